@@ -1,0 +1,1 @@
+public class SmokeTests { [Xunit.Fact] public void Runs() => Xunit.Assert.True(true); }

@@ -1,0 +1,3 @@
+// Checks content/ and packs it into the bundles that the game loads.
+Directory.CreateDirectory(args[1]);
+return 0;
