@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A rectangle of a texture. Its size is told in canvas units (100 are 1 world unit), whatever resolution the pixels have.</summary>
+public sealed class Sprite : EngineObject
+{
+    public required Texture Texture { get; init; }
+
+    /// <summary>Size in canvas units, clear margins that were trimmed at build time included.</summary>
+    public required Vector2 Size { get; init; }
+
+    /// <summary>0..1 from the lower left corner.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>The drawn part within Size, lower left origin; differs from (0,0,Size) only when margins were trimmed.</summary>
+    public Area Drawn { get; init; }
+
+    /// <summary>Texture coordinates of the drawn part: u0, v0 (top left), u1, v1 (bottom right).</summary>
+    public Vector4 Uv { get; init; } = new(0, 0, 1, 1);
+
+    /// <summary>Left, bottom, right, top: what a sliced image doesn't stretch.</summary>
+    public Vector4 Border { get; init; }
+
+    /// <summary>The whole texture, or a rectangle of it in its pixels (lower left origin).</summary>
+    public static Sprite Create(Texture texture, Area? pixels = null, Vector2? pivot = null, float pixelsPerUnit = 100) => throw new NotImplementedException();
+}

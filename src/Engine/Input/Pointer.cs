@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One finger. The left mouse button is -1, right -2, middle -3; touches and keys that stand for fingers count from 0.</summary>
+public sealed class PointerEvent
+{
+    public int PointerId;
+
+    /// <summary>Window pixels, lower left origin.</summary>
+    public Vector2 Position, Delta, PressPosition;
+    public float Scroll;
+
+    /// <summary>Topmost object under the pointer now.</summary>
+    public SceneObject? Over;
+
+    /// <summary>What the press went to: it gets drags and the release wherever the pointer is.</summary>
+    public SceneObject? Pressed;
+    public bool Dragging;
+
+    /// <summary>Right and middle buttons press, but don't click.</summary>
+    public bool IsPrimary => PointerId != -2 && PointerId != -3;
+}
+
+/// <summary>Events go to the nearest ancestor of what was hit that wants them. On release: up first, then click, in the same frame.</summary>
+public interface IPointerDown { void OnPointerDown(PointerEvent e); }
+public interface IPointerUp { void OnPointerUp(PointerEvent e); }
+public interface IPointerClick { void OnPointerClick(PointerEvent e); }
+public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
+public interface IPointerExit { void OnPointerExit(PointerEvent e); }
+public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
+public interface IDrag { void OnDrag(PointerEvent e); }
+public interface IEndDrag { void OnEndDrag(PointerEvent e); }
+public interface IScroll { void OnScroll(PointerEvent e); }
+
+public enum TouchPhase { Began, Moved, Stationary, Ended }
+
+public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase);
+
+/// <summary>The pointers and keys of this frame, for whoever polls.</summary>
+public static partial class Input
+{
+    public static Vector2 PointerPosition => throw new NotImplementedException();
+
+    /// <summary>Held now; pressed or released in this frame, however short it was.</summary>
+    public static bool IsHeld(int pointerId = -1) => throw new NotImplementedException();
+    public static bool WentDown(int pointerId = -1) => throw new NotImplementedException();
+    public static bool WentUp(int pointerId = -1) => throw new NotImplementedException();
+
+    /// <summary>All fingers, the mouse's left button among them.</summary>
+    public static IReadOnlyList<Touch> Touches => throw new NotImplementedException();
+
+    public static bool KeyDown(string key) => throw new NotImplementedException();
+    public static bool KeyHeld(string key) => throw new NotImplementedException();
+
+    /// <summary>While the key is held, a finger of its own presses the object of that name (the topmost one that can be hit).</summary>
+    public static void BindKey(string key, string objectName) => throw new NotImplementedException();
+
+    public static void UnbindKey(string key) => throw new NotImplementedException();
+
+    /// <summary>The topmost object that a press at this place would hit.</summary>
+    public static SceneObject? Pick(Vector2 position) => throw new NotImplementedException();
+}
