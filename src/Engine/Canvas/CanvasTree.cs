@@ -42,6 +42,9 @@ sealed class CanvasTree(Canvas canvas)
     }
 
     readonly List<Item> _items = [];
+
+    /// <summary>Inner ones first, since outer ones ask for their size.</summary>
+    readonly List<LayoutComponent> _layouts = [];
     Cover[] _covers = new Cover[8];
     int _coverCount;
 
@@ -53,6 +56,7 @@ sealed class CanvasTree(Canvas canvas)
         {
             Stale = false;
             _items.Clear();
+            _layouts.Clear();
             _coverCount = 0;
             Gather(canvas.Transform, AddCover(null, null, -1));
         }
@@ -98,7 +102,21 @@ sealed class CanvasTree(Canvas canvas)
             else if (component is Renderer) _items.Add(new() { Component = component, Kind = (int)Kind.Renderer, Cover = cover });
         if (mask != null) _items.Add(new() { Component = mask, Kind = (int)Kind.MaskBegin, Cover = cover });
         foreach (var child in at.ChildList) Gather(child, cover);
+        foreach (var component in at.Object.OwnComponents)
+            if (component is LayoutComponent layout) _layouts.Add(layout);
         if (mask != null) _items.Add(new() { Component = mask, Kind = (int)Kind.MaskEnd, Cover = cover });
+    }
+
+    /// <summary>Again while one moves what another depends on.</summary>
+    public void LayOut()
+    {
+        Refresh();
+        for (int round = 0, changed = 1; round < 4 && changed > 0; round++)
+        {
+            changed = 0;
+            foreach (var layout in _layouts)
+                if (layout.LayOutIfChanged()) changed++;
+        }
     }
 
     public void Draw(Painter painter)
@@ -163,13 +181,15 @@ sealed class CanvasTree(Canvas canvas)
         return hit;
     }
 
-    static bool Hits(UiRect rect, Vector3 origin, Vector3 direction)
+    static bool Hits(UiRect rect, Vector3 origin, Vector3 direction) => OnPlane(rect, (origin, direction)) is { } at && rect.Area.Contains(at);
+
+    public static Vector2? OnPlane(UiRect rect, (Vector3 Origin, Vector3 Direction) ray)
     {
-        if (!Matrix4x4.Invert(rect.Matrix, out var back)) return false;
-        var o = Vector3.Transform(origin, back);
-        var d = Vector3.TransformNormal(direction, back);
-        if (d.Z == 0) return false;
+        if (!Matrix4x4.Invert(rect.Matrix, out var back)) return null;
+        var o = Vector3.Transform(ray.Origin, back);
+        var d = Vector3.TransformNormal(ray.Direction, back);
+        if (d.Z == 0) return null;
         var at = o - d * (o.Z / d.Z);
-        return rect.Area.Contains(new(at.X, at.Y));
+        return new(at.X, at.Y);
     }
 }

@@ -30,6 +30,12 @@ public abstract partial class Graphic : Component
 
     public virtual void SetNativeSize() => Rect.SizeDelta = PreferredSize;
 
+    /// <summary>The button or the like that this graphic shows the state of.</summary>
+    internal Selectable? State { get; set; }
+
+    /// <summary>The colour as it is drawn.</summary>
+    internal Color Shown => State == null ? Color : Color * State.Tint;
+
     /// <summary>What is drawn lies within this, in own units.</summary>
     internal virtual Area Bounds => Rect.Area;
 

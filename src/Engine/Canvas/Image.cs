@@ -37,12 +37,12 @@ public partial class Image : Graphic
         if (ModifyMesh == null && (Sprite == null || Type == ImageType.Simple))
         {
             var part = Sprite == null ? area : ImageMesh.DrawnPart(Sprite, area);
-            painter.Quad(texture, new(part.X, part.Y, part.Right, part.Top), Sprite?.Uv ?? new(0, 0, 1, 1), Color, Material);
+            painter.Quad(texture, new(part.X, part.Y, part.Right, part.Top), Sprite?.Uv ?? new(0, 0, 1, 1), Shown, Material);
             return;
         }
         _mesh ??= new();
         _mesh.Clear();
-        if (Sprite == null) _mesh.Quad(area, new(0, 0, 1, 1), Color);
+        if (Sprite == null) _mesh.Quad(area, new(0, 0, 1, 1), Shown);
         else ImageMesh.Build(_mesh, this, Sprite, area);
         ModifyMesh?.Invoke(_mesh);
         painter.Mesh(texture, _mesh.VertexSpan, _mesh.IndexSpan, Color.White, Material);
@@ -69,6 +69,6 @@ public sealed partial class RawImage : Graphic
     internal override void Draw(Painter painter)
     {
         var a = Rect.Area;
-        if (a.Width > 0 && a.Height > 0) painter.Quad(Texture ?? Texture.White, new(a.X, a.Y, a.Right, a.Top), Uv, Color, Material);
+        if (a.Width > 0 && a.Height > 0) painter.Quad(Texture ?? Texture.White, new(a.X, a.Y, a.Right, a.Top), Uv, Shown, Material);
     }
 }

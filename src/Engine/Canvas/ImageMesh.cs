@@ -7,10 +7,10 @@ static class ImageMesh
 {
     public static void Build(MeshBuilder mesh, Image image, Sprite sprite, in Area area)
     {
-        if (image.Type == ImageType.Sliced) Slice(mesh, sprite, area, image.Color);
-        else if (image.Type == ImageType.Tiled) Tile(mesh, sprite, area, image.Color);
+        if (image.Type == ImageType.Sliced) Slice(mesh, sprite, area, image.Shown);
+        else if (image.Type == ImageType.Tiled) Tile(mesh, sprite, area, image.Shown);
         else if (image.Type == ImageType.Filled) Fill(mesh, image, sprite, area);
-        else mesh.Quad(DrawnPart(sprite, area), sprite.Uv, image.Color);
+        else mesh.Quad(DrawnPart(sprite, area), sprite.Uv, image.Shown);
     }
 
     /// <summary>Corners keep their size, edges stretch along themselves, the middle both ways. A rectangle too small for its corners makes them smaller.</summary>
@@ -48,7 +48,7 @@ static class ImageMesh
         var part = DrawnPart(sprite, area);
         if (image.FillMethod == FillMethod.Radial360)
         {
-            Pie(mesh, part, sprite.Uv, amount, image.FillReverse, image.Color);
+            Pie(mesh, part, sprite.Uv, amount, image.FillReverse, image.Shown);
             return;
         }
         bool across = image.FillMethod == FillMethod.Horizontal;
@@ -57,7 +57,7 @@ static class ImageMesh
         float x0 = MathF.Max(part.X, shown.X), x1 = MathF.Min(part.Right, shown.Right), y0 = MathF.Max(part.Y, shown.Y), y1 = MathF.Min(part.Top, shown.Top);
         if (x1 <= x0 || y1 <= y0) return;
         var uv = Within(sprite.Uv, (x0 - part.X) / part.Width, (y0 - part.Y) / part.Height, (x1 - part.X) / part.Width, (y1 - part.Y) / part.Height);
-        mesh.Quad(new Area(x0, y0, x1 - x0, y1 - y0), uv, image.Color);
+        mesh.Quad(new Area(x0, y0, x1 - x0, y1 - y0), uv, image.Shown);
     }
 
     /// <summary>From the top around the middle, clockwise unless reversed; corners lie at 1/8, 3/8, 5/8 and 7/8 of the way.</summary>

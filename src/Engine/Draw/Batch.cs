@@ -34,7 +34,7 @@ sealed unsafe class Batch
     Program _program = null!;
     Material? _material;
     PropertyBlock? _block;
-    int _materialVersion, _blockVersion, _pass;
+    int _materialVersion, _blockVersion;
 
     /// <summary>Calls to the GPU since the last reset.</summary>
     public int Draws;

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Where is drawn now, and the part of it that may be touched.</summary>
-static class Targets
+static unsafe class Targets
 {
     static readonly Stack<(Vector4 Clip, int Stencil)> s_masks = new();
     static int s_stencil;
