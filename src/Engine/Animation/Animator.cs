@@ -6,8 +6,6 @@ public readonly record struct StateInfo(string Name, string Tag, float Length, b
     public bool IsName(string name) => Name == name;
 }
 
-public sealed record AnimationClip(string Name, float Length);
-
 /// <summary>
 /// Plays a controller's states on the object's hierarchy. A state that doesn't loop and has no successor is left at its end and says so;
 /// one marked hold keeps name and pose. Restarts when its object is enabled, unless the controller is marked keep.
@@ -56,10 +54,4 @@ public sealed partial class Animator : Component
     public float Speed = 1;
 
     public IReadOnlyList<AnimationClip> Clips => Controller?.Clips ?? [];
-}
-
-/// <summary>States, transitions and keys of one animator, read from an XML file of content/.</summary>
-public sealed partial class AnimatorController : EngineObject
-{
-    public IReadOnlyList<AnimationClip> Clips { get; internal set; } = [];
 }
