@@ -73,6 +73,7 @@ public abstract partial class Host : IDisposable
         if (Current != this) return;
         s_quitting.Raise();
         Routines.Clear();
+        Tweens.Clear();
         Scenes.Clear();
         Lifecycle.Clear();
         DelayedCalls.Clear();
