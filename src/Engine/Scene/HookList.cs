@@ -57,9 +57,9 @@ sealed class HookList(SlotOf slotOf)
     {
         if (_gaps == 0) return;
         int to = 0;
-        foreach (var c in _components)
+        for (int i = 0; i < _components.Count; i++)
         {
-            if (c == null) continue;
+            if (_components[i] is not { } c) continue;
             _components[to++] = c;
             slotOf(c) = to;
         }
