@@ -10,7 +10,10 @@ public sealed class TextAsset(byte[] bytes) : EngineObject
 /// <summary>An object hierarchy read from an XML file of content/. Instantiate gives a living copy.</summary>
 public sealed partial class Template : EngineObject
 {
-    public SceneObject Instantiate(Transform? parent = null) => throw new NotImplementedException();
+    /// <summary>Outside the scene (<see cref="SceneObject.CreateTemplate"/>): made to be copied.</summary>
+    public SceneObject Root { get; internal set; } = null!;
+
+    public SceneObject Instantiate(Transform? parent = null) => SceneObject.Instantiate(Root, parent);
 }
 
 /// <summary>

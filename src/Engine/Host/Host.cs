@@ -7,7 +7,7 @@ public sealed class HostOptions
     /// <summary>Read-only files that came with the game: "Android/" and "Global/" below it.</summary>
     public string PackageFolder { get; init; } = "";
 
-    /// <summary>Preferences, logs, device id: never wiped by the game. The downloaded resources have a folder of their own below it.</summary>
+    /// <summary>Preferences, logs, device id: never wiped by the game. The downloaded resources have a folder of their own below it. Empty keeps nothing.</summary>
     public string DataFolder { get; init; } = "";
 
     /// <summary>The window's frame length when a run must be repeatable; 0 is real time.</summary>
@@ -18,15 +18,25 @@ public sealed class HostOptions
 }
 
 /// <summary>
-/// The world outside: window or none, clocks, input, files. One at a time runs in a process.
-/// A frame: pointer and key events; fixed steps; Start of new components, then Update; due routines and tweens; animators and skeletons;
-/// LateUpdate, the update list, late tweens; layout; drawing; end-of-frame routines.
+/// The world outside: window or none, clocks, input, files. One at a time runs in a process; a new one starts with an empty scene.
+/// <see cref="RunFrame"/> is the frame.
 /// </summary>
-public abstract partial class Host
+public abstract partial class Host : IDisposable
 {
-    public static Host Current { get; private protected set; } = null!;
+    protected Host(HostOptions options)
+    {
+        Current?.Dispose();
+        Options = options;
+        Current = this;
+        Time.Reset();
+        if (options.DataFolder.Length > 0) Directory.CreateDirectory(options.DataFolder);
+        Log.Open(options.DataFolder);
+        Preferences.Open(options.DataFolder);
+    }
 
-    public HostOptions Options { get; protected init; } = new();
+    public static Host Current { get; private set; } = null!;
+
+    public HostOptions Options { get; }
 
     public abstract bool HasWindow { get; }
 
@@ -36,50 +46,43 @@ public abstract partial class Host
     public abstract long UtcMilliseconds { get; }
 
     /// <summary>Kept in the data folder from the first start on.</summary>
-    public string DeviceId => throw new NotImplementedException();
+    public string DeviceId => field ??= LoadDeviceId();
 
     public string PackageFolder => Options.PackageFolder;
 
     /// <summary>Downloaded resources; the game wipes it when a new version is installed.</summary>
     public string WritableFolder => Path.Combine(Options.DataFolder, "resources");
 
-    /// <summary>Runs after LateUpdate and before late tweens: the game's update list.</summary>
-    public static event Action? AfterUpdate;
+    /// <summary>Set by <see cref="Quit"/>; whoever runs the frames stops then.</summary>
+    public int? ExitCode { get; private set; }
 
-    public static event Action<bool>? FocusChanged;
+    public void Quit(int exitCode = 0) => ExitCode ??= exitCode;
 
-    /// <summary>Minimised and restored.</summary>
-    public static event Action<bool>? PauseChanged;
+    string LoadDeviceId()
+    {
+        string file = Path.Combine(Options.DataFolder, "device.id"), id = Guid.NewGuid().ToString("N");
+        if (Options.DataFolder.Length == 0) return id;
+        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } stored) return stored;
+        AtomicFile.Write(file, id);
+        return id;
+    }
 
-    public static event Action? Quitting;
-
-    /// <summary>For whatever comes back from another thread: runs at the start of the next frame.</summary>
-    public static void Post(Action action) => throw new NotImplementedException();
-
-    public void Quit(int exitCode = 0) => throw new NotImplementedException();
-
-    /// <summary>Runs it; an exception is logged and goes no further.</summary>
-    public static void Guard(Action action) => throw new NotImplementedException();
-}
-
-/// <summary>No window, no sound; time goes on by hand.</summary>
-public sealed partial class HeadlessHost : Host
-{
-    public HeadlessHost(HostOptions options) { }
-
-    public override bool HasWindow => false;
-    public override int ScreenWidth => Options.Width;
-    public override int ScreenHeight => Options.Height;
-    public override long UtcMilliseconds => throw new NotImplementedException();
-
-    /// <summary>One frame of this length, with the fixed steps that fall into it.</summary>
-    public void Step(float seconds = 1 / 60f) => throw new NotImplementedException();
-
-    /// <summary>Steps frames until it is true; false after that many game seconds.</summary>
-    public bool StepUntil(Func<bool> condition, float maxSeconds = 10) => throw new NotImplementedException();
-
-    /// <summary>The same path as a real pointer.</summary>
-    public void PointerDown(string objectName, int pointerId = -1) => throw new NotImplementedException();
-    public void PointerUp(int pointerId = -1) => throw new NotImplementedException();
-    public void Click(string objectName) => throw new NotImplementedException();
+    /// <summary>Ends the game: listeners of <see cref="Quitting"/>, then every object's last hooks.</summary>
+    public virtual void Dispose()
+    {
+        if (Current != this) return;
+        s_quitting.Raise();
+        Routines.Clear();
+        Tweens.Clear();
+        Scenes.Clear();
+        Lifecycle.Clear();
+        Input.Clear();
+        DelayedCalls.Clear();
+        SceneObject.ForgetDoomed();
+        ClearListeners();
+        Preferences.Save();
+        Log.Close();
+        Current = null!;
+        GC.SuppressFinalize(this);
+    }
 }

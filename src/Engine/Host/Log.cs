@@ -1,57 +1,61 @@
+using System.Globalization;
+
 namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>Any thread may write. Errors begin with ERROR in the file.</summary>
+/// <summary>Any thread may write. Errors begin with ERROR in the file, game.log in the data folder; the run before is in game.previous.log.</summary>
 public static partial class Log
 {
+    static readonly Lock s_lock = new();
+    static StreamWriter? s_file;
+
     /// <summary>On the thread that wrote.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    public static void Info(string text) => throw new NotImplementedException();
-    public static void Warning(string text) => throw new NotImplementedException();
-    public static void Error(string text) => throw new NotImplementedException();
-    public static void Error(string text, Exception exception) => throw new NotImplementedException();
-}
+    public static void Info(string text) => Write(LogLevel.Info, text);
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
+    public static void Error(string text) => Write(LogLevel.Error, text);
+    public static void Error(string text, Exception exception) => Write(LogLevel.Error, $"{text}: {exception}");
 
-/// <summary>Small values under text keys, kept over runs. Read as another kind than stored, they give the default. Written beside, then renamed.</summary>
-public static partial class Preferences
-{
-    public static string GetString(string key, string fallback = "") => throw new NotImplementedException();
-    public static int GetInt(string key, int fallback = 0) => throw new NotImplementedException();
-    public static float GetFloat(string key, float fallback = 0) => throw new NotImplementedException();
-    public static void Set(string key, string value) => throw new NotImplementedException();
-    public static void Set(string key, int value) => throw new NotImplementedException();
-    public static void Set(string key, float value) => throw new NotImplementedException();
-    public static bool Has(string key) => throw new NotImplementedException();
-    public static void Delete(string key) => throw new NotImplementedException();
-    public static void DeleteAll() => throw new NotImplementedException();
-    public static void Save() => throw new NotImplementedException();
-}
+    static void Write(LogLevel level, string text)
+    {
+        string word = level switch { LogLevel.Error => "ERROR", LogLevel.Warning => "WARN ", _ => "info " };
+        string line = $"{word} {DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {text}";
+        lock (s_lock)
+        {
+            if (s_file != null) s_file.WriteLine(line);
+            else if (level == LogLevel.Error) Console.Error.WriteLine(line);
+        }
+        Written?.Invoke(level, text);
+    }
 
-/// <summary>HTTP that completes on the main thread, never inside the call that started it.</summary>
-public static partial class Web
-{
-    /// <summary>Status 0 is a failure of the connection or the time; the text is then the reason.</summary>
-    public static void Post(string url, byte[] body, string contentType, float timeoutSeconds, Action<WebAnswer> done, IReadOnlyDictionary<string, string>? headers = null) => throw new NotImplementedException();
+    internal static void Open(string folder)
+    {
+        if (folder.Length == 0) return;
+        string file = Path.Combine(folder, "game.log");
+        lock (s_lock)
+        {
+            s_file?.Dispose();
+            try
+            {
+                if (File.Exists(file)) File.Move(file, Path.Combine(folder, "game.previous.log"), overwrite: true);
+                s_file = new StreamWriter(new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+            }
+            catch (IOException e)
+            {
+                s_file = null;
+                Console.Error.WriteLine($"no log file: {e.Message}");
+            }
+        }
+    }
 
-    public static WebDownload Download(string url, string toFile, float timeoutSeconds = 30) => throw new NotImplementedException();
-
-    public static void Get(string url, float timeoutSeconds, Action<WebAnswer> done) => throw new NotImplementedException();
-}
-
-public readonly record struct WebAnswer(int Status, byte[] Body, string Error)
-{
-    public bool Ok => Status is >= 200 and < 400;
-    public string Text => System.Text.Encoding.UTF8.GetString(Body);
-}
-
-public sealed class WebDownload : AsyncOperation
-{
-    public long Bytes { get; internal set; }
-
-    /// <summary>Empty when all went well.</summary>
-    public string Error { get; internal set; } = "";
-    public void Cancel() => Cancelled = true;
-    internal bool Cancelled { get; private set; }
+    internal static void Close()
+    {
+        lock (s_lock)
+        {
+            s_file?.Dispose();
+            s_file = null;
+        }
+    }
 }

@@ -5,15 +5,31 @@ namespace Engine;
 /// <summary>Behaviour on a scene object. All hooks are optional; an exception in one is logged and stops only that one.</summary>
 public abstract partial class Component : EngineObject
 {
+    bool _enabled = true;
+
     public SceneObject Object { get; internal set; } = null!;
 
     public Transform Transform => Object.Transform;
 
     public UiRect Rect => Object.Rect;
 
-    public bool Enabled { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value) return;
+            _enabled = value;
+            if (Object == null || !Object.ActiveInHierarchy) return;
+            if (value) Lifecycle.Enable(this);
+            else Lifecycle.Disable(this);
+        }
+    }
 
-    public bool IsActiveAndEnabled => !IsDestroyed && Enabled && Object.ActiveInHierarchy;
+    public bool IsActiveAndEnabled => !IsDestroyed && _enabled && Object.ActiveInHierarchy;
+
+    /// <summary>How far the component has come in its life; the hooks' order hangs on it.</summary>
+    internal LifeState Life;
 
     /// <summary>Once, when the object is first active in the hierarchy.</summary>
     protected internal virtual void Awake() { }
@@ -50,15 +66,15 @@ public abstract partial class Component : EngineObject
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => Object.GetComponentsInChildren<T>(includeInactive);
 
     /// <summary>Runs up to its first wait at once. Ends with this component or when its object is deactivated.</summary>
-    public Routine StartRoutine(IEnumerator steps) => throw new NotImplementedException();
+    public Routine StartRoutine(IEnumerator steps) => Routines.Start(steps, this);
 
-    public void StopRoutine(Routine? routine) => throw new NotImplementedException();
+    public void StopRoutine(Routine? routine) => routine?.Stop();
 
     /// <summary>A routine that stops all still finishes its own running step.</summary>
-    public void StopAllRoutines() => throw new NotImplementedException();
+    public void StopAllRoutines() => Routines.StopOf(this);
 
-    /// <summary>Calls a parameterless method of this component by name after some game seconds.</summary>
-    public void Invoke(string method, float seconds) => throw new NotImplementedException();
+    /// <summary>Calls a parameterless method of this component by name after some game seconds. Only its destruction or <see cref="CancelInvoke"/> prevents it.</summary>
+    public void Invoke(string method, float seconds) => DelayedCalls.Add(this, method, seconds);
 
-    public void CancelInvoke(string? method = null) => throw new NotImplementedException();
+    public void CancelInvoke(string? method = null) => DelayedCalls.Cancel(this, method);
 }

@@ -14,6 +14,9 @@ public abstract class EngineObject
 
     public bool IsDestroyed { get; internal set; }
 
+    /// <summary>Only while a tree with this object in it is copied.</summary>
+    internal EngineObject? CopyInProgress { get; set; }
+
     public override string ToString() => Name.Length > 0 ? $"{Name} ({GetType().Name})" : GetType().Name;
 }
 

@@ -3,20 +3,72 @@ namespace Engine;
 /// <summary>Which scene is loaded. A scene is a template of that name; names compare without case.</summary>
 public static partial class Scenes
 {
-    public static string ActiveName => throw new NotImplementedException();
+    static readonly Dictionary<string, Func<SceneObject?>> s_builders = new(StringComparer.OrdinalIgnoreCase);
+    static SceneOperation? s_next;
+    static bool s_anyLoaded;
+
+    internal static readonly List<Transform> Roots = [];
+
+    public static string ActiveName { get; private set; } = "";
+
+    /// <summary>Another number than last time: an object or component came or went, moved in the tree or changed its active state.</summary>
+    public static int Version { get; private set; }
 
     /// <summary>Once, after the first scene has loaded.</summary>
     public static event Action? FirstSceneLoaded;
 
+    /// <summary>Replaces the template for this scene. Children of the root that is returned become the scene's roots; null is an empty scene.</summary>
+    public static void Register(string name, Func<SceneObject?> template) => s_builders[name] = template;
+
     /// <summary>Replaces the scene between two frames: the caller's objects live on until the call stack has ended.</summary>
-    public static void Load(string name) => throw new NotImplementedException();
+    public static void Load(string name) => s_next = new SceneOperation { SceneName = name, AllowActivation = true, Progress = 0.9f };
 
-    /// <summary>Progress climbs to 0.9 and stays until <see cref="SceneOperation.AllowActivation"/> is set; the scene starts in a later frame.</summary>
-    public static SceneOperation LoadInBackground(string name) => throw new NotImplementedException();
+    /// <summary>
+    /// Progress climbs to 0.9 and stays until <see cref="SceneOperation.AllowActivation"/> is set; the scene starts in a later frame.
+    /// One scene waits at a time: asking again replaces what waited.
+    /// </summary>
+    public static SceneOperation LoadInBackground(string name) => s_next = new SceneOperation { SceneName = name };
 
-    internal static void Add(SceneObject obj) => throw new NotImplementedException();
+    internal static void Changed() => Version++;
 
-    internal static void RaiseFirstSceneLoaded() => FirstSceneLoaded?.Invoke();
+    /// <summary>Between two frames.</summary>
+    internal static void Advance()
+    {
+        if (s_next is not { } next) return;
+        if (next.Progress < 0.9f) next.Progress = 0.9f;
+        else if (next.AllowActivation) Start(next);
+    }
+
+    static void Start(SceneOperation next)
+    {
+        s_next = null;
+        foreach (var root in Roots.ToArray())
+            if (!root.Object.KeptOverScenes) SceneObject.DestroyNow(root.Object);
+        ActiveName = next.SceneName;
+        Host.Guard(() => Fill(next.SceneName));
+        next.Progress = 1;
+        next.IsDone = true;
+        if (s_anyLoaded) return;
+        s_anyLoaded = true;
+        if (FirstSceneLoaded != null) Host.Guard(FirstSceneLoaded);
+    }
+
+    static void Fill(string name)
+    {
+        var template = s_builders.TryGetValue(name, out var build) ? build() : Assets.Load<Template>($"Scenes/{name}.prefab")?.Root;
+        if (template != null) SceneObject.InstantiateChildren(template);
+    }
+
+    internal static void Clear()
+    {
+        foreach (var root in Roots.ToArray()) SceneObject.DestroyNow(root.Object);
+        Roots.Clear();
+        s_builders.Clear();
+        s_next = null;
+        s_anyLoaded = false;
+        ActiveName = "";
+        FirstSceneLoaded = null;
+    }
 }
 
 public sealed class SceneOperation : AsyncOperation

@@ -5,74 +5,141 @@ namespace Engine;
 /// <summary>Place, rotation and scale in the parent, and the tree of children. Y points up, larger z is farther away.</summary>
 public partial class Transform
 {
-    readonly List<Transform> _children = [];
+    internal readonly List<Transform> ChildList = [];
+
+    Vector3 _position, _scale = Vector3.One;
+    Vector3? _euler;
+    Quaternion _rotation = Quaternion.Identity;
+    Matrix4x4 _matrix = Matrix4x4.Identity;
+
+    /// <summary>A stale matrix means that all below are stale too, so marking stops there.</summary>
+    bool _stale = true;
 
     public SceneObject Object { get; private set; } = null!;
 
     internal void Attach(SceneObject obj) => Object = obj;
 
-    public Transform? Parent { get; private set; }
+    /// <summary>Another number than last time: the object stands elsewhere in the world. Read <see cref="Matrix"/> each time.</summary>
+    public int Version { get; private set; }
 
-    public virtual Vector3 LocalPosition { get; set; }
+    public virtual Vector3 LocalPosition
+    {
+        get => _position;
+        set
+        {
+            if (_position == value) return;
+            _position = value;
+            MarkMoved();
+        }
+    }
 
-    public Quaternion LocalRotation { get; set; } = Quaternion.Identity;
+    public Quaternion LocalRotation
+    {
+        get => _rotation;
+        set
+        {
+            _euler = null;
+            if (_rotation == value) return;
+            _rotation = value;
+            MarkMoved();
+        }
+    }
 
-    public Vector3 LocalScale { get; set; } = Vector3.One;
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set
+        {
+            if (_scale == value) return;
+            _scale = value;
+            MarkMoved();
+        }
+    }
 
-    /// <summary>Degrees about x, y and z.</summary>
-    public Vector3 LocalEuler { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    /// <summary>Degrees about x, y and z. Reads as it was set (720 stays 720), else between -180 and 180.</summary>
+    public Vector3 LocalEuler
+    {
+        get => _euler ??= Angles.ToEuler(_rotation);
+        set
+        {
+            if (_euler == value) return;
+            LocalRotation = Angles.FromEuler(value);
+            _euler = value;
+        }
+    }
 
-    public Vector3 Position { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public Vector3 Position
+    {
+        get => Matrix.Translation;
+        set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
+    }
 
-    public Quaternion Rotation { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public Quaternion Rotation
+    {
+        get => Parent == null ? _rotation : Parent.Rotation * _rotation;
+        set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
+    }
 
     /// <summary>The scale as it shows in the world.</summary>
-    public Vector3 WorldScale => throw new NotImplementedException();
+    public Vector3 WorldScale => Parent == null ? _scale : Parent.WorldScale * _scale;
 
     /// <summary>From local to world.</summary>
-    public Matrix4x4 Matrix => throw new NotImplementedException();
+    public Matrix4x4 Matrix
+    {
+        get
+        {
+            if (_stale) Refresh();
+            return _matrix;
+        }
+    }
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    public Vector3 ToWorld(Vector3 localPoint) => throw new NotImplementedException();
+    public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, Matrix);
 
-    public Vector3 ToLocal(Vector3 worldPoint) => throw new NotImplementedException();
+    /// <summary>Below a scale of zero there is no way back from the world: the origin then.</summary>
+    public Vector3 ToLocal(Vector3 worldPoint) => Matrix4x4.Invert(Matrix, out var back) ? Vector3.Transform(worldPoint, back) : Vector3.Zero;
 
-    /// <summary>Keeps either the place in the world or the local values. Null puts the object at the root of the scene.</summary>
-    public void SetParent(Transform? parent, bool keepWorld = true) => throw new NotImplementedException();
-
-    public int ChildCount => _children.Count;
-
-    public Transform GetChild(int index) => _children[index];
-
-    public IReadOnlyList<Transform> Children => _children;
-
-    public int SiblingIndex { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-
-    public void SetAsFirstSibling() => SiblingIndex = 0;
-
-    public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
-
-    public void DetachChildren() => throw new NotImplementedException();
-
-    public bool IsChildOf(Transform other)
+    internal void MarkMoved()
     {
-        for (var t = this; t != null; t = t.Parent)
-            if (t == other) return true;
-        return false;
+        if (_stale) return;
+        _stale = true;
+        Version++;
+        foreach (var child in ChildList) child.MarkMoved();
     }
 
-    /// <summary>A descendant by name or path ("Panel/Title"), inactive ones too; null when there is none.</summary>
-    public Transform? Find(string path)
+    void Refresh()
     {
-        var at = this;
-        foreach (var name in path.Split('/'))
-        {
-            at = at._children.Find(c => c.Object.Name == name);
-            if (at == null) return null;
-        }
-        return at;
+        var local = _rotation.IsIdentity ? Matrix4x4.CreateScale(_scale) : Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
+        local.Translation = LocalPosition;
+        _matrix = Parent == null ? local : local * Parent.Matrix;
+        _stale = false;
+    }
+
+    internal virtual void CopyPlaceFrom(Transform other)
+    {
+        _position = other._position;
+        _rotation = other._rotation;
+        _euler = other._euler;
+        _scale = other._scale;
+    }
+}
+
+static class Angles
+{
+    const float Degrees = 180 / MathF.PI;
+
+    /// <summary>About z first, then x, then y.</summary>
+    public static Quaternion FromEuler(Vector3 e) => Quaternion.CreateFromYawPitchRoll(e.Y / Degrees, e.X / Degrees, e.Z / Degrees);
+
+    public static Vector3 ToEuler(Quaternion q)
+    {
+        float sinX = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
+        if (MathF.Abs(sinX) > 0.99999f) return new(sinX * 90, 2 * MathF.Atan2(q.Y, q.W) * Degrees, 0);
+        return new Vector3(MathF.Asin(sinX),
+            MathF.Atan2(2 * (q.X * q.Z + q.W * q.Y), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
+            MathF.Atan2(2 * (q.X * q.Y + q.W * q.Z), 1 - 2 * (q.X * q.X + q.Z * q.Z))) * Degrees;
     }
 }

@@ -6,6 +6,9 @@ public static partial class Time
     /// <summary>The length of a fixed step and of a logic frame.</summary>
     public const float FixedDelta = 0.05f;
 
+    static double s_game, s_real;
+    static long s_steps;
+
     /// <summary>Game time, constant within a frame. Inside a fixed step it is the step's own time.</summary>
     public static float Now { get; internal set; }
 
@@ -24,4 +27,37 @@ public static partial class Time
 
     /// <summary>Wall clock, milliseconds since 1970 in UTC.</summary>
     public static long UtcMilliseconds => Host.Current.UtcMilliseconds;
+
+    internal static void BeginFrame(double realSeconds, bool paused)
+    {
+        double game = paused ? 0 : realSeconds * Scale;
+        s_real += realSeconds;
+        s_game += game;
+        Frame++;
+        RealNow = (float)s_real;
+        RealDelta = (float)realSeconds;
+        Now = (float)s_game;
+        Delta = (float)game;
+    }
+
+    /// <summary>Sets the clocks to the next fixed step that is due in this frame; false, and back to the frame's time, when none is.</summary>
+    internal static bool NextFixedStep(float frameDelta)
+    {
+        const double step = 0.05, rounding = 1e-6;
+        bool due = (s_steps + 1) * step <= s_game + rounding;
+        if (due) s_steps++;
+        Now = (float)(due ? s_steps * step : s_game);
+        Delta = due ? FixedDelta : frameDelta;
+        return due;
+    }
+
+    internal static void Reset()
+    {
+        s_game = s_real = 0;
+        s_steps = 0;
+        Now = Delta = RealNow = RealDelta = 0;
+        Frame = 0;
+        Scale = 1;
+        TargetFrameRate = 60;
+    }
 }

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>Writes beside the file and renames then: whoever is killed meanwhile leaves the last whole version.</summary>
+public static class AtomicFile
+{
+    public static void Write(string file, string text) => Write(file, System.Text.Encoding.UTF8.GetBytes(text));
+
+    public static void Write(string file, byte[] bytes)
+    {
+        string beside = file + ".new";
+        using (var stream = File.Create(beside))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(beside, file, overwrite: true);
+    }
+}

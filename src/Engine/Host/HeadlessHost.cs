@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>No window, no sound; time goes on by hand, and so does the wall clock.</summary>
+public sealed partial class HeadlessHost : Host
+{
+    /// <summary>A date that never changes, so that a run can be repeated exactly.</summary>
+    static readonly long s_start = new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+
+    double _elapsed;
+
+    public HeadlessHost(HostOptions? options = null) : base(options ?? new HostOptions { Width = 540, Height = 960 }) => Chance.Seed(1);
+
+    public override bool HasWindow => false;
+    public override int ScreenWidth => Options.Width;
+    public override int ScreenHeight => Options.Height;
+    public override long UtcMilliseconds => s_start + (long)(_elapsed * 1000);
+
+    /// <summary>One frame of this length, with the fixed steps that fall into it.</summary>
+    public void Step(float seconds = 1 / 60f)
+    {
+        _elapsed += seconds;
+        RunFrame(seconds);
+    }
+
+    /// <summary>Steps frames until it is true; false after that many game seconds.</summary>
+    public bool StepUntil(Func<bool> condition, float maxSeconds = 10)
+    {
+        for (double end = _elapsed + maxSeconds; !condition(); Step())
+            if (_elapsed >= end) return false;
+        return true;
+    }
+}

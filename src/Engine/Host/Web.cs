@@ -1,0 +1,97 @@
+using System.Net.Http.Headers;
+
+namespace Engine;
+
+/// <summary>HTTP that completes on the main thread, never inside the call that started it.</summary>
+public static partial class Web
+{
+    static readonly HttpClient s_client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>Status 0 is a failure of the connection or the time; the text is then the reason.</summary>
+    public static void Post(string url, byte[] body, string contentType, float timeoutSeconds, Action<WebAnswer> done, IReadOnlyDictionary<string, string>? headers = null) =>
+        _ = Send(() =>
+        {
+            var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(body) };
+            request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
+            foreach (var (name, value) in headers ?? new Dictionary<string, string>()) request.Headers.TryAddWithoutValidation(name, value);
+            return request;
+        }, timeoutSeconds, done);
+
+    public static void Get(string url, float timeoutSeconds, Action<WebAnswer> done) =>
+        _ = Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, done);
+
+    /// <summary>Written beside the file and renamed when it is whole.</summary>
+    public static WebDownload Download(string url, string toFile, float timeoutSeconds = 30)
+    {
+        var download = new WebDownload();
+        _ = Task.Run(async () =>
+        {
+            string error = "";
+            try { await Fetch(url, toFile, timeoutSeconds, download).ConfigureAwait(false); }
+            catch (Exception e) { error = Reason(e); }
+            Host.Post(() =>
+            {
+                download.Error = error;
+                download.IsDone = true;
+            });
+        });
+        return download;
+    }
+
+    static async Task Send(Func<HttpRequestMessage> make, float timeoutSeconds, Action<WebAnswer> done)
+    {
+        WebAnswer answer;
+        try
+        {
+            using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
+            using var request = make();
+            using var response = await s_client.SendAsync(request, limit.Token).ConfigureAwait(false);
+            answer = new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false), "");
+        }
+        catch (Exception e) { answer = new(0, [], Reason(e)); }
+        Host.Post(() => done(answer));
+    }
+
+    /// <summary>The time-out counts from the last bytes that came.</summary>
+    static async Task Fetch(string url, string toFile, float timeoutSeconds, WebDownload download)
+    {
+        var patience = TimeSpan.FromSeconds(timeoutSeconds);
+        using var limit = new CancellationTokenSource(patience);
+        using var response = await s_client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+        response.EnsureSuccessStatusCode();
+        long? length = response.Content.Headers.ContentLength;
+        string beside = toFile + ".part";
+        await using (var from = await response.Content.ReadAsStreamAsync(limit.Token).ConfigureAwait(false))
+        await using (var to = File.Create(beside))
+        {
+            var buffer = new byte[1 << 16];
+            for (int read; (read = await from.ReadAsync(buffer, limit.Token).ConfigureAwait(false)) > 0;)
+            {
+                if (download.Cancelled) throw new OperationCanceledException("cancelled");
+                await to.WriteAsync(buffer.AsMemory(0, read), limit.Token).ConfigureAwait(false);
+                download.Bytes += read;
+                if (length > 0) download.Progress = (float)((double)download.Bytes / length.Value);
+                limit.CancelAfter(patience);
+            }
+        }
+        File.Move(beside, toFile, overwrite: true);
+    }
+
+    static string Reason(Exception e) => e is OperationCanceledException and not { Message: "cancelled" } ? "timeout" : e.Message;
+}
+
+public readonly record struct WebAnswer(int Status, byte[] Body, string Error)
+{
+    public bool Ok => Status is >= 200 and < 400;
+    public string Text => System.Text.Encoding.UTF8.GetString(Body);
+}
+
+public sealed class WebDownload : AsyncOperation
+{
+    public long Bytes { get; internal set; }
+
+    /// <summary>Empty when all went well.</summary>
+    public string Error { get; internal set; } = "";
+    public void Cancel() => Cancelled = true;
+    internal bool Cancelled { get; private set; }
+}

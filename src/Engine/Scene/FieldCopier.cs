@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>Copies the set fields of one class. Which fields these are is worked out once a class (see <see cref="SavedAttribute"/>).</summary>
+public sealed class FieldCopier
+{
+    static readonly Dictionary<Type, FieldCopier> s_plans = [];
+    static readonly HashSet<Type> s_shared = [typeof(string), typeof(Curve)];
+
+    readonly (FieldInfo Field, Func<object, object?> Copy)[] _fields;
+
+    FieldCopier(Type type)
+    {
+        var fields = new List<(FieldInfo, Func<object, object?>)>();
+        for (var t = type; t != null && t != typeof(EngineObject) && t != typeof(Component); t = t.BaseType)
+            foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (IsSaved(field) && CopyOf(field.FieldType) is { } copy) fields.Add((field, copy));
+        _fields = [.. fields];
+    }
+
+    public static FieldCopier Of(Type type)
+    {
+        if (!s_plans.TryGetValue(type, out var plan)) s_plans[type] = plan = new(type);
+        return plan;
+    }
+
+    /// <summary>Whether copies take this field over. Templates may set no other: their living objects are copies.</summary>
+    public static bool Takes(FieldInfo field) => IsSaved(field) && CopyOf(field.FieldType) != null;
+
+    internal void Copy(object from, object to)
+    {
+        foreach (var (field, copy) in _fields)
+            field.SetValue(to, field.GetValue(from) is { } value ? copy(value) : null);
+    }
+
+    /// <summary>Components choose what is set from outside; of a record everything is.</summary>
+    static bool IsSaved(FieldInfo field)
+    {
+        if (field.IsDefined(typeof(NonSerializedAttribute))) return false;
+        if (!typeof(Component).IsAssignableFrom(field.DeclaringType)) return true;
+        return !field.IsInitOnly && (field.IsPublic || field.IsDefined(typeof(SavedAttribute)));
+    }
+
+    /// <summary>How values of this type are copied; null when they belong to the running object alone.</summary>
+    static Func<object, object?>? CopyOf(Type type)
+    {
+        if (type.IsInterface || typeof(EngineObject).IsAssignableFrom(type) || type == typeof(Transform) || type == typeof(UiRect)) return Redirect;
+        if (s_shared.Contains(type) || type.IsValueType && !HoldsReferences(type)) return value => value;
+        if (type.IsArray) return CopyOf(type.GetElementType()!) is { } item ? value => CopyArray((Array)value, item) : null;
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return CopyOf(type.GetGenericArguments()[0]) is { } item ? value => CopyList((IList)value, item) : null;
+        bool isRecord = type.IsDefined(typeof(SerializableAttribute), false) && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true;
+        return isRecord && !typeof(Delegate).IsAssignableFrom(type) ? CopyRecord : null;
+    }
+
+    static object? Redirect(object value) => value switch
+    {
+        EngineObject obj => obj.CopyInProgress ?? obj,
+        Transform t => t.Object.CopyInProgress is SceneObject copy ? copy.Transform : t,
+        _ => null,
+    };
+
+    static Array CopyArray(Array from, Func<object, object?> copyItem)
+    {
+        var to = (Array)from.Clone();
+        for (int i = 0; i < from.Length; i++)
+            if (from.GetValue(i) is { } item) to.SetValue(copyItem(item), i);
+        return to;
+    }
+
+    static IList CopyList(IList from, Func<object, object?> copyItem)
+    {
+        var to = (IList)Activator.CreateInstance(from.GetType())!;
+        foreach (var item in from) to.Add(item == null ? null : copyItem(item));
+        return to;
+    }
+
+    static object CopyRecord(object from)
+    {
+        var to = RuntimeHelpers.GetUninitializedObject(from.GetType());
+        Of(from.GetType()).Copy(from, to);
+        return to;
+    }
+
+    static bool HoldsReferences(Type type)
+    {
+        if (type.IsPrimitive || type.IsEnum) return false;
+        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            if (field.FieldType != type && (!field.FieldType.IsValueType && field.FieldType != typeof(string) || field.FieldType.IsValueType && HoldsReferences(field.FieldType))) return true;
+        return false;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Methods that templates and animations call by name.</summary>
+static class Methods
+{
+    public const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    static readonly Dictionary<(Type, string, bool), MethodInfo?> s_found = [];
+
+    /// <summary>False when the target has no method of that name without arguments or with one text.</summary>
+    public static bool Call(object target, string name, string? argument = null)
+    {
+        var method = Find(target.GetType(), name, argument != null);
+        if (method == null) return false;
+        object?[]? arguments = method.GetParameters().Length == 0 ? null : [argument ?? ""];
+        try { method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null); }
+        catch (Exception e) { Log.Error($"{target.GetType().Name}.{name}", e); }
+        return true;
+    }
+
+    public static MethodInfo? Find(Type type, string name, bool withText = false)
+    {
+        if (s_found.TryGetValue((type, name, withText), out var method)) return method;
+        Type[] text = [typeof(string)];
+        for (var t = type; t != null && t != typeof(Component) && method == null; t = t.BaseType)
+        {
+            const BindingFlags own = Instance | BindingFlags.DeclaredOnly;
+            method = t.GetMethod(name, own, withText ? text : Type.EmptyTypes) ?? t.GetMethod(name, own, withText ? Type.EmptyTypes : text);
+        }
+        return s_found[(type, name, withText)] = method;
+    }
+}

@@ -1,0 +1,92 @@
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    /// <summary>The first component that is a T: class, base class or interface.</summary>
+    public T? GetComponent<T>() where T : class
+    {
+        foreach (var c in OwnComponents)
+            if (c is T found) return found;
+        return null;
+    }
+
+    public Component? GetComponent(Type type)
+    {
+        foreach (var c in OwnComponents)
+            if (type.IsInstanceOfType(c)) return c;
+        return null;
+    }
+
+    public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
+
+    /// <summary>Depth first, own object first, siblings in order.</summary>
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy) return null;
+        if (GetComponent<T>() is { } own) return own;
+        foreach (var child in Transform.ChildList)
+            if (child.Object.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        GetComponentsInChildren(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>Adds to a list of the caller's: nothing is allocated.</summary>
+    public void GetComponentsInChildren<T>(List<T> found, bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy) return;
+        foreach (var c in OwnComponents)
+            if (c is T t) found.Add(t);
+        foreach (var child in Transform.ChildList) child.Object.GetComponentsInChildren(found, includeInactive);
+    }
+
+    /// <summary>The nearest T on the object itself or on an ancestor.</summary>
+    public T? GetComponentInParent<T>() where T : class
+    {
+        for (var t = Transform; t != null; t = t.Parent)
+            if (t.Object.GetComponent<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>By name ("Canvas") or path ("Canvas/TopLayer/Box") from anywhere in the scene, active objects only; null when there is none.</summary>
+    public static SceneObject? Find(string path)
+    {
+        int slash = path.IndexOf('/');
+        string first = slash < 0 ? path : path[..slash], rest = slash < 0 ? "" : path[(slash + 1)..];
+        foreach (var root in Scenes.Roots)
+            if (Find(root, first, rest) is { } found) return found;
+        return null;
+    }
+
+    static SceneObject? Find(Transform at, string first, string rest)
+    {
+        if (!at.Object.ActiveInHierarchy) return null;
+        if (at.Object.Name == first)
+        {
+            var end = rest.Length == 0 ? at : at.Find(rest);
+            if (end is { Object.ActiveInHierarchy: true }) return end.Object;
+        }
+        foreach (var child in at.ChildList)
+            if (Find(child, first, rest) is { } found) return found;
+        return null;
+    }
+
+    public static T? FindComponent<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var root in Scenes.Roots)
+            if (root.Object.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    public static List<T> FindComponents<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Scenes.Roots) root.Object.GetComponentsInChildren(found, includeInactive);
+        return found;
+    }
+}
