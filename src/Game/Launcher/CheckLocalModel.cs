@@ -1,7 +1,4 @@
-public sealed class CheckLocalInfo : IInfo
-{
-    public override void LoadLocalData() { }
-}
+public class CheckLocalInfo : IInfo;
 
 /// <summary>What the server knows of this device's guest and of the player's channel account.</summary>
 public sealed class CheckLocalModel : BaseModel
@@ -15,11 +12,11 @@ public sealed class CheckLocalModel : BaseModel
     /// <summary>Who is bound to the channel account already; 0 when nobody is.</summary>
     public long TargetUid { get; private set; }
 
-    public override void InitData() => this.Follow<CheckLocalInfo>();
+    public override void InitData() => Follow<CheckLocalInfo>();
 
     public override void InfoChange(object?[] obj)
     {
-        var info = (IDictionary<string, object?>)obj[0]!;
+        var info = (JsonMap)obj[0]!;
         DictUtil.CopyObject(out long localUid, info, "localUid", LocalUid);
         DictUtil.CopyObject(out string? openId, info, "openId", OpenId);
         DictUtil.CopyObject(out long targetUid, info, "targetUid", TargetUid);

@@ -1,13 +1,10 @@
 using System.Globalization;
 
-using RoRid.Common;
 
 /// <summary>Holder of the server's versions. Also keeps the player's channel account on the device, which holds secrets.</summary>
 public sealed class ClientInfo : IInfo
 {
     const string AccountKey = "ObofZihdQyp:JNBRAK6Bd3Lfd3hX";
-
-    public override void LoadLocalData() { }
 
     public static void SaveUserInfo(string text) => ProtectedStore.Save(AccountKey, text);
 
@@ -35,19 +32,12 @@ public sealed class ClientModel : BaseModel
 
     public override void InitData()
     {
-        this.Follow<ClientInfo>();
-        if (ClientInfo.LoadUserInfo() is not { Length: > 0 } stored) return;
-        var account = QOJson.Deserialize<QoUserInfo>(stored);
-        ChannelUserName = account.channelUserName ?? "";
-        ChannelToken = account.channelToken ?? "";
-        Headimgurl = account.headimgurl ?? "";
-        QamToken = account.qamToken ?? "";
-        ChannelName = (LoginChannel)account.channelName;
+        Follow<ClientInfo>();
     }
 
     public override void InfoChange(object?[] obj)
     {
-        var info = (IDictionary<string, object?>)obj[0]!;
+        var info = (JsonMap)obj[0]!;
         ResVersion = Text(info, "configVersion", ResVersion);
         GameVersion = Text(info, "version", GameVersion);
         MinVersion = Text(info, "minVersion", MinVersion);
@@ -55,12 +45,11 @@ public sealed class ClientModel : BaseModel
         VersionCheck();
     }
 
-    static string Text(IDictionary<string, object?> info, string key, string old) => info.TryGetValue(key, out var value) ? value as string ?? "" : old;
+    static string Text(JsonMap info, string key, string old) => info.TryGetValue(key, out var value) ? value as string ?? "" : old;
 
     public void VersionCheck()
     {
         HadNewGameVersion = IsLessThan(App.Instance.AppBuildInfo?.Version ?? "", LatestVersion);
-        App.Instance.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kSetting, HadNewGameVersion);
     }
 
     /// <summary>Place by place as numbers: 1.2 is less than 1.10. A longer version is the later one when the shorter equals its beginning.</summary>
@@ -75,18 +64,10 @@ public sealed class ClientModel : BaseModel
     static int[] Numbers(string version) =>
         version.Split('.').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0).ToArray();
 
-    public void SaveClientUserInfo(QoUserInfo userInfo) => ClientInfo.SaveUserInfo(QOJson.Serialize(userInfo));
-
     public void ClearClientUserInfo()
     {
         ChannelName = LoginChannel.kNone;
         ChannelToken = Headimgurl = QamToken = ChannelUserName = "";
         ClientInfo.ClearUserInfo();
-    }
-
-    public void AccountLogout()
-    {
-        ClearClientUserInfo();
-        App.Instance.SdkClient.Logout();
     }
 }

@@ -1,7 +1,4 @@
-public sealed class EnvInfo : IInfo
-{
-    public override void LoadLocalData() { }
-}
+public class EnvInfo : IInfo;
 
 /// <summary>Which servers this player uses, and whether he is a developer.</summary>
 public sealed class EnvironmentModel : BaseModel
@@ -9,11 +6,11 @@ public sealed class EnvironmentModel : BaseModel
     public string env { get; private set; } = "";
     public bool IsWhite { get; set; }
 
-    public override void InitData() => this.Follow<EnvInfo>();
+    public override void InitData() => Follow<EnvInfo>();
 
     public override void InfoChange(object?[] obj)
     {
-        var info = (IDictionary<string, object?>)obj[0]!;
+        var info = (JsonMap)obj[0]!;
         DictUtil.CopyObject(out string? name, info, "env", env);
         DictUtil.CopyObject(out bool white, info, "whiteUser", IsWhite);
         (env, IsWhite) = (name ?? "", white);
@@ -21,7 +18,4 @@ public sealed class EnvironmentModel : BaseModel
 }
 
 /// <summary>The answer to a login; the platform user's model reads it.</summary>
-public sealed class LoginInfo : IInfo
-{
-    public override void LoadLocalData() { }
-}
+public class LoginInfo : IInfo;

@@ -10,7 +10,7 @@ public static class ProtectedStore
 
     static string Folder => Path.Combine(Host.Current.Options.DataFolder, "protected");
 
-    static string PathOf(string key) => Path.Combine(Folder, MD5.GetMD5(key));
+    static string PathOf(string key) => Path.Combine(Folder, QoCore.MD5.GetMD5(key));
 
     public static void Save(string key, string text)
     {

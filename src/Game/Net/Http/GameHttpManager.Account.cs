@@ -13,14 +13,14 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> LoginBind()
     {
-        var channel = PropertyUtil.GetEnumStringValue(Client.m_ChannelName);
+        var channel = PropertyUtil.GetEnumStringValue(Client.ChannelName);
         return Post("login_bind", ("guestUid", App.Instance.PlatformUid), ("targetPlatform", channel), ("channelName", channel),
-            ("channelToken", Client.m_ChannelToken), ("qamToken", Client.QamToken));
+            ("channelToken", Client.ChannelToken), ("qamToken", Client.QamToken));
     }
 
     public Promise<JsonMap> LoginCheckLocal() =>
-        Post("login_checkLocal", ("guestUid", App.Instance.PlatformUid), ("channelName", PropertyUtil.GetEnumStringValue(Client.m_ChannelName)),
-            ("channelToken", Client.m_ChannelToken), ("qamToken", Client.QamToken));
+        Post("login_checkLocal", ("guestUid", App.Instance.PlatformUid), ("channelName", PropertyUtil.GetEnumStringValue(Client.ChannelName)),
+            ("channelToken", Client.ChannelToken), ("qamToken", Client.QamToken));
 
     public Promise<JsonMap> Login() => Post("login");
 

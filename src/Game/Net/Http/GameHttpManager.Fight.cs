@@ -11,7 +11,7 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> EndFightWithAI(BattleResultType result, string fightSeq) => Post("fight_endFightWithAI", ("result", (int)result), ("fightSeq", fightSeq));
 
-    public Promise<JsonMap> AfterFight(JsonMap? map) => PostRequestAsync("fight_afterFight", map == null ? [] : new JsonMap(map), HttpPriority.High);
+    public Promise<JsonMap> AfterFight(JsonMap? map) => Post("fight_afterFight", map?.Select(entry => (entry.Key, entry.Value)).ToArray() ?? []);
 
     public Promise<JsonMap> FightDoMatch() => Post("fight_doMatch");
 

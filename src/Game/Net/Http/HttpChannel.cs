@@ -111,7 +111,7 @@ public sealed class HttpChannel
             GiveUp(response);
             return;
         }
-        NetworkBox.AskRetry(again =>
+        AskRetry(again =>
         {
             if (_dropped) return;
             m_RetryCount = 0;
@@ -119,6 +119,14 @@ public sealed class HttpChannel
             if (again) Send(showNetWorkMask: true);
             else GiveUp(response);
         });
+    }
+
+    /// <summary>A box that can't be shown counts as a no, or the queue would wait for ever.</summary>
+    static void AskRetry(Action<bool> answer)
+    {
+        var texts = App.Instance.LocalizeManager;
+        var box = new MessageBoxParam { Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer };
+        App.Instance.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
     }
 
     void GiveUp(string response)

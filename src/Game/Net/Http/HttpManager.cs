@@ -39,7 +39,7 @@ public class HttpManager : HashObject
         if (!string.IsNullOrEmpty(user.PlatUid)) m_Header.AddOthersInfo("platformUid", user.PlatUid);
         m_Header.AddOthersInfo("platform", app.PlatformStr);
         if (!string.IsNullOrEmpty(user.SecretKey)) m_Header.SecretKey = user.SecretKey;
-        m_Header.PlatformFinder = PropertyUtil.GetEnumStringValue(app.ModelManager.GetModel<ClientModel>().m_ChannelName);
+        m_Header.PlatformFinder = PropertyUtil.GetEnumStringValue(app.ModelManager.GetModel<ClientModel>().ChannelName)!;
     }
 
     /// <summary>The callback gets a code and a value: 0 and the answer's result, the server's error code, or 500 and the reason of a failed transport.</summary>
