@@ -10,10 +10,3 @@ static class Canvases
         foreach (var canvas in Drawing.World.Canvases) canvas.Tree.LayOut();
     }
 }
-
-public abstract partial class Host
-{
-    partial void LayOut() => Canvases.Layout();
-
-    partial void Draw() => Drawing.Draw();
-}

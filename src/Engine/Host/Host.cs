@@ -76,6 +76,7 @@ public abstract partial class Host : IDisposable
         Tweens.Clear();
         Scenes.Clear();
         Lifecycle.Clear();
+        Input.Clear();
         DelayedCalls.Clear();
         SceneObject.ForgetDoomed();
         ClearListeners();

@@ -88,8 +88,3 @@ public static partial class Input
         Fingers.Clear();
     }
 }
-
-public abstract partial class Host
-{
-    partial void ReadInput() => Input.BeginFrame();
-}

@@ -25,6 +25,7 @@ public sealed partial class WindowHost : Host
         if (options.Height <= 0) FitMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
+        if (!options.Silent) AudioDevice.Open();
         Drawing.Start();
         FitPicture();
     }
@@ -117,6 +118,7 @@ public sealed partial class WindowHost : Host
     public override void Dispose()
     {
         base.Dispose();
+        AudioDevice.Close();
         if (Raylib.IsWindowReady()) Raylib.CloseWindow();
     }
 }
