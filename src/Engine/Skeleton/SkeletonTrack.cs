@@ -7,7 +7,7 @@ sealed class SkeletonTrack
 
     readonly Queue<TrackEntry> _queue = new();
     readonly BoneKeys[][] _spare;
-    bool _completed;
+    bool _fresh, _completed;
 
     public SkeletonTrack(int bones)
     {
@@ -37,7 +37,7 @@ sealed class SkeletonTrack
         if (Current != null) happened.Add(new(SkeletonEventKind.Ended, Current));
         entry.From = Current;
         Current = entry;
-        _completed = false;
+        (_fresh, _completed) = (true, false);
     }
 
     public void Advance(float seconds, List<SkeletonEvent> happened)
@@ -65,13 +65,15 @@ sealed class SkeletonTrack
     void Collect(TrackEntry entry, float before, List<SkeletonEvent> happened)
     {
         float length = entry.Length;
-        int first = entry.Loop && length > 0 ? (int)(before / length) : 0, last = entry.Loop && length > 0 ? (int)(entry.Time / length) : 0;
-        for (int loop = first; loop <= last; loop++)
+        bool first = _fresh;
+        _fresh = false;
+        int begun = entry.Loop && length > 0 ? (int)(before / length) : 0, last = entry.Loop && length > 0 ? (int)(entry.Time / length) : 0;
+        for (int loop = begun; loop <= last; loop++)
         {
             foreach (var (time, name) in entry.Movement.Events)
             {
                 float at = time + loop * length;
-                if ((at > before || before == 0 && at == 0) && at <= entry.Time) happened.Add(new(SkeletonEventKind.Event, entry, name));
+                if ((at > before || first && at == before) && at <= entry.Time) happened.Add(new(SkeletonEventKind.Event, entry, name));
             }
             bool ends = entry.Loop ? loop < last : entry.Time >= length && !_completed;
             if (!ends) continue;

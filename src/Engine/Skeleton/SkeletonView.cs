@@ -11,9 +11,11 @@ public interface ISkeletonView
     float UnitSize { get; }
 }
 
-/// <summary>100 units of the figure are 1 world unit.</summary>
-public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimated
+/// <summary>On a canvas, where a unit of the figure is a canvas unit; the feet stand at the pivot.</summary>
+public sealed partial class SkeletonGraphic : Graphic, ISkeletonView, IAnimated
 {
+    readonly SkeletonMesh _mesh = new();
+    readonly Func<Material?, SkeletonMesh.Look> _look;
     SkeletonPlayer? _player;
 
     public SkeletonData? Data;
@@ -23,31 +25,15 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     /// <summary>Names of skins, worn from the first picture on.</summary>
     public List<string> StartSkins = [];
 
-    /// <summary>Draws the figure in one flat colour over its own (0 alpha none).</summary>
-    public Color Overlay = Color.Clear;
-
-    public float UnitSize => 0.01f;
-
-    public SkeletonPlayer Player => SkeletonStart.PlayerOf(ref _player, Data, StartSkins, StartAnimation, StartLoop);
-
-    void IAnimated.Animate(float seconds) => Player.Advance(seconds);
-}
-
-/// <summary>On a canvas, where a unit of the figure is a canvas unit; the feet stand at the pivot.</summary>
-public sealed partial class SkeletonGraphic : Graphic, ISkeletonView, IAnimated
-{
-    SkeletonPlayer? _player;
-
-    public SkeletonData? Data;
-    public string StartAnimation = "";
-    public bool StartLoop = true;
-    public List<string> StartSkins = [];
+    public SkeletonGraphic() => _look = _ => new(Shown, Color.Clear);
 
     public float UnitSize => 1;
 
     public SkeletonPlayer Player => SkeletonStart.PlayerOf(ref _player, Data, StartSkins, StartAnimation, StartLoop);
 
     void IAnimated.Animate(float seconds) => Player.Advance(seconds);
+
+    internal override void Draw(Painter painter) => _mesh.Draw(painter, Player, UnitSize, Material, _look);
 }
 
 static class SkeletonStart
@@ -70,19 +56,5 @@ static class SkeletonStart
         if (animation.Length > 0) player.Play(0, animation, loop);
         player.Advance(0);
         return player;
-    }
-}
-
-/// <summary>Takes in the points that the figure covers as it is drawn; with slots named, only these.</summary>
-public sealed partial class SkeletonCollider : Collider
-{
-    public SkeletonRenderer? Figure;
-    public List<string> Slots = [];
-
-    public override bool Contains(Vector2 worldPoint)
-    {
-        if (Figure.OrNull() is not { IsActiveAndEnabled: true } figure) return false;
-        var p = figure.Transform.ToLocal(new(worldPoint, figure.Transform.Position.Z)) / figure.UnitSize;
-        return figure.Player.Hit(new(p.X, p.Y)) is { } slot && (Slots.Count == 0 || Slots.Contains(slot));
     }
 }

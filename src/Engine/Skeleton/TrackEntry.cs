@@ -15,7 +15,7 @@ public sealed class TrackEntry
     public float Time { get; set; }
     public float Length { get; init; }
 
-    internal required Movement Movement { get; init; }
+    internal Movement Movement { get; init; } = null!;
 
     /// <summary>A queued one begins so long after the one before it has come to an end.</summary>
     internal float Delay { get; set; }
