@@ -19,7 +19,7 @@ public abstract partial class BaseUI
     protected Promise AwaitPlayAnimation(string aniName) => Await(aniName, animator =>
     {
         animator.Play(aniName, 0, 0);
-        App.LogUtil?.Log(this, "aniName:", aniName, "frameCount:", Time.Frame);
+        LogUtil.Instance?.Log(this, "aniName:", aniName, "frameCount:", Time.Frame);
     });
 
     Promise Await(string stateName, Action<QOAnimator> start)
@@ -34,7 +34,7 @@ public abstract partial class BaseUI
             {
                 animator.OnComplete -= Completed;
                 watchdog?.Kill();
-                App.LogUtil?.Log(this, "finish aniName:", stateName, "frameCount:", Time.Frame);
+                LogUtil.Instance?.Log(this, "finish aniName:", stateName, "frameCount:", Time.Frame);
                 resolve();
             }
             void Completed(StateInfo state)

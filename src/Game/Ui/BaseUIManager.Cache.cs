@@ -40,7 +40,7 @@ public abstract partial class BaseUIManager
         {
             if (!page.Alive())
             {
-                App.LogUtil?.Log(this, "m_CachedUIDict null, key:", name);
+                LogUtil.Instance?.Log(this, "m_CachedUIDict null, key:", name);
                 continue;
             }
             page.Dispose();

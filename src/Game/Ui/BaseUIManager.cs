@@ -21,13 +21,13 @@ public abstract partial class BaseUIManager : HashObject
     {
         if (uiName == m_CurrectUITrack)
         {
-            App.LogUtil?.Warn(this, "打开重复UI", uiName);
+            LogUtil.Instance?.Warn(this, "打开重复UI", uiName);
             return PromiseUtil.Rejected<BaseUI?>("open ui repeat");
         }
         if (m_UILockCount != 0) return CreateUITask(UITaskTypeEnum.Push, uiName, param);
 
         OpenUILock();
-        App.LogUtil?.Log(this, "Pushpage", uiName);
+        LogUtil.Instance?.Log(this, "Pushpage", uiName);
         if (m_CurrectUITrack != "") m_UITrackList.Add(m_CurrectUITrack);
         m_CurrectUITrack = uiName;
         App.EventManager.Fire("Gb:OpenPageStart", uiName);
@@ -40,26 +40,26 @@ public abstract partial class BaseUIManager : HashObject
             })
             .Catch(ex =>
             {
-                App.LogUtil?.Warn(this, "Pushpage", uiName, ex.ToString());
+                LogUtil.Instance?.Warn(this, "Pushpage", uiName, ex.ToString());
                 m_CurrectUITrack = GetLastUITrack();
                 reject(ex);
             })
             .Finally(() =>
             {
-                App.LogUtil?.Log(this, "Pushpage over ", uiName);
+                LogUtil.Instance?.Log(this, "Pushpage over ", uiName);
                 CloseUILock();
             }));
     }
 
     public Promise<BaseUI?> PopPage(string uiName, params object?[] param)
     {
-        App.LogUtil?.Log(this, "PopPage", uiName);
+        LogUtil.Instance?.Log(this, "PopPage", uiName);
         if (m_UILockCount != 0) return CreateUITask(UITaskTypeEnum.Pop, uiName, param);
 
         OpenUILock();
         if (m_CurrectUITrack == "")
         {
-            App.LogUtil?.Warn(this, "当前没有UI可以关闭，UIName:", uiName);
+            LogUtil.Instance?.Warn(this, "当前没有UI可以关闭，UIName:", uiName);
             CloseUILock();
             return PromiseUtil.Rejected<BaseUI?>("no ui can be closed, uiName:" + uiName);
         }
@@ -73,12 +73,12 @@ public abstract partial class BaseUIManager : HashObject
             })
             .Catch(ex =>
             {
-                App.LogUtil?.Warn(this, "popPage error, uiName: ", uiName, " error:", ex.ToString());
+                LogUtil.Instance?.Warn(this, "popPage error, uiName: ", uiName, " error:", ex.ToString());
                 reject(ex);
             })
             .Finally(() =>
             {
-                App.LogUtil?.Log(this, "PopPage over ", uiName);
+                LogUtil.Instance?.Log(this, "PopPage over ", uiName);
                 CloseUILock();
                 App.EventManager.Fire("Gb:ClosePage", uiName);
             }));

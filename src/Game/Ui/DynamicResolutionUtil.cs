@@ -39,7 +39,7 @@ public sealed class DynamicResolutionUtil : HashObject
 
     public void SetDynamicResolution(int frameRate)
     {
-        App.LogUtil?.Log("frame time frameRate:", frameRate);
+        LogUtil.Instance?.Log("frame time frameRate:", frameRate);
         var settings = App.SettingManager;
         settings.Graphic = GraphicLevel.None;
         if (frameRate >= 50)
@@ -64,7 +64,7 @@ public sealed class DynamicResolutionUtil : HashObject
 
     void Apply(float scale)
     {
-        App.LogUtil?.Log("frame time scale:", scale);
+        LogUtil.Instance?.Log("frame time scale:", scale);
         Time.TargetFrameRate = m_TargetFrameRate;
         Camera.RenderScale = scale;
     }

@@ -100,14 +100,14 @@ public sealed partial class GameUIManager
     {
         m_DisableCount++;
         ApplyTouchBlocker();
-        App.LogUtil?.Log(this, "UIClick OnDisableClick", m_DisableCount);
+        LogUtil.Instance?.Log(this, "UIClick OnDisableClick", m_DisableCount);
     }
 
     void OnEnableClick()
     {
         if (m_DisableCount > 0) m_DisableCount--;
         ApplyTouchBlocker();
-        App.LogUtil?.Log(this, "UIClick OnEnableClick", m_DisableCount);
+        LogUtil.Instance?.Log(this, "UIClick OnEnableClick", m_DisableCount);
     }
 
     void ApplyTouchBlocker()

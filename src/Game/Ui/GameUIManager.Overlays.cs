@@ -9,7 +9,7 @@ public sealed partial class GameUIManager
     /// <summary>An invisible blocker; the loading bar shows only when it takes long.</summary>
     public void ShowNetWorkMask()
     {
-        App.LogUtil?.Log("ShowNetWorkMask...", m_NetWorkMaskCount);
+        LogUtil.Instance?.Log("ShowNetWorkMask...", m_NetWorkMaskCount);
         if (m_NetWorkMaskCount++ <= 0) ShowBusyPage(showLoading: false);
     }
 
@@ -21,23 +21,23 @@ public sealed partial class GameUIManager
     /// <summary>Counts both kinds down; the page closes when neither is left.</summary>
     public void HideNetWorkBusy()
     {
-        App.LogUtil?.Log("HideNetWorkBusy...", m_NetWorkMaskCount);
+        LogUtil.Instance?.Log("HideNetWorkBusy...", m_NetWorkMaskCount);
         m_NetWorkBusyCount--;
         m_NetWorkMaskCount--;
         if (m_NetWorkBusyCount > 0 || m_NetWorkMaskCount > 0) return;
         m_NetWorkBusyCount = m_NetWorkMaskCount = 0;
-        Close(BusyPage, []).Catch(ex => App.LogUtil?.Warn(this, "hide net work busy error:", ex.ToString()));
+        Close(BusyPage, []).Catch(ex => LogUtil.Instance?.Warn(this, "hide net work busy error:", ex.ToString()));
     }
 
     public void ResetNetworkMask()
     {
-        App.LogUtil?.Log("ResetNetworkMask...", m_NetWorkMaskCount);
+        LogUtil.Instance?.Log("ResetNetworkMask...", m_NetWorkMaskCount);
         m_NetWorkBusyCount = m_NetWorkMaskCount = 0;
     }
 
     void ShowBusyPage(bool showLoading) =>
         Get(BusyPage, page => Show(page, NetWorkLayer, [showLoading], "NetWorkBusy").Then(_ => { }))
-            .Catch(ex => App.LogUtil?.Warn(this, "show net work busy error:", ex.ToString()));
+            .Catch(ex => LogUtil.Instance?.Warn(this, "show net work busy error:", ex.ToString()));
 
     public void ShowToast(string content)
     {

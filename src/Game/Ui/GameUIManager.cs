@@ -5,9 +5,9 @@ public sealed partial class GameUIManager : BaseUIManager
 
     public GameUIManager()
     {
-        App.EventManager.Register("Gb:UIClickEnable", _ => OnEnableClick());
-        App.EventManager.Register("Gb:UIClickDisable", _ => OnDisableClick());
-        App.EventManager.Register("MainUI:FlyTargetInited", OnFlyTargetsDefined);
+        App.EventManager.Add("Gb:UIClickEnable", _ => OnEnableClick());
+        App.EventManager.Add("Gb:UIClickDisable", _ => OnDisableClick());
+        App.EventManager.Add("MainUI:FlyTargetInited", OnFlyTargetsDefined);
     }
 
     public string GetCurrentRootName() => m_CurrentRootName;
@@ -93,7 +93,7 @@ public sealed partial class GameUIManager : BaseUIManager
             .Then(() => resolve(page))
             .Catch(ex =>
             {
-                App.LogUtil?.Warn(this, step + ":", page.Object.Name, " \nexMessage:" + ex);
+                LogUtil.Instance?.Warn(this, step + ":", page.Object.Name, " \nexMessage:" + ex);
                 page.ForgetOpening();
                 page.MoveTo(InActiveLayer);
                 reject(ex);
