@@ -1,3 +1,5 @@
+using RoRid.Api;
+
 /// <summary>White users are developers: they get logs and the developer panel.</summary>
 public partial class App
 {
@@ -9,4 +11,13 @@ public partial class App
 
     /// <summary>Exists only for white users; any thread may use it.</summary>
     public LogUtil? LogUtil => global::LogUtil.Instance;
+
+    /// <summary>Once the environment's answer is known.</summary>
+    public void SetWhiteUser()
+    {
+        m_IsWhiteUser = ModelManager.GetModel<EnvironmentModel>().IsWhite;
+        LogUtil?.Log("当前服务器环境：", PropertyUtil.GetEnumStringValue(Environment));   // "current server environment"
+        if (WhiteList) global::LogUtil.Instance ??= new LogUtil();
+        Debuger.Enable = WhiteList;
+    }
 }

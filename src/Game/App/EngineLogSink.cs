@@ -7,5 +7,5 @@ sealed class EngineLogSink(App app) : ILogSink
     public void Info(string line) => Log.Info(line);
     public void Warning(string line) => Log.Warning(line);
     public void Error(string line) => Log.Error(line);
-    public void Collect(string message, string stack, string type) { }
+    public void Collect(string message, string stack, string type) => app.SdkClient.SaveLogInfo(message, stack, type);
 }

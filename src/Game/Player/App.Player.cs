@@ -1,0 +1,4 @@
+public partial class App
+{
+    public SettingManager SettingManager => GetManager<SettingManager>();
+}
