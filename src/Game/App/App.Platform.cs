@@ -9,39 +9,41 @@ public partial class App
     EnumChannel m_Channel;
 
     /// <summary>Kept on the device. Changing it forgets everything else that is kept; the launcher's start over brings it into force.</summary>
-    public ServerEnvironment Environment
+    public static ServerEnvironment Environment
     {
         get
         {
-            if (m_Environment == ServerEnvironment.kNone) m_Environment = (ServerEnvironment)UserStorage.GetInt(EnvironmentKey, (int)ServerEnvironment.kNativeProd, device: true);
-            return m_Environment;
+            ref var environment = ref Root.m_Environment;
+            if (environment == ServerEnvironment.kNone) environment = (ServerEnvironment)UserStorage.GetInt(EnvironmentKey, (int)ServerEnvironment.kNativeProd, device: true);
+            return environment;
         }
         set
         {
             if (value == ServerEnvironment.kNone) return;
-            m_Environment = value;
+            Root.m_Environment = value;
             UserStorage.DeleteAll();
             UserStorage.SetInt(EnvironmentKey, (int)value, device: true);
-            LogUtil?.Log(this, "切换服务器环境至：", PropertyUtil.GetEnumStringValue(value));   // "server environment is now"
+            LogUtil?.Log(Root, "切换服务器环境至：", PropertyUtil.GetEnumStringValue(value));   // "server environment is now"
         }
     }
 
     /// <summary>A platform text that names no channel is an error each time; "local" is one.</summary>
-    public EnumChannel Channel
+    public static EnumChannel Channel
     {
         get
         {
-            if (m_Channel != EnumChannel.kNone) return m_Channel;
+            ref var channel = ref Root.m_Channel;
+            if (channel != EnumChannel.kNone) return channel;
             string platform = SdkClient.GetDcPlatform();
-            LogUtil?.Log(this, "渠道名称：", platform);   // "channel name"
-            m_Channel = Enum.GetValues<EnumChannel>().FirstOrDefault(c => PropertyUtil.GetEnumStringValue(c) == platform);
-            if (m_Channel == EnumChannel.kNone) global::LogUtil.Error(this, "channel error!");
-            return m_Channel;
+            LogUtil?.Log(Root, "渠道名称：", platform);   // "channel name"
+            channel = Enum.GetValues<EnumChannel>().FirstOrDefault(c => PropertyUtil.GetEnumStringValue(c) == platform);
+            if (channel == EnumChannel.kNone) global::LogUtil.Error(Root, "channel error!");
+            return channel;
         }
     }
 
     /// <summary>What the servers know this device by; empty until the player has agreed to the privacy terms. Whoever has it can log in as this device's guest.</summary>
-    public string PlatformUid
+    public static string PlatformUid
     {
         get
         {
@@ -55,7 +57,7 @@ public partial class App
         }
     }
 
-    string? SdkDeviceId()
+    static string? SdkDeviceId()
     {
         try { return QOJson.Decode(SdkClient.GetDcCommonInfo()) is JsonMap info && info.GetValueOrDefault("udid") is string { Length: > 0 } udid ? udid : null; }
         catch (System.Text.Json.JsonException) { return null; }

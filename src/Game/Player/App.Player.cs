@@ -1,4 +1,4 @@
 public partial class App
 {
-    public SettingManager SettingManager => GetManager<SettingManager>();
+    public static SettingManager SettingManager => GetManager<SettingManager>();
 }

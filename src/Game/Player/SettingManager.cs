@@ -59,10 +59,9 @@ public class SettingManager : HashObject
             if (m_Graphic == value) return;
             UserStorage.SetInt(GraphicKey, (int)(m_Graphic = value), device: true);
             if (value == GraphicLevel.None) return;
-            App.Instance.DynamicResolutionUtil.SetResolution(value);
-            App.Instance.EventManager.Fire("GE:GraphicsSetting");
+            App.EventManager.Fire("GE:GraphicsSetting");
             Report("set_quality");
-            App.Instance.DCModel.CreateAndSend<QoCore.Dc.DeviceQualityDCData>();
+            App.DCModel.CreateAndSend<QoCore.Dc.DeviceQualityDCData>();
         }
     }
 
@@ -74,7 +73,7 @@ public class SettingManager : HashObject
         {
             if (m_DefaultGraphic == value) return;
             UserStorage.SetInt(DefaultGraphicKey, (int)(m_DefaultGraphic = value), device: true);
-            if (value != GraphicLevel.None) App.Instance.DCModel.CreateAndSend<QoCore.Dc.DeviceQualityDCData>();
+            if (value != GraphicLevel.None) App.DCModel.CreateAndSend<QoCore.Dc.DeviceQualityDCData>();
         }
     }
 
@@ -99,14 +98,14 @@ public class SettingManager : HashObject
         get
         {
             if (UserStorage.GetString(SettingIdKey) is { Length: > 0 } id) return id;
-            return SettingId = App.Instance.GameFuncUtils.GetSessionId();
+            return SettingId = App.GameFuncUtils.GetSessionId();
         }
         set => UserStorage.SetString(SettingIdKey, value);
     }
 
     static void Report(string action)
     {
-        App.Instance.DCModel.CreateDcData<QoCore.Dc.SettingActionDCData>().action = action;
-        App.Instance.DCModel.Send<QoCore.Dc.SettingActionDCData>();
+        App.DCModel.CreateDcData<QoCore.Dc.SettingActionDCData>().action = action;
+        App.DCModel.Send<QoCore.Dc.SettingActionDCData>();
     }
 }
