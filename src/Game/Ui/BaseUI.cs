@@ -47,7 +47,7 @@ public abstract partial class BaseUI : Component
 
     protected virtual void OnClick(Button button) { }
 
-    public Promise _SetParent(Transform parent, object?[] param) => PromiseUtil.Try(() =>
+    public Promise _SetParent(Transform parent, object?[] param) => PromiseUtil.Resolved().Then(() =>
     {
         if (!m_IsShow) BeforeActive(param);
         MoveTo(parent);
@@ -58,7 +58,7 @@ public abstract partial class BaseUI : Component
         if (m_IsShow) return PromiseUtil.Resolved();
         m_IsShow = true;
         m_OpenParams = param;
-        return PromiseUtil.Try(() => WillOpen(param)).Then(() => DidOpen(param));
+        return PromiseUtil.Resolved().Then(() => WillOpen(param)).Then(() => DidOpen(param));
     }
 
     /// <summary>Also a page that isn't open runs through all hooks.</summary>
@@ -66,7 +66,7 @@ public abstract partial class BaseUI : Component
     {
         m_IsShow = false;
         m_CloseParams = param;
-        return PromiseUtil.Try(() =>
+        return PromiseUtil.Resolved().Then(() =>
             {
                 BeforeClose(param);
                 return WillClose(param);

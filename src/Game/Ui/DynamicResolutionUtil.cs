@@ -1,5 +1,3 @@
-public enum GraphicLevel { None, Smooth, Standard, Ultra }
-
 /// <summary>
 /// Chooses how many pixels are drawn: the player's graphic level, or on the first start one that is measured. The window keeps its size.
 /// </summary>
@@ -20,7 +18,7 @@ public sealed class DynamicResolutionUtil : HashObject
         }
         if (++m_frameCount < FramesBeforeMeasure) return false;
         m_frameCount = 0;
-        SetDynamicResolution((int)MathF.Ceiling(1 / MathF.Max(Time.WorkSeconds, 0.001f)));
+        SetDynamicResolution((int)MathF.Ceiling(1 / MathF.Max(Time.RealDelta, 0.001f)));
         return true;
     }
 
