@@ -1,0 +1,4 @@
+public partial class App
+{
+    public DCModel DCModel => ModelManager.GetModel<DCModel>();
+}
