@@ -47,7 +47,7 @@ public abstract class IDCData : HashObject
             app.LogUtil?.Log(this, "event_id:", AcType, "DcData:", payload);
             app.SdkClient.DC(AcType, payload);
         }
-        catch (Exception e) { App.Instance.LogUtil?.Warn("Send Dc Error:", e.ToString()); }
+        catch (Exception e) { App.LogUtil?.Warn("Send Dc Error:", e.ToString()); }
     }
 }
 

@@ -31,7 +31,7 @@ public sealed class FightConnectionTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    static GameSocketManager Fight => App.Instance.GameSocketManager;
+    static GameSocketManager Fight => App.GameSocketManager;
 
     static byte[] ReadFrame(NetworkStream stream)
     {

@@ -17,7 +17,7 @@ public sealed class HttpTests : IDisposable
         _game.Dispose();
     }
 
-    static GameHttpManager Server => App.Instance.GameHttpManager;
+    static GameHttpManager Server => App.GameHttpManager;
 
     void Answer(Func<int, string?> answer)
     {
@@ -29,7 +29,7 @@ public sealed class HttpTests : IDisposable
                 return answer(_requests.Count);
             }
         });
-        App.Instance.GlobalData.Init("test", new JsonMap { ["test"] = new JsonMap { ["HttpUrl"] = $"http://127.0.0.1:{_server.Port}/api" } });
+        App.GlobalData.Init("test", new JsonMap { ["test"] = new JsonMap { ["HttpUrl"] = $"http://127.0.0.1:{_server.Port}/api" } });
     }
 
     SampleInfo Hold(string key)
@@ -38,7 +38,7 @@ public sealed class HttpTests : IDisposable
         Server.AddGameDataHandler(key, holder);
         Server.RegisterSettedInfo(key, key + "Setted");
         Server.RegisterChangedInfo(key, key + "Changed");
-        foreach (var name in new[] { key + "Setted", key + "Changed" }) App.Instance.EventManager.Add(name, _ => _heard.Add(name));
+        foreach (var name in new[] { key + "Setted", key + "Changed" }) App.EventManager.Add(name, _ => _heard.Add(name));
         return holder;
     }
 
@@ -67,15 +67,15 @@ public sealed class HttpTests : IDisposable
     {
         Answer(_ => FakePeer.Ok("""[{"errCode":0,"ts":1800000000,"st":41,"uk":"token"},[{"retCode":200,"info":{"b":{"n":1},"a":2,"timeZoned":1800003600},"changeInfo":{"b":{"n":3}}}]]"""));
         var (a, b) = (Hold("a"), Hold("b"));
-        App.Instance.EventManager.Add("GE:AllDataHandler", _ => _heard.Add("all"));
-        App.Instance.EventManager.Add("GE:AfterHttpReqResolved", _ => _heard.Add("after"));
+        App.EventManager.Add("GE:AllDataHandler", _ => _heard.Add("all"));
+        App.EventManager.Add("GE:AfterHttpReqResolved", _ => _heard.Add("after"));
         Server.ShopBuy("101", "2").Then(_ => _heard.Add("caller"));
         Assert.Equal("yes", Ask(() => Server.UserHeart()));
 
         Assert.Equal(["bSetted", "aSetted", "bChanged", "all", "caller", "after"], _heard.Take(6));
         Assert.Equal((2L, 3L), (a.ServerData, ((JsonMap)b.ServerData!)["n"]));
-        Assert.InRange(App.Instance.TimeManager.HttpSerMilliTimeStamp, 1800000000_000, 1800000010_000);
-        Assert.InRange(App.Instance.TimeManager.HttpSerMilliTimeStampWithZone, 1800003600_000, 1800003610_000);
+        Assert.InRange(App.TimeManager.HttpSerMilliTimeStamp, 1800000000_000, 1800000010_000);
+        Assert.InRange(App.TimeManager.HttpSerMilliTimeStampWithZone, 1800003600_000, 1800003610_000);
 
         Assert.StartsWith("/api?medhod=store_buy&uid=", _requests[0].Target);
         Assert.EndsWith("""[{"method":"store_buy", "params":{"goodsId":101, "storeclassId":2}}]]""", _requests[0].Body);
@@ -114,7 +114,7 @@ public sealed class HttpTests : IDisposable
     public void ARefusalIsAnEventAndARejection(string body, string? expected, string reason)
     {
         Answer(_ => FakePeer.Ok(body));
-        foreach (var name in new[] { "GE:GameUpdate", "GE:RepeatLogin", "GE:Relogin", "GE:ChangeServer" }) App.Instance.EventManager.Add(name, _ => _heard.Add(name));
+        foreach (var name in new[] { "GE:GameUpdate", "GE:RepeatLogin", "GE:Relogin", "GE:ChangeServer" }) App.EventManager.Add(name, _ => _heard.Add(name));
         Assert.StartsWith(reason, Ask(() => Server.UserHeart()));
         Assert.Equal(expected == null ? [] : [expected], _heard);
     }
@@ -139,7 +139,7 @@ public sealed class HttpTests : IDisposable
             Thread.Sleep(400);
             return null;
         });
-        App.Instance.HttpRequest.Timeout = 0.05f;
+        App.HttpRequest.Timeout = 0.05f;
         Assert.Equal("\"timeout\"", Ask(() => Server.UserHeart()));
     }
 
@@ -149,8 +149,8 @@ public sealed class HttpTests : IDisposable
         Answer(_ => FakePeer.Ok("""[{"errCode":0,"ts":5,"uk":"old"},[{"retCode":200,"info":{}}]]"""));
         Server.UserHeart().Then(_ => _heard.Add("old"));
         Server.UserHeart().Then(_ => _heard.Add("waiting"));
-        App.Instance.ReleaseAllManager();
-        App.Instance.NecessaryManagerInit();
+        App.ReleaseAllManager();
+        App.NecessaryManagerInit();
         _game.Wait(() => _requests.Count == 1);
         for (int i = 0; i < 30; i++, Thread.Sleep(1)) _game.Host.Step();
         Assert.Empty(_heard);

@@ -75,7 +75,7 @@ public sealed class HttpChannel
 
     void DoResponse(string text)
     {
-        if (m_Priority == HttpPriority.High) App.Instance.GameUIManager.HideNetWorkBusy();
+        if (m_Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
         var answer = new HttpAnswer();
         try
         {
@@ -115,7 +115,7 @@ public sealed class HttpChannel
         {
             if (_dropped) return;
             m_RetryCount = 0;
-            App.Instance.GameUIManager.HideNetWorkBusy();
+            App.GameUIManager.HideNetWorkBusy();
             if (again) Send(showNetWorkMask: true);
             else GiveUp(response);
         });
@@ -124,9 +124,9 @@ public sealed class HttpChannel
     /// <summary>A box that can't be shown counts as a no, or the queue would wait for ever.</summary>
     static void AskRetry(Action<bool> answer)
     {
-        var texts = App.Instance.LocalizeManager;
+        var texts = App.LocalizeManager;
         var box = new MessageBoxParam { Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer };
-        App.Instance.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
+        App.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
     }
 
     void GiveUp(string response)

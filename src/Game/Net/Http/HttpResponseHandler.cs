@@ -32,7 +32,7 @@ public abstract class HttpResponseHandler
                 holder.SetData(value);
                 DidResponseInfoSuccess(key, value);
             }
-            if (HttpAnswer.IsZoneTime(key)) App.Instance.TimeManager.HttpSerMilliTimeStampWithZone = HttpAnswer.Number(info, key) * 1000;
+            if (HttpAnswer.IsZoneTime(key)) App.TimeManager.HttpSerMilliTimeStampWithZone = HttpAnswer.Number(info, key) * 1000;
         }
     }
 
