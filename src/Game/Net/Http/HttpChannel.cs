@@ -42,7 +42,6 @@ public sealed class HttpChannel
     /// <summary>Builds the body anew each time: time and signature are those of this try.</summary>
     public void Send(bool showNetWorkMask)
     {
-        var app = App.Instance;
         LogUtil.Instance?.Log(this, "Before Send ", m_Method);
         string body;
         try
@@ -55,9 +54,9 @@ public sealed class HttpChannel
             Complete(500, e.Message);
             return;
         }
-        if (m_Priority == HttpPriority.High && showNetWorkMask) app.GameUIManager.ShowNetWorkMask();
+        if (m_Priority == HttpPriority.High && showNetWorkMask) App.GameUIManager.ShowNetWorkMask();
         float start = Time.Now;
-        app.HttpRequest.Send(m_Url, body, (success, text) =>
+        App.HttpRequest.Send(m_Url, body, (success, text) =>
         {
             if (_dropped) return;
             CostMs = (int)((Time.Now - start) * 1000);
