@@ -57,7 +57,7 @@ public sealed partial class FrameEffect : Renderer
 
     public void Stop() => _state = null;
 
-    EffectData? Data => _data ??= Find(Effect);
+    EffectData? Data => _data ??= Effect.Length == 0 ? null : Find(Effect);
 
     EffectState? StateOf(string name) => Data == null ? null : name.Length == 0 ? Data.States.Values.First() : Data.States.GetValueOrDefault(name);
 
