@@ -87,10 +87,16 @@ public sealed partial class SkeletonPlayer
         catch (Exception x) { Log.Error($"{e.Kind} of {e.Entry.Animation}", x); }
     }
 
+    /// <summary>Each slot shows the picture of its own name again, until a movement names another.</summary>
+    public void ResetSlots()
+    {
+        for (int i = 0; i < _slots.Length; i++) _slots[i] = new() { Picture = Data.Slots[i].Name, Colour = Vector4.One };
+    }
+
     void Update()
     {
         _pose.Reset(_bones);
-        for (int i = 0; i < _slots.Length; i++) _slots[i] = new() { Picture = Data.Slots[i].Name, Colour = Vector4.One };
+        ResetSlots();
         foreach (var track in _tracks) track.Apply(_bones, _slots);
         _pose.Place(_bones);
         if (MeshUpdated != null) Host.Guard(MeshUpdated);
