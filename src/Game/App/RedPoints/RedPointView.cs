@@ -67,7 +67,7 @@ public class RedPointView : Component
         if (!m_RedPointObj.Alive()) return;
         if (m_RedPointData == null) LogUtil.Instance?.Warn("name:", Object.Name);
         else if (m_RedPointData.pointNum < 1 || m_NeedHide) m_RedPointObj.SetActive(false);
-        else if (m_Unlock == null || m_Unlock.IsUnlock)
+        else if (m_Unlock == null || m_Unlock.Unlock)
         {
             m_RedPointObj.SetActive(true);
             if (m_RedPointViewType == RedPointViewType.kNumber) m_RedPointObj.GetComponent<RedDotNumberView>()?.SetData(m_RedPointData.pointNum);
