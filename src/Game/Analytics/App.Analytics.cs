@@ -1,4 +1,4 @@
 public partial class App
 {
-    public DCModel DCModel => ModelManager.GetModel<DCModel>();
+    public static DCModel DCModel => ModelManager.GetModel<DCModel>();
 }

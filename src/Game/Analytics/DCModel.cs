@@ -28,7 +28,7 @@ public class DCModel : HashObject
 
     public T CreateDcData<T>() where T : IDCData, new()
     {
-        if (!m_DcMaps.TryGetValue(typeof(T), out var data)) m_DcMaps.Add(typeof(T), data = App.Instance.ObjectPool.Create<T>());
+        if (!m_DcMaps.TryGetValue(typeof(T), out var data)) m_DcMaps.Add(typeof(T), data = App.ObjectPool.Create<T>());
         data.Clear();
         return (T)data;
     }
@@ -52,10 +52,10 @@ public class DCModel : HashObject
         }
         data.ActionUid = NextActionUid();
         data.Send();
-        App.Instance.EventManager.Fire("GE:AfterDcSend", data);
+        App.EventManager.Fire("GE:AfterDcSend", data);
         if (!remove) return;
         m_DcMaps.Remove(typeof(T));
-        App.Instance.ObjectPool.Destroy(data);
+        App.ObjectPool.Destroy(data);
     }
 
     public void CreateAndSend<T>() where T : IDCData, new()
@@ -69,7 +69,7 @@ public class DCModel : HashObject
     {
         try
         {
-            if (QOJson.Decode(App.Instance.SdkClient.GetDcCommonInfo()) is JsonMap info && info.TryGetValue("dcsession_id", out var id)) return id as string;
+            if (QOJson.Decode(App.SdkClient.GetDcCommonInfo()) is JsonMap info && info.TryGetValue("dcsession_id", out var id)) return id as string;
         }
         catch (System.Text.Json.JsonException) { }
         return FormattableString.Invariant($"{Engine.Host.Current.DeviceId}|{DateUtil.MilliTimeStamp}");

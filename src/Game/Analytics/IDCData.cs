@@ -35,19 +35,18 @@ public abstract class IDCData : HashObject
         try
         {
             if (GetDcData() is not { } payload) return;
-            var app = App.Instance;
             if (HadScene)
             {
                 payload.Add("scene", Scene);
                 payload.Add("sub_scene", SubScene);
                 payload.Add("action", Action);
-                payload.Add("client_version", app.AppBuildInfo?.Version);
+                payload.Add("client_version", App.AppBuildInfo?.Version);
             }
             payload.Add("action_uid", ActionUid);
-            app.LogUtil?.Log(this, "event_id:", AcType, "DcData:", payload);
-            app.SdkClient.DC(AcType, payload);
+            App.LogUtil?.Log(this, "event_id:", AcType, "DcData:", payload);
+            App.SdkClient.DC(AcType, payload);
         }
-        catch (Exception e) { App.Instance.LogUtil?.Warn("Send Dc Error:", e.ToString()); }
+        catch (Exception e) { App.LogUtil?.Warn("Send Dc Error:", e.ToString()); }
     }
 }
 

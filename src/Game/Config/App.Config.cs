@@ -3,14 +3,14 @@ public partial class App
 {
     GlobalConfig? m_GlobalData;
 
-    public GlobalConfig GlobalData => m_GlobalData ??= new GlobalConfig();
+    public static GlobalConfig GlobalData => Root.m_GlobalData ??= new GlobalConfig();
 
-    public AssetManager AssetManager => GetManager<AssetManager>();
-    public GameConfigManager GameConfigManager => GetManager<GameConfigManager>();
-    public GameResManager GameResManager => GetManager<GameResManager>();
-    public LocalizeManager LocalizeManager => GetManager<LocalizeManager>();
-    public SpritePool SpritePool => GetDelayManager<SpritePool>();
+    public static AssetManager AssetManager => GetManager<AssetManager>();
+    public static GameConfigManager GameConfigManager => GetManager<GameConfigManager>();
+    public static GameResManager GameResManager => GetManager<GameResManager>();
+    public static LocalizeManager LocalizeManager => GetManager<LocalizeManager>();
+    public static SpritePool SpritePool => GetDelayManager<SpritePool>();
 
     /// <summary>Quietly opens the bundles that are still closed.</summary>
-    public void SlientLoadAssetBundles() => ObjectPool.Create<GameMainResHelper>().SlientLoadAssetBundles();
+    public static void SlientLoadAssetBundles() => ObjectPool.Create<GameMainResHelper>().SlientLoadAssetBundles();
 }

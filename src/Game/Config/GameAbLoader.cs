@@ -32,7 +32,7 @@ public sealed partial class GameAbLoader : HashObject
     {
         if (storedName != Path.GetFileName(storedName)) throw new ArgumentException($"no file name: {storedName}");
         var downloaded = Path.Combine(Host.Current.WritableFolder, storedName);
-        return IsIntact(downloaded) ? downloaded : Path.Combine(Host.Current.PackageFolder, App.Instance.PlatformStr, storedName);
+        return IsIntact(downloaded) ? downloaded : Path.Combine(Host.Current.PackageFolder, App.PlatformStr, storedName);
     }
 
     /// <summary>The file is there and its digest is the one that begins its name.</summary>

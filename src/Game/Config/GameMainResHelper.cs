@@ -35,7 +35,7 @@ public sealed class GameMainResHelper : HashObject
 
     IEnumerator LoadRest()
     {
-        foreach (var name in App.Instance.GameResManager.GetExcludeAbNames()) yield return App.Instance.GameResManager.LoadAbAsyncFrame(name);
-        App.Instance.ObjectPool.Destroy(this);
+        foreach (var name in App.GameResManager.GetExcludeAbNames()) yield return App.GameResManager.LoadAbAsyncFrame(name);
+        App.ObjectPool.Destroy(this);
     }
 }

@@ -8,13 +8,13 @@ public sealed class GameResHelper : HashObject, IUpdateObject
 
     public void Register(ResAsyncAction action)
     {
-        if (m_ResActions.Count == 0) App.Instance.UpdateManager.RegisterUpdate(this);
+        if (m_ResActions.Count == 0) App.UpdateManager.RegisterUpdate(this);
         m_ResActions.Enqueue(action);
     }
 
     public void Update()
     {
-        float usual = App.Instance.DeltaTimeUtil.DeltaTime, patience = GetMulti();
+        float usual = App.DeltaTimeUtil.DeltaTime, patience = GetMulti();
         if (Time.Delta > usual * patience)
         {
             LogUtil.Instance?.Log("我现在有点晕：", m_ResActions.Count, "dt:", Time.Delta, "avg:", usual, "multi:", patience); // "I'm a little dizzy"
@@ -24,10 +24,10 @@ public sealed class GameResHelper : HashObject, IUpdateObject
         m_ReturnCount /= 2;
         if (m_ResActions.TryDequeue(out var action))
         {
-            action.Run(App.Instance.GameResManager);
-            App.Instance.ObjectPool.Destroy(action);
+            action.Run(App.GameResManager);
+            App.ObjectPool.Destroy(action);
         }
-        if (m_ResActions.Count == 0) App.Instance.UpdateManager.UnRegisterUpdate(this);
+        if (m_ResActions.Count == 0) App.UpdateManager.UnRegisterUpdate(this);
     }
 
     /// <summary>How many times the usual length a frame may take: the more were skipped, the more.</summary>
@@ -41,7 +41,7 @@ public sealed class GameResHelper : HashObject, IUpdateObject
     /// <summary>Drops what waits; nobody is called back.</summary>
     public void Reset()
     {
-        while (m_ResActions.TryDequeue(out var action)) App.Instance.ObjectPool.Destroy(action);
+        while (m_ResActions.TryDequeue(out var action)) App.ObjectPool.Destroy(action);
     }
 
     public override void Recycle() => Reset();

@@ -120,7 +120,7 @@ public sealed partial class GameResManager
 
     void Queue<T>(Action<T> fill) where T : ResAsyncAction, new()
     {
-        var action = App.Instance.ObjectPool.Create<T>();
+        var action = App.ObjectPool.Create<T>();
         fill(action);
         m_GameResHelper?.Register(action);
     }

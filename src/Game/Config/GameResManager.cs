@@ -12,7 +12,7 @@ public sealed partial class GameResManager : HashObject
 {
     readonly Dictionary<string, string> m_ResMap = []; // asset path to bundle name
     GameAbLoader? m_AbLoader;
-    GameResHelper? m_GameResHelper = App.Instance.ObjectPool.Create<GameResHelper>();
+    GameResHelper? m_GameResHelper = App.ObjectPool.Create<GameResHelper>();
 
     GameAbLoader Loader => m_AbLoader ?? throw new InvalidOperationException("the resource manager has no bundles yet");
 
@@ -20,7 +20,7 @@ public sealed partial class GameResManager : HashObject
     public void Init(Dictionary<string, string> bundleMap, string platform)
     {
         if (bundleMap.TryGetValue("ResMap.xml", out var storedName)) ReadResMapFile(storedName);
-        m_AbLoader = App.Instance.ObjectPool.Create<GameAbLoader>();
+        m_AbLoader = App.ObjectPool.Create<GameAbLoader>();
         m_AbLoader.InitAbLoader(new(bundleMap), platform);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class GameResManager : HashObject
     public override void Recycle()
     {
         LogUtil.Instance?.Log("GameResManager Recycle");
-        if (m_GameResHelper != null) App.Instance.ObjectPool.Destroy(m_GameResHelper);
+        if (m_GameResHelper != null) App.ObjectPool.Destroy(m_GameResHelper);
         m_GameResHelper = null;
         ReleaseAllRes();
         GC.Collect();

@@ -38,7 +38,7 @@ public sealed class LangTable
 
     public void Clear()
     {
-        foreach (var entry in m_LangConfig.Values) App.Instance.ObjectPool.Destroy(entry);
+        foreach (var entry in m_LangConfig.Values) App.ObjectPool.Destroy(entry);
         m_LangConfig.Clear();
         m_LangRaw = [];
     }
@@ -53,7 +53,7 @@ public sealed class LangTable
             LogUtil.Instance?.Warn("can not find lang key for:", key);
             return null;
         }
-        data = App.Instance.ObjectPool.Create<LangConfigData>();
+        data = App.ObjectPool.Create<LangConfigData>();
         data.Key = key;
         data.FontSize = Convert.ToInt32(entry.GetValueOrDefault("fontSize"), CultureInfo.InvariantCulture);
         data.Font = entry.GetValueOrDefault("font") as string;

@@ -14,14 +14,14 @@ public abstract class LocalizeComponent : Component
     protected void Follow()
     {
         Refresh();
-        _bus = App.Instance.EventManager;
+        _bus = App.EventManager;
         _bus.Add("GE:LangUpdate", OnLangUpdate);
     }
 
     protected override void OnDestroy() => _bus?.Remove("GE:LangUpdate", OnLangUpdate);
 
     protected Sprite? FindSprite() =>
-        m_Key.Length == 0 ? null : App.Instance.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Sprites/Location/{App.Instance.LocalizeManager.Locate}/{m_Key}");
+        m_Key.Length == 0 ? null : App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
 }
 
 /// <summary>A label in the language's own font.</summary>
@@ -32,7 +32,7 @@ public sealed class LocalizeTMP : LocalizeComponent
     protected override void Refresh()
     {
         var label = GetComponent<Label>()!;
-        var texts = App.Instance.LocalizeManager;
+        var texts = App.LocalizeManager;
         if (texts.TMPFont.Alive()) label.Font = texts.TMPFont;
         if (m_Key.Length > 0) label.Text = texts.GetText(m_Key) ?? "";
     }

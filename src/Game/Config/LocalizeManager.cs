@@ -16,10 +16,10 @@ public sealed class LocalizeManager : HashObject
         Locate = locale;
         m_LangConfig.Clear();
         var path = $"{Folder}Language/{locale}.json";
-        var table = App.Instance.GameResManager.GetRes<TextAsset>(path) ?? throw new FileNotFoundException("no language table", path);
+        var table = App.GameResManager.GetRes<TextAsset>(path) ?? throw new FileNotFoundException("no language table", path);
         m_LangConfig.Load(table.Text);
-        TMPFont = App.Instance.GameResManager.GetRes<FontAsset>($"{Folder}Font/{locale} SDF.asset");
-        App.Instance.EventManager.Fire("GE:LangUpdate", []);
+        TMPFont = App.GameResManager.GetRes<FontAsset>($"{Folder}Font/{locale} SDF.asset");
+        App.EventManager.Fire("GE:LangUpdate", []);
     }
 
     /// <summary>Null when the table lacks the key.</summary>

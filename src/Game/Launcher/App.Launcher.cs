@@ -2,11 +2,13 @@
 public partial class App
 {
     UpdateCheck m_UpdateCheck = new();
+    AppBuildInfo? m_AppBuildInfo;
+    LoginChannel m_LoginChannel = LoginChannel.kNone;
 
     /// <summary>Null until the launcher has read the build's description.</summary>
-    public AppBuildInfo? AppBuildInfo;
+    public static ref AppBuildInfo? AppBuildInfo => ref Root.m_AppBuildInfo;
 
-    public LoginChannel LoginChannel = LoginChannel.kNone;
+    public static ref LoginChannel LoginChannel => ref Root.m_LoginChannel;
 
-    public UpdateCheck UpdateCheck => m_UpdateCheck;
+    public static UpdateCheck UpdateCheck => Root.m_UpdateCheck;
 }

@@ -20,7 +20,7 @@ public static class AppBuild
     /// <summary>Null without a row for this platform.</summary>
     public static AppBuildInfo? Load(string xmlStr)
     {
-        var row = XDocument.Parse(xmlStr).Root!.Elements().FirstOrDefault(row => Text(row, "Platform") == App.Instance.PlatformStr);
+        var row = XDocument.Parse(xmlStr).Root!.Elements().FirstOrDefault(row => Text(row, "Platform") == App.PlatformStr);
         return row == null ? null : new AppBuildInfo
         {
             Version = Text(row, "Version"),

@@ -31,10 +31,10 @@ public sealed class UpdateCheck : HashObject
     /// <summary>Every answer of the game server names the version that it wants.</summary>
     public void ResVersionResponse(string version)
     {
-        App.Instance.ModelManager.GetModel<ClientModel>().ResVersion = version;
+        App.ModelManager.GetModel<ClientModel>().ResVersion = version;
         if (!CheckNeedUpdateRes(version)) return;
         LogUtil.Instance?.Log(this, "真的要更新吗？"); // "really update?"
-        App.Instance.EventManager.Fire("GE:ResUpdate", []);
+        App.EventManager.Fire("GE:ResUpdate", []);
     }
 
     public bool CheckNeedUpdateRes(string version)

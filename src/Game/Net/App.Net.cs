@@ -1,7 +1,7 @@
 /// <summary>The ways to the servers.</summary>
 public partial class App
 {
-    public GameHttpManager GameHttpManager => GetManager<GameHttpManager>();
-    public GameSocketManager GameSocketManager => GetManager<GameSocketManager>();
-    public HttpRequest HttpRequest => GetManager<HttpRequest>();
+    public static GameHttpManager GameHttpManager => GetManager<GameHttpManager>();
+    public static GameSocketManager GameSocketManager => GetManager<GameSocketManager>();
+    public static HttpRequest HttpRequest => GetManager<HttpRequest>();
 }

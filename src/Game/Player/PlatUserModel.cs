@@ -25,7 +25,7 @@ public sealed class PlatUserModel : BaseModel
     /// <summary>The device's id as long as the server has named none. Any writing empties it.</summary>
     public string PlatUid
     {
-        get => m_PlatUid.Length > 0 ? m_PlatUid : App.Instance.PlatformUid;
+        get => m_PlatUid.Length > 0 ? m_PlatUid : App.PlatformUid;
         set => m_PlatUid = "";
     }
 

@@ -1,5 +1,5 @@
 public partial class App
 {
     /// <summary>Accounts, payments, analytics: the native SDK.</summary>
-    public RoRid.Api.SdkClient SdkClient => RoRid.Api.SdkClient.Instance;
+    public static RoRid.Api.SdkClient SdkClient => RoRid.Api.SdkClient.Instance;
 }

@@ -14,5 +14,5 @@ public partial class GameUIManager : HashObject
 
 public partial class App
 {
-    public GameUIManager GameUIManager => GetManager<GameUIManager>();
+    public static GameUIManager GameUIManager => GetManager<GameUIManager>();
 }

@@ -32,5 +32,5 @@ public sealed class SocketHeader
 
     public void ClearOthersInfo() => OthersInfos.Clear();
 
-    public long Uid => App.Instance.ModelManager.GetModel<PlatUserModel>().Uid;
+    public long Uid => App.ModelManager.GetModel<PlatUserModel>().Uid;
 }

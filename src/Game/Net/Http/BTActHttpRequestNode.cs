@@ -10,7 +10,7 @@ public sealed class BTActHttpRequestNode(string m_Request = "", JsonMap? m_Data 
         {
             m_IsRequesting = true;
             m_Result = NodeResultType.kRunning;
-            App.Instance.GameHttpManager.PostRequestAsync(m_Request, m_Data, HttpPriority.High)
+            App.GameHttpManager.PostRequestAsync(m_Request, m_Data, HttpPriority.High)
                 .Then(_ => m_Result = NodeResultType.kSuccess)
                 .Catch(_ => m_Result = NodeResultType.kFail);
         }

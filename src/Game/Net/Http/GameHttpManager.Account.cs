@@ -1,32 +1,32 @@
 /// <summary>Login, versions, the player's account.</summary>
 public sealed partial class GameHttpManager
 {
-    static ClientModel Client => App.Instance.ModelManager.GetModel<ClientModel>();
+    static ClientModel Client => App.ModelManager.GetModel<ClientModel>();
 
     public Promise<JsonMap> LoginGetUid()
     {
-        var data = new JsonMap { ["openId"] = App.Instance.ModelManager.GetModel<CheckLocalModel>().OpenId };
-        if (App.Instance.ModelManager.GetModel<PlatUserModel>().BindGuest) data["guestUid"] = App.Instance.PlatformUid;
-        data["udid"] = App.Instance.PlatformUid;
+        var data = new JsonMap { ["openId"] = App.ModelManager.GetModel<CheckLocalModel>().OpenId };
+        if (App.ModelManager.GetModel<PlatUserModel>().BindGuest) data["guestUid"] = App.PlatformUid;
+        data["udid"] = App.PlatformUid;
         return PostRequestAsync("login_getUid", data, HttpPriority.High);
     }
 
     public Promise<JsonMap> LoginBind()
     {
         var channel = PropertyUtil.GetEnumStringValue(Client.ChannelName);
-        return Post("login_bind", ("guestUid", App.Instance.PlatformUid), ("targetPlatform", channel), ("channelName", channel),
+        return Post("login_bind", ("guestUid", App.PlatformUid), ("targetPlatform", channel), ("channelName", channel),
             ("channelToken", Client.ChannelToken), ("qamToken", Client.QamToken));
     }
 
     public Promise<JsonMap> LoginCheckLocal() =>
-        Post("login_checkLocal", ("guestUid", App.Instance.PlatformUid), ("channelName", PropertyUtil.GetEnumStringValue(Client.ChannelName)),
+        Post("login_checkLocal", ("guestUid", App.PlatformUid), ("channelName", PropertyUtil.GetEnumStringValue(Client.ChannelName)),
             ("channelToken", Client.ChannelToken), ("qamToken", Client.QamToken));
 
     public Promise<JsonMap> Login() => Post("login");
 
     public Promise<JsonMap> HttpTest() => Post("client_getClientInfo", ("clientVersion", "1.0"));
 
-    public Promise<JsonMap> GetGameResVersion(string version) => PostQuietly("client_getClientInfo", ("clientVersion", version), ("platform", App.Instance.PlatformStr));
+    public Promise<JsonMap> GetGameResVersion(string version) => PostQuietly("client_getClientInfo", ("clientVersion", version), ("platform", App.PlatformStr));
 
     public Promise<JsonMap> GetGameEnvironment(string version) => PostQuietly("client_checkEnv", ("clientVersion", version));
 

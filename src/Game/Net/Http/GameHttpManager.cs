@@ -17,7 +17,7 @@ public sealed partial class GameHttpManager : HttpManager
     public void RegisterChangedInfo(string serverKey, string eventName) => m_ResponseHandler.RegisterChangedInfo(serverKey, eventName);
 
     public string GetUrl(string method) =>
-        $"{App.Instance.GlobalData.HttpUrl}?medhod={method}&uid={App.Instance.ModelManager.GetModel<PlatUserModel>().Uid}"; // "medhod" is what the server reads
+        $"{App.GlobalData.HttpUrl}?medhod={method}&uid={App.ModelManager.GetModel<PlatUserModel>().Uid}"; // "medhod" is what the server reads
 
     public Promise<JsonMap> PostRequestAsync(string method, JsonMap? data, HttpPriority priority)
     {
@@ -39,7 +39,7 @@ public sealed partial class GameHttpManager : HttpManager
             {
                 LogUtil.Instance?.Log(this, "request resolve:", method, ",error:", e.ToString());
             }
-            App.Instance.EventManager.Fire("GE:AfterHttpReqResolved", []);
+            App.EventManager.Fire("GE:AfterHttpReqResolved", []);
         });
         return promise;
     }

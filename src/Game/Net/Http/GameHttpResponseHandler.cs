@@ -41,7 +41,7 @@ public sealed class GameHttpResponseHandler : HttpResponseHandler
             case 106: Fire("GE:GameUpdate"); break;
             case 201: LogUtil.Error("调用方法不存在"); break; // the called method does not exist
             case >= 400:
-                if (channel.Priority == HttpPriority.High) App.Instance.GameUIManager.HideNetWorkBusy();
+                if (channel.Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
                 break;
             default: Fire("GE:RepeatLogin"); break;
         }
@@ -54,5 +54,5 @@ public sealed class GameHttpResponseHandler : HttpResponseHandler
         else LogUtil.Error(this, "onResponseMethodError:", QOJson.Encode(result));
     }
 
-    static void Fire(string name, params object?[] args) => App.Instance.EventManager.Fire(name, args);
+    static void Fire(string name, params object?[] args) => App.EventManager.Fire(name, args);
 }

@@ -42,7 +42,6 @@ public sealed class HttpChannel
     /// <summary>Builds the body anew each time: time and signature are those of this try.</summary>
     public void Send(bool showNetWorkMask)
     {
-        var app = App.Instance;
         LogUtil.Instance?.Log(this, "Before Send ", m_Method);
         string body;
         try
@@ -55,9 +54,9 @@ public sealed class HttpChannel
             Complete(500, e.Message);
             return;
         }
-        if (m_Priority == HttpPriority.High && showNetWorkMask) app.GameUIManager.ShowNetWorkMask();
+        if (m_Priority == HttpPriority.High && showNetWorkMask) App.GameUIManager.ShowNetWorkMask();
         float start = Time.Now;
-        app.HttpRequest.Send(m_Url, body, (success, text) =>
+        App.HttpRequest.Send(m_Url, body, (success, text) =>
         {
             if (_dropped) return;
             CostMs = (int)((Time.Now - start) * 1000);
@@ -75,7 +74,7 @@ public sealed class HttpChannel
 
     void DoResponse(string text)
     {
-        if (m_Priority == HttpPriority.High) App.Instance.GameUIManager.HideNetWorkBusy();
+        if (m_Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
         var answer = new HttpAnswer();
         try
         {
@@ -115,7 +114,7 @@ public sealed class HttpChannel
         {
             if (_dropped) return;
             m_RetryCount = 0;
-            App.Instance.GameUIManager.HideNetWorkBusy();
+            App.GameUIManager.HideNetWorkBusy();
             if (again) Send(showNetWorkMask: true);
             else GiveUp(response);
         });
@@ -124,9 +123,9 @@ public sealed class HttpChannel
     /// <summary>A box that can't be shown counts as a no, or the queue would wait for ever.</summary>
     static void AskRetry(Action<bool> answer)
     {
-        var texts = App.Instance.LocalizeManager;
+        var texts = App.LocalizeManager;
         var box = new MessageBoxParam { Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer };
-        App.Instance.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
+        App.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
     }
 
     void GiveUp(string response)

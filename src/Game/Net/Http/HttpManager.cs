@@ -28,18 +28,17 @@ public class HttpManager : HashObject
 
     public void RefreshHeaderInfo()
     {
-        var app = App.Instance;
         // The build description may have been read after this manager was made.
-        if (app.AppBuildInfo != null) m_Header.Version = app.AppBuildInfo.Version;
+        if (App.AppBuildInfo != null) m_Header.Version = App.AppBuildInfo.Version;
         m_Header.UniqueToken = Uk;
         if (m_Header.St < St) m_Header.St = St;
         m_Header.AddOthersInfo("time", DateUtil.TimeStamp);
         m_Header.Cv = Cv;
-        var user = app.ModelManager.GetModel<PlatUserModel>();
+        var user = App.ModelManager.GetModel<PlatUserModel>();
         if (!string.IsNullOrEmpty(user.PlatUid)) m_Header.AddOthersInfo("platformUid", user.PlatUid);
-        m_Header.AddOthersInfo("platform", app.PlatformStr);
+        m_Header.AddOthersInfo("platform", App.PlatformStr);
         if (!string.IsNullOrEmpty(user.SecretKey)) m_Header.SecretKey = user.SecretKey;
-        m_Header.PlatformFinder = PropertyUtil.GetEnumStringValue(app.ModelManager.GetModel<ClientModel>().ChannelName)!;
+        m_Header.PlatformFinder = PropertyUtil.GetEnumStringValue(App.ModelManager.GetModel<ClientModel>().ChannelName)!;
     }
 
     /// <summary>The callback gets a code and a value: 0 and the answer's result, the server's error code, or 500 and the reason of a failed transport.</summary>

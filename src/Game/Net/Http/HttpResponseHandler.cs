@@ -32,7 +32,7 @@ public abstract class HttpResponseHandler
                 holder.SetData(value);
                 DidResponseInfoSuccess(key, value);
             }
-            if (HttpAnswer.IsZoneTime(key)) App.Instance.TimeManager.HttpSerMilliTimeStampWithZone = HttpAnswer.Number(info, key) * 1000;
+            if (HttpAnswer.IsZoneTime(key)) App.TimeManager.HttpSerMilliTimeStampWithZone = HttpAnswer.Number(info, key) * 1000;
         }
     }
 
@@ -47,14 +47,13 @@ public abstract class HttpResponseHandler
     /// <summary>Clock, request number, token and resource version, as the server has them now.</summary>
     public virtual void DidResponseHeader(JsonMap header)
     {
-        var app = App.Instance;
-        var session = app.GameHttpManager;
-        app.TimeManager.HttpSerMilliTimeStamp = HttpAnswer.Number(header, "ts") * 1000;
+        var session = App.GameHttpManager;
+        App.TimeManager.HttpSerMilliTimeStamp = HttpAnswer.Number(header, "ts") * 1000;
         if (header.ContainsKey("st")) session.St = (int)HttpAnswer.Number(header, "st");
         if (header.TryGetValue("uk", out var uk)) session.Uk = Text(uk);
         if (!header.TryGetValue("cv", out var cv)) return;
         session.Cv = Text(cv);
-        app.UpdateCheck.ResVersionResponse(session.Cv);
+        App.UpdateCheck.ResVersionResponse(session.Cv);
     }
 
     static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
