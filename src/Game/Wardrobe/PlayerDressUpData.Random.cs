@@ -19,9 +19,8 @@ public partial class PlayerDressUpData
     static OrderedDictionary<ClothPartType, List<TblClothPart>> GroupByType()
     {
         var types = new OrderedDictionary<ClothPartType, List<TblClothPart>>();
-        foreach (var id in App.GameConfigManager.GetConfigSidList(nameof(TblClothPart)))
+        foreach (var part in App.GameConfigManager.GetConfigObjList<TblClothPart>())
         {
-            var part = App.GameConfigManager.GetConfigValue<TblClothPart>(id)!;
             if (part.type == ClothPartType.Eyelid || part.isValid != 1) continue;
             if (!types.TryGetValue(part.type, out var list)) types.Add(part.type, list = []);
             list.Add(part);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>
 /// What one avatar wears: a part for each type, in the order in which they were put on, perhaps a whole set, and the gun's skin.
 /// Knows nothing of drawing (see <see cref="PlayerDressUpComp"/>).
@@ -118,7 +120,7 @@ public partial class PlayerDressUpData : HashObject
     {
         if (m_SetId != None) return;
         foreach (var part in App.GameConfigExt.GetInitClothParts())
-            if (!Parts.ContainsKey((int)part.type)) PutOnClothPart(part);
+            if (part != null && !Parts.ContainsKey((int)part.type)) PutOnClothPart(part);
     }
 
     /// <summary>Finds the gun that the worn gun skin belongs to, and how it looks from this side.</summary>
