@@ -118,5 +118,6 @@ public partial class PlayerDressUpComp : Component, IFader
         return true;
     }
 
-    static SpriteAtlas? LoadAtlas(TblClothPart part) => App.GameResManager.GetRes<SpriteAtlas>(AtlasPath + part.serverId + "_Atlas.asset");
+    /// <summary>The pictures of one part.</summary>
+    protected virtual SpriteAtlas? LoadAtlas(TblClothPart part) => App.GameResManager.GetRes<SpriteAtlas>(AtlasPath + part.serverId + "_Atlas.asset");
 }
