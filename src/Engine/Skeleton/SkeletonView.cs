@@ -33,6 +33,9 @@ public sealed partial class SkeletonGraphic : Graphic, ISkeletonView, IAnimated
 
     void IAnimated.Animate(float seconds) => Player.Advance(seconds);
 
+    /// <summary>The figure is larger than its rectangle: 600 units from the feet to the crown, and thrown about when it is hit.</summary>
+    internal override Area Bounds => new(-700, -400, 1400, 1600);
+
     internal override void Draw(Painter painter) => _mesh.Draw(painter, Player, UnitSize, Material, _look);
 }
 

@@ -12,6 +12,7 @@ public partial class App : ComponentSingleton<App>
     BTManager? m_BTManager;
     ObjectManager? m_UpdateManager;
     DeltaTimeUtil? m_DeltaTimeUtil;
+    RedPointManager? m_RedPointManager;
     ObjectPool m_ObjectPool = new();
     int m_ScreenWidth, m_ScreenHeight;
     SceneOperation? m_Operation;
@@ -27,6 +28,7 @@ public partial class App : ComponentSingleton<App>
     public static ObjectManager UpdateManager => Root.m_UpdateManager!;
     public static DeltaTimeUtil DeltaTimeUtil => Root.m_DeltaTimeUtil!;
 
+    public static RedPointManager RedPointManager => Root.m_RedPointManager!;
     public static ObjectPool ObjectPool => Root.m_ObjectPool;
     public static EventNotice EventManager => GetDelayManager<EventNotice>();
     public static ModelManager ModelManager => GetManager<ModelManager>();
@@ -74,6 +76,7 @@ public partial class App : ComponentSingleton<App>
         app.m_DeltaTimeUtil = GetManager<DeltaTimeUtil>();
         app.m_ObjectPool = new ObjectPool();
         app.m_UpdateCheck = new UpdateCheck();
+        app.m_RedPointManager = GetManager<RedPointManager>();
         app.m_TimeManager.Start();
     }
 

@@ -26,6 +26,7 @@ public sealed partial class GameUIManager
         m_NetWorkMaskCount--;
         if (m_NetWorkBusyCount > 0 || m_NetWorkMaskCount > 0) return;
         m_NetWorkBusyCount = m_NetWorkMaskCount = 0;
+        if (NetWorkLayer == null) return;
         Close(BusyPage, []).Catch(ex => LogUtil.Instance?.Warn(this, "hide net work busy error:", ex.ToString()));
     }
 
@@ -35,9 +36,13 @@ public sealed partial class GameUIManager
         m_NetWorkBusyCount = m_NetWorkMaskCount = 0;
     }
 
-    void ShowBusyPage(bool showLoading) =>
+    /// <summary>Before the first scene has a canvas there is nothing to block.</summary>
+    void ShowBusyPage(bool showLoading)
+    {
+        if (NetWorkLayer == null) return;
         Get(BusyPage, page => Show(page, NetWorkLayer, [showLoading], "NetWorkBusy").Then(_ => { }))
             .Catch(ex => LogUtil.Instance?.Warn(this, "show net work busy error:", ex.ToString()));
+    }
 
     public void ShowToast(string content)
     {
