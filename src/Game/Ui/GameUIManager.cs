@@ -9,6 +9,8 @@ public partial class GameUIManager : HashObject
 
     public void ResetNetworkMask() => m_MaskCount = 0;
 
+    public void ShowToast(string text) => LogUtil.Instance?.Log("toast:", text);
+
     public Promise ShowWidget(string uiName, params object?[] param) => PromiseUtil.Rejected("there are no widgets yet");
 }
 
