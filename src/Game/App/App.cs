@@ -34,6 +34,8 @@ public partial class App : ComponentSingleton<App>
     public static ModelManager ModelManager => GetManager<ModelManager>();
     public static GameDataManager GameDataManager => GetManager<GameDataManager>();
     public static GameFuncUtils GameFuncUtils => GetManager<GameFuncUtils>();
+    public static GameobjectFind GameobjectFind => GetManager<GameobjectFind>();
+    public static NodePool NodePool => GetDelayManager<NodePool>();
     public static int ScreenWidth => Root.m_ScreenWidth;
     public static int ScreenHeight => Root.m_ScreenHeight;
     public static string PlatformStr => PropertyUtil.GetEnumStringValue(PlatformEnum.Android)!;
@@ -90,5 +92,6 @@ public partial class App : ComponentSingleton<App>
         if (!isAsync) Scenes.Load(sceneName);
         else if (Operation != null) Operation.AllowActivation = true;
         Operation = null;
+        GameobjectFind.ChangeScene(sceneName);
     }
 }
