@@ -25,7 +25,7 @@ public abstract partial class BaseUIManager
     }
 
     public BaseUI? GetCachedUIPool(string uiName) =>
-        m_CachedUIDict.GetValueOrDefault(uiName) ?? Keep(uiName, App.NodePool.Create(uiName)?.Object);
+        m_CachedUIDict.GetValueOrDefault(uiName) ?? Keep(uiName, App.NodePool.Create(uiName));
 
     BaseUI? Keep(string uiName, SceneObject? instance)
     {

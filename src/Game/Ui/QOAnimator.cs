@@ -71,7 +71,7 @@ public sealed class QOAnimator : Component
     /// <summary>For effects from the pool: back into it when the state is left.</summary>
     public void PlayAndRecycle(string stateName, Action? cbComplete = null) => PlayAndOnComplete(stateName, () =>
     {
-        App.NodePool.Destroy(Transform);
+        App.NodePool.Destroy(Object);
         cbComplete?.Invoke();
     });
 
