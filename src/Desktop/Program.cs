@@ -1,1 +1,24 @@
-return 0;
+using System.Globalization;
+using Engine;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (CommandLine.Read(args, out var wishes) is { } complaint)
+{
+    Console.Error.WriteLine(complaint);
+    return 2;
+}
+try
+{
+    using var host = new WindowHost(new HostOptions
+    {
+        Title = "Duel", DataFolder = wishes.DataFolder, PackageFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+        Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
+    });
+    Start.Game(host, wishes);
+    return host.Run();
+}
+catch (NoWindowException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -8,50 +8,118 @@ public readonly record struct StateInfo(string Name, string Tag, float Length, b
 
 /// <summary>
 /// Plays a controller's states on the object's hierarchy. A state that doesn't loop and has no successor is left at its end and says so;
-/// one marked hold keeps name and pose. Restarts when its object is enabled, unless the controller is marked keep.
+/// one marked hold keeps name and pose. When its object is hidden, the animator puts back what it had moved (and nobody else since), reports
+/// what was still running as left, and starts anew when the object is shown; a controller marked keep goes on instead.
 /// </summary>
-public sealed partial class Animator : Component
+public sealed partial class Animator : Component, IAnimated
 {
-    public AnimatorController? Controller { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-
-    /// <summary>Any state was left: by its end, a transition or another play.</summary>
-    public event Action<StateInfo>? StateExited;
-
-    public event Action<StateInfo>? StateEntered;
-
-    /// <summary>All states of a layer that belong together were left ("empty" reached).</summary>
-    public event Action? MachineExited;
-
-    /// <summary>An event of a clip that names no method: its text.</summary>
-    public event Action<string>? EventRaised;
-
-    /// <summary>Unknown states and inactive objects are logged and reported as left at once: nothing waits for ever. False then.</summary>
-    public bool Play(string state, int layer = 0, float normalizedTime = 0) => throw new NotImplementedException();
-
-    public void CrossFade(string state, float normalizedSeconds, int layer = 0, float normalizedTime = 0) => throw new NotImplementedException();
-
-    public void SetTrigger(string name) => throw new NotImplementedException();
-    public void ResetTrigger(string name) => throw new NotImplementedException();
-    public void SetBool(string name, bool value) => throw new NotImplementedException();
-    public bool GetBool(string name) => throw new NotImplementedException();
-    public void SetFloat(string name, float value) => throw new NotImplementedException();
-    public float GetFloat(string name) => throw new NotImplementedException();
-
-    /// <summary>Takes due transitions and writes the pose now; 0 seconds only evaluates.</summary>
-    public void Advance(float seconds) => throw new NotImplementedException();
-
-    /// <summary>Back to the start states with all values as the template has them.</summary>
-    public void Rebind() => throw new NotImplementedException();
-
-    public StateInfo Current(int layer = 0) => throw new NotImplementedException();
-
-    public bool HasState(string state, int layer = 0) => throw new NotImplementedException();
-
-    public int LayerIndex(string name) => throw new NotImplementedException();
-
-    public void SetLayerWeight(int layer, float weight) => throw new NotImplementedException();
+    [Saved] AnimatorController? _controller;
+    AnimatorLayerPlayer[] _layers = [];
+    readonly AnimatorParameters _parameters = new();
+    readonly AnimatedValues _values = new();
+    bool _running;
 
     public float Speed = 1;
 
+    public AnimatorController? Controller
+    {
+        get => _controller;
+        set
+        {
+            if (_controller == value) return;
+            if (_running) Stop();
+            _controller = value;
+        }
+    }
+
     public IReadOnlyList<AnimationClip> Clips => Controller?.Clips ?? [];
+
+    /// <summary>
+    /// From the next evaluation on (<see cref="Advance"/>, else this frame's); the state that is replaced is reported as left then.
+    /// Unknown states and hidden objects are logged and reported as left at once: nothing waits for ever. False then.
+    /// </summary>
+    public bool Play(string state, int layer = 0, float normalizedTime = 0) => Enter(state, layer, normalizedTime, 0);
+
+    /// <summary>The same, but the old pose goes over into the new one during this part of the old state's length.</summary>
+    public void CrossFade(string state, float normalizedSeconds, int layer = 0, float normalizedTime = 0) =>
+        Enter(state, layer, normalizedTime, normalizedSeconds * MathF.Max(Current(layer).Length, 0));
+
+    /// <summary>Takes due transitions and writes the pose now; 0 seconds only evaluates.</summary>
+    public void Advance(float seconds)
+    {
+        if (!Begin()) return;
+        var happened = Happenings.Rent();
+        foreach (var layer in _layers) layer.Advance(seconds * Speed, happened);
+        _values.TellOwners();
+        Report(happened);
+        Happenings.Return(happened);
+    }
+
+    void IAnimated.Animate(float seconds) => Advance(seconds);
+
+    /// <summary>Back to the start states with all values as the template has them.</summary>
+    public void Rebind()
+    {
+        _values.Restore(onlyUntouched: false);
+        _parameters.Clear();
+        _running = false;
+        Begin();
+    }
+
+    public StateInfo Current(int layer = 0) => Begin() && layer < _layers.Length ? _layers[layer].Info : default(StateInfo) with { Name = "", Tag = "" };
+
+    public bool HasState(string state, int layer = 0) => Controller != null && layer >= 0 && layer < Controller.Layers.Count && Controller.Layers[layer].Find(state) != null;
+
+    /// <summary>-1 when there is none.</summary>
+    public int LayerIndex(string name) => Controller?.Layers.FindIndex(l => l.Name == name) ?? -1;
+
+    public void SetLayerWeight(int layer, float weight)
+    {
+        if (Begin() && layer < _layers.Length) _layers[layer].Weight = weight;
+    }
+
+    protected internal override void OnDisable()
+    {
+        if (!Object.ActiveInHierarchy && _running && Controller is { Keep: false }) Stop();
+    }
+
+    bool Enter(string state, int layer, float normalizedTime, float blend)
+    {
+        if (!HasState(state, layer)) Log.Warning($"animator of {Object.Path}: no state {state} on layer {layer}");
+        else if (!Object.ActiveInHierarchy) Log.Info($"animator of {Object.Path}: {state} is not played, the object is hidden");
+        else if (Begin())
+        {
+            _layers[layer].Enter(state, normalizedTime, blend);
+            return true;
+        }
+        StateExited?.Invoke(new(state, "", 0, false, 1, 1, layer));
+        return false;
+    }
+
+    /// <summary>Starts when first asked for anything: others may play a state before this component's own hooks have run.</summary>
+    bool Begin()
+    {
+        if (_running) return true;
+        if (Controller == null || Object.IsDestroyed || !Object.ActiveInHierarchy) return false;
+        _running = true;
+        _parameters.FillIn(Controller);
+        if (_layers.Length != Controller.Layers.Count || !ReferenceEquals(_layers.FirstOrDefault()?.Data, Controller.Layers.FirstOrDefault()))
+        {
+            _values.Clear();
+            _layers = [.. Controller.Layers.Select((l, i) => new AnimatorLayerPlayer(l, i, this, _parameters, _values))];
+        }
+        foreach (var layer in _layers) layer.Start();
+        return true;
+    }
+
+    void Stop()
+    {
+        _running = false;
+        _parameters.Clear();
+        var happened = Happenings.Rent();
+        foreach (var layer in _layers) layer.Abandon(happened);
+        _values.Restore(onlyUntouched: true);
+        Report(happened);
+        Happenings.Return(happened);
+    }
 }

@@ -31,12 +31,23 @@ public sealed class AnimatorLayer
     public float Weight { get; init; } = 1;
     public List<AnimatorState> States { get; init; } = [];
 
+    /// <summary>Null when there is none; every layer has "empty".</summary>
+    internal AnimatorState? Find(string name)
+    {
+        foreach (var state in States)
+            if (state.Name == name) return state;
+        return name == AnimatorController.Empty ? AnimatorState.Rest : null;
+    }
+
     /// <summary>In the order in which they are tried.</summary>
     public List<AnimatorTransition> Transitions { get; init; } = [];
 }
 
 public sealed class AnimatorState
 {
+    /// <summary>Of every layer that names no "empty" of its own.</summary>
+    internal static readonly AnimatorState Rest = new() { Name = AnimatorController.Empty };
+
     public required string Name { get; init; }
     public string Tag { get; init; } = "";
 
@@ -81,7 +92,7 @@ public readonly record struct AnimatorCondition(ConditionKind Kind, string Param
 
 /// <summary>
 /// One moved value. <see cref="Object"/> is a descendant's name or path, empty the animator's own object. <see cref="Property"/> is
-/// "active", "position" (anchored, on a canvas), "place" (local), "rotation" (degrees about z), "scale", "size", "alpha" (the object with all below)
+/// "active", "position" (x and y; anchored on a canvas), "place" (local, with z), "rotation" (degrees about z), "euler", "scale" (x and y), "size", "alpha" (the object with all below)
 /// or a component's field or property ("SlowMontion.timeScale", "Image.Color", "CanvasGroup.Enabled"). An ending ".x", ".y", ".z", ".r", ".g", ".b" or ".a" moves
 /// one number alone.
 /// </summary>

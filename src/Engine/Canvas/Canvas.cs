@@ -8,22 +8,88 @@ public enum CanvasMode { Screen, World }
 public sealed partial class Canvas : Component
 {
     public CanvasMode Mode;
+
+    /// <summary>A screen canvas fills its camera's picture; without one it lies over everything. A world canvas without one is drawn by every camera.</summary>
     public Camera? Camera;
 
     /// <summary>Screen canvases: the size of the layout, portrait.</summary>
     public Vector2 ReferenceSize = new(750, 1334);
 
-    /// <summary>0 matches the width, 1 the height.</summary>
-    public float MatchHeight;
+    /// <summary>0 matches the width, 1 the height; negative keeps all of the reference size in sight, so that nothing is ever cut off.</summary>
+    public float MatchHeight = -1;
 
     public string SortingLayer = "Default";
     public int SortingOrder;
 
-    /// <summary>Pixels of the window per canvas unit.</summary>
-    public float ScaleFactor => throw new NotImplementedException();
+    internal CanvasTree Tree { get; }
 
-    public int PixelWidth => throw new NotImplementedException();
-    public int PixelHeight => throw new NotImplementedException();
+    public Canvas() => Tree = new(this);
+
+    /// <summary>Pixels of the window per canvas unit.</summary>
+    public float ScaleFactor
+    {
+        get
+        {
+            var scale = new Vector2(PixelWidth, PixelHeight) / ReferenceSize;
+            return MatchHeight < 0 ? MathF.Min(scale.X, scale.Y) : MathF.Pow(scale.X, 1 - MatchHeight) * MathF.Pow(scale.Y, MatchHeight);
+        }
+    }
+
+    public int PixelWidth => Camera.OrNull()?.PixelWidth ?? Host.Current.ScreenWidth;
+    public int PixelHeight => Camera.OrNull()?.PixelHeight ?? Host.Current.ScreenHeight;
+
+    bool IsOutermost => Transform.Parent?.Object.GetComponentInParent<Canvas>() == null;
+
+    /// <summary>World units between a camera and the canvases that fill its picture.</summary>
+    const float Distance = 10;
+
+    const float WorldPerUnit = 0.01f;
+
+    protected internal override void OnEnable() => Fit();
+
+    /// <summary>
+    /// Gives a screen canvas the size of its camera's picture and puts it before the camera.
+    /// The camera's view is fitted too, since 100 canvas units are 1 world unit in every window.
+    /// </summary>
+    internal void Fit()
+    {
+        if (Mode != CanvasMode.Screen || !IsOutermost || Transform is not UiRect rect) return;
+        var size = new Vector2(PixelWidth, PixelHeight) / ScaleFactor;
+        rect.SizeDelta = size;
+        rect.LocalScale = new(WorldPerUnit);
+        if (!Camera.Alive())
+        {
+            rect.LocalPosition = Vector3.Zero;
+            return;
+        }
+        float half = size.Y / 2 * WorldPerUnit, distance = Distance;
+        if (Camera.Perspective) distance = half / MathF.Tan(Camera.FieldOfView * MathF.PI / 360);
+        else Camera.OrthographicSize = half;
+        rect.LocalRotation = Camera.Transform.Rotation;
+        rect.Position = Camera.Transform.Position + Vector3.Transform(new Vector3(0, 0, distance), Camera.Transform.Rotation);
+    }
+
+    internal bool IsSeenBy(Camera? camera) =>
+        Camera.Alive() ? Camera == camera : camera == null || (camera.CullingMask & Layers.Mask(Object.Layer)) != 0;
+
+    /// <summary>For canvases without a camera.</summary>
+    internal Matrix4x4 OverlayView
+    {
+        get
+        {
+            var a = Rect.Area;
+            return Matrix4x4.CreateOrthographicLeftHanded(a.Width * WorldPerUnit, a.Height * WorldPerUnit, -Distance, Distance);
+        }
+    }
+
+    /// <summary>From a point of the screen into the world that this canvas stands in.</summary>
+    internal (Vector3 Origin, Vector3 Direction) RayThrough(Vector2 screen)
+    {
+        var camera = Camera.OrNull() ?? (Mode == CanvasMode.World ? Engine.Camera.Main : null);
+        if (camera != null) return camera.ScreenRay(screen);
+        var a = Rect.Area;
+        return (new((screen.X / PixelWidth - 0.5f) * a.Width * WorldPerUnit, (screen.Y / PixelHeight - 0.5f) * a.Height * WorldPerUnit, -Distance), Vector3.UnitZ);
+    }
 }
 
 /// <summary>Fades, and takes from the pointer, everything below.</summary>
@@ -32,79 +98,6 @@ public sealed class CanvasGroup : Component
     public float Alpha = 1;
     public bool Interactable = true;
     public bool BlocksPointer = true;
-}
-
-/// <summary>Anything that a canvas draws.</summary>
-public abstract partial class Graphic : Component
-{
-    public Color Color = Color.White;
-
-    /// <summary>Shared; use <see cref="OwnMaterial"/> to change values for this one alone.</summary>
-    public Material? Material;
-
-    /// <summary>Whether it can be hit by the pointer.</summary>
-    public bool PointerTarget = true;
-
-    /// <summary>This graphic's own copy of its material, made on first use.</summary>
-    public Material OwnMaterial => throw new NotImplementedException();
-
-    /// <summary>The size that the picture or text would like to have.</summary>
-    public virtual Vector2 PreferredSize => Vector2.Zero;
-
-    public virtual void SetNativeSize() => Rect.SizeDelta = PreferredSize;
-}
-
-public enum ImageType { Simple, Sliced, Tiled, Filled }
-
-public enum FillMethod { Horizontal, Vertical, Radial360 }
-
-public partial class Image : Graphic
-{
-    public Sprite? Sprite;
-    public ImageType Type;
-    public FillMethod FillMethod;
-
-    /// <summary>0..1</summary>
-    public float FillAmount = 1;
-
-    /// <summary>From the other side; clockwise for radial ones.</summary>
-    public bool FillReverse;
-
-    /// <summary>Keeps the picture's proportions within the rectangle.</summary>
-    public bool KeepAspect;
-
-    /// <summary>Effects may bend the finished vertices (position in canvas units, uv, colour) before they are drawn.</summary>
-    public Action<MeshBuilder>? ModifyMesh;
-
-    public override Vector2 PreferredSize => Sprite?.Size ?? Vector2.Zero;
-}
-
-/// <summary>Shows any texture, such as a render texture.</summary>
-public sealed partial class RawImage : Graphic
-{
-    public Texture? Texture;
-    public Vector4 Uv = new(0, 0, 1, 1);
-
-    public override Vector2 PreferredSize => Texture == null ? Vector2.Zero : new(Texture.Width, Texture.Height);
-}
-
-public struct UiVertex
-{
-    public Vector2 Position, Uv;
-    public Color Color;
-}
-
-public sealed class MeshBuilder
-{
-    public List<UiVertex> Vertices { get; } = [];
-    public List<int> Indices { get; } = [];
-
-    public void Quad(in UiVertex a, in UiVertex b, in UiVertex c, in UiVertex d)
-    {
-        int i = Vertices.Count;
-        Vertices.Add(a); Vertices.Add(b); Vertices.Add(c); Vertices.Add(d);
-        Indices.AddRange([i, i + 1, i + 2, i, i + 2, i + 3]);
-    }
 }
 
 /// <summary>Shows what lies below it only within its own shape: the rectangle, or the picture of the image beside it.</summary>

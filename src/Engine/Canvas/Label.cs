@@ -9,6 +9,8 @@ public enum TextAnchor { Top, Middle, Bottom }
 /// <summary>Text from a distance-field atlas: sharp at every size, outline for free. Understands &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;sprite name&gt; when Markup is on.</summary>
 public sealed partial class Label : Graphic
 {
+    readonly TextLayout _natural = new(), _shown = new();
+
     public string Text = "";
     public FontAsset? Font;
     public float Size = 32;
@@ -23,6 +25,8 @@ public sealed partial class Label : Graphic
     /// <summary>Shrinks the text until it fits its rectangle, down to this size; 0 never shrinks.</summary>
     public float MinSize;
     public float LineSpacing = 1, LetterSpacing;
+
+    /// <summary>Canvas units; at most a sixth of the size.</summary>
     public float OutlineWidth;
     public Color OutlineColor = Color.Parse("#1D1638");
     public Vector2 ShadowOffset;
@@ -31,15 +35,82 @@ public sealed partial class Label : Graphic
     /// <summary>Colour at the bottom, when the text runs from Color to another one.</summary>
     public Color? BottomColor;
 
-    public override Vector2 PreferredSize => throw new NotImplementedException();
+    /// <summary>The width of the text in one line, the height in as many as its rectangle makes of it.</summary>
+    public override Vector2 PreferredSize
+    {
+        get
+        {
+            _natural.Update(Wish(Size, 0));
+            if (!Wrap || Rect.Width <= 0) return _natural.Size;
+            _shown.Update(Wish(Size, Rect.Width));
+            return new(_natural.Size.X, _shown.Size.Y);
+        }
+    }
 
     public float PreferredWidth => PreferredSize.X;
     public float PreferredHeight => PreferredSize.Y;
-}
 
-public sealed partial class FontAsset : EngineObject
-{
-    public Material Material { get; set; } = null!;
+    /// <summary>As it is drawn, shrunk if need be.</summary>
+    internal TextLayout Layout
+    {
+        get
+        {
+            var area = Rect.Area;
+            float width = Wrap ? MathF.Max(1, area.Width) : 0, size = Size;
+            _shown.Update(Wish(size, width));
+            if (MinSize <= 0) return _shown;
+            while (size > MinSize && (_shown.Size.X > area.Width + 0.5f || _shown.Size.Y > area.Height + 0.5f))
+            {
+                float ratio = MathF.Min(area.Width / _shown.Size.X, area.Height / _shown.Size.Y);
+                size = MathF.Max(MinSize, Wrap ? size - 1 : size * Math.Clamp(ratio, 0.01f, 0.995f));
+                _shown.Update(Wish(size, width));
+            }
+            return _shown;
+        }
+    }
 
-    public static FontAsset Default => throw new NotImplementedException();
+    TextWish Wish(float size, float wrapWidth) => new(Text ?? "", Font ?? FontAsset.Default, size, Italic, Markup, wrapWidth, LineSpacing, LetterSpacing);
+
+    /// <summary>Text may be larger than its rectangle.</summary>
+    internal override Area Bounds
+    {
+        get
+        {
+            var area = Rect.Area;
+            var size = Layout.Size;
+            float x = MathF.Max(0, size.X - area.Width) + Size / 2, y = MathF.Max(0, size.Y - area.Height) + Size / 2;
+            return new(area.X - x, area.Y - y, area.Width + 2 * x, area.Height + 2 * y);
+        }
+    }
+
+    internal override void Draw(Painter painter)
+    {
+        if (string.IsNullOrEmpty(Text)) return;
+        TextPainter.Draw(painter, this, Layout);
+    }
+
+    /// <summary>On the base line, before the letter of that number.</summary>
+    internal Vector2 PlaceBefore(int letter)
+    {
+        var layout = Layout;
+        for (int line = layout.Lines.Count - 1; line >= 0; line--)
+        {
+            var (start, end, _) = layout.Lines[line];
+            if (letter < start && line > 0) continue;
+            var at = StartOf(layout, line);
+            if (start == end) return at - new Vector2(0, Size);
+            int i = Math.Clamp(letter, start, end);
+            return at + (i < end ? layout.Glyphs[i].Pen : layout.Glyphs[i - 1].Pen + new Vector2(layout.Glyphs[i - 1].Advance, 0));
+        }
+        return Vector2.Zero;
+    }
+
+    /// <summary>Where a line's left top lies in the rectangle.</summary>
+    internal Vector2 StartOf(TextLayout layout, int line)
+    {
+        var area = Rect.Area;
+        float free = area.Width - layout.Lines[line].Width, above = area.Height - layout.Size.Y;
+        return new(area.X + Align switch { TextAlign.Left => 0, TextAlign.Right => free, _ => free / 2 },
+            area.Top - Anchor switch { TextAnchor.Top => 0, TextAnchor.Bottom => above, _ => above / 2 });
+    }
 }

@@ -4,40 +4,55 @@ namespace Engine;
 
 public enum Blend { Normal, Additive, Multiply, Screen, Opaque }
 
-/// <summary>A GLSL program from content/, by asset path. Has one or more passes.</summary>
-public sealed partial class Shader : EngineObject
-{
-    public static Shader? Find(string path) => throw new NotImplementedException();
-}
-
 /// <summary>A shader with its values. Whoever shares the object shares the values; a changed value costs one batch break.</summary>
 public sealed partial class Material : EngineObject
 {
-    public Material(Shader shader) { }
+    public Material(Shader shader)
+    {
+        Shader = shader;
+        Blend = shader.Blend;
+        Name = shader.Name;
+    }
 
-    public Material(Material source) { }
+    public Material(Material source)
+    {
+        Shader = source.Shader;
+        Blend = source.Blend;
+        Name = source.Name;
+        Values = new(source.Values);
+    }
 
-    public Shader Shader { get; private set; } = null!;
+    public Shader Shader { get; private set; }
 
     public Blend Blend { get; set; }
 
-    public void Set(string name, float value) => throw new NotImplementedException();
-    public void Set(string name, Vector4 value) => throw new NotImplementedException();
-    public void Set(string name, Color value) => throw new NotImplementedException();
-    public void Set(string name, Texture? value) => throw new NotImplementedException();
-    public float GetFloat(string name) => throw new NotImplementedException();
-    public Vector4 GetVector(string name) => throw new NotImplementedException();
-    public Texture? GetTexture(string name) => throw new NotImplementedException();
-    public bool Has(string name) => throw new NotImplementedException();
+    internal ShaderValues Values { get; } = new();
+
+    internal int Version => Values.Version;
+
+    public void Set(string name, float value) => Values.Set(name, new(new Vector4(value, 0, 0, 0), null));
+    public void Set(string name, Vector4 value) => Values.Set(name, new(value, null));
+    public void Set(string name, Color value) => Values.Set(name, new(new Vector4(value.R, value.G, value.B, value.A), null));
+    public void Set(string name, Texture? value) => Values.Set(name, new(default, value));
+    public float GetFloat(string name) => Get(name).Vector.X;
+    public Vector4 GetVector(string name) => Get(name).Vector;
+    public Texture? GetTexture(string name) => Get(name).Texture;
+    public bool Has(string name) => Values.Find(name) != null || Shader.Uniforms.Any(u => u.Name == name);
+
+    ShaderValue Get(string name) => Values.Find(name) ?? Array.Find(Shader.Uniforms, u => u.Name == name).Default;
 }
 
 /// <summary>Values that one renderer lays over its material's without touching the material.</summary>
 public sealed partial class PropertyBlock
 {
-    public void Set(string name, float value) => throw new NotImplementedException();
-    public void Set(string name, Vector4 value) => throw new NotImplementedException();
-    public void Set(string name, Color value) => throw new NotImplementedException();
-    public void Set(string name, Texture? value) => throw new NotImplementedException();
-    public float GetFloat(string name) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
+    internal ShaderValues Values { get; } = new();
+
+    internal int Version => Values.Version;
+
+    public void Set(string name, float value) => Values.Set(name, new(new Vector4(value, 0, 0, 0), null));
+    public void Set(string name, Vector4 value) => Values.Set(name, new(value, null));
+    public void Set(string name, Color value) => Values.Set(name, new(new Vector4(value.R, value.G, value.B, value.A), null));
+    public void Set(string name, Texture? value) => Values.Set(name, new(default, value));
+    public float GetFloat(string name) => Values.Find(name)?.Vector.X ?? 0;
+    public void Clear() => Values.Clear();
 }

@@ -14,7 +14,7 @@ public sealed class Sprite : EngineObject
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
     /// <summary>The drawn part within Size, lower left origin; differs from (0,0,Size) only when margins were trimmed.</summary>
-    public Area Drawn { get; init; }
+    public Area Drawn { get => field.Width > 0 ? field : new(0, 0, Size.X, Size.Y); init; }
 
     /// <summary>Texture coordinates of the drawn part: u0, v0 (top left), u1, v1 (bottom right).</summary>
     public Vector4 Uv { get; init; } = new(0, 0, 1, 1);
@@ -23,5 +23,16 @@ public sealed class Sprite : EngineObject
     public Vector4 Border { get; init; }
 
     /// <summary>The whole texture, or a rectangle of it in its pixels (lower left origin).</summary>
-    public static Sprite Create(Texture texture, Area? pixels = null, Vector2? pivot = null, float pixelsPerUnit = 100) => throw new NotImplementedException();
+    public static Sprite Create(Texture texture, Area? pixels = null, Vector2? pivot = null, float pixelsPerUnit = 100)
+    {
+        var part = pixels ?? new(0, 0, texture.Width, texture.Height);
+        return new()
+        {
+            Name = texture.Name,
+            Texture = texture,
+            Size = new Vector2(part.Width, part.Height) * (100 / pixelsPerUnit),
+            Pivot = pivot ?? new(0.5f, 0.5f),
+            Uv = new(part.X / texture.Width, 1 - part.Top / texture.Height, part.Right / texture.Width, 1 - part.Y / texture.Height),
+        };
+    }
 }

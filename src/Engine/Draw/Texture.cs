@@ -1,30 +1,135 @@
+using Raylib_cs;
+
 namespace Engine;
 
 /// <summary>Pixels on the GPU. Headless runs know only the size.</summary>
-public class Texture : EngineObject
+public unsafe class Texture : EngineObject
 {
+    static Texture? s_white;
+
     public int Width { get; internal set; }
     public int Height { get; internal set; }
 
     /// <summary>The GPU's own number; 0 without a window or before the upload.</summary>
     internal uint Handle { get; set; }
 
+    /// <summary>One white pixel, for plain colours.</summary>
+    public static Texture White => s_white ??= FromPixels([255, 255, 255, 255], 1, 1);
+
     /// <summary>From premultiplied RGBA8 pixels, top row first.</summary>
-    public static Texture FromPixels(ReadOnlySpan<byte> rgba, int width, int height, bool pointFilter = false) => throw new NotImplementedException();
+    public static Texture FromPixels(ReadOnlySpan<byte> rgba, int width, int height, bool pointFilter = false)
+    {
+        var texture = new Texture { Width = width, Height = height };
+        texture.Upload(rgba, pointFilter);
+        return texture;
+    }
 
     /// <summary>Replaces all pixels.</summary>
-    public void SetPixels(ReadOnlySpan<byte> rgba) => throw new NotImplementedException();
+    public void SetPixels(ReadOnlySpan<byte> rgba)
+    {
+        if (Handle == 0) return;
+        fixed (byte* pixels = rgba) Rlgl.UpdateTexture(Handle, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+    }
+
+    /// <summary>Main thread only. Does nothing without a window.</summary>
+    internal void Upload(ReadOnlySpan<byte> rgba, bool pointFilter = false)
+    {
+        if (rgba.Length < Width * Height * 4) throw new ArgumentException($"{rgba.Length} bytes are too few for {Width} x {Height} pixels");
+        if (!Host.Current.HasWindow) return;
+        fixed (byte* pixels = rgba) Handle = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Smooth(Handle, !pointFilter);
+    }
+
+    /// <summary>Frees the GPU's memory. Any thread may call it; the window's thread does it.</summary>
+    internal void Free()
+    {
+        uint handle = Handle;
+        Handle = 0;
+        if (handle != 0) Host.Post(() => Rlgl.UnloadTexture(handle));
+    }
+
+    internal static void Smooth(uint handle, bool smooth)
+    {
+        int filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, filter);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    }
 }
 
 /// <summary>Something that cameras and materials can draw into. Free it with Release.</summary>
-public sealed partial class RenderTexture : Texture
+public sealed unsafe partial class RenderTexture : Texture
 {
-    public static RenderTexture Get(int width, int height) => throw new NotImplementedException();
+    static readonly List<RenderTexture> s_free = [];
 
-    public void Release() => throw new NotImplementedException();
+    internal uint Framebuffer { get; private set; }
 
-    public byte[] ReadPixels() => throw new NotImplementedException();
+    /// <summary>A released one of that size when there is one. Its old content is still there.</summary>
+    public static RenderTexture Get(int width, int height)
+    {
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
+        int i = s_free.FindIndex(t => t.Width == width && t.Height == height);
+        if (i >= 0)
+        {
+            var used = s_free[i];
+            s_free.RemoveAt(i);
+            return used;
+        }
+        var target = new RenderTexture { Width = width, Height = height };
+        if (Host.Current.HasWindow) target.Create();
+        return target;
+    }
+
+    public void Release()
+    {
+        if (s_free.Contains(this)) return;
+        s_free.Add(this);
+        if (s_free.Count <= 8) return;
+        s_free[0].Delete();
+        s_free.RemoveAt(0);
+    }
+
+    /// <summary>Premultiplied RGBA8, top row first; all clear without a window.</summary>
+    public byte[] ReadPixels()
+    {
+        var pixels = new byte[Width * Height * 4];
+        if (Handle == 0) return pixels;
+        Drawing.Flush();
+        void* read = Rlgl.ReadTexturePixels(Handle, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        new ReadOnlySpan<byte>(read, pixels.Length).CopyTo(pixels);
+        Raylib.MemFree(read);
+        return pixels;
+    }
 
     /// <summary>Draws the source over the whole target through a material (null copies it). A null target is the screen.</summary>
-    public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) => throw new NotImplementedException();
+    public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) => Drawing.Blit(source, target, material, pass);
+
+    /// <summary>With a stencil, which raylib's own render textures lack.</summary>
+    void Create()
+    {
+        Framebuffer = Rlgl.LoadFramebuffer();
+        Handle = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Smooth(Handle, true);
+        Rlgl.FramebufferAttach(Framebuffer, Handle, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        uint stencil = 0;
+        Gl.GenRenderbuffers(1, &stencil);
+        Gl.BindRenderbuffer(Gl.Renderbuffer, stencil);
+        Gl.RenderbufferStorage(Gl.Renderbuffer, Gl.Depth24Stencil8, Width, Height);
+        Gl.BindFramebuffer(Gl.Framebuffer, Framebuffer);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthStencilAttachment, Gl.Renderbuffer, stencil);
+        bool complete = Gl.CheckFramebufferStatus(Gl.Framebuffer) == Gl.Complete;
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        if (!complete) Log.Error($"no render texture of {Width} x {Height}");
+    }
+
+    void Delete()
+    {
+        if (Handle == 0) return;
+        Rlgl.UnloadTexture(Handle);
+        Rlgl.UnloadFramebuffer(Framebuffer);   // and its stencil
+        Handle = 0;
+        IsDestroyed = true;
+    }
 }

@@ -19,8 +19,11 @@ public abstract partial class Host
         Lifecycle.Update();
         DelayedCalls.Run();
         Routines.Run(RoutinePhase.Frame);
+        Tweens.Run(late: false);
+        Lifecycle.Animate();
         Lifecycle.LateUpdate();
         s_afterUpdate.Raise();
+        Tweens.Run(late: true);
         LayOut();
         Draw();
         Routines.Run(RoutinePhase.EndOfFrame);

@@ -73,8 +73,10 @@ public abstract partial class Host : IDisposable
         if (Current != this) return;
         s_quitting.Raise();
         Routines.Clear();
+        Tweens.Clear();
         Scenes.Clear();
         Lifecycle.Clear();
+        Input.Clear();
         DelayedCalls.Clear();
         SceneObject.ForgetDoomed();
         ClearListeners();

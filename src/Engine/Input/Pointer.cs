@@ -36,28 +36,3 @@ public interface IScroll { void OnScroll(PointerEvent e); }
 public enum TouchPhase { Began, Moved, Stationary, Ended }
 
 public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase);
-
-/// <summary>The pointers and keys of this frame, for whoever polls.</summary>
-public static partial class Input
-{
-    public static Vector2 PointerPosition => throw new NotImplementedException();
-
-    /// <summary>Held now; pressed or released in this frame, however short it was.</summary>
-    public static bool IsHeld(int pointerId = -1) => throw new NotImplementedException();
-    public static bool WentDown(int pointerId = -1) => throw new NotImplementedException();
-    public static bool WentUp(int pointerId = -1) => throw new NotImplementedException();
-
-    /// <summary>All fingers, the mouse's left button among them.</summary>
-    public static IReadOnlyList<Touch> Touches => throw new NotImplementedException();
-
-    public static bool KeyDown(string key) => throw new NotImplementedException();
-    public static bool KeyHeld(string key) => throw new NotImplementedException();
-
-    /// <summary>While the key is held, a finger of its own presses the object of that name (the topmost one that can be hit).</summary>
-    public static void BindKey(string key, string objectName) => throw new NotImplementedException();
-
-    public static void UnbindKey(string key) => throw new NotImplementedException();
-
-    /// <summary>The topmost object that a press at this place would hit.</summary>
-    public static SceneObject? Pick(Vector2 position) => throw new NotImplementedException();
-}

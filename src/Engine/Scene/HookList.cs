@@ -25,17 +25,26 @@ sealed class HookList(SlotOf slotOf)
         _gaps++;
     }
 
-    public void Run(string name, Action<Component> hook)
+    public int Count => _components.Count;
+
+    public void RunAll(string name, Action<Component> hook)
+    {
+        Run(name, hook);
+        CloseGaps();
+    }
+
+    /// <summary>Returns how far it came.</summary>
+    public int Run(string name, Action<Component> hook, int from = 0)
     {
         int count = _components.Count;
-        for (int i = 0; i < count; i++)
+        for (int i = from; i < count; i++)
         {
             var c = _components[i];
             if (c == null) continue;
             try { hook(c); }
             catch (Exception e) { Lifecycle.Report(c, name, e); }
         }
-        if (_gaps > 0) CloseGaps();
+        return count;
     }
 
     public void Clear()
@@ -44,12 +53,13 @@ sealed class HookList(SlotOf slotOf)
         _gaps = 0;
     }
 
-    void CloseGaps()
+    public void CloseGaps()
     {
+        if (_gaps == 0) return;
         int to = 0;
-        foreach (var c in _components)
+        for (int i = 0; i < _components.Count; i++)
         {
-            if (c == null) continue;
+            if (_components[i] is not { } c) continue;
             _components[to++] = c;
             slotOf(c) = to;
         }

@@ -3,11 +3,17 @@ namespace Engine;
 [Flags]
 enum Hooks { None = 0, Start = 1, FixedUpdate = 2, Update = 4, LateUpdate = 8, Animated = 16, Focus = 32, Pause = 64 }
 
+/// <summary>Moves on by itself in each frame, after routines and tweens, from the moment on at which it is active.</summary>
+interface IAnimated
+{
+    void Animate(float seconds);
+}
+
 /// <summary>Where a component stands: which hooks have run, and its places in the lists of per-frame hooks.</summary>
 struct LifeState
 {
     public bool Awoken, Live, Started, Waiting;
-    public int FixedSlot, UpdateSlot, LateSlot;
+    public int FixedSlot, UpdateSlot, LateSlot, AnimatedSlot;
 }
 
 /// <summary>
@@ -19,6 +25,7 @@ static class Lifecycle
     static readonly Dictionary<Type, Hooks> s_overridden = [];
     static readonly Stack<List<Component>> s_spareLists = [];
     static readonly HookList s_fixed = new(c => ref c.Life.FixedSlot), s_update = new(c => ref c.Life.UpdateSlot), s_late = new(c => ref c.Life.LateSlot);
+    static readonly HookList s_animated = new(c => ref c.Life.AnimatedSlot);
     static readonly List<Component> s_waiting = [];
 
     public static void Activate(SceneObject obj) => Activate([obj]);
@@ -56,6 +63,7 @@ static class Lifecycle
     {
         if (c.Life.Live || !c.Life.Awoken || !c.IsActiveAndEnabled) return;
         c.Life.Live = true;
+        if (c is IAnimated) s_animated.Add(c);
         if (c.Life.Started) Register(c);
         else if (!c.Life.Waiting)
         {
@@ -73,6 +81,7 @@ static class Lifecycle
         s_fixed.Remove(c);
         s_update.Remove(c);
         s_late.Remove(c);
+        s_animated.Remove(c);
         try { c.OnDisable(); }
         catch (Exception e) { Report(c, nameof(Component.OnDisable), e); }
     }
@@ -94,11 +103,19 @@ static class Lifecycle
         s_waiting.Clear();
     }
 
-    public static void FixedUpdate() => s_fixed.Run(nameof(Component.FixedUpdate), static c => c.FixedUpdate());
+    public static void FixedUpdate() => s_fixed.RunAll(nameof(Component.FixedUpdate), static c => c.FixedUpdate());
 
-    public static void Update() => s_update.Run(nameof(Component.Update), static c => c.Update());
+    public static void Update() => s_update.RunAll(nameof(Component.Update), static c => c.Update());
 
-    public static void LateUpdate() => s_late.Run(nameof(Component.LateUpdate), static c => c.LateUpdate());
+    public static void LateUpdate() => s_late.RunAll(nameof(Component.LateUpdate), static c => c.LateUpdate());
+
+    /// <summary>What an animation shows meanwhile begins in this frame too.</summary>
+    public static void Animate()
+    {
+        int done = s_animated.Run(nameof(IAnimated.Animate), static c => ((IAnimated)c).Animate(Time.Delta));
+        while (done < s_animated.Count) done = s_animated.Run(nameof(IAnimated.Animate), static c => ((IAnimated)c).Animate(0), done);
+        s_animated.CloseGaps();
+    }
 
     public static bool Has(Component c, Hooks hook)
     {
@@ -114,6 +131,7 @@ static class Lifecycle
         s_fixed.Clear();
         s_update.Clear();
         s_late.Clear();
+        s_animated.Clear();
     }
 
     static void Register(Component c)

@@ -109,7 +109,7 @@ public sealed partial class UiRect : Transform
         for (int i = 0; i < ChildCount; i++)
             if (GetChild(i) is UiRect child) child.RebuildLayout();
         foreach (var component in Object.OwnComponents)
-            if (component is LayoutGroup { IsActiveAndEnabled: true } group) group.LayoutNow();
+            if (component is LayoutComponent { IsActiveAndEnabled: true } layout) layout.LayoutNow();
     }
 
     Area ParentArea => Parent is UiRect parent ? parent.Area : default;

@@ -2,90 +2,187 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum Ease
-{
-    OutQuad, Linear, InSine, OutSine, InOutSine, InQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart, OutQuart, InExpo, OutExpo, InBack, OutBack, OutElastic, OutBounce,
-}
-
-/// <summary>A value on its way. Runs in game time from the frame after it is made; ends by itself, also when its target is destroyed.</summary>
+/// <summary>
+/// A value on its way. Begins at the moment (game time) at which it is made and takes its first value then; ends by itself,
+/// also when its target is destroyed.
+/// </summary>
 public abstract partial class Tween
 {
+    Ease _ease;
+    Curve? _curve;
+    int _loops = 1;
+    bool _yoyo;
+    float _delay;
+    Action? _onUpdate, _onComplete;
+
+    private protected Tween(float seconds, Ease ease = Ease.OutQuad)
+    {
+        _ease = ease;
+        Length = MathF.Max(seconds, 0);
+        Tweens.Add(this);
+    }
+
     /// <summary>What <see cref="KillAll"/> finds it by.</summary>
     public object? Target { get; set; }
 
-    public bool IsActive => throw new NotImplementedException();
+    public bool IsActive { get; internal set; } = true;
 
-    public Tween SetEase(Ease ease) => throw new NotImplementedException();
+    internal bool IsLate { get; private set; }
+
+    internal bool IsRealTime { get; private set; }
+
+    /// <summary>When it was last moved on; a tween made inside a fixed step counts from the step's own time.</summary>
+    internal float LastTime { get; set; } = Time.Now;
+
+    /// <summary>Seconds of one loop.</summary>
+    internal float Length { get; private protected set; }
+
+    internal float TotalLength => _loops < 0 ? float.PositiveInfinity : _delay + Length * _loops;
+
+    /// <summary>Seconds since it began, delay included.</summary>
+    public float Elapsed { get; private set; }
+
+    /// <summary>Half as fast at 0.5, backwards at -1 (it then ends at its beginning).</summary>
+    public float Speed { get; set; } = 1;
+
+    public Tween SetEase(Ease ease)
+    {
+        (_ease, _curve) = (ease, null);
+        return this;
+    }
 
     /// <summary>On a sequence the curve re-times everything inside it.</summary>
-    public Tween SetEase(Curve curve) => throw new NotImplementedException();
+    public Tween SetEase(Curve curve)
+    {
+        _curve = curve;
+        return this;
+    }
 
     /// <summary>-1 repeats for ever.</summary>
-    public Tween SetLoops(int loops, bool yoyo = false) => throw new NotImplementedException();
+    public Tween SetLoops(int loops, bool yoyo = false)
+    {
+        (_loops, _yoyo) = (loops == 0 ? 1 : loops, yoyo);
+        return this;
+    }
 
-    public Tween SetDelay(float seconds) => throw new NotImplementedException();
+    public Tween SetDelay(float seconds)
+    {
+        _delay = seconds;
+        return this;
+    }
 
     /// <summary>Runs after all per-frame work instead of with the routines.</summary>
-    public Tween SetLate() => throw new NotImplementedException();
+    public Tween SetLate()
+    {
+        IsLate = true;
+        return this;
+    }
 
     /// <summary>Runs in real time, whatever the time scale is.</summary>
-    public Tween SetRealTime() => throw new NotImplementedException();
+    public Tween SetRealTime()
+    {
+        IsRealTime = true;
+        LastTime = Time.RealNow;
+        return this;
+    }
 
-    public Tween OnUpdate(Action callback) => throw new NotImplementedException();
+    public Tween OnUpdate(Action callback)
+    {
+        _onUpdate += callback;
+        return this;
+    }
 
-    public Tween OnComplete(Action callback) => throw new NotImplementedException();
+    public Tween OnComplete(Action callback)
+    {
+        _onComplete += callback;
+        return this;
+    }
 
     /// <summary>Stops where it is, or jumps to the end first. Later callbacks of a sequence don't fire.</summary>
-    public void Kill(bool complete = false) => throw new NotImplementedException();
+    public void Kill(bool complete = false)
+    {
+        if (!IsActive) return;
+        IsActive = false;
+        if (!complete || float.IsInfinity(TotalLength)) return;
+        MoveTo(TotalLength, withCallbacks: false);
+        Raise(_onComplete);
+    }
 
-    public static void KillAll(object target, bool complete = false) => throw new NotImplementedException();
+    public static void KillAll(object target, bool complete = false) => Tweens.Kill(target, complete);
 
-    public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) => throw new NotImplementedException();
+    /// <summary>Jumps to this time and plays on from there.</summary>
+    public void GoTo(float seconds) => MoveTo(Math.Clamp(seconds, 0, TotalLength), withCallbacks: false);
 
-    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) => throw new NotImplementedException();
+    static void Raise(Action? callback)
+    {
+        if (callback != null) Host.Guard(callback);
+    }
 
-    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => throw new NotImplementedException();
+    internal bool TargetIsGone => Target is EngineObject { IsDestroyed: true } or Transform { Object.IsDestroyed: true };
 
-    public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => throw new NotImplementedException();
+    /// <summary>As a part of a sequence.</summary>
+    internal void MoveWithin(float seconds, bool withCallbacks)
+    {
+        if (TargetIsGone) return;
+        MoveTo(MathF.Min(seconds, TotalLength), withCallbacks);
+        if (!withCallbacks) return;
+        Raise(_onUpdate);
+        if (seconds >= TotalLength) Raise(_onComplete);
+    }
 
-    /// <summary>Through the points along a smooth (Catmull-Rom) curve.</summary>
-    public static Tween Path(Transform target, IReadOnlyList<Vector3> points, float seconds, bool local = false) => throw new NotImplementedException();
+    internal void Advance(float seconds)
+    {
+        float to = Elapsed + seconds * Speed;
+        MoveTo(Math.Clamp(to, 0, TotalLength), withCallbacks: true);
+        if (!IsActive) return;
+        Raise(_onUpdate);
+        if (!IsActive || (Speed < 0 ? to > 0 : to < TotalLength)) return;
+        IsActive = false;
+        Raise(_onComplete);
+    }
+
+    /// <summary>To a time since the beginning: delay, loops and ease give the place within one loop.</summary>
+    internal void MoveTo(float seconds, bool withCallbacks)
+    {
+        Elapsed = seconds;
+        if (seconds < _delay) return;
+        float passed = Length > 0 ? (seconds - _delay) / Length : _loops < 0 ? 0 : _loops;
+        int loop = Math.Max((int)passed, 0);
+        if (_loops > 0 && loop >= _loops) loop = _loops - 1;
+        float t = MathF.Min(passed - loop, 1);
+        if (_yoyo && loop % 2 == 1) t = 1 - t;
+        Show(_curve?.Evaluate(t * (_curve.Length > 0 ? _curve.Length : 1)) ?? _ease.At(t), loop, withCallbacks);
+    }
+
+    /// <summary>How far along (0..1, or a little beyond).</summary>
+    private protected abstract void Show(float t, int loop, bool withCallbacks);
+
+    public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) => new ValueTween<float>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
+
+    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) => new ValueTween<Vector2>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
+
+    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => new ValueTween<Vector3>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
+
+    public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => new ValueTween<Color>(get, set, to, seconds, Color.Lerp);
+
+    /// <summary>Through the points along a smooth (Catmull-Rom) curve, at an even pace.</summary>
+    public static Tween Path(Transform target, IReadOnlyList<Vector3> points, float seconds, bool local = false) => new PathTween(target, points, seconds, local) { Target = target };
 
     public static Tween Call(float afterSeconds, Action callback) => new Sequence().AppendInterval(afterSeconds).AppendCallback(callback);
 }
 
-public sealed partial class Sequence : Tween
+sealed class ValueTween<T>(Func<T> get, Action<T> set, T to, float seconds, Func<T, T, float, T> mix) : Tween(seconds)
 {
-    public Sequence Append(Tween tween) => throw new NotImplementedException();
+    T? _from;
+    bool _begun;
 
-    /// <summary>Starts together with the last appended one.</summary>
-    public Sequence Join(Tween tween) => throw new NotImplementedException();
-
-    public Sequence Insert(float atSeconds, Tween tween) => throw new NotImplementedException();
-
-    public Sequence AppendInterval(float seconds) => throw new NotImplementedException();
-
-    public Sequence AppendCallback(Action callback) => throw new NotImplementedException();
-}
-
-/// <summary>The usual tweens by name. Each has the moved thing as its target.</summary>
-public static class TweenExtensions
-{
-    public static Tween MoveTo(this Transform t, Vector3 to, float seconds) => Of(t, Tween.Value(() => t.Position, v => t.Position = v, to, seconds));
-    public static Tween MoveLocalTo(this Transform t, Vector3 to, float seconds) => Of(t, Tween.Value(() => t.LocalPosition, v => t.LocalPosition = v, to, seconds));
-    public static Tween ScaleTo(this Transform t, Vector3 to, float seconds) => Of(t, Tween.Value(() => t.LocalScale, v => t.LocalScale = v, to, seconds));
-    public static Tween ScaleTo(this Transform t, float to, float seconds) => t.ScaleTo(new Vector3(to), seconds);
-    public static Tween TurnTo(this Transform t, float degrees, float seconds) => Of(t, Tween.Value(() => t.LocalEuler, v => t.LocalEuler = v, new Vector3(0, 0, degrees), seconds));
-    public static Tween AnchorTo(this UiRect t, Vector2 to, float seconds) => Of(t, Tween.Value(() => t.AnchoredPosition, v => t.AnchoredPosition = v, to, seconds));
-    public static Tween SizeTo(this UiRect t, Vector2 to, float seconds) => Of(t, Tween.Value(() => t.SizeDelta, v => t.SizeDelta = v, to, seconds));
-    public static Tween FadeTo(this CanvasGroup g, float to, float seconds) => Of(g, Tween.Value(() => g.Alpha, v => g.Alpha = v, to, seconds));
-    public static Tween FadeTo(this Graphic g, float to, float seconds) => Of(g, Tween.Value(() => g.Color.A, v => g.Color = g.Color with { A = v }, to, seconds));
-    public static Tween ColorTo(this Graphic g, Color to, float seconds) => Of(g, Tween.Value(() => g.Color, v => g.Color = v, to, seconds));
-    public static Tween FadeTo(this SpriteRenderer s, float to, float seconds) => Of(s, Tween.Value(() => s.Color.A, v => s.Color = s.Color with { A = v }, to, seconds));
-
-    static Tween Of(object target, Tween tween)
+    private protected override void Show(float t, int loop, bool withCallbacks)
     {
-        tween.Target = target;
-        return tween;
+        if (!_begun)
+        {
+            _begun = true;
+            _from = get();
+        }
+        set(t == 1 ? to : mix(_from!, to, t));
     }
 }

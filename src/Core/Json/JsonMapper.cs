@@ -1,0 +1,39 @@
+using System.Text;
+using System.Text.Json;
+
+/// <summary>
+/// Fills records from JSON by the exact names of their public fields: a missing key keeps the field's default, an unknown one is ignored.
+/// Servers and tables are loose with types, so a number may come as text and a flag as a number. Maps keep the order of the text.
+/// </summary>
+public static class JsonMapper
+{
+    public static T ToObject<T>(string text) => ToObject<T>(Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Throws a JsonException when the text is broken or a value doesn't fit its field.</summary>
+    public static T ToObject<T>(ReadOnlySpan<byte> utf8)
+    {
+        var reader = new Utf8JsonReader(utf8, JsonTree.Options);
+        reader.Read();
+        T value = JsonShape.Of<T>().Read(ref reader);
+        reader.Read();   // anything behind the value is an error
+        return value;
+    }
+
+    public static object? ToObject(Type type, ReadOnlySpan<byte> utf8)
+    {
+        var reader = new Utf8JsonReader(utf8, JsonTree.Options);
+        reader.Read();
+        return JsonShape.Of(type).ReadObject(ref reader);
+    }
+
+    /// <summary>Fills a record from what <see cref="QOJson.Decode"/> gave.</summary>
+    public static T FromTree<T>(object? tree)
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(bytes)) JsonTree.Write(writer, tree);
+        return ToObject<T>(bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+    }
+
+    /// <summary>The record's public fields as maps and lists, in the order of declaration, ready for <see cref="QOJson.Encode"/>.</summary>
+    public static object? ToTree(object? record) => JsonTree.FromRecord(record);
+}

@@ -1,0 +1,12 @@
+public enum RangeValueType { Constant = 0, RandomBetween = 1 }
+
+/// <summary>A setting that is a constant or drawn between two bounds.</summary>
+[Serializable]
+public class RangeValue
+{
+    public RangeValueType Type;
+    public float Value1 = 1;
+    public float Value2 = 1;
+
+    public float GetValue => Type == RangeValueType.RandomBetween ? UnseededRandom.Range(Value1, Value2) : Value1;
+}

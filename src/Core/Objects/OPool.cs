@@ -1,0 +1,42 @@
+/// <summary>The objects of one class: those handed out, and those ready for reuse, the last one back first.</summary>
+public class OPool
+{
+    readonly HashSet<HashObject> m_UsedObjects = new(ReferenceEqualityComparer.Instance);
+    readonly Stack<HashObject> m_UnusedObjects = new();
+
+    public T UseObject<T>(params object?[] args) where T : HashObject, new()
+    {
+        var obj = m_UnusedObjects.TryPop(out var ready) ? (T)ready : new T();
+        PoolInit<T>.Call?.Invoke(obj, args);
+        m_UsedObjects.Add(obj);
+        return obj;
+    }
+
+    public void CreateBatch<T>(int count) where T : HashObject, new()
+    {
+        for (int i = 0; i < count; i++) m_UnusedObjects.Push(new T());
+    }
+
+    public void UnuseObject(HashObject obj)
+    {
+        if (!m_UsedObjects.Remove(obj))
+        {
+            LogUtil.Instance?.Warn(this, "destroy object error! the object didn't create from this pool. type:" + obj.GetType().FullName);
+            return;
+        }
+        m_UnusedObjects.Push(obj);
+        obj.Recycle();
+    }
+
+    public void ReleaseUsedObjects()
+    {
+        foreach (var obj in m_UsedObjects.ToArray()) UnuseObject(obj);
+    }
+
+    /// <summary>Forgets all objects without a call on them.</summary>
+    public void Release()
+    {
+        m_UsedObjects.Clear();
+        m_UnusedObjects.Clear();
+    }
+}

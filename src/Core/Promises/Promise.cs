@@ -1,0 +1,81 @@
+/// <summary>
+/// A promise without a value. The start step runs at once in the constructor; handlers run inside the call that settles it, in the order
+/// in which they were attached, or at once when it is settled already. The first settling counts.
+/// </summary>
+public class Promise
+{
+    readonly Promise<bool> m_Inner = new();
+
+    public Promise() { }
+
+    /// <param name="start">Gets the two operations that settle the promise; an exception in it rejects.</param>
+    public Promise(Action<Action, Action<Exception>> start)
+    {
+        try { start(Resolve, Reject); }
+        catch (Exception e) { Reject(e); }
+    }
+
+    public PromiseState State => m_Inner.State;
+
+    public void Resolve() => m_Inner.Resolve(true);
+
+    public void Reject(Exception reason) => m_Inner.Reject(reason);
+
+    /// <summary>The new promise resolves after the handler has run; it rejects when the handler throws or, without a second handler, with the same reason.</summary>
+    public Promise Then(Action resolved, Action<Exception>? rejected = null)
+    {
+        var next = new Promise();
+        m_Inner.Attach(_ => next.Run(resolved), e => next.Recover(rejected, e));
+        return next;
+    }
+
+    /// <summary>The new promise follows the one that the handler gives.</summary>
+    public Promise Then(Func<Promise> resolved)
+    {
+        var next = new Promise();
+        m_Inner.Attach(_ => next.Follow(resolved), next.Reject);
+        return next;
+    }
+
+    public Promise<T> Then<T>(Func<Promise<T>> resolved)
+    {
+        var next = new Promise<T>();
+        m_Inner.Attach(_ => next.Follow(resolved), next.Reject);
+        return next;
+    }
+
+    /// <summary>The new promise resolves after the handler has dealt with the reason.</summary>
+    public Promise Catch(Action<Exception> rejected) => Then(static () => { }, rejected);
+
+    /// <summary>Runs in both cases; the new promise settles as this one did.</summary>
+    public Promise Finally(Action always)
+    {
+        var next = new Promise();
+        m_Inner.Attach(_ => next.Run(always), e => { if (next.Try(always)) next.Reject(e); });
+        return next;
+    }
+
+    internal void Run(Action handler)
+    {
+        if (Try(handler)) Resolve();
+    }
+
+    internal void Recover(Action<Exception>? handler, Exception reason)
+    {
+        if (handler == null) Reject(reason);
+        else Run(() => handler(reason));
+    }
+
+    internal void Follow(Func<Promise> handler)
+    {
+        Promise? inner = null;
+        if (Try(() => inner = handler())) inner!.m_Inner.Attach(_ => Resolve(), Reject);
+    }
+
+    bool Try(Action handler)
+    {
+        if (PromiseFault.Caught(handler) is not { } fault) return true;
+        Reject(fault);
+        return false;
+    }
+}

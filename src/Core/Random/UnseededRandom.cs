@@ -1,0 +1,14 @@
+/// <summary>Draws that need not be repeated. The engine puts in its own source, so that a run with a fixed step repeats these too.</summary>
+public static class UnseededRandom
+{
+    public static Random Source { get; set; } = Random.Shared;
+
+    /// <summary>From min up to, but without, max.</summary>
+    public static int Range(int min, int max) => min >= max ? min : Source.Next(min, max);
+
+    /// <summary>Both ends included.</summary>
+    public static float Range(float min, float max) => min + (max - min) * Value;
+
+    /// <summary>0 to 1, both included.</summary>
+    public static float Value => Source.Next(0, (1 << 24) + 1) / (float)(1 << 24);
+}

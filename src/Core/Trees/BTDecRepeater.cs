@@ -1,0 +1,58 @@
+public enum NodeExecuteType { kWait = 1, kExe = 2 }
+
+/// <summary>A decorator that pauses between the runs of its child.</summary>
+public abstract class BTDecRepeater : BTDecorator
+{
+    /// <summary>Seconds.</summary>
+    public float interval = 1;
+
+    protected NodeExecuteType m_NodeExecuteType;
+
+    /// <summary>When the pause ends, on the tree's clock.</summary>
+    protected long NextExeTime;
+
+    protected void Pause()
+    {
+        m_NodeExecuteType = NodeExecuteType.kWait;
+        NextExeTime = TreeClock.Milliseconds() + (int)(float)(interval * 1000f);
+    }
+
+    protected bool Pausing()
+    {
+        if (m_NodeExecuteType != NodeExecuteType.kWait) return false;
+        if (TreeClock.Milliseconds() < NextExeTime) return true;
+        m_NodeExecuteType = NodeExecuteType.kExe;
+        return false;
+    }
+
+    protected NodeResultType Finish()
+    {
+        NextExeTime = 0;
+        m_NodeExecuteType = NodeExecuteType.kExe;
+        return NodeResultType.kSuccess;
+    }
+}
+
+public class BTDecRepeatUntilFail : BTDecRepeater
+{
+    protected override NodeResultType Execute(BTNode child, object?[] objects)
+    {
+        if (Pausing()) return NodeResultType.kRunning;
+        var result = child.Execute(objects);
+        if (result == NodeResultType.kFail) return Finish();
+        if (result == NodeResultType.kSuccess) Pause();
+        return NodeResultType.kRunning;
+    }
+}
+
+/// <summary>A child that is still running is asked once per pause, not in every tick.</summary>
+public class BTDecRepeatUntilSuccess : BTDecRepeater
+{
+    protected override NodeResultType Execute(BTNode child, object?[] objects)
+    {
+        if (Pausing()) return NodeResultType.kRunning;
+        if (child.Execute(objects) == NodeResultType.kSuccess) return Finish();
+        Pause();
+        return NodeResultType.kRunning;
+    }
+}

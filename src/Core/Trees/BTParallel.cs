@@ -1,0 +1,43 @@
+/// <summary>Runs all children in each tick until all have succeeded or one fails.</summary>
+public class BTParallel : BTNode
+{
+    /// <summary>Those that have finished in this cycle.</summary>
+    HashSet<BTNode>? m_IgnoreNodes;
+
+    public BTParallel() { }
+
+    public BTParallel(IEnumerable<BTNode> nodes) => AddNodes(nodes);
+
+    public override BTNodeType NodeType => BTNodeType.kParallel;
+
+    /// <summary>The answer that ends the cycle at once.</summary>
+    protected virtual NodeResultType Decisive => NodeResultType.kFail;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_ChildNodeList.Count == 0) return NodeResultType.kSuccess;
+        m_IgnoreNodes ??= new(ReferenceEqualityComparer.Instance);
+        bool running = false;
+        foreach (var child in m_ChildNodeList)
+        {
+            if (m_IgnoreNodes.Contains(child)) continue;
+            var result = child.Execute(objects);
+            if (result == Decisive)
+            {
+                m_IgnoreNodes.Clear();
+                return result;
+            }
+            if (result == NodeResultType.kRunning) running = true;
+            else m_IgnoreNodes.Add(child);
+        }
+        if (running) return NodeResultType.kRunning;
+        m_IgnoreNodes.Clear();
+        return Decisive == NodeResultType.kFail ? NodeResultType.kSuccess : NodeResultType.kFail;
+    }
+}
+
+/// <summary>Runs all children in each tick until one succeeds or all have failed.</summary>
+public class BTParallelOr : BTParallel
+{
+    protected override NodeResultType Decisive => NodeResultType.kSuccess;
+}

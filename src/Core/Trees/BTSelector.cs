@@ -1,0 +1,20 @@
+/// <summary>Runs its children one after the other until one succeeds or waits. Once it has waited on a child, it starts there until it succeeds.</summary>
+public class BTSelector : BTNode
+{
+    int m_LastRunningNodeIns;
+
+    public override BTNodeType NodeType => BTNodeType.kSelector;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_ChildNodeList.Count == 0) return NodeResultType.kSuccess;
+        for (int i = m_LastRunningNodeIns; i < m_ChildNodeList.Count; i++)
+        {
+            var result = m_ChildNodeList[i].Execute(objects);
+            if (result == NodeResultType.kFail) continue;
+            m_LastRunningNodeIns = result == NodeResultType.kRunning ? i : 0;
+            return result;
+        }
+        return NodeResultType.kFail;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+/// <summary>What the player asked for when starting the game.</summary>
+sealed class CommandLine
+{
+    const string Help = """
+        ./play                         plays the game
+          --shot FILE [--at SECONDS]   saves a picture (after 1 second) and quits
+          --script FILE                plays by itself; README.md lists the commands
+          --data DIR                   keeps player, settings and log there
+          --server URL                 uses another game server
+          --preview ASSET [--state NAME]   shows one template alone
+          --size WIDTHxHEIGHT          opens the window in that size
+          --step SECONDS               makes every frame that long, so that a run can be repeated
+          --sample                     shows what the engine can do
+        """;
+
+    public string Shot = "", Script = "", Server = "", Preview = "", State = "";
+    public string DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "duel");
+    public float At = 1, Step;
+    public int Width, Height;
+    public bool Sample;
+
+    /// <summary>Null, or what is wrong with the arguments.</summary>
+    public static string? Read(string[] args, out CommandLine wishes)
+    {
+        wishes = new();
+        for (int i = 0; i < args.Length; i++)
+        {
+            if (args[i] is "--help" or "-h") return Help;
+            if (args[i] == "--sample")
+            {
+                wishes.Sample = true;
+                continue;
+            }
+            if (!Known(args[i])) return $"unknown argument {args[i]}\n{Help}";
+            if (i + 1 == args.Length) return $"{args[i]} needs a value\n{Help}";
+            if (!wishes.Take(args[i], args[++i])) return $"{args[i - 1]} can't be {args[i]}\n{Help}";
+        }
+        return null;
+    }
+
+    static bool Known(string name) => name is "--shot" or "--at" or "--script" or "--data" or "--server" or "--preview" or "--state" or "--size" or "--step";
+
+    bool Take(string name, string value)
+    {
+        switch (name)
+        {
+            case "--shot": Shot = value; return true;
+            case "--script": Script = value; return File.Exists(value);
+            case "--data": DataFolder = Path.GetFullPath(value); return true;
+            case "--server": Server = value; return Uri.IsWellFormedUriString(value, UriKind.Absolute);
+            case "--preview": Preview = value; return true;
+            case "--state": State = value; return true;
+            case "--at": return float.TryParse(value, CultureInfo.InvariantCulture, out At) && At >= 0;
+            case "--step": return float.TryParse(value, CultureInfo.InvariantCulture, out Step) && Step > 0;
+            default:
+                var sides = value.Split('x');
+                return sides.Length == 2 && int.TryParse(sides[0], out Width) && int.TryParse(sides[1], out Height) && Width > 99 && Height > 99;
+        }
+    }
+}

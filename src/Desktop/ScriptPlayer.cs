@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+/// <summary>Plays the game by a list of commands, through the same fingers as a player's.</summary>
+sealed class ScriptPlayer : Component
+{
+    const float Patience = 60;
+
+    WindowHost _host = null!;
+
+    public void Begin(WindowHost host, string file)
+    {
+        _host = host;
+        StartRoutine(Play(file));
+    }
+
+    IEnumerator Play(string file)
+    {
+        var lines = File.ReadAllLines(file);
+        for (int i = 0; i < lines.Length; i++)
+        {
+            var words = lines[i].Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0) continue;
+            if (Command(words) is not { } steps)
+            {
+                Fail($"{file}({i + 1}): no command: {lines[i]}");
+                yield break;
+            }
+            yield return steps;
+        }
+    }
+
+    IEnumerator? Command(string[] w) => (w[0], w.Length) switch
+    {
+        ("wait", 2) => WaitFor(w[1]),
+        ("click", 2) => Hold(w[1], 0.08f),
+        ("hold", 3) when Number(w[2]) is { } seconds => Hold(w[1], seconds),
+        ("drag", 5) when Number(w[1]) is { } x0 && Number(w[2]) is { } y0 && Number(w[3]) is { } x1 && Number(w[4]) is { } y1 => Drag(new(x0, y0), new(x1, y1)),
+        ("aim", 3) when Number(w[2]) is { } seconds => Aim(w[1], seconds),
+        ("key", 2) => Key(w[1]),
+        ("type", > 1) => Type(string.Join(' ', w[1..])),
+        ("sleep", 2) when Number(w[1]) is { } seconds => Sleep(seconds),
+        ("shot", 2) => Shot(w[1]),
+        ("quit", 1) => Quit(),
+        _ => null,
+    };
+
+    static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float n) ? n : null;
+
+    /// <summary>Until it can be hit and stands still.</summary>
+    IEnumerator WaitFor(string name)
+    {
+        var last = new Vector2(-1);
+        for (float end = Time.RealNow + Patience; ;)
+        {
+            var now = FakePointer.Find(name);
+            if (now != null && Vector2.Distance(now.Value, last) < 0.5f) yield break;
+            last = now ?? new(-1);
+            if (Time.RealNow > end)
+            {
+                Fail($"waited {Patience} seconds for {name}");
+                yield return new WaitUntil(() => false);
+            }
+            yield return null;
+        }
+    }
+
+    IEnumerator Hold(string name, float seconds)
+    {
+        yield return WaitFor(name);
+        FakePointer.Down(name);
+        yield return new WaitRealSeconds(seconds);
+        FakePointer.Up();
+        yield return null;
+    }
+
+    /// <summary>Places are canvas units of a screen 750 wide, from its lower left corner.</summary>
+    static IEnumerator Drag(Vector2 from, Vector2 to)
+    {
+        float scale = Host.Current.ScreenWidth / 750f;
+        FakePointer.Down(from * scale);
+        for (int i = 1; i <= 12; i++)
+        {
+            yield return null;
+            FakePointer.Move(Vector2.Lerp(from, to, i / 12f) * scale);
+        }
+        yield return null;
+        FakePointer.Up();
+        yield return null;
+    }
+
+    /// <summary>The finger goes where the target is off the crosshair, as a player's does.</summary>
+    IEnumerator Aim(string name, float seconds)
+    {
+        var middle = new Vector2(Host.Current.ScreenWidth, Host.Current.ScreenHeight) / 2;
+        var finger = middle * new Vector2(1, 0.6f);
+        FakePointer.Down(finger);
+        for (float end = Time.RealNow + seconds; Time.RealNow < end;)
+        {
+            if (PlaceOf(name) is { } target)
+            {
+                var crosshair = PlaceOf("Crosshair") ?? middle;
+                finger += Vector2.Clamp((target - crosshair) * 0.12f, new(-12), new(12));
+                FakePointer.Move(finger);
+            }
+            yield return null;
+        }
+        FakePointer.Up();
+        yield return null;
+    }
+
+    static Vector2? PlaceOf(string name) => SceneObject.Find(name) is { } found && Camera.Main is { } camera ? camera.WorldToScreen(found.Transform.Position) : null;
+
+    static IEnumerator Key(string key)
+    {
+        FakePointer.Key(key, down: true);
+        yield return new WaitRealSeconds(0.08f);
+        FakePointer.Key(key, down: false);
+        yield return null;
+    }
+
+    static IEnumerator Type(string text)
+    {
+        FakePointer.Type(text);
+        yield return null;
+    }
+
+    static IEnumerator Sleep(float seconds)
+    {
+        yield return new WaitRealSeconds(seconds);
+    }
+
+    IEnumerator Shot(string file)
+    {
+        _host.SavePicture(file);
+        yield return null;
+    }
+
+    IEnumerator Quit()
+    {
+        _host.Quit();
+        yield return null;
+    }
+
+    void Fail(string why)
+    {
+        Log.Error(why);
+        Console.Error.WriteLine(why);
+        _host.Quit(1);
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+/// <summary>Puts into the window what was asked for.</summary>
+static class Start
+{
+    public static void Game(WindowHost host, CommandLine wishes)
+    {
+        Scenes.Register("Sample", Sample.Street.Build);
+        Scenes.Load("Sample");
+        var robot = new SceneObject("Robot");
+        SceneObject.KeepOverScenes(robot);
+        if (wishes.Shot.Length > 0) robot.AddComponent<Photographer>().Begin(host, wishes.Shot, wishes.At);
+        if (wishes.Script.Length > 0) robot.AddComponent<ScriptPlayer>().Begin(host, wishes.Script);
+    }
+}
+
+/// <summary>Saves one picture and quits.</summary>
+sealed class Photographer : Component
+{
+    public void Begin(WindowHost host, string file, float at) => StartRoutine(Take(host, file, at));
+
+    static System.Collections.IEnumerator Take(WindowHost host, string file, float at)
+    {
+        yield return new WaitSeconds(at);
+        host.SavePicture(file);
+        yield return null;
+        host.Quit();
+    }
+}

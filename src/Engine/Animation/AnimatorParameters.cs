@@ -1,0 +1,78 @@
+namespace Engine;
+
+/// <summary>One animator's floats, bools and triggers. Triggers stay set until a transition uses them up.</summary>
+sealed class AnimatorParameters
+{
+    readonly Dictionary<string, float> _floats = [];
+    readonly Dictionary<string, bool> _bools = [];
+    readonly HashSet<string> _triggers = [];
+
+    /// <summary>What was set while the object was hidden stays.</summary>
+    public void FillIn(AnimatorController controller)
+    {
+        foreach (var (name, value) in controller.Floats) _floats.TryAdd(name, value);
+        foreach (var (name, value) in controller.Bools) _bools.TryAdd(name, value);
+    }
+
+    public void Clear()
+    {
+        _triggers.Clear();
+        _floats.Clear();
+        _bools.Clear();
+    }
+
+    public float GetFloat(string name) => _floats.GetValueOrDefault(name);
+    public void SetFloat(string name, float value) => _floats[name] = value;
+    public bool GetBool(string name) => _bools.GetValueOrDefault(name);
+    public void SetBool(string name, bool value) => _bools[name] = value;
+    public void SetTrigger(string name) => _triggers.Add(name);
+    public void ResetTrigger(string name) => _triggers.Remove(name);
+
+    public bool Hold(List<AnimatorCondition> conditions)
+    {
+        foreach (var c in conditions)
+        {
+            bool holds = c.Kind switch
+            {
+                ConditionKind.Trigger => _triggers.Contains(c.Parameter),
+                ConditionKind.True => GetBool(c.Parameter),
+                ConditionKind.False => !GetBool(c.Parameter),
+                ConditionKind.Greater => GetFloat(c.Parameter) > c.Value,
+                _ => GetFloat(c.Parameter) < c.Value,
+            };
+            if (!holds) return false;
+        }
+        return true;
+    }
+
+    public void UseUp(List<AnimatorCondition> conditions)
+    {
+        foreach (var c in conditions)
+            if (c.Kind == ConditionKind.Trigger) _triggers.Remove(c.Parameter);
+    }
+}
+
+public sealed partial class Animator
+{
+    /// <summary>Stays set until a transition uses it up. A name that the controller doesn't know does nothing.</summary>
+    public void SetTrigger(string name)
+    {
+        if (Begin()) _parameters.SetTrigger(name);
+    }
+
+    public void ResetTrigger(string name) => _parameters.ResetTrigger(name);
+
+    public void SetBool(string name, bool value)
+    {
+        _parameters.SetBool(name, value);
+    }
+
+    public bool GetBool(string name) => Begin() && _parameters.GetBool(name);
+
+    public void SetFloat(string name, float value)
+    {
+        _parameters.SetFloat(name, value);
+    }
+
+    public float GetFloat(string name) => Begin() ? _parameters.GetFloat(name) : 0;
+}

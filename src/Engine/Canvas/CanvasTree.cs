@@ -1,0 +1,195 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>All that one canvas shows, in the order of the hierarchy. Gathered anew only when the scene's tree has changed.</summary>
+sealed class CanvasTree(Canvas canvas)
+{
+    enum Kind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd }
+
+    /// <summary>What fades or hides everything below it: a group, or a canvas within the canvas.</summary>
+    struct Cover
+    {
+        public CanvasGroup? Group;
+        public Canvas? Canvas;
+        public int Outer;
+        public float Alpha;
+        public bool Blocks;
+    }
+
+    public struct Item
+    {
+        internal Component Component;
+        internal int Kind, Cover;
+        internal WorldList.Group? Sorted;
+
+        /// <summary>The mask that a graphic may only give its shape to.</summary>
+        internal Mask? Mask;
+
+        /// <summary>For masks: the picture beside it, or the rectangle.</summary>
+        public readonly void DrawShape(Painter painter)
+        {
+            painter.World = Component.Transform.Matrix;
+            painter.Alpha = 1;
+            if (Component is Mask { UseImageShape: true } && Component.GetComponent<Graphic>() is { } shape)
+            {
+                shape.Draw(painter);
+                return;
+            }
+            var a = Component.Rect.Area;
+            painter.Quad(Texture.White, new(a.X, a.Y, a.Right, a.Top), new(0, 0, 1, 1), Color.White);
+        }
+    }
+
+    readonly List<Item> _items = [];
+
+    /// <summary>Inner ones first, since outer ones ask for their size.</summary>
+    readonly List<LayoutComponent> _layouts = [];
+    Cover[] _covers = new Cover[8];
+    int _coverCount;
+
+    public bool Stale { get; set; } = true;
+
+    void Refresh()
+    {
+        if (Stale)
+        {
+            Stale = false;
+            _items.Clear();
+            _layouts.Clear();
+            _coverCount = 0;
+            Gather(canvas.Transform, AddCover(null, null, -1));
+        }
+        for (int i = 0; i < _coverCount; i++)
+        {
+            ref var cover = ref _covers[i];
+            bool outermost = cover.Outer < 0;
+            cover.Alpha = outermost ? 1 : _covers[cover.Outer].Alpha;
+            cover.Blocks = outermost || _covers[cover.Outer].Blocks;
+            if (cover.Group is { Enabled: true } group)
+            {
+                cover.Alpha *= Math.Clamp(group.Alpha, 0, 1);
+                cover.Blocks &= group.BlocksPointer;
+            }
+            if (cover.Canvas is { Enabled: false }) (cover.Alpha, cover.Blocks) = (0, false);
+        }
+    }
+
+    int AddCover(CanvasGroup? group, Canvas? inner, int outer)
+    {
+        if (_coverCount == _covers.Length) Array.Resize(ref _covers, _coverCount * 2);
+        _covers[_coverCount] = new() { Group = group, Canvas = inner, Outer = outer };
+        return _coverCount++;
+    }
+
+    void Gather(Transform at, int cover)
+    {
+        if (!at.Object.ActiveSelf) return;
+        Mask? mask = null;
+        SortingGroup? sorted = null;
+        foreach (var component in at.Object.OwnComponents)
+            if (component is CanvasGroup group) cover = AddCover(group, null, cover);
+            else if (component is Canvas inner && inner != canvas) cover = AddCover(null, inner, cover);
+            else if (component is Mask m) mask = m;
+            else if (component is SortingGroup s) sorted = s;
+        if (sorted != null)
+        {
+            _items.Add(new() { Component = sorted, Kind = (int)Kind.SortedRenderers, Cover = cover, Sorted = WorldList.Group.Of(at) });
+            return;
+        }
+        foreach (var component in at.Object.OwnComponents)
+            if (component is Graphic) _items.Add(new() { Component = component, Kind = (int)Kind.Graphic, Cover = cover, Mask = mask });
+            else if (component is Renderer) _items.Add(new() { Component = component, Kind = (int)Kind.Renderer, Cover = cover });
+        if (mask != null) _items.Add(new() { Component = mask, Kind = (int)Kind.MaskBegin, Cover = cover });
+        foreach (var child in at.ChildList) Gather(child, cover);
+        foreach (var component in at.Object.OwnComponents)
+            if (component is LayoutComponent layout) _layouts.Add(layout);
+        if (mask != null) _items.Add(new() { Component = mask, Kind = (int)Kind.MaskEnd, Cover = cover });
+    }
+
+    /// <summary>Again while one moves what another depends on.</summary>
+    public void LayOut()
+    {
+        Refresh();
+        for (int round = 0, changed = 1; round < 4 && changed > 0; round++)
+        {
+            changed = 0;
+            foreach (var layout in _layouts)
+                if (layout.LayOutIfChanged()) changed++;
+        }
+    }
+
+    public void Draw(Painter painter)
+    {
+        Refresh();
+        int pushed = 0;
+        for (int i = 0; i < _items.Count; i++)
+        {
+            var item = _items[i];
+            float alpha = _covers[item.Cover].Alpha;
+            switch ((Kind)item.Kind)
+            {
+                case Kind.Graphic:
+                    var graphic = (Graphic)item.Component;
+                    if (alpha <= 0 || !graphic.Enabled || graphic.Color.A <= 0 || item.Mask is { ShowShape: false }) break;
+                    painter.World = graphic.Transform.Matrix;
+                    painter.Alpha = alpha;
+                    if (painter.Sees(graphic.Bounds)) graphic.Draw(painter);
+                    break;
+                case Kind.Renderer when alpha > 0 && item.Component.Enabled:
+                    painter.World = item.Component.Transform.Matrix;
+                    painter.Alpha = alpha;
+                    ((Renderer)item.Component).Draw(painter);
+                    break;
+                case Kind.SortedRenderers when alpha > 0:
+                    painter.Alpha = alpha;
+                    item.Sorted!.Draw(painter, null);
+                    break;
+                case Kind.MaskBegin when item.Component.Enabled:
+                    painter.PushMask(item);
+                    pushed++;
+                    break;
+                case Kind.MaskEnd when item.Component.Enabled && pushed > 0:
+                    Targets.Pop(painter, item);
+                    pushed--;
+                    break;
+            }
+        }
+        painter.Alpha = 1;
+    }
+
+    /// <summary>The topmost graphic that a ray hits.</summary>
+    public Graphic? Pick(Vector3 origin, Vector3 direction)
+    {
+        Refresh();
+        Graphic? hit = null;
+        int outside = 0;
+        foreach (var item in _items)
+            switch ((Kind)item.Kind)
+            {
+                case Kind.MaskBegin when item.Component.Enabled:
+                    if (outside > 0 || !Hits(item.Component.Rect, origin, direction)) outside++;
+                    break;
+                case Kind.MaskEnd when item.Component.Enabled:
+                    if (outside > 0) outside--;
+                    break;
+                case Kind.Graphic when outside == 0:
+                    var graphic = (Graphic)item.Component;
+                    if (graphic.PointerTarget && graphic.Enabled && _covers[item.Cover].Blocks && Hits(graphic.Rect, origin, direction)) hit = graphic;
+                    break;
+            }
+        return hit;
+    }
+
+    static bool Hits(UiRect rect, Vector3 origin, Vector3 direction) => OnPlane(rect, (origin, direction)) is { } at && rect.Area.Contains(at);
+
+    public static Vector2? OnPlane(UiRect rect, (Vector3 Origin, Vector3 Direction) ray)
+    {
+        if (!Matrix4x4.Invert(rect.Matrix, out var back)) return null;
+        var o = Vector3.Transform(ray.Origin, back);
+        var d = Vector3.TransformNormal(ray.Direction, back);
+        if (d.Z == 0) return null;
+        var at = o - d * (o.Z / d.Z);
+        return new(at.X, at.Y);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum ImageType { Simple, Sliced, Tiled, Filled }
+
+public enum FillMethod { Horizontal, Vertical, Radial360 }
+
+public partial class Image : Graphic
+{
+    MeshBuilder? _mesh;
+
+    public Sprite? Sprite;
+    public ImageType Type;
+    public FillMethod FillMethod;
+
+    /// <summary>0..1</summary>
+    public float FillAmount = 1;
+
+    /// <summary>From the other side; clockwise for radial ones.</summary>
+    public bool FillReverse;
+
+    /// <summary>Keeps the picture's proportions within the rectangle.</summary>
+    public bool KeepAspect;
+
+    /// <summary>Effects may bend the finished vertices (position in canvas units, uv, colour) before they are drawn.</summary>
+    public Action<MeshBuilder>? ModifyMesh;
+
+    public override Vector2 PreferredSize => Sprite?.Size ?? Vector2.Zero;
+
+    internal override void Draw(Painter painter)
+    {
+        var area = Rect.Area;
+        if (area.Width <= 0 || area.Height <= 0) return;
+        var texture = Sprite?.Texture ?? Texture.White;
+        if (Sprite != null && KeepAspect && Type is ImageType.Simple or ImageType.Filled) area = Fit(area, Sprite.Size);
+        if (ModifyMesh == null && (Sprite == null || Type == ImageType.Simple))
+        {
+            var part = Sprite == null ? area : ImageMesh.DrawnPart(Sprite, area);
+            painter.Quad(texture, new(part.X, part.Y, part.Right, part.Top), Sprite?.Uv ?? new(0, 0, 1, 1), Shown, Material);
+            return;
+        }
+        _mesh ??= new();
+        _mesh.Clear();
+        if (Sprite == null) _mesh.Quad(area, new(0, 0, 1, 1), Shown);
+        else ImageMesh.Build(_mesh, this, Sprite, area);
+        ModifyMesh?.Invoke(_mesh);
+        painter.Mesh(texture, _mesh.VertexSpan, _mesh.IndexSpan, Color.White, Material);
+    }
+
+    static Area Fit(in Area area, Vector2 size)
+    {
+        float scale = MathF.Min(area.Width / size.X, area.Height / size.Y);
+        var fitted = size * scale;
+        return new(area.Center.X - fitted.X / 2, area.Center.Y - fitted.Y / 2, fitted.X, fitted.Y);
+    }
+}
+
+/// <summary>Shows any texture, such as a render texture.</summary>
+public sealed partial class RawImage : Graphic
+{
+    public Texture? Texture;
+
+    /// <summary>u0, v0 (top left), u1, v1 (bottom right).</summary>
+    public Vector4 Uv = new(0, 0, 1, 1);
+
+    public override Vector2 PreferredSize => Texture == null ? Vector2.Zero : new(Texture.Width, Texture.Height);
+
+    internal override void Draw(Painter painter)
+    {
+        var a = Rect.Area;
+        if (a.Width > 0 && a.Height > 0) painter.Quad(Texture ?? Texture.White, new(a.X, a.Y, a.Right, a.Top), Uv, Shown, Material);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Draws the frame: every camera by its depth, then canvases that lie over everything.</summary>
+static class Drawing
+{
+    static readonly List<Camera> s_cameras = [];
+    static Painter? s_painter;
+
+    /// <summary>The game's picture when an image effect needs what lies below its camera: all cameras draw into it, and it is shown at the end.</summary>
+    static RenderTexture? s_whole;
+
+    /// <summary>Lower left corner of the game's picture in the window, in pixels: beside and above it are bars.</summary>
+    public static (int X, int Y) Corner { get; set; }
+
+    public static WorldList World { get; } = new();
+
+    public static int Draws => s_painter?.Batch.Draws ?? 0;
+
+    /// <summary>Once, when there is a window.</summary>
+    public static void Start()
+    {
+        Gl.Load();
+        Program.LoadBuiltIn();
+        s_painter = new();
+    }
+
+    public static void Draw()
+    {
+        if (s_painter is not { } painter) return;
+        painter.Batch.Draws = 0;
+        World.Refresh();
+        CollectCameras();
+        if (s_cameras.Exists(c => c.Target == null && c.ClearColor == null && c.Effects.Count > 0)) s_whole = RenderTexture.Get(Host.Current.ScreenWidth, Host.Current.ScreenHeight);
+        foreach (var camera in s_cameras) Render(camera);
+        if (s_whole is { } whole)
+        {
+            s_whole = null;
+            Blit(whole, null, null, 0);
+            whole.Release();
+        }
+        DrawOverlays(painter);
+        Flush();
+        Targets.Done();
+    }
+
+    public static void Flush() => s_painter?.Batch.Flush();
+
+    static void CollectCameras()
+    {
+        s_cameras.Clear();
+        foreach (var camera in Camera.Active)
+        {
+            int at = s_cameras.Count;
+            while (at > 0 && s_cameras[at - 1].Depth > camera.Depth) at--;
+            s_cameras.Insert(at, camera);
+        }
+    }
+
+    public static void Render(Camera camera)
+    {
+        if (s_painter is not { } painter) return;
+        World.Refresh();
+        camera.RaiseBeforeDraw();
+        var target = camera.Target ?? s_whole;
+        var apart = camera.Effects.Count > 0 && camera.ClearColor != null ? RenderTexture.Get(camera.PixelWidth, camera.PixelHeight) : null;
+        painter.Batch.Flush();
+        Targets.Set(apart ?? target);
+        if (camera.ClearColor is { } clear) Targets.Clear(clear);
+        painter.Batch.SetView(Targets.Upright(camera.ViewProjection));
+        World.Draw(painter, camera);
+        painter.Batch.Flush();
+        if (camera.Effects.Count > 0) ApplyEffects(camera, apart ?? CopyOf(target!), target);
+        camera.RaiseAfterDraw();
+    }
+
+    static RenderTexture CopyOf(RenderTexture source)
+    {
+        var copy = RenderTexture.Get(source.Width, source.Height);
+        Blit(source, copy, null, 0);
+        return copy;
+    }
+
+    /// <summary>From one texture into the next, and at last to where the camera draws.</summary>
+    static void ApplyEffects(Camera camera, RenderTexture from, RenderTexture? target)
+    {
+        for (int i = 0; i < camera.Effects.Count; i++)
+        {
+            var to = i == camera.Effects.Count - 1 ? target : RenderTexture.Get(from.Width, from.Height);
+            var (effect, source) = (camera.Effects[i], from);
+            Host.Guard(() => effect(source, to));
+            from.Release();
+            if (to != null) from = to;
+        }
+    }
+
+    static void DrawOverlays(Painter painter)
+    {
+        Targets.Set(null);
+        foreach (var canvas in World.Overlays)
+        {
+            if (!canvas.Enabled) continue;
+            painter.Batch.SetView(canvas.OverlayView);
+            canvas.Tree.Draw(painter);
+        }
+    }
+
+    public static void Blit(Texture source, RenderTexture? target, Material? material, int pass)
+    {
+        if (s_painter is not { } painter) return;
+        painter.Batch.Flush();
+        var before = Targets.Current;
+        var view = painter.Batch.ViewProjection;
+        Targets.Set(target ?? s_whole);
+        painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
+        var program = material == null ? Program.Plain : material.Shader.Pass(pass);
+        bool replace = material == null || material.Blend == Blend.Normal;
+        if (replace) Rlgl.DisableColorBlend();
+        painter.Batch.Quad(source.Handle, program, material, null, Matrix4x4.Identity, new(-1, -1, 1, 1), new(0, 0, 1, 1), 0xFFFFFFFF, 0);
+        painter.Batch.Flush();
+        Rlgl.EnableColorBlend();
+        Targets.Set(before);
+        painter.Batch.SetView(view);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>The few OpenGL calls that raylib doesn't hand out: the stencil, and render targets that have one. Needs a current context.</summary>
+static unsafe class Gl
+{
+    public const uint StencilTest = 0x0B90, StencilBufferBit = 0x400, Keep = 0x1E00, Incr = 0x1E02, Decr = 0x1E03, Equal = 0x202;
+    public const uint Framebuffer = 0x8D40, Renderbuffer = 0x8D41, Depth24Stencil8 = 0x88F0, DepthStencilAttachment = 0x821A, Complete = 0x8CD5;
+
+    public static delegate* unmanaged<uint, void> Enable, Disable, Clear;
+    public static delegate* unmanaged<int, void> ClearStencil;
+    public static delegate* unmanaged<uint, int, uint, void> StencilFunc;
+    public static delegate* unmanaged<uint, uint, uint, void> StencilOp;
+    public static delegate* unmanaged<int, uint*, void> GenRenderbuffers;
+    public static delegate* unmanaged<uint, uint, void> BindRenderbuffer, BindFramebuffer;
+    public static delegate* unmanaged<uint, uint, int, int, void> RenderbufferStorage;
+    public static delegate* unmanaged<uint, uint, uint, uint, void> FramebufferRenderbuffer;
+    public static delegate* unmanaged<uint, uint> CheckFramebufferStatus;
+
+    static nint s_library;
+    static delegate* unmanaged<byte*, nint> s_windowsLookup;
+
+    public static void Load()
+    {
+        s_library = NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll"
+            : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1");
+        if (OperatingSystem.IsWindows()) s_windowsLookup = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(s_library, "wglGetProcAddress");
+        Enable = (delegate* unmanaged<uint, void>)Find("glEnable");
+        Disable = (delegate* unmanaged<uint, void>)Find("glDisable");
+        Clear = (delegate* unmanaged<uint, void>)Find("glClear");
+        ClearStencil = (delegate* unmanaged<int, void>)Find("glClearStencil");
+        StencilFunc = (delegate* unmanaged<uint, int, uint, void>)Find("glStencilFunc");
+        StencilOp = (delegate* unmanaged<uint, uint, uint, void>)Find("glStencilOp");
+        GenRenderbuffers = (delegate* unmanaged<int, uint*, void>)Find("glGenRenderbuffers");
+        BindRenderbuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindRenderbuffer");
+        BindFramebuffer = (delegate* unmanaged<uint, uint, void>)Find("glBindFramebuffer");
+        RenderbufferStorage = (delegate* unmanaged<uint, uint, int, int, void>)Find("glRenderbufferStorage");
+        FramebufferRenderbuffer = (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
+        CheckFramebufferStatus = (delegate* unmanaged<uint, uint>)Find("glCheckFramebufferStatus");
+    }
+
+    static nint Find(string name)
+    {
+        if (s_windowsLookup != null)
+        {
+            nint found;
+            fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) found = s_windowsLookup(text);
+            if (found is < -1 or > 3) return found;   // -1 to 3 mean: one of the oldest calls, which the library itself exports
+        }
+        return NativeLibrary.GetExport(s_library, name);
+    }
+}

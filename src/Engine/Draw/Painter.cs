@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What renderers and graphics draw with. Before each of them it is set to the object's place and to the alpha that it inherits;
+/// coordinates are the object's own (canvas units on canvases, else world units), colours straight.
+/// </summary>
+public sealed unsafe class Painter
+{
+    internal Batch Batch { get; } = new();
+
+    /// <summary>From the object to the world.</summary>
+    public Matrix4x4 World;
+
+    /// <summary>Of all groups above the object.</summary>
+    public float Alpha = 1;
+
+    /// <summary>Which pass of a material's shader draws.</summary>
+    public int Pass;
+
+    /// <summary>A rectangle x0, y0, x1, y1 (y up) of the picture u0, v0 (top left), u1, v1 (bottom right). Dark is laid over the picture's shape.</summary>
+    public void Quad(Texture texture, in Vector4 rect, in Vector4 uv, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default)
+    {
+        Batch.Quad(texture.Handle, ProgramOf(material), material, block, World, rect, uv, Batch.Pack(color, Alpha), Batch.Pack(dark, Alpha * color.A));
+    }
+
+    /// <summary>A sprite with its pivot at the origin.</summary>
+    public void Sprite(Sprite sprite, in Vector2 scale, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default)
+    {
+        var corner = new Vector2(sprite.Drawn.X, sprite.Drawn.Y) - sprite.Pivot * sprite.Size;
+        var far = corner + new Vector2(sprite.Drawn.Width, sprite.Drawn.Height);
+        Quad(sprite.Texture, new(corner * scale, far.X * scale.X, far.Y * scale.Y), sprite.Uv, color, material, block, dark);
+    }
+
+    /// <summary>Triangles; colours for each vertex are multiplied by the tint.</summary>
+    public void Mesh(Texture texture, ReadOnlySpan<UiVertex> vertices, ReadOnlySpan<int> indices, in Color tint, Material? material = null, PropertyBlock? block = null, in Color dark = default)
+    {
+        if (vertices.Length == 0) return;
+        Batch.Reserve(texture.Handle, ProgramOf(material), material, block, vertices.Length, indices.Length, out var v, out var i, out int first);
+        uint over = Batch.Pack(dark, Alpha * tint.A);
+        for (int k = 0; k < vertices.Length; k++)
+            v[k] = new Vertex
+            {
+                Position = Vector3.Transform(new Vector3(vertices[k].Position, 0), World),
+                Uv = vertices[k].Uv,
+                Color = Batch.Pack(vertices[k].Color * tint, Alpha),
+                Dark = over,
+            };
+        for (int k = 0; k < indices.Length; k++) i[k] = (ushort)(first + indices[k]);
+    }
+
+    /// <summary>Only the outline of things counts: masks are made so.</summary>
+    internal bool ShapeOnly;
+
+    /// <summary>Whether any of an area on the object's plane can lie within the part of the target that may be drawn. In doubt it does.</summary>
+    internal bool Sees(in Area area)
+    {
+        var m = Batch.ViewProjection;
+        if (m.M14 != 0 || m.M24 != 0 || m.M34 != 0 || m.M12 != 0 || m.M21 != 0) return true;
+        Vector2 half = new(MathF.Abs(area.Width) / 2, MathF.Abs(area.Height) / 2), middle = area.Center;
+        float x = (World.M41 + World.M11 * middle.X + World.M21 * middle.Y) * m.M11 + m.M41, y = (World.M42 + World.M12 * middle.X + World.M22 * middle.Y) * m.M22 + m.M42;
+        float wide = (MathF.Abs(World.M11) * half.X + MathF.Abs(World.M21) * half.Y) * MathF.Abs(m.M11), high = (MathF.Abs(World.M12) * half.X + MathF.Abs(World.M22) * half.Y) * MathF.Abs(m.M22);
+        var clip = Targets.ClipInView;
+        return x + wide > clip.X && x - wide < clip.Z && y + high > clip.Y && y - high < clip.W;
+    }
+
+    internal void PushMask(in CanvasTree.Item mask)
+    {
+        var toView = mask.Component.Transform.Matrix * Batch.ViewProjection;
+        bool upright = toView is { M14: 0, M24: 0, M34: 0 } && MathF.Abs(toView.M12) < 1e-6f && MathF.Abs(toView.M21) < 1e-6f;
+        if (!upright || ((Mask)mask.Component).UseImageShape)
+        {
+            Targets.PushShape(this, mask);
+            return;
+        }
+        var area = mask.Component.Rect.Area;
+        Vector2 a = new(area.X * toView.M11 + toView.M41, area.Y * toView.M22 + toView.M42), b = new(area.Right * toView.M11 + toView.M41, area.Top * toView.M22 + toView.M42);
+        Targets.PushRectangle(this, Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+
+    Program ProgramOf(Material? material) => ShapeOnly ? Program.Shape : material == null ? Program.Plain : material.Shader.Pass(Math.Min(Pass, material.Shader.PassCount - 1));
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>One compiled pass of a shader.</summary>
+sealed unsafe class Program
+{
+    /// <summary>Vertices arrive in the world; uv, color and dark are as <see cref="Vertex"/> says.</summary>
+    const string VertexCode = """
+        #version 330
+        layout(location=0) in vec3 aPosition; layout(location=1) in vec2 aUv; layout(location=2) in vec4 aColor; layout(location=3) in vec4 aDark;
+        uniform mat4 _ViewProjection;
+        out vec2 uv; out vec4 color; out vec4 dark;
+        void main() { uv = aUv; color = aColor; dark = aDark; gl_Position = _ViewProjection * vec4(aPosition, 1.0); }
+        """;
+
+    const string FragmentHead = """
+        #version 330
+        in vec2 uv; in vec4 color; in vec4 dark; out vec4 result;
+        uniform sampler2D _MainTex; uniform float _Time;
+        vec4 tinted(vec4 texel) { return texel * color + vec4(dark.rgb * texel.a, 0.0); }
+        #line 1
+
+        """;
+
+    const string PlainCode = "void main() { result = tinted(texture(_MainTex, uv)); }";
+
+    /// <summary>dark.a tells how far outside its edge a letter is drawn.</summary>
+    const string TextCode = """
+        void main() {
+            float d = texture(_MainTex, uv).r, w = fwidth(d) * 0.7, edge = 0.502 - dark.a * 0.5;
+            result = color * smoothstep(edge - w, edge + w, d);
+        }
+        """;
+
+    const string ShapeCode = "void main() { if (texture(_MainTex, uv).a * color.a < 0.5) discard; result = vec4(1.0); }";
+
+    /// <summary>Pictures as they are.</summary>
+    public static Program Plain { get; private set; } = null!;
+
+    /// <summary>Letters from a distance field.</summary>
+    public static Program Text { get; private set; } = null!;
+
+    /// <summary>Only where a picture is at least half there: for masks.</summary>
+    public static Program Shape { get; private set; } = null!;
+
+    public static void LoadBuiltIn()
+    {
+        Plain = new(PlainCode, []);
+        Text = new(TextCode, []);
+        Shape = new(ShapeCode, []);
+    }
+
+    readonly uint _id;
+    readonly int _viewProjection, _mainTexture, _time;
+    readonly Uniform[] _uniforms;
+    readonly int[] _locations;
+
+    /// <summary>Throws when the code doesn't compile; the reason is in the log.</summary>
+    public Program(string fragmentCode, Uniform[] uniforms)
+    {
+        fixed (byte* vertex = Encoding.UTF8.GetBytes(VertexCode + "\0"), fragment = Encoding.UTF8.GetBytes(FragmentHead + fragmentCode + "\0"))
+            _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        if (_id == 0) throw new InvalidDataException("the shader doesn't compile");
+        _viewProjection = Locate("_ViewProjection");
+        _mainTexture = Locate("_MainTex");
+        _time = Locate("_Time");
+        _uniforms = uniforms;
+        _locations = [.. uniforms.Select(u => Locate(u.Name))];
+    }
+
+    int Locate(string name)
+    {
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) return Rlgl.GetLocationUniform(_id, (sbyte*)text);
+    }
+
+    public void Use(in Matrix4x4 viewProjection, uint texture, Material? material, PropertyBlock? block)
+    {
+        Rlgl.EnableShader(_id);
+        Rlgl.SetUniformMatrix(_viewProjection, Matrix4x4.Transpose(viewProjection));
+        float time = Time.Now;
+        if (_time >= 0) Rlgl.SetUniform(_time, &time, 0, 1);
+        int slot = 1;
+        for (int i = 0; i < _uniforms.Length; i++)
+        {
+            if (_locations[i] < 0) continue;
+            var value = block?.Values.Find(_uniforms[i].Name) ?? material?.Values.Find(_uniforms[i].Name) ?? _uniforms[i].Default;
+            if (_uniforms[i].Kind == UniformKind.Texture)
+            {
+                Rlgl.ActiveTextureSlot(slot);
+                Rlgl.EnableTexture(value.Texture?.Handle ?? Rlgl.GetTextureIdDefault());
+                Rlgl.SetUniform(_locations[i], &slot, (int)UniformKind.Int, 1);
+                slot++;
+            }
+            else if (_uniforms[i].Kind == UniformKind.Int)
+            {
+                int whole = (int)value.Vector.X;
+                Rlgl.SetUniform(_locations[i], &whole, (int)UniformKind.Int, 1);
+            }
+            else
+            {
+                var v = value.Vector;
+                Rlgl.SetUniform(_locations[i], &v, (int)_uniforms[i].Kind, 1);
+            }
+        }
+        int main = 0;
+        Rlgl.SetUniform(_mainTexture, &main, (int)UniformKind.Int, 1);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(texture);
+    }
+}
+
+/// <summary>The numbers are raylib's own.</summary>
+enum UniformKind { Float = 0, Vector2 = 1, Vector3 = 2, Vector4 = 3, Int = 4, Texture = 99 }
+
+readonly record struct Uniform(string Name, UniformKind Kind, ShaderValue Default);
+
+readonly record struct ShaderValue(Vector4 Vector, Texture? Texture);
+
+/// <summary>Named values of a material or of one renderer. Few, so a list is quicker than a map.</summary>
+sealed class ShaderValues
+{
+    readonly List<(string Name, ShaderValue Value)> _values = [];
+
+    public int Version { get; private set; }
+
+    public ShaderValues() { }
+
+    public ShaderValues(ShaderValues source) => _values.AddRange(source._values);
+
+    public ShaderValue? Find(string name)
+    {
+        for (int i = 0; i < _values.Count; i++)
+            if (_values[i].Name == name) return _values[i].Value;
+        return null;
+    }
+
+    public void Set(string name, in ShaderValue value)
+    {
+        int i = 0;
+        while (i < _values.Count && _values[i].Name != name) i++;
+        if (i < _values.Count && _values[i].Value == value) return;
+        if (i < _values.Count) _values[i] = (name, value);
+        else _values.Add((name, value));
+        Version++;
+    }
+
+    public void Clear()
+    {
+        if (_values.Count == 0) return;
+        _values.Clear();
+        Version++;
+    }
+}

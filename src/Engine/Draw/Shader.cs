@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>
+/// A GLSL program from content/, by asset path: the fragment's code, with what <see cref="Program"/> puts before it
+/// (uv, color, dark, result, _MainTex, _Time). "#pragma pass" begins another pass; what stands before the first belongs to all.
+/// Values that materials can set are uniforms, with their default: uniform float _Percent = 1;
+/// </summary>
+public sealed partial class Shader : EngineObject
+{
+    readonly string[] _passes;
+    readonly Program?[] _programs;
+
+    internal Shader(string name, string text)
+    {
+        Name = name;
+        var parts = PassMark().Split(text);
+        _passes = parts.Length == 1 ? parts : [.. parts.Skip(1).Select(p => parts[0] + p)];
+        _programs = new Program?[_passes.Length];
+        Uniforms = [.. UniformLine().Matches(text).Where(m => m.Groups[2].Value is not ("_MainTex" or "_Time")).Select(Declared)];
+        if (BlendMark().Match(text) is { Success: true } m) Blend = Enum.Parse<Blend>(m.Groups[1].Value, ignoreCase: true);
+    }
+
+    /// <summary>Pictures as they are: for materials that only want another blending.</summary>
+    public static Shader Plain { get; } = new("Plain", "void main() { result = tinted(texture(_MainTex, uv)); }");
+
+    public static Shader? Find(string path) => Assets.Load<Shader>(path);
+
+    internal Uniform[] Uniforms { get; }
+
+    internal Blend Blend { get; }
+
+    public int PassCount => _passes.Length;
+
+    /// <summary>Compiles now what would otherwise be compiled when it is first drawn.</summary>
+    public void WarmUp()
+    {
+        if (!Host.Current.HasWindow) return;
+        for (int i = 0; i < _passes.Length; i++) Pass(i);
+    }
+
+    internal Program Pass(int index)
+    {
+        if (_programs[index] is { } ready) return ready;
+        try
+        {
+            return _programs[index] = new(_passes[index], Uniforms);
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Error($"{Name}, pass {index}: {e.Message}");
+            return _programs[index] = Program.Plain;
+        }
+    }
+
+    static Uniform Declared(Match m)
+    {
+        var kind = m.Groups[1].Value switch
+        {
+            "float" => UniformKind.Float,
+            "int" => UniformKind.Int,
+            "vec2" => UniformKind.Vector2,
+            "vec3" => UniformKind.Vector3,
+            "vec4" => UniformKind.Vector4,
+            _ => UniformKind.Texture,
+        };
+        var numbers = Number().Matches(m.Groups[3].Value).Select(n => float.Parse(n.Value, CultureInfo.InvariantCulture)).ToArray();
+        float At(int i) => numbers.Length == 0 ? 0 : numbers[Math.Min(i, numbers.Length - 1)];
+        return new(m.Groups[2].Value, kind, new(new Vector4(At(0), At(1), At(2), At(3)), null));
+    }
+
+    [GeneratedRegex(@"^\s*#pragma\s+pass\b.*$", RegexOptions.Multiline)]
+    private static partial Regex PassMark();
+
+    [GeneratedRegex(@"^\s*#pragma\s+blend\s+(\w+)", RegexOptions.Multiline)]
+    private static partial Regex BlendMark();
+
+    [GeneratedRegex(@"^\s*uniform\s+(float|int|vec2|vec3|vec4|sampler2D)\s+(\w+)\s*(?:=\s*(?:vec\d\s*\()?([^;]*))?;", RegexOptions.Multiline)]
+    private static partial Regex UniformLine();
+
+    [GeneratedRegex(@"-?\d*\.?\d+")]
+    private static partial Regex Number();
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Engine;
+
+public sealed partial class SpriteRenderer : Renderer
+{
+    public Sprite? Sprite;
+    public bool FlipX, FlipY;
+
+    /// <summary>Drawn size in world units; zero is the sprite's own.</summary>
+    public Vector2 Size;
+
+    internal override void Draw(Painter painter)
+    {
+        if (Sprite == null || Color.A <= 0) return;
+        var scale = Size == Vector2.Zero ? new Vector2(0.01f) : Size / Sprite.Size;
+        if (FlipX) scale.X = -scale.X;
+        if (FlipY) scale.Y = -scale.Y;
+        painter.Sprite(Sprite, scale, Color, Material, Properties);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Every pointer's way from its press to its release, and the events that objects get of it.</summary>
+static class Fingers
+{
+    public sealed class Finger(int id)
+    {
+        public readonly PointerEvent Event = new() { PointerId = id };
+        public bool IsDown, WentDown, WentUp;
+
+        /// <summary>What the press found; each may be another ancestor of what was hit.</summary>
+        public SceneObject? ClickTarget, DragTarget;
+        public Vector2 LastPosition;
+    }
+
+    /// <summary>Pixels, on a screen 540 wide, that a finger may tremble before it drags.</summary>
+    const float DragStart = 8;
+
+    static readonly List<Finger> s_fingers = [];
+
+    public static List<Touch> Touches { get; } = [];
+
+    public static Finger? Find(int id)
+    {
+        foreach (var f in s_fingers)
+            if (f.Event.PointerId == id) return f;
+        return null;
+    }
+
+    static Finger Get(int id)
+    {
+        if (Find(id) is { } known) return known;
+        var finger = new Finger(id);
+        s_fingers.Add(finger);
+        return finger;
+    }
+
+    public static void Clear() => s_fingers.Clear();
+
+    public static void BeginFrame()
+    {
+        foreach (var f in s_fingers)
+        {
+            f.WentDown = f.WentUp = false;
+            f.LastPosition = f.Event.Position;
+        }
+    }
+
+    public static void EndInput()
+    {
+        Touches.Clear();
+        foreach (var f in s_fingers)
+        {
+            if (f.Event.PointerId is -2 or -3) continue;
+            if (!f.IsDown && !f.WentDown && !f.WentUp) continue;
+            var moved = f.Event.Position - f.LastPosition;
+            Touches.Add(new(f.Event.PointerId, f.Event.Position, moved, f.WentDown ? TouchPhase.Began : !f.IsDown ? TouchPhase.Ended : moved == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved));
+        }
+        if (Find(-1) is { } mouse) LookBelow(mouse);
+    }
+
+    public static void Move(int id, Vector2 position)
+    {
+        var f = Get(id);
+        f.Event.Delta = position - f.Event.Position;
+        f.Event.Position = position;
+        if (!f.IsDown) return;
+        LookBelow(f);
+        if (f.DragTarget == null) return;
+        if (!f.Event.Dragging)
+        {
+            if (Vector2.Distance(position, f.Event.PressPosition) < DragStart * Host.Current.ScreenWidth / 540f) return;
+            f.Event.Dragging = true;
+            f.Event.Delta = position - f.Event.PressPosition;
+            if (f.ClickTarget != f.DragTarget) GiveUpPress(f);
+            Send<IBeginDrag>(f.DragTarget, f.Event, static (t, e) => t.OnBeginDrag(e));
+        }
+        Send<IDrag>(f.DragTarget, f.Event, static (t, e) => t.OnDrag(e));
+    }
+
+    /// <summary>The drag belongs to something around the button (a list): the button is let go without a click.</summary>
+    static void GiveUpPress(Finger f)
+    {
+        Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
+        f.ClickTarget = f.Event.Pressed = null;
+    }
+
+    public static void Down(int id, Vector2 position)
+    {
+        var f = Get(id);
+        if (f.IsDown) Up(id, f.Event.Position);
+        f.IsDown = f.WentDown = true;
+        f.Event.Position = f.Event.PressPosition = position;
+        f.Event.Delta = Vector2.Zero;
+        f.Event.Dragging = false;
+        LookBelow(f);
+        var hit = f.Event.Over;
+        f.ClickTarget = Taker<IPointerClick>(hit);
+        f.DragTarget = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
+        f.Event.Pressed = Taker<IPointerDown>(hit) ?? f.ClickTarget;
+        Send<IPointerDown>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerDown(e));
+    }
+
+    /// <summary>A place that is no number means: where the finger is.</summary>
+    public static void Up(int id, Vector2 position)
+    {
+        var f = Get(id);
+        if (!f.IsDown) return;
+        if (!float.IsNaN(position.X) && position != f.Event.Position) Move(id, position);
+        f.IsDown = false;
+        f.WentUp = true;
+        LookBelow(f);
+        var click = f.ClickTarget != null && f.Event.IsPrimary && Taker<IPointerClick>(f.Event.Over) == f.ClickTarget ? f.ClickTarget : null;
+        Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
+        Send<IPointerClick>(click, f.Event, static (t, e) => t.OnPointerClick(e));
+        if (f.Event.Dragging) Send<IEndDrag>(f.DragTarget, f.Event, static (t, e) => t.OnEndDrag(e));
+        f.Event.Dragging = false;
+        f.Event.Pressed = f.ClickTarget = f.DragTarget = null;
+        if (id >= 0) Leave(f);
+    }
+
+    public static void Scroll(int id, Vector2 position, float amount)
+    {
+        Move(id, position);
+        var f = Get(id);
+        LookBelow(f);
+        f.Event.Scroll = amount;
+        Send<IScroll>(Taker<IScroll>(f.Event.Over), f.Event, static (t, e) => t.OnScroll(e));
+        f.Event.Scroll = 0;
+    }
+
+    /// <summary>Only the mouse hovers; a lifted finger is over nothing.</summary>
+    static void Leave(Finger f)
+    {
+        Send<IPointerExit>(Taker<IPointerExit>(f.Event.Over), f.Event, static (t, e) => t.OnPointerExit(e));
+        f.Event.Over = null;
+    }
+
+    static void LookBelow(Finger f)
+    {
+        var now = Input.Pick(f.Event.Position);
+        if (now == f.Event.Over) return;
+        var (left, entered) = (Taker<IPointerExit>(f.Event.Over.OrNull()), Taker<IPointerEnter>(now));
+        f.Event.Over = now;
+        if (left == entered) return;
+        Send<IPointerExit>(left, f.Event, static (t, e) => t.OnPointerExit(e));
+        Send<IPointerEnter>(entered, f.Event, static (t, e) => t.OnPointerEnter(e));
+    }
+
+    /// <summary>The nearest object, upwards from what was hit, with an enabled component that wants the event.</summary>
+    static SceneObject? Taker<T>(SceneObject? hit) where T : class
+    {
+        for (var t = hit?.Transform; t != null; t = t.Parent)
+            foreach (var c in t.Object.OwnComponents)
+                if (c is T && c.Enabled) return t.Object;
+        return null;
+    }
+
+    static void Send<T>(SceneObject? to, PointerEvent e, Action<T, PointerEvent> call) where T : class
+    {
+        if (!to.Alive() || !to.ActiveInHierarchy) return;
+        foreach (var c in to.OwnComponents.ToArray())
+            if (c is T target && c.IsActiveAndEnabled) Host.Guard(() => call(target, e));
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Engine;
+
+enum RawKind { Move, Down, Up, Scroll, KeyDown, KeyUp, Character }
+
+/// <summary>One thing that a hand did, real or scripted.</summary>
+readonly record struct RawInput
+{
+    public RawKind Kind { get; init; }
+    public int Pointer { get; init; }
+    public Vector2 Position { get; init; }
+    public float Scroll { get; init; }
+    public string Key { get; init; }
+    public char Character { get; init; }
+    public bool Repeated { get; init; }
+}
+
+/// <summary>The pointers and keys of this frame, for whoever polls.</summary>
+public static partial class Input
+{
+    static readonly Queue<RawInput> s_queue = new();
+    static readonly List<string> s_keysHeld = [], s_keysDown = [], s_keysTyped = [];
+    static readonly List<char> s_characters = [];
+
+    public static Vector2 PointerPosition { get; private set; }
+
+    /// <summary>Held now; pressed or released in this frame, however short it was.</summary>
+    public static bool IsHeld(int pointerId = -1) => Fingers.Find(pointerId) is { IsDown: true };
+    public static bool WentDown(int pointerId = -1) => Fingers.Find(pointerId) is { WentDown: true };
+    public static bool WentUp(int pointerId = -1) => Fingers.Find(pointerId) is { WentUp: true };
+
+    /// <summary>All fingers, the mouse's left button among them.</summary>
+    public static IReadOnlyList<Touch> Touches => Fingers.Touches;
+
+    public static bool KeyDown(string key) => s_keysDown.Contains(key);
+    public static bool KeyHeld(string key) => s_keysHeld.Contains(key);
+
+    /// <summary>Keys of this frame in order, repeated ones of a key that stays down too; and the letters that they wrote.</summary>
+    internal static List<string> KeysTyped => s_keysTyped;
+    internal static List<char> Characters => s_characters;
+
+    /// <summary>The topmost object that a press at this place would hit.</summary>
+    public static SceneObject? Pick(Vector2 position) => Picking.At(position)?.Object;
+
+    /// <summary>For the next frame.</summary>
+    internal static void Feed(in RawInput input) => s_queue.Enqueue(input);
+
+    internal static void BeginFrame()
+    {
+        s_keysDown.Clear();
+        s_keysTyped.Clear();
+        s_characters.Clear();
+        Fingers.BeginFrame();
+        while (s_queue.TryDequeue(out var input)) Handle(input);
+        Fingers.EndInput();
+    }
+
+    static void Handle(in RawInput input)
+    {
+        if (input.Pointer == -1 && input.Kind is RawKind.Move or RawKind.Down) PointerPosition = input.Position;
+        switch (input.Kind)
+        {
+            case RawKind.Move: Fingers.Move(input.Pointer, input.Position); break;
+            case RawKind.Down: Fingers.Down(input.Pointer, input.Position); break;
+            case RawKind.Up: Fingers.Up(input.Pointer, input.Position); break;
+            case RawKind.Scroll: Fingers.Scroll(input.Pointer, input.Position, input.Scroll); break;
+            case RawKind.Character: s_characters.Add(input.Character); break;
+            case RawKind.KeyDown:
+                s_keysTyped.Add(input.Key);
+                if (input.Repeated) break;
+                s_keysDown.Add(input.Key);
+                if (!s_keysHeld.Contains(input.Key)) s_keysHeld.Add(input.Key);
+                PressBound(input.Key);
+                break;
+            case RawKind.KeyUp:
+                s_keysHeld.Remove(input.Key);
+                ReleaseBound(input.Key);
+                break;
+        }
+    }
+
+    internal static void Clear()
+    {
+        s_queue.Clear();
+        s_keysHeld.Clear();
+        s_bound.Clear();
+        Fingers.Clear();
+    }
+}

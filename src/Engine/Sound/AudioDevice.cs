@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The loudspeakers. Opened beside the game's start, since that takes a while; without any the game is silent.</summary>
+static unsafe class AudioDevice
+{
+    static Task? s_opening;
+
+    public static bool IsReady { get; private set; }
+
+    public static void Open() => s_opening ??= Task.Run(() =>
+    {
+        QuietAlsa();
+        Raylib.InitAudioDevice();
+        bool ready = Raylib.IsAudioDeviceReady();
+        Host.Post(() =>
+        {
+            IsReady = ready;
+            if (!ready) Log.Info("no sound device: the game is silent");
+        });
+    });
+
+    public static void Close()
+    {
+        if (s_opening == null) return;
+        s_opening.Wait();
+        s_opening = null;
+        IsReady = false;
+        if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>On machines without a sound card the library would fill the console with its search for one.</summary>
+    static void QuietAlsa()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)) return;
+        if (NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
+}

@@ -1,0 +1,108 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>One voice for a looping or long clip, and any number of short ones over it. Silent without a device.</summary>
+public sealed partial class AudioSource : Component
+{
+    static readonly List<AudioSource> s_active = [];
+
+    readonly List<(Sound Sound, float Volume, float End)> _shots = [];
+    [Saved] float _volume = 1, _pitch = 1;
+    [Saved] bool _mute;
+    MusicStream? _stream;
+    Sound? _voice;
+    float _begun, _pausedAt = -1;
+    bool _on;
+
+    public AudioClip? Clip;
+    public bool Loop;
+
+    /// <summary>0..1</summary>
+    public float Volume { get => _volume; set { _volume = Math.Clamp(value, 0, 1); Balance(); } }
+    public float Pitch { get => _pitch; set { _pitch = Math.Clamp(value, 0.1f, 4); Balance(); } }
+
+    /// <summary>Silences also what PlayOneShot has started.</summary>
+    public bool Mute { get => _mute; set { _mute = value; Balance(); } }
+
+    /// <summary>By the clock, so that it is right on machines without sound too.</summary>
+    public bool IsPlaying => _on && _pausedAt < 0 && (Loop || Clip != null && Time.RealNow - _begun < Clip.Length / _pitch);
+
+    float Loudness => _mute ? 0 : _volume;
+
+    public void Play()
+    {
+        Stop();
+        if (Clip == null || !IsActiveAndEnabled) return;
+        _on = true;
+        _begun = Time.RealNow;
+        if (Loop) _stream = new(Clip);
+        else if (AudioDevice.IsReady) _voice = Begin(Clip, 1);
+    }
+
+    public void Stop()
+    {
+        _on = false;
+        _pausedAt = -1;
+        _stream?.Dispose();
+        _stream = null;
+        if (_voice is { } voice) Raylib.StopSound(voice);
+        _voice = null;
+    }
+
+    public void Pause()
+    {
+        if (!IsPlaying) return;
+        _pausedAt = Time.RealNow;
+        _stream?.Pause(true);
+        if (_voice is { } voice) Raylib.PauseSound(voice);
+    }
+
+    public void Resume()
+    {
+        if (!_on || _pausedAt < 0) return;
+        _begun += Time.RealNow - _pausedAt;
+        _pausedAt = -1;
+        _stream?.Pause(false);
+        if (_voice is { } voice) Raylib.ResumeSound(voice);
+    }
+
+    /// <summary>Mixes over whatever runs.</summary>
+    public void PlayOneShot(AudioClip clip, float volume = 1)
+    {
+        if (!AudioDevice.IsReady || !IsActiveAndEnabled) return;
+        _shots.RemoveAll(s => s.End < Time.RealNow);
+        _shots.Add((Begin(clip, volume), volume, Time.RealNow + clip.Length / _pitch));
+    }
+
+    Sound Begin(AudioClip clip, float volume)
+    {
+        var voice = clip.NextVoice();
+        Raylib.SetSoundVolume(voice, Loudness * volume);
+        Raylib.SetSoundPitch(voice, _pitch);
+        Raylib.PlaySound(voice);
+        return voice;
+    }
+
+    void Balance()
+    {
+        if (_voice is { } voice) Raylib.SetSoundVolume(voice, Loudness);
+        foreach (var (sound, volume, end) in _shots)
+            if (end > Time.RealNow) Raylib.SetSoundVolume(sound, Loudness * volume);
+    }
+
+    protected internal override void OnEnable() => s_active.Add(this);
+
+    protected internal override void OnDisable()
+    {
+        s_active.Remove(this);
+        Stop();
+    }
+
+    /// <summary>Once a frame: music is unpacked little by little.</summary>
+    internal static void UpdateAll()
+    {
+        if (!AudioDevice.IsReady) return;
+        foreach (var source in s_active) source._stream?.Update(source.Loudness, source._pitch);
+    }
+}

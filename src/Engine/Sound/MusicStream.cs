@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A looping piece of music: unpacked on another thread, then played without a gap.</summary>
+sealed unsafe class MusicStream(AudioClip clip) : IDisposable
+{
+    readonly Task<(nint Data, int Size)> _file = Task.Run(clip.UnpackForStream);
+    Music? _music;
+    bool _paused;
+
+    public void Update(float volume, float pitch)
+    {
+        if (_music == null && !Begin()) return;
+        Raylib.SetMusicVolume(_music!.Value, volume);
+        Raylib.SetMusicPitch(_music.Value, pitch);
+        if (!_paused) Raylib.UpdateMusicStream(_music.Value);
+    }
+
+    bool Begin()
+    {
+        if (!_file.IsCompletedSuccessfully) return false;
+        fixed (byte* kind = Encoding.ASCII.GetBytes(".wav\0"))
+        {
+            var music = Raylib.LoadMusicStreamFromMemory((sbyte*)kind, (byte*)_file.Result.Data, _file.Result.Size);
+            music.Looping = true;
+            _music = music;
+        }
+        Raylib.PlayMusicStream(_music.Value);
+        return true;
+    }
+
+    public void Pause(bool paused)
+    {
+        _paused = paused;
+        if (_music is not { } music) return;
+        if (paused) Raylib.PauseMusicStream(music);
+        else Raylib.ResumeMusicStream(music);
+    }
+
+    /// <summary>raylib reads the file's bytes until the music is unloaded.</summary>
+    public void Dispose()
+    {
+        if (_music is { } music) Raylib.UnloadMusicStream(music);
+        _music = null;
+        _file.ContinueWith(static done => NativeMemory.Free((void*)done.Result.Data), TaskContinuationOptions.OnlyOnRanToCompletion);
+    }
+}

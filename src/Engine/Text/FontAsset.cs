@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>Letters to write with: an upright and a slanted face, and the system's own fonts for what both lack.</summary>
+public sealed partial class FontAsset : EngineObject
+{
+    static FontAsset? s_default;
+    static List<FontFace>? s_system;
+
+    readonly FontFace _upright, _italic;
+
+    internal static GlyphAtlas Atlas { get; } = new();
+
+    internal FontAsset(string name, byte[] upright, byte[]? italic = null)
+    {
+        Name = name;
+        _upright = new(upright);
+        _italic = italic == null ? _upright : new(italic);
+        Material = new(Shader.Plain) { Name = name };
+        Material.Set("_MainTex", Atlas.Texture);
+    }
+
+    /// <summary>Its "_MainTex" is the picture of all letters.</summary>
+    public Material Material { get; set; }
+
+    public static FontAsset Default => s_default ??= new("OpenSansCondensed", Resource("Upright.ttf"), Resource("Italic.ttf"));
+
+    internal Glyph Find(int codepoint, bool italic)
+    {
+        var face = italic ? _italic : _upright;
+        return face.Find(codepoint) ?? FromSystem(codepoint) ?? face.Find(0x25A1) ?? face.Find('?') ?? throw new InvalidDataException($"{Name} has no letters");
+    }
+
+    static Glyph? FromSystem(int codepoint)
+    {
+        if (codepoint < 0x250) return null;
+        foreach (var face in s_system ??= SystemFonts.Open())
+            if (face.Find(codepoint) is { } glyph) return glyph;
+        return null;
+    }
+
+    static byte[] Resource(string name)
+    {
+        using var stream = typeof(FontAsset).Assembly.GetManifestResourceStream(name) ?? throw new InvalidDataException($"the engine was built without {name}");
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+}
+
+/// <summary>Chinese letters, for names and the developers' panel, come from whatever the machine has.</summary>
+static class SystemFonts
+{
+    static readonly string[] s_files =
+    [
+        "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", "/usr/share/fonts/noto-cjk/NotoSansCJK-Regular.ttc",
+        "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc", "/usr/share/fonts/truetype/wqy/wqy-zenhei.ttc", "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf",
+        "C:/Windows/Fonts/msyhbd.ttc", "C:/Windows/Fonts/msyh.ttc", "C:/Windows/Fonts/simhei.ttf", "/System/Library/Fonts/PingFang.ttc", "/System/Library/Fonts/STHeiti Medium.ttc",
+    ];
+
+    public static List<FontFace> Open()
+    {
+        var found = new List<FontFace>();
+        foreach (var file in s_files)
+        {
+            if (!File.Exists(file)) continue;
+            try
+            {
+                found.Add(new(File.ReadAllBytes(file)));
+            }
+            catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentOutOfRangeException)
+            {
+                Log.Warning($"{file}: {e.Message}");
+            }
+        }
+        return found;
+    }
+}

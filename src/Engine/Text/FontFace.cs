@@ -1,0 +1,71 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>One letter of one face. Measures are parts of the letter size, from the pen on the base line, y up.</summary>
+sealed class Glyph
+{
+    public required FontFace Face { get; init; }
+    public required int Codepoint { get; init; }
+    public required float Advance { get; init; }
+
+    /// <summary>Left, low, right, high of the picture, its margin included.</summary>
+    public Vector4 Box;
+    public Vector4 Uv;
+
+    /// <summary>Which filling of the atlas it lies in.</summary>
+    public int Filling = -1;
+    public bool Empty;
+}
+
+/// <summary>One font file: widths at once, pictures of letters when they are first drawn.</summary>
+sealed unsafe class FontFace
+{
+    const int PixelHeight = 65;
+
+    readonly FontFile _file;
+    readonly Dictionary<int, Glyph?> _glyphs = [];
+    readonly byte[] _pinned;
+
+    /// <summary>Pixels of the letter size in the atlas.</summary>
+    public float EmPixels { get; }
+
+    public FontFace(byte[] data)
+    {
+        _pinned = GC.AllocateUninitializedArray<byte>(data.Length, pinned: true);
+        data.CopyTo(_pinned, 0);
+        _file = new(_pinned);
+        EmPixels = PixelHeight / (_file.Ascent - _file.Descent);
+    }
+
+    /// <summary>Null when the face lacks the letter.</summary>
+    public Glyph? Find(int codepoint)
+    {
+        if (_glyphs.TryGetValue(codepoint, out var known)) return known;
+        int index = _file.GlyphOf(codepoint);
+        return _glyphs[codepoint] = index == 0 ? null : new() { Face = this, Codepoint = codepoint, Advance = _file.Advance(index), Empty = codepoint is ' ' or 0xA0 or 0x3000 };
+    }
+
+    /// <summary>Distances around the letter; sets its box. Null when there is nothing to see.</summary>
+    public byte[]? Draw(Glyph glyph, out int width, out int height)
+    {
+        width = height = 0;
+        int codepoint = glyph.Codepoint;
+        GlyphInfo* info;
+        fixed (byte* data = _pinned) info = Raylib.LoadFontData(data, _pinned.Length, PixelHeight, &codepoint, 1, FontType.Default);
+        if (info == null) return null;
+        var image = info->Image;
+        byte[]? field = null;
+        if (image.Width > 0 && image.Height > 0 && image.Data != null)
+        {
+            field = DistanceField.FromCoverage(new ReadOnlySpan<byte>(image.Data, image.Width * image.Height), image.Width, image.Height);
+            width = image.Width + 2 * DistanceField.Reach;
+            height = image.Height + 2 * DistanceField.Reach;
+            float left = info->OffsetX - DistanceField.Reach, high = (int)(_file.Ascent * EmPixels) - info->OffsetY + DistanceField.Reach;
+            glyph.Box = new Vector4(left, high - height, left + width, high) / EmPixels;
+        }
+        Raylib.UnloadFontData(info, 1);
+        return field;
+    }
+}

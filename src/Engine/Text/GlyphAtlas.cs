@@ -1,0 +1,48 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The letters that were drawn so far, side by side in one texture. When it is full it begins anew.</summary>
+sealed unsafe class GlyphAtlas
+{
+    const int Width = 2048, Height = 1024;
+
+    int _x, _y, _rowHeight, _filling;
+
+    public Texture Texture { get; } = new() { Width = Width, Height = Height };
+
+    /// <summary>Puts the letter into the atlas if it isn't there. False when there is nothing to draw.</summary>
+    public bool Prepare(Glyph glyph)
+    {
+        if (glyph.Empty) return false;
+        if (glyph.Filling == _filling) return true;
+        if (Texture.Handle == 0) Create();
+        var field = glyph.Face.Draw(glyph, out int width, out int height);
+        if (field == null)
+        {
+            glyph.Empty = true;
+            return false;
+        }
+        if (_x + width > Width) (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
+        if (_y + height > Height)
+        {
+            Drawing.Flush();
+            (_x, _y, _rowHeight) = (0, 0, 0);
+            _filling++;
+        }
+        fixed (byte* pixels = field) Rlgl.UpdateTexture(Texture.Handle, _x, _y, width, height, PixelFormat.UncompressedGrayscale, pixels);
+        glyph.Uv = new Vector4(_x, _y, _x + width, _y + height) / new Vector4(Width, Height, Width, Height);
+        glyph.Filling = _filling;
+        _x += width;
+        _rowHeight = Math.Max(_rowHeight, height);
+        return true;
+    }
+
+    void Create()
+    {
+        var clear = new byte[Width * Height];
+        fixed (byte* pixels = clear) Texture.Handle = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedGrayscale, 1);
+        Texture.Smooth(Texture.Handle, true);
+    }
+}

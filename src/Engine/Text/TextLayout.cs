@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>How a text is to be written. Equal wishes give equal layouts.</summary>
+readonly record struct TextWish(string Text, FontAsset Font, float Size, bool Italic, bool Markup, float WrapWidth, float LineSpacing, float LetterSpacing);
+
+struct PlacedGlyph
+{
+    /// <summary>Null for a picture between the letters.</summary>
+    public Glyph? Glyph;
+    public Sprite? Sprite;
+
+    /// <summary>The pen on the base line; (0, 0) is the left top of the text.</summary>
+    public Vector2 Pen;
+    public float Size, Advance;
+    public Color? Color;
+    public bool IsSpace;
+}
+
+/// <summary>A text's letters in lines. Needs no window.</summary>
+sealed class TextLayout
+{
+    /// <summary>A line is 1.2 letter sizes high; capitals stand in its middle.</summary>
+    const float LineHeight = 1.2f, BaseLine = 0.243f;
+
+    public readonly List<PlacedGlyph> Glyphs = [];
+    public readonly List<(int Start, int End, float Width)> Lines = [];
+
+    public TextWish Wish { get; private set; }
+
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Does nothing when the same was asked last time.</summary>
+    public void Update(in TextWish wish)
+    {
+        if (Wish == wish) return;
+        Wish = wish;
+        Glyphs.Clear();
+        Lines.Clear();
+        Read(wish);
+        BreakLines(wish);
+    }
+
+    void Read(in TextWish wish)
+    {
+        float size = wish.Size;
+        Color? color = null;
+        for (int i = 0; i < wish.Text.Length; i++)
+        {
+            char c = wish.Text[i];
+            if (wish.Markup && c == '<' && wish.Text.IndexOf('>', i) is > 0 and var end && Tag(wish.Text.AsSpan(i + 1, end - i - 1), wish.Size, ref size, ref color))
+            {
+                i = end;
+                continue;
+            }
+            int codepoint = c;
+            if (char.IsHighSurrogate(c) && i + 1 < wish.Text.Length && char.IsLowSurrogate(wish.Text[i + 1])) codepoint = char.ConvertToUtf32(c, wish.Text[++i]);
+            if (c == '\r') continue;
+            if (c == '\n')
+            {
+                Glyphs.Add(new() { Size = size });
+                continue;
+            }
+            var glyph = wish.Font.Find(codepoint == '\t' ? ' ' : codepoint, wish.Italic);
+            Glyphs.Add(new() { Glyph = glyph, Size = size, Color = color, Advance = glyph.Advance * size + wish.LetterSpacing, IsSpace = glyph.Empty });
+        }
+    }
+
+    /// <summary>False leaves the text as it stands.</summary>
+    bool Tag(ReadOnlySpan<char> tag, float usual, ref float size, ref Color? color)
+    {
+        if (tag is "/color") color = null;
+        else if (tag is "/size") size = usual;
+        else if (tag.StartsWith("color=") && Color.TryParse(tag[6..].ToString(), out var c)) color = c;
+        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out float s)) size = s;
+        else if (tag.StartsWith("sprite ") && TextSprites.Find(tag[7..].Trim().ToString()) is { } sprite)
+            Glyphs.Add(new() { Sprite = sprite, Size = size, Advance = size * 1.1f * sprite.Size.X / sprite.Size.Y });
+        else return false;
+        return true;
+    }
+
+    void BreakLines(in TextWish wish)
+    {
+        int start = 0, lastBreak = -1;
+        float x = 0, wide = 0, top = 0;
+        for (int i = 0; i <= Glyphs.Count; i++)
+        {
+            bool ends = i == Glyphs.Count, newLine = !ends && Glyphs[i].Glyph == null && Glyphs[i].Sprite == null;
+            if (!ends && !newLine)
+            {
+                var g = Glyphs[i];
+                bool fits = wish.WrapWidth <= 0 || x + g.Advance <= wish.WrapWidth + 0.01f || g.IsSpace || i == start;
+                if (fits)
+                {
+                    x += g.Advance;
+                    if (g.IsSpace || g.Glyph is { Codepoint: >= 0x2E80 } || g.Glyph is { Codepoint: '-' }) lastBreak = i + 1;
+                    continue;
+                }
+                i = lastBreak > start ? lastBreak : i;
+            }
+            top = EndLine(start, i, top, wish, ref wide);
+            start = newLine ? i + 1 : i;
+            (x, lastBreak) = (0, -1);
+            if (!ends && !newLine) i--;
+        }
+        Size = new(wide, top);
+    }
+
+    /// <summary>Places one line; blanks at its end don't count.</summary>
+    float EndLine(int start, int end, float top, in TextWish wish, ref float widest)
+    {
+        float x = 0, width = 0, tallest = start < end ? 0 : wish.Size;
+        for (int i = start; i < end; i++) tallest = MathF.Max(tallest, Glyphs[i].Size);
+        float height = tallest * LineHeight * wish.LineSpacing, pen = top + height / 2 + tallest * (LineHeight / 2 - BaseLine);
+        for (int i = start; i < end; i++)
+        {
+            var g = Glyphs[i];
+            g.Pen = new(x, -pen);
+            Glyphs[i] = g;
+            x += g.Advance;
+            if (!g.IsSpace) width = x - wish.LetterSpacing;
+        }
+        Lines.Add((start, end, width));
+        widest = MathF.Max(widest, width);
+        return top + height;
+    }
+}
+
+/// <summary>Small pictures that texts may hold: &lt;sprite coin&gt;.</summary>
+public static class TextSprites
+{
+    static readonly Dictionary<string, Sprite> s_sprites = [];
+
+    public static void Register(string name, Sprite sprite) => s_sprites[name] = sprite;
+
+    internal static Sprite? Find(string name) => s_sprites.GetValueOrDefault(name);
+}

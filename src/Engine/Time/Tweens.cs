@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// <summary>All tweens that run by themselves (those in a sequence are run by it).</summary>
+static class Tweens
+{
+    static readonly List<Tween> s_running = [];
+
+    public static void Add(Tween tween) => s_running.Add(tween);
+
+    public static void Remove(Tween tween)
+    {
+        int at = s_running.LastIndexOf(tween);
+        if (at >= 0) s_running[at] = s_gone;
+    }
+
+    /// <summary>Those that are made meanwhile have their turn in the next frame.</summary>
+    public static void Run(bool late)
+    {
+        int count = s_running.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var tween = s_running[i];
+            if (!tween.IsActive || tween.IsLate != late) continue;
+            float now = tween.IsRealTime ? Time.RealNow : Time.Now, passed = now - tween.LastTime;
+            tween.LastTime = now;
+            try
+            {
+                if (tween.TargetIsGone) tween.Kill();
+                else tween.Advance(passed);
+            }
+            catch (Exception e)
+            {
+                Log.Error("tween", e);
+                tween.Kill();
+            }
+        }
+        s_running.RemoveAll(static t => !t.IsActive);
+    }
+
+    public static void Kill(object target, bool complete)
+    {
+        for (int i = 0; i < s_running.Count; i++)
+            if (ReferenceEquals(s_running[i].Target, target)) s_running[i].Kill(complete);
+    }
+
+    public static void Clear()
+    {
+        foreach (var tween in s_running) tween.Kill();
+        s_running.Clear();
+    }
+
+    /// <summary>Stands where a sequence took a tween away, so that the others keep their places while the list runs.</summary>
+    static readonly Tween s_gone = MakeGone();
+
+    static Tween MakeGone()
+    {
+        var tween = new Sequence();
+        tween.Kill();
+        return tween;
+    }
+}

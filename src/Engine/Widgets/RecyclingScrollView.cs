@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A scroll view over many rows that keeps objects only for those that can be seen.</summary>
+public sealed partial class RecyclingScrollView : ScrollView
+{
+    readonly Dictionary<int, SceneObject> _shown = [];
+    readonly Stack<SceneObject> _spare = [];
+    readonly List<float> _starts = [];
+    readonly List<int> _leaving = [];
+    Tween? _way;
+
+    public SceneObject Cell = null!;
+    public float Spacing;
+
+    /// <summary>Cells side by side in a row.</summary>
+    public int Columns = 1;
+    public Func<int> Count = () => 0;
+    public Action<int, SceneObject> Fill = (_, _) => { };
+
+    /// <summary>Length of a row along the way of scrolling; null takes the cell's own.</summary>
+    public Func<int, float>? SizeOf;
+    public Action? BeginDrag;
+
+    /// <summary>Asks for count, sizes and contents again, at once.</summary>
+    public void Reload(bool toStart = false)
+    {
+        if (Cell.Transform.Parent != null) Cell.SetActive(false);
+        foreach (int index in _shown.Keys.ToArray()) Drop(index);
+        Measure();
+        if (toStart && Vertical) VerticalPosition = 1;
+        else if (toStart) HorizontalPosition = 0;
+        ShowCells();
+    }
+
+    public void ScrollTo(int index, float seconds = 0)
+    {
+        if (_starts.Count < 2) return;
+        float to = Origin + Side * Math.Clamp(_starts[Math.Clamp(index / Columns, 0, _starts.Count - 2)], 0, MathF.Max(0, _starts[^1] - ViewLength));
+        _way?.Kill();
+        Velocity = Vector2.Zero;
+        if (seconds <= 0)
+        {
+            MoveAlong(to);
+            ShowCells();
+            return;
+        }
+        _way = Tween.Value(() => Vertical ? Position.Y : Position.X, MoveAlong, to, seconds).SetEase(Ease.OutSine).SetLate();
+        _way.Target = this;
+    }
+
+    /// <summary>The object that shows a row now, or null.</summary>
+    public SceneObject? CellAt(int index) => _shown.GetValueOrDefault(index);
+
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        _way?.Kill();
+        base.OnBeginDrag(e);
+        BeginDrag?.Invoke();
+    }
+
+    private protected override void OnMoved() => ShowCells();
+
+    float ViewLength => Vertical ? (Viewport ?? Rect).Height : (Viewport ?? Rect).Width;
+
+    /// <summary>Where the content goes when one looks farther down, or to the right.</summary>
+    float Side => Vertical ? 1 : -1;
+
+    /// <summary>The content's place when the first row stands at the view's start.</summary>
+    float Origin => Vertical ? (Viewport ?? Rect).Area.Top - Content.Area.Top : (Viewport ?? Rect).Area.X - Content.Area.X;
+
+    void MoveAlong(float to) => Position = Vertical ? Position with { Y = to } : Position with { X = to };
+
+    void Measure()
+    {
+        _starts.Clear();
+        int rows = (Count() + Columns - 1) / Columns;
+        float at = 0, own = Vertical ? Cell.Rect.Height : Cell.Rect.Width;
+        for (int row = 0; row < rows; row++)
+        {
+            _starts.Add(at);
+            at += (SizeOf?.Invoke(row * Columns) ?? own) + Spacing;
+        }
+        _starts.Add(MathF.Max(0, at - Spacing));
+        if (Vertical) Content.SetHeight(_starts[^1]);
+        else Content.SetWidth(_starts[^1]);
+    }
+
+    void ShowCells()
+    {
+        if (_starts.Count == 0) return;
+        float from = ((Vertical ? Position.Y : Position.X) - Origin) * Side, to = from + ViewLength;
+        int first = 0, count = Count(), rows = _starts.Count - 1;
+        while (first < rows - 1 && _starts[first + 1] <= from) first++;
+        int last = first;
+        while (last < rows && _starts[last] < to) last++;
+        foreach (int index in _shown.Keys)
+            if (index < first * Columns || index >= last * Columns) _leaving.Add(index);
+        foreach (int index in _leaving) Drop(index);
+        _leaving.Clear();
+        for (int index = first * Columns; index < Math.Min(count, last * Columns); index++)
+            if (!_shown.ContainsKey(index)) Show(index);
+    }
+
+    void Show(int index)
+    {
+        var cell = _spare.TryPop(out var spare) && spare.Alive() ? spare : SceneObject.Instantiate(Cell, Content);
+        _shown[index] = cell;
+        cell.SetActive(true);
+        Place(cell.Rect, index);
+        Host.Guard(() => Fill(index, cell));
+    }
+
+    void Place(UiRect cell, int index)
+    {
+        var (area, content) = (cell.Area, Content.Area);
+        float along = _starts[index / Columns], step = (Vertical ? area.Width : area.Height) + Spacing, all = Columns * step - Spacing;
+        float across = index % Columns * step - all / 2;
+        cell.LocalPosition = Vertical
+            ? new(content.Center.X + across - area.X, content.Top - along - area.Top, 0)
+            : new(content.X + along - area.X, content.Center.Y - across - area.Top, 0);
+    }
+
+    /// <summary>A cell that was lifted out of the list is let go.</summary>
+    void Drop(int index)
+    {
+        _shown.Remove(index, out var cell);
+        if (!cell.Alive() || cell.Transform.Parent != Content) return;
+        cell.SetActive(false);
+        _spare.Push(cell);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Moves its content under the finger, lets it run on, and brings it back when it was pulled beyond an end.</summary>
+public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
+{
+    /// <summary>How much of the speed is left after a second; how fast content returns; how many units a notch of the wheel moves.</summary>
+    const float Glide = 0.135f, Return = 14, WheelStep = 90;
+
+    Vector2 _grabbed, _contentAtGrab, _lastPosition, _reported = new(float.NaN);
+
+    public UiRect Content = null!;
+    public UiRect? Viewport;
+    public bool Horizontal, Vertical = true;
+
+    /// <summary>Pulls back beyond the ends instead of stopping there.</summary>
+    public bool Elastic = true;
+    public bool Inertia = true;
+    public Signal<Vector2> ValueChanged { get; } = new();
+
+    public bool IsDragging { get; private set; }
+
+    public Vector2 Velocity { get; set; }
+
+    UiRect View => Viewport ?? Rect;
+
+    /// <summary>0 is the bottom, 1 the top.</summary>
+    public float VerticalPosition { get => Part(1); set => SetPart(1, value); }
+
+    public float HorizontalPosition { get => Part(0); set => SetPart(0, value); }
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (Picking.OnRect(View, e.Position) is not { } at) return;
+        IsDragging = true;
+        Velocity = Vector2.Zero;
+        (_grabbed, _contentAtGrab) = (at, Position);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (!IsDragging || Picking.OnRect(View, e.Position) is not { } at) return;
+        var wanted = _contentAtGrab + Ways(at - _grabbed);
+        var beyond = Beyond(wanted);
+        if (Elastic) wanted += beyond - new Vector2(Stretch(beyond.X, View.Width), Stretch(beyond.Y, View.Height));
+        else wanted += beyond;
+        Position = wanted;
+    }
+
+    public virtual void OnEndDrag(PointerEvent e) => IsDragging = false;
+
+    public virtual void OnScroll(PointerEvent e)
+    {
+        var wanted = Position + (Vertical ? new Vector2(0, -e.Scroll) : new Vector2(e.Scroll, 0)) * WheelStep;
+        Position = wanted + Beyond(wanted);
+        Velocity = Vector2.Zero;
+    }
+
+    protected internal override void OnDisable()
+    {
+        IsDragging = false;
+        Velocity = Vector2.Zero;
+    }
+
+    protected internal override void LateUpdate()
+    {
+        float seconds = Time.RealDelta;
+        if (Content == null || seconds <= 0) return;
+        if (IsDragging) Velocity = Vector2.Lerp(Velocity, (Position - _lastPosition) / seconds, MathF.Min(1, seconds * 10));
+        else Run(seconds);
+        _lastPosition = Position;
+        var now = new Vector2(HorizontalPosition, VerticalPosition);
+        if (now == _reported) return;
+        _reported = now;
+        OnMoved();
+        ValueChanged.Raise(now);
+    }
+
+    /// <summary>The content stands elsewhere than in the last frame.</summary>
+    private protected virtual void OnMoved() { }
+
+    void Run(float seconds)
+    {
+        var beyond = Beyond(Position);
+        if (beyond != Vector2.Zero)
+        {
+            Velocity = Vector2.Zero;
+            Position += beyond.Length() < 0.5f || !Elastic ? beyond : beyond * (1 - MathF.Exp(-Return * seconds));
+        }
+        else if (Velocity != Vector2.Zero)
+        {
+            Velocity = Inertia && Velocity.LengthSquared() > 16 ? Velocity * MathF.Pow(Glide, seconds) : Vector2.Zero;
+            Position += Velocity * seconds;
+        }
+    }
+
+    /// <summary>Of the content's pivot in the view.</summary>
+    private protected Vector2 Position
+    {
+        get => new(Content.LocalPosition.X, Content.LocalPosition.Y);
+        set
+        {
+            if (value != Position) Content.LocalPosition = new(value, Content.LocalPosition.Z);
+        }
+    }
+
+    Vector2 Ways(Vector2 v) => new(Horizontal ? v.X : 0, Vertical ? v.Y : 0);
+
+    /// <summary>How far the content would have to move back so that no end stands within the view.</summary>
+    Vector2 Beyond(Vector2 position)
+    {
+        var (view, content) = (View.Area, Content.Area);
+        float left = position.X + content.X * Content.LocalScale.X, right = position.X + content.Right * Content.LocalScale.X;
+        float low = position.Y + content.Y * Content.LocalScale.Y, top = position.Y + content.Top * Content.LocalScale.Y;
+        float x = left > view.X || right - left <= view.Width ? view.X - left : MathF.Max(0, view.Right - right);
+        float y = top < view.Top || top - low <= view.Height ? view.Top - top : MathF.Min(0, view.Y - low);
+        return Ways(new(x, y));
+    }
+
+    /// <summary>The farther it is pulled, the less it gives way.</summary>
+    static float Stretch(float beyond, float size) => size <= 0 ? 0 : MathF.CopySign((1 - 1 / (MathF.Abs(beyond) * 0.55f / size + 1)) * size, beyond);
+
+    /// <summary>What lies outside of the view, altogether and below (or to the left of) it.</summary>
+    (float Hidden, float Before) Outside(int axis)
+    {
+        var (view, content) = (View.Area, Content.Area);
+        return axis == 1
+            ? (content.Height * Content.LocalScale.Y - view.Height, view.Y - (Position.Y + content.Y * Content.LocalScale.Y))
+            : (content.Width * Content.LocalScale.X - view.Width, view.X - (Position.X + content.X * Content.LocalScale.X));
+    }
+
+    float Part(int axis)
+    {
+        var (hidden, before) = Outside(axis);
+        return hidden <= 0 ? axis : Math.Clamp(before / hidden, 0, 1);
+    }
+
+    void SetPart(int axis, float value)
+    {
+        var (hidden, before) = Outside(axis);
+        if (hidden <= 0) return;
+        float move = before - Math.Clamp(value, 0, 1) * hidden;
+        Position += axis == 1 ? new Vector2(0, move) : new Vector2(move, 0);
+        Velocity = Vector2.Zero;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The game in a window of the desktop.</summary>
+public sealed partial class WindowHost : Host
+{
+    /// <summary>Narrower and wider windows show bars.</summary>
+    const float Narrowest = 9f / 21, Widest = 3f / 4;
+
+    readonly WindowInput _input = new();
+    readonly Stopwatch _clock = Stopwatch.StartNew();
+    readonly List<string> _pictures = [];
+    bool _focused = true, _minimised;
+
+    /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display or no GPU to draw with.</summary>
+    public WindowHost(HostOptions options) : base(options)
+    {
+        Display.Check();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
+        if (!Raylib.IsWindowReady()) throw new NoWindowException("The game can't open a window: a graphics driver with OpenGL 3.3 is needed (on Linux: apt-get install libgl1).");
+        if (options.Height <= 0) FitMonitor();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        if (!options.Silent) AudioDevice.Open();
+        Drawing.Start();
+        FitPicture();
+    }
+
+    public override bool HasWindow => true;
+    public override int ScreenWidth => _width;
+    public override int ScreenHeight => _height;
+    public override long UtcMilliseconds => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+
+    int _width, _height;
+
+    /// <summary>Monitors are known only once there is a window.</summary>
+    static void FitMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor(), high = Raylib.GetMonitorHeight(monitor), wide = Raylib.GetMonitorWidth(monitor);
+        if (high <= 0) return;
+        int height = (int)(high * 0.88f), width = Math.Min(wide, height * 9 / 16);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((wide - width) / 2, (high - height) / 2);
+    }
+
+    void FitPicture()
+    {
+        int wide = Math.Max(1, Raylib.GetRenderWidth()), high = Math.Max(1, Raylib.GetRenderHeight());
+        _width = Math.Min(wide, (int)MathF.Round(high * Widest));
+        _height = Math.Min(high, (int)MathF.Round(wide / Narrowest));
+        Drawing.Corner = ((wide - _width) / 2, (high - _height) / 2);
+    }
+
+    /// <summary>Frames until the game quits or the window is closed; then the exit code.</summary>
+    public int Run()
+    {
+        double last = Now, due = last;
+        while (ExitCode == null && !Raylib.WindowShouldClose())
+        {
+            double now = Now, length = Options.Step > 0 ? Options.Step : now - last;
+            last = now;
+            FitPicture();
+            WatchWindow();
+            RunFrame(Math.Min(length, 0.25));
+            SavePictures();
+            Raylib.SwapScreenBuffer();
+            due = Math.Max(due + 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000), Now - 0.05);
+            WaitUntil(due);
+        }
+        return ExitCode ?? 0;
+    }
+
+    double Now => _clock.Elapsed.TotalSeconds;
+
+    /// <summary>Reads the input every millisecond or two: raylib forgets a click that begins and ends between two polls.</summary>
+    void WaitUntil(double due)
+    {
+        do
+        {
+            Raylib.PollInputEvents();
+            _input.Harvest(_height + Drawing.Corner.Y);
+            double left = due - Now;
+            if (left > 0.0022) Thread.Sleep(1);
+            else while (Now < due) Thread.SpinWait(60);
+        }
+        while (Now < due);
+    }
+
+    void WatchWindow()
+    {
+        if (Raylib.IsWindowFocused() != _focused) SetFocus(_focused = !_focused);
+        if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);
+    }
+
+    /// <summary>Saves the next picture that is drawn.</summary>
+    public void SavePicture(string file) => _pictures.Add(file);
+
+    unsafe void SavePictures()
+    {
+        foreach (var file in _pictures)
+        {
+            var image = new Raylib_cs.Image
+            {
+                Data = Rlgl.ReadScreenPixels(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()),
+                Width = Raylib.GetRenderWidth(), Height = Raylib.GetRenderHeight(), Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            if (!Raylib.ExportImage(image, file)) Log.Error($"no picture saved as {file}");
+            Raylib.UnloadImage(image);
+        }
+        _pictures.Clear();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        AudioDevice.Close();
+        if (Raylib.IsWindowReady()) Raylib.CloseWindow();
+    }
+}
+
+/// <summary>Its message is one sentence for the player.</summary>
+public sealed class NoWindowException(string message) : Exception(message);

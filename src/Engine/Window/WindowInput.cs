@@ -1,0 +1,50 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Copies what happened at mouse and keyboard since the last poll into the game's own queue.</summary>
+sealed class WindowInput
+{
+    static readonly MouseButton[] s_buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
+
+    readonly List<KeyboardKey> _held = [];
+    Vector2 _position = new(float.NaN);
+
+    /// <summary>Positions are counted from the lower left corner of the game's picture.</summary>
+    public void Harvest(int bottom)
+    {
+        var mouse = Raylib.GetMousePosition();
+        var position = new Vector2(mouse.X - Drawing.Corner.X, bottom - mouse.Y);
+        if (position != _position) Input.Feed(new() { Kind = RawKind.Move, Pointer = -1, Position = _position = position });
+        for (int i = 0; i < s_buttons.Length; i++)
+        {
+            if (Raylib.IsMouseButtonPressed(s_buttons[i])) Input.Feed(new() { Kind = RawKind.Down, Pointer = -1 - i, Position = position });
+            if (Raylib.IsMouseButtonReleased(s_buttons[i])) Input.Feed(new() { Kind = RawKind.Up, Pointer = -1 - i, Position = position });
+        }
+        if (Raylib.GetMouseWheelMove() is not 0 and var wheel) Input.Feed(new() { Kind = RawKind.Scroll, Pointer = -1, Position = position, Scroll = wheel });
+        ReadKeys();
+    }
+
+    /// <summary>The queue of pressed keys keeps even the shortest ones; it also repeats a key that stays down.</summary>
+    void ReadKeys()
+    {
+        for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        {
+            var pressed = (KeyboardKey)key;
+            if (!_held.Contains(pressed)) _held.Add(pressed);
+            Input.Feed(new() { Kind = RawKind.KeyDown, Key = NameOf(pressed) });
+        }
+        for (int i = _held.Count - 1; i >= 0; i--)
+        {
+            if (Raylib.IsKeyPressedRepeat(_held[i])) Input.Feed(new() { Kind = RawKind.KeyDown, Key = NameOf(_held[i]), Repeated = true });
+            if (Raylib.IsKeyDown(_held[i])) continue;
+            Input.Feed(new() { Kind = RawKind.KeyUp, Key = NameOf(_held[i]) });
+            _held.RemoveAt(i);
+        }
+        for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed()) Input.Feed(new() { Kind = RawKind.Character, Character = (char)c });
+    }
+
+    /// <summary>"A", "1", "Space", "Left": as the enumeration has them, but digits without their word.</summary>
+    static string NameOf(KeyboardKey key) => key is >= KeyboardKey.Zero and <= KeyboardKey.Nine ? ((char)key).ToString() : key.ToString();
+}

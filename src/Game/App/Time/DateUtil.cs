@@ -1,0 +1,7 @@
+/// <summary>The device's own clock, Unix time.</summary>
+public static class DateUtil
+{
+    public static long TimeStamp => MilliTimeStamp / 1000;
+
+    public static long MilliTimeStamp => Engine.Time.UtcMilliseconds;
+}

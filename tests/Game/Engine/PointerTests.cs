@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace EngineTests;
+
+public sealed class PointerTests : Screen
+{
+    sealed class Recorder : Component, IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag, IPointerEnter, IPointerExit
+    {
+        public readonly List<string> Seen = [];
+        public void OnPointerDown(PointerEvent e) => Seen.Add("down");
+        public void OnPointerUp(PointerEvent e) => Seen.Add("up");
+        public void OnPointerClick(PointerEvent e) => Seen.Add("click");
+        public void OnBeginDrag(PointerEvent e) => Seen.Add("begin");
+        public void OnDrag(PointerEvent e) { if (Seen[^1] != "drag") Seen.Add("drag"); }
+        public void OnEndDrag(PointerEvent e) => Seen.Add("end");
+        public void OnPointerEnter(PointerEvent e) => Seen.Add("enter");
+        public void OnPointerExit(PointerEvent e) => Seen.Add("exit");
+    }
+
+    [Fact]
+    public void APressReleasedOverTheControlClicksAndOneReleasedElsewhereDoesNot()
+    {
+        var seen = Add<Image>("Pad", Vector2.Zero, new(200, 200)).Object.AddComponent<Recorder>().Seen;
+        Host.Click("Pad");
+        Assert.Equal("enter down up click", string.Join(' ', seen));
+        seen.Clear();
+        Host.PointerDown("Pad");
+        Host.Step();
+        FakePointer.Move(new(5, 5));
+        FakePointer.Up();
+        Host.Step();
+        Assert.Equal("down exit begin drag up end", string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void AClickShorterThanAFrameArrives()
+    {
+        int clicks = 0;
+        AddButton("Ok", Vector2.Zero, new(100, 100)).Click.Add(() => clicks++);
+        Host.PointerDown("Ok");
+        Host.PointerUp();
+        Host.Step();
+        Assert.Equal(1, clicks);
+        Assert.True(Input.WentDown() && Input.WentUp() && !Input.IsHeld());
+    }
+
+    [Theory]
+    [InlineData("covered"), InlineData("hidden"), InlineData("group"), InlineData("canvas"), InlineData("masked"), InlineData("away")]
+    public void WhatCannotBeSeenOrReachedIsNotHit(string how)
+    {
+        var holder = new SceneObject("Holder", Canvas.Transform, ui: true);
+        var button = AddButton("Ok", Vector2.Zero, new(80, 80), holder.Transform);
+        Assert.NotNull(FakePointer.Find("Ok"));
+        switch (how)
+        {
+            case "covered": Add<Image>("Cover", Vector2.Zero, new(750, 1334)); break;
+            case "hidden": holder.SetActive(false); break;
+            case "group": holder.AddComponent<CanvasGroup>().BlocksPointer = false; break;
+            case "canvas": holder.AddComponent<Canvas>().Enabled = false; break;
+            case "masked":
+                holder.AddComponent<Mask>();
+                button.Rect.AnchoredPosition = new(200, 0);
+                break;
+            case "away": button.Rect.AnchoredPosition = new(4000, 0); break;
+        }
+        Assert.Null(FakePointer.Find("Ok"));
+        Assert.Throws<InvalidOperationException>(() => Host.PointerDown("Ok"));
+    }
+
+    [Fact]
+    public void PicturesThatTakeNoPointerLetItThrough()
+    {
+        int clicks = 0;
+        AddButton("Ok", Vector2.Zero, new(100, 100)).Click.Add(() => clicks++);
+        Add<Image>("Shine", Vector2.Zero, new(750, 1334)).PointerTarget = false;
+        Host.Click("Ok");
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void AKeyPressesItsObjectWithAFingerOfItsOwn()
+    {
+        int clicks = 0;
+        Add<Image>("Pad", new(0, 300), new(700, 400)).Object.AddComponent<Recorder>();
+        AddButton("Prop", new(0, -300), new(100, 100)).Click.Add(() => clicks++);
+        Input.BindKey("Q", "Prop");
+        Host.PointerDown("Pad");
+        Host.Step();
+        FakePointer.Key("Q", down: true);
+        Host.Step();
+        Assert.Equal(2, Input.Touches.Count);
+        FakePointer.Key("Q", down: false);
+        Host.Step();
+        Assert.Equal(1, clicks);
+        Assert.True(Input.IsHeld());
+    }
+
+    [Fact]
+    public void ADisabledButtonOrGroupDoesNotClick()
+    {
+        int clicks = 0;
+        var button = AddButton("Ok", Vector2.Zero, new(100, 100));
+        button.Click.Add(() => clicks++);
+        button.Interactable = false;
+        Host.Click("Ok");
+        button.Interactable = true;
+        var group = Canvas.Object.AddComponent<CanvasGroup>();
+        group.Interactable = false;
+        Host.Click("Ok");
+        Assert.Equal(0, clicks);
+        group.Interactable = true;
+        Host.Click("Ok");
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void AFieldTakesWhatIsTypedAndMayRefuseIt()
+    {
+        var field = Add<Image>("Name", Vector2.Zero, new(300, 60)).Object.AddComponent<InputField>();
+        field.TextLabel = Add<Label>("Text", Vector2.Zero, new(280, 60), field.Transform);
+        field.MaxLength = 4;
+        field.CheckCharacter = (_, _, c) => char.IsDigit(c) ? '\0' : char.ToUpperInvariant(c);
+        string ended = "";
+        field.EndEdit.Add(t => ended = t);
+        Host.Click("Name");
+        FakePointer.Type("a1bcde");
+        Host.Step();
+        FakePointer.Key("Backspace", down: true);
+        Host.Step();
+        Assert.Equal("ABC", field.Text);
+        Assert.Equal("ABC", field.TextLabel.Text);
+        FakePointer.Key("Enter", down: true);
+        Host.Step();
+        Assert.Equal("ABC", ended);
+        Assert.False(field.IsFocused);
+    }
+}

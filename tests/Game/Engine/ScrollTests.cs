@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace EngineTests;
+
+public sealed class ScrollTests : Screen
+{
+    RecyclingScrollView AddList(int count, Action<int, SceneObject>? fill = null)
+    {
+        var list = Add<Image>("List", Vector2.Zero, new(400, 600)).Object.AddComponent<RecyclingScrollView>();
+        list.Object.AddComponent<Mask>();
+        var content = new SceneObject("Content", list.Transform, ui: true).Rect;
+        content.SizeDelta = new(400, 100);
+        list.Content = content;
+        list.Cell = AddButton("Cell", Vector2.Zero, new(380, 100), content).Object;
+        list.Count = () => count;
+        if (fill != null) list.Fill = fill;
+        list.Reload(toStart: true);
+        return list;
+    }
+
+    [Fact]
+    public void OnlyRowsInSightHaveObjectsAndThoseAreUsedAgain()
+    {
+        var filled = new List<int>();
+        var list = AddList(1000, (i, cell) =>
+        {
+            cell.Name = $"Row{i}";
+            filled.Add(i);
+        });
+        Assert.Equal([0, 1, 2, 3, 4, 5], filled);
+        Assert.Equal(1, list.VerticalPosition);
+        list.ScrollTo(500);
+        Assert.NotNull(list.CellAt(500));
+        Assert.Null(list.CellAt(0));
+        Assert.True(list.Content.ChildCount <= 9, $"{list.Content.ChildCount} objects for 1000 rows");
+        list.VerticalPosition = 0;
+        Host.Step();
+        Assert.NotNull(list.CellAt(999));
+        Assert.NotNull(FakePointer.Find("Row999"));
+    }
+
+    [Fact]
+    public void AFingerPullsTheListAndLetsGoOfTheButtonBelowIt()
+    {
+        int clicks = 0;
+        var list = AddList(50, (i, cell) =>
+        {
+            cell.Name = $"Row{i}";
+            cell.GetComponent<Button>()!.Click.Add(() => clicks++);
+        });
+        FakePointer.Down("Row3");
+        Host.Step();
+        var at = Input.PointerPosition;
+        for (int i = 1; i <= 10; i++)
+        {
+            FakePointer.Move(at + new Vector2(0, 20 * i));
+            Host.Step();
+        }
+        Assert.True(list.IsDragging);
+        Assert.InRange(list.Content.LocalPosition.Y - 300 + list.Content.Area.Top, 180, 210);
+        FakePointer.Up();
+        Host.Step();
+        float released = list.VerticalPosition;
+        Host.StepUntil(() => list.Velocity == Vector2.Zero);
+        Assert.True(list.VerticalPosition < released, "it runs on after the finger has left");
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
+    public void PulledBeyondItsEndItComesBack()
+    {
+        var list = AddList(50);
+        float start = list.Content.LocalPosition.Y;
+        FakePointer.Down(new Vector2(375, 667));
+        FakePointer.Move(new(375, 650));
+        FakePointer.Move(new(375, 300));
+        Host.Step();
+        float pulled = start - list.Content.LocalPosition.Y;
+        Assert.InRange(pulled, 50, 250);
+        FakePointer.Up();
+        Host.Step();
+        Assert.True(Host.StepUntil(() => MathF.Abs(list.Content.LocalPosition.Y - start) < 0.01f, 2));
+    }
+}
