@@ -81,10 +81,11 @@ sealed class ScriptPlayer : Component
     {
         float scale = Host.Current.ScreenWidth / 750f;
         FakePointer.Down(from * scale);
-        for (int i = 1; i <= 12; i++)
+        int steps = (int)Math.Clamp(Vector2.Distance(from, to) / 30, 1, 20);
+        for (int i = 1; i <= steps; i++)
         {
             yield return null;
-            FakePointer.Move(Vector2.Lerp(from, to, i / 12f) * scale);
+            FakePointer.Move(Vector2.Lerp(from, to, i / (float)steps) * scale);
         }
         yield return null;
         FakePointer.Up();

@@ -5,8 +5,7 @@ static class Start
 {
     public static void Game(WindowHost host, CommandLine wishes)
     {
-        Scenes.Register("Sample", Sample.Street.Build);
-        Scenes.Load("Sample");
+        Sample.Street.Build();
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);
         if (wishes.Shot.Length > 0) robot.AddComponent<Photographer>().Begin(host, wishes.Shot, wishes.At);

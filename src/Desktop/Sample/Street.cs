@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Sample;
@@ -5,12 +6,39 @@ namespace Sample;
 /// <summary>What the engine can do, in one scene: shown until there is a game to play, and with --sample.</summary>
 static class Street
 {
-    public static SceneObject? Build()
+    /// <summary>A place is drawn 1200 wide; so small, its middle 1080 units fill the screen.</summary>
+    public const float Scale = 0.695f;
+
+    static readonly (string Layer, float Drift)[] s_layers = [("sky", 0.02f), ("far", 0.1f), ("mid", 0.2f), ("street", 0.35f), ("near", 0.9f), ("light", 0.4f)];
+
+    public static void Build()
     {
-        var root = SceneObject.CreateTemplate("Sample", ui: false);
-        new SceneObject("Camera", root.Transform).AddComponent<Camera>().ClearColor = Color.Parse("#2B3A80");
-        var canvas = new SceneObject("Canvas", root.Transform, ui: true).AddComponent<Canvas>();
-        Texts.Build(canvas.Transform);
-        return root;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.ClearColor = Color.Parse("#2B3A80");
+        for (int i = 0; i < s_layers.Length; i++)
+        {
+            var layer = new SceneObject(s_layers[i].Layer).AddComponent<SpriteRenderer>();
+            layer.Sprite = Assets.Load<Sprite>($"Prefabs/Battle/Bg/01/{s_layers[i].Layer}.png");
+            layer.SortingLayer = i < 4 ? "Background" : i == 4 ? "Front" : "Default";
+            layer.SortingOrder = i;
+            layer.Transform.LocalScale = new(Scale);
+            layer.Object.AddComponent<Drift>().Share = s_layers[i].Drift;
+        }
+        var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
+        Figures.Build(canvas.Transform);
+        Hud.Build(canvas.Transform);
+    }
+}
+
+/// <summary>Moves a layer with the pointer: near ones more than far ones.</summary>
+sealed class Drift : Component
+{
+    public float Share;
+
+    protected override void LateUpdate()
+    {
+        float middle = Host.Current.ScreenWidth / 2f, wanted = Math.Clamp((middle - Input.PointerPosition.X) / middle, -1, 1) * 0.14f * Share;
+        var at = Transform.LocalPosition;
+        Transform.LocalPosition = at with { X = at.X + (wanted - at.X) * MathF.Min(1, Time.Delta * 4) };
     }
 }

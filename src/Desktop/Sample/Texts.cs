@@ -3,25 +3,19 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>A panel with texts from 18 to 96 pixels.</summary>
+/// <summary>Every size from one picture of letters.</summary>
 static class Texts
 {
-    public static void Build(Transform canvas)
+    public static void Fill(UiRect window)
     {
-        var panel = new SceneObject("Panel", canvas, ui: true).AddComponent<Image>();
-        panel.Rect.SizeDelta = new(640, 760);
-        panel.Color = Color.Parse("#4B448E");
-        float y = 320;
-        foreach (int size in (int[])[18, 24, 32, 48, 64, 96])
+        float y = -150;
+        foreach (var (size, text) in new[] { (18, "18: small print stays readable"), (24, "24: a hint below a button"), (32, "32: what a page says"), (48, "48: a name"), (64, "64: FIGHT!"), (96, "-96") })
         {
-            var label = new SceneObject($"Text{size}", panel.Transform, ui: true).AddComponent<Label>();
-            label.Text = size < 64 ? $"Text of {size}" : "FIGHT!";
-            label.Size = size;
-            label.Italic = size >= 48;
-            label.OutlineWidth = size / 9f;
-            label.Color = Color.Parse("#FFD447");
-            label.Rect.AnchoredPosition = new Vector2(0, y -= size * 0.8f + 10);
-            y -= size * 0.8f;
+            Kit.Text(text, size, Kit.Place($"Text{size}", window, new(0, y - size * 0.6f), new(560, size * 1.2f), new(0.5f, 1)), size < 48 ? Kit.Cream : Kit.Gold, italic: size >= 48);
+            y -= size * 1.2f + 12;
         }
+        var all = Kit.Text("Texts wrap in their rectangle, take <color=#5FE0B8>colours</color>, <size=44>sizes</size> and an outline as fat as they like.", 30,
+            Kit.Place("Wrapped", window, new(0, 150), new(540, 200), new(0.5f, 0)), Kit.Lilac, italic: false);
+        (all.Wrap, all.Markup, all.OutlineWidth) = (true, true, 0);
     }
 }

@@ -62,5 +62,11 @@ public sealed partial class BundleManifest : EngineObject
 public static partial class Assets
 {
     /// <summary>With or without the part of the path that all assets share. A missing one is logged once; a visible placeholder stands in for pictures.</summary>
-    public static T? Load<T>(string path) where T : EngineObject => throw new NotImplementedException();
+    public static T? Load<T>(string path) where T : EngineObject
+    {
+        if (s_missing.Add(path)) Log.Error($"there is no asset {path}");
+        return null;
+    }
+
+    static readonly HashSet<string> s_missing = [];
 }

@@ -28,7 +28,7 @@ public sealed partial class Label : Graphic
 
     /// <summary>Canvas units; at most a sixth of the size.</summary>
     public float OutlineWidth;
-    public Color OutlineColor = Color.Parse("#1D1638");
+    public Color OutlineColor = Color.Ink;
     public Vector2 ShadowOffset;
     public Color ShadowColor = Color.Clear;
 

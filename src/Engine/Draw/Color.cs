@@ -9,6 +9,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
+    /// <summary>What outlines are drawn in.</summary>
+    public static readonly Color Ink = new(0x1D / 255f, 0x16 / 255f, 0x38 / 255f);
+
     /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
     public static bool TryParse(string? text, out Color color)
     {

@@ -12,6 +12,8 @@ static class Drawing
     /// <summary>The game's picture when an image effect needs what lies below its camera: all cameras draw into it, and it is shown at the end.</summary>
     static RenderTexture? s_whole;
 
+    static bool s_effectDrew;
+
     /// <summary>Lower left corner of the game's picture in the window, in pixels: beside and above it are bars.</summary>
     public static (int X, int Y) Corner { get; set; }
 
@@ -72,8 +74,8 @@ static class Drawing
         painter.Batch.SetView(Targets.Upright(camera.ViewProjection));
         World.Draw(painter, camera);
         painter.Batch.Flush();
-        if (camera.Effects.Count > 0) ApplyEffects(camera, apart ?? CopyOf(target!), target);
         camera.RaiseAfterDraw();
+        if (camera.Effects.Count > 0) ApplyEffects(camera, apart ?? CopyOf(target!), camera.Target ?? s_whole);
     }
 
     static RenderTexture CopyOf(RenderTexture source)
@@ -83,14 +85,16 @@ static class Drawing
         return copy;
     }
 
-    /// <summary>From one texture into the next, and at last to where the camera draws.</summary>
+    /// <summary>From one texture into the next, and at last to where the camera draws. An effect that draws nothing changes nothing.</summary>
     static void ApplyEffects(Camera camera, RenderTexture from, RenderTexture? target)
     {
         for (int i = 0; i < camera.Effects.Count; i++)
         {
             var to = i == camera.Effects.Count - 1 ? target : RenderTexture.Get(from.Width, from.Height);
             var (effect, source) = (camera.Effects[i], from);
+            s_effectDrew = false;
             Host.Guard(() => effect(source, to));
+            if (!s_effectDrew) Blit(source, to, null, 0);
             from.Release();
             if (to != null) from = to;
         }
@@ -110,13 +114,14 @@ static class Drawing
     public static void Blit(Texture source, RenderTexture? target, Material? material, int pass)
     {
         if (s_painter is not { } painter) return;
+        s_effectDrew = true;
         painter.Batch.Flush();
         var before = Targets.Current;
         var view = painter.Batch.ViewProjection;
         Targets.Set(target ?? s_whole);
         painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
         var program = material == null ? Program.Plain : material.Shader.Pass(pass);
-        bool replace = material == null || material.Blend == Blend.Normal;
+        bool replace = material == null;
         if (replace) Rlgl.DisableColorBlend();
         painter.Batch.Quad(source.Handle, program, material, null, Matrix4x4.Identity, new(-1, -1, 1, 1), new(0, 0, 1, 1), 0xFFFFFFFF, 0);
         painter.Batch.Flush();

@@ -19,18 +19,23 @@ public sealed unsafe class Painter
     /// <summary>Which pass of a material's shader draws.</summary>
     public int Pass;
 
-    /// <summary>A rectangle x0, y0, x1, y1 (y up) of the picture u0, v0 (top left), u1, v1 (bottom right). Dark is laid over the picture's shape.</summary>
-    public void Quad(Texture texture, in Vector4 rect, in Vector4 uv, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default)
+    /// <summary>
+    /// A rectangle x0, y0, x1, y1 (y up) of the picture u0, v0 (top left), u1, v1 (bottom right). Dark is laid over the picture's shape; light is added to
+    /// what lies below instead of covering it.
+    /// </summary>
+    public void Quad(Texture texture, in Vector4 rect, in Vector4 uv, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default, bool light = false)
     {
-        Batch.Quad(texture.Handle, ProgramOf(material), material, block, World, rect, uv, Batch.Pack(color, Alpha), Batch.Pack(dark, Alpha * color.A));
+        uint tint = Batch.Pack(color, Alpha);
+        if (light) tint &= 0xFFFFFF;
+        Batch.Quad(texture.Handle, ProgramOf(material), material, block, World, rect, uv, tint, Batch.Pack(dark, Alpha * color.A));
     }
 
     /// <summary>A sprite with its pivot at the origin.</summary>
-    public void Sprite(Sprite sprite, in Vector2 scale, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default)
+    public void Sprite(Sprite sprite, in Vector2 scale, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default, bool light = false)
     {
         var corner = new Vector2(sprite.Drawn.X, sprite.Drawn.Y) - sprite.Pivot * sprite.Size;
         var far = corner + new Vector2(sprite.Drawn.Width, sprite.Drawn.Height);
-        Quad(sprite.Texture, new(corner * scale, far.X * scale.X, far.Y * scale.Y), sprite.Uv, color, material, block, dark);
+        Quad(sprite.Texture, new(corner * scale, far.X * scale.X, far.Y * scale.Y), sprite.Uv, color, material, block, dark, light);
     }
 
     /// <summary>Triangles; colours for each vertex are multiplied by the tint.</summary>

@@ -21,19 +21,18 @@ sealed unsafe class Program
         in vec2 uv; in vec4 color; in vec4 dark; out vec4 result;
         uniform sampler2D _MainTex; uniform float _Time;
         vec4 tinted(vec4 texel) { return texel * color + vec4(dark.rgb * texel.a, 0.0); }
+        float letter(vec2 at) {
+            float d = texture(_MainTex, at).r, w = fwidth(d) * 0.7, edge = 0.502 - dark.a * 0.5;
+            return smoothstep(edge - w, edge + w, d);
+        }
         #line 1
 
         """;
 
     const string PlainCode = "void main() { result = tinted(texture(_MainTex, uv)); }";
 
-    /// <summary>dark.a tells how far outside its edge a letter is drawn.</summary>
-    const string TextCode = """
-        void main() {
-            float d = texture(_MainTex, uv).r, w = fwidth(d) * 0.7, edge = 0.502 - dark.a * 0.5;
-            result = color * smoothstep(edge - w, edge + w, d);
-        }
-        """;
+    /// <summary>dark.a tells how far outside its edge a letter is drawn: that makes outlines.</summary>
+    const string TextCode = "void main() { result = color * letter(uv); }";
 
     const string ShapeCode = "void main() { if (texture(_MainTex, uv).a * color.a < 0.5) discard; result = vec4(1.0); }";
 

@@ -13,6 +13,9 @@ public unsafe class Texture : EngineObject
     /// <summary>The GPU's own number; 0 without a window or before the upload.</summary>
     internal uint Handle { get; set; }
 
+    /// <summary>A copy outside the GPU (premultiplied RGBA8, top row first), only where pictures are packed anew or hit as they are drawn.</summary>
+    public byte[]? Pixels { get; set; }
+
     /// <summary>One white pixel, for plain colours.</summary>
     public static Texture White => s_white ??= FromPixels([255, 255, 255, 255], 1, 1);
 

@@ -18,6 +18,10 @@ public sealed partial class SceneObject
         {
             case SceneObject so: so.End(); break;
             case Component c: c.Object.End(c); break;
+            case Texture texture:
+                texture.IsDestroyed = true;
+                texture.Free();
+                break;
             default: obj.IsDestroyed = true; break;
         }
     }

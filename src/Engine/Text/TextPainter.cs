@@ -14,6 +14,19 @@ static unsafe class TextPainter
         Letters(painter, label, layout, label.Shown, label.BottomColor ?? label.Shown, Vector2.Zero, 0, false);
     }
 
+    /// <summary>About the origin, in white with an ink outline.</summary>
+    public static void DrawCentered(Painter painter, TextLayout layout, in Color color, float outline)
+    {
+        var corner = layout.Size * new Vector2(-0.5f, 0.5f);
+        for (int pass = 0; pass < 2; pass++)
+            foreach (var placed in layout.Glyphs)
+            {
+                if (placed.Glyph is not { } glyph || !FontAsset.Atlas.Prepare(glyph)) continue;
+                uint tint = Batch.Pack(pass == 0 ? Color.Ink with { A = color.A } : color, painter.Alpha);
+                Letter(painter, null, glyph, corner + placed.Pen, placed.Size, tint, tint, pass == 0 ? outline : 0);
+            }
+    }
+
     static void Letters(Painter painter, Label label, TextLayout layout, in Color top, in Color bottom, Vector2 offset, float outline, bool oneColor)
     {
         float alpha = painter.Alpha * (oneColor ? label.Color.A : 1);
@@ -29,17 +42,17 @@ static unsafe class TextPainter
                 if (placed.Glyph is not { Empty: false } glyph) continue;
                 var own = oneColor ? null : placed.Color;
                 uint over = own is { } c ? Batch.Pack(c, alpha) : high;
-                Letter(painter, glyph, at + placed.Pen, placed.Size, over, own == null ? low : over, outline);
+                Letter(painter, label.Material, glyph, at + placed.Pen, placed.Size, over, own == null ? low : over, outline);
             }
         }
     }
 
-    static void Letter(Painter painter, Glyph glyph, Vector2 pen, float size, uint high, uint low, float outline)
+    static void Letter(Painter painter, Material? material, Glyph glyph, Vector2 pen, float size, uint high, uint low, float outline)
     {
         float wider = outline / size * glyph.Face.EmPixels / DistanceField.Reach;
         uint dark = (uint)(Math.Clamp(wider, 0, 0.98f) * 255) << 24;
-        var program = painter.ShapeOnly ? Program.Shape : Program.Text;
-        painter.Batch.Reserve(FontAsset.Atlas.Texture.Handle, program, null, null, 4, 6, out var v, out var i, out int f);
+        var program = painter.ShapeOnly ? Program.Shape : material?.Shader.Pass(0) ?? Program.Text;
+        painter.Batch.Reserve(FontAsset.Atlas.Texture.Handle, program, material, null, 4, 6, out var v, out var i, out int f);
         var m = painter.World;
         var ax = new Vector3(m.M11, m.M12, m.M13);
         var ay = new Vector3(m.M21, m.M22, m.M23);

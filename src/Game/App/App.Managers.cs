@@ -6,11 +6,11 @@ public partial class App
     /// <summary>Released last, so that managers still reach these while they let go: event bus, scene-object pool, sprite cache.</summary>
     readonly OrderedDictionary<Type, HashObject> m_DelayObjects = [];
 
-    public T GetManager<T>() where T : HashObject, new() => Get<T>(m_Objects);
+    public static T GetManager<T>() where T : HashObject, new() => Get<T>(Root.m_Objects);
 
-    public T GetDelayManager<T>() where T : HashObject, new() => Get<T>(m_DelayObjects);
+    public static T GetDelayManager<T>() where T : HashObject, new() => Get<T>(Root.m_DelayObjects);
 
-    public bool HasManager<T>() where T : HashObject => m_Objects.ContainsKey(typeof(T));
+    public static bool HasManager<T>() where T : HashObject => Root.m_Objects.ContainsKey(typeof(T));
 
     static T Get<T>(OrderedDictionary<Type, HashObject> registry) where T : HashObject, new()
     {
@@ -21,31 +21,32 @@ public partial class App
     }
 
     /// <summary>Recycles and drops every manager; the launcher then builds the core set anew.</summary>
-    public void ReleaseAllManager()
+    public static void ReleaseAllManager()
     {
-        ReleaseAll(m_Objects);
-        m_ObjectPool.Recycle();
-        ReleaseAll(m_DelayObjects);
-        m_TimeManager = null;
-        m_BTManager = null;
-        m_UpdateManager = null;
-        m_DeltaTimeUtil = null;
+        var app = Root;
+        ReleaseAll(app.m_Objects);
+        app.m_ObjectPool.Recycle();
+        ReleaseAll(app.m_DelayObjects);
+        app.m_TimeManager = null;
+        app.m_BTManager = null;
+        app.m_UpdateManager = null;
+        app.m_DeltaTimeUtil = null;
     }
 
     /// <summary>What a manager asks for again while it is released is dropped too.</summary>
-    void ReleaseAll(OrderedDictionary<Type, HashObject> registry)
+    static void ReleaseAll(OrderedDictionary<Type, HashObject> registry)
     {
         foreach (var manager in registry.Values.ToArray()) ReleaseManager(manager, registry);
         registry.Clear();
     }
 
-    public void ReleaseManager(HashObject manager, OrderedDictionary<Type, HashObject> registry)
+    public static void ReleaseManager(HashObject manager, OrderedDictionary<Type, HashObject> registry)
     {
         if (registry.ContainsKey(manager.GetType()))
         {
             manager.Recycle();
             registry.Remove(manager.GetType());
         }
-        else global::LogUtil.Error(this, "can not find manager, manager name is ", manager.GetType().FullName);
+        else global::LogUtil.Error(Root, "can not find manager, manager name is ", manager.GetType().FullName);
     }
 }

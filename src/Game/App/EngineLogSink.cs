@@ -1,11 +1,11 @@
 using Engine;
 
 /// <summary>Brings the game's log lines to the engine's log.</summary>
-sealed class EngineLogSink(App app) : ILogSink
+sealed class EngineLogSink : ILogSink
 {
-    public bool EnableLog => app.WhiteList;
+    public bool EnableLog => App.WhiteList;
     public void Info(string line) => Log.Info(line);
     public void Warning(string line) => Log.Warning(line);
     public void Error(string line) => Log.Error(line);
-    public void Collect(string message, string stack, string type) { }
+    public void Collect(string message, string stack, string type) => App.SdkClient.SaveLogInfo(message, stack, type);
 }

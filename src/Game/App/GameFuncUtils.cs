@@ -3,6 +3,10 @@ using System.Net.Sockets;
 
 public class GameFuncUtils : HashObject
 {
+    /// <summary>Player, device and second: another one in each second.</summary>
+    public string GetSessionId() =>
+        FormattableString.Invariant($"{App.ModelManager.GetModel<PlatUserModel>().Uid}_{Engine.Host.Current.DeviceId}_{DateUtil.TimeStamp}");
+
     /// <summary>The address of this device in its network, or nothing.</summary>
     public string GetHostIPv4()
     {

@@ -93,7 +93,6 @@ public sealed class CopyTests : IDisposable
         var clock = Stopwatch.StartNew();
         for (int i = 0; i < 500; i++) SceneObject.Instantiate(cell, list.Transform);
         double ms = clock.Elapsed.TotalMilliseconds;
-        Console.WriteLine($"500 copies: {ms} ms");
         Assert.True(ms < 100, $"500 copies took {ms:0} ms");
     }
 }

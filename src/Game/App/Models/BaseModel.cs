@@ -15,10 +15,10 @@ public abstract class BaseModel : HashObject
     protected T Follow<T>(NoticeHandler? handler = null) where T : IInfo
     {
         handler ??= InfoChange;
-        var info = App.Instance.GameDataManager.GetInfo<T>();
+        var info = App.GameDataManager.GetInfo<T>();
         if (info.ServerData != null) handler([info.ServerData]);
-        App.Instance.EventManager.Add(info.ServerChangedKey, handler);
-        App.Instance.EventManager.Add(info.ServerSettedKey, handler);
+        App.EventManager.Add(info.ServerChangedKey, handler);
+        App.EventManager.Add(info.ServerSettedKey, handler);
         return info;
     }
 }

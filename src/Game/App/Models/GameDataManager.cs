@@ -4,7 +4,14 @@ public class GameDataManager : HashObject
     readonly OrderedDictionary<Type, IInfo> m_Infos = [];
 
     /// <summary>In the order in which the HTTP layer gets to know them.</summary>
-    static readonly Func<IInfo>[] s_Holders = [];
+    static readonly Func<IInfo>[] s_Holders =
+    [
+        () => new PlatUserInfo(),
+        () => new LoginInfo(),
+        () => new ClientInfo(),
+        () => new EnvInfo(),
+        () => new CheckLocalInfo(),
+    ];
 
     public GameDataManager()
     {
@@ -13,6 +20,12 @@ public class GameDataManager : HashObject
             var holder = make();
             holder.LoadLocalData();
             m_Infos.Add(holder.GetType(), holder);
+        }
+        foreach (var holder in m_Infos.Values)
+        {
+            App.GameHttpManager.RegisterChangedInfo(holder.ServerKey, holder.ServerChangedKey);
+            App.GameHttpManager.RegisterSettedInfo(holder.ServerKey, holder.ServerSettedKey);
+            App.GameHttpManager.AddGameDataHandler(holder.ServerKey, holder);
         }
     }
 

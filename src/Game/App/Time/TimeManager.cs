@@ -23,7 +23,7 @@ public partial class TimeManager : HashObject, IUpdateObject
     public void Start()
     {
         Restart();
-        App.Instance.UpdateManager.RegisterUpdate(this);
+        App.UpdateManager.RegisterUpdate(this);
     }
 
     public void Reset() => Restart();
@@ -48,7 +48,7 @@ public partial class TimeManager : HashObject, IUpdateObject
 
     int Add(TimerHandlerMode mode, float delay, Action callback, float interval, int repeat)
     {
-        var timer = App.Instance.ObjectPool.Create<TimerHandler>();
+        var timer = App.ObjectPool.Create<TimerHandler>();
         timer.interval = interval;
         timer.delay = delay;
         timer.repeat = repeat;
@@ -80,7 +80,7 @@ public partial class TimeManager : HashObject, IUpdateObject
     {
         var timer = timers[index]!;
         timers[index] = null;
-        App.Instance.ObjectPool.Destroy(timer);
+        App.ObjectPool.Destroy(timer);
     }
 
     public void Update()

@@ -3,7 +3,7 @@ public class BTManager : HashObject, IUpdateObject
 {
     LinkedList<BTNode> m_BtNodes = new();
 
-    public BTManager() => App.Instance.GetManager<ObjectManager>().RegisterUpdate(this);
+    public BTManager() => App.GetManager<ObjectManager>().RegisterUpdate(this);
 
     public LinkedListNode<BTNode> Add(BTNode root, string name)
     {

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Sample;
+
+/// <summary>One source for all: sounds mix over each other and over the music.</summary>
+static class Sounds
+{
+    static AudioSource? s_source;
+
+    static AudioSource Source => s_source.OrNull() ?? (s_source = new SceneObject("Sound").AddComponent<AudioSource>());
+
+    public static void Play(string name)
+    {
+        if (Assets.Load<AudioClip>($"Audio/{name}.ogg") is { } clip) Source.PlayOneShot(clip);
+    }
+
+    public static void Loop(string name)
+    {
+        Source.Clip = Assets.Load<AudioClip>($"Audio/{name}.ogg");
+        Source.Loop = true;
+        Source.Play();
+    }
+}

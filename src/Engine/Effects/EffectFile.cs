@@ -1,0 +1,146 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>One effect of an effect.json; content/FX/README.md explains the format.</summary>
+sealed class EffectData
+{
+    public required string Name { get; init; }
+    public required EffectPart[] Parts { get; init; }
+    public required Dictionary<string, EffectState> States { get; init; }
+    readonly Dictionary<string, Sprite?> _sprites = [];
+    readonly string _folder;
+    readonly Dictionary<string, Vector2> _pivots = [];
+
+    EffectData(string folder) => _folder = folder;
+
+    /// <summary>All effects of a file, in order.</summary>
+    public static List<EffectData> Read(string folder, string text)
+    {
+        using var json = JsonDocument.Parse(text);
+        return [.. json.RootElement.EnumerateObject().Select(e => Read(folder, e.Name, e.Value))];
+    }
+
+    static EffectData Read(string folder, string name, JsonElement json)
+    {
+        var parts = json.GetProperty("parts").EnumerateArray().Select(p => new EffectPart(p)).ToArray();
+        foreach (var part in parts)
+            part.On = part.OnName.Length == 0 ? -1 : Array.FindIndex(parts, p => p.Name == part.OnName);
+        var effect = new EffectData(folder)
+        {
+            Name = name,
+            Parts = parts,
+            States = json.GetProperty("states").EnumerateObject().ToDictionary(s => s.Name, s => new EffectState(s.Name, s.Value, parts)),
+        };
+        if (json.TryGetProperty("pivots", out var pivots))
+            foreach (var p in pivots.EnumerateObject()) effect._pivots[p.Name] = new(p.Value[0].GetSingle(), p.Value[1].GetSingle());
+        return effect;
+    }
+
+    /// <summary>Of the effect's own folder, of another one (Folder/name), or of the game's textures.</summary>
+    public Sprite? PictureOf(string name)
+    {
+        if (_sprites.TryGetValue(name, out var known)) return known;
+        string path = name.StartsWith("Textures/", StringComparison.Ordinal) ? name : name.Contains('/') ? $"FX/{name}" : $"{_folder}/{name}";
+        return _sprites[name] = Assets.Load<Sprite>(path + ".png");
+    }
+
+    /// <summary>The picture's point that lies on its part's place, from its left top; its middle when none is named.</summary>
+    public Vector2 PivotOf(string name, Sprite sprite) => _pivots.TryGetValue(name, out var p) ? p : sprite.Size / 2;
+}
+
+sealed class EffectPart
+{
+    public readonly string Name, OnName = "";
+    public readonly bool Light, Behind;
+    public readonly Vector2 At, Word;
+    public readonly float Turn;
+    public readonly EffectKeys? Size, Alpha;
+    public readonly EffectPictures? Picture;
+    public readonly float[]? Orbit;
+    public readonly EffectSpray? Spray;
+
+    /// <summary>Which part it hangs on; -1 on none.</summary>
+    public int On { get; set; } = -1;
+
+    public EffectPart(JsonElement json)
+    {
+        Name = json.GetProperty("name").GetString()!;
+        foreach (var p in json.EnumerateObject())
+            switch (p.Name)
+            {
+                case "on": OnName = p.Value.GetString()!; break;
+                case "light": Light = p.Value.GetBoolean(); break;
+                case "behind": Behind = p.Value.GetBoolean(); break;
+                case "at": At = new(p.Value[0].GetSingle(), p.Value[1].GetSingle()); break;
+                case "word": Word = new(p.Value[0].GetSingle(), p.Value[1].GetSingle()); break;
+                case "turn": Turn = p.Value.GetSingle(); break;
+                case "size": Size = new(p.Value); break;
+                case "alpha": Alpha = new(p.Value); break;
+                case "picture": Picture = new(p.Value); break;
+                case "orbit": Orbit = [.. p.Value.EnumerateArray().Select(n => n.GetSingle())]; break;
+                case "spray": Spray = new(p.Value, [.. json.GetProperty("pictures").EnumerateArray().Select(n => n.GetString()!)]); break;
+            }
+    }
+}
+
+sealed class EffectState
+{
+    public readonly string Name, Next = "";
+    public readonly float Length, LoopFrom = -1;
+    public readonly bool Hold;
+
+    /// <summary>How much of the opponent himself is seen.</summary>
+    public readonly EffectKeys? Figure;
+
+    /// <summary>One for each part, null where it stands still.</summary>
+    public readonly EffectMove?[] Moves;
+
+    public EffectState(string name, JsonElement json, EffectPart[] parts)
+    {
+        Name = name;
+        Length = json.GetProperty("length").GetSingle();
+        if (json.TryGetProperty("loop", out var loop)) LoopFrom = loop.ValueKind == JsonValueKind.Number ? loop.GetSingle() : loop.GetBoolean() ? 0 : -1;
+        if (json.TryGetProperty("next", out var next)) Next = next.GetString()!;
+        if (json.TryGetProperty("hold", out var hold)) Hold = hold.GetBoolean();
+        if (json.TryGetProperty("figure", out var figure)) Figure = new(figure);
+        var moves = json.GetProperty("moves");
+        Moves = [.. parts.Select(p => moves.TryGetProperty(p.Name, out var move) ? new EffectMove(move) : null)];
+    }
+
+    public bool Loops => LoopFrom >= 0;
+
+    /// <summary>Keys start again when the state loops; all else runs on.</summary>
+    public float Folded(float time) => !Loops || time < Length ? time : LoopFrom + (time - LoopFrom) % (Length - LoopFrom);
+}
+
+sealed class EffectMove
+{
+    public readonly EffectKeys? At, Turn, Size, Alpha;
+    public readonly EffectPictures? Picture;
+
+    /// <summary>When a spray throws: from, to. None when it doesn't.</summary>
+    public readonly (float From, float To)? Go;
+
+    public EffectMove(JsonElement json)
+    {
+        foreach (var p in json.EnumerateObject())
+            switch (p.Name)
+            {
+                case "at": At = new(p.Value); break;
+                case "turn": Turn = new(p.Value); break;
+                case "size": Size = new(p.Value); break;
+                case "alpha": Alpha = new(p.Value); break;
+                case "picture": Picture = new(p.Value); break;
+                case "go":
+                    Go = p.Value.ValueKind switch
+                    {
+                        JsonValueKind.True => (0, float.PositiveInfinity),
+                        JsonValueKind.Array => (p.Value[0].GetSingle(), p.Value[1].GetSingle()),
+                        _ => (p.Value.GetSingle(), p.Value.GetSingle()),
+                    };
+                    break;
+            }
+    }
+}

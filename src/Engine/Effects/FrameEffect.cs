@@ -1,0 +1,174 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Which parts are drawn: an object behind the figure and one before it can share an effect.</summary>
+public enum EffectSide { Both, Behind, Front }
+
+/// <summary>
+/// Plays an effect of content/FX. With an animator on its object it follows that animator's states (and gives it the effect's own when it has no
+/// controller); alone it plays its state when it is enabled. Its units are those of the canvas, in the world hundredths.
+/// </summary>
+public sealed partial class FrameEffect : Renderer
+{
+    static readonly Dictionary<string, List<EffectData>> s_files = [];
+    static uint s_seed;
+
+    readonly TextLayout _word = new();
+    Matrix3x2[] _places = [];
+    float[] _fades = [];
+    EffectData? _data;
+    EffectState? _state;
+    Animator? _animator;
+    float _time;
+    uint _seed;
+
+    /// <summary>"FX/Explosion/effect.json"; where a file has several, the wanted one's name (or its last part) follows a "#".</summary>
+    public string Effect = "";
+
+    /// <summary>Which state is played; the first one when none is named.</summary>
+    public string State = "";
+    public bool Loop;
+    public bool PlayOnEnable = true;
+    public EffectSide Side;
+
+    /// <summary>What stands where the effect leaves room for a word.</summary>
+    public string Word = "";
+
+    public float Length => StateOf(State)?.Length ?? 0;
+
+    public bool IsPlaying => _state != null;
+
+    /// <summary>How much of the figure itself is seen meanwhile.</summary>
+    public float FigureAlpha => _state?.Figure?.At(_state.Folded(_time)) ?? 1;
+
+    public void Play()
+    {
+        _state = StateOf(State);
+        _time = 0;
+        _seed = ++s_seed;
+    }
+
+    public void Play(string state)
+    {
+        State = state;
+        Play();
+    }
+
+    public void Stop() => _state = null;
+
+    EffectData? Data => _data ??= Effect.Length == 0 ? null : Find(Effect);
+
+    EffectState? StateOf(string name) => Data == null ? null : name.Length == 0 ? Data.States.Values.First() : Data.States.GetValueOrDefault(name);
+
+    static EffectData? Find(string path)
+    {
+        var (file, name) = path.Split('#') is [var f, var n] ? (f, n) : (path, "");
+        if (!s_files.TryGetValue(file, out var all))
+        {
+            var text = Assets.Load<TextAsset>(file);
+            s_files[file] = all = text == null ? [] : EffectData.Read(file[..Math.Max(0, file.LastIndexOf('/'))], text.Text);
+        }
+        return all.Find(e => name.Length == 0 || e.Name == name || e.Name.EndsWith($"/{name}", StringComparison.Ordinal));
+    }
+
+    protected internal override void OnEnable()
+    {
+        _animator = GetComponent<Animator>();
+        if (_animator is { Controller: null } && Data != null) _animator.Controller = ControllerOf(Data);
+        if (_animator == null && PlayOnEnable) Play();
+    }
+
+    protected internal override void OnDisable() => Stop();
+
+    static AnimatorController ControllerOf(EffectData data) => new()
+    {
+        Name = data.Name,
+        Layers = [new() { Start = data.States.Keys.First(), States = [.. data.States.Values.Select(s => new AnimatorState { Name = s.Name, Length = s.Length, Loop = s.Loops, Hold = s.Hold, Next = s.Next })] }],
+    };
+
+    protected internal override void LateUpdate()
+    {
+        if (_animator.Alive())
+        {
+            Follow(_animator.Current());
+            return;
+        }
+        if (_state == null) return;
+        _time += Time.Delta;
+        if (_time < _state.Length || _state.Loops || _state.Hold) return;
+        if (_state.Next.Length > 0) Play(_state.Next);
+        else if (Loop) _time -= _state.Length;
+        else Stop();
+    }
+
+    void Follow(in StateInfo info)
+    {
+        var state = Data?.States.GetValueOrDefault(info.Name);
+        float time = info.NormalizedTime * info.Length;
+        if (state != _state || time < _time) _seed = ++s_seed;
+        (_state, _time) = (state, time);
+    }
+
+    internal override void Draw(Painter painter)
+    {
+        if (_state == null || _data == null) return;
+        if (_places.Length < _data.Parts.Length) (_places, _fades) = (new Matrix3x2[_data.Parts.Length], new float[_data.Parts.Length]);
+        var world = painter.World;
+        var units = Transform is UiRect ? world : Matrix4x4.CreateScale(0.01f) * world;
+        float now = _state.Folded(_time);
+        for (int i = 0; i < _data.Parts.Length; i++) DrawPart(painter, units, i, now);
+        painter.World = world;
+    }
+
+    void DrawPart(Painter painter, in Matrix4x4 units, int i, float now)
+    {
+        var (part, move) = (_data!.Parts[i], _state!.Moves[i]);
+        var at = part.At + new Vector2(move?.At?.At(now) ?? 0, move?.At?.At(now, 1) ?? 0);
+        var size = new Vector2(move?.Size?.At(now) ?? 1, move?.Size?.At(now, 1) ?? 1);
+        if (part.Spray == null) size *= new Vector2(part.Size?.At(0) ?? 1, part.Size?.At(0, 1) ?? 1);
+        bool behind = part.Behind;
+        if (part.Orbit is [var wide, var high, var seconds, var start])
+        {
+            var (sin, cos) = MathF.SinCos((start / 360 + _time / seconds) * MathF.Tau);
+            at += new Vector2(wide * cos, high * sin);
+            behind = sin * high > 0;
+            size *= 1 - 0.18f * sin;
+        }
+        var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation((part.Turn + (move?.Turn?.At(now) ?? 0)) * MathF.PI / 180) * Matrix3x2.CreateTranslation(at);
+        _places[i] = part.On < 0 ? place : place * _places[part.On];
+        _fades[i] = (move?.Alpha ?? (part.Spray == null ? part.Alpha : null))?.At(now) ?? 1;
+        if (part.On >= 0) _fades[i] *= _fades[part.On];
+        if (_fades[i] <= 0 || Side == (behind ? EffectSide.Front : EffectSide.Behind)) return;
+        if (part.Spray != null) DrawSpray(painter, units, part, move, i);
+        else if (part.Word != Vector2.Zero) DrawWord(painter, units, part, i);
+        else if ((move?.Picture ?? part.Picture)?.At(now, _time) is { } picture) DrawPicture(painter, units, picture, _places[i], _fades[i], part.Light);
+    }
+
+    void DrawSpray(Painter painter, in Matrix4x4 units, EffectPart part, EffectMove? move, int i)
+    {
+        if (move?.Go is not { } go) return;
+        int count = part.Spray!.CountAt(go, _time);
+        for (int k = 0; k < count; k++)
+            if (part.Spray.Piece(k, count, _seed * 31 + (uint)i, go, _time, part, out string picture, out var place, out float alpha))
+                DrawPicture(painter, units, picture, place * _places[i], alpha * _fades[i], part.Light);
+    }
+
+    void DrawPicture(Painter painter, in Matrix4x4 units, string name, in Matrix3x2 place, float alpha, bool light)
+    {
+        if (_data!.PictureOf(name) is not { } sprite) return;
+        var pivot = _data.PivotOf(name, sprite);
+        painter.World = new Matrix4x4(place) * units;
+        float left = sprite.Drawn.X - pivot.X, low = sprite.Drawn.Y - (sprite.Size.Y - pivot.Y);
+        painter.Quad(sprite.Texture, new(left, low, left + sprite.Drawn.Width, low + sprite.Drawn.Height), sprite.Uv, Color with { A = Color.A * alpha }, Material, Properties, light: light);
+    }
+
+    void DrawWord(Painter painter, in Matrix4x4 units, EffectPart part, int i)
+    {
+        if (Word.Length == 0) return;
+        painter.World = new Matrix4x4(_places[i]) * units;
+        _word.Update(new(Word, FontAsset.Default, part.Word.Y, true, false, 0, 1, 0));
+        if (_word.Size.X > part.Word.X) _word.Update(_word.Wish with { Size = part.Word.Y * part.Word.X / _word.Size.X });
+        TextPainter.DrawCentered(painter, _word, Color with { A = Color.A * _fades[i] }, _word.Wish.Size * 0.1f);
+    }
+}

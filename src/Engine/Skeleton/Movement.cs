@@ -1,0 +1,105 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>What movements key of a bone, before reach: numbers that two movements can be mixed by.</summary>
+struct BoneKeys
+{
+    public Vector2 At, Size;
+    public float Turn, Reach, Bend;
+
+    public static BoneKeys Mix(in BoneKeys a, in BoneKeys b, float t) => new()
+    {
+        At = Vector2.Lerp(a.At, b.At, t),
+        Size = Vector2.Lerp(a.Size, b.Size, t),
+        Turn = a.Turn + (b.Turn - a.Turn) * t,
+        Reach = a.Reach + (b.Reach - a.Reach) * t,
+        Bend = a.Bend + (b.Bend - a.Bend) * t,
+    };
+}
+
+/// <summary>One animation of a figure: keyed bones, pictures and colours of slots, events.</summary>
+sealed partial class Movement
+{
+    enum Channel { At, Turn, Size, Reach, Bend }
+
+    enum Arrival { Soft, Line, In, Out, Over, Jump }
+
+    readonly record struct Key(float Time, Vector4 Value, Arrival Arrival);
+
+    readonly record struct BoneTrack(int Bone, Channel Channel, Key[] Keys);
+
+    readonly record struct ColourTrack(int Slot, Key[] Keys);
+
+    readonly record struct PictureTrack(int Slot, (float Time, string Name)[] Keys);
+
+    BoneTrack[] _bones = [];
+    ColourTrack[] _colours = [];
+    PictureTrack[] _pictures = [];
+
+    public required string Name { get; init; }
+    public float Length { get; private set; }
+    public bool Loop { get; private set; }
+
+    /// <summary>Lies over another movement: its numbers are added.</summary>
+    public bool Add { get; private set; }
+
+    public (float Time, string Name)[] Events { get; private set; } = [];
+
+    public void Apply(BoneKeys[] bones, float time)
+    {
+        foreach (var track in _bones)
+        {
+            ref var b = ref bones[track.Bone];
+            var v = At(track.Keys, time);
+            switch (track.Channel)
+            {
+                case Channel.At: b.At = Add ? b.At + new Vector2(v.X, v.Y) : new(v.X, v.Y); break;
+                case Channel.Turn: b.Turn = Add ? b.Turn + v.X : v.X; break;
+                case Channel.Size: b.Size = Add ? b.Size * new Vector2(v.X, v.Y) : new(v.X, v.Y); break;
+                case Channel.Reach: b.Reach = Add ? b.Reach * v.X : v.X; break;
+                case Channel.Bend: b.Bend = Add ? b.Bend + v.X : v.X; break;
+            }
+        }
+    }
+
+    public void Apply(SlotLook[] slots, float time)
+    {
+        foreach (var track in _colours) slots[track.Slot].Colour = At(track.Keys, time);
+        foreach (var track in _pictures)
+        {
+            int i = 0;
+            while (i + 1 < track.Keys.Length && track.Keys[i + 1].Time <= time + 1e-6f) i++;
+            slots[track.Slot].Picture = track.Keys[i].Name;
+        }
+    }
+
+    static Vector4 At(Key[] keys, float time)
+    {
+        int next = 0;
+        while (next < keys.Length && keys[next].Time <= time) next++;
+        if (next == 0) return keys[0].Value;
+        ref readonly var last = ref keys[next - 1];
+        if (next == keys.Length) return last.Value;
+        ref readonly var key = ref keys[next];
+        return last.Value + (key.Value - last.Value) * Way(key.Arrival, (time - last.Time) / (key.Time - last.Time));
+    }
+
+    static float Way(Arrival arrival, float t) => arrival switch
+    {
+        Arrival.Line => t,
+        Arrival.In => t * t,
+        Arrival.Out => t * (2 - t),
+        Arrival.Over => 1 + 2.7f * (t - 1) * (t - 1) * (t - 1) + 1.7f * (t - 1) * (t - 1),
+        Arrival.Jump => t < 1 ? 0 : 1,
+        _ => t * t * (3 - 2 * t),
+    };
+}
+
+/// <summary>What a slot shows: the picture of that name, if anything worn has it.</summary>
+struct SlotLook
+{
+    public string Picture;
+    public Vector4 Colour;
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Bones, drawing order, skins and movements of a figure (content/Character/README.md has the format).</summary>
+public sealed partial class SkeletonData : EngineObject
+{
+    internal readonly record struct Bone(string Name, int Parent, Vector2 At, float Turn);
+
+    /// <summary>The end bone lands on its goal, the middle joint gives way.</summary>
+    internal readonly record struct Reach(int Up, int Low, int End, int To, float Bend);
+
+    internal readonly record struct Slot(string Name, int Bone);
+
+    readonly Dictionary<string, Movement> _movements = [];
+    readonly Dictionary<string, Skin> _skins = [];
+
+    internal Bone[] Bones { get; private init; } = [];
+    internal Reach[] Reaches { get; private init; } = [];
+    internal Slot[] Slots { get; private init; } = [];
+
+    /// <summary>In the order of the file.</summary>
+    public IReadOnlyList<string> AnimationNames { get; private set; } = [];
+
+    public IReadOnlyList<string> SkinNames { get; private set; } = [];
+
+    public IReadOnlyList<string> SlotNames { get; private init; } = [];
+
+    public bool HasAnimation(string name) => _movements.ContainsKey(name);
+
+    /// <summary>0 when there is none.</summary>
+    public float AnimationLength(string name) => Find(name)?.Length ?? 0;
+
+    public Skin? FindSkin(string name) => _skins.GetValueOrDefault(name);
+
+    /// <summary>-1 when there is none.</summary>
+    public int FindSlot(string name) => Array.FindIndex(Slots, s => s.Name == name);
+
+    internal int FindBone(string name) => Array.FindIndex(Bones, b => b.Name == name);
+
+    internal Movement? Find(string animation) => _movements.GetValueOrDefault(animation);
+}

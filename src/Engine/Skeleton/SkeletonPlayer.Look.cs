@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Engine;
+
+public sealed partial class SkeletonPlayer
+{
+    /// <summary>What the figure wears; nothing is seen without a skin.</summary>
+    public Skin? Skin { get; set; }
+
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>0..1 towards white.</summary>
+    public float Flash { get; set; }
+
+    internal int SlotCount => _slots.Length;
+
+    /// <summary>From the figure's feet, in its own units (y up); false when the bone is unknown.</summary>
+    public bool TryGetBone(string name, out Matrix3x2 world)
+    {
+        int bone = Data.FindBone(name);
+        world = bone < 0 ? Matrix3x2.Identity : _pose.World[bone];
+        return bone >= 0;
+    }
+
+    /// <summary>Where a worn picture lies, shown or not ("flash_on" is a gun's muzzle).</summary>
+    public bool TryGetPicture(string name, out Matrix3x2 world)
+    {
+        world = Matrix3x2.Identity;
+        if (Skin == null) return false;
+        foreach (var entry in Skin.Entries)
+        {
+            if (entry.Name != name) continue;
+            world = PlaceOf(entry.Slot, entry.Attachment);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The picture that a slot shows now, where it lies and its colour.</summary>
+    internal bool TryGetShown(int slot, out Sprite sprite, out Matrix3x2 place, out Vector4 colour, out Material? material)
+    {
+        ref readonly var look = ref _slots[slot];
+        var attachment = Skin?.Get(slot, look.Picture);
+        (sprite, material, colour) = (attachment?.Sprite!, attachment?.Material, look.Colour);
+        place = sprite == null ? default : PlaceOf(slot, attachment!);
+        return sprite != null && colour.W > 0;
+    }
+
+    Matrix3x2 PlaceOf(int slot, Attachment a) => SkeletonPose.Place(a.Offset, a.Turn, Vector2.One) * _pose.World[Data.Slots[slot].Bone];
+
+    /// <summary>The name of the topmost slot whose drawn picture covers the point (figure's units), or null: as drawn, not a box.</summary>
+    public string? Hit(Vector2 point)
+    {
+        for (int slot = _slots.Length - 1; slot >= 0; slot--)
+        {
+            if (!TryGetShown(slot, out var sprite, out var place, out _, out _) || !Matrix3x2.Invert(place, out var back)) continue;
+            if (sprite.Covers(Vector2.Transform(point, back) + sprite.Size / 2)) return Data.Slots[slot].Name;
+        }
+        return null;
+    }
+}

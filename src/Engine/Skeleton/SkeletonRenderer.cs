@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>100 units of the figure are 1 world unit.</summary>
+public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimated
+{
+    readonly SkeletonMesh _mesh = new();
+    readonly Func<Material?, SkeletonMesh.Look> _look;
+    readonly List<Material> _materials = [];
+    readonly List<PropertyBlock?> _blocks = [];
+    SkeletonPlayer? _player;
+    (Skin? Skin, int Version) _materialsOf;
+
+    public SkeletonData? Data;
+    public string StartAnimation = "";
+    public bool StartLoop = true;
+
+    /// <summary>Names of skins, worn from the first picture on.</summary>
+    public List<string> StartSkins = [];
+
+    /// <summary>Draws the figure in one flat colour over its own (0 alpha none).</summary>
+    public Color Overlay = Color.Clear;
+
+    public SkeletonRenderer() => _look = LookOf;
+
+    public float UnitSize => 0.01f;
+
+    public SkeletonPlayer Player => SkeletonStart.PlayerOf(ref _player, Data, StartSkins, StartAnimation, StartLoop);
+
+    /// <summary>Those that the worn pictures are drawn with, each once.</summary>
+    public IReadOnlyList<Material> Materials
+    {
+        get
+        {
+            var skin = Player.Skin;
+            if (_materialsOf == (skin, skin?.Version ?? 0)) return _materials;
+            _materialsOf = (skin, skin?.Version ?? 0);
+            _materials.Clear();
+            foreach (var entry in skin?.Entries ?? [])
+                if ((entry.Attachment.Material ?? Material) is { } material && !_materials.Contains(material)) _materials.Add(material);
+            return _materials;
+        }
+    }
+
+    /// <summary>
+    /// Values for all that is drawn with one of the <see cref="Materials"/>: "_Alpha", "_OverlayColor" (0..1 towards white) and "_Color"
+    /// cost nothing; others reach the material's shader.
+    /// </summary>
+    public void SetProperties(PropertyBlock? block, int material)
+    {
+        while (_blocks.Count <= material) _blocks.Add(null);
+        _blocks[material] = block;
+    }
+
+    void IAnimated.Animate(float seconds) => Player.Advance(seconds);
+
+    internal override void Draw(Painter painter)
+    {
+        _ = Materials;
+        _mesh.Draw(painter, Player, UnitSize, Material, _look);
+    }
+
+    SkeletonMesh.Look LookOf(Material? material)
+    {
+        int index = material == null ? -1 : _materials.IndexOf(material);
+        var block = index >= 0 && index < _blocks.Count ? _blocks[index] : Properties;
+        if (block == null) return new(Color, Overlay);
+        var tint = block.Values.Find("_Color")?.Vector is { } c ? Color * new Color(c.X, c.Y, c.Z, c.W) : Color;
+        float alpha = block.Values.Find("_Alpha")?.Vector.X ?? 1, white = block.Values.Find("_OverlayColor")?.Vector.X ?? 0;
+        return new(tint with { A = tint.A * alpha }, white > 0 ? Color.White with { A = white } : Overlay, block);
+    }
+}
+
+/// <summary>Takes in the points that the figure covers as it is drawn; with slots named, only these.</summary>
+public sealed partial class SkeletonCollider : Collider
+{
+    public SkeletonRenderer? Figure;
+    public List<string> Slots = [];
+
+    public override bool Contains(Vector2 worldPoint)
+    {
+        if (Figure.OrNull() is not { IsActiveAndEnabled: true } figure) return false;
+        var p = figure.Transform.ToLocal(new(worldPoint, figure.Transform.Position.Z)) / figure.UnitSize;
+        return figure.Player.Hit(new(p.X, p.Y)) is { } slot && (Slots.Count == 0 || Slots.Contains(slot));
+    }
+}

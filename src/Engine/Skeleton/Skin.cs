@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A picture on a bone. Its own name may differ from the name of its entry.</summary>
+public sealed class Attachment
+{
+    public required string Name { get; init; }
+    public Sprite? Sprite { get; init; }
+
+    /// <summary>Where the picture lies beside the figure's file, without ending.</summary>
+    public string Path { get; init; } = "";
+
+    /// <summary>The picture's middle on the bone.</summary>
+    public Vector2 Offset { get; init; }
+    public float Turn { get; init; }
+    public Material? Material { get; init; }
+
+    /// <summary>Same place, another picture.</summary>
+    public Attachment With(Sprite sprite, Material? material = null) =>
+        new() { Name = Name, Sprite = sprite, Path = Path, Offset = Offset, Turn = Turn, Material = material ?? Material };
+}
+
+public readonly record struct SkinEntry(int Slot, string Name, Attachment Attachment);
+
+/// <summary>Which pictures the slots have, in order. Several are merged into one; a later picture replaces an earlier one of the same slot and name.</summary>
+public sealed partial class Skin(string name)
+{
+    readonly OrderedDictionary<(int Slot, string Name), SkinEntry> _entries = [];
+
+    public string Name { get; } = name;
+
+    public IReadOnlyList<SkinEntry> Entries => _entries.Values;
+
+    /// <summary>Changes with every picture that comes or goes.</summary>
+    internal int Version { get; private set; }
+
+    public void Merge(Skin other)
+    {
+        foreach (var entry in other._entries.Values) Set(entry.Slot, entry.Name, entry.Attachment);
+    }
+
+    public Attachment? Get(int slot, string name) => _entries.TryGetValue((slot, name), out var entry) ? entry.Attachment : null;
+
+    public void Set(int slot, string name, Attachment attachment)
+    {
+        _entries[(slot, name)] = new(slot, name, attachment);
+        Version++;
+    }
+
+    public void Remove(int slot, string name)
+    {
+        if (_entries.Remove((slot, name))) Version++;
+    }
+}

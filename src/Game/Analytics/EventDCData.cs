@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace QoCore.Dc;
+
+/// <summary>A record with a fixed place, or with none at all, whose values are added one by one.</summary>
+public abstract class EventDCData(string type, string scene = "", string subScene = "", string action = "") : IDCData
+{
+    readonly OrderedDictionary<string, string?> m_Dict = [];
+
+    public override bool HadScene => scene.Length > 0;
+    public override string AcType => type;
+    public override string? Scene => scene;
+    public override string? SubScene => subScene;
+    public override string? Action => action;
+
+    public override void Clear() { }
+
+    protected abstract void Fill();
+
+    public sealed override IDictionary<string, string?> GetDcData()
+    {
+        m_Dict.Clear();
+        Fill();
+        return m_Dict;
+    }
+
+    protected void Add(string key, string? value) => m_Dict.Add(key, value);
+
+    protected void Add(string key, int value) => m_Dict.Add(key, value.ToString(CultureInfo.InvariantCulture));
+
+    protected void Add(string key, bool value) => m_Dict.Add(key, value ? "1" : "0");
+}

@@ -1,0 +1,33 @@
+namespace QoCore.Dc;
+
+/// <summary>Events of the settings page; one id ties a player's together.</summary>
+public abstract class SettingDCData(string action) : EventDCData(UserEventAcType, "setting", "setting_main", action)
+{
+    protected sealed override void Fill()
+    {
+        Add("set_id", App.SettingManager.SettingId);
+        FillSetting();
+    }
+
+    protected virtual void FillSetting() { }
+}
+
+/// <summary>A setting was changed; the value is read when the record is sent.</summary>
+public class SettingActionDCData() : SettingDCData("")
+{
+    public string action = "set_sound";
+
+    public override bool HadScene => true;
+    public override string? Action => action;
+
+    protected override void FillSetting() => Add("set_result", action switch
+    {
+        "set_sound" => App.AudioPlayer.SoundMute ? "0" : "1",
+        "set_music" => App.AudioPlayer.MusicMute ? "0" : "1",
+        "set_shock" => App.SettingManager.ShakeEnable ? "1" : "0",
+        "set_fps" => App.SettingManager.NetworkEnable ? "1" : "0",
+        "set_quality" => ((int)App.SettingManager.RealGraphic).ToString(System.Globalization.CultureInfo.InvariantCulture),
+        "set_language" => App.Locate,
+        _ => "0",
+    });
+}

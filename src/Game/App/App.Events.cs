@@ -1,0 +1,33 @@
+using Engine;
+
+/// <summary>What the device tells the application, as events on the bus.</summary>
+public partial class App
+{
+    protected override void OnApplicationFocus(bool focus)
+    {
+        LogUtil?.Log("application OnApplicationFocus focus:", focus);
+        EventManager.Fire(focus ? "Gb:ApplicationFocus" : "Gb:ApplicationDefocus");
+    }
+
+    /// <summary>After a pause the clocks are aligned with the server before the fights go on.</summary>
+    protected override void OnApplicationPause(bool paused)
+    {
+        LogUtil?.Log("application OnApplicationPause pause:", paused);
+        EventManager.Fire(paused ? "Gb:ApplicationPause" : "Gb:ApplicationRunning");
+        if (paused || !HasManager<GameHttpManager>()) return;
+        GameHttpManager.UserHeart().Then(_ => Resumed(), _ => Resumed());
+    }
+
+    void Resumed()
+    {
+        m_TimeManager?.OnApplicationResume();
+        EventManager.Fire("Gb:ApplicationRunningAfterSync");
+    }
+
+    protected override void OnDestroy()
+    {
+        Log.Info("App.OnDestroy");
+        GameSocketManager.CloseConncet();
+        base.OnDestroy();
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+
+/// <summary>Where the game runs: server environment, distribution channel, device.</summary>
+public partial class App
+{
+    const string EnvironmentKey = "Environment", PlatformUidKey = "savedPlatUid";
+
+    ServerEnvironment m_Environment;
+    EnumChannel m_Channel;
+
+    /// <summary>Kept on the device. Changing it forgets everything else that is kept; the launcher's start over brings it into force.</summary>
+    public static ServerEnvironment Environment
+    {
+        get
+        {
+            ref var environment = ref Root.m_Environment;
+            if (environment == ServerEnvironment.kNone) environment = (ServerEnvironment)UserStorage.GetInt(EnvironmentKey, (int)ServerEnvironment.kNativeProd, device: true);
+            return environment;
+        }
+        set
+        {
+            if (value == ServerEnvironment.kNone) return;
+            Root.m_Environment = value;
+            UserStorage.DeleteAll();
+            UserStorage.SetInt(EnvironmentKey, (int)value, device: true);
+            LogUtil?.Log(Root, "切换服务器环境至：", PropertyUtil.GetEnumStringValue(value));   // "server environment is now"
+        }
+    }
+
+    /// <summary>A platform text that names no channel is an error each time; "local" is one.</summary>
+    public static EnumChannel Channel
+    {
+        get
+        {
+            ref var channel = ref Root.m_Channel;
+            if (channel != EnumChannel.kNone) return channel;
+            string platform = SdkClient.GetDcPlatform();
+            LogUtil?.Log(Root, "渠道名称：", platform);   // "channel name"
+            channel = Enum.GetValues<EnumChannel>().FirstOrDefault(c => PropertyUtil.GetEnumStringValue(c) == platform);
+            if (channel == EnumChannel.kNone) global::LogUtil.Error(Root, "channel error!");
+            return channel;
+        }
+    }
+
+    /// <summary>What the servers know this device by; empty until the player has agreed to the privacy terms. Whoever has it can log in as this device's guest.</summary>
+    public static string PlatformUid
+    {
+        get
+        {
+            if (!SettingManager.AgreePrivacy) return "";
+            string uid = UserStorage.GetString(PlatformUidKey, "", device: true) ?? "";
+            if (uid.Length > 0) return uid;
+            uid = SdkDeviceId() ?? Host.Current.DeviceId;
+            UserStorage.SetString(PlatformUidKey, uid, device: true);
+            Log.Info("savedPlatUid:" + StringUtil.TruncateString(uid, 6) + "…");
+            return uid;
+        }
+    }
+
+    static string? SdkDeviceId()
+    {
+        try { return QOJson.Decode(SdkClient.GetDcCommonInfo()) is JsonMap info && info.GetValueOrDefault("udid") is string { Length: > 0 } udid ? udid : null; }
+        catch (System.Text.Json.JsonException) { return null; }
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+
+/// <summary>A sound that belongs to a design: one clip, a list in shuffled order, or a clip by name.</summary>
+public class AudioComponent : Component
+{
+    public AudioClip? m_PlayedAudio;
+    public List<AudioClip> m_PlayedAudios = [];
+    public bool m_PlayRandom;
+    public string m_AudioName = "";
+
+    [NonSerialized] List<int> m_RandomIndexes = [];
+    [NonSerialized] int m_LastRandomIndex;
+
+    public AudioClip? PlayedAudio { get => m_PlayedAudio; set => m_PlayedAudio = value; }
+    public bool PlayRandom { get => m_PlayRandom; set => m_PlayRandom = value; }
+    public string AudioName { get => m_AudioName; set => m_AudioName = value; }
+
+    public void SetPlay()
+    {
+        if (m_PlayedAudio != null) App.AudioPlayer.PlaySoundClip(m_PlayedAudio);
+        else if (m_PlayRandom) PlayNext();
+        else if (m_AudioName.Length > 0) App.AudioPlayer.PlaySound(m_AudioName);
+    }
+
+    /// <summary>Each clip once, then a new order.</summary>
+    void PlayNext()
+    {
+        if (m_PlayedAudios.Count == 0) return;
+        if (m_RandomIndexes.Count != m_PlayedAudios.Count || m_LastRandomIndex >= m_RandomIndexes.Count)
+        {
+            m_RandomIndexes = Enumerable.Range(0, m_PlayedAudios.Count).ToList();
+            QORandom.ShuffleList(m_RandomIndexes);
+            m_LastRandomIndex = 0;
+        }
+        App.AudioPlayer.PlaySoundClip(m_PlayedAudios[m_RandomIndexes[m_LastRandomIndex++]]);
+    }
+}
+
+/// <summary>Plays when its button is clicked.</summary>
+public class ButtonAudio : AudioComponent
+{
+    protected override void OnEnable() => Object.GetComponent<Button>()!.Click.Add(SetPlay);
+
+    protected override void OnDisable() => Object.GetComponent<Button>()!.Click.Remove(SetPlay);
+}
+
+/// <summary>Plays when its toggle is switched.</summary>
+public class ToggleAudio : AudioComponent
+{
+    protected override void OnEnable() => Object.GetComponent<Toggle>()!.ValueChanged.Add(Switched);
+
+    protected override void OnDisable() => Object.GetComponent<Toggle>()!.ValueChanged.Remove(Switched);
+
+    void Switched(bool on) => SetPlay();
+}

@@ -1,0 +1,114 @@
+using Engine;
+
+/// <summary>Background music, one looping track at a time, and sound effects. Clips are named by file, with or without folders in front.</summary>
+public partial class AudioPlayer : HashObject
+{
+    const string m_DefaultSoundChannel = "sound";
+    const string m_SoundPath = "Assets/Resources/SeparateAssetBundle/Audio/Sound/{0}";
+    const string m_MusicPath = "Assets/Resources/SeparateAssetBundle/Audio/Music/{0}";
+
+    readonly SceneObject m_Audio;
+    readonly Dictionary<string, AudioChannel> m_SoundChannels = [];
+    AudioSource? m_BgmSource;
+
+    /// <summary>The last track asked for, also while music is muted; empty once the music was stopped.</summary>
+    string m_WantMusic = "";
+
+    /// <summary>The track that the music source holds.</summary>
+    string m_LoadedMusic = "";
+
+    public AudioPlayer()
+    {
+        m_Audio = new SceneObject("Audio", App.Instance.Transform);
+        ReadSettings();
+        if (!m_MusicMute) AddBgmSource();
+    }
+
+    /// <summary>A channel that doesn't exist yet is the default one.</summary>
+    public void PlaySoundClip(AudioClip? clip, string channelName = "")
+    {
+        if (!m_SoundMute && clip.Alive()) Channel(channelName).PlayClip(clip);
+    }
+
+    public void PlaySound(string? clipName, string channelName = "")
+    {
+        if (m_SoundMute || string.IsNullOrEmpty(clipName)) return;
+        var channel = Channel(channelName);
+        Load(m_SoundPath, clipName, clip => channel.PlayClip(clip));
+    }
+
+    /// <summary>Loops. A track that arrives late, when another one or none is wanted, isn't played.</summary>
+    public void PlayMusic(string? name)
+    {
+        m_WantMusic = name ?? "";
+        if (m_MusicMute || m_WantMusic.Length == 0) return;
+        AddBgmSource().Stop();
+        Load(m_MusicPath, m_WantMusic, clip =>
+        {
+            if (m_MusicMute || m_WantMusic != name || !m_BgmSource.Alive()) return;
+            m_LoadedMusic = name;
+            m_BgmSource.Clip = clip;
+            m_BgmSource.Loop = true;
+            m_BgmSource.Play();
+        });
+    }
+
+    /// <summary>Goes on with the last track.</summary>
+    public void PlayMusic()
+    {
+        if (!m_MusicMute && m_BgmSource is { Clip: not null, IsPlaying: false }) m_BgmSource.Play();
+    }
+
+    public void StopMusic()
+    {
+        m_WantMusic = "";
+        m_BgmSource?.Stop();
+    }
+
+    public void PauseMusic()
+    {
+        if (!m_MusicMute && m_BgmSource is { IsPlaying: true }) m_BgmSource.Pause();
+    }
+
+    public void ResumeMusic()
+    {
+        if (!m_MusicMute) m_BgmSource?.Resume();
+    }
+
+    public AudioChannel GetChannel(string name)
+    {
+        AddChannel(name);
+        return m_SoundChannels[name];
+    }
+
+    public void AddChannel(string name)
+    {
+        if (m_SoundChannels.ContainsKey(name)) return;
+        var channel = App.ObjectPool.Create<AudioChannel>(name, m_SoundVolume, m_Audio.AddComponent<AudioSource>());
+        channel.IsMute = m_SoundMute;
+        m_SoundChannels.Add(name, channel);
+    }
+
+    AudioChannel Channel(string name) => GetChannel(m_SoundChannels.ContainsKey(name) ? name : m_DefaultSoundChannel);
+
+    AudioSource AddBgmSource()
+    {
+        if (m_BgmSource.Alive()) return m_BgmSource;
+        m_BgmSource = m_Audio.AddComponent<AudioSource>();
+        m_BgmSource.Volume = m_MusicVolume;
+        return m_BgmSource;
+    }
+
+    static void Load(string path, string name, Action<AudioClip> loaded) => App.Instance.StartRoutine(
+        App.GameResManager.GetResAsync<AudioClip>(string.Format(null, path, name[(name.LastIndexOf('/') + 1)..]), clip =>
+        {
+            if (clip != null) loaded(clip);
+        }));
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        m_WantMusic = "";
+        SceneObject.DestroyNow(m_Audio);
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+
+/// <summary>Bundles by the name of their file among the downloaded ones, without any map.</summary>
+public sealed class AssetManager : HashObject
+{
+    readonly Dictionary<string, Bundle> m_AssetBundles = [];
+
+    public Bundle? GetAssetBundle(string fileName)
+    {
+        if (m_AssetBundles.TryGetValue(fileName, out var bundle)) return bundle;
+        bundle = fileName == Path.GetFileName(fileName) ? Bundle.Open(Path.Combine(Host.Current.WritableFolder, fileName)) : null;
+        if (bundle == null) LogUtil.Instance?.Warn("GetAssetBundle error, assetname:", fileName);
+        else m_AssetBundles[fileName] = bundle;
+        return bundle;
+    }
+
+    public void UnloadAsset(string fileName, bool withObjects)
+    {
+        if (m_AssetBundles.Remove(fileName, out var bundle)) bundle.Unload(withObjects);
+    }
+
+    public EngineObject? LoadAsset(string fileName, string assetName) => GetAssetBundle(fileName)?.Load<EngineObject>(assetName);
+
+    public List<EngineObject?>? LoadAllAssets(string fileName)
+    {
+        var bundle = GetAssetBundle(fileName);
+        return bundle?.AssetPaths.Select(bundle.Load<EngineObject>).ToList();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+
+using Engine;
+
+/// <summary>Opening over several frames. Two that ask for the same bundle share one opening.</summary>
+public sealed partial class GameAbLoader
+{
+    public IEnumerator GetAssetBundleAsync(string name, Action<Bundle?>? callback) => LoadAssetBundleAsync(name, callback);
+
+    public IEnumerator LoadAssetBundleAsync(string name, Action<Bundle?>? callback)
+    {
+        var status = m_AssetBundleLoad.GetValueOrDefault(name);
+        if (status == LoadStatus.kLoading)
+        {
+            while (m_AssetBundleLoad.GetValueOrDefault(name) == LoadStatus.kLoading) yield return null;
+        }
+        else if (status != LoadStatus.kLoaded && !AssetBundleDict.ContainsKey(name) && AssetBundleToMD5Map.TryGetValue(name, out var storedName))
+        {
+            m_AssetBundleLoad[name] = LoadStatus.kLoading;
+            var opening = Bundle.OpenInBackground(GetAbPath(storedName));
+            while (!opening.IsDone) yield return null;
+            if (!m_AssetBundleLoad.ContainsKey(name)) yield break; // everything was released meanwhile
+            AssetBundleDict[name] = opening.Bundle;
+            m_AssetBundleLoad[name] = LoadStatus.kLoaded;
+        }
+        callback?.Invoke(GetAssetBundle(name));
+    }
+
+    public void LoadAssetBundleAsync(string name, Action? callback)
+    {
+        if (IsBundle(name)) App.Instance.StartRoutine(LoadAssetBundleAsync(name, _ => callback?.Invoke()));
+        else callback?.Invoke();
+    }
+
+    public IEnumerator LoadAssetBundleManifestAsync(string platform)
+    {
+        if (m_AssetBundleManifest == null) yield return LoadAssetBundleAsync(platform, TakeManifest);
+    }
+
+    /// <summary>The bundle, then all that it needs, one after another.</summary>
+    public IEnumerator LoadAssetBundleDependenciesAsync(string name, Action? callback)
+    {
+        if (IsBundle(name) && !AssetBundleDict.ContainsKey(name))
+        {
+            yield return LoadAssetBundleAsync(name, (Action<Bundle?>?)null);
+            foreach (var other in DependenciesOf(name)) yield return LoadAssetBundleDependenciesAsync(other, null);
+        }
+        callback?.Invoke();
+    }
+
+    /// <summary>The bundle and all that it needs at once.</summary>
+    public void LoadAssetBundleDependenciesAsyncMultiThread(string name, Action? callback)
+    {
+        if (!IsBundle(name) || AssetBundleDict.ContainsKey(name))
+        {
+            callback?.Invoke();
+            return;
+        }
+        var others = DependenciesOf(name);
+        int left = others.Count + 1;
+        void Count()
+        {
+            if (--left == 0) callback?.Invoke();
+        }
+        App.Instance.StartRoutine(LoadAssetBundleAsync(name, _ => Count()));
+        foreach (var other in others) LoadAssetBundleDependenciesAsyncMultiThread(other, Count);
+    }
+
+    /// <summary>One after another, each with what it needs. Progress tells (done, all).</summary>
+    public IEnumerator LoadGroupAbAsync(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback)
+    {
+        yield return LoadAssetBundleManifestAsync(m_Platform);
+        for (int i = 0; i < names.Count; i++)
+        {
+            if (!AssetBundleDict.ContainsKey(names[i])) yield return LoadAssetBundleDependenciesAsync(names[i], null);
+            progress?.Invoke(i + 1, names.Count);
+        }
+        callback?.Invoke();
+    }
+
+    public IEnumerator LoadAllResAsync(Action<int, int>? progress, Action? callback) => LoadGroupAbAsync(AssetBundleToMD5Map.Keys.ToList(), progress, callback);
+
+    /// <summary>All at once, without what they need: the list must name that too.</summary>
+    public IEnumerator LoadGroupAbAsyncMultiThread(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback)
+    {
+        yield return LoadAssetBundleManifestAsync(m_Platform);
+        if (names.Count == 0) callback?.Invoke();
+        int done = 0;
+        foreach (var name in names)
+            LoadAssetBundleAsync(name, () =>
+            {
+                progress?.Invoke(++done, names.Count);
+                if (done == names.Count) callback?.Invoke();
+            });
+    }
+
+    public void LoadAllResAsyncMultiThread(Action<int, int>? progress, Action? callback) =>
+        App.Instance.StartRoutine(LoadGroupAbAsyncMultiThread(AssetBundleToMD5Map.Keys.ToList(), progress, callback));
+}

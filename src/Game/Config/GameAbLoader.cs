@@ -1,0 +1,114 @@
+using System.Collections;
+
+using Engine;
+
+public enum LoadStatus { kNone, kLoading, kLoaded }
+
+/// <summary>
+/// Opens bundles by name and keeps them open until everything is released at once. A file is looked for among the downloaded ones first,
+/// then in the package. A bundle that can't be opened stays null until the release.
+/// </summary>
+public sealed partial class GameAbLoader : HashObject
+{
+    readonly Dictionary<string, LoadStatus> m_AssetBundleLoad = [];
+    BundleManifest? m_AssetBundleManifest;
+    string m_Platform = "";
+
+    public Dictionary<string, Bundle?> AssetBundleDict { get; } = [];
+
+    /// <summary>Bundle name to the name of its file.</summary>
+    public Dictionary<string, string> AssetBundleToMD5Map { get; private set; } = [];
+
+    public void InitAbLoader(Dictionary<string, string> bundleMap, string platform)
+    {
+        AssetBundleToMD5Map = bundleMap;
+        m_Platform = platform;
+        AssetBundleDict.Clear();
+        m_AssetBundleLoad.Clear();
+    }
+
+    /// <summary>A downloaded file counts only when it still is what its name says.</summary>
+    public static string GetAbPath(string storedName)
+    {
+        if (storedName != Path.GetFileName(storedName)) throw new ArgumentException($"no file name: {storedName}");
+        var downloaded = Path.Combine(Host.Current.WritableFolder, storedName);
+        return IsIntact(downloaded) ? downloaded : Path.Combine(Host.Current.PackageFolder, App.PlatformStr, storedName);
+    }
+
+    /// <summary>The file is there and its digest is the one that begins its name.</summary>
+    public static bool IsIntact(string file)
+    {
+        if (!File.Exists(file)) return false;
+        using var stream = File.OpenRead(file);
+        return Path.GetFileName(file).Split('.')[0].Equals(MD5.GetMD5(stream), StringComparison.OrdinalIgnoreCase);
+    }
+
+    public Bundle? GetAssetBundle(string name) => AssetBundleDict.GetValueOrDefault(name).OrNull();
+
+    /// <summary>The map also names files that are no bundles.</summary>
+    static bool IsBundle(string name) => name.EndsWith(".u", StringComparison.Ordinal) && !name.Contains(".xml") && !name.Contains(".mainfest");
+
+    IReadOnlyList<string> DependenciesOf(string name) => m_AssetBundleManifest?.DependenciesOf(name) ?? [];
+
+    public Bundle? LoadAssetBundle(string name)
+    {
+        if (!AssetBundleToMD5Map.TryGetValue(name, out var storedName)) return null;
+        var path = GetAbPath(storedName);
+        LogUtil.Instance?.Log("resPath:", path, ",abName:", name);
+        var bundle = Bundle.Open(path);
+        if (bundle == null) LogUtil.Error("abloader LoadAssetBundle error, name:", name);
+        return AssetBundleDict[name] = bundle;
+    }
+
+    public void LoadAssetBundleManifest(string platform)
+    {
+        if (m_AssetBundleManifest == null) TakeManifest(LoadAssetBundle(platform));
+    }
+
+    void TakeManifest(Bundle? bundle)
+    {
+        if (bundle == null) LogUtil.Error("platform assetbundle is null.");
+        else m_AssetBundleManifest = bundle.Load<BundleManifest>("AssetBundleManifest");
+    }
+
+    public void LoadAssetBundleDependencies(string name)
+    {
+        if (!IsBundle(name) || AssetBundleDict.ContainsKey(name)) return;
+        LoadAssetBundle(name);
+        foreach (var other in DependenciesOf(name)) LoadAssetBundleDependencies(other);
+    }
+
+    public void LoadGroupAb(IEnumerable<string> names)
+    {
+        try
+        {
+            LoadAssetBundleManifest(m_Platform);
+            foreach (var name in names) LoadAssetBundleDependencies(name);
+        }
+        catch (Exception e)
+        {
+            LogUtil.Error("Load group assetbundle error! ", e.ToString());
+        }
+    }
+
+    public void LoadAllRes() => LoadGroupAb(AssetBundleToMD5Map.Keys.ToList());
+
+    /// <summary>The names that are not open yet, each followed by what it needs.</summary>
+    public List<string> GetGroupDependenciesAbNames(IEnumerable<string> names)
+    {
+        var all = new List<string>();
+        foreach (var name in names.Where(name => !AssetBundleDict.ContainsKey(name)))
+            all.AddRange(DependenciesOf(name).Prepend(name));
+        return all.Distinct().ToList();
+    }
+
+    /// <summary>Closes all bundles with everything loaded from them. The loader is not used again.</summary>
+    public void ReleaseAllRes()
+    {
+        AssetBundleToMD5Map = [];
+        foreach (var bundle in AssetBundleDict.Values) bundle?.Unload(withObjects: true);
+        AssetBundleDict.Clear();
+        m_AssetBundleLoad.Clear();
+        m_AssetBundleManifest = null;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+
+/// <summary>Starts at most one waiting load a frame, and none in frames that are slow already.</summary>
+public sealed class GameResHelper : HashObject, IUpdateObject
+{
+    readonly Queue<ResAsyncAction> m_ResActions = new();
+    int m_ReturnCount; // frames that were skipped lately
+
+    public void Register(ResAsyncAction action)
+    {
+        if (m_ResActions.Count == 0) App.UpdateManager.RegisterUpdate(this);
+        m_ResActions.Enqueue(action);
+    }
+
+    public void Update()
+    {
+        float usual = App.DeltaTimeUtil.DeltaTime, patience = GetMulti();
+        if (Time.Delta > usual * patience)
+        {
+            LogUtil.Instance?.Log("我现在有点晕：", m_ResActions.Count, "dt:", Time.Delta, "avg:", usual, "multi:", patience); // "I'm a little dizzy"
+            m_ReturnCount++;
+            return;
+        }
+        m_ReturnCount /= 2;
+        if (m_ResActions.TryDequeue(out var action))
+        {
+            action.Run(App.GameResManager);
+            App.ObjectPool.Destroy(action);
+        }
+        if (m_ResActions.Count == 0) App.UpdateManager.UnRegisterUpdate(this);
+    }
+
+    /// <summary>How many times the usual length a frame may take: the more were skipped, the more.</summary>
+    public float GetMulti() => m_ReturnCount switch
+    {
+        < 1 => 1.2f,
+        <= 10 => 1.2f + 0.88f * m_ReturnCount,
+        _ => 10,
+    };
+
+    /// <summary>Drops what waits; nobody is called back.</summary>
+    public void Reset()
+    {
+        while (m_ResActions.TryDequeue(out var action)) App.ObjectPool.Destroy(action);
+    }
+
+    public override void Recycle() => Reset();
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+/// <summary>Settings of the current server environment, above all the addresses of game and content server. From Global/GlobalConfig.json.</summary>
+public sealed class GlobalConfig
+{
+    JsonMap? m_Dicts;
+    string m_Env = "";
+
+    public bool IsDebug { get; private set; }
+    public string? SecretKey { get; set; } = "";
+    public string? DCPlatformFinder { get; private set; } = "";
+    public string? LogCenterKey { get; private set; } = "";
+    public string? LogCenterUrl { get; private set; } = "";
+    public string? DCAppKey_IOS { get; private set; } = "";
+    public string? DCAppKey_Android { get; private set; } = "";
+    public string? DCUrl { get; private set; } = "";
+    public string? CDNUrl { get; private set; } = "";
+    public string? HttpUrl { get; private set; } = "";
+
+    /// <summary>Without a block for the environment everything stays as it is.</summary>
+    public void Init(string env, JsonMap? content)
+    {
+        m_Dicts = content;
+        m_Env = env;
+        if (content?.GetValueOrDefault(env) is not JsonMap block)
+        {
+            LogUtil.Error("can not find platform:", env);
+            return;
+        }
+        IsDebug = Convert.ToBoolean(Find(block, "IsDebug", false), CultureInfo.InvariantCulture);
+        SecretKey = Text(block, "secretKey");
+        DCPlatformFinder = Text(block, "DCPlatformFinder");
+        LogCenterKey = Text(block, "LogCenterKey");
+        LogCenterUrl = Text(block, "LogCenterUrl");
+        DCAppKey_IOS = Text(block, "IOS_DCAppKey");
+        DCAppKey_Android = Text(block, "Android_DCAppKey");
+        DCUrl = Text(block, "DCUrl");
+        CDNUrl = Text(block, "CDNUrl");
+        HttpUrl = Text(block, "HttpUrl");
+    }
+
+    public void ChangeEnv(string env)
+    {
+        LogUtil.Instance?.Log("change env, pre env:", m_Env, "cur env:", env);
+        if (m_Dicts != null) Init(env, m_Dicts);
+    }
+
+    static object? Find(JsonMap block, string key, object missing)
+    {
+        if (block.TryGetValue(key, out var value)) return value;
+        LogUtil.Instance?.Warn("can not find key:", key);
+        return missing;
+    }
+
+    static string? Text(JsonMap block, string key) => Find(block, key, "") as string;
+}

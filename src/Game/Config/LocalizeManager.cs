@@ -1,0 +1,30 @@
+using Engine;
+
+/// <summary>Texts and font of the game's language. Everything localised follows "GE:LangUpdate".</summary>
+public sealed class LocalizeManager : HashObject
+{
+    const string Folder = "Assets/Resources/SeparateAssetBundle/";
+
+    readonly LangTable m_LangConfig = new();
+
+    public string Locate { get; private set; } = "";
+    public FontAsset? TMPFont { get; private set; }
+
+    /// <summary>Throws when the table is missing or damaged: without texts there is no game.</summary>
+    public void LoadLangConfig(string locale)
+    {
+        Locate = locale;
+        m_LangConfig.Clear();
+        var path = $"{Folder}Language/{locale}.json";
+        var table = App.GameResManager.GetRes<TextAsset>(path) ?? throw new FileNotFoundException("no language table", path);
+        m_LangConfig.Load(table.Text);
+        TMPFont = App.GameResManager.GetRes<FontAsset>($"{Folder}Font/{locale} SDF.asset");
+        App.EventManager.Fire("GE:LangUpdate", []);
+    }
+
+    /// <summary>Null when the table lacks the key.</summary>
+    public LangConfigData? GetLangData(string? key) => m_LangConfig.GetLangData(key);
+
+    /// <summary>The key itself when there is no such text.</summary>
+    public string GetText(string key, params object?[] formatValues) => m_LangConfig.GetText(key, formatValues);
+}

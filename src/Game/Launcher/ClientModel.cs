@@ -1,0 +1,73 @@
+using System.Globalization;
+
+
+/// <summary>Holder of the server's versions. Also keeps the player's channel account on the device, which holds secrets.</summary>
+public sealed class ClientInfo : IInfo
+{
+    const string AccountKey = "ObofZihdQyp:JNBRAK6Bd3Lfd3hX";
+
+    public static void SaveUserInfo(string text) => ProtectedStore.Save(AccountKey, text);
+
+    public static string LoadUserInfo() => ProtectedStore.Load(AccountKey);
+
+    public static void ClearUserInfo() => ProtectedStore.Delete(AccountKey);
+}
+
+/// <summary>Which versions there are, and the player's account at his channel (a store's login).</summary>
+public sealed class ClientModel : BaseModel
+{
+    /// <summary>As the server announced it: "1.0.25_3046".</summary>
+    public string ResVersion { get; set; } = "";
+    public string GameVersion { get; private set; } = "1.0.0";
+    public string MinVersion { get; set; } = "0.0.0";
+    public string LatestVersion { get; set; } = "1.0.0";
+    public bool HadNewGameVersion { get; private set; }
+
+    /// <summary>kNone is a guest.</summary>
+    public LoginChannel ChannelName { get; set; } = LoginChannel.kNone;
+    public string ChannelUserName { get; set; } = "";
+    public string ChannelToken { get; set; } = "";
+    public string Headimgurl { get; set; } = "";
+    public string QamToken { get; set; } = "";
+
+    public override void InitData()
+    {
+        Follow<ClientInfo>();
+    }
+
+    public override void InfoChange(object?[] obj)
+    {
+        var info = (JsonMap)obj[0]!;
+        ResVersion = Text(info, "configVersion", ResVersion);
+        GameVersion = Text(info, "version", GameVersion);
+        MinVersion = Text(info, "minVersion", MinVersion);
+        LatestVersion = Text(info, "latestVersion", LatestVersion);
+        VersionCheck();
+    }
+
+    static string Text(JsonMap info, string key, string old) => info.TryGetValue(key, out var value) ? value as string ?? "" : old;
+
+    public void VersionCheck()
+    {
+        HadNewGameVersion = IsLessThan(App.AppBuildInfo?.Version ?? "", LatestVersion);
+    }
+
+    /// <summary>Place by place as numbers: 1.2 is less than 1.10. A longer version is the later one when the shorter equals its beginning.</summary>
+    public static bool IsLessThan(string v1, string v2)
+    {
+        int[] a = Numbers(v1), b = Numbers(v2);
+        for (int i = 0; i < Math.Min(a.Length, b.Length); i++)
+            if (a[i] != b[i]) return a[i] < b[i];
+        return a.Length < b.Length;
+    }
+
+    static int[] Numbers(string version) =>
+        version.Split('.').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0).ToArray();
+
+    public void ClearClientUserInfo()
+    {
+        ChannelName = LoginChannel.kNone;
+        ChannelToken = Headimgurl = QamToken = ChannelUserName = "";
+        ClientInfo.ClearUserInfo();
+    }
+}

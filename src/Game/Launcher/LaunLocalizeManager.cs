@@ -1,0 +1,29 @@
+using Engine;
+
+/// <summary>The launcher's own texts, from a file of the package: there before any bundle is.</summary>
+public sealed class LaunLocalizeManager : HashObject
+{
+    readonly LangTable m_LangConfig = new();
+
+    public string Locate { get; private set; } = "";
+
+    /// <summary>A missing or damaged file leaves the table empty; the keys are shown then.</summary>
+    public void LoadLangConfig(string locate)
+    {
+        Locate = locate;
+        m_LangConfig.Clear();
+        try
+        {
+            m_LangConfig.Load(File.ReadAllText(Path.Combine(Host.Current.PackageFolder, "Language", $"launcher_{locate}.json")));
+        }
+        catch (Exception e) when (e is IOException or FormatException)
+        {
+            LogUtil.Error("the launcher has no texts:", e.Message);
+        }
+    }
+
+    public LangConfigData? GetLangData(string? langKey) => m_LangConfig.GetLangData(langKey);
+
+    /// <summary>The key itself when there is no such text.</summary>
+    public string GetText(string key, params object?[] formatValues) => m_LangConfig.GetText(key, formatValues);
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+
+/// <summary>
+/// Compares the resources that the server speaks of with those that are installed, and carries the wish for an update to the launch step that does it.
+/// A version text is "1.0.25_3046": the version, then the size of its version file.
+/// </summary>
+public sealed class UpdateCheck : HashObject
+{
+    const string m_VersionKey = "EP3YNf9CKkgaknbv";
+
+    bool m_NeedUpdateRes, m_NeedUpdateGame;
+
+    public string OldVersion { get; private set; } = "";
+    public string NewVersion { get; private set; } = "";
+    public int VersionFileSize { get; private set; }
+
+    /// <summary>Reading it takes the wish away: one step sees to it.</summary>
+    public bool NeedUpdateRes
+    {
+        get => Interlocked.Exchange(ref m_NeedUpdateRes, false);
+        set => m_NeedUpdateRes = value;
+    }
+
+    /// <summary>Reading it takes the wish away: one step sees to it.</summary>
+    public bool NeedUpdateGame
+    {
+        get => Interlocked.Exchange(ref m_NeedUpdateGame, false);
+        set => m_NeedUpdateGame = value;
+    }
+
+    /// <summary>Every answer of the game server names the version that it wants.</summary>
+    public void ResVersionResponse(string version)
+    {
+        App.ModelManager.GetModel<ClientModel>().ResVersion = version;
+        if (!CheckNeedUpdateRes(version)) return;
+        LogUtil.Instance?.Log(this, "真的要更新吗？"); // "really update?"
+        App.EventManager.Fire("GE:ResUpdate", []);
+    }
+
+    public bool CheckNeedUpdateRes(string version)
+    {
+        var announced = version.Split('_');
+        var installed = GetLocalVersion();
+        LogUtil.Instance?.Log("oldVersion:", installed, "newVersion:", version);
+        OldVersion = installed.Split('_')[0];
+        NewVersion = announced[0];
+        if (OldVersion == NewVersion) return false;
+        if (announced.Length < 2 || !int.TryParse(announced[1], CultureInfo.InvariantCulture, out int size) || NewVersion != Path.GetFileName(NewVersion))
+        {
+            LogUtil.Error("the server names no resource version:", version);
+            NewVersion = OldVersion;
+            return false;
+        }
+        VersionFileSize = size;
+        return true;
+    }
+
+    public string GetLocalVersion() => UserStorage.GetString(m_VersionKey, "", device: true) ?? "";
+
+    public void SaveLocalVersion(string version) => UserStorage.SetString(m_VersionKey, version, device: true);
+}

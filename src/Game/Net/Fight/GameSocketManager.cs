@@ -1,0 +1,103 @@
+using FightNet;
+using Google.Protobuf;
+
+using Protobuf;
+
+/// <summary>
+/// The game's one way to the fight server: set the address, <see cref="StartConnect"/>, then <see cref="Update"/> once a frame;
+/// everything that happens reaches the handler inside that call.
+/// </summary>
+public sealed class GameSocketManager : HashObject
+{
+    const int m_St = 0;
+
+    SocketChannel? m_SocketChannel;
+    string? m_SocketUrl;
+    int m_Port = -1;
+    SocketHeader m_SocketHeader = null!;
+    ReqHeaderMessage m_HeaderMessage = null!;
+
+    public string? SocketUrl { set => m_SocketUrl = value; }
+
+    public int Port { set => m_Port = value; }
+
+    public int St() => m_St;
+
+    /// <summary>Does nothing while a connection is open or the address is missing.</summary>
+    public void StartConnect(SocketResponseHandler responseHandler)
+    {
+        LogUtil.Instance?.Log(this, "StartConnect host=", m_SocketUrl, " port=", m_Port);
+        if (m_SocketChannel != null || m_SocketUrl == null || m_Port == -1) return;
+        m_SocketHeader = new SocketHeader();
+        m_HeaderMessage = new ReqHeaderMessage();
+        m_SocketChannel = new SocketChannel(m_SocketUrl, m_Port, responseHandler);
+    }
+
+    public void Update(float deltaTime) => m_SocketChannel?.Update(deltaTime);
+
+    /// <summary>The number of bytes on the wire, or -1.</summary>
+    public int Send(int record, RequestType type, IMessage? body)
+    {
+        if (m_SocketChannel == null) return -1;
+        var message = GetSocketReqMessage(record, type, body);
+        LogUtil.Instance?.Log(this, "socketReqMessage:", Describe(message));
+        return m_SocketChannel.SendMessage(message.ToByteArray());
+    }
+
+    /// <summary>For the log: the login's secret logs in by itself, so it is left out.</summary>
+    public static string Describe(SocketReqMessage message)
+    {
+        if (message.LoginParams == null) return message.ToString();
+        var shown = message.Clone();
+        shown.LoginParams.SecretKeyMD5 = "***";
+        return shown.ToString();
+    }
+
+    /// <summary>Header and body in one envelope. A body that doesn't belong to the type is left out.</summary>
+    public SocketReqMessage GetSocketReqMessage(int record, RequestType type, IMessage? body)
+    {
+        SetHeaderMessage();
+        m_HeaderMessage.Record = record;
+        var message = new SocketReqMessage { Header = m_HeaderMessage };
+        switch (type)
+        {
+            case RequestType.kLogin: message.LoginParams = body as LoginParams; break;
+            case RequestType.kPlayReady: message.PlayerReadyParams = body as PlayerReadyParams; break;
+            case RequestType.kShoot or RequestType.kRefillBullet or RequestType.kUseProp or RequestType.kSyncFrame:
+                message.FightSyncParams = body as FightSyncParams;
+                break;
+            case RequestType.kFightEnd: message.FightResultParams = body as FightResultParams; break;
+            case RequestType.kHeartbeat: message.ClientHeartbeatParams = body as ClientHeartbeatParams; break;
+        }
+        return message;
+    }
+
+    void SetHeaderMessage()
+    {
+        m_HeaderMessage.ProtocolVersion = m_SocketHeader.ProtocolVersion;
+        m_HeaderMessage.ClientVersion = m_SocketHeader.ClientVersion;
+        m_HeaderMessage.Pf = m_SocketHeader.PlatformFinder;
+        m_HeaderMessage.Lang = m_SocketHeader.Language;
+        m_HeaderMessage.Uk = m_SocketHeader.UniqueToken;
+        m_HeaderMessage.Maintenance = m_SocketHeader.Maintenance;
+        m_HeaderMessage.Uid = m_SocketHeader.Uid;
+        m_HeaderMessage.Others.TryAdd("time", "123455");
+    }
+
+    /// <summary>Ends the connection. The next one needs its address again.</summary>
+    public void CloseConncet()
+    {
+        LogUtil.Instance?.Log(this, "CloseConncet");
+        Clear();
+    }
+
+    public void Clear()
+    {
+        m_SocketChannel?.CloseChannel();
+        m_SocketChannel = null;
+        m_SocketUrl = null;
+        m_Port = -1;
+    }
+
+    public override void Recycle() => Clear();
+}

@@ -1,0 +1,285 @@
+using System.Collections.Concurrent;
+using System.Net;
+
+using System.Net.Sockets;
+
+namespace QoCore;
+
+/// <summary>
+/// TCP client for length-prefixed frames. Connects on one background thread, reads on another; whatever happens waits until the main thread
+/// asks for it with <see cref="Update"/>. A failed attempt is repeated up to ten times; a connection that was made and ended is not.
+/// </summary>
+public sealed class KXSocket
+{
+    const int LongestFrame = 1 << 20;
+    const int m_MaxReconnectCount = 10;
+    const float m_RetryTime = 1;
+
+    readonly SocketInfo _info;
+    readonly Lock _gate = new();
+    readonly ConcurrentQueue<byte[]> m_OnMessageQueue = new();
+
+    // Written by the workers and the main thread, always inside the gate. No socket is read, written or connected inside it.
+    SocketWorker? m_ConnectThread, m_ReceiveThread;
+    Socket? m_Socket;
+    string? m_OnOpenMsg, m_OnErrorMsg, m_OnCloseMsg;
+    int m_ReconnectCount;
+    float m_RetryTimer = m_RetryTime;
+    bool m_NeedReConnect, m_ConnectFlag, m_IsConnecting;
+
+    public KXSocket(SocketInfo info) => _info = info;
+
+    public KXSocket Start()
+    {
+        Connect();
+        return this;
+    }
+
+    public bool IsConnecting()
+    {
+        lock (_gate) return m_IsConnecting;
+    }
+
+    /// <summary>Hands over what came since the last call: open, frames in the order of their arrival, error, close. Then retries when due.</summary>
+    public void Update(float deltaTime)
+    {
+        bool ended;
+        lock (_gate) ended = m_OnCloseMsg != null; // what comes after this look waits for the next call, behind its frames
+        if (Take(ref m_OnOpenMsg) is { } opened) _info.onOpen?.Invoke(opened);
+        while (m_OnMessageQueue.TryDequeue(out var body)) _info.onMessage?.Invoke(body);
+        if (Take(ref m_OnErrorMsg) is { } error) _info.onError?.Invoke(error);
+        if (ended && Take(ref m_OnCloseMsg) is { } closed) _info.onClose?.Invoke(closed);
+
+        lock (_gate)
+        {
+            if (!m_NeedReConnect || (m_RetryTimer -= deltaTime) >= 0) return;
+            m_NeedReConnect = false;
+        }
+        ReConnect();
+    }
+
+    string? Take(ref string? slot)
+    {
+        lock (_gate)
+        {
+            var text = slot;
+            slot = null;
+            return text;
+        }
+    }
+
+    public void ReConnect()
+    {
+        CloseCurrentSocket();
+        lock (_gate) m_ReconnectCount++;
+        Connect();
+    }
+
+    /// <summary>Writes a whole frame. Returns the number of bytes, or -1.</summary>
+    public int Send(byte[] bytes)
+    {
+        Socket? socket;
+        lock (_gate) socket = m_Socket;
+        if (socket == null)
+        {
+            LogUtil.Instance?.Log(this, "socket is null!");
+            return -1;
+        }
+        string reason = "only a part could be written";
+        try
+        {
+            if (socket.Send(bytes) == bytes.Length) return bytes.Length;
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            reason = e.Message;
+        }
+        // Half a frame would shift every later one, so this connection is over.
+        lock (_gate)
+        {
+            if (m_Socket != socket) return -1;
+            m_ReceiveThread?.Stop();
+            DealThreadMessage(ThreadMessageConst.kThreadSocketClose, "do send socket close:" + reason);
+        }
+        CloseCurrentSocket();
+        return -1;
+    }
+
+    /// <summary>Ends connection and threads. Nobody is told.</summary>
+    public void Close()
+    {
+        lock (_gate)
+        {
+            m_ConnectFlag = false;
+            m_NeedReConnect = false;
+            m_ConnectThread?.Stop();
+            m_ReceiveThread?.Stop();
+            m_ConnectThread = m_ReceiveThread = null;
+        }
+        CloseCurrentSocket();
+    }
+
+    void CloseCurrentSocket()
+    {
+        Socket? socket;
+        lock (_gate)
+        {
+            m_IsConnecting = false;
+            socket = m_Socket;
+            m_Socket = null;
+        }
+        socket?.Dispose();
+    }
+
+    void Connect()
+    {
+        lock (_gate)
+        {
+            m_ConnectThread?.Stop();
+            m_ConnectThread = new SocketWorker(_gate, DealThreadMessage);
+            try
+            {
+                m_ConnectThread.Start("fight connect", DoConnect);
+            }
+            catch (Exception e)
+            {
+                DealThreadMessage(ThreadMessageConst.kThreadSocketError, "connect socket error:" + e.Message);
+            }
+        }
+    }
+
+    void DoConnect(SocketWorker worker)
+    {
+        Socket? socket = null;
+        try
+        {
+            socket = ConnectToAny(IsIP(_info.url) ? [IPAddress.Parse(_info.url)] : Dns.GetHostAddresses(_info.url, AddressFamily.InterNetwork));
+            socket.SendTimeout = 1;
+            socket.NoDelay = true;
+            if (!worker.Raise(ThreadMessageConst.kThreadSocketConnect, socket)) socket.Dispose();
+        }
+        catch (Exception e)
+        {
+            socket?.Dispose();
+            worker.Raise(ThreadMessageConst.kThreadSocketError, "Do connect socket error:" + e.Message);
+        }
+    }
+
+    Socket ConnectToAny(IPAddress[] addresses)
+    {
+        Exception failure = new SocketException((int)SocketError.HostNotFound);
+        foreach (var address in addresses)
+        {
+            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            try
+            {
+                socket.Connect(address, _info.port);
+                return socket;
+            }
+            catch (Exception e)
+            {
+                socket.Dispose();
+                failure = e;
+            }
+        }
+        throw failure;
+    }
+
+    /// <summary>Numbers from 0 to 255 between the points; anything else is a name to look up.</summary>
+    public static bool IsIP(string host) => host.Split('.').All(part => int.TryParse(part, out int number) && number is >= 0 and <= 255);
+
+    /// <summary>Runs on the thread that raises the message, inside the gate.</summary>
+    void DealThreadMessage(string code, object argument)
+    {
+        switch (code)
+        {
+            case ThreadMessageConst.kThreadSocketConnect:
+                OnConnect((Socket)argument);
+                return;
+            case ThreadMessageConst.kThreadReceiveMessage:
+                m_OnMessageQueue.Enqueue((byte[])argument);
+                return;
+        }
+        LogUtil.Instance?.Warn(this, argument);
+        if (code == ThreadMessageConst.kThreadSocketClose) OnClose();
+        else if (code == ThreadMessageConst.kThreadSocketError) OnError();
+    }
+
+    void OnConnect(Socket socket)
+    {
+        m_ReconnectCount = 0;
+        m_Socket = socket;
+        m_IsConnecting = true;
+        m_ReceiveThread?.Stop();
+        m_ReceiveThread = new SocketWorker(_gate, DealThreadMessage);
+        try
+        {
+            m_ReceiveThread.Start("fight receive", worker => DoReceive(worker, socket));
+        }
+        catch (Exception e)
+        {
+            DealThreadMessage(ThreadMessageConst.kThreadException, "receive socket error:" + e.Message);
+        }
+        m_OnOpenMsg = m_ConnectFlag ? SocketConst.kSocketReConnect : SocketConst.kSocketConnect;
+        m_ConnectFlag = true;
+    }
+
+    void OnError()
+    {
+        if (m_ReconnectCount >= m_MaxReconnectCount)
+        {
+            m_OnErrorMsg = SocketConst.kSocketNoConnect;
+            return;
+        }
+        m_RetryTimer = m_RetryTime;
+        m_NeedReConnect = true;
+        m_OnErrorMsg = SocketConst.kSocketStartReConnect;
+    }
+
+    void OnClose()
+    {
+        LogUtil.Instance?.Warn(this, "instance closed.");
+        m_IsConnecting = false;
+        m_OnCloseMsg = SocketConst.kSocketClose;
+    }
+
+    static void DoReceive(SocketWorker worker, Socket socket)
+    {
+        try
+        {
+            while (ReadFrame(socket) is { } body)
+                if (!worker.Raise(ThreadMessageConst.kThreadReceiveMessage, body)) return;
+            worker.Raise(ThreadMessageConst.kThreadSocketClose, "server close socket");
+        }
+        catch (Exception e)
+        {
+            worker.Raise(ThreadMessageConst.kThreadSocketClose, "do receive socket close:" + e.Message);
+        }
+    }
+
+    /// <summary>Null when the other side closes: by a length of 0, or by ending the stream.</summary>
+    static byte[]? ReadFrame(Socket socket)
+    {
+        var prefix = new byte[5];
+        int count = 0;
+        do
+        {
+            if (count == prefix.Length) throw new InvalidDataException("the frame's length has no end");
+            if (socket.Receive(prefix, count, 1, SocketFlags.None) == 0) return null;
+        }
+        while (!VarintUtil.IsVarintEnd(prefix[count++]));
+
+        long length = VarintUtil.GetVarintValue(prefix);
+        if (length == 0) return null;
+        if (length > LongestFrame) throw new InvalidDataException($"a frame of {length} bytes is too long");
+
+        var body = new byte[length];
+        for (int have = 0; have < body.Length;)
+        {
+            int got = socket.Receive(body, have, body.Length - have, SocketFlags.None);
+            if (got == 0) return null;
+            have += got;
+        }
+        return body;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+/// <summary>What the player owns, wears, buys and earns.</summary>
+public sealed partial class GameHttpManager
+{
+    public Promise<JsonMap> WeaponChoose(int weaponId) => Post("weapon_choose", ("weaponId", weaponId));
+
+    public Promise<JsonMap> WeaponChoose(int weaponId, List<int> fightpropList, List<int> droneList) =>
+        Post("weapon_choose", ("weaponId", weaponId), ("fightpropList", fightpropList), ("droneList", droneList));
+
+    public Promise<JsonMap> WeaponLevelUp(int weaponId) => Post("weapon_levelup", ("weaponId", weaponId));
+
+    public Promise<JsonMap> PropLevelUp(int propId) => Post("fightprop_levelup", ("propId", propId));
+
+    public Promise<JsonMap> FightPropList() => Post("fightprop_list");
+
+    public Promise<JsonMap> EquipSlotLevelUp(int slotId) => Post("equipSlot_levelup", ("equipSlotId", slotId));
+
+    public Promise<JsonMap> EquipChoose(int setId, List<int> drones, List<int> props) => Post("equip_choose", ("setId", setId), ("droneList", drones), ("fightpropList", props));
+
+    public Promise<JsonMap> SetDefaultSetUpId(int setId) => Post("equip_setDefaultId", ("setId", setId));
+
+    public Promise<JsonMap> GetSetUp() => Post("equip_getEquipSet");
+
+    public Promise<JsonMap> DroneList() => Post("drone_list");
+
+    public Promise<JsonMap> DroneLevelUp(int droneLevelId, bool inUse) => Post("drone_levelup", ("droneLevelId", droneLevelId), ("inUse", inUse ? 1 : 0));
+
+    public Promise<JsonMap> DroneSell(int droneLevelId, int count) => Post("drone_sell", ("droneLevelId", droneLevelId), ("count", count));
+
+    public Promise<JsonMap> ClothChoose(int clothset, List<int> clothparts, List<int> weaponClothParts) =>
+        PostQuietly("cloth_choose", ("clothset", clothset), ("clothpart", clothparts), ("weaponClothpart", weaponClothParts));
+
+    public Promise<JsonMap> ClothRead(List<int> clothpart) => PostQuietly("cloth_read", ("clothpart", clothpart));
+
+    public Promise<JsonMap> GetShopInfo() => Post("store_list");
+
+    /// <summary>Throws, and sends nothing, when an id is no number.</summary>
+    public Promise<JsonMap> ShopBuy(string goodsId, string classId) => Post("store_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
+
+    public Promise<JsonMap> ShopAdBuy(string goodsId, string classId) => Post("store_ad_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
+
+    static int Id(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    public Promise<JsonMap> ItemUse(int itemSid, int useCount) => Post("item_use", ("itemId", itemSid), ("useCnt", useCount));
+
+    public Promise<JsonMap> GetPrestgeInfo(bool needRank) => Post("prestige_getInfo", ("ranks", needRank ? 1 : 0));
+
+    public Promise<JsonMap> PrestigeRankList() => Post("prestige_rankList");
+
+    public Promise<JsonMap> PrestigeGainTaskReward(int taskId) => Post("prestige_gainTaskReward", ("taskId", taskId));
+
+    public Promise<JsonMap> PrestigeGainFirstLevelReward(int levelId) => Post("prestige_gainFirstLevelReward", ("levelId", levelId));
+
+    public Promise<JsonMap> PrestigeGainSeasonReward() => Post("prestige_gainSeasonReward");
+
+    public Promise<JsonMap> PrestigeGainRankReward() => Post("prestige_gainRankReward");
+
+    public Promise<JsonMap> GetTaskInfo() => Post("task_getInfo");
+
+    public Promise<JsonMap> RequstAward(int taskId) => Post("task_gainTaskReward", ("taskId", taskId));
+
+    /// <summary>Developers' grants; the server checks the right to them.</summary>
+    public Promise<JsonMap> GmResource(Dictionary<int, int> resource) => Post("gm_resource", ("resource", resource));
+}

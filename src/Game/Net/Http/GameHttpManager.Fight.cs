@@ -1,0 +1,56 @@
+/// <summary>Single fights and the many rounds of a brawl.</summary>
+public sealed partial class GameHttpManager
+{
+    public Promise<JsonMap> CheckFight() => Post("fight_checkFightStatus");
+
+    public Promise<JsonMap> GetBattleNetInfo() => Post("fight_preFight");
+
+    public Promise<JsonMap> GetFightAiInfo() => Post("fight_getFightAIInfo");
+
+    public Promise<JsonMap> StartFightWithAI() => Post("fight_startFightWithAI");
+
+    public Promise<JsonMap> EndFightWithAI(BattleResultType result, string fightSeq) => Post("fight_endFightWithAI", ("result", (int)result), ("fightSeq", fightSeq));
+
+    public Promise<JsonMap> AfterFight(JsonMap? map) => Post("fight_afterFight", map?.Select(entry => (entry.Key, entry.Value)).ToArray() ?? []);
+
+    public Promise<JsonMap> FightDoMatch() => Post("fight_doMatch");
+
+    public Promise<JsonMap> FightDoMatchCancel() => Post("fight_doMatchCancel");
+
+    public Promise<JsonMap> GetFightBroadcast() => PostQuietly("fight_broadcast");
+
+    public Promise<JsonMap> GetBattleReward() => Post("fight_showReward");
+
+    public Promise<JsonMap> BrawlGetInfo() => Post("brawl_getInfo");
+
+    public Promise<JsonMap> BrawlDoJoin() => Post("brawl_doJoin");
+
+    public Promise<JsonMap> BrawlDoJoinCancel() => Post("brawl_doJoinCancel");
+
+    public Promise<JsonMap> BrawlDoMatch() => Post("brawl_doMatch");
+
+    public Promise<JsonMap> BrawlStartFightWithAI() => Post("brawl_startFightWithAI");
+
+    public Promise<JsonMap> BrawlEndFightWithAI(BattleResultType result, int hp, List<int> propList) =>
+        Post("brawl_endFightWithAI", ("result", (int)result), ("hp", hp), ("propList", propList));
+
+    public Promise<JsonMap> BrawlBroadcast() => Post("brawl_broadcast");
+
+    public Promise<JsonMap> BrawlPvpRank() => Post("brawl_pvprank");
+
+    public Promise<JsonMap> BrawlAfterFight() => Post("brawl_afterFight");
+
+    public Promise<JsonMap> BrawlSelectGunList() => Post("brawl_selectGunList");
+
+    public Promise<JsonMap> BrawlSelectGun(int index) => Post("brawl_selectGun", ("index", index));
+
+    public Promise<JsonMap> BrawlSelectPropList() => Post("brawl_selectPropList");
+
+    public Promise<JsonMap> BrawlSelectProp(int index) => Post("brawl_selectProp", ("index", index));
+
+    public Promise<JsonMap> BrawlSelectBuffList() => Post("brawl_selectBuffList");
+
+    public Promise<JsonMap> BrawlSelectBuff(int index) => Post("brawl_selectBuff", ("index", index));
+
+    public Promise<JsonMap> BrawlGetDcInfo() => Post("brawl_getDcInfo");
+}

@@ -1,0 +1,58 @@
+/// <summary>The game's events and codes. Codes of the answer concern the session, codes of the method only the request.</summary>
+public sealed class GameHttpResponseHandler : HttpResponseHandler
+{
+    readonly Dictionary<string, string> m_SettedKeyDicts = [], m_ChangedKeyDicts = [];
+
+    static readonly Dictionary<int, string> s_methodEvents = new()
+    {
+        [680321] = "GE:Relogin",
+        [680322] = "GE:ReSign",
+        [680900] = "GE:ChangeServer",
+        [681005] = "GE:SdkLogin",
+        [681023] = "GE:AccountBindFail",
+        [681024] = "GE:AccountUnbindFail",
+        [681050] = "Reputation:TaskNotFinish",
+    };
+
+    public GameHttpResponseHandler() => SetAllDataHandler(OnAllDataHandler);
+
+    public void RegisterSettedInfo(string serverKey, string eventName) => m_SettedKeyDicts.Add(serverKey, eventName);
+
+    public void RegisterChangedInfo(string serverKey, string eventName) => m_ChangedKeyDicts.Add(serverKey, eventName);
+
+    protected override void DidResponseInfoSuccess(string key, object? value)
+    {
+        if (m_SettedKeyDicts.TryGetValue(key, out var name)) Fire(name, value);
+    }
+
+    protected override void DidResponseChangeInfo(string key, object? value)
+    {
+        if (m_ChangedKeyDicts.TryGetValue(key, out var name)) Fire(name, value);
+    }
+
+    void OnAllDataHandler(JsonMap info, JsonMap? changeInfo) => Fire("GE:AllDataHandler", info, changeInfo);
+
+    public override void OnResponseError(int errCode, HttpChannel channel)
+    {
+        LogUtil.Error(this, channel.Url, " OnResponseError:", errCode);
+        switch (errCode)
+        {
+            case 100: Fire("GE:ChangeServer"); break;
+            case 106: Fire("GE:GameUpdate"); break;
+            case 201: LogUtil.Error("调用方法不存在"); break; // the called method does not exist
+            case >= 400:
+                if (channel.Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
+                break;
+            default: Fire("GE:RepeatLogin"); break;
+        }
+    }
+
+    public override void onResponseMethodError(int retCode, JsonMap result)
+    {
+        LogUtil.Instance?.Log(this, "onResponseMethodError:", QOJson.Encode(result));
+        if (s_methodEvents.TryGetValue(retCode, out var name)) Fire(name);
+        else LogUtil.Error(this, "onResponseMethodError:", QOJson.Encode(result));
+    }
+
+    static void Fire(string name, params object?[] args) => App.EventManager.Fire(name, args);
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace QoCore;
+
+/// <summary>
+/// What the game server's answer says. The whole of it is checked before any of it is used, so that nothing is applied by half.
+/// What had been read when a check failed stays readable.
+/// </summary>
+public sealed class HttpAnswer
+{
+    public JsonMap Header { get; private set; } = [];
+    public int ErrCode { get; private set; }
+    public int RetCode { get; private set; }
+
+    /// <summary>The method's result, which the caller gets. Empty when the server refused the request.</summary>
+    public JsonMap Result { get; private set; } = [];
+
+    /// <summary>Full values by server key; there when the result is a success.</summary>
+    public JsonMap Info { get; private set; } = [];
+
+    /// <summary>Changes by server key.</summary>
+    public JsonMap? ChangeInfo { get; private set; }
+
+    public void Read(string text, string method)
+    {
+        var body = List(QOJson.Decode(text), "answer");
+        var header = Map(body.Count > 0 ? body[0] : null, "header");
+        int errCode = (int)Number(header, "errCode");
+        Number(header, "ts");
+        if (header.ContainsKey("st")) Number(header, "st");
+        Header = header;
+        ErrCode = errCode;
+        if (errCode != 0) return;
+
+        var results = List(body.Count > 1 ? body[1] : null, "results");
+        var result = Map(results.Count > 0 ? results[0] : null, "result");
+        if (result.GetValueOrDefault("method") is string other && other != method) throw new FormatException($"this answers {other}");
+        Result = result;
+        RetCode = (int)Number(result, "retCode");
+        if (RetCode != 200) return;
+
+        Info = Map(result.GetValueOrDefault("info"), "info");
+        foreach (var key in Info.Keys.Where(IsZoneTime)) Number(Info, key);
+        if (result.TryGetValue("changeInfo", out var changes)) ChangeInfo = Map(changes, "changeInfo");
+    }
+
+    /// <summary>Such a value sets the clock of the player's time zone.</summary>
+    public static bool IsZoneTime(string key) => key.Contains("time", StringComparison.Ordinal);
+
+    public static long Number(JsonMap map, string key) =>
+        map.GetValueOrDefault(key) is { } value and not bool ? Convert.ToInt64(value, CultureInfo.InvariantCulture) : throw new FormatException($"\"{key}\" is no number");
+
+    static List<object?> List(object? value, string what) => value as List<object?> ?? throw new FormatException($"the {what} is no list");
+
+    static JsonMap Map(object? value, string what) => value as JsonMap ?? throw new FormatException($"the {what} is no map");
+}

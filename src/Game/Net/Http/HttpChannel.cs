@@ -1,0 +1,141 @@
+using Engine;
+
+namespace QoCore;
+
+/// <summary>One request to the game server, from its first try to its one completion.</summary>
+public sealed class HttpChannel
+{
+    const int Resends = 2;
+
+    readonly string m_Url, m_Method;
+    readonly JsonMap m_Param;
+    readonly QOHeader m_Header;
+    readonly HttpResponseHandler m_Handler;
+    readonly HttpPriority m_Priority;
+    readonly Action<HttpChannel, int, object?> m_Callback;
+    readonly List<object?> bodyDatas;
+    int m_RetryCount;
+    bool _dropped;
+
+    public HttpChannel(string url, string method, JsonMap parameters, QOHeader header, HttpResponseHandler handler, HttpPriority priority,
+        Action<HttpChannel, int, object?> callback)
+    {
+        m_Url = url;
+        m_Method = method;
+        m_Param = parameters;
+        m_Header = header;
+        m_Handler = handler;
+        m_Priority = priority;
+        m_Callback = callback;
+        bodyDatas = [new JsonMap { ["method"] = method, ["params"] = parameters }];
+    }
+
+    public string Method => m_Method;
+    public string Url => m_Url;
+    public HttpPriority Priority => m_Priority;
+
+    /// <summary>Milliseconds from the latest try to its outcome.</summary>
+    public int CostMs { get; private set; }
+
+    public void Drop() => _dropped = true;
+
+    /// <summary>Builds the body anew each time: time and signature are those of this try.</summary>
+    public void Send(bool showNetWorkMask)
+    {
+        LogUtil.Instance?.Log(this, "Before Send ", m_Method);
+        string body;
+        try
+        {
+            body = FormatRequestData();
+        }
+        catch (Exception e)
+        {
+            LogUtil.Error(this, "request cannot be written:", m_Method, e.Message);
+            Complete(500, e.Message);
+            return;
+        }
+        if (m_Priority == HttpPriority.High && showNetWorkMask) App.GameUIManager.ShowNetWorkMask();
+        float start = Time.Now;
+        App.HttpRequest.Send(m_Url, body, (success, text) =>
+        {
+            if (_dropped) return;
+            CostMs = (int)((Time.Now - start) * 1000);
+            if (success) DoResponse(text);
+            else DoError(text);
+        });
+    }
+
+    public string FormatRequestData()
+    {
+        var header = m_Header.HeaderData;
+        header["sig"] = RequestSignature.Sign(header, m_Param, m_Method, m_Header.SecretKey);
+        return QOJson.Encode(new List<object?> { header, bodyDatas });
+    }
+
+    void DoResponse(string text)
+    {
+        if (m_Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
+        var answer = new HttpAnswer();
+        try
+        {
+            answer.Read(text, m_Method);
+            m_Handler.DidResponseHeader(answer.Header);
+            if (answer.ErrCode != 0) m_Handler.OnResponseError(answer.ErrCode, this);
+            else if (answer.RetCode != 200) m_Handler.onResponseMethodError(answer.RetCode, answer.Result);
+            else
+            {
+                m_Handler.OnResponseInfoSuccess(answer.Info);
+                if (answer.ChangeInfo != null) m_Handler.OnResponseChangeInfo(answer.ChangeInfo);
+                m_Handler.OnResponseAfterAllInfoUpdate(answer.Info, answer.ChangeInfo);
+            }
+            answer.Result["CostMs"] = CostMs;
+        }
+        catch (Exception e)
+        {
+            LogUtil.Error(this, "httpchannel response error:", m_Method, e.Message);
+        }
+        Complete(answer.ErrCode, answer.Result);
+    }
+
+    void DoError(string response)
+    {
+        if (++m_RetryCount <= Resends)
+        {
+            Send(showNetWorkMask: false);
+            return;
+        }
+        LogUtil.Instance?.Warn(this, "Send Fail", m_Method, response);
+        if (m_Priority == HttpPriority.Low)
+        {
+            GiveUp(response);
+            return;
+        }
+        AskRetry(again =>
+        {
+            if (_dropped) return;
+            m_RetryCount = 0;
+            App.GameUIManager.HideNetWorkBusy();
+            if (again) Send(showNetWorkMask: true);
+            else GiveUp(response);
+        });
+    }
+
+    /// <summary>A box that can't be shown counts as a no, or the queue would wait for ever.</summary>
+    static void AskRetry(Action<bool> answer)
+    {
+        var texts = App.LocalizeManager;
+        var box = new MessageBoxParam { Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer };
+        App.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
+    }
+
+    void GiveUp(string response)
+    {
+        m_Handler.OnResponseError(404, this);
+        Complete(500, response);
+    }
+
+    void Complete(int code, object? value)
+    {
+        if (!_dropped) m_Callback(this, code, value);
+    }
+}

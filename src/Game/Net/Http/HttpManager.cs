@@ -1,0 +1,53 @@
+using Engine;
+
+namespace QoCore;
+
+/// <summary>Keeps the header of all requests to the game server, and what its answers said about the session.</summary>
+public class HttpManager : HashObject
+{
+    protected readonly QOHeader m_Header = new();
+    readonly HttpQueue m_HttpQueue;
+
+    public string Uk { get; set; } = "";
+    public int St { get; set; }
+    public string Cv { get; set; } = "";
+
+    public HttpManager()
+    {
+        SetDefaultHeaderInfo();
+        m_HttpQueue = new HttpQueue(m_Header);
+    }
+
+    public void SetDefaultHeaderInfo()
+    {
+        m_Header.Language = "";
+        m_Header.SessionKey = "";
+        m_Header.AddOthersInfo("time_zone", "");
+        m_Header.AddOthersInfo("platformUid", Host.Current.DeviceId);
+    }
+
+    public void RefreshHeaderInfo()
+    {
+        // The build description may have been read after this manager was made.
+        if (App.AppBuildInfo != null) m_Header.Version = App.AppBuildInfo.Version;
+        m_Header.UniqueToken = Uk;
+        if (m_Header.St < St) m_Header.St = St;
+        m_Header.AddOthersInfo("time", DateUtil.TimeStamp);
+        m_Header.Cv = Cv;
+        var user = App.ModelManager.GetModel<PlatUserModel>();
+        if (!string.IsNullOrEmpty(user.PlatUid)) m_Header.AddOthersInfo("platformUid", user.PlatUid);
+        m_Header.AddOthersInfo("platform", App.PlatformStr);
+        if (!string.IsNullOrEmpty(user.SecretKey)) m_Header.SecretKey = user.SecretKey;
+        m_Header.PlatformFinder = PropertyUtil.GetEnumStringValue(App.ModelManager.GetModel<ClientModel>().ChannelName)!;
+    }
+
+    /// <summary>The callback gets a code and a value: 0 and the answer's result, the server's error code, or 500 and the reason of a failed transport.</summary>
+    public void PostData(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority, Action<int, object?> callback)
+    {
+        RefreshHeaderInfo();
+        m_HttpQueue.AddChannel(url, method, parameters, handler, priority, callback);
+    }
+
+    /// <summary>Answers that still come belong to a session that is over.</summary>
+    public override void Recycle() => m_HttpQueue.Drop();
+}

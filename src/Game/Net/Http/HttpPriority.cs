@@ -1,0 +1,11 @@
+namespace QoCore;
+
+/// <summary>Never reorders requests; says what the player sees of them.</summary>
+public enum HttpPriority
+{
+    /// <summary>The screen is masked meanwhile; after three failed tries a box asks whether to go on.</summary>
+    High = 1,
+
+    /// <summary>Nothing is shown; three failed tries are a failure.</summary>
+    Low = 2,
+}

@@ -1,0 +1,47 @@
+namespace QoCore;
+
+/// <summary>One request at a time: the next leaves when the completion of the one before has run.</summary>
+public sealed class HttpQueue(QOHeader header)
+{
+    readonly Queue<HttpChannel> m_Channels = new();
+    HttpChannel? _inFlight;
+
+    public void AddChannel(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority, Action<int, object?> callback)
+    {
+        m_Channels.Enqueue(new HttpChannel(url, method, parameters, header, handler, priority, (channel, code, value) =>
+        {
+            try
+            {
+                callback(code, value);
+            }
+            finally
+            {
+                OnHttpChannelComplete(channel);
+            }
+        }));
+        Execute();
+    }
+
+    void Execute()
+    {
+        if (_inFlight != null || !m_Channels.TryDequeue(out var channel)) return;
+        _inFlight = channel;
+        header.St++;
+        channel.Send(showNetWorkMask: true);
+    }
+
+    void OnHttpChannelComplete(HttpChannel channel)
+    {
+        if (_inFlight != channel) return;
+        _inFlight = null;
+        Execute();
+    }
+
+    /// <summary>What waits is never sent, and the answer under way reaches nobody.</summary>
+    public void Drop()
+    {
+        m_Channels.Clear();
+        _inFlight?.Drop();
+        _inFlight = null;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace QoCore;
+
+/// <summary>Takes answers apart: the session's values, then each key's value to its holder, key by key in the answer's order.</summary>
+public abstract class HttpResponseHandler
+{
+    readonly Dictionary<string, IInfo> m_HandlerMap = [];
+    Action<JsonMap, JsonMap?>? m_AllDataHandler;
+
+    /// <summary>Each key once.</summary>
+    public void AddDataHander(string serverKey, IInfo holder) => m_HandlerMap.Add(serverKey, holder);
+
+    public void SetAllDataHandler(Action<JsonMap, JsonMap?> callback) => m_AllDataHandler = callback;
+
+    public virtual void OnResponseChangeInfo(JsonMap changeInfo)
+    {
+        foreach (var (key, value) in changeInfo)
+        {
+            if (!m_HandlerMap.TryGetValue(key, out var holder)) continue;
+            holder.ChangeData(value);
+            DidResponseChangeInfo(key, value);
+        }
+    }
+
+    public virtual void OnResponseInfoSuccess(JsonMap info)
+    {
+        foreach (var (key, value) in info)
+        {
+            if (m_HandlerMap.TryGetValue(key, out var holder))
+            {
+                holder.SetData(value);
+                DidResponseInfoSuccess(key, value);
+            }
+            if (HttpAnswer.IsZoneTime(key)) App.TimeManager.HttpSerMilliTimeStampWithZone = HttpAnswer.Number(info, key) * 1000;
+        }
+    }
+
+    public void OnResponseAfterAllInfoUpdate(JsonMap info, JsonMap? changeInfo) => m_AllDataHandler?.Invoke(info, changeInfo);
+
+    protected abstract void DidResponseChangeInfo(string key, object? value);
+
+    protected abstract void DidResponseInfoSuccess(string key, object? value);
+
+    public abstract void onResponseMethodError(int retCode, JsonMap result);
+
+    /// <summary>Clock, request number, token and resource version, as the server has them now.</summary>
+    public virtual void DidResponseHeader(JsonMap header)
+    {
+        var session = App.GameHttpManager;
+        App.TimeManager.HttpSerMilliTimeStamp = HttpAnswer.Number(header, "ts") * 1000;
+        if (header.ContainsKey("st")) session.St = (int)HttpAnswer.Number(header, "st");
+        if (header.TryGetValue("uk", out var uk)) session.Uk = Text(uk);
+        if (!header.TryGetValue("cv", out var cv)) return;
+        session.Cv = Text(cv);
+        App.UpdateCheck.ResVersionResponse(session.Cv);
+    }
+
+    static string Text(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+
+    public virtual void OnResponseError(int errCode, HttpChannel channel) { }
+}

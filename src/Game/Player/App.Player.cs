@@ -1,0 +1,4 @@
+public partial class App
+{
+    public static SettingManager SettingManager => GetManager<SettingManager>();
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+public sealed class PlatUserInfo : IInfo;
+
+/// <summary>What login says of the player's account on this device. The secret is never stored.</summary>
+public sealed class PlatUserModel : BaseModel
+{
+    const long NoAccount = 100000000;
+
+    string m_PlatUid = "";
+
+    public long Uid { get; private set; } = NoAccount;
+    public string Platform { get; private set; } = "";
+    public string UnionId { get; private set; } = "";
+    public bool NewUser { get; private set; }
+    public bool NewDevice { get; private set; }
+    public string SecretKey { get; private set; } = "";
+    public bool IsWhite { get; private set; }
+
+    /// <summary>The guest of this device is to move to the channel account at the next login.</summary>
+    public bool BindGuest { get; set; }
+
+    public bool HadLocalUser => Uid != NoAccount;
+
+    /// <summary>The device's id as long as the server has named none. Any writing empties it.</summary>
+    public string PlatUid
+    {
+        get => m_PlatUid.Length > 0 ? m_PlatUid : App.PlatformUid;
+        set => m_PlatUid = "";
+    }
+
+    public override void InitData()
+    {
+        Follow<PlatUserInfo>();
+        Follow<LoginInfo>();
+    }
+
+    public override void InfoChange(object?[] obj)
+    {
+        foreach (var (key, value) in (JsonMap)obj[0]!)
+            switch (key)
+            {
+                case "uid": Uid = Convert.ToInt64(value, CultureInfo.InvariantCulture); break;
+                case "platformUid": m_PlatUid = value as string ?? ""; break;
+                case "platform": Platform = value as string ?? ""; break;
+                case "unionId": UnionId = value as string ?? ""; break;
+                case "newUser": NewUser = Convert.ToBoolean(value, CultureInfo.InvariantCulture); break;
+                case "newDevice": NewDevice = Convert.ToBoolean(value, CultureInfo.InvariantCulture); break;
+                case "secretKey": SecretKey = value as string ?? ""; break;
+                case "isWhite": IsWhite = Convert.ToBoolean(value, CultureInfo.InvariantCulture); break;
+            }
+    }
+}

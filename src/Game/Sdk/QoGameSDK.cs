@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine;
+
+namespace RoRid.Api;
+
+/// <summary>Receives the native SDK's messages: one JSON object each, with the event's name and values. A message that can't be read raises nothing.</summary>
+public class QoGameSDK : Component, ISdkEvents
+{
+    static QoGameSDK? s_instance;
+
+    public event Action<string, EventArgs>? Raised;
+
+    public static QoGameSDK? Instance { get => s_instance.OrNull(); set => s_instance = value; }
+
+    protected override void Awake()
+    {
+        if (Instance != null) return;
+        Instance = this;
+        SceneObject.KeepOverScenes(Object);
+    }
+
+    public void ForwardEvent(string eventInfo)
+    {
+        if (QOJson.Decode(eventInfo) is not JsonMap message) throw new FormatException("a message of the native SDK must be a JSON object");
+        string name = Text(message, "EventName", null);
+        if (Read(name, message) is { } record) Raised?.Invoke(name, record);
+    }
+
+    static EventArgs? Read(string name, JsonMap m) => name switch
+    {
+        "OnPayResult" => new PayEventArgs { States = Number(m, "States"), OrderId = Text(m, "OrderId"), Message = Text(m, "Message"), PaymentExtend = Record<QoPayExtend>(m, "PaymentExtend") },
+        "OnQueryMissOrder" or "OnQueryPurchaseHistory" or "OnQueryAllProducts" => new ProductInfosEventArgs { States = Number(m, "States"), ProductInfos = Record<QoProductInfo[]>(m, "ProductInfos") },
+        "OnLogin" or "OnLogout" or "OnSwitchAccount" => new AccountEventArgs { States = Number(m, "States"), ErrMsg = Text(m, "ErrMsg"), UserInfo = Record<QoUserInfo>(m, "UserInfo") },
+        "OnGetVarifiedInfo" => new VerifiedEventArgs { Age = Number(m, "Age", "0"), Varified = Flag(m, "Varified"), Adult = Number(m, "Adult", "2") },
+        "OnExitGame" => new ExitEventArgs { States = Number(m, "States"), isShow = Flag(m, "isShow") },
+        "OnRequestPermissionResult" => new PermissionEventArgs { States = Number(m, "States"), Granted = Text(m, "Granted") },
+        "OnNotificationResult" => new NotifyEventArgs { Message = Text(m, "Message") },
+        "OnShareResult" => new ShareEventArgs { States = Number(m, "States"), Message = Text(m, "Message") },
+        "OnUpdateResult" => new UpdateEventArgs { States = Number(m, "States"), Progress = Number(m, "Progress", "0") },
+        "OnLimitNotify" => new LimitNotifyEventArgs { NotifyInfo = Record<QoLimitNotifyInfo>(m, "NotifyInfo") },
+        "OnBindAccount" => new BindAccountEventArgs { States = Number(m, "States"), ChannelUid = Text(m, "ChannelUid"), ErrMsg = Text(m, "ErrMsg") },
+        _ => null,
+    };
+
+    /// <param name="missing">Null when the key must be there.</param>
+    static string Text(JsonMap message, string key, string? missing = "")
+    {
+        if (!message.TryGetValue(key, out var value)) return missing ?? throw new FormatException($"a message of the native SDK has no {key}");
+        return value is IConvertible plain ? plain.ToString(CultureInfo.InvariantCulture) : throw new FormatException($"{key} in a message of the native SDK must be a plain value");
+    }
+
+    static int Number(JsonMap message, string key, string? missing = null) => int.Parse(Text(message, key, missing), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+
+    /// <summary>Only the text "true" counts.</summary>
+    static bool Flag(JsonMap message, string key) => Text(message, key, "false") == "true";
+
+    /// <summary>A record stands as JSON text inside a text.</summary>
+    static T? Record<T>(JsonMap message, string key) where T : class => Text(message, key) is { Length: > 0 } json ? JsonMapper.ToObject<T>(json) : null;
+}

@@ -1,0 +1,117 @@
+namespace RoRid.Api;
+
+public class PayEventArgs : EventArgs
+{
+    /// <summary>1 paid, 2 cancelled, everything else failed.</summary>
+    public int States { get; set; }
+    public string? OrderId { get; set; }
+    public string? Message { get; set; }
+    public QoPayExtend? PaymentExtend { get; set; }
+}
+
+public class AccountEventArgs : EventArgs
+{
+    public int States { get; set; }
+    public string? ErrMsg { get; set; }
+    public QoUserInfo? UserInfo { get; set; }
+}
+
+public class BindAccountEventArgs : EventArgs
+{
+    public int States { get; set; }
+    public string? ErrMsg { get; set; }
+    public string? ChannelUid { get; set; }
+}
+
+public class ExitEventArgs : EventArgs
+{
+    public int States { get; set; }
+    public bool isShow { get; set; }
+}
+
+public class LimitNotifyEventArgs : EventArgs
+{
+    public QoLimitNotifyInfo? NotifyInfo { get; set; }
+}
+
+public class NotifyEventArgs : EventArgs
+{
+    public string? Message { get; set; }
+}
+
+public class PermissionEventArgs : EventArgs
+{
+    public int States { get; set; }
+    public string? Granted { get; set; }
+}
+
+public class ProductInfosEventArgs : EventArgs
+{
+    public int States { get; set; }
+    public QoProductInfo[]? ProductInfos { get; set; }
+}
+
+public class ShareEventArgs : EventArgs
+{
+    public int States { get; set; }
+    public string? Message { get; set; }
+}
+
+public class UpdateEventArgs : EventArgs
+{
+    public int States { get; set; }
+    public int Progress { get; set; }
+}
+
+public class VerifiedEventArgs : EventArgs
+{
+    public bool Varified { get; set; }
+    public int Adult { get; set; }
+    public int Age { get; set; }
+}
+
+/// <summary>Tells of each result by the name of its event, always on the main thread.</summary>
+public interface ISdkEvents
+{
+    event Action<string, EventArgs>? Raised;
+}
+
+/// <summary>The results that the native SDK may send. Each layer passes on those of the next one down, with itself as the sender.</summary>
+public abstract class SdkEvents : ISdkEvents
+{
+    public event Action<string, EventArgs>? Raised;
+    public event EventHandler<PayEventArgs>? OnPayResult;
+    public event EventHandler<AccountEventArgs>? OnLogin, OnLogout, OnSwitchAccount;
+    public event EventHandler<VerifiedEventArgs>? OnGetVarifiedInfo;
+    public event EventHandler<LimitNotifyEventArgs>? OnLimitNotify;
+    public event EventHandler<ProductInfosEventArgs>? OnQueryMissOrder, OnQueryPurchaseHistory, OnQueryAllProducts;
+    public event EventHandler<ExitEventArgs>? OnExitGame;
+    public event EventHandler<PermissionEventArgs>? OnRequestPermissionResult;
+    public event EventHandler<NotifyEventArgs>? OnNotificationResult;
+    public event EventHandler<ShareEventArgs>? OnShareResult;
+    public event EventHandler<UpdateEventArgs>? OnUpdateResult;
+    public event EventHandler<BindAccountEventArgs>? OnBindAccount;
+
+    protected void Raise(string name, EventArgs record)
+    {
+        Raised?.Invoke(name, record);
+        switch (name)
+        {
+            case nameof(OnPayResult): OnPayResult?.Invoke(this, (PayEventArgs)record); break;
+            case nameof(OnLogin): OnLogin?.Invoke(this, (AccountEventArgs)record); break;
+            case nameof(OnLogout): OnLogout?.Invoke(this, (AccountEventArgs)record); break;
+            case nameof(OnSwitchAccount): OnSwitchAccount?.Invoke(this, (AccountEventArgs)record); break;
+            case nameof(OnGetVarifiedInfo): OnGetVarifiedInfo?.Invoke(this, (VerifiedEventArgs)record); break;
+            case nameof(OnLimitNotify): OnLimitNotify?.Invoke(this, (LimitNotifyEventArgs)record); break;
+            case nameof(OnQueryMissOrder): OnQueryMissOrder?.Invoke(this, (ProductInfosEventArgs)record); break;
+            case nameof(OnQueryPurchaseHistory): OnQueryPurchaseHistory?.Invoke(this, (ProductInfosEventArgs)record); break;
+            case nameof(OnQueryAllProducts): OnQueryAllProducts?.Invoke(this, (ProductInfosEventArgs)record); break;
+            case nameof(OnExitGame): OnExitGame?.Invoke(this, (ExitEventArgs)record); break;
+            case nameof(OnRequestPermissionResult): OnRequestPermissionResult?.Invoke(this, (PermissionEventArgs)record); break;
+            case nameof(OnNotificationResult): OnNotificationResult?.Invoke(this, (NotifyEventArgs)record); break;
+            case nameof(OnShareResult): OnShareResult?.Invoke(this, (ShareEventArgs)record); break;
+            case nameof(OnUpdateResult): OnUpdateResult?.Invoke(this, (UpdateEventArgs)record); break;
+            case nameof(OnBindAccount): OnBindAccount?.Invoke(this, (BindAccountEventArgs)record); break;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace RoRid.Api;
+
+/// <summary>The form in which the native SDK takes records: no blanks, a missing text is empty, collections are left out.</summary>
+static class SdkJson
+{
+    public static string Write(object record) => QOJson.Encode(Fields(record), compact: true);
+
+    public static JsonMap Fields(object record)
+    {
+        var fields = new JsonMap();
+        foreach (var field in record.GetType().GetFields())
+        {
+            if (field.FieldType == typeof(string)) fields[field.Name] = field.GetValue(record) ?? "";
+            else if (field.FieldType.IsValueType) fields[field.Name] = field.GetValue(record);
+        }
+        return fields;
+    }
+
+    /// <summary>Counts are quoted too.</summary>
+    public static JsonMap Item(string? id, int count) => new() { ["item_id"] = id ?? "", ["item_cnt"] = count.ToString(CultureInfo.InvariantCulture) };
+}
+
+public static class JsonHelper
+{
+    public class Wrapper<T> { public T[]? array; }
+
+    public static T[]? getJsonArray<T>(string json) => JsonMapper.ToObject<Wrapper<T>>("{ \"array\": " + json + "}").array;
+
+    public static string arrayToJson<T>(T[] array) => QOJson.Encode(JsonMapper.ToTree(new Wrapper<T> { array = array }), compact: true);
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace RoRid.Android;
+
+/// <summary>Analytics events and error reports, one a line in reports.log of the data folder. Never logs: it is called by the log.</summary>
+static class SdkReports
+{
+    const long Limit = 8 << 20;
+
+    public static void Add(string kind, object[] values)
+    {
+        string folder = Host.Current.Options.DataFolder;
+        if (folder.Length == 0) return;
+        var file = new FileInfo(Path.Combine(folder, "reports.log"));
+        try
+        {
+            if (file.Exists && file.Length > Limit) file.Delete();
+            File.AppendAllText(file.FullName, QOJson.Encode(new object[] { Host.Current.UtcMilliseconds, kind, values }, compact: true) + "\n");
+        }
+        catch (IOException) { }
+        catch (UnauthorizedAccessException) { }
+    }
+}

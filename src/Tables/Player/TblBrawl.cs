@@ -1,0 +1,35 @@
+/// <summary>Settings of the knock-out mode.</summary>
+[Table("brawl", Single = true)]
+public class TblBrawl
+{
+    public int brawlMatchNum, brawlOpenLevel;
+    public List<int> brawlStartBaseTime = null!;
+    public float brawlStartBabyK, brawlStartBusyK, brawlStartIdleK;
+    public int brawlStartBufferTime;
+    public List<int> brawlStartAiNum = null!;
+    public int brawlBabyNum, brawlMatchReady;
+    public int brawlMatchElo1, brawlMatchElo2, brawlMatchEloD1, brawlMatchEloN2, brawlMatchEloD3;
+    public int brawlMatchEPD1, brawlMatchEPD2, brawlMatchEPD3;
+    public int brawlPickAttentionTime, brawlGunShowNum, brawlPropPickRound, brawlPropShowNum, brawlPropPackNum, brawlPropCountMax, brawlBuffShowNum;
+    public float brawlBuffLuckA1, brawlBuffLuckD;
+    public int brawlBuffLuckDown;
+    public float brawlHPRecoverPCT;
+    public int brawlPickAITime, brawlAiMatchDelay;
+    public List<int> brawlAiDuelTime = null!;
+    public List<float> brawlAiDuelHP = null!;
+    public int brawlRankRefresh;
+    public List<float> brawlRankWaveT = null!, brawlRankWaveD = null!;
+}
+
+public enum BrawlBuffType
+{
+    kNone, kSingGunAddDamage, kAllGunAddDamage, kAddPartDamage, kSubAllGunDamage, kSubPartDamage, kMoveSpeed, kShotSpeed, kRefillSpeed, kAddHp, kChangeGun,
+}
+
+/// <summary>Something to pick between two rounds.</summary>
+[Table("brawlchooseitem")]
+public class TblBrawlChooseItem
+{
+    public string serverId = null!, icon = null!, chooseHit = null!, effectDis = null!;
+    public int rarity, content, subtype, maintype, effectShowType;
+}

@@ -1,0 +1,79 @@
+using System.Reflection;
+
+/// <summary>All tables in memory, filled from their JSON texts.</summary>
+public sealed class ConfigTables : IConfigSource
+{
+    sealed class Table<T> where T : class
+    {
+        public readonly Dictionary<string, T> ById = [];
+        public readonly List<T> All = [];
+        readonly Dictionary<int, T?> m_ByNumber = [];
+
+        public T? Find(int id)
+        {
+            if (!m_ByNumber.TryGetValue(id, out var record))
+                m_ByNumber[id] = record = ById.GetValueOrDefault(id.ToString(CultureInfo.InvariantCulture));
+            return record;
+        }
+    }
+
+    static readonly Type[] s_types = [.. typeof(ConfigTables).Assembly.GetTypes().Where(t => t.GetCustomAttribute<TableAttribute>() != null)];
+
+    readonly Dictionary<Type, object> m_Tables = [];
+
+    /// <summary>Every record type that has a table, with the table's name.</summary>
+    public static IEnumerable<(string Name, Type Record)> Types => s_types.Select(t => (t.GetCustomAttribute<TableAttribute>()!.Name, t));
+
+    /// <param name="read">The UTF-8 text of a table by name; null when there is none.</param>
+    public static ConfigTables Load(Func<string, byte[]?> read)
+    {
+        var tables = new ConfigTables();
+        foreach (var (name, record) in Types) tables.Add(record, name, read(name));
+        return tables;
+    }
+
+    /// <summary>From a folder of NAME.json files.</summary>
+    public static ConfigTables FromFolder(string folder) => Load(name =>
+    {
+        string file = Path.Combine(folder, name + ".json");
+        return File.Exists(file) ? File.ReadAllBytes(file) : null;
+    });
+
+    /// <summary>Reads one table, or reads it anew. Fails with the table's name when the text is broken.</summary>
+    public void Add(Type record, string name, byte[]? json)
+    {
+        var add = typeof(ConfigTables).GetMethod(nameof(AddTable), BindingFlags.NonPublic | BindingFlags.Instance)!.MakeGenericMethod(record);
+        try { add.Invoke(this, [json]); }
+        catch (TargetInvocationException e) { throw new InvalidDataException($"table {name}: {e.InnerException!.Message}", e.InnerException); }
+    }
+
+    void AddTable<T>(byte[]? json) where T : class
+    {
+        var table = new Table<T>();
+        if (json != null && typeof(T).GetCustomAttribute<TableAttribute>()!.Single) Keep(table, typeof(T).Name, JsonMapper.ToObject<T>(json));
+        else if (json != null)
+            foreach (var (id, record) in JsonMapper.ToObject<OrderedDictionary<string, T>>(json))
+                Keep(table, id, record);
+        m_Tables[typeof(T)] = table;
+    }
+
+    static void Keep<T>(Table<T> table, string id, T record) where T : class
+    {
+        table.ById.Add(id, record);
+        table.All.Add(record);
+    }
+
+    Table<T> Of<T>() where T : class =>
+        m_Tables.TryGetValue(typeof(T), out var table) ? (Table<T>)table : throw new InvalidOperationException($"{typeof(T).Name} has no table");
+
+    public T? Get<T>(string id) where T : class => Of<T>().ById.GetValueOrDefault(id);
+
+    public T? Get<T>(int id) where T : class => Of<T>().Find(id);
+
+    public T? GetClone<T>(string id) where T : class => Get<T>(id) is { } record ? RecordCopy.Of(record) : null;
+
+    public IReadOnlyList<T> All<T>() where T : class => Of<T>().All;
+
+    /// <summary>In the order of the file.</summary>
+    public IReadOnlyList<string> Ids<T>() where T : class => [.. Of<T>().ById.Keys];
+}

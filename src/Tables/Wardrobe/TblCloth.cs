@@ -1,0 +1,82 @@
+public enum ClothPartType
+{
+    None, Skin, Tattoo, HairTemplate, Face, Eyes, Nose, Mouth, Moustache, Hat, Mask, Tops, Bottoms, Shoes, HeadDec, BackDec, WaistDec, FootDec, Buddy,
+    Weapon, Eyelid, Hair, Set, Max,
+}
+
+/// <summary>What holds for a whole type of clothes.</summary>
+[Table("clothbasic")]
+public class TblClothBasic
+{
+    public string serverId = null!, basicId = null!;
+    public ClothPartType partType;
+
+    /// <summary>Worn when nothing else is.</summary>
+    public List<string> emptyParts = null!;
+    public int pvpAiChance, canTakeOff;
+    public string changeAnim = null!;
+}
+
+/// <summary>What one gets for it, the first time and again: item to amount.</summary>
+public abstract class ClothGain
+{
+    const int Coin = 2001001;
+
+    public string serverId = null!;
+    public int rarity, pvpAiWeight, isValid;
+    public OrderedDictionary<string, string> contentFirst = null!, content = null!;
+
+    /// <summary>Experience of guns or slots.</summary>
+    public int GetExp(IConfigSource tables, bool isNew) => Find(isNew, item => tables.Get<TblEquipExp>(item) != null);
+
+    public int GetCoin(bool isNew) => Find(isNew, item => int.Parse(item, CultureInfo.InvariantCulture) == Coin);
+
+    int Find(bool isNew, Predicate<string> match)
+    {
+        foreach (var (item, amount) in (isNew ? contentFirst : content) ?? [])
+            if (match(item)) return int.Parse(amount, CultureInfo.InvariantCulture);
+        return 0;
+    }
+}
+
+[Table("clothpartauto")]
+public class TblClothPart : ClothGain
+{
+    public ClothPartType type;
+    public int subTypeId;
+    public List<string> slots = null!, emptySlots = null!, emptyParts = null!, skins = null!;
+    public int health, moveSpeed, dodgeDt, headDefense, bodyDefense;
+}
+
+[Table("clothset")]
+public class TblClothSet : ClothGain
+{
+    public List<string> partList = null!, pvpAiRandomParts = null!;
+}
+
+public class TblClothPartAuto
+{
+    public string serverId = null!;
+    public ClothPartType type;
+    public List<string> slots = null!;
+}
+
+[Table("haircolor")]
+public class TblHairColor
+{
+    const int FromHair = 500000;
+
+    public string serverId = null!, colorId = null!, hairId = null!;
+
+    public static TblHairColor? FromHairId(IConfigSource tables, int hairId) => tables.Get<TblHairColor>(hairId + FromHair);
+}
+
+[Table("color")]
+public class TblColor
+{
+    public string serverId = null!;
+
+    /// <summary>"#RRGGBB"</summary>
+    public string color = null!;
+    public int type;
+}
