@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleBuff
 {
-    public static BattleBuff? CreateBuff(BattleModel world, int buffId) => CreateBuff(world, world.Config.Get<TblFightBuff>(buffId));
+    public static BattleBuff? CreateBuff(BattleModel world, int buffId) => CreateBuff(world, world.Config.Need<TblFightBuff>(buffId));
 
     /// <summary>None for the reload entry, which only gives the manual reload its length.</summary>
     public static BattleBuff? CreateBuff(BattleModel world, TblFightBuff config)

@@ -57,6 +57,12 @@ public class BattleBuffList : HashObject
             if (buffs[i].RemoveType == BuffRemoveType.None) buffs[i].BeHoldElemDead(world);
     }
 
+    public void Recycle(ObjectPool pool)
+    {
+        foreach (var buff in buffs) pool.Destroy(buff);
+        buffs.Clear();
+    }
+
     public BattleBuff? FindBuff(int buffId)
     {
         foreach (var buff in buffs)

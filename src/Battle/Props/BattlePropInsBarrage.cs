@@ -31,7 +31,7 @@ public class BattlePropInsBarrage : BattlePropInstance
         int sum = 0;
         foreach (int id in m_BarragePropConf.formationIdList)
         {
-            var barrage = BattleBarrage.Create(world, world.Config.Get<TblBarrageFormation>(id));
+            var barrage = BattleBarrage.Create(world, world.Config.Need<TblBarrageFormation>(id));
             m_Barrages.Add(barrage);
             sum += barrage.amount;
         }

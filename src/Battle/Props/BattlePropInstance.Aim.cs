@@ -18,7 +18,7 @@ public partial class BattlePropInstance
         {
             if (!elem.gameObject.Active || elem == player) continue;
             var at = elem.transform3D;
-            var box = new Rect(at.pos.X - at.width / 2, at.pos.Y, at.width, at.height);
+            var box = new BattleRect(at.pos.X - at.width / 2, at.pos.Y, at.width, at.height);
             if (DotUtil.IsDotInRectangle(box, point))
             {
                 contained = true;

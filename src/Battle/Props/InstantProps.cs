@@ -11,7 +11,7 @@ public abstract class BattlePropInstantInstance : BattlePropInstance
 
     protected abstract void Act(BattleModel world);
 
-    protected int Effect(int index) => (int)propData.effectList[index];
+    protected int Effect(int index) => (int)propData.effectList![index];
 }
 
 public class BattlePropInsThrowBomb : BattlePropInstantInstance
@@ -24,7 +24,7 @@ public class BattlePropInsThrowBomb : BattlePropInstantInstance
         {
             if (world.GetElement(id) is not { } target || Caster(world) is not { } caster) continue;
             var hit = NewHit(target, Effect(0));
-            if (propData.effectList.Count > 2)
+            if (propData.effectList!.Count > 2)
             {
                 hit.hitbackFrame = world.Random.NextInt(world.Ms2Frame(Effect(1)), world.Ms2Frame(Effect(2)));
                 hit.hitbackXDir = world.Random.NextInt(0, 100) % 2 == 1 ? -1 : 1;

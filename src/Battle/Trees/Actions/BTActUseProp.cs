@@ -68,25 +68,24 @@ public class BTActUseProp : BTActionNode
             LogUtil.Error(this, "检查到未携带道具");
             return null;
         }
-        var given = useConfig ? FromConfig(world, carrier, props.Count) : FromNode(world, carrier, props.Count);
+        var given = Give(world, carrier, props.Count);
         props.Add(given);
         return given;
     }
 
-    BattleProperty FromConfig(BattleModel world, BattleElement carrier, int index) =>
-        BattleSpawnerSystem.CreatePropFromConfig(world, carrier, index, TblPropertyLevel.FromPropSid((int)propType, 1))!;
-
-    BattleProperty FromNode(BattleModel world, BattleElement carrier, int index) => new()
+    /// <summary>Ready at once: the stage wants to use it now.</summary>
+    BattleProperty Give(BattleModel world, BattleElement carrier, int index)
     {
-        insId = world.AllocInsId(carrier.side),
-        propId = propType,
-        leftCount = 1,
-        useIndex = index,
-        delayDt = delayDt,
-        lastDt = lastDt,
-        delayFrame = world.Ms2Frame(delayDt),
-        lastFrame = world.Ms2Frame(lastDt),
-        affectRange = affectRange,
-        effectList = effectList,
-    };
+        var level = TblPropertyLevel.FromPropSid(world.Config, (int)propType, 1) ?? throw new KeyNotFoundException($"no first level of prop {propType}");
+        var prop = BattleSpawnerSystem.CreatePropFromConfig(world, carrier, index, level)!;
+        prop.status = BattlePropStatus.Idle;
+        if (useConfig) return prop;
+        prop.delayDt = delayDt;
+        prop.lastDt = lastDt;
+        prop.delayFrame = world.Ms2Frame(delayDt);
+        prop.lastFrame = world.Ms2Frame(lastDt);
+        prop.affectRange = affectRange;
+        prop.effectList = effectList;
+        return prop;
+    }
 }

@@ -33,7 +33,7 @@ public abstract class BTActPathNode : BTActionNode
         m_MoveTime = moveSpeedType == MoveSpeedType.kTime ? moveTime / 1000f : Length(Way) / moveSpeed;
         elem.moveAssist.delta = Vector3.Zero;
         elem.moveAssist.moveSpeed = moveSpeed;
-        world.OnElementStartMove(elem, new BattleViewActionElemMove());
+        world.OnElementStartMove(elem);
     }
 
     public override NodeResultType Execute(object?[] objects)
@@ -45,7 +45,7 @@ public abstract class BTActPathNode : BTActionNode
         if (m_MoveTime == 0) return Finish(carrier);
         if (moveType != BTNodeMoveType.kLine) return NodeResultType.kRunning;
 
-        m_MoveTimer += (float)(world.m_LogicFrameTime / 1000f) / m_MoveTime;
+        m_MoveTimer += (float)(BattleModel.m_LogicFrameTime / 1000f) / m_MoveTime;
         float part = speedCurve.Evaluate(m_MoveTimer);
         Place(world, carrier, part);
         return part < 1 ? NodeResultType.kRunning : Finish(carrier);

@@ -68,7 +68,7 @@ public class BTActSetPropCdReadyNode : BTActPropNode
     {
         var carrier = objects.Carrier();
         if (carrier.IsOff(this, "节点未激活，不能使用道具")) return NodeResultType.kRunning;
-        foreach (var prop in carrier.AllProps())
+        foreach (var prop in carrier.AllProps)
             if (Matches(prop)) prop.status = BattlePropStatus.Idle;
         return NodeResultType.kSuccess;
     }
@@ -82,7 +82,7 @@ public class BTActSetPropAffectRangeNode : BTActionNode
     {
         var carrier = objects.Carrier();
         if (carrier.IsOff(this, "节点未激活，不能使用道具")) return NodeResultType.kRunning;
-        foreach (var prop in carrier.AllProps()) prop.affectRange = m_AffectRange;
+        foreach (var prop in carrier.AllProps) prop.affectRange = m_AffectRange;
         return NodeResultType.kSuccess;
     }
 }
