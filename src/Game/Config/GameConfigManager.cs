@@ -10,7 +10,7 @@ public sealed class GameConfigManager : HashObject, IConfigSource
     const string Folder = "Assets/Resources/SeparateAssetBundle/Config/";
 
     /// <summary>For the fight and other code that knows no application.</summary>
-    public ConfigTables Tables { get; private set; } = new();
+    public ConfigTables Tables { get; set; } = new();
 
     /// <summary>Run it on the application. Progress tells (tables that have come, all). One of the two others ends it.</summary>
     public IEnumerator LoadConfigs(Action<int, int>? progress, Action? complete, Action? failed = null)
