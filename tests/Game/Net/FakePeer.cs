@@ -28,7 +28,7 @@ sealed class FakePeer : IDisposable
                 new Thread(() => Serve(client)) { IsBackground = true }.Start();
             }
         }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException) { }
+        catch (Exception e) when (e is SocketException or InvalidOperationException) { }
     }
 
     void Serve(TcpClient client)
