@@ -57,7 +57,7 @@ public sealed class ClientModel : BaseModel
 
     public void VersionCheck()
     {
-        HadNewGameVersion = IsLessThan(App.AppBuildInfo?.Version ?? "", LatestVersion);
+        HadNewGameVersion = IsLessThan(App.AppBuildInfo.Version, LatestVersion);
     }
 
     /// <summary>Place by place as numbers: 1.2 is less than 1.10. A longer version is the later one when the shorter equals its beginning.</summary>

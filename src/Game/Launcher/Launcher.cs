@@ -10,6 +10,6 @@ public static class Launcher
     /// <summary>Once, after the first scene has loaded.</summary>
     public static void Initialize()
     {
-        if (!m_SkipLoadScenes.Contains(Scenes.Current, StringComparer.OrdinalIgnoreCase)) Scenes.Load("Launcher");
+        if (!m_SkipLoadScenes.Contains(Scenes.ActiveName, StringComparer.OrdinalIgnoreCase)) Scenes.Load("Launcher");
     }
 }

@@ -19,10 +19,10 @@ public partial class LauncherUI
     void LoginCallback(QoUserInfo userInfo)
     {
         var client = App.ModelManager.GetModel<ClientModel>();
-        client.ChannelUserName = userInfo.channelUserName;
-        client.ChannelToken = userInfo.channelToken;
-        client.Headimgurl = userInfo.headimgurl;
-        client.QamToken = userInfo.qamToken;
+        client.ChannelUserName = userInfo.channelUserName ?? "";
+        client.ChannelToken = userInfo.channelToken ?? "";
+        client.Headimgurl = userInfo.headimgurl ?? "";
+        client.QamToken = userInfo.qamToken ?? "";
         userInfo.channelName = (int)client.ChannelName;
         m_QoUserInfo = null;
         client.SaveClientUserInfo(userInfo);

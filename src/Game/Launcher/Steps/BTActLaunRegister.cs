@@ -15,7 +15,7 @@ public sealed class BTActLaunRegister : BTActLaunNode
 
         ui.BtnVisitor.SetClick(() => OnClickButton(LoginChannel.kNone));
         var (channelButton, channel) = ChannelButton(ui);
-        channelButton?.SetListener(_ => OnClickButton(channel));
+        channelButton?.SetClick(() => OnClickButton(channel));
         ui.btnPrivacy.SetClick(() => ui.privacyStatementUI.Show(ui, null));
         ui.btnCheck.SetClick(() =>
         {
@@ -54,7 +54,7 @@ public sealed class BTActLaunRegister : BTActLaunNode
 
         App.ModelManager.GetModel<ClientModel>().ChannelName = channel;
         App.LoginChannel = channel;
-        var name = PropertyUtil.GetEnumStringValue(channel);
+        var name = PropertyUtil.GetEnumStringValue(channel)!;
         ui.SetLoginType(name);
         ui.SendLaunDcData(70 + (int)channel);
         if (channel == LoginChannel.kNone) ui.loginSuccess = true;

@@ -22,7 +22,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
         var client = App.ModelManager.GetModel<ClientModel>();
         if (!string.IsNullOrEmpty(client.ChannelToken))
         {
-            if (client.ChannelName != LoginChannel.kNone) ui.SetLoginType(PropertyUtil.GetEnumStringValue(client.ChannelName));
+            if (client.ChannelName != LoginChannel.kNone) ui.SetLoginType(PropertyUtil.GetEnumStringValue(client.ChannelName)!);
             ui.loginSuccess = true;
             App.LoginChannel = client.ChannelName;
         }

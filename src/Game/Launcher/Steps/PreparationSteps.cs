@@ -43,9 +43,9 @@ public sealed class BTActLoadGlobal : BTActLaunNode
         var app = App.Instance;
         try
         {
-            App.AppBuildInfo ??= AppBuild.Load(Read("AppBuild.xml")) ?? throw new FormatException($"AppBuild.xml has no row for {App.PlatformStr}");
+            App.AppBuildInfo = AppBuild.Load(Read("AppBuild.xml")) ?? throw new FormatException($"AppBuild.xml has no row for {App.PlatformStr}");
             var settings = QOJson.Decode(Read("GlobalConfig.json")) as JsonMap ?? throw new FormatException("GlobalConfig.json holds no settings");
-            App.GlobalData.Init(PropertyUtil.GetEnumStringValue(App.Environment), settings);
+            App.GlobalData.Init(PropertyUtil.GetEnumStringValue(App.Environment)!, settings);
             FightFrame.Load(PathOf("FightServer.json"));
         }
         catch (Exception e)
