@@ -61,19 +61,20 @@ sealed class Package
         var list = new XElement("Files");
         foreach (var (name, bytes) in files)
         {
-            string digest = MD5.GetMD5(new MemoryStream(bytes));
+            string digest = MD5.GetMD5(bytes);
             Store($"{digest}.{name}", bytes);
             list.Add(new XElement("File", new XAttribute("FileName", name), new XAttribute("MD5", digest), new XAttribute("FileSize", bytes.Length)));
         }
         byte[] version = Cache.Bytes(new XDocument(list).ToString());
-        string mapDigest = MD5.GetMD5(new MemoryStream(files["ResMap.xml"]));
+        string mapDigest = MD5.GetMD5(files["ResMap.xml"]);
         File.WriteAllBytes(Path.Combine(folder, ResVersion + ".VersionMD5.xml"), version);
         File.WriteAllBytes(Path.Combine(folder, mapDigest + ".ResMap.xml"), files["ResMap.xml"]);
         written.UnionWith([ResVersion + ".VersionMD5.xml", mapDigest + ".ResMap.xml"]);
         foreach (var old in Directory.EnumerateFiles(folder).Where(file => !written.Contains(Path.GetFileName(file)))) File.Delete(old);
 
-        CopyFolder(content, output, "Global");
-        WriteBuild(output, MD5.GetMD5(new MemoryStream(version)), mapDigest);
+        CopyFolder(content, output, "Global", "*");
+        CopyFolder(content, output, "Language", "launcher_*.json");   // the launcher speaks before any bundle is open
+        WriteBuild(output, MD5.GetMD5(version), mapDigest);
     }
 
     /// <summary>Bundles need each other only through pages, which open with all others.</summary>
@@ -88,10 +89,10 @@ sealed class Package
         m_BundleOf.OrderBy(entry => entry.Key, StringComparer.Ordinal)
             .Select(entry => new XElement("File", new XAttribute("Res", entry.Key), new XAttribute("AssetName", entry.Value))))).ToString());
 
-    static void CopyFolder(ContentFolder content, string output, string name)
+    static void CopyFolder(ContentFolder content, string output, string name, string which)
     {
         string to = Directory.CreateDirectory(Path.Combine(output, name)).FullName;
-        foreach (var file in Directory.EnumerateFiles(content.FullPath(name))) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+        foreach (var file in Directory.EnumerateFiles(content.FullPath(name), which)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
     }
 
     /// <summary>Other content is another build: its first start takes the new package's resources instead of those downloaded before.</summary>

@@ -32,7 +32,7 @@ sealed class Picture
     public static Picture Draw(ContentFolder content, PictureSource source)
     {
         var drawings = source.Drawings.Select(file => Load(content, file)).ToArray();
-        var frame = drawings[0].CullRect;
+        var frame = drawings[0].Picture!.CullRect;
         int w = (int)MathF.Ceiling(frame.Width * source.Scale - 0.01f), h = (int)MathF.Ceiling(frame.Height * source.Scale - 0.01f);
         using var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
@@ -40,8 +40,9 @@ sealed class Picture
             canvas.Clear(SKColors.Transparent);
             canvas.Scale(source.Scale);
             canvas.Translate(-frame.Left, -frame.Top);
-            foreach (var drawing in drawings) canvas.DrawPicture(drawing);
+            foreach (var drawing in drawings) canvas.DrawPicture(drawing.Picture!);
         }
+        foreach (var drawing in drawings) drawing.Dispose();
         var all = bitmap.GetPixelSpan();
         if (source.Gray) TakeColour(MemoryMarshal.AsBytes(bitmap.GetPixelSpan().ToArray().AsSpan()), bitmap);
         var (x0, y0, x1, y1) = Trim(all, w, h);
@@ -55,10 +56,11 @@ sealed class Picture
         };
     }
 
-    static SKPicture Load(ContentFolder content, string file)
+    /// <summary>Its picture lives as long as it does.</summary>
+    static SKSvg Load(ContentFolder content, string file)
     {
-        using var svg = new SKSvg();
-        try { return svg.Load(content.FullPath(file)) ?? throw new ContentException($"content/{file}: no drawing"); }
+        var svg = new SKSvg();
+        try { return svg.Load(content.FullPath(file)) != null ? svg : throw new ContentException($"content/{file}: no drawing"); }
         catch (System.Xml.XmlException e) { throw new ContentException($"content/{file}({e.LineNumber}): {e.Message}"); }
     }
 
