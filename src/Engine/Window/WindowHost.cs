@@ -17,6 +17,7 @@ public sealed partial class WindowHost : Host
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display or no GPU to draw with.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
+        HeadStart.Begin();
         Display.Check();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
@@ -68,6 +69,7 @@ public sealed partial class WindowHost : Host
             RunFrame(Math.Min(length, 0.25));
             SavePictures();
             Raylib.SwapScreenBuffer();
+            if (Time.Frame == 1) Log.Info(FormattableString.Invariant($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:F0} ms"));
             due = Math.Max(due + 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000), Now - 0.05);
             WaitUntil(due);
         }
