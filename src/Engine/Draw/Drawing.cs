@@ -22,9 +22,14 @@ static class Drawing
     /// <summary>Null without a window.</summary>
     public static Painter? Painter => s_painter;
 
+    /// <summary>Counts windows: what an earlier one had on its GPU is gone.</summary>
+    public static int Generation { get; private set; }
+
     /// <summary>Once, when there is a window.</summary>
     public static void Start()
     {
+        Generation++;
+        RenderTexture.ForgetReleased();
         Gl.Load();
         ShaderPass.LoadBuiltIn();
         s_painter = new();
@@ -50,6 +55,8 @@ static class Drawing
     }
 
     public static void Flush() => s_painter?.Batch.Flush();
+
+    public static void Stop() => s_painter = null;
 
     static void CollectCameras()
     {

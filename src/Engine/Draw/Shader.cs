@@ -13,6 +13,7 @@ public sealed partial class Shader : EngineObject
 {
     readonly string[] _passes;
     readonly ShaderPass?[] _programs;
+    int _generation;
 
     internal Shader(string name, string text)
     {
@@ -44,6 +45,11 @@ public sealed partial class Shader : EngineObject
 
     internal ShaderPass Pass(int index)
     {
+        if (_generation != Drawing.Generation)
+        {
+            _generation = Drawing.Generation;
+            Array.Clear(_programs);
+        }
         if (_programs[index] is { } ready) return ready;
         try
         {

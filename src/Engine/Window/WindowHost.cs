@@ -12,6 +12,9 @@ public sealed partial class WindowHost : Host
     readonly WindowInput _input = new();
     readonly Stopwatch _clock = Stopwatch.StartNew();
     readonly List<string> _pictures = [];
+    /// <summary>While a script plays, the real mouse and keys would only disturb it.</summary>
+    public bool IgnoresHands { get; set; }
+
     bool _focused = true, _minimised;
 
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display or no GPU to draw with.</summary>
@@ -84,7 +87,7 @@ public sealed partial class WindowHost : Host
         do
         {
             Raylib.PollInputEvents();
-            _input.Harvest(_height + Drawing.Corner.Y);
+            if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
             double left = due - Now;
             if (left > 0.0022) Thread.Sleep(1);
             else while (Now < due) Thread.SpinWait(60);
@@ -121,6 +124,7 @@ public sealed partial class WindowHost : Host
     {
         base.Dispose();
         AudioDevice.Close();
+        Drawing.Stop();
         if (Raylib.IsWindowReady()) Raylib.CloseWindow();
     }
 }
