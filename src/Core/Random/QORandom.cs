@@ -13,6 +13,9 @@ public partial class QORandom : HashObject
 
     public int Seed => _seed;
 
+    /// <summary>Equal states draw the same numbers from here on.</summary>
+    public float State => _x;
+
     public void Init(int seed)
     {
         _seed = seed;

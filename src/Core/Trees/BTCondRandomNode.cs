@@ -1,4 +1,5 @@
 /// <summary>Holds by chance; the chance grows with every miss until a hit.</summary>
+[Serializable]
 public class BTCondRandomNode : BTConditionNode
 {
     const int Reset = -1;

@@ -33,6 +33,7 @@ public abstract class BTDecRepeater : BTDecorator
     }
 }
 
+[Serializable]
 public class BTDecRepeatUntilFail : BTDecRepeater
 {
     protected override NodeResultType Execute(BTNode child, object?[] objects)
@@ -46,6 +47,7 @@ public class BTDecRepeatUntilFail : BTDecRepeater
 }
 
 /// <summary>A child that is still running is asked once per pause, not in every tick.</summary>
+[Serializable]
 public class BTDecRepeatUntilSuccess : BTDecRepeater
 {
     protected override NodeResultType Execute(BTNode child, object?[] objects)

@@ -10,6 +10,7 @@ public abstract class BTDecorator : BTNode
     protected abstract NodeResultType Execute(BTNode child, object?[] objects);
 }
 
+[Serializable]
 public class BTDecInvert : BTDecorator
 {
     public override BTNodeType NodeType => BTNodeType.kInverter;

@@ -1,4 +1,5 @@
 /// <summary>Runs all children in each tick until all have succeeded or one fails.</summary>
+[Serializable]
 public class BTParallel : BTNode
 {
     /// <summary>Those that have finished in this cycle.</summary>
@@ -37,6 +38,7 @@ public class BTParallel : BTNode
 }
 
 /// <summary>Runs all children in each tick until one succeeds or all have failed.</summary>
+[Serializable]
 public class BTParallelOr : BTParallel
 {
     protected override NodeResultType Decisive => NodeResultType.kSuccess;

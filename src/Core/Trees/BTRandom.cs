@@ -1,4 +1,5 @@
 /// <summary>Runs one child of chance to its end, then draws again.</summary>
+[Serializable]
 public class BTRandom : BTNode
 {
     BTNode? m_ExeNode;

@@ -1,4 +1,5 @@
 /// <summary>Runs its children one after the other until one doesn't succeed. The next tick starts again at that one.</summary>
+[Serializable]
 public class BTSequence : BTNode
 {
     int m_LastRunningNodeIns;

@@ -27,7 +27,7 @@ public sealed partial class Animator : Component, IAnimated
         set
         {
             if (_controller == value) return;
-            if (_running) Stop();
+            if (_running) Stop(onlyUntouched: true);
             _controller = value;
         }
     }
@@ -60,9 +60,7 @@ public sealed partial class Animator : Component, IAnimated
     /// <summary>Back to the start states with all values as the template has them.</summary>
     public void Rebind()
     {
-        _values.Restore(onlyUntouched: false);
-        _parameters.Clear();
-        _running = false;
+        Stop(onlyUntouched: false);
         Begin();
     }
 
@@ -80,7 +78,7 @@ public sealed partial class Animator : Component, IAnimated
 
     protected internal override void OnDisable()
     {
-        if (!Object.ActiveInHierarchy && _running && Controller is { Keep: false }) Stop();
+        if (!Object.ActiveInHierarchy && _running && Controller is { Keep: false }) Stop(onlyUntouched: true);
     }
 
     bool Enter(string state, int layer, float normalizedTime, float blend)
@@ -112,13 +110,13 @@ public sealed partial class Animator : Component, IAnimated
         return true;
     }
 
-    void Stop()
+    void Stop(bool onlyUntouched)
     {
         _running = false;
         _parameters.Clear();
         var happened = Happenings.Rent();
         foreach (var layer in _layers) layer.Abandon(happened);
-        _values.Restore(onlyUntouched: true);
+        _values.Restore(onlyUntouched);
         Report(happened);
         Happenings.Return(happened);
     }

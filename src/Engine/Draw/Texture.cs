@@ -12,7 +12,20 @@ public unsafe class Texture : EngineObject
     public int Height { get; internal set; }
 
     /// <summary>The GPU's own number; 0 without a window or before the upload.</summary>
-    internal uint Handle { get; set; }
+    internal uint Handle
+    {
+        get
+        {
+            if (m_Handle == 0) BeforeUse();
+            return m_Handle;
+        }
+        set => m_Handle = value;
+    }
+
+    uint m_Handle;
+
+    /// <summary>For textures whose pixels come when they are first drawn.</summary>
+    private protected virtual void BeforeUse() { }
 
     /// <summary>A copy outside the GPU (premultiplied RGBA8, top row first), only where pictures are packed anew or hit as they are drawn.</summary>
     public byte[]? Pixels { get; set; }

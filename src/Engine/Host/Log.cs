@@ -30,6 +30,9 @@ public static partial class Log
         Written?.Invoke(level, text);
     }
 
+    /// <summary>A crash leaves its reason in the file.</summary>
+    static Log() => AppDomain.CurrentDomain.UnhandledException += (_, e) => Error($"the game has crashed: {e.ExceptionObject}");
+
     internal static void Open(string folder)
     {
         if (folder.Length == 0) return;

@@ -12,7 +12,7 @@ interface IAnimated
 /// <summary>Where a component stands: which hooks have run, and its places in the lists of per-frame hooks.</summary>
 struct LifeState
 {
-    public bool Awoken, Live, Started, Waiting;
+    public bool Awoken, Live, Started, Waiting, Ending;
     public int FixedSlot, UpdateSlot, LateSlot, AnimatedSlot;
 }
 
@@ -53,7 +53,7 @@ static class Lifecycle
 
     public static void Wake(Component c)
     {
-        if (c.Life.Awoken || c.IsDestroyed || !c.Object.ActiveInHierarchy) return;
+        if (c.Life.Awoken || c.Life.Ending || !c.Object.ActiveInHierarchy) return;
         c.Life.Awoken = true;
         try { c.Awake(); }
         catch (Exception e) { Report(c, nameof(Component.Awake), e); }
@@ -61,7 +61,7 @@ static class Lifecycle
 
     public static void Enable(Component c)
     {
-        if (c.Life.Live || !c.Life.Awoken || !c.IsActiveAndEnabled) return;
+        if (c.Life.Live || c.Life.Ending || !c.Life.Awoken || !c.IsActiveAndEnabled) return;
         c.Life.Live = true;
         if (c is IAnimated) s_animated.Add(c);
         if (c.Life.Started) Register(c);

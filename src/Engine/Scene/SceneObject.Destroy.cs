@@ -4,6 +4,9 @@ public sealed partial class SceneObject
 {
     static readonly List<(EngineObject Object, float Due)> s_doomed = [];
 
+    /// <summary>Last hooks may do anything, but not bring back what is on its way out.</summary>
+    bool _ending;
+
     /// <summary>Takes effect at the end of the frame (or after the delay in game seconds); hooks run then.</summary>
     public static void Destroy(EngineObject? obj, float delay = 0)
     {
@@ -42,6 +45,8 @@ public sealed partial class SceneObject
 
     void End()
     {
+        if (_ending) return;
+        _ending = true;
         if (ActiveInHierarchy) Lifecycle.Deactivate(this);
         EndAll();
         Transform.Leave();
@@ -57,17 +62,18 @@ public sealed partial class SceneObject
 
     void End(Component c)
     {
-        Routines.StopOf(c);
-        Lifecycle.Disable(c);
         EndComponent(c);
         OwnComponents.Remove(c);
     }
 
     static void EndComponent(Component c)
     {
-        if (c.IsDestroyed) return;
+        c.Life.Ending = true;
+        Routines.StopOf(c);
+        Lifecycle.Disable(c);
         if (c.Life.Awoken)
         {
+            c.Life.Awoken = false;
             try { c.OnDestroy(); }
             catch (Exception e) { Lifecycle.Report(c, nameof(Component.OnDestroy), e); }
         }

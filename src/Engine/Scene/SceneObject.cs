@@ -55,7 +55,7 @@ public sealed partial class SceneObject : EngineObject
 
     internal void RefreshActive()
     {
-        bool active = ActiveSelf && (Transform.Parent == null ? Transform.IsSceneRoot : Transform.Parent.Object.ActiveInHierarchy);
+        bool active = ActiveSelf && !_ending && (Transform.Parent == null ? Transform.IsSceneRoot : Transform.Parent.Object.ActiveInHierarchy);
         if (active == ActiveInHierarchy) return;
         Scenes.Changed();
         if (active) Lifecycle.Activate(this);

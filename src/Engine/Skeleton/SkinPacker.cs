@@ -14,7 +14,7 @@ public static class SkinPacker
 
     record struct Part(Sprite Sprite, int X, int Y, int Width, int Height);
 
-    /// <summary>Pictures whose pixels aren't at hand (see <see cref="Texture.Pixels"/>) stay where they are.</summary>
+    /// <summary>Pictures whose pixels aren't at hand (see <see cref="Texture.Pixels"/>) stay where they are; the material is the same for all.</summary>
     public static (Skin Skin, Texture Texture) Pack(Skin skin, string name, Func<Texture, Material> materialOf, int largest = 2048)
     {
         var sprites = new HashSet<Sprite>();
@@ -94,8 +94,8 @@ public static class SkinPacker
         var dressed = new Skin(name);
         foreach (var entry in skin.Entries)
         {
-            bool moved = entry.Attachment.Sprite is { } sprite && packed.ContainsKey(sprite);
-            dressed.Set(entry.Slot, entry.Name, moved ? entry.Attachment.With(packed[entry.Attachment.Sprite!], material) : entry.Attachment);
+            var a = entry.Attachment;
+            dressed.Set(entry.Slot, entry.Name, a.Sprite == null ? a : a.With(packed.GetValueOrDefault(a.Sprite, a.Sprite), material));
         }
         return dressed;
     }

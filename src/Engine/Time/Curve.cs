@@ -1,8 +1,13 @@
 namespace Engine;
 
-public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0);
+/// <summary>A key's weights tell how far its tangents reach into the pieces beside it, as a part of their length.</summary>
+public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = CurveKey.Even, float OutWeight = CurveKey.Even)
+{
+    /// <summary>Both ends even: the piece is a plain Hermite curve.</summary>
+    public const float Even = 1 / 3f;
+}
 
-/// <summary>A Hermite curve through keys; outside them the first and last value hold. An infinite tangent jumps.</summary>
+/// <summary>A smooth curve through keys; outside them the first and last value hold. An infinite tangent jumps.</summary>
 public sealed partial class Curve(params CurveKey[] keys)
 {
     public CurveKey[] Keys { get; } = keys;
@@ -18,8 +23,28 @@ public sealed partial class Curve(params CurveKey[] keys)
         while (Keys[next].Time <= time) next++;
         ref readonly CurveKey a = ref Keys[next - 1], b = ref Keys[next];
         if (float.IsInfinity(a.OutTangent) || float.IsInfinity(b.InTangent)) return a.Value;
-        float length = b.Time - a.Time, t = (time - a.Time) / length, t2 = t * t, t3 = t2 * t;
-        return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * length * a.OutTangent + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * length * b.InTangent;
+        float length = b.Time - a.Time, part = (time - a.Time) / length;
+        if (a.OutWeight != CurveKey.Even || b.InWeight != CurveKey.Even) part = Solve(part, a.OutWeight, 1 - b.InWeight);
+        return Bezier(part, a.Value, a.Value + a.OutTangent * a.OutWeight * length, b.Value - b.InTangent * b.InWeight * length, b.Value);
+    }
+
+    /// <summary>Where along the piece its time has come to this part: halving is as exact as a float after some twenty steps.</summary>
+    static float Solve(float part, float out1, float in2)
+    {
+        float low = 0, high = 1;
+        for (int i = 0; i < 24; i++)
+        {
+            float middle = (low + high) / 2;
+            if (Bezier(middle, 0, out1, in2, 1) < part) low = middle;
+            else high = middle;
+        }
+        return (low + high) / 2;
+    }
+
+    static float Bezier(float t, float a, float b, float c, float d)
+    {
+        float s = 1 - t;
+        return s * s * s * a + 3 * s * s * t * b + 3 * s * t * t * c + t * t * t * d;
     }
 
     /// <summary>Straight lines between the points.</summary>

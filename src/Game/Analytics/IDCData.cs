@@ -40,7 +40,7 @@ public abstract class IDCData : HashObject
                 payload.Add("scene", Scene);
                 payload.Add("sub_scene", SubScene);
                 payload.Add("action", Action);
-                payload.Add("client_version", App.AppBuildInfo?.Version);
+                payload.Add("client_version", App.AppBuildInfo.Version);
             }
             payload.Add("action_uid", ActionUid);
             App.LogUtil?.Log(this, "event_id:", AcType, "DcData:", payload);

@@ -31,3 +31,13 @@ public class SettingActionDCData() : SettingDCData("")
         _ => "0",
     });
 }
+
+/// <summary>The player was sent to the store for a newer application.</summary>
+public class SettingClickGameUpdateDCData() : SettingDCData("click_update")
+{
+    protected override void FillSetting()
+    {
+        Add("now_gameversion", App.AppBuildInfo.Version);
+        Add("max_gameversion", App.ModelManager.GetModel<ClientModel>().LatestVersion);
+    }
+}

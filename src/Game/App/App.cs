@@ -12,6 +12,7 @@ public partial class App : ComponentSingleton<App>
     BTManager? m_BTManager;
     ObjectManager? m_UpdateManager;
     DeltaTimeUtil? m_DeltaTimeUtil;
+    RedPointManager? m_RedPointManager;
     ObjectPool m_ObjectPool = new();
     int m_ScreenWidth, m_ScreenHeight;
     SceneOperation? m_Operation;
@@ -27,11 +28,14 @@ public partial class App : ComponentSingleton<App>
     public static ObjectManager UpdateManager => Root.m_UpdateManager!;
     public static DeltaTimeUtil DeltaTimeUtil => Root.m_DeltaTimeUtil!;
 
+    public static RedPointManager RedPointManager => Root.m_RedPointManager!;
     public static ObjectPool ObjectPool => Root.m_ObjectPool;
     public static EventNotice EventManager => GetDelayManager<EventNotice>();
     public static ModelManager ModelManager => GetManager<ModelManager>();
     public static GameDataManager GameDataManager => GetManager<GameDataManager>();
     public static GameFuncUtils GameFuncUtils => GetManager<GameFuncUtils>();
+    public static GameobjectFind GameobjectFind => GetManager<GameobjectFind>();
+    public static NodePool NodePool => GetDelayManager<NodePool>();
     public static int ScreenWidth => Root.m_ScreenWidth;
     public static int ScreenHeight => Root.m_ScreenHeight;
     public static string PlatformStr => PropertyUtil.GetEnumStringValue(PlatformEnum.Android)!;
@@ -74,6 +78,7 @@ public partial class App : ComponentSingleton<App>
         app.m_DeltaTimeUtil = GetManager<DeltaTimeUtil>();
         app.m_ObjectPool = new ObjectPool();
         app.m_UpdateCheck = new UpdateCheck();
+        app.m_RedPointManager = GetManager<RedPointManager>();
         app.m_TimeManager.Start();
     }
 
@@ -87,5 +92,6 @@ public partial class App : ComponentSingleton<App>
         if (!isAsync) Scenes.Load(sceneName);
         else if (Operation != null) Operation.AllowActivation = true;
         Operation = null;
+        GameobjectFind.ChangeScene(sceneName);
     }
 }

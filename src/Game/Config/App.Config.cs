@@ -6,6 +6,7 @@ public partial class App
     public static GlobalConfig GlobalData => Root.m_GlobalData ??= new GlobalConfig();
 
     public static AssetManager AssetManager => GetManager<AssetManager>();
+    public static GameConfigExt GameConfigExt => GetManager<GameConfigExt>();
     public static GameConfigManager GameConfigManager => GetManager<GameConfigManager>();
     public static GameResManager GameResManager => GetManager<GameResManager>();
     public static LocalizeManager LocalizeManager => GetManager<LocalizeManager>();

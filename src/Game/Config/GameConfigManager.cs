@@ -1,28 +1,70 @@
+using System.Globalization;
 using System.Collections;
+using Engine;
 
 /// <summary>
 /// The designers' tables: typed records by id, shared and not to be changed. The launcher loads them once; what asks for them comes later.
 /// </summary>
-public sealed class GameConfigManager : HashObject
+public sealed class GameConfigManager : HashObject, IConfigSource
 {
+    const string Folder = "Assets/Resources/SeparateAssetBundle/Config/";
+
+    /// <summary>For the fight and other code that knows no application.</summary>
+    public ConfigTables Tables { get; set; } = new();
+
     /// <summary>Run it on the application. Progress tells (tables that have come, all). One of the two others ends it.</summary>
-    public IEnumerator LoadConfigs(Action<int, int>? progress, Action? complete, Action? failed = null) => throw new NotImplementedException();
+    public IEnumerator LoadConfigs(Action<int, int>? progress, Action? complete, Action? failed = null)
+    {
+        var names = ConfigTables.Types.Select(table => table.Name).ToList();
+        var texts = new Dictionary<string, byte[]>();
+        int come = 0;
+        foreach (var name in names)
+            App.Instance.StartRoutine(App.GameResManager.GetResAsync<TextAsset>(Folder + name + ".bytes", asset =>
+            {
+                if (asset != null) texts[name] = MyStream.Decryption(asset.Bytes);
+                progress?.Invoke(++come, names.Count);
+            }));
+        while (come < names.Count) yield return null;
+        (TryLoad(name => texts.GetValueOrDefault(name) ?? throw new FileNotFoundException($"table {name} is missing")) ? complete : failed)?.Invoke();
+    }
 
-    /// <summary>Null when no record has the id. The three tables of one record are found by the record's type name ("TblCommon").</summary>
-    public T? GetConfigValue<T>(string id) where T : class => throw new NotImplementedException();
+    /// <summary>All or nothing: after a failure the old tables stay.</summary>
+    bool TryLoad(Func<string, byte[]> read)
+    {
+        try
+        {
+            Tables = ConfigTables.Load(read);
+            App.LocalizeManager.LoadLangConfig(App.Locate);
+            return true;
+        }
+        catch (Exception e)
+        {
+            LogUtil.Error(this, "the tables can't be loaded:", e.Message);
+            return false;
+        }
+    }
 
-    public T? GetConfigValue<T>(int id) where T : class => throw new NotImplementedException();
+    /// <summary>Null when no record has the id.</summary>
+    public T? GetConfigValue<T>(string id) where T : class => Tables.Get<T>(id);
+
+    public T? GetConfigValue<T>(int id) where T : class => Tables.Get<T>(id);
 
     /// <summary>A copy of one's own.</summary>
-    public T? GetConfigValueClone<T>(string id) where T : class => throw new NotImplementedException();
+    public T? GetConfigValueClone<T>(string id) where T : class => Tables.GetClone<T>(id);
 
-    public T? GetConfigValueClone<T>(int id) where T : class => throw new NotImplementedException();
+    public T? GetConfigValueClone<T>(int id) where T : class => Tables.GetClone<T>(id.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>All ids of a record type's table, in the order of the file.</summary>
-    public List<string> GetConfigSidList(string typeName) => throw new NotImplementedException();
+    public IReadOnlyList<string> GetConfigSidList<T>() where T : class => Tables.Ids<T>();
 
     /// <summary>All records of a type's table, in the order of the file.</summary>
-    public IReadOnlyList<object> GetConfigObjList(string typeName) => throw new NotImplementedException();
+    public IReadOnlyList<T> GetConfigObjList<T>() where T : class => Tables.All<T>();
 
-    public string? GetConfigStr(string path) => throw new NotImplementedException();
+    T? IConfigSource.Get<T>(string id) where T : class => Tables.Get<T>(id);
+
+    T? IConfigSource.Get<T>(int id) where T : class => Tables.Get<T>(id);
+
+    T? IConfigSource.GetClone<T>(string id) where T : class => Tables.GetClone<T>(id);
+
+    IReadOnlyList<T> IConfigSource.All<T>() => Tables.All<T>();
 }

@@ -4,11 +4,32 @@ public partial class App
     UpdateCheck m_UpdateCheck = new();
     AppBuildInfo? m_AppBuildInfo;
     LoginChannel m_LoginChannel = LoginChannel.kNone;
+    HotfixDomain? m_AppDomain;
 
-    /// <summary>Null until the launcher has read the build's description.</summary>
-    public static ref AppBuildInfo? AppBuildInfo => ref Root.m_AppBuildInfo;
+    /// <summary>Which build this is. The launcher reads it first of all; until then it is a default one.</summary>
+    public static AppBuildInfo AppBuildInfo
+    {
+        get => Root.m_AppBuildInfo ?? AppBuildInfo.Unknown;
+        set => Root.m_AppBuildInfo = value;
+    }
 
     public static ref LoginChannel LoginChannel => ref Root.m_LoginChannel;
 
+    /// <summary>Holds the script assembly.</summary>
+    public static ref HotfixDomain? AppDomain => ref Root.m_AppDomain;
+
+    /// <summary>Widgets that scripts find by name.</summary>
+    public static Dictionary<string, Type> RLT_UIComponentTypes { get; } = [];
+
     public static UpdateCheck UpdateCheck => Root.m_UpdateCheck;
+    public static GameResLoader GameResLoader => GetManager<GameResLoader>();
+    public static GameUpdate GameUpdate => GetManager<GameUpdate>();
+    public static LaunLocalizeManager LaunLocalizeManager => GetManager<LaunLocalizeManager>();
+    public static RunletManager RunletManager => GetManager<RunletManager>();
+
+    /// <summary>The launcher's hand-over: services that must run before the lobby shows.</summary>
+    public static void Init()
+    {
+        GameUpdate.RegisterEvent();
+    }
 }

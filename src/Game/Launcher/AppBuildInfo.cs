@@ -5,6 +5,8 @@ using System.Xml.Linq;
 /// <summary>Which build this is and which resources came with it.</summary>
 public sealed class AppBuildInfo
 {
+    public static readonly AppBuildInfo Unknown = new();
+
     public string Version { get; init; } = "1.0.0";
     public string Code { get; init; } = "1";
     public long Timestamp { get; init; }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using RoRid.Api;
 
 
 /// <summary>Holder of the server's versions. Also keeps the player's channel account on the device, which holds secrets.</summary>
@@ -33,6 +34,13 @@ public sealed class ClientModel : BaseModel
     public override void InitData()
     {
         Follow<ClientInfo>();
+        if (ClientInfo.LoadUserInfo() is not { Length: > 0 } stored) return;
+        var account = JsonMapper.ToObject<QoUserInfo>(stored);
+        ChannelUserName = account.channelUserName ?? "";
+        ChannelToken = account.channelToken ?? "";
+        Headimgurl = account.headimgurl ?? "";
+        QamToken = account.qamToken ?? "";
+        ChannelName = (LoginChannel)account.channelName;
     }
 
     public override void InfoChange(object?[] obj)
@@ -49,7 +57,7 @@ public sealed class ClientModel : BaseModel
 
     public void VersionCheck()
     {
-        HadNewGameVersion = IsLessThan(App.AppBuildInfo?.Version ?? "", LatestVersion);
+        HadNewGameVersion = IsLessThan(App.AppBuildInfo.Version, LatestVersion);
     }
 
     /// <summary>Place by place as numbers: 1.2 is less than 1.10. A longer version is the later one when the shorter equals its beginning.</summary>
@@ -64,10 +72,18 @@ public sealed class ClientModel : BaseModel
     static int[] Numbers(string version) =>
         version.Split('.').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0).ToArray();
 
+    public void SaveClientUserInfo(QoUserInfo userInfo) => ClientInfo.SaveUserInfo(QOJson.Encode(JsonMapper.ToTree(userInfo)));
+
     public void ClearClientUserInfo()
     {
         ChannelName = LoginChannel.kNone;
         ChannelToken = Headimgurl = QamToken = ChannelUserName = "";
         ClientInfo.ClearUserInfo();
+    }
+
+    public void AccountLogout()
+    {
+        ClearClientUserInfo();
+        App.SdkClient.Logout();
     }
 }

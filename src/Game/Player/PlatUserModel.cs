@@ -5,7 +5,7 @@ public sealed class PlatUserInfo : IInfo;
 /// <summary>What login says of the player's account on this device. The secret is never stored.</summary>
 public sealed class PlatUserModel : BaseModel
 {
-    const long NoAccount = 100000000;
+    public const long NoAccount = 100000000;
 
     string m_PlatUid = "";
 

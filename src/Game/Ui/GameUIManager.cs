@@ -1,18 +1,107 @@
-/// <summary>Pages, widgets and toasts. So far it has only what the network asks for: nothing is shown yet.</summary>
-public partial class GameUIManager : HashObject
+/// <summary>The game's one page manager: knows the layers of the scene's canvas and puts pages, widgets and overlays on them.</summary>
+public sealed partial class GameUIManager : BaseUIManager
 {
-    int m_MaskCount;
+    string m_CurrentRootName = "";
 
-    public void ShowNetWorkMask() => m_MaskCount++;
+    public GameUIManager()
+    {
+        App.EventManager.Add("Gb:UIClickEnable", _ => OnEnableClick());
+        App.EventManager.Add("Gb:UIClickDisable", _ => OnDisableClick());
+        App.EventManager.Add("MainUI:FlyTargetInited", OnFlyTargetsDefined);
+    }
 
-    public void HideNetWorkBusy() => m_MaskCount = Math.Max(0, m_MaskCount - 1);
+    public string GetCurrentRootName() => m_CurrentRootName;
 
-    public void ResetNetworkMask() => m_MaskCount = 0;
+    public override Promise<BaseUI> OpenPage(string uiName, Transform? parent, object?[] param) =>
+        GetCachedUIAsync(uiName).Then(page => Show(page, parent ?? FrontActiveLayer, param, "OpenPage"));
 
-    public Promise ShowWidget(string uiName, params object?[] param) => PromiseUtil.Rejected("there are no widgets yet");
-}
+    public override Promise ClosePage(string uiName, object?[] param) => Close(uiName, param);
 
-public partial class App
-{
-    public static GameUIManager GameUIManager => GetManager<GameUIManager>();
+    public override Promise OpenWidget(string uiName, object?[] param) =>
+        Get(uiName, page => Show(page, MessageLayer, param, "OpenWidget").Then(_ => { }));
+
+    public override Promise CloseWidget(string uiName) => Close(uiName, []);
+
+    /// <summary>Maps the layers of the scene's canvas and opens its root page below all others.</summary>
+    public Promise<BaseUI> SetRoot(string uiName, params object?[] param)
+    {
+        SetRoot();
+        return SetRootUI(uiName, param);
+    }
+
+    public void SetRoot()
+    {
+        var canvas = App.GameobjectFind.Find("Canvas");
+        m_NetWorkBusyCount = 0;
+        if (canvas.Alive()) SetRootLayers(canvas.Transform);
+        else LogUtil.Error(this, "the scene has no Canvas");
+    }
+
+    public Promise<BaseUI> SetRootAsync(string uiName, params object?[] param)
+    {
+        SetRoot();
+        return uiName == m_CurrentRootName && m_CachedUIDict.TryGetValue(uiName, out var page)
+            ? PromiseUtil.Resolved(page)
+            : SetRootUIAsync(uiName, param);
+    }
+
+    public Promise<BaseUI> SetRootUI(string uiName, params object?[] param) => OpenRoot(uiName, GetCachedUI(uiName), param);
+
+    public Promise<BaseUI> SetRootUIAsync(string uiName, params object?[] param) => OpenRoot(uiName, GetCachedUIPool(uiName), param);
+
+    Promise<BaseUI> OpenRoot(string uiName, BaseUI? page, object?[] param)
+    {
+        if (page == null) return PromiseUtil.Rejected<BaseUI>("can not get ui prefab, uiName:" + uiName);
+        m_CurrentRootName = uiName;
+        return page.Transform.Parent == BackActiveLayer ? PromiseUtil.Resolved(page) : Show(page, BackActiveLayer, param, "SetRootUI");
+    }
+
+    /// <summary>Closes and parks the root page; it keeps its name.</summary>
+    public void RemoveRoot(string uiName, params object?[] param) => Close(uiName, param);
+
+    public void ClearRoot(string uiName)
+    {
+        if (m_CachedUIDict.Remove(uiName, out var page) && page.Alive()) SceneObject.Destroy(page.Object);
+        m_CurrentRootName = "";
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        ResetNetworkMask();
+        MainSceneActiveLayers.Clear();
+        MainSceneHideLayers.Clear();
+        m_NetWorkBusyCount = 0;
+        m_CurrentRootName = "";
+        // The blocker follows the page lock, which outlives the pages.
+        m_DisableCount = m_UILockCount > 0 ? 1 : 0;
+        ApplyTouchBlocker();
+        DestroyChildren(FrontFxLayer);
+        DestroyChildren(BgFXLayer);
+    }
+
+    static void DestroyChildren(Transform? layer)
+    {
+        if (layer == null || !layer.Object.Alive()) return;
+        foreach (var child in layer.Children.ToArray()) SceneObject.Destroy(child.Object);
+    }
+
+    /// <summary>Attaches and opens. A page whose opening fails is parked, closed, and can be opened again.</summary>
+    Promise<BaseUI> Show(BaseUI page, Transform parent, object?[] param, string step) => new((resolve, reject) =>
+        page._SetParent(parent, param)
+            .Then(() => page._Open(param))
+            .Then(() => resolve(page))
+            .Catch(ex =>
+            {
+                LogUtil.Instance?.Warn(this, step + ":", page.Object.Name, " \nexMessage:" + ex);
+                page.ForgetOpening();
+                page.MoveTo(InActiveLayer);
+                reject(ex);
+            }));
+
+    Promise Close(string uiName, object?[] param) =>
+        Get(uiName, page => page._Close(param).Finally(() => page.OrNull()?.MoveTo(InActiveLayer)));
+
+    Promise Get(string uiName, Func<BaseUI, Promise> use) =>
+        GetCachedUI(uiName) is { } page ? use(page) : PromiseUtil.Rejected("can not get ui prefab, uiName:" + uiName);
 }

@@ -73,4 +73,7 @@ public sealed class ConfigTables : IConfigSource
     public T? GetClone<T>(string id) where T : class => Get<T>(id) is { } record ? RecordCopy.Of(record) : null;
 
     public IReadOnlyList<T> All<T>() where T : class => Of<T>().All;
+
+    /// <summary>In the order of the file.</summary>
+    public IReadOnlyList<string> Ids<T>() where T : class => [.. Of<T>().ById.Keys];
 }

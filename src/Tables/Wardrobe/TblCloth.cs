@@ -8,13 +8,18 @@ public enum ClothPartType
 [Table("clothbasic")]
 public class TblClothBasic
 {
-    public string serverId = null!, basicId = null!;
+    public string serverId = null!;
+
+    /// <summary>The part that is worn when nothing else is.</summary>
+    public string basicId = null!;
     public ClothPartType partType;
 
-    /// <summary>Worn when nothing else is.</summary>
+    /// <summary>Sub-types that these clothes hide. See <see cref="EmptiedSubTypes"/>.</summary>
     public List<string> emptyParts = null!;
     public int pvpAiChance, canTakeOff;
     public string changeAnim = null!;
+
+    public IEnumerable<int> EmptiedSubTypes() => emptyParts.Where(id => id.Length > 0).Select(id => int.Parse(id, CultureInfo.InvariantCulture));
 }
 
 /// <summary>What one gets for it, the first time and again: item to amount.</summary>

@@ -83,6 +83,37 @@ public sealed class LifecycleTests : IDisposable
         Assert.Equal("a.awake a.enable a.start a.update a.late a.update a.late", Recorder.Take());
     }
 
+    sealed class Stubborn : Recorder
+    {
+        protected override void OnDisable()
+        {
+            Write("disable");
+            Object.SetActive(false);
+            Object.SetActive(true);
+            Object.Transform.SetParent(null);
+        }
+
+        protected override void OnDestroy()
+        {
+            Write("destroy");
+            SceneObject.DestroyNow(Object);
+            SceneObject.DestroyNow(this);
+        }
+    }
+
+    [Fact]
+    public void LastHooksRunOnceAndBringNothingBack()
+    {
+        var parent = new SceneObject("p");
+        new SceneObject("s", parent.Transform).AddComponent<Recorder>();
+        parent.AddComponent<Stubborn>();
+        Recorder.Take();
+        SceneObject.DestroyNow(parent);
+        Assert.Equal("p.disable s.disable p.destroy s.destroy", Recorder.Take());
+        _host.Step();
+        Assert.Equal("", Recorder.Take());
+    }
+
     sealed class Maker : Recorder
     {
         protected override void Start()

@@ -30,6 +30,17 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void CurvesGoThroughTheirKeysAndHoldAtTheirEnds()
+    {
+        var curve = new Curve(new(0, 0), new(1, 2), new(2, 0, 0, 5));
+        Assert.Equal((0, 1, 2, 1, 0), (curve.Evaluate(-1), curve.Evaluate(0.5f), curve.Evaluate(1), curve.Evaluate(1.5f), curve.Evaluate(3)));
+        Assert.Equal(0.3125f, curve.Evaluate(0.25f), 1e-5f);
+        var heavy = new Curve(new(0, 0, OutWeight: 0.9f), new(1, 1, InWeight: 0.1f)); // it starts late
+        Assert.InRange(heavy.Evaluate(0.5f), 0.01f, 0.2f);
+        Assert.Equal(1.5f, Curve.Lines((0, 0), (1, 1), (2, 2)).Evaluate(1.5f), 1e-5f);
+    }
+
+    [Fact]
     public void AValueTravelsAndTheTweenEnds()
     {
         var tween = _thing.MoveTo(new(8, 0, 0), 1).SetEase(Ease.Linear).OnComplete(() => _lines.Add("done"));

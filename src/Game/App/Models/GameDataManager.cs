@@ -1,18 +1,23 @@
-/// <summary>The holders of server data, by class.</summary>
+/// <summary>The 39 holders of server data, by class. Each answer of the game server fills those that it names.</summary>
 public class GameDataManager : HashObject
 {
     readonly OrderedDictionary<Type, IInfo> m_Infos = [];
 
-    /// <summary>In the order in which the HTTP layer gets to know them.</summary>
-    static readonly Func<IInfo>[] s_Holders = [];
-
     public GameDataManager()
     {
-        foreach (var make in s_Holders)
+        foreach (IInfo holder in (IInfo[])[
+            new UserInfo(), new PlatUserInfo(), new FightInfo(), new FightAIInfo(), new FightServerInfo(), new LoginInfo(), new PveInfo(),
+            new FightOverInfo(), new ShopInfo(), new UserBuyInfo(), new FightBroadcastInfo(), new ClientInfo(), new FightMatchInfo(), new EnvInfo(),
+            new AvatarInfo(), new CheckLocalInfo(), new BrawlInfo(), new SelectGunInfo(), new SelectPropInfo(), new SelectBuffInfo(),
+            new BrawlBroadcastInfo(), new BrawlRankInfo(), new BrawlDcInfo(), new ResourceInfo(), new ClothListInfo(), new WeaponListInfo(),
+            new PropListInfo(), new EquipSlotListInfo(), new BoxListInfo(), new GainInfo(), new CostInfo(), new BoxGainInfo(), new AssetInfo(),
+            new GuideInfo(), new DroneListInfo(), new EquipSetInfo(), new PrestigeInfo(), new PrestigeRankInfo(), new TaskInfo()])
         {
-            var holder = make();
             holder.LoadLocalData();
             m_Infos.Add(holder.GetType(), holder);
+            App.GameHttpManager.RegisterChangedInfo(holder.ServerKey, holder.ServerChangedKey);
+            App.GameHttpManager.RegisterSettedInfo(holder.ServerKey, holder.ServerSettedKey);
+            App.GameHttpManager.AddGameDataHandler(holder.ServerKey, holder);
         }
     }
 

@@ -31,14 +31,7 @@ public sealed partial class GameHttpManager : HttpManager
                 promise.Reject(new Exception(QOJson.Encode(value)));
                 return;
             }
-            try
-            {
-                promise.Resolve(result);
-            }
-            catch (Exception e)
-            {
-                LogUtil.Instance?.Log(this, "request resolve:", method, ",error:", e.ToString());
-            }
+            promise.Resolve(result);
             App.EventManager.Fire("GE:AfterHttpReqResolved", []);
         });
         return promise;

@@ -28,8 +28,7 @@ public class HttpManager : HashObject
 
     public void RefreshHeaderInfo()
     {
-        // The build description may have been read after this manager was made.
-        if (App.AppBuildInfo != null) m_Header.Version = App.AppBuildInfo.Version;
+        m_Header.Version = App.AppBuildInfo.Version; // may have been read after this manager was made
         m_Header.UniqueToken = Uk;
         if (m_Header.St < St) m_Header.St = St;
         m_Header.AddOthersInfo("time", DateUtil.TimeStamp);

@@ -1,25 +1,18 @@
 using System.Text;
-
 using Engine;
 
 namespace QoCore;
 
 public sealed class HttpRequest : HashObject
 {
-    const float Timeout = 5;
+    /// <summary>Seconds.</summary>
+    public float Timeout { get; set; } = 5;
 
     /// <summary>Calls back on the main thread with success and the answer's text, or the reason of the failure.</summary>
     public void Send(string url, string data, Action<bool, string> callback)
     {
         LogUtil.Instance?.Log(this, "request url:", url);
-        try
-        {
-            Web.Post(url, Encoding.UTF8.GetBytes(data), "application/json;charset=UTF-8", Timeout, answer => callback(answer.Ok, answer.Ok ? answer.Text : Reason(answer)));
-        }
-        catch (Exception e) when (e is UriFormatException or ArgumentException or InvalidOperationException or NotSupportedException)
-        {
-            Host.Post(() => callback(false, e.Message));
-        }
+        Web.Post(url, Encoding.UTF8.GetBytes(data), "application/json;charset=UTF-8", Timeout, answer => callback(answer.Ok, answer.Ok ? answer.Text : Reason(answer)));
     }
 
     static string Reason(WebAnswer answer) => answer.Error.Length > 0 ? answer.Error : $"HTTP status {answer.Status}";

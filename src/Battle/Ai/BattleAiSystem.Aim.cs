@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Kx.Battle;
+
+public partial class BattleAiSystem
+{
+    /// <summary>How far beside a body a miss goes at least, and over how much the misses spread.</summary>
+    const float MissGap = 0.1f, MissSpread = 1.5f;
+
+    static Vector2 Aim(BattleModel world, BattleElement elem, BattleAi ai, BattleElement target)
+    {
+        var body = target.transform3D.BoundingBox;
+        float draw = world.Random.NextFloat(0, 1);
+        float accuracy = elem.shootAccuracyFactor > 0 ? (float)(draw / (float)(elem.shootAccuracyFactor / 100)) : 100;
+        if (!ai.shootAccuracyRandom.CheckHit(accuracy))
+            return new(Beside(world, body.X, body.X + body.Width), Beside(world, body.Y, body.Y + body.Height));
+
+        var box = PickPart(world, ai, target) == 0 ? target.transform3D.HeadBoundingBox : body;
+        float x = (float)(world.Random.NextFloat(0.1f, 0.9f) * box.Width), y = (float)(world.Random.NextFloat(0.1f, 0.9f) * box.Height);
+        return new(box.X + x, box.Y + y);
+    }
+
+    static float Beside(BattleModel world, float min, float max)
+    {
+        float offset = (float)(world.Random.NextFloat(0, 1) * MissSpread) - MissSpread / 2;
+        return offset > 0 ? offset + max + MissGap : offset + min - MissGap;
+    }
+
+    /// <summary>0 head, 1 body, 2 limbs; -1 when nothing has a weight.</summary>
+    static int PickPart(BattleModel world, BattleAi ai, BattleElement target)
+    {
+        int total = 0;
+        for (int part = 0; part < ai.shootPartAccuracy.Length; part++) total += Weight(ai, target, part);
+        if (total < 1) return -1;
+        int drawn = (int)MathF.Floor((float)(world.Random.NextFloat(0, 1) * total)), sum = 0;
+        for (int part = 0; part < ai.shootPartAccuracy.Length; part++)
+            if (drawn < (sum += Weight(ai, target, part))) return part;
+        return -1;
+    }
+
+    static int Weight(BattleAi ai, BattleElement target, int part) =>
+        ai.shootPartAccuracy[part] * (part < target.bodyPartBeHitFactor?.Count ? target.bodyPartBeHitFactor[part] : 1);
+}

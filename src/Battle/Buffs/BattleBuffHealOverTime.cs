@@ -1,0 +1,38 @@
+namespace Kx.Battle;
+
+/// <summary>Heals in equal parts, the first at once. What is left when its time is over is paid then; who loses it early gets no more.</summary>
+public class BattleBuffHealOverTime : BattleBuff
+{
+    int m_AddHealthPerTime, m_Addtimes, m_FrameIndex;
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        LogUtil.Instance?.Log("HealthPotion On...");
+        m_FrameIndex = 0;
+        m_Addtimes = m_DurationFrame / m_IntervalFrame + 1;
+        m_AddHealthPerTime = (int)MathF.Round(holder.health.max * m_BuffConf.effectList[0]);
+    }
+
+    public override void Update(BattleModel world, BattleElement holder)
+    {
+        if (m_FrameIndex++ % m_IntervalFrame != 0) return;
+        LogUtil.Instance?.Log("HealthPotion add...", m_AddHealthPerTime);
+        m_Addtimes--;
+        var heal = NewViewActionElemOnHeal();
+        heal.elemInsId = holder.insId;
+        heal.amount = m_AddHealthPerTime;
+        world.OnElementBeHeal(null, holder, heal);
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder)
+    {
+        LogUtil.Instance?.Log("HealthPotion Off...", m_Addtimes);
+        if (RemoveType != BuffRemoveType.TimeOver || m_Addtimes <= 0) return;
+        holder.health.cur = Math.Min(holder.health.cur + m_AddHealthPerTime * m_Addtimes, holder.health.max);
+        var heal = NewViewActionElemOnHeal();
+        heal.elemInsId = holder.insId;
+        heal.hpCur = holder.health.cur;
+        heal.hpMax = holder.health.max;
+        world.AddViewAction(heal);
+    }
+}

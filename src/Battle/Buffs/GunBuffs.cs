@@ -1,0 +1,111 @@
+namespace Kx.Battle;
+
+/// <summary>Every hit part takes a share of the gun's base damage more.</summary>
+public class BattleBuffAttackUp : BattleBuff
+{
+    float m_AddDamage;
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        m_AddDamage = holder.weapon == null ? 0 : holder.weapon.shot.baseDamage * m_BuffConf.effectList[0];
+        holder.weapon?.shot.RefreshDamage(m_AddDamage, BattlePlayerHitPart.None);
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder) => holder.weapon?.shot.RefreshDamage(-m_AddDamage, BattlePlayerHitPart.None);
+}
+
+/// <summary>The same for one gun only; in other hands it does nothing.</summary>
+public class BattleBuffAddGunAttack : BattleBuff
+{
+    float m_AddDamage, m_DeltaFactor;
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        m_AddDamage = 0;
+        if (holder.weapon?.config == null || int.Parse(holder.weapon.config.serverId) != (int)m_BuffConf.effectList[0]) return;
+        m_DeltaFactor = m_BuffConf.effectList[1];
+        m_AddDamage = holder.weapon.shot.baseDamage * m_DeltaFactor;
+        holder.weapon.shot.RefreshDamage(m_AddDamage, BattlePlayerHitPart.None);
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder)
+    {
+        holder.weapon?.shot.RefreshDamage(-m_AddDamage, BattlePlayerHitPart.None);
+        m_AddDamage = 0;
+    }
+}
+
+public class BattleBuffAddGunAttackByPart : BattleBuff
+{
+    float m_AddDamage, m_DeltaFactor;
+    BattlePlayerHitPart m_Part;
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        m_Part = (BattlePlayerHitPart)(int)m_BuffConf.effectList[0];
+        m_DeltaFactor = m_BuffConf.effectList[1];
+        m_AddDamage = holder.weapon == null ? 0 : holder.weapon.shot.baseDamage * m_DeltaFactor;
+        holder.weapon?.shot.RefreshDamage(m_AddDamage, m_Part);
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder) => holder.weapon?.shot.RefreshDamage(-m_AddDamage, m_Part);
+}
+
+/// <summary>Everything but the head.</summary>
+public class BattleBuffAddGunAttackBody : BattleBuff
+{
+    float m_AddDamage, m_DeltaFactor;
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        m_DeltaFactor = m_BuffConf.effectList[0];
+        m_AddDamage = holder.weapon == null ? 0 : holder.weapon.shot.baseDamage * m_DeltaFactor;
+        Refresh(holder, m_AddDamage);
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder)
+    {
+        Refresh(holder, -m_AddDamage);
+        m_AddDamage = 0;
+    }
+
+    static void Refresh(BattleElement holder, float value)
+    {
+        holder.weapon?.shot.RefreshDamage(value, BattlePlayerHitPart.Body);
+        holder.weapon?.shot.RefreshDamage(value, BattlePlayerHitPart.Limbs);
+    }
+}
+
+public class BattleBuffAttackSpdUp : BattleBuff
+{
+    /// <summary>0 takes the record's; an aura sets its own before the buff is added.</summary>
+    public float UpRatio;
+
+    public override void Init(BattleModel world, TblFightBuff config)
+    {
+        base.Init(world, config);
+        UpRatio = 0;
+    }
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        if (holder.weapon == null) return;
+        if (UpRatio == 0) UpRatio = m_BuffConf.effectList[0];
+        holder.weapon.ModifySpeed(UpRatio);
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder) => holder.weapon?.ModifySpeed(-UpRatio);
+}
+
+public class BattleBuffAddGunReloadSpeed : BattleBuff
+{
+    float m_DeltaFactor;
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        m_DeltaFactor = m_BuffConf.effectList[0];
+        holder.weapon?.reload?.ModifySpeed(m_DeltaFactor);
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder) => holder.weapon?.reload?.ModifySpeed(-m_DeltaFactor);
+}

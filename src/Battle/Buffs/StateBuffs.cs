@@ -1,0 +1,64 @@
+namespace Kx.Battle;
+
+public class BattleBuffDodge : BattleBuff
+{
+    public override void OnAdded(BattleModel world, BattleElement holder) => Modify(holder, 1);
+    public override void OnRemoved(BattleModel world, BattleElement holder) => Modify(holder, -1);
+
+    static void Modify(BattleElement holder, int delta)
+    {
+        holder.ModifyStateTag(ElemStateTag.ImmuneDamage, delta);
+        holder.ModifyStateTag(ElemStateTag.ImmuneDebuff, delta);
+    }
+}
+
+/// <summary>Out of sight and out of reach, but with the hands tied.</summary>
+public class BattleBuffHiding : BattleBuff
+{
+    public override void OnAdded(BattleModel world, BattleElement holder) => Modify(holder, 1);
+    public override void OnRemoved(BattleModel world, BattleElement holder) => Modify(holder, -1);
+
+    static void Modify(BattleElement holder, int delta)
+    {
+        holder.ModifyStateTag(ElemStateTag.DisableAttack, delta);
+        holder.ModifyStateTag(ElemStateTag.DisableUseProp, delta);
+        holder.ModifyStateTag(ElemStateTag.ImmuneDamage, delta);
+        holder.ModifyStateTag(ElemStateTag.ImmuneDebuff, delta);
+        holder.ModifyStateTag(ElemStateTag.Invisible, delta);
+    }
+}
+
+/// <summary>A person's aim moves the wrong way; a machine aims worse.</summary>
+public class BattleBuffDizzy : BattleBuff
+{
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        if (holder.weapon?.aim is { } aim) aim.directFactor = -1;
+        holder.shootAccuracyFactor += m_BuffConf.aiEffectList[0];
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder)
+    {
+        if (holder.weapon?.aim is { } aim) aim.directFactor = 1;
+        holder.shootAccuracyFactor -= m_BuffConf.aiEffectList[0];
+    }
+}
+
+public class BattleBuffAddMoveSpeed : BattleBuff
+{
+    float m_AddSpeed;
+
+    public override void OnAdded(BattleModel world, BattleElement holder)
+    {
+        m_AddSpeed = world.Speed2UnitSpeed((int)m_BuffConf.effectList[0]) * 100;
+        if (holder.movement is { } movement) movement.deltaSpeed.X += m_AddSpeed;
+    }
+
+    public override void OnRemoved(BattleModel world, BattleElement holder)
+    {
+        if (holder.movement is { } movement) movement.deltaSpeed.X -= m_AddSpeed;
+    }
+}
+
+/// <summary>The health was added when the round was set up; the buff is only there to be shown.</summary>
+public class BattleBuffAddBrawlAddHpMax : BattleBuff;

@@ -1,0 +1,25 @@
+namespace Kx.Battle;
+
+/// <summary>Whether the element is in the game yet, or still.</summary>
+public class BattleGameObject
+{
+    bool m_Active, m_Awake;
+    float m_ActiveTime;
+
+    public bool Active => m_Active;
+
+    /// <summary>Seconds of the fight.</summary>
+    public float ActiveTime => m_ActiveTime;
+
+    public void SetActive(BattleModel world, bool active)
+    {
+        m_Active = active;
+        if (active && !m_Awake) AwakeObject(world);
+    }
+
+    public void AwakeObject(BattleModel world)
+    {
+        m_ActiveTime = world.FrameId * BattleModel.m_LogicFrameTime / 1000f;
+        m_Awake = true;
+    }
+}

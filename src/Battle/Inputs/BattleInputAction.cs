@@ -1,0 +1,106 @@
+using System.Net;
+using System.Numerics;
+
+namespace Kx.Battle;
+
+public enum BattleInputActionType
+{
+    None = 0, StartAim = 1, Aim = 2, StopAim = 3, Shoot = 4, RefillBullet = 5, BulletHit = 6, UseProp = 7, EndProp = 8, PropHit = 9, SyncProfile = 10,
+    End = 1001,
+}
+
+/// <summary>Something that a participant did.</summary>
+public abstract class BattleInputAction
+{
+    public long userId;
+    public int elemInsId;
+
+    /// <summary>When it takes effect; 0 is the current frame.</summary>
+    public int frameId;
+
+    public abstract BattleInputActionType type { get; }
+}
+
+public class BattleInputActionStartAim : BattleInputAction
+{
+    public override BattleInputActionType type => BattleInputActionType.StartAim;
+}
+
+public class BattleInputActionAim : BattleInputAction
+{
+    public Vector2 delta;
+    public override BattleInputActionType type => BattleInputActionType.Aim;
+}
+
+public class BattleInputActionStopAim : BattleInputAction
+{
+    public override BattleInputActionType type => BattleInputActionType.StopAim;
+}
+
+public class BattleInputActionShoot : BattleInputAction
+{
+    /// <summary>Where the crosshair is.</summary>
+    public Vector2 center;
+    public override BattleInputActionType type => BattleInputActionType.Shoot;
+}
+
+public class BattleInputActionRefillBullet : BattleInputAction
+{
+    public int bulletCount;
+    public override BattleInputActionType type => BattleInputActionType.RefillBullet;
+}
+
+public class BattleInputActionBulletHit : BattleInputAction
+{
+    public int bulletInsId;
+    public List<BattleBulletHitted> hitInfos = [];
+    public Vector2 center;
+    public override BattleInputActionType type => BattleInputActionType.BulletHit;
+}
+
+/// <summary>Where one projectile of a bullet went.</summary>
+public struct BattleBulletHitted
+{
+    public Vector2 emitAt;
+    public BattlePlayerHitPart hitPart;
+    public int hitElemInsId;
+    public int projectileIndex;
+}
+
+public class BattleInputActionUseProp : BattleInputAction
+{
+    public int propId;
+
+    /// <summary>A slot, or from 1000 on the key of a built-in prop.</summary>
+    public int propIndex;
+    public int targetInsId = -1;
+    public Vector3 aimCenter;
+    public override BattleInputActionType type => BattleInputActionType.UseProp;
+}
+
+public class BattleInputActionEndProp : BattleInputAction
+{
+    public int propId, propIndex;
+    public int targetInsId = -1;
+    public override BattleInputActionType type => BattleInputActionType.EndProp;
+}
+
+public class BattleInputActionSyncProfile : BattleInputAction
+{
+    string m_NickName = "";
+
+    public string nickName
+    {
+        get => m_NickName;
+        set => m_NickName = WebUtility.UrlDecode(value);
+    }
+
+    public int clothSetId;
+    public override BattleInputActionType type => BattleInputActionType.SyncProfile;
+}
+
+public class BattleInputActionBattleEnd : BattleInputAction
+{
+    public int winnerSide;
+    public override BattleInputActionType type => BattleInputActionType.End;
+}

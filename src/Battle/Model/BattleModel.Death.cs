@@ -1,0 +1,55 @@
+namespace Kx.Battle;
+
+public partial class BattleModel
+{
+    /// <summary>The death of a player's figure decides the fight; once it's decided, nobody dies any more.</summary>
+    /// <param name="actReason">The hit that did it: a prop's, or a bullet's. None for who ends by himself.</param>
+    public void OnElementDead(BattleElement deadElem, BattleElement killerElem, BattleViewAction? actReason)
+    {
+        // Who is dead already doesn't die again of the next bullet in the same frame.
+        if (Result.resultType != BattleResultType.None || m_DeElements.Contains(deadElem)) return;
+        if (deadElem.insId == SelfPlayerElemInsId) Decide(BattleResultType.Lose, EnemySide, EnemyUserId);
+        else if (deadElem.insId == EnemyPlayerElemInsId) Decide(BattleResultType.Win, SelfSide, SelfUserId);
+
+        var actDead = new BattleViewActionElemDead
+        {
+            elemInsId = deadElem.insId,
+            killerElemInsId = killerElem.insId,
+            isSuicide = deadElem == killerElem,
+        };
+        TellReason(actDead, deadElem, killerElem, actReason);
+
+        deadElem.Fire(EventNoticeType.ElemDead, this, actDead);
+        deadElem.buffList.OnHoldElemDead(this, deadElem);
+        if (!actDead.isSuicide) killerElem.Fire(EventNoticeType.ElemKill, this, actDead);
+        AddViewAction(actDead);
+        RemoveElement(deadElem);
+    }
+
+    void Decide(BattleResultType result, int winnerSide, long winnerUserId)
+    {
+        Result.resultType = result;
+        Result.winnerSide = winnerSide;
+        Result.winnerUserId = winnerUserId;
+    }
+
+    void TellReason(BattleViewActionElemDead actDead, BattleElement deadElem, BattleElement killerElem, BattleViewAction? actReason)
+    {
+        bool decided = Result.resultType != BattleResultType.None;
+        if (actReason is BattleViewActionElemOnBombHit hit)
+        {
+            actDead.damageSrcType = hit.srcType;
+            if (!decided) return;
+            actDead.lastEnemy = true;
+            Result.finisherSumInsId = hit.srcSumInsId;
+        }
+        else if (actReason is BattleViewActionElemOnHitBullet shot)
+        {
+            actDead.damageSrcType = BattleDamageSrcType.Gun;
+            if (!decided) return;
+            shot.lastShoot = actDead.lastEnemy = true;
+            Result.finisherSumInsId = killerElem.sumInsId;
+            Result.isHeadShot = shot.elemOnHitInfos.TryGetValue(deadElem.insId, out var info) && info.hasHeadHit;
+        }
+    }
+}

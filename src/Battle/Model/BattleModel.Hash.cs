@@ -1,0 +1,66 @@
+namespace Kx.Battle;
+
+public partial class BattleModel
+{
+    /// <summary>All that the rules go by. What only one's own input and the views keep in the model isn't in it.</summary>
+    /// <param name="shared">
+    /// Leaves out what two machines of one fight rightly know at different moments: the state of the players' own guns, whose shots are
+    /// counted at once where they are fired.
+    /// </param>
+    public ulong StateHash(bool shared = false)
+    {
+        var hash = new StateHash();
+        hash.Add(FrameId);
+        hash.Add(m_InsId);
+        hash.Add(Random.State);
+        hash.Add(Result.winnerSide);
+        foreach (var elem in m_Elements) AddElement(ref hash, elem, shared);
+        foreach (var player in m_Players)
+        {
+            hash.Add(player.phaseChargeIndex);
+            hash.Add(player.phaseChargeCur);
+            hash.Add(player.totalDamage);
+            hash.Add(player.debuffLastMis);
+            foreach (var drone in player.drones ?? []) hash.Add(drone.elemInsId);
+        }
+        return hash.Value;
+    }
+
+    static void AddElement(ref StateHash hash, BattleElement elem, bool shared)
+    {
+        hash.Add(elem.insId);
+        hash.Add(elem.side);
+        hash.Add((int)elem.lifeStep);
+        hash.Add(elem.transform3D.pos3d);
+        hash.Add(elem.health.cur);
+        hash.Add(elem.health.max);
+        bool ownGun = elem.ai == null;
+        for (int tag = shared && ownGun ? 1 : 0; tag < elem.stateTags.Length; tag++) hash.Add(elem.stateTags[tag]); // the first is "can't shoot"
+        hash.Add(elem.tauntValueFactor);
+        hash.Add(elem.shootAccuracyFactor);
+        hash.Add(elem.targetElemInsId);
+        hash.Add(elem.moveAssist.hitBackXDir);
+        if (elem.movement is { } movement)
+        {
+            hash.Add(movement.ruleIndex);
+            hash.Add(movement.startFrame);
+            hash.Add(movement.endFrame);
+        }
+        foreach (var buff in elem.buffList.buffs)
+        {
+            hash.Add(buff.BuffId);
+            hash.Add(buff.m_StartFrame);
+            hash.Add(buff.EndFrame);
+        }
+        foreach (var prop in elem.AllProps)
+        {
+            hash.Add((int)prop.status);
+            hash.Add(prop.countDownFrameId);
+        }
+        if (elem.weapon is not { } weapon || shared && ownGun) return;
+        hash.Add(weapon.shot.bulletLeft);
+        hash.Add(weapon.shot.bulletShooted);
+        hash.Add(weapon.shot.modDamage);
+        hash.Add((int)(weapon.reload?.step ?? 0));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Kx.Battle;
+
+public partial class BattleModel
+{
+    /// <summary>The living within a distance on the screen's plane, the element itself included.</summary>
+    public List<BattleElement> FindElementsNearBy(BattleElement elem, float range)
+    {
+        List<BattleElement> found = [];
+        var from = elem.transform3D.pos3d;
+        foreach (var other in m_Elements)
+        {
+            var at = other.transform3D.pos3d;
+            float dx = at.X - from.X, dy = at.Y - from.Y;
+            if (other.health.isAlive && MathF.Sqrt((float)(dx * dx) + (float)(dy * dy)) <= range) found.Add(other);
+        }
+        return found;
+    }
+
+    public List<BattleElement> GetTargetElemsWithPriority(BattleElement srcElem, BattleTargetType targetType)
+    {
+        List<BattleElement> found = [];
+        GetTargetElemsWithPriority(srcElem, targetType, found);
+        return found;
+    }
+
+    public void GetTargetElemsWithPriority(BattleElement srcElem, BattleTargetType targetType, List<BattleElement> list)
+    {
+        foreach (var elem in m_Elements)
+            if (elem.health.isAlive && IsTarget(srcElem, elem, targetType)) list.Add(elem);
+    }
+
+    /// <summary>The first kind of target of which there is any.</summary>
+    public void GetTargetElemsWithPriorityList(BattleElement srcElem, List<BattleTargetType> targetTypes, List<BattleElement> list)
+    {
+        for (int i = 0; i < targetTypes.Count && list.Count == 0; i++) GetTargetElemsWithPriority(srcElem, targetTypes[i], list);
+    }
+
+    public List<BattleElement> GetTargetElemsWithPriorityList(BattleElement srcElem, List<BattleTargetType> targetTypes)
+    {
+        List<BattleElement> found = [];
+        GetTargetElemsWithPriorityList(srcElem, targetTypes, found);
+        return found;
+    }
+
+    /// <summary>Drones and barrages carry their owner's user id, so they are on its side here.</summary>
+    static bool IsTarget(BattleElement source, BattleElement elem, BattleTargetType type)
+    {
+        bool own = elem.userId == source.userId;
+        return type switch
+        {
+            BattleTargetType.SelfPlayer => own && elem.elemType == BattleElemType.Player,
+            BattleTargetType.SelfDrone => own && elem.elemType == BattleElemType.Drone,
+            BattleTargetType.SelfBarrage => own && elem.elemType == BattleElemType.Barrage,
+            BattleTargetType.EnemyPlayer => !own && elem.elemType == BattleElemType.Player,
+            BattleTargetType.EnemyBarrage => !own && elem.elemType == BattleElemType.Barrage,
+            BattleTargetType.EnemyDrone => !own && elem.elemType == BattleElemType.Drone,
+            BattleTargetType.SelfAll => own,
+            BattleTargetType.EnemyAll => !own,
+            BattleTargetType.Caster or BattleTargetType.Host => elem == source,
+            BattleTargetType.SelfAllExceptCaster => own && elem != source,
+            _ => false,
+        };
+    }
+}

@@ -1,0 +1,91 @@
+namespace Kx.Battle;
+
+/// <summary>Flies for a while, warns the opposing player shortly before, and hurts whoever stands where its thrower aimed.</summary>
+public class BattlePropInsBomb : BattlePropInstance
+{
+    /// <summary>The warning comes so many frames before the bomb.</summary>
+    const int WarningRunFrame = 70;
+
+    bool m_FirstUpdate = true, m_Warned;
+    int m_WarningOverFrame, m_WarningShowFrame;
+    TblBombProp m_BombPropConf = null!;
+
+    public override bool AffectRange => true;
+
+    public override void OnEnter()
+    {
+        m_BombPropConf = (TblBombProp)propData.effectConf!;
+        propData.affectRange = m_BombPropConf.affectRange;
+    }
+
+    public override void Update(BattleModel world)
+    {
+        if (m_FirstUpdate)
+        {
+            Start(world);
+            return;
+        }
+        if (!m_Warned && m_WarningShowFrame < world.FrameId) Warning(world);
+        if (world.FrameId >= m_WarningOverFrame) ArriveAndAffect(world);
+    }
+
+    void Start(BattleModel world)
+    {
+        m_FirstUpdate = false;
+        m_WarningOverFrame = world.FrameId + world.Ms2Frame(m_BombPropConf.activeDelay);
+        m_WarningShowFrame = m_WarningOverFrame - WarningRunFrame;
+    }
+
+    void Warning(BattleModel world)
+    {
+        m_Warned = true;
+        foreach (int id in srcTrace.targetIds)
+            if (world.GetElement(id) is { } target) world.SufferWarning(target, propData, world.Frame2Ms(m_WarningOverFrame - world.FrameId));
+    }
+
+    void ArriveAndAffect(BattleModel world)
+    {
+        IsEnd = true;
+        if (Caster(world) is not { } caster) return;
+        var aim = caster.input.castCenter;
+        srcTrace.targetIds = RangeTargets(world, caster, aim);
+        var arrival = new BattleViewActionPropArrive
+        {
+            elemInsId = caster.insId,
+            elemSide = caster.side,
+            propId = propData.propId,
+            propLevelId = int.Parse(propData.levelConf.serverId),
+            delayDt = propData.delayDt,
+            lastDt = propData.lastDt,
+            targetInsIds = srcTrace.targetIds,
+            centerInsId = srcTrace.centerId,
+            targetPos = new(aim.X, aim.Y, 0),
+        };
+        world.AddViewAction(arrival);
+        foreach (int id in srcTrace.targetIds)
+        {
+            if (world.GetElement(id) is not { } target) continue;
+            var hit = NewHit(target, m_BombPropConf.damage);
+            world.OnElementBeHitted(caster, target, hit);
+            if (m_BombPropConf.enemyBuffId != -1 && !caster.HasStateTag(ElemStateTag.ImmuneDamage)) GiveBuff(world, target, m_BombPropConf.enemyBuffId);
+            arrival.damageTotal += hit.damage;
+        }
+    }
+
+    /// <summary>The others whose figure on the screen is within reach of the aim point.</summary>
+    List<int> RangeTargets(BattleModel world, BattleElement caster, System.Numerics.Vector2 aim)
+    {
+        List<int> targets = [];
+        float range = propData.affectRange / (float)BattleWorldConfig.PixelsPerUnit;
+        foreach (var elem in world.m_Elements)
+        {
+            if (!elem.gameObject.Active || elem == caster || elem.side == caster.side) continue;
+            var at = elem.transform3D;
+            float dx = Outside(aim.X, at.pos.X - at.width / 2, at.pos.X + at.width / 2), dy = Outside(aim.Y, at.pos.Y, at.pos.Y + at.height);
+            if ((float)(dx * dx) + (float)(dy * dy) <= (float)(range * range)) targets.Add(elem.insId);
+        }
+        return targets;
+    }
+
+    static float Outside(float value, float min, float max) => value < min ? min - value : value > max ? value - max : 0;
+}

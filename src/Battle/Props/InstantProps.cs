@@ -1,0 +1,110 @@
+namespace Kx.Battle;
+
+/// <summary>A prop that does all in its first update.</summary>
+public abstract class BattlePropInstantInstance : BattlePropInstance
+{
+    public sealed override void Update(BattleModel world)
+    {
+        IsEnd = true;
+        Act(world);
+    }
+
+    protected abstract void Act(BattleModel world);
+
+    protected int Effect(int index) => (int)propData.effectList![index];
+}
+
+public class BattlePropInsThrowBomb : BattlePropInstantInstance
+{
+    public override bool AffectRange => true;
+
+    protected override void Act(BattleModel world)
+    {
+        foreach (int id in srcTrace.targetIds)
+        {
+            if (world.GetElement(id) is not { } target || Caster(world) is not { } caster) continue;
+            var hit = NewHit(target, Effect(0));
+            if (propData.effectList!.Count > 2)
+            {
+                hit.hitbackFrame = world.Random.NextInt(world.Ms2Frame(Effect(1)), world.Ms2Frame(Effect(2)));
+                hit.hitbackXDir = world.Random.NextInt(0, 100) % 2 == 1 ? -1 : 1;
+                hit.hitbackDistance = Effect(0);
+            }
+            world.OnElementBeHitted(caster, target, hit);
+            if (target is { health.isAlive: true, ai: not null }) GiveBuff(world, target, (int)BattleBuffId.Blind);
+        }
+    }
+}
+
+public class BattlePropInsFlashBomb : BattlePropInstantInstance
+{
+    public override bool AffectRange => true;
+
+    protected override void Act(BattleModel world)
+    {
+        foreach (int id in srcTrace.targetIds)
+            if (world.GetElement(id) is { } target) GiveBuff(world, target, (int)BattleBuffId.Blind);
+    }
+}
+
+public class BattlePropInsMedicine : BattlePropInstantInstance
+{
+    protected override void Act(BattleModel world)
+    {
+        if (FirstTarget(world) is { } target) Heal(world, target, Effect(0));
+    }
+}
+
+public class BattlePropInsGroupTreat : BattlePropInstantInstance
+{
+    public override bool AffectRange => true;
+
+    protected override void Act(BattleModel world)
+    {
+        foreach (int id in srcTrace.targetIds)
+            if (world.GetElement(id) is { } target) Heal(world, target, Effect(0));
+    }
+}
+
+public class BattlePropInsHiding : BattlePropInstantInstance
+{
+    protected override void Act(BattleModel world)
+    {
+        if (FirstTarget(world) is { } target) GiveBuff(world, target, (int)BattleBuffId.Hiding);
+    }
+}
+
+/// <summary>More time for a stage, on its clock and in the tree that ends it.</summary>
+public class BattlePropInsAddLevelTime : BattlePropInstantInstance
+{
+    protected override void Act(BattleModel world)
+    {
+        if (world.m_Settlement is not { } settlement) return;
+        world.m_BattleLevelInfo.gameTime += Effect(0);
+        settlement.actionNotice.Fire("BehT:AddLevelTime", (float)Effect(0));
+    }
+}
+
+/// <summary>Fills the magazine while the prop lasts, without the gun's own slow reload.</summary>
+public class BattlePropInsManualReload : BattlePropInstantInstance
+{
+    public BattleProperty m_ReloadPropData = null!;
+
+    protected override void Act(BattleModel world) => FirstTarget(world)?.weapon?.reload?.StartManualReload(m_ReloadPropData.lastFrame, int.MaxValue);
+}
+
+/// <summary>Gives a buff that is lost when its holder is hit by an active prop.</summary>
+public class BattlePropInsPotion : BattlePropInstantInstance
+{
+    TblPotionProp m_PotionPropConf = null!;
+
+    public override void OnEnter() => m_PotionPropConf = (TblPotionProp)propData.effectConf!;
+
+    protected override void Act(BattleModel world)
+    {
+        if (FirstTarget(world) is not { } target || BattleBuff.CreateBuff(world, m_PotionPropConf.buffId) is not { } buff) return;
+        buff.SumInsId = propData.insId;
+        buff.StateTag.Add((int)BuffStateTag.InterruptByActiveProp);
+        target.buffList.AddOne(world, target, buff);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Kx.Battle;
+
+/// <summary>A stage's clock and goals.</summary>
+public class BattleLevelInfo(BattleServices services) : HashObject
+{
+    float m_GameTime = -1;
+    int m_TotalCollection, m_CollectionCount;
+    Dictionary<string, int>? m_OCollectionGoals, m_CollGoals;
+
+    public LevelMode levelMode = LevelMode.kCollection;
+
+    /// <summary>Seconds; -1 for none. A player's first fights keep having none, whatever is set.</summary>
+    public float gameTime
+    {
+        get => m_GameTime;
+        set
+        {
+            if (services.LocalPvpCount >= services.Config.Single<TblCommon>().guideSettlementPVPCount) m_GameTime = value;
+        }
+    }
+
+    /// <summary>How many of which goods were asked for at first.</summary>
+    public Dictionary<string, int>? oCollGoals => m_OCollectionGoals;
+
+    /// <summary>How many are still missing.</summary>
+    public Dictionary<string, int>? collGoals => m_CollGoals;
+
+    public void SetCollcetions(List<CollectionData> list)
+    {
+        m_TotalCollection = m_CollectionCount = 0;
+        m_OCollectionGoals = [];
+        m_CollGoals = [];
+        foreach (var goal in list)
+        {
+            m_OCollectionGoals.Add(goal.ServerId, goal.Count);
+            m_CollGoals.Add(goal.ServerId, goal.Count);
+            m_TotalCollection += goal.Count;
+        }
+    }
+
+    public void DoCollect(List<CollectionData> list)
+    {
+        if (m_CollGoals == null) return;
+        foreach (var found in list)
+        {
+            if (!m_CollGoals.TryGetValue(found.ServerId, out int missing))
+            {
+                LogUtil.Error(this, "目标中不包含该收集物");
+                return;
+            }
+            m_CollGoals[found.ServerId] = Math.Max(0, missing - found.Count);
+            m_CollectionCount += Math.Min(missing, found.Count);
+        }
+        LogUtil.Instance?.Log("CollectionUpdate_" + m_CollectionCount + "_" + m_TotalCollection);
+        services.ProgressUpdate?.Invoke(m_CollectionCount, m_TotalCollection);
+    }
+}

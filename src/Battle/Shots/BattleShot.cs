@@ -1,0 +1,99 @@
+namespace Kx.Battle;
+
+/// <summary>
+/// How a gun fires. Times are kept in milliseconds for the view and in frames for the rules; the "final" ones are what the attack speed makes
+/// of them. It doesn't decide whether it may fire: that's for whoever pulls the trigger.
+/// </summary>
+public partial class BattleShot
+{
+    public enum EFireStep
+    {
+        None = 0,
+        Forward = 1,
+        Fire = 2,
+        Backward = 3,
+    }
+
+    public enum EPrepareStep
+    {
+        None = 0,
+        Start = 1,
+        Prepared = 2,
+        End = 3,
+    }
+
+    public int bulletMax, bulletLeft;
+
+    /// <summary>Since the magazine was last filled; ahead of <see cref="bulletLeft"/>, which waits for the hits.</summary>
+    public int bulletShooted;
+
+    /// <summary>Fractions of damage, paid back as whole points.</summary>
+    public float modDamage;
+
+    public int shootCooldownFrame, shootCooldownDt;
+    public int shootPrepareStartDt, finalShootPrepareStartDt, prepareStartCostFrame, finalPrepareStartCostFrame;
+    public int shootPrepareEndDt, finalShootPrepareEndDt, prepareEndCostFrame, finalPrepareEndCostFrame;
+
+    /// <summary>How far the gun is raised, and how far the pause after a shot has run: 0 to 100. The player's own input moves them.</summary>
+    public float prepareProgress, shootCooldownDtProgress;
+    public int lastShotFrame;
+    public long lastShotTime;
+    public EFireStep fireStep;
+    public int prepareStepStartFrame;
+    public long prepareStepStartTime;
+    public EPrepareStep prepareStep;
+    public float bulletAimRadius;
+
+    /// <summary>Shots in a burst, and what is left of the running one.</summary>
+    public int comboShootCount, comboShootCountLeft;
+    public int comboShootCdDt, finalComboShootCdDt, comboShootCdFrame, finalComboShootCdFrame;
+
+    public int shotgunProjectileCount = 1;
+    public float shotgunDistributionRadius;
+    public float[] shotgunDistributionCircleRadiusList = [];
+    public float shotgunDistributionCircleRadiusWeight;
+    public int[] shotgunDistributionCircleCountList = [];
+    public int shotgunDistributionCircleCountWeight;
+    public int shotgunDistributionZoneCount;
+
+    /// <summary>Numbers the bullets.</summary>
+    public int shotTimesTotal;
+
+    /// <summary>By hit part: projectiles that hit it, and shots with such a projectile; misses under None.</summary>
+    public CountMap<BattlePlayerHitPart> hitPartSumBullets = new(), hitPartSumShots = new();
+    public int dealDamageSum;
+    public int phaseCharge;
+
+    float m_BaseDamage, m_AttackSpeed = 1;
+    int m_FinalShootCooldownFrame, m_FinalShootCooldownDt;
+
+    /// <summary>Head, body, limbs.</summary>
+    readonly float[] m_HitPartDamage = new float[3];
+
+    public float AttackSpeed => Math.Min(BattleWorldConfig.SpeedFactorMax, m_AttackSpeed);
+
+    /// <summary>Within a burst the pause is shorter.</summary>
+    public int finalShootCooldownFrame => comboShootCountLeft >= 1 ? finalComboShootCdFrame : m_FinalShootCooldownFrame;
+    public int finalShootCooldownDt => comboShootCountLeft >= 1 ? finalComboShootCdDt : m_FinalShootCooldownDt;
+
+    public float prepareStartProgressStep => BattleWorldConfig.ShootPrepareMax / finalShootPrepareStartDt;
+    public float prepareEndProgressStep => BattleWorldConfig.ShootPrepareMax / finalShootPrepareEndDt;
+    public float shootCooldownDtStep => BattleWorldConfig.ShootPrepareMax / finalShootCooldownDt;
+
+    public void ModifySpeed(float delta)
+    {
+        m_AttackSpeed += delta;
+        finalShootPrepareStartDt = Faster(shootPrepareStartDt, AttackSpeed);
+        finalShootPrepareEndDt = Faster(shootPrepareEndDt, AttackSpeed);
+        finalPrepareStartCostFrame = Faster(prepareStartCostFrame, AttackSpeed);
+        finalPrepareEndCostFrame = Faster(prepareEndCostFrame, AttackSpeed);
+        m_FinalShootCooldownDt = Faster(shootCooldownDt, AttackSpeed);
+        m_FinalShootCooldownFrame = Faster(shootCooldownFrame, AttackSpeed);
+        finalComboShootCdDt = Faster(comboShootCdDt, AttackSpeed);
+        finalComboShootCdFrame = Faster(comboShootCdFrame, AttackSpeed);
+    }
+
+    internal static int Faster(int time, float speed) => (int)MathF.Round(time / speed);
+
+    public void ResetComboShootCount() => comboShootCountLeft = comboShootCount;
+}

@@ -1,0 +1,47 @@
+namespace Kx.Battle;
+
+/// <summary>How a magazine is filled: open the gun, load bullet after bullet, close it. A manual reload only loads, while its prop lasts.</summary>
+public class BattleShotReload
+{
+    public enum EStep
+    {
+        None = 0,
+        Forward = 1,
+        Reloading = 2,
+        Backward = 3,
+        ManualReloadStart = 4,
+        ManualReloading = 5,
+    }
+
+    public int reloadForwardDt, finalReloadForwardDt, forwardCostFrame, finalForwardCostFrame;
+    public int reloadBackwardDt, finalReloadBackwardDt, backwardCostFrame, finalBackwardCostFrame;
+    public int singleCostDt, finalSingleCostDt, singleCostFrame, finalSingleCostFrame;
+    public int lastStepFrame;
+    public EStep step;
+
+    /// <summary>Of a manual reload: frames in all and for a bullet, and bullets still to load.</summary>
+    public int propReloadCostFrame, propReloadSingleCostFrame, propReloadCount;
+
+    float m_AttackSpeed = 1;
+
+    public bool IsReloading => step != EStep.None;
+
+    public void StartManualReload(int costFrame, int bulletCount)
+    {
+        propReloadCount = bulletCount;
+        step = EStep.ManualReloadStart;
+        propReloadCostFrame = costFrame;
+    }
+
+    public void ModifySpeed(float delta)
+    {
+        m_AttackSpeed += delta;
+        float speed = Math.Min(BattleWorldConfig.SpeedFactorMax, m_AttackSpeed);
+        finalReloadForwardDt = BattleShot.Faster(reloadForwardDt, speed);
+        finalForwardCostFrame = BattleShot.Faster(forwardCostFrame, speed);
+        finalReloadBackwardDt = BattleShot.Faster(reloadBackwardDt, speed);
+        finalBackwardCostFrame = BattleShot.Faster(backwardCostFrame, speed);
+        finalSingleCostDt = BattleShot.Faster(singleCostDt, speed);
+        finalSingleCostFrame = BattleShot.Faster(singleCostFrame, speed);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Net;
+
+namespace Kx.Battle;
+
+/// <summary>All that a fight starts from.</summary>
+public class BattleStageConfig
+{
+    public long selfUserId;
+    public SideType selfSideType, enemySideType;
+    public int randomSeed;
+
+    /// <summary>Milliseconds of the server's clock.</summary>
+    public long matchSuccessTime, fightStartTime, fightEndTime;
+    public TblBasicData basicSetting = null!;
+
+    /// <summary>Bits of <see cref="BattleRuleTag"/>.</summary>
+    public int ruleTag;
+    public List<Role> roleList = [];
+    public List<BattleStageConfig_Player> players = [];
+
+    /// <summary>What a stage puts there besides the participants.</summary>
+    public List<BattleStageConfig_Player> elements = [];
+    public BattleStageConfig_Settlement? settlement;
+    public List<BattleStageConfig_Maker> makers = [];
+}
+
+/// <summary>A participant, or something that a stage puts there.</summary>
+public class BattleStageConfig_Player
+{
+    /// <summary>Of an opponent that the server has a machine play.</summary>
+    public const long MachineUserId = -1;
+
+    string m_PlayerName = "";
+
+    public long userId = -1;
+    public SideType side;
+
+    /// <summary>Only things of a stage have one before the fight.</summary>
+    public int elemInsId = -1;
+    public bool IsHitback = true;
+    public ElemLifeStep lifeStep = ElemLifeStep.PreSpawn;
+    public TblPlayerData player = null!;
+    public int avatar;
+    public int prestigeStar;
+    public List<int>? playerClothParts;
+    public TblWeaponLevel? weapon;
+
+    /// <summary>By slot; a slot may be empty.</summary>
+    public List<TblPropertyLevel?>? carryProps;
+    public int unlockPropSlotCnt, unlockPropCnt;
+    public List<TblBrawlChooseItem>? brawlChooseItems;
+    public List<TblDroneProp?>? carryDrones;
+    public List<TblEquipLevel>? equips;
+    public BTNode? logicBehaviorData, dieBehaviorData;
+    public BTCollection? collection;
+    public int curHealth, maxHealth;
+    public int moveSpeed, dodgeDistance, headDefense, bodyDefense;
+    public int shootAccuracyFactor;
+
+    /// <summary>Comes encoded from servers.</summary>
+    public string playerName
+    {
+        get => m_PlayerName;
+        set => m_PlayerName = WebUtility.UrlDecode(value ?? "");
+    }
+
+    /// <summary>The model's values and what the equipment adds.</summary>
+    public void Refresh()
+    {
+        moveSpeed = player.moveSpeed;
+        dodgeDistance = player.dodgeDistance;
+        headDefense = player.headDefense;
+        bodyDefense = player.bodyDefense;
+        if (equips == null) return;
+        foreach (var equip in equips)
+        {
+            moveSpeed += equip.moveSpeed;
+            dodgeDistance += equip.dodgeDt;
+            headDefense += equip.headDefense;
+            bodyDefense += equip.bodyDefense;
+        }
+    }
+}
+
+public enum LevelMode { kTime = 0, kCollection = 1, kNone = 1000 }
+
+public class BattleStageConfig_Settlement
+{
+    public BTCollection? collection;
+
+    /// <summary>Seconds; -1 leaves the time to the fight.</summary>
+    public float time = -1;
+    public BTNode? behaviorData;
+    public LevelMode levelMode;
+}
+
+/// <summary>Puts further elements into a stage.</summary>
+public class BattleStageConfig_Maker
+{
+    public BTNode? behaviorData;
+    public string playerId = "";
+    public float posX, posY, posZ;
+}
+
+public class Role
+{
+    public SideType Side = SideType.S1;
+    public RoleType RoleT;
+    public long Uid = -1;
+}

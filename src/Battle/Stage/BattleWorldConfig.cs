@@ -1,0 +1,27 @@
+namespace Kx.Battle;
+
+/// <summary>What is the same in every fight.</summary>
+public static class BattleWorldConfig
+{
+    /// <summary>Centimetres in a world unit.</summary>
+    public const int PixelsPerUnit = 100;
+    public const float ShootPrepareMax = 100;
+    public const int BgCount = 4;
+    public const string BasicSid = "1302001";
+
+    /// <summary>The field reaches from the own front, this far away, to the opponent's.</summary>
+    public const float BattleFieldSelfZ = 100, BattleFieldZLength = 964;
+
+    /// <summary>Milliseconds before a machine may choose another target.</summary>
+    public const int AiAlterTargetCd = 2000;
+    public const int CarryPropCntMax = 3, CarryDroneCntMax = 4;
+
+    /// <summary>Player level from which results can show the fight's graph.</summary>
+    public const int EnableGraphUserLevel = 5;
+    public const float SpeedFactorMax = 5;
+
+    static readonly int[] s_sightRatio = [100, 120, 200, 300, 400];
+
+    /// <summary>Percent, by the sight's step.</summary>
+    public static int SightRatioOf(SightRatio step) => s_sightRatio[(int)step];
+}

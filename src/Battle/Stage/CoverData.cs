@@ -1,0 +1,35 @@
+/// <summary>What a stage changes of an element's player record.</summary>
+public class BTCoverPlayerData
+{
+    public bool invincible;
+    public int health = 100;
+    public int posX, posY, posZ;
+    public float scale = 1;
+
+    /// <summary>The element shoots by itself.</summary>
+    public bool openAi;
+
+    /// <summary>Keeps the record's accuracies instead of those below.</summary>
+    public bool useConfig;
+    public int aiShootAccuracy = 50, aiShootHeadAccuracy = 20, aiShootBodyAccuracy = 70, aiShootLimbsAccuracy = 10;
+}
+
+/// <summary>What a stage changes of an element's gun.</summary>
+public class BTCoverWeaponData
+{
+    public bool useConfig = true;
+    public float newEffect = 10;
+
+    /// <summary>Milliseconds.</summary>
+    public int shootCooldownDt = 500;
+    public bool unlimitedBullet;
+}
+
+/// <summary>What a stage changes of an element's prop. Length and range are there for the editor.</summary>
+public class BTCoverPropData
+{
+    public bool useConfig = true;
+    public int lastDt = 3000;
+    public float value = 50;
+    public int affectRange;
+}

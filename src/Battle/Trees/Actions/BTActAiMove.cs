@@ -1,0 +1,24 @@
+using System.Numerics;
+using Kx.Battle;
+
+/// <summary>Lets the carrier wander: runs of random length and direction with rests between them, as players do.</summary>
+public class BTActAiMove : BTActionNode
+{
+    /// <summary>Centimetres a second.</summary>
+    public int moveSpeed = 100;
+
+    /// <summary>Milliseconds, least and most.</summary>
+    public List<int> moveDtRange = [], stayDtRange = [];
+
+    /// <summary>Between which places across the street.</summary>
+    public List<int> moveRange = [];
+
+    public override void Activate(object?[] objects) { }
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        var carrier = objects.Carrier();
+        if (carrier.IsOff(this, "节点未激活，不能移动")) return NodeResultType.kRunning;
+        return carrier.movement == null ? NodeResultType.kSuccess : NodeResultType.kRunning;
+    }
+}

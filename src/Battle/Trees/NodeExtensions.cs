@@ -1,0 +1,36 @@
+using Kx.Battle;
+using Kx.StageEditor;
+
+/// <summary>What the nodes of the fight share: reading the context that each of them gets, comparing, and answering.</summary>
+static class NodeExtensions
+{
+    public static BattleModel World(this object?[] args) => (BattleModel)args[0]!;
+
+    /// <summary>The element that owns the tree; not there in a stage's settlement.</summary>
+    public static BattleElement Carrier(this object?[] args) => (BattleElement)args[1]!;
+
+    /// <summary>The carrier isn't in play: the node waits.</summary>
+    public static bool IsOff(this BattleElement carrier, BTNode node, string message)
+    {
+        if (carrier.gameObject.Active) return false;
+        LogUtil.Instance?.Log(node, message);
+        return true;
+    }
+
+    public static NodeResultType Answer(this BTConditionNode node, bool met) =>
+        met ? NodeResultType.kSuccess : node.IsBlock ? NodeResultType.kRunning : NodeResultType.kFail;
+
+    /// <param name="equal">What "equal" stands for where the exact value may be skipped: a time counts from then on, health from there down.</param>
+    public static bool Holds(this OperatorType operation, float value, float threshold, OperatorType equal = OperatorType.Equal) =>
+        (operation == OperatorType.Equal ? equal : operation) switch
+        {
+            OperatorType.Equal => value == threshold,
+            OperatorType.Greater => value > threshold,
+            OperatorType.GE => value >= threshold,
+            OperatorType.Less => value < threshold,
+            OperatorType.LE => value <= threshold,
+            _ => false,
+        };
+
+    public static BattleElement? SelfPlayerElement(this BattleModel world) => world.GetPlayer(world.SelfUserId)?.elem;
+}

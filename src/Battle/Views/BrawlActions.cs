@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Kx.Battle;
+
+// What happens between the rounds of a brawl. Its pages hand these to the view themselves.
+
+public class BattleViewActionBrawlChooseGun : BattleViewAction
+{
+    public BattleWeapon weaponData = null!;
+    public override BattleViewActionType type => BattleViewActionType.BrawlChooseGun;
+}
+
+public class BattleViewActionBrawlChooseProp : BattleViewAction
+{
+    public List<string> props = [];
+    public List<Vector3> propPoss = [];
+    public override BattleViewActionType type => BattleViewActionType.BrawlChooseProp;
+}
+
+public class BattleViewActionBrawlShowPropBtn : BattleViewAction
+{
+    public int round;
+    public override BattleViewActionType type => BattleViewActionType.BrawlShowPropBtn;
+}
+
+public class BattleViewActionBrawlChooseBuff : BattleViewAction
+{
+    public string iconSid = "";
+    public Vector3 pos;
+    public override BattleViewActionType type => BattleViewActionType.BrawlChooseBuff;
+}
+
+public class BattleViewActionBrawlChangeGun : BattleViewAction
+{
+    public BattleWeapon weaponData = null!;
+    public override BattleViewActionType type => BattleViewActionType.BrawlChangeGun;
+}
+
+public class BattleViewActionBrawlBrawlAddWinHp : BattleViewAction
+{
+    public float effect;
+    public int addHp;
+    public int unlockPropCnt;
+    public override BattleViewActionType type => BattleViewActionType.BrawlAddWinHp;
+}
+
+public class BattleViewActionBrawlShowBuffList : BattleViewAction
+{
+    public BattleWeapon weaponData = null!;
+    public override BattleViewActionType type => BattleViewActionType.BrawlShowBuffList;
+}
+
+public class BattleViewActionBrawlSubTransparentWP : BattleViewAction
+{
+    public override BattleViewActionType type => BattleViewActionType.BrawlSubTransparentWP;
+}
+
+public class BattleViewActionBrawlHideWP : BattleViewAction
+{
+    public override BattleViewActionType type => BattleViewActionType.BrawlHideWP;
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+using Engine;
+
+/// <summary>
+/// Counts one leaf of the badge tree. Features never touch the tree: they fire "RedPoint:" events that name the badge. However many come in a frame,
+/// the tree is refreshed once, in the next one.
+/// </summary>
+public abstract class RedPointModel : HashObject
+{
+    RedPointConst m_RedPointConst;
+    RedPointData? m_RedPointData;
+    Routine? m_Refresh;
+
+    /// <summary>Marks that stay until their page was seen; part of the count.</summary>
+    protected int m_OnceOpCount;
+
+    /// <summary>The leaf's count. Writing it refreshes the tree in the next frame.</summary>
+    protected int Count
+    {
+        get => GetRedPointData().pointNum;
+        set
+        {
+            GetRedPointData().pointNum = value;
+            if (m_Refresh is not { IsDone: false }) m_Refresh = App.Instance.StartRoutine(FrameUpdate());
+        }
+    }
+
+    public void InitData(RedPointConst type)
+    {
+        m_RedPointConst = type;
+        App.EventManager.Add("RedPoint:RedPointReset", RedPointResetNotices);
+        App.EventManager.Add("RedPoint:RedPointChange", RedPointChangeNotices);
+        App.EventManager.Add("RedPoint:RedPointOnceOpen", RedPointOnceOpenNotices);
+        App.EventManager.Add("RedPoint:RedPointOnceClose", RedPointOnceCloseNotices);
+    }
+
+    protected virtual void RedPointReset(object?[] args) => Count = 0;
+
+    protected virtual void RedPointChange(object?[] args) => Count++;
+
+    protected virtual void RedPointOnceOpen(object?[] args) { }
+
+    protected virtual void RedPointOnceClose(object?[] args) { }
+
+    void RedPointResetNotices(object?[] args) => Notice(args, RedPointReset, "red point reset event error!", "red point reset event error:");
+    void RedPointChangeNotices(object?[] args) => Notice(args, RedPointChange, "red point change event error!", "red point change event error:");
+    void RedPointOnceOpenNotices(object?[] args) => Notice(args, RedPointOnceOpen, "red point change event error!", "red point change event error:");
+    void RedPointOnceCloseNotices(object?[] args) => Notice(args, RedPointOnceClose, "red point change event error!", "red point change event error:");
+
+    void Notice(object?[] args, Action<object?[]> handler, string empty, string failed)
+    {
+        if (args.Length == 0) LogUtil.Error(empty);
+        else if (args[0] is RedPointConst type && type == m_RedPointConst)
+        {
+            try { handler(args); }
+            catch (Exception e) { LogUtil.Error(failed, e.Message); }
+        }
+    }
+
+    RedPointData GetRedPointData()
+    {
+        if (m_RedPointData != null) return m_RedPointData;
+        m_RedPointData = App.ObjectPool.Create<RedPointData>();
+        m_RedPointData.nodeName = PropertyUtil.GetEnumStringValue(m_RedPointConst)!;
+        App.RedPointManager.RegisterPointData(m_RedPointData);
+        return m_RedPointData;
+    }
+
+    IEnumerator FrameUpdate()
+    {
+        yield return null;
+        GetRedPointData().RefreshRedPoint(true);
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        App.EventManager.Remove("RedPoint:RedPointReset", RedPointResetNotices);
+        App.EventManager.Remove("RedPoint:RedPointChange", RedPointChangeNotices);
+        App.EventManager.Remove("RedPoint:RedPointOnceOpen", RedPointOnceOpenNotices);
+        App.EventManager.Remove("RedPoint:RedPointOnceClose", RedPointOnceCloseNotices);
+        m_Refresh?.Stop();
+        m_Refresh = null;
+        m_RedPointData = null;   // the manager gives the nodes back
+        m_OnceOpCount = 0;
+    }
+}

@@ -1,0 +1,56 @@
+public class RedPointEquipModel : RedPointModel;
+
+public class RedPointReputationTaskModel : RedPointModel;
+
+public class RedPointTaskDailyModel : RedPointModel;
+
+public class RedPointTaskNormalModel : RedPointModel;
+
+/// <summary>Its senders tell the whole number.</summary>
+public class RedPointDressModel : RedPointModel
+{
+    protected override void RedPointChange(object?[] args) => Count = (int)args[1]!;
+}
+
+/// <summary>On or off.</summary>
+public class RedPointSettingModel : RedPointModel
+{
+    protected override void RedPointReset(object?[] args) { }
+
+    protected override void RedPointChange(object?[] args) => Count = (bool)args[1]! ? 1 : 0;
+}
+
+/// <summary>Also marks what is new until its page was seen. A reset keeps those marks.</summary>
+public abstract class RedPointOnceModel : RedPointModel
+{
+    protected override void RedPointReset(object?[] args) => Count = m_OnceOpCount;
+
+    protected override void RedPointOnceOpen(object?[] args)
+    {
+        m_OnceOpCount++;
+        Count++;
+    }
+
+    protected override void RedPointOnceClose(object?[] args)
+    {
+        if (m_OnceOpCount == 0) return;
+        Count -= m_OnceOpCount;
+        m_OnceOpCount = 0;
+    }
+}
+
+public class RedPointSkillModel : RedPointOnceModel;
+
+public class RedPointShopModel : RedPointOnceModel;
+
+public class RedPointDroneModel : RedPointOnceModel
+{
+    protected override void RedPointChange(object?[] args) => Count += (int)args[1]!;
+}
+
+public class RedPointSetupModel : RedPointOnceModel
+{
+    protected override void RedPointReset(object?[] args) { }
+
+    protected override void RedPointChange(object?[] args) { }
+}

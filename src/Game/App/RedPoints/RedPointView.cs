@@ -1,0 +1,114 @@
+using System.Collections;
+using Engine;
+
+public enum RedPointViewType { kNormal = 0, kNumber = 1, kExclamationMark = 2 }
+
+/// <summary>Shows a badge object while its node counts at least 1, unless the button is still locked or the named page is in front.</summary>
+public class RedPointView : Component
+{
+    const string NoPage = "none_vtq";
+
+    public RedPointConst m_RedPointConst;
+    public RedPointViewType m_RedPointViewType;
+    public SceneObject? m_RedPointObj;
+    public LevelUnlockTarget? m_Unlock;
+
+    /// <summary>While this page or sub-view is open the badge is hidden.</summary>
+    public string m_NeedHideUI = NoPage;
+
+    /// <summary>Doesn't show the badge by itself when it starts, only when its node changes.</summary>
+    public bool m_EnableClose;
+    public string m_ServerId = "";
+
+    [NonSerialized] RedPointData? m_RedPointData;
+    [NonSerialized] bool m_NeedHide, m_Listens, m_Started;
+
+    public string serverId { get => m_ServerId; set => m_ServerId = value; }
+
+    protected override void OnEnable()
+    {
+        if (m_NeedHideUI != NoPage && !m_Listens) Listen(true);
+        if (!m_Started) return;
+        Find();
+        if (m_RedPointData != null && !m_EnableClose) RedPointChange();
+    }
+
+    protected override void Start()
+    {
+        m_RedPointObj?.SetActive(false);
+        StartRoutine(FindNextFrame());
+    }
+
+    IEnumerator FindNextFrame()
+    {
+        yield return null;
+        m_Started = true;
+        App.RedPointManager.Registered += Find;
+        Find();
+        if (!m_EnableClose) SetRedPointView();
+    }
+
+    /// <summary>The node may come after the view: with the first thing that it counts.</summary>
+    void Find()
+    {
+        if (m_RedPointData != null) return;
+        m_RedPointData = App.RedPointManager.GetRedPointData(m_RedPointConst, m_ServerId);
+        if (m_RedPointData != null) m_RedPointData.redPointChangeFunc += RedPointChange;
+    }
+
+    public void RedPointChange()
+    {
+        if (m_RedPointData is { pointNum: > 0 }) SetRedPointView();
+        else m_RedPointObj?.SetActive(false);
+    }
+
+    public void SetRedPointView()
+    {
+        if (!m_RedPointObj.Alive()) return;
+        if (m_RedPointData == null) LogUtil.Instance?.Warn("name:", Object.Name);
+        else if (m_RedPointData.pointNum < 1 || m_NeedHide) m_RedPointObj.SetActive(false);
+        else if (m_Unlock == null || m_Unlock.Unlock)
+        {
+            m_RedPointObj.SetActive(true);
+            if (m_RedPointViewType == RedPointViewType.kNumber) m_RedPointObj.GetComponent<RedDotNumberView>()?.SetData(m_RedPointData.pointNum);
+        }
+    }
+
+    void Hide(object?[] args) => PageNotice(args, true);
+
+    void Show(object?[] args) => PageNotice(args, false);
+
+    void PageNotice(object?[] args, bool hide)
+    {
+        if (args.Length == 0 || args[0] as string != m_NeedHideUI) return;
+        m_NeedHide = hide;
+        if (m_RedPointData != null) SetRedPointView();
+    }
+
+    void Listen(bool on)
+    {
+        m_Listens = on;
+        var bus = App.EventManager;
+        foreach (string name in new[] { "Gb:GuideBOpenPage", "Gb:GuideOpenSubView" })
+            if (on) bus.Add(name, Hide);
+            else bus.Remove(name, Hide);
+        foreach (string name in new[] { "Gb:GuideBClosePage", "Gb:GuideClosePage", "Gb:GuideCloseSubView" })
+            if (on) bus.Add(name, Show);
+            else bus.Remove(name, Show);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (m_Listens) Listen(false);
+        if (m_Started) App.RedPointManager.Registered -= Find;
+        if (m_RedPointData != null) m_RedPointData.redPointChangeFunc -= RedPointChange;
+    }
+}
+
+/// <summary>The number on a badge.</summary>
+public class RedDotNumberView : Component
+{
+    public Label m_NumTxt = null!;
+
+    public void SetData(int number) => m_NumTxt.Text = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+}

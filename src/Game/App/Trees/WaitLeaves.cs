@@ -1,0 +1,83 @@
+using Engine;
+
+/// <summary>Waits game seconds; each time it is run anew.</summary>
+[Serializable]
+public class BTActWaitSecNode : BTActionNode
+{
+    const float Idle = -1;
+
+    public float m_Sec = 1;
+    public bool m_RandomBetween;
+    public float m_SecMax = 2;
+
+    float m_StartTime = Idle, m_WaitSec = 1;
+
+    public BTActWaitSecNode() { }
+
+    public BTActWaitSecNode(float sec) => m_Sec = sec;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_StartTime == Idle)
+        {
+            m_StartTime = Time.Now;
+            m_WaitSec = m_RandomBetween ? Chance.Range(m_Sec, m_SecMax) : m_Sec;
+        }
+        if (Time.Now - m_StartTime < m_WaitSec) return NodeResultType.kRunning;
+        m_StartTime = Idle;
+        return NodeResultType.kSuccess;
+    }
+}
+
+/// <summary>Waits for an event, once. Made in code it listens from then on, else from its first tick.</summary>
+[Serializable]
+public class BTActWaitEventNode : BTActionNode
+{
+    public string m_Event = "";
+
+    bool m_Listens, m_Come;
+
+    public BTActWaitEventNode() { }
+
+    public BTActWaitEventNode(string eventName)
+    {
+        m_Event = eventName;
+        Listen();
+    }
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (!m_Listens) Listen();
+        if (!m_Come) return NodeResultType.kRunning;
+        m_Come = false;
+        App.EventManager.Remove(m_Event, OnEvent);
+        return NodeResultType.kSuccess;
+    }
+
+    void Listen()
+    {
+        m_Listens = true;
+        App.EventManager.Add(m_Event, OnEvent);
+    }
+
+    void OnEvent(object?[] args) => m_Come = true;
+}
+
+/// <summary>Waits for a promise to resolve. One that rejects keeps it waiting.</summary>
+public class BTActCustomWaitNode(Func<Promise> action) : BTActionNode
+{
+    NodeResultType m_Result = NodeResultType.kFail;
+    bool m_isInvoked;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (!m_isInvoked)
+        {
+            m_isInvoked = true;
+            m_Result = NodeResultType.kRunning;
+            action().Then(() => { m_Result = NodeResultType.kSuccess; });
+        }
+        else if (m_Result != NodeResultType.kRunning) m_isInvoked = false;
+        return m_Result;
+    }
+}

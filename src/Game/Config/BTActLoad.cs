@@ -1,0 +1,120 @@
+using System.Collections;
+
+using Engine;
+
+/// <summary>Puts an instance of each template into the scene-object pool, under its path. Succeeds at once.</summary>
+public sealed class BTActLoadGameobject(Func<List<string>?> m_GetResFunc) : BTActionNode
+{
+    public BTActLoadGameobject(List<string> list) : this(() => list) { }
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        foreach (var path in m_GetResFunc() ?? [])
+            if (App.GameResManager.GetInstGameObject(path) is { } made) App.NodePool.StoreNode(path, made);
+        m_GetResFunc = () => null;
+        return NodeResultType.kSuccess;
+    }
+}
+
+/// <summary>Makes assets ready. Succeeds at once.</summary>
+public sealed class BTActLoadRes(Func<List<string>?> m_GetResFunc) : BTActionNode
+{
+    public BTActLoadRes(List<string> list) : this(() => list) { }
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        foreach (var path in m_GetResFunc() ?? []) App.GameResManager.GetRes<EngineObject>(path);
+        m_GetResFunc = () => null;
+        return NodeResultType.kSuccess;
+    }
+}
+
+/// <summary>
+/// Base of the leaves that load over several frames: starts on the first run, succeeds on the first run after the end, and ever after.
+/// The load goes on when the tree stops asking. A list is given, or a function that calls back with it before it returns.
+/// </summary>
+public abstract class BTActLoadAsync<T>(Action<Action<List<T>>> m_GetResFunc) : BTActionNode
+{
+    NodeResultType m_ResultType = NodeResultType.kRunning;
+    bool m_ResLoading;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (!m_ResLoading && m_ResultType == NodeResultType.kRunning)
+        {
+            m_ResLoading = true;
+            List<T> list = [];
+            m_GetResFunc(found => list = found);
+            if (list.Count == 0) m_ResultType = NodeResultType.kSuccess;
+            else App.Instance.StartRoutine(Run(list));
+        }
+        return m_ResultType;
+    }
+
+    IEnumerator Run(List<T> list)
+    {
+        yield return Load(list);
+        m_ResultType = NodeResultType.kSuccess;
+    }
+
+    protected abstract IEnumerator Load(List<T> list);
+
+    /// <summary>All at once, each into the scene-object pool under its path.</summary>
+    protected static IEnumerator LoadGameobjects(List<string> list)
+    {
+        int left = list.Count;
+        foreach (var path in list)
+            App.Instance.StartRoutine(App.GameResManager.GetInstGameObjectAsync(path, made =>
+            {
+                if (made != null) App.NodePool.StoreNode(path, made);
+                left--;
+            }));
+        while (left > 0) yield return null;
+    }
+}
+
+public sealed class BTActLoadGameobjectAsync(Action<Action<List<string>>> provider) : BTActLoadAsync<string>(provider)
+{
+    public BTActLoadGameobjectAsync(List<string> list) : this(take => take(list)) { }
+
+    protected override IEnumerator Load(List<string> list) => LoadGameobjects(list);
+}
+
+/// <summary>Through the queue of one load a frame.</summary>
+public sealed class BTActLoadResAsyncFrame(Action<Action<List<string>>> provider) : BTActLoadAsync<string>(provider)
+{
+    public BTActLoadResAsyncFrame(List<string> list) : this(take => take(list)) { }
+
+    protected override IEnumerator Load(List<string> list)
+    {
+        foreach (var path in list) yield return App.GameResManager.LoadResAsyncFrame(path);
+    }
+}
+
+public sealed class BTActLoadResAsync(List<string> list) : BTActLoadAsync<string>(take => take(list))
+{
+    protected override IEnumerator Load(List<string> list) => App.GameResManager.LoadGroupResAsync(list, null, null);
+}
+
+/// <summary>Puts sprites into the sprite pool, under their paths. The requests come from the object pool and go back to it.</summary>
+public sealed class BTActLoadSpriteAsyncFrame(Action<Action<List<SpriteAsyncRes>>> provider) : BTActLoadAsync<SpriteAsyncRes>(provider)
+{
+    public BTActLoadSpriteAsyncFrame(List<SpriteAsyncRes> list) : this(take => take(list)) { }
+
+    protected override IEnumerator Load(List<SpriteAsyncRes> list)
+    {
+        foreach (var request in list)
+        {
+            yield return App.GameResManager.GetInstSpriteAsyncFrame(request.resName, request.pivot, sprite =>
+            {
+                if (sprite != null) App.SpritePool.Register(request.resName, sprite);
+            });
+            App.ObjectPool.Destroy(request);
+        }
+    }
+}
+
+public sealed class BTActLoadGroupAbAsyncFrame(List<string> bundles) : BTActLoadAsync<string>(take => take(bundles))
+{
+    protected override IEnumerator Load(List<string> list) => App.GameResManager.LoadGroupAbAsync(list, null, null);
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+/// <summary>What an item's id tells: its kind is the id divided by 100000.</summary>
+public static class GameEnum
+{
+    public const int ITEM_ID_COIN = 2001001;
+    public const int ITEM_ID_DIAMOND = 2001002;
+    public const int ITEM_ID_USEREXP = 2001003;
+    public const int ITEM_ID_ENERGY = 2001004;
+    public const int ITEM_ID_REPUATION_STAR = 2001005;
+    public const int ITEM_ID_GEARPART1 = 2012001, ITEM_ID_GEARPART2 = 2012002, ITEM_ID_GEARPART3 = 2012003;
+
+    /// <summary>Experience of guns and slots: 2007000 to 2007999.</summary>
+    public const int ITEM_EQUIP_EXP_ID_GROUP = 2007;
+
+    public const string SCENE_STORE = "store", SCENE_PVP = "pvp", SCENE_EQUIP = "equip", SCENE_DRESS = "dressup";
+    public const string SUB_SCENE_STORE_GOODS = "store_goods", SUB_SCENE_FIGHT_SETTLE = "fight_settle";
+    public const string SUB_SCENE_EQUIP_ATTRIBUTES = "equip_attributes", SUB_SCENE_DRESS_MAIN = "dressup_main";
+
+    /// <summary>Seconds: from the home page to the match, until the match page closes, until the fight loads.</summary>
+    public static float MainToBattleMatchWating = 1.5f, CloseMatchUIWaiting = 1, LoadFightWorldWaiting = 1;
+
+    const int ClothSet = 18, Cloth = 28, Drone = 50;
+    const string Textures = "Assets/Resources/SeparateAssetBundle/Textures/";
+
+    public static int GetItemType(int id) => id / 100000;
+
+    public static int GetItemType(string id) => GetItemType(Number(id));
+
+    /// <summary>All levels of a drone share their prop's name and picture.</summary>
+    public static int GetIconId(int id) => GetItemType(id) == Drone && App.GameConfigManager.GetConfigValue<TblDroneProp>(id) is { } drone ? drone.propId : id;
+
+    public static string GetItemNameById(int id) => App.LocalizeManager.GetText("name_" + Text(GetIconId(id)));
+
+    public static string GetItemNameById(string id) => GetItemNameById(Number(id));
+
+    public static string GetItemDscptById(int id) => App.LocalizeManager.GetText("dscpt_" + Text(id));
+
+    public static string GetItemDscptById(string id) => GetItemDscptById(Number(id));
+
+    public static BattlePropSubType GetDroneType(int id) => App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.subType ?? BattlePropSubType.None;
+
+    /// <summary>Clothes by their type, guns' skins by their sub-type, all else by the kind of item.</summary>
+    public static string GetItemGroup(int id)
+    {
+        if (GetItemType(id) != Cloth || App.GameConfigManager.GetConfigValue<TblClothPart>(id) is not { } part) return Text(GetItemType(id));
+        return Text(part.type == ClothPartType.Weapon ? part.subTypeId : (int)part.type);
+    }
+
+    public static string GetItemIconPathS(int id) => $"{Textures}ItemIcon/S/icon_{Text(id)}.png";
+
+    public static string GetItemIconPathL(int id) => $"{Textures}ItemIcon/L/icon_{Text(id)}.png";
+
+    public static string GetAvatarIconPath(int id) => $"{Textures}Avatar/{Text(id)}.png";
+
+    public static int GetItemQuality(int id) => 1 + (GetItemType(id) switch
+    {
+        ClothSet => App.GameConfigManager.GetConfigValue<TblClothSet>(id)?.rarity,
+        Cloth => App.GameConfigManager.GetConfigValue<TblClothPart>(id)?.rarity,
+        _ => 0,
+    } ?? 0);
+
+    public static bool IsEquipExpItem(int id) => id / 1000 == ITEM_EQUIP_EXP_ID_GROUP;
+
+    static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);
+
+    static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,9 @@
+/// <summary>Which guides the player has finished, as the server has them.</summary>
+public class GuideInfo : IInfo<ServerGuideInfo>
+{
+    public override void ChangeData(object? serverData) => SetData(serverData);
+
+    public bool FinishGuide(int id) => ServerInfo?.guides?.GetValueOrDefault(id) > 0;
+
+    public void SaveGuide(int id, int count) => ((ServerInfo ??= new ServerGuideInfo()).guides ??= [])[id] = count;
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+
+using Engine;
+
+/// <summary>
+/// A launch step. Its result says: failed, so start it (again); running; or success. Most steps only say how they begin, and settle the result later.
+/// </summary>
+public abstract class BTActLaunNode : BTNode
+{
+    const int TriesBeforeAsking = 3;
+
+    protected LauncherUI m_LauncerUI = null!;
+    protected NodeResultType m_ResultType = NodeResultType.kFail;
+    int _failures, _begun;
+
+    public override BTNodeType NodeType => BTNodeType.kAction;
+
+    public virtual void InitData(LauncherUI launcherUI)
+    {
+        m_LauncerUI = launcherUI;
+        m_ResultType = NodeResultType.kFail;
+    }
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_ResultType == NodeResultType.kFail)
+        {
+            m_ResultType = NodeResultType.kRunning;
+            _begun++;
+            Begin();
+        }
+        return m_ResultType;
+    }
+
+    protected virtual void Begin() { }
+
+    protected void Succeed()
+    {
+        _failures = 0;
+        m_ResultType = NodeResultType.kSuccess;
+    }
+
+    /// <summary>Starts the step anew after a moment. When that doesn't help, the player decides whether to go on.</summary>
+    protected void TryAgain()
+    {
+        if (++_failures < TriesBeforeAsking) App.Instance.StartRoutine(TryLater(_begun));
+        else
+        {
+            _failures = 0;
+            m_LauncerUI.AskRetry(() => m_ResultType = NodeResultType.kFail);
+        }
+    }
+
+    IEnumerator TryLater(int begun)
+    {
+        yield return new WaitRealSeconds(1);
+        if (begun == _begun && m_ResultType == NodeResultType.kRunning) m_ResultType = NodeResultType.kFail;
+    }
+
+    public virtual void Reset() => m_ResultType = NodeResultType.kFail;
+
+    public override void Recycle()
+    {
+        m_LauncerUI = null!;
+        m_ResultType = NodeResultType.kFail;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+
+/// <summary>Watches in the lobby for what sends the player back through the launcher.</summary>
+public sealed class GameUpdate : HashObject
+{
+    public void RegisterEvent()
+    {
+        var bus = App.EventManager;
+        bus.Add("GE:ResUpdate", ResOnlineUpdate);
+        bus.Add("GE:GameUpdate", GameOnlineUpdate);
+        bus.Add("GE:RepeatLogin", RepeatLogin);
+        bus.Add("GE:ChangeServer", ChangeServer);
+    }
+
+    public void UnRegisterEvent()
+    {
+        var bus = App.EventManager;
+        bus.Remove("GE:ResUpdate", ResOnlineUpdate);
+        bus.Remove("GE:GameUpdate", GameOnlineUpdate);
+        bus.Remove("GE:RepeatLogin", RepeatLogin);
+        bus.Remove("GE:ChangeServer", ChangeServer);
+    }
+
+    public void ResOnlineUpdate(object?[] args) => Relaunch(EnumLauncher.kResUpdate);
+
+    public void GameOnlineUpdate(object?[] args)
+    {
+        App.UpdateCheck.NeedUpdateGame = true;
+        Relaunch(EnumLauncher.kGameUpdate);
+    }
+
+    public void RepeatLogin(object?[] args) => Relaunch(EnumLauncher.kMultiLogin);
+
+    public void ChangeServer(object?[] args) => Relaunch(EnumLauncher.kChangeServer);
+
+    bool _leaving;
+
+    /// <summary>The last wish before the launcher starts holds.</summary>
+    void Relaunch(EnumLauncher mode)
+    {
+        App.EnumLauncher = mode;
+        if (_leaving) return;
+        _leaving = true;
+        App.Instance.StartRoutine(ChangeToLauncher());
+    }
+
+    IEnumerator ChangeToLauncher()
+    {
+        yield return null;
+        UnRegisterEvent();
+        App.EventManager.Fire("GE:LeaveMainScene", []);
+        App.GameUIManager.Clear();
+        App.ChangeScene("launcher", isAsync: false);
+        _leaving = false;
+    }
+
+    /// <summary>Opens the page of the store that this build came from.</summary>
+    public static void SkipToStore()
+    {
+        var app = App.Instance;
+        LogUtil.Instance?.Log("channel:", App.Channel);
+        switch (App.Channel)
+        {
+            case EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple: App.SdkClient.GameUpdate(true, StorePage(App.Channel)); break;
+            case EnumChannel.kZazivire: App.SdkClient.GameUpdate(true, ""); break;
+            default: App.SdkClient.OpenStoreReview(); break;
+        }
+        App.DCModel.CreateDcData<QoCore.Dc.SettingClickGameUpdateDCData>();
+        App.DCModel.Send<QoCore.Dc.SettingClickGameUpdateDCData>();
+    }
+
+    static string StorePage(EnumChannel channel) => "";
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+
+using Engine;
+
+/// <summary>
+/// A bar that runs after its target, or creeps towards a limit while nobody can tell how far the work is. It never moves back but by a reset.
+/// </summary>
+public sealed class LauncherProgressSlider : Component
+{
+    const float Speed = 2.5f, CreepingSpeed = 0.1f, Lowest = 0.05f, StartValue = 0.07f;
+
+    public Label? m_SliderPercentBk;
+
+    [NonSerialized] public Action<float>? ValueChangeCb;
+
+    Slider? _slider;
+    float m_ProgressValue, m_SlowMaxValue;
+    bool m_SlowMove, m_ShowPercent = true;
+
+    Slider m_Slider => _slider ??= GetComponent<Slider>()!;
+
+    public bool ShowPercent
+    {
+        get => m_ShowPercent;
+        set
+        {
+            m_ShowPercent = value;
+            m_SliderPercentBk?.Object.SetActive(value);
+        }
+    }
+
+    protected override void Awake() => m_Slider.Value = StartValue;
+
+    /// <summary>A lower value than the target's is ignored.</summary>
+    public void SetValue(float value)
+    {
+        if (value < m_ProgressValue) return;
+        m_SlowMove = false;
+        m_ProgressValue = value;
+    }
+
+    public void SetSlowMove(float maxValue)
+    {
+        m_SlowMove = true;
+        m_SlowMaxValue = maxValue;
+    }
+
+    public void ResetValue()
+    {
+        m_ProgressValue = 0;
+        m_SlowMove = false;
+        m_Slider.Value = StartValue;
+    }
+
+    /// <summary>The player sees a full bar.</summary>
+    public bool FullValue() => m_Slider.Value >= 1;
+
+    public float Value() => m_ProgressValue;
+
+    /// <summary>Hiding fills the bar first.</summary>
+    public void SetActive(bool active)
+    {
+        if (Object.ActiveSelf == active) return;
+        if (active)
+        {
+            Object.SetActive(true);
+            return;
+        }
+        SetValue(1);
+        StartRoutine(HideWhenFull());
+    }
+
+    IEnumerator HideWhenFull()
+    {
+        while (m_Slider.Value < m_ProgressValue) yield return null;
+        Object.SetActive(false);
+    }
+
+    protected override void Update()
+    {
+        float limit = m_SlowMove ? m_SlowMaxValue : m_ProgressValue, shown = m_Slider.Value;
+        if (shown <= limit)
+        {
+            shown += Math.Min(Time.Delta * (m_SlowMove ? CreepingSpeed : Speed), limit - shown);
+            m_Slider.Value = shown;
+            ValueChangeCb?.Invoke(shown);
+            if (m_ShowPercent && m_SliderPercentBk != null) m_SliderPercentBk.Text = $"{MathF.Ceiling(shown * 100)}%";
+        }
+        m_Slider.Value = Math.Max(m_Slider.Value, Lowest);
+    }
+}

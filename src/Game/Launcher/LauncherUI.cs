@@ -1,0 +1,203 @@
+using Engine;
+using QoCore.Dc;
+
+using RoRid.Api;
+
+/// <summary>
+/// The launcher's page: walks through its list of steps once a frame until the last has succeeded, then hands over to the lobby.
+/// A step that runs or has failed is asked again in the next frame.
+/// </summary>
+public sealed partial class LauncherUI : Component
+{
+    public FloatBar floatBar = null!;
+    public LauncherPrivacyUI privacyStatementUI = null!;
+    public UpdateGameUI updateGameUI = null!;
+    public LauncherProgressSlider progressSlider = null!;
+    public SceneObject infoNode = null!, privacyNode = null!, gameTitlePellmark = null!, gameTitleDuskvane = null!;
+    public QOButton BtnVisitor = null!, btnGooglePlay = null!, btnApple = null!, btnHuawei = null!, btnCheck = null!, btnPrivacy = null!;
+    public Label btnGuestTxt = null!, btnGoogleTxt = null!, btnAppleTxt = null!, btnHuaweiTxt = null!, readText = null!, privacyText = null!;
+    public Image m_CheckSelect = null!, m_CheckUnSelect = null!;
+    public Label downloadSpeedHitBk = null!, loadingProgressHitBk = null!, loadingHitBk = null!, gameVersion = null!, m_ClickThreeTimesTxt = null!;
+
+    /// <summary>The player is known to his platform, or plays as a guest.</summary>
+    [NonSerialized] public bool loginSuccess;
+
+    List<LauncherData>? m_LauncherSteps = [];
+    int m_CurLauncherStepIndex;
+    LoadStepDCData? m_LoadStepDCData;
+    QoUserInfo? m_QoUserInfo;
+
+    protected override void Awake()
+    {
+        bool pellmark = App.Channel == EnumChannel.kHuaWei;
+        gameTitlePellmark.SetActive(pellmark);
+        gameTitleDuskvane.SetActive(!pellmark);
+        m_ClickThreeTimesTxt.Object.SetActive(App.AllWhiteUser);
+        StartLauncher();
+    }
+
+    protected override void Start() => App.SdkClient.OnLogin += OnLoginCallback;
+
+    protected override void OnDestroy()
+    {
+        if (App.Instance is { } app) App.SdkClient.OnLogin -= OnLoginCallback;
+    }
+
+    protected override void Update()
+    {
+        if (m_QoUserInfo != null) LoginCallback(m_QoUserInfo);
+        UpdateLauncherStep();
+    }
+
+    public void StartLauncher()
+    {
+        HideAllUIInfo();
+        App.GameUIManager.SetRoot();
+        switch (App.EnumLauncher)
+        {
+            case EnumLauncher.kGameUpdate: GameUpdate(); break;
+            case EnumLauncher.kResUpdate: Announce("res_update", ResUpdate); break;
+            case EnumLauncher.kMultiLogin: Announce("multi_login", MultiLogin); break;
+            case EnumLauncher.kChangeServer: Announce("server_update", ChangeServer); break;
+            default: NormalEnteringLauncher(); break;
+        }
+        m_CurLauncherStepIndex = 0;
+        UpdateLauncherStep();
+        App.EnumLauncher = EnumLauncher.kEngineStart;
+    }
+
+    /// <summary>Says why the player is here again before anything starts over.</summary>
+    void Announce(string text, Action start)
+    {
+        App.UpdateManager.Stop();
+        MessageBoxUI.Show(new MessageBoxParam
+        {
+            Message = App.LocalizeManager.GetText(text + "_alert"),
+            BtnYesText = App.LocalizeManager.GetText(text + "_ok"),
+            Callback = _ =>
+            {
+                App.GameUIManager.Clear();
+                start();
+            },
+        });
+    }
+
+    void NormalEnteringLauncher()
+    {
+        Time.TargetFrameRate = 60;
+        App.SdkClient.InitDc("");
+        m_LoadStepDCData = App.DCModel.CreateDcData<LoadStepDCData>();
+        m_LoadStepDCData.Init();
+        SendLaunDcData(5);
+        SendLaunDcData(15);
+        BuildSteps(EnumLauncher.kEngineStart);
+    }
+
+    void GameUpdate()
+    {
+        StartOver();
+        App.UpdateCheck.NeedUpdateGame = true;
+        BuildSteps(EnumLauncher.kGameUpdate);
+    }
+
+    void MultiLogin()
+    {
+        App.ModelManager.GetModel<ClientModel>().ClearClientUserInfo();
+        App.ModelManager.GetModel<PlatUserModel>().PlatUid = "";
+        StartOver();
+        App.MainUIBreakdown = true;
+        BuildSteps(EnumLauncher.kMultiLogin);
+    }
+
+    void ResUpdate() => UpdateResources(EnumLauncher.kResUpdate);
+
+    void ChangeServer() => UpdateResources(EnumLauncher.kChangeServer);
+
+    void UpdateResources(EnumLauncher mode)
+    {
+        StartOver();
+        App.UpdateCheck.NeedUpdateRes = true;
+        App.MainUIBreakdown = true;
+        BuildSteps(mode);
+    }
+
+    void StartOver()
+    {
+        App.ReleaseAllManager();
+        App.NecessaryManagerInit();
+        App.GameUIManager.SetRoot();
+    }
+
+    void UpdateLauncherStep()
+    {
+        if (m_LauncherSteps == null || m_CurLauncherStepIndex >= m_LauncherSteps.Count) return;
+        var steps = m_LauncherSteps;
+        for (int i = m_CurLauncherStepIndex; i < steps.Count; i++)
+        {
+            m_CurLauncherStepIndex = i;
+            if (steps[i].node.Execute([]) != NodeResultType.kSuccess) return;
+            if (m_CurLauncherStepIndex != i) return; // the step has sent the walk elsewhere
+        }
+        LoadMain();
+        m_CurLauncherStepIndex = steps.Count;
+    }
+
+    /// <summary>Goes on from this step, or from the first when the list has no such step; all of them run anew.</summary>
+    public void SetLauncherStep(LauncherStep step)
+    {
+        if (m_LauncherSteps == null) return;
+        foreach (var entry in m_LauncherSteps) entry.ResetResult();
+        m_CurLauncherStepIndex = Math.Max(0, m_LauncherSteps.FindLastIndex(entry => entry.launcherStep == step));
+    }
+
+    void LoadMain()
+    {
+        SendLaunDcData(190);
+        App.Init();
+        foreach (var entry in m_LauncherSteps!) App.ObjectPool.Destroy(entry);
+        m_LauncherSteps = null;
+        if (App.LoginChannel == LoginChannel.kNone) App.SettingManager.LocalUid = App.ModelManager.GetModel<PlatUserModel>().Uid.ToString();
+        App.TimeManager.OnApplicationResume();
+        App.ChangeScene("main", isAsync: true);
+        App.GameUIManager.Clear();
+        App.SdkClient.OnLogin -= OnLoginCallback;
+    }
+
+    void HideAllUIInfo()
+    {
+        infoNode.SetActive(false);
+        updateGameUI.Object.SetActive(false);
+        privacyStatementUI.Object.SetActive(false);
+        floatBar.Object.SetActive(false);
+    }
+
+    /// <summary>The servers don't answer: goes on when the player wants to, else ends the game.</summary>
+    public void AskRetry(Action again) => updateGameUI.Ask("loadingui_noAnswer", "loadingui_again", "updateui_updateHit_Cancel", yes =>
+    {
+        if (!yes)
+        {
+            Host.Current.Quit();
+            return;
+        }
+        updateGameUI.Hide();
+        again();
+    });
+
+    public void CheckPrivacy()
+    {
+        bool agreed = App.SettingManager.AgreePrivacy;
+        m_CheckSelect.Object.SetActive(agreed);
+        m_CheckUnSelect.Object.SetActive(!agreed);
+    }
+
+    /// <summary>Only the first start of a run is followed step by step.</summary>
+    public void SendLaunDcData(int step)
+    {
+        m_LoadStepDCData?.SetStepData(step);
+    }
+
+    public void SetLoginType(string type)
+    {
+        if (m_LoadStepDCData != null) m_LoadStepDCData.login_account_type = type;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+
+/// <summary>
+/// The first start of a newly installed build throws away what was downloaded for the one before: from then on the resources of the package count as installed.
+/// </summary>
+public sealed class PersistentDeCheck
+{
+    const string m_AppVersionKey = "PersistentDeCheck_AppVersionKey";
+
+    string m_NewVersion = "";
+
+    public bool IsNewUpdate()
+    {
+        var build = App.AppBuildInfo;
+        m_NewVersion = $"{build.Version}.{build.Code}";
+        return m_NewVersion != GetLocalVersion();
+    }
+
+    public string GetLocalVersion() => UserStorage.GetString(m_AppVersionKey, "", device: true) ?? "";
+
+    public void SaveLocalVersion() => UserStorage.SetString(m_AppVersionKey, m_NewVersion, device: true);
+
+    public void ClearPersistentData()
+    {
+        if (Directory.Exists(Host.Current.WritableFolder)) Directory.Delete(Host.Current.WritableFolder, recursive: true);
+        Directory.CreateDirectory(Host.Current.WritableFolder);
+    }
+
+    /// <summary>The two files by which the packaged resources are found. Throws when the package lacks them.</summary>
+    public void MoveVersionFile()
+    {
+        var build = App.AppBuildInfo;
+        foreach (var name in new[] { VersionFile.NameOf(build.ResVersion), build.ResMap + ".ResMap.xml" })
+            File.Copy(Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name), Path.Combine(Host.Current.WritableFolder, name), overwrite: true);
+    }
+}

@@ -1,0 +1,92 @@
+using Engine;
+
+/// <summary>
+/// Brings the installed resources to another version: fetches its version file, then every file that is new or differs, checks each against its digest,
+/// and only then starts the resource manager over.
+/// </summary>
+public sealed class ResUpdateManager : Component
+{
+    const int TriesBeforeAsking = 3;
+
+    [NonSerialized] public string OldVersion = "", NewVersion = "", Platform = "";
+
+    /// <summary>0 to 1: the version file.</summary>
+    [NonSerialized] public Action<float> CheckUpdateFunc = _ => { };
+
+    /// <summary>Bytes so far and in all.</summary>
+    [NonSerialized] public Action<long, long> ProgressFunc = (_, _) => { };
+    [NonSerialized] public Action ComplateFunc = () => { };
+
+    /// <summary>Nothing helps; gets the way to try again.</summary>
+    [NonSerialized] public Action<Action> FailFunc = _ => { };
+
+    List<string> m_updateFileUrls = [];
+    Dictionary<string, AssetBundleFileInfo> _files = [];
+    long m_UpdateFileSize;
+    int _failures;
+
+    public string GetUrl(string fileName) => $"{App.GlobalData.CDNUrl}/{Platform}/{fileName}";
+
+    public void UpdateGameRes() => StartRoutine(App.GameResLoader.DoDownloadFile(GetUrl(VersionFile.NameOf(NewVersion)),
+        (progress, _) => CheckUpdateFunc(Math.Min(progress, 0.99f)), OnDownloadVersionComplete));
+
+    void OnDownloadVersionComplete(bool success)
+    {
+        if (!success || !SetUpdateInfo())
+        {
+            TryAgain(UpdateGameRes);
+            return;
+        }
+        CheckUpdateFunc(1);
+        DoUpdateResources();
+    }
+
+    /// <summary>What differs between the installed version and the new one.</summary>
+    bool SetUpdateInfo()
+    {
+        if (VersionFile.Read(VersionFile.PathOf(NewVersion)) is not { } files)
+        {
+            LogUtil.Error("newVerInfos is null");
+            return false;
+        }
+        _files = files;
+        var installed = VersionFile.Read(VersionFile.PathOf(OldVersion)) ?? [];
+        var changed = files.Where(file => !file.Value.Md5.Equals(installed.GetValueOrDefault(file.Key)?.Md5, StringComparison.Ordinal)).ToList();
+        m_updateFileUrls = changed.Select(file => GetUrl(VersionFile.StoredName(file.Key, file.Value))).ToList();
+        m_UpdateFileSize = changed.Sum(file => file.Value.FileSize);
+        return true;
+    }
+
+    void DoUpdateResources() =>
+        StartRoutine(App.GameResLoader.DoDownloadFiles(m_updateFileUrls, bytes => ProgressFunc(bytes, m_UpdateFileSize), _ => OnDownloadNewRessComplete()));
+
+    void OnDownloadNewRessComplete()
+    {
+        var failed = m_updateFileUrls.Where(url => App.GameResLoader.DownloadErrorUrls.Contains(url) || !IsWhole(url)).ToList();
+        if (failed.Count > 0)
+        {
+            m_updateFileUrls = failed;
+            TryAgain(DoUpdateResources);
+            return;
+        }
+        var resources = App.GameResManager;
+        resources.ReleaseAllRes();
+        resources.Init(VersionFile.BundleMap(_files), Platform);
+        ComplateFunc();
+    }
+
+    static bool IsWhole(string url)
+    {
+        var file = Path.Combine(Host.Current.WritableFolder, url[(url.LastIndexOf('/') + 1)..]);
+        if (GameAbLoader.IsIntact(file)) return true;
+        LogUtil.Error("a downloaded file is damaged:", Path.GetFileName(file));
+        File.Delete(file);
+        return false;
+    }
+
+    void TryAgain(Action again)
+    {
+        if (++_failures % TriesBeforeAsking == 0) FailFunc(again);
+        else App.TimeManager.OnceTimer(1, again);
+    }
+}

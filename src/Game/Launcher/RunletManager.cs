@@ -1,0 +1,58 @@
+using Engine;
+
+/// <summary>Loads the script assembly and calls its entries. A call that comes before the assembly waits for it.</summary>
+public sealed class RunletManager : HashObject
+{
+    const string Folder = "Assets/Resources/SeparateAssetBundle/Runlet/";
+    public const string EntryClass = "KX_Hotfix.RLT_UIResponseClass";
+
+    readonly List<string> _waiting = [];
+    bool _loaded;
+
+    public void Run()
+    {
+        RegisterRunletTypes();
+        LoadHotfix();
+    }
+
+    /// <summary>Widgets that scripts may look up by name.</summary>
+    static void RegisterRunletTypes()
+    {
+        foreach (var type in new[] { typeof(Button), typeof(Image), typeof(Dropdown), typeof(InputField), typeof(Label), typeof(Toggle), typeof(QOButton), typeof(Slider), typeof(RawImage) })
+            App.RLT_UIComponentTypes[type.FullName!] = type;
+    }
+
+    void LoadHotfix()
+    {
+        _loaded = false;
+        App.AppDomain?.Unload(); // takes effect when nothing of it is used any more
+        var domain = App.AppDomain = new HotfixDomain();
+        var resources = App.GameResManager;
+        App.Instance.StartRoutine(resources.GetResAsync<TextAsset>(Folder + "KX_Hotfix.bytes", dll =>
+            App.Instance.StartRoutine(resources.GetResAsync<TextAsset>(Folder + "KX_Hotfix.sig.bytes", signature => Start(domain, dll, signature)))));
+    }
+
+    void Start(HotfixDomain domain, TextAsset? dll, TextAsset? signature)
+    {
+        if (App.AppDomain != domain) return; // a newer one is on its way
+        try
+        {
+            domain.LoadAssembly(dll?.Bytes ?? [], signature?.Bytes ?? [], File.ReadAllText(Path.Combine(Host.Current.PackageFolder, "Global", "HotfixKey.pem")));
+        }
+        catch (Exception e)
+        {
+            LogUtil.Error("加载热更DLL失败,请确保Assets/Resources/SeparateAssetBundle/Runlet/KX_Hotfix.bytes存在", e.Message); // "the script assembly can't be loaded"
+        }
+        _loaded = true;
+        Invoke("Start");
+        foreach (var method in _waiting) Invoke(method);
+        _waiting.Clear();
+    }
+
+    /// <summary>"Start", "InitUIManager" or "OpenSettingUI".</summary>
+    public void Invoke(string method)
+    {
+        if (!_loaded) _waiting.Add(method);
+        else App.AppDomain!.Invoke(EntryClass, method);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+
+/// <summary>Wires the login buttons and the privacy row. They are shown when the player has to log in.</summary>
+public sealed class BTActLaunRegister : BTActLaunNode
+{
+    public override NodeResultType Execute(object?[] objects)
+    {
+        var ui = m_LauncerUI;
+        ui.updateGameUI.Object.SetActive(false);
+        ui.infoNode.SetActive(true);
+        ui.privacyNode.SetActive(false);
+        foreach (var button in new[] { ui.BtnVisitor, ui.btnApple, ui.btnGooglePlay, ui.btnHuawei }) button.Object.SetActive(false);
+        foreach (var text in new[] { ui.downloadSpeedHitBk, ui.loadingProgressHitBk, ui.loadingHitBk }) text.Object.SetActive(false);
+        ui.progressSlider.SetActive(true);
+
+        ui.BtnVisitor.SetClick(() => OnClickButton(LoginChannel.kNone));
+        var (channelButton, channel) = ChannelButton(ui);
+        channelButton?.SetClick(() => OnClickButton(channel));
+        ui.btnPrivacy.SetClick(() => ui.privacyStatementUI.Show(ui, null));
+        ui.btnCheck.SetClick(() =>
+        {
+            var settings = App.SettingManager;
+            settings.AgreePrivacy = !settings.AgreePrivacy;
+            ui.SendLaunDcData(settings.AgreePrivacy ? 65 : 66);
+            ui.CheckPrivacy();
+        });
+        return NodeResultType.kSuccess;
+    }
+
+    /// <summary>The login of the store that this build came from; none for a local one.</summary>
+    public static (QOButton? Button, LoginChannel Channel) ChannelButton(LauncherUI ui) => App.Channel switch
+    {
+        EnumChannel.kGooglePlay or EnumChannel.kZazivire => (ui.btnGooglePlay, LoginChannel.kGooglePlay),
+        EnumChannel.kHuaWei => (ui.btnHuawei, LoginChannel.kHuaWei),
+        EnumChannel.kApple => (ui.btnApple, LoginChannel.kApple),
+        _ => (null, LoginChannel.kNone),
+    };
+
+    /// <summary>Without the player's agreement the privacy page comes first.</summary>
+    void OnClickButton(LoginChannel channel)
+    {
+        if (App.SettingManager.AgreePrivacy) Login(channel);
+        else m_LauncerUI.privacyStatementUI.Show(m_LauncerUI, () => Login(channel));
+    }
+
+    void Login(LoginChannel channel)
+    {
+        var (app, ui) = (App.Instance, m_LauncerUI);
+        App.SdkClient.SetConsent(true);
+        ui.privacyNode.SetActive(false);
+        ui.SendLaunDcData(70);
+        ui.BtnVisitor.Object.SetActive(false);
+        ChannelButton(ui).Button?.Object.SetActive(false);
+
+        App.ModelManager.GetModel<ClientModel>().ChannelName = channel;
+        App.LoginChannel = channel;
+        var name = PropertyUtil.GetEnumStringValue(channel)!;
+        ui.SetLoginType(name);
+        ui.SendLaunDcData(70 + (int)channel);
+        if (channel == LoginChannel.kNone) ui.loginSuccess = true;
+        else App.SdkClient.Login(name);
+    }
+}

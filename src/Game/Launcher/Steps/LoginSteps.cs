@@ -1,0 +1,213 @@
+using System.Globalization;
+using Engine;
+
+using QoCore.Dc;
+
+/// <summary>Goes on with a remembered account, or shows the login buttons. Never holds the walk itself.</summary>
+public sealed class BTActCheckLogin : BTActLaunNode
+{
+    EventNotice? _bus;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        base.Execute(objects);
+        return NodeResultType.kSuccess;
+    }
+
+    protected override void Begin()
+    {
+        var ui = m_LauncerUI;
+        ui.SendLaunDcData(55);
+        ui.SendLaunDcData(60);
+        var client = App.ModelManager.GetModel<ClientModel>();
+        if (!string.IsNullOrEmpty(client.ChannelToken))
+        {
+            if (client.ChannelName != LoginChannel.kNone) ui.SetLoginType(PropertyUtil.GetEnumStringValue(client.ChannelName)!);
+            ui.loginSuccess = true;
+            App.LoginChannel = client.ChannelName;
+        }
+        else ShowLoginButton();
+        ui.progressSlider.SetActive(false);
+        if (_bus != null) return;
+        _bus = App.EventManager;
+        _bus.Add("GE:SdkLogin", SdkLogin);
+    }
+
+    void ShowLoginButton()
+    {
+        var (ui, texts) = (m_LauncerUI, App.LaunLocalizeManager);
+        var guest = App.SettingManager.LocalUid;
+        ui.BtnVisitor.Object.SetActive(true);
+        ui.btnGuestTxt.Text = texts.GetText("loadingui_visitor") + (string.IsNullOrEmpty(guest) ? "" : ":" + guest);
+
+        BTActLaunRegister.ChannelButton(ui).Button?.Object.SetActive(true);
+        ui.btnHuaweiTxt.Text = texts.GetText("loadingui_huawei");
+        ui.btnAppleTxt.Text = texts.GetText("loadingui_apple");
+        ui.btnGoogleTxt.Text = texts.GetText("loadingui_google");
+
+        ui.privacyNode.SetActive(true);
+        ui.readText.Text = texts.GetText("loadingui_read_hit");
+        ui.privacyText.Text = texts.GetText("loadingui_privacy_policy");
+        ui.CheckPrivacy();
+    }
+
+    /// <summary>The server no longer knows the account's token.</summary>
+    void SdkLogin(object?[] objs)
+    {
+        App.ModelManager.GetModel<ClientModel>().ClearClientUserInfo();
+        ShowLoginButton();
+        m_LauncerUI.loginSuccess = false;
+        m_LauncerUI.SetLauncherStep(LauncherStep.kWaitLogin);
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        _bus?.Remove("GE:SdkLogin", SdkLogin);
+        _bus = null;
+    }
+}
+
+public sealed class BTActWaitLogin : BTActLaunNode
+{
+    public override NodeResultType Execute(object?[] objects) => m_LauncerUI.loginSuccess ? NodeResultType.kSuccess : NodeResultType.kRunning;
+}
+
+/// <summary>Offers to move what the guest of this device has won to the player's account.</summary>
+public sealed class BTActCheckLocal : BTActLaunNode
+{
+    EventNotice? _bus;
+
+    protected override void Begin()
+    {
+        if (App.LoginChannel == LoginChannel.kNone) Succeed();
+        else
+            App.GameHttpManager.LoginCheckLocal().Then(_ =>
+            {
+                var local = App.ModelManager.GetModel<CheckLocalModel>();
+                if (local.LocalUid != 0 && local.TargetUid == 0) ShowBind();
+                else Succeed();
+            }).Catch(e =>
+            {
+                LogUtil.Error("CheckLocal error:", e.Message);
+                TryAgain();
+            });
+        if (_bus != null) return;
+        _bus = App.EventManager;
+        _bus.Add("GE:AccountBindFail", AccountBindFail);
+    }
+
+    static void AccountBindFail(object?[] param) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBeUsed"));
+
+    void ShowBind()
+    {
+        var (user, texts) = (App.ModelManager.GetModel<PlatUserModel>(), App.LaunLocalizeManager);
+        user.BindGuest = false;
+        MessageBoxUI.Show(new MessageBoxParam
+        {
+            Title = App.LocalizeManager.GetText("SettingUI_AttentionTitle"),
+            Message = texts.GetText("loadingui_haduser"),
+            BtnYesText = texts.GetText("loadingui_btnBind"),
+            BtnNoText = texts.GetText("loadingui_loginin"),
+            Callback = yes =>
+            {
+                user.BindGuest = yes;
+                Succeed();
+            },
+        });
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        _bus?.Remove("GE:AccountBindFail", AccountBindFail);
+        _bus = null;
+    }
+}
+
+/// <summary>Asks for the player's number, opens his own storage and logs him in.</summary>
+public sealed class BTActLoginIn : BTActLaunNode
+{
+    bool m_ReResign; // the server wants another application, and this one is about to end
+    EventNotice? _bus;
+
+    protected override void Begin()
+    {
+        if (m_ReResign) return;
+        Listen();
+        var app = App.Instance;
+        var client = App.ModelManager.GetModel<ClientModel>();
+        m_LauncerUI.SendLaunDcData(80);
+        m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
+        App.GameHttpManager.LoginGetUid().Then(_ => Login(client)).Catch(e => Fail("LoginGetUid error:", e));
+    }
+
+    void Login(ClientModel client)
+    {
+        var app = App.Instance;
+        var user = App.ModelManager.GetModel<PlatUserModel>();
+        var uid = user.Uid.ToString(CultureInfo.InvariantCulture);
+        UserStorage.CreateLocalUser(uid);
+        UserModel.SubmitRoleData(uid, client.ChannelUserName, "0", "createRole");
+        if (user.NewDevice)
+        {
+            App.DCModel.CreateDcData<DeviceAuthDCData>();
+            App.DCModel.Send<DeviceAuthDCData>();
+            m_LauncerUI.SendLaunDcData(100);
+        }
+        if (user.BindGuest) App.SettingManager.LocalUid = "";
+        m_LauncerUI.SendLaunDcData(110);
+        App.GameHttpManager.Login().Then(_ =>
+        {
+            var info = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+            UserModel.SubmitRoleData(uid, client.ChannelUserName, info.userLevel.ToString(CultureInfo.InvariantCulture), "enterServer");
+            m_LauncerUI.SendLaunDcData(120);
+            StopListening();
+            m_LauncerUI.progressSlider.SetActive(false);
+            App.ModelManager.GetModel<UserModel>().AfterLogined();
+            Succeed();
+        }).Catch(e => Fail("Login error:", e));
+    }
+
+    void Fail(string what, Exception e)
+    {
+        StopListening();
+        LogUtil.Error(what, e.Message);
+        if (m_ResultType == NodeResultType.kRunning && !m_ReResign) TryAgain();
+    }
+
+    void Listen()
+    {
+        StopListening();
+        _bus = App.EventManager;
+        _bus.Add("GE:Relogin", Relogin);
+        _bus.Add("GE:ReSign", ReSign);
+    }
+
+    void StopListening()
+    {
+        _bus?.Remove("GE:Relogin", Relogin);
+        _bus?.Remove("GE:ReSign", ReSign);
+        _bus = null;
+    }
+
+    void Relogin(object?[] obj) => m_LauncerUI.SetLauncherStep(LauncherStep.kCheckLogin);
+
+    void ReSign(object?[] obj)
+    {
+        m_ReResign = true;
+        MessageBoxUI.Show(new MessageBoxParam
+        {
+            Message = App.LocalizeManager.GetText("login_resign"),
+            BtnYesText = App.LocalizeManager.GetText("multi_login_ok"),
+            Callback = _ => Host.Current.Quit(),
+        });
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        StopListening();
+        m_ReResign = false;
+    }
+}

@@ -1,0 +1,142 @@
+using Engine;
+
+/// <summary>A short pause before the lists of a relaunch.</summary>
+public sealed class BTActLaWaitSecNode : BTActLaunNode
+{
+    const float m_Sec = 0.3f;
+
+    float m_StartTime = -1;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_StartTime < 0)
+        {
+            m_StartTime = Time.Now;
+            m_LauncerUI.progressSlider.SetSlowMove(0.1f);
+        }
+        if (Time.Now - m_StartTime < m_Sec) return NodeResultType.kRunning;
+        m_StartTime = -1;
+        return NodeResultType.kSuccess;
+    }
+}
+
+public sealed class BTActLoadLaunLang : BTActLaunNode
+{
+    protected override void Begin()
+    {
+        App.LaunLocalizeManager.LoadLangConfig(App.Locate);
+        Succeed();
+    }
+}
+
+/// <summary>Reads what came with the application: its build description and the servers' addresses.</summary>
+public sealed class BTActLoadGlobal : BTActLaunNode
+{
+    const float m_progressValue = 0.2f;
+
+    protected override void Begin()
+    {
+        var bar = m_LauncerUI.progressSlider;
+        bar.ShowPercent = true;
+        bar.ResetValue();
+        bar.SetSlowMove(m_progressValue);
+        var app = App.Instance;
+        try
+        {
+            App.AppBuildInfo = AppBuild.Load(Read("AppBuild.xml")) ?? throw new FormatException($"AppBuild.xml has no row for {App.PlatformStr}");
+            var settings = QOJson.Decode(Read("GlobalConfig.json")) as JsonMap ?? throw new FormatException("GlobalConfig.json holds no settings");
+            App.GlobalData.Init(PropertyUtil.GetEnumStringValue(App.Environment)!, settings);
+            FightFrame.Load(PathOf("FightServer.json"));
+        }
+        catch (Exception e)
+        {
+            LogUtil.Error("the installation is broken:", e.Message);
+            m_LauncerUI.updateGameUI.Ask("loadingui_broken", "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));
+            return;
+        }
+        m_LauncerUI.gameVersion.Text = App.AppBuildInfo.Version;
+        bar.SetValue(m_progressValue);
+        Succeed();
+    }
+
+    static string PathOf(string name) => Path.Combine(Host.Current.PackageFolder, "Global", name);
+
+    static string Read(string name) => File.ReadAllText(PathOf(name));
+}
+
+/// <summary>After an installation, the packaged resources are the installed ones.</summary>
+public sealed class BTActCheckNewInstall : BTActLaunNode
+{
+    protected override void Begin()
+    {
+        var check = new PersistentDeCheck();
+        if (check.IsNewUpdate())
+        {
+            check.ClearPersistentData();
+            check.MoveVersionFile();
+            check.SaveLocalVersion();
+            App.UpdateCheck.SaveLocalVersion(App.AppBuildInfo.ResVersion + "_0");
+        }
+        Succeed();
+    }
+}
+
+/// <summary>Which servers this player uses, and whether he sees the developers' tools.</summary>
+public sealed class BTActGetEnvironment : BTActLaunNode
+{
+    const float m_progressValue = 0.25f;
+
+    EventNotice? _bus;
+
+    protected override void Begin()
+    {
+        var app = App.Instance;
+        if (App.Environment is ServerEnvironment.kNativeProd or ServerEnvironment.kEditorOutProd)
+            App.GameHttpManager.GetGameEnvironment(App.AppBuildInfo.Version).Then(_ =>
+            {
+                App.SetWhiteUser();
+                ChangeEnv();
+                m_LauncerUI.progressSlider.SetValue(m_progressValue);
+                Succeed();
+            }).Catch(e =>
+            {
+                LogUtil.Instance?.Warn("GameGetEnvironment:", e.Message);
+                TryAgain();
+            });
+        else
+        {
+            if (App.Environment != ServerEnvironment.kNativeStage)
+            {
+                App.ModelManager.GetModel<EnvironmentModel>().IsWhite = true;
+                App.SetWhiteUser();
+            }
+            Succeed();
+        }
+        if (_bus != null) return;
+        _bus = App.EventManager;
+        _bus.Add("GE:GameUpdate", UpdateGame);
+        _bus.Add("GE:ResUpdate", ResOnlineUpdate);
+    }
+
+    static void ChangeEnv()
+    {
+        var env = App.ModelManager.GetModel<EnvironmentModel>().env;
+        if (!string.IsNullOrEmpty(env) && env != PropertyUtil.GetEnumStringValue(App.Environment)) App.GlobalData.ChangeEnv(env);
+    }
+
+    void UpdateGame(object?[] objs)
+    {
+        App.UpdateCheck.NeedUpdateGame = true;
+        m_LauncerUI.SetLauncherStep(LauncherStep.kCheckGameUpdate);
+    }
+
+    void ResOnlineUpdate(object?[] obj) => App.UpdateCheck.NeedUpdateRes = true;
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        _bus?.Remove("GE:GameUpdate", UpdateGame);
+        _bus?.Remove("GE:ResUpdate", ResOnlineUpdate);
+        _bus = null;
+    }
+}

@@ -1,0 +1,182 @@
+using System.Collections;
+using System.Globalization;
+
+using Engine;
+
+/// <summary>Asks the server for the current versions.</summary>
+public sealed class BTActLaunGetVersion : BTActLaunNode
+{
+    const float m_progressValue = 0.3f;
+
+    bool sendDcStep25;
+
+    protected override void Begin()
+    {
+        if (!sendDcStep25)
+        {
+            sendDcStep25 = true;
+            m_LauncerUI.progressSlider.SetSlowMove(m_progressValue);
+            m_LauncerUI.SendLaunDcData(25);
+        }
+        App.GameHttpManager.GetGameResVersion(App.AppBuildInfo.Version).Then(_ =>
+        {
+            m_LauncerUI.progressSlider.SetValue(m_progressValue);
+            Succeed();
+        }).Catch(e =>
+        {
+            LogUtil.Instance?.Warn("DoDownload:", e.Message);
+            TryAgain();
+        });
+    }
+}
+
+/// <summary>Stops here when the application itself is too old.</summary>
+public sealed class BTActCheckGameUpdate : BTActLaunNode
+{
+    protected override void Begin()
+    {
+        if (!App.UpdateCheck.NeedUpdateGame)
+        {
+            Succeed();
+            return;
+        }
+        m_LauncerUI.SendLaunDcData(27);
+        m_LauncerUI.updateGameUI.Show();
+        m_LauncerUI.progressSlider.SetValue(1);
+    }
+}
+
+/// <summary>Fetches newer resources when the server has some, then starts the resource manager with the installed ones.</summary>
+public sealed class BTActCheckResUpdate : BTActLaunNode
+{
+    long m_TotalFileSize, m_DownloadBytes;
+    string m_TotalFileSizeStr = "";
+    float m_Timer = 1;
+    bool m_Downloading, m_LastSlider;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        base.Execute(objects);
+        if (m_Downloading && (m_Timer -= Time.Delta) < 0)
+        {
+            m_Timer = 1;
+            SetDownloadBytes(m_DownloadBytes);
+        }
+        return m_ResultType;
+    }
+
+    protected override void Begin()
+    {
+        m_LauncerUI.SendLaunDcData(29);
+        var check = App.UpdateCheck;
+        if (check.NeedUpdateRes)
+        {
+            m_LastSlider = true;
+            m_LauncerUI.progressSlider.SetValue(0.9f);
+            DoResUpdate(check.OldVersion, check.NewVersion);
+            return;
+        }
+        m_LauncerUI.SendLaunDcData(31);
+        LoadVersionMD5File(check.NewVersion);
+    }
+
+    void LoadVersionMD5File(string version)
+    {
+        LogUtil.Instance?.Log("verFilePath:", VersionFile.PathOf(version));
+        if (VersionFile.Read(VersionFile.PathOf(version)) is not { } files)
+        {
+            LogUtil.Error("verInfos is null");
+            // Whatever was installed is gone or damaged: fetch all of it.
+            App.UpdateCheck.NeedUpdateRes = true;
+            TryAgain();
+            return;
+        }
+        App.GameResManager.ReleaseAllRes();
+        App.GameResManager.Init(VersionFile.BundleMap(files), App.PlatformStr);
+        Succeed();
+    }
+
+    void DoResUpdate(string oldVersion, string newVersion)
+    {
+        m_LauncerUI.SendLaunDcData(35);
+        var update = m_LauncerUI.Object.GetOrAddComponent<ResUpdateManager>();
+        update.OldVersion = oldVersion;
+        update.NewVersion = newVersion;
+        update.Platform = App.PlatformStr;
+        update.CheckUpdateFunc = CheckUpdateCallback;
+        update.ProgressFunc = ProgressCallback;
+        update.ComplateFunc = CompleteCallback;
+        update.FailFunc = m_LauncerUI.AskRetry;
+        update.UpdateGameRes();
+    }
+
+    void CheckUpdateCallback(float downloadProgress)
+    {
+        if (downloadProgress < 1) return;
+        m_LauncerUI.progressSlider.SetValue(1);
+        App.Instance.StartRoutine(CheckLastSliderValue());
+        m_LauncerUI.SendLaunDcData(45);
+    }
+
+    /// <summary>The bar fills for the version file, then starts again for the files themselves.</summary>
+    IEnumerator CheckLastSliderValue()
+    {
+        var bar = m_LauncerUI.progressSlider;
+        while (!bar.FullValue()) yield return null;
+        bar.ResetValue();
+        bar.ShowPercent = false;
+        m_LastSlider = false;
+    }
+
+    void ProgressCallback(long downloadedBytes, long totalFileSize)
+    {
+        var ui = m_LauncerUI;
+        if (totalFileSize != m_TotalFileSize)
+        {
+            m_TotalFileSize = totalFileSize;
+            m_TotalFileSizeStr = GetFileSizeString(totalFileSize);
+            ui.downloadSpeedHitBk.Object.SetActive(true);
+            SetDownloadBytes(UnseededRandom.Range(5, 30));
+            ui.loadingHitBk.Object.SetActive(true);
+            ui.loadingHitBk.Text = App.LaunLocalizeManager.GetText("loadingui_loadingHit3");
+        }
+        if (!m_LastSlider && totalFileSize > 0) ui.progressSlider.SetValue((float)downloadedBytes / totalFileSize);
+        if (ui.loadingProgressHitBk.Object.ActiveInHierarchy) ui.progressSlider.ShowPercent = false;
+        m_DownloadBytes = downloadedBytes;
+        m_Downloading = true;
+    }
+
+    void CompleteCallback()
+    {
+        LogUtil.Instance?.Log("下载所有资源完成"); // "all resources are here"
+        m_LauncerUI.progressSlider.SetValue(1);
+        m_LauncerUI.loadingProgressHitBk.Text = "100%";
+        m_LauncerUI.SendLaunDcData(50);
+        App.UpdateCheck.SaveLocalVersion(App.ModelManager.GetModel<ClientModel>().ResVersion);
+        m_LauncerUI.loadingHitBk.Object.SetActive(false);
+        m_Downloading = false;
+        Succeed();
+    }
+
+    void SetDownloadBytes(long bytes) => m_LauncerUI.downloadSpeedHitBk.Text = $"[{GetFileSizeString(bytes)}/{m_TotalFileSizeStr}]";
+
+    /// <summary>Goes to the next unit at 100, so that no number is longer than two places and a fraction.</summary>
+    public static string GetFileSizeString(float size)
+    {
+        string[] units = ["kb", "M", "G", ""];
+        int unit = 0;
+        for (size /= 1024; size >= 100; size /= 1024) unit++;
+        float steps = size > 1 ? 10 : 1000;
+        float number = size >= 10 ? MathF.Ceiling(size) : MathF.Ceiling(size * steps) / steps;
+        return number.ToString("G7", CultureInfo.InvariantCulture) + units[Math.Min(unit, 3)];
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        m_TotalFileSize = m_DownloadBytes = 0;
+        m_TotalFileSizeStr = "";
+        m_Downloading = m_LastSlider = false;
+        m_Timer = 1;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+
+/// <summary>The launcher's own question to the player, usable before any bundle is open: a newer application, or a server that doesn't answer.</summary>
+public sealed class UpdateGameUI : Component
+{
+    public QOButton m_BtnConfirm = null!, m_BtnCancel = null!;
+    public Label m_UpdateHit = null!, m_ConfirmBtnText = null!, m_CancelBtnText = null!;
+
+    /// <summary>A newer application is needed: to the store, or out.</summary>
+    public void Show() => Ask("updateui_updateHit", "updateui_updateHit_Confirm", "updateui_updateHit_Cancel", yes =>
+    {
+        if (yes) GameUpdate.SkipToStore();
+        Host.Current.Quit();
+    });
+
+    /// <summary>Keys of the launcher's language table. Without a no there is one button.</summary>
+    public void Ask(string message, string yesKey, string? noKey, Action<bool> answer)
+    {
+        var texts = App.LaunLocalizeManager;
+        m_UpdateHit.Text = texts.GetText(message);
+        m_ConfirmBtnText.Text = texts.GetText(yesKey);
+        m_CancelBtnText.Text = texts.GetText(noKey ?? "");
+        m_BtnCancel.Object.SetActive(noKey != null);
+        Object.SetActive(true);
+        GetComponent<QOAnimator>()!.Play("Open");
+        m_BtnConfirm.SetClick(() => answer(true));
+        m_BtnCancel.SetClick(() => answer(false));
+    }
+
+    public void Hide()
+    {
+        m_BtnConfirm.SetClick(null);
+        m_BtnCancel.SetClick(null);
+        GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () => Object.SetActive(false));
+    }
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+
+using Engine;
+
+/// <summary>
+/// The list of all files of a resource version, kept as "1.0.25.VersionMD5.xml". Each file is stored, here and on the content server, under its digest, a point and its name.
+/// </summary>
+public static class VersionFile
+{
+    public static string NameOf(string version) => version + ".VersionMD5.xml";
+
+    public static string PathOf(string version) => Path.Combine(Host.Current.WritableFolder, Path.GetFileName(NameOf(version)));
+
+    /// <summary>Null when the file is missing or says anything but plain files and their digests.</summary>
+    public static Dictionary<string, AssetBundleFileInfo>? Read(string file)
+    {
+        if (!File.Exists(file)) return null;
+        try
+        {
+            using var reader = XmlReader.Create(file);
+            var files = new Dictionary<string, AssetBundleFileInfo>();
+            foreach (var entry in XDocument.Load(reader).Root!.Elements())
+            {
+                string name = Text(entry, "FileName"), digest = Text(entry, "MD5");
+                if (name.Length == 0 || name != Path.GetFileName(name) || digest.Length != 32 || !digest.All(char.IsAsciiHexDigit))
+                    throw new FormatException($"\"{digest}.{name}\" is no file's name");
+                files.TryAdd(name, new(digest, long.Parse(Text(entry, "FileSize"), CultureInfo.InvariantCulture)));
+            }
+            return files;
+        }
+        catch (Exception e) when (e is XmlException or FormatException or IOException)
+        {
+            LogUtil.Error("the version file can't be read:", Path.GetFileName(file), e.Message);
+            return null;
+        }
+    }
+
+    static string Text(XElement entry, string name) => (string?)entry.Attribute(name) ?? "";
+
+    public static string StoredName(string name, AssetBundleFileInfo info) => info.Md5 + "." + name;
+
+    public static Dictionary<string, string> BundleMap(Dictionary<string, AssetBundleFileInfo> files) => files.ToDictionary(file => file.Key, file => StoredName(file.Key, file.Value));
+}

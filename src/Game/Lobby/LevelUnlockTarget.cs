@@ -1,0 +1,66 @@
+using Engine;
+
+/// <summary>How a lock is shown.</summary>
+public enum LevelLockType { kNone = 0, kDiffImageObj = 1, kDiffImgRes = 2, kAddObj = 3, kAddObjAndColor = 4 }
+
+/// <summary>Locks a control until the player has reached a level. Whoever owns the control asks <see cref="Unlock"/> when it is pressed.</summary>
+public class LevelUnlockTarget : Component
+{
+    public int m_UnlockLevel = 1;
+
+    /// <summary>A field of the common table that has the level, for example "brawlUnlockLevel".</summary>
+    public string m_UnlockStr = "";
+    public LevelLockType m_LockType = LevelLockType.kDiffImageObj;
+
+    public Image? m_LockImg, m_UnlockImg;
+    public Image? m_DefaultImg;
+    public Sprite? m_LockSprite, m_UnlockSprite;
+    public Image? m_AddObj;
+    public Image? m_CDefaultImg;
+    public Color m_LockColor, m_UnlockColor;
+    public Image? m_CAddObj;
+    public SceneObject? m_CRemoveObj;
+
+    bool m_Unlock = true;
+
+    public bool Unlock => m_Unlock;
+    public int UnlockLevel => m_UnlockLevel;
+
+    protected override void OnEnable()
+    {
+        if (m_UnlockStr.Length > 0) m_UnlockLevel = (int)typeof(TblCommon).GetField(m_UnlockStr)!.GetValue(ConfigConst.GetCommonConfig())!;
+        if (m_LockType == LevelLockType.kNone) return;
+        LevelUpdate([]);
+        App.EventManager.Add("Main:LevelUpdate", LevelUpdate);
+    }
+
+    protected override void OnDisable()
+    {
+        if (m_LockType != LevelLockType.kNone) App.EventManager.Remove("Main:LevelUpdate", LevelUpdate);
+    }
+
+    public void ShowLockToast() => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel));
+
+    void LevelUpdate(object?[] args)
+    {
+        m_Unlock = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= m_UnlockLevel;
+        switch (m_LockType)
+        {
+            case LevelLockType.kDiffImageObj:
+                m_LockImg?.Object.SetActive(!m_Unlock);
+                m_UnlockImg?.Object.SetActive(m_Unlock);
+                break;
+            case LevelLockType.kDiffImgRes:
+                m_DefaultImg!.Sprite = m_Unlock ? m_UnlockSprite : m_LockSprite;
+                break;
+            case LevelLockType.kAddObj:
+                m_AddObj?.Object.SetActive(!m_Unlock);
+                break;
+            case LevelLockType.kAddObjAndColor:
+                m_CDefaultImg!.Color = m_Unlock ? m_UnlockColor : m_LockColor;
+                m_CAddObj?.Object.SetActive(!m_Unlock);
+                m_CRemoveObj?.SetActive(m_Unlock);
+                break;
+        }
+    }
+}

@@ -1,0 +1,5 @@
+public partial class App
+{
+    public static GameUIManager GameUIManager => GetManager<GameUIManager>();
+    public static DynamicResolutionUtil DynamicResolutionUtil => GetManager<DynamicResolutionUtil>();
+}

@@ -1,0 +1,96 @@
+namespace QoCore;
+
+/// <summary>
+/// Every page and widget. The page manager attaches it to a layer, opens it and closes it; pages override the hooks.
+/// A page is made once for its template's path and parked on a hidden layer between uses.
+/// </summary>
+public abstract partial class BaseUI : Component
+{
+    protected object?[]? m_OpenParams;
+    protected object?[]? m_CloseParams;
+    protected bool m_IsShow;
+    protected QOAnimator? m_QoAnimator;
+
+    public bool IsShow => m_IsShow;
+
+    protected override void Awake()
+    {
+        RegisterButtonsOnClick(GetComponentsInChildren<Button>(includeInactive: true));
+        m_QoAnimator = GetComponent<QOAnimator>();
+    }
+
+    /// <summary>A click calls <see cref="OnClick"/> with the button; pages tell their buttons apart by the object's name.</summary>
+    protected void RegisterButtonsOnClick(IEnumerable<Button> buttons)
+    {
+        foreach (var button in buttons) button.Click.Add(() => OnClick(button));
+    }
+
+    /// <summary>Just before the manager destroys the page.</summary>
+    public virtual void Dispose() { }
+
+    protected virtual void BeforeActive(object?[] param) => FireGuide("Gb:GuideBOpenPage");
+
+    protected virtual void BeforeClose(object?[] param) => FireGuide("Gb:GuideBClosePage");
+
+    /// <summary>Plays and awaits the opening animation.</summary>
+    protected virtual Promise WillOpen(object?[] param) => PromiseUtil.Resolved();
+
+    protected virtual Promise WillClose(object?[] param) => PromiseUtil.Resolved();
+
+    protected virtual void DidOpen(object?[] param) => FireGuide("Gb:GuideOpenPage");
+
+    protected virtual void DidClose(object?[] param)
+    {
+        FireGuide("Gb:GuideClosePage");
+        m_QoAnimator.OrNull()?.ResetToDefault();
+    }
+
+    protected virtual void OnClick(Button button) { }
+
+    public Promise _SetParent(Transform parent, object?[] param) => PromiseUtil.Resolved().Then(() =>
+    {
+        if (!m_IsShow) BeforeActive(param);
+        MoveTo(parent);
+    });
+
+    public Promise _Open(object?[] param)
+    {
+        if (m_IsShow) return PromiseUtil.Resolved();
+        m_IsShow = true;
+        m_OpenParams = param;
+        return PromiseUtil.Resolved().Then(() => WillOpen(param)).Then(() => DidOpen(param));
+    }
+
+    /// <summary>Also a page that isn't open runs through all hooks.</summary>
+    public Promise _Close(object?[] param)
+    {
+        m_IsShow = false;
+        m_CloseParams = param;
+        return PromiseUtil.Resolved().Then(() =>
+            {
+                BeforeClose(param);
+                return WillClose(param);
+            })
+            .Then(() =>
+            {
+                DidClose(param);
+                m_CloseParams = m_OpenParams = null;
+            });
+    }
+
+    /// <summary>Under another layer, with the layout that the template gives.</summary>
+    internal void MoveTo(Transform parent)
+    {
+        Transform.SetParent(parent, keepWorld: false);
+        Transform.LocalPosition = default;
+    }
+
+    /// <summary>After a failed opening: closed again, so that the page can be opened anew.</summary>
+    internal void ForgetOpening()
+    {
+        m_IsShow = false;
+        m_OpenParams = null;
+    }
+
+    void FireGuide(string eventName) => App.EventManager.Fire(eventName, GetType().FullName!);
+}

@@ -1,0 +1,54 @@
+namespace QoCore;
+
+/// <summary>One instance for each page name.</summary>
+public abstract partial class BaseUIManager
+{
+    protected readonly Dictionary<string, BaseUI> m_CachedUIDict = [];
+
+    public BaseUI? GetCachedUI(string uiName) =>
+        m_CachedUIDict.GetValueOrDefault(uiName) ?? Keep(uiName, App.GameResManager.GetInstGameObject(uiName));
+
+    public Promise<BaseUI> GetCachedUIAsync(string uiName)
+    {
+        if (m_CachedUIDict.TryGetValue(uiName, out var page)) return PromiseUtil.Resolved(page);
+        return new Promise<BaseUI>((resolve, reject) => App.GameResManager.GetInstGameObjectAsync(uiName, instance =>
+        {
+            // A synchronous request may have made the page meanwhile.
+            if (m_CachedUIDict.TryGetValue(uiName, out var made))
+            {
+                SceneObject.Destroy(instance);
+                resolve(made);
+            }
+            else if (Keep(uiName, instance) is { } page) resolve(page);
+            else reject(new InvalidOperationException("can not get ui prefab, uiName:" + uiName));
+        }));
+    }
+
+    public BaseUI? GetCachedUIPool(string uiName) =>
+        m_CachedUIDict.GetValueOrDefault(uiName) ?? Keep(uiName, App.NodePool.Create(uiName));
+
+    BaseUI? Keep(string uiName, SceneObject? instance)
+    {
+        if (instance?.GetComponent<BaseUI>() is { } page) return m_CachedUIDict[uiName] = page;
+        LogUtil.Error(this, "can not get ui prefab, uiName:", uiName);
+        return null;
+    }
+
+    public virtual void Clear()
+    {
+        foreach (var (name, page) in m_CachedUIDict.ToArray())
+        {
+            if (!page.Alive())
+            {
+                LogUtil.Instance?.Log(this, "m_CachedUIDict null, key:", name);
+                continue;
+            }
+            page.Dispose();
+            SceneObject.Destroy(page.Object);
+        }
+        m_CachedUIDict.Clear();
+        m_UITrackList.Clear();
+        m_CurrectUITrack = m_CurrectWidget = "";
+        DropUITasks();
+    }
+}

@@ -1,0 +1,60 @@
+namespace QoCore;
+
+/// <summary>The slot of the one pop-up widget, such as the message box.</summary>
+public abstract partial class BaseUIManager
+{
+    protected string m_CurrectWidget = "";
+    protected bool m_WidgetClosing;
+
+    /// <summary>Requests that came while a widget was closing, in their order.</summary>
+    readonly Queue<Action> m_WidgetCloseCb = new();
+
+    public Promise ShowWidget(string uiName, params object?[] param) => new((resolve, reject) =>
+    {
+        void Open() => OpenWidget(uiName, param)
+            .Then(() =>
+            {
+                m_CurrectWidget = uiName;
+                resolve();
+            })
+            .Catch(reject);
+
+        void Request()
+        {
+            if (m_CurrectWidget == "") Open();
+            else CloseWidget(m_CurrectWidget).Then(Open).Catch(reject);
+        }
+
+        if (m_WidgetClosing) m_WidgetCloseCb.Enqueue(Request);
+        else Request();
+    });
+
+    /// <summary>Outside the slot: closes the widget of this name and opens it again.</summary>
+    public Promise ShowWidgetOutsideSlot(string uiName, params object?[] param) => new((resolve, reject) =>
+    {
+        void Open() => OpenWidget(uiName, param).Then(resolve).Catch(reject);
+        if (m_WidgetClosing) m_WidgetCloseCb.Enqueue(Open);
+        else CloseWidget(uiName).Then(Open).Catch(reject);
+    });
+
+    /// <summary>Without a name the widget in the slot.</summary>
+    public Promise HideWidget(string? uiName = null)
+    {
+        if (uiName == null)
+        {
+            if (m_CurrectWidget == "") return PromiseUtil.Resolved();
+            uiName = m_CurrectWidget;
+        }
+        m_WidgetClosing = true;
+        return new Promise((resolve, reject) => CloseWidget(uiName)
+            .Then(resolve)
+            .Catch(reject)
+            .Finally(() =>
+            {
+                m_CurrectWidget = "";
+                m_WidgetClosing = false;
+                // Each waiting request may itself start a close; the others then wait for that one.
+                while (!m_WidgetClosing && m_WidgetCloseCb.TryDequeue(out var request)) request();
+            }));
+    }
+}

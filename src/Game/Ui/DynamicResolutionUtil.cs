@@ -1,0 +1,69 @@
+/// <summary>
+/// Chooses how many pixels are drawn: the player's graphic level, or on the first start one that is measured. The window keeps its size.
+/// </summary>
+public sealed class DynamicResolutionUtil : HashObject
+{
+    const int FramesBeforeMeasure = 3;
+
+    int m_frameCount;
+    int m_TargetFrameRate = 60;
+
+    /// <summary>Once a frame during the launch, until it answers true.</summary>
+    public bool DynamicResolution()
+    {
+        if (App.SettingManager.RealGraphic is var level and not GraphicLevel.None)
+        {
+            SetResolution(level);
+            return true;
+        }
+        if (++m_frameCount < FramesBeforeMeasure) return false;
+        m_frameCount = 0;
+        SetDynamicResolution((int)MathF.Ceiling(1 / MathF.Max(Time.RealDelta, 0.001f)));
+        return true;
+    }
+
+    public void SetResolution(GraphicLevel graphic)
+    {
+        var (scale, rate) = graphic switch
+        {
+            GraphicLevel.Smooth => (0.4f, 30),
+            GraphicLevel.Standard => (0.7f, 30),
+            GraphicLevel.Ultra => (1, 60),
+            _ => (1, m_TargetFrameRate),
+        };
+        m_TargetFrameRate = rate;
+        Apply(scale);
+    }
+
+    public void SetDynamicResolution(int frameRate)
+    {
+        LogUtil.Instance?.Log("frame time frameRate:", frameRate);
+        var settings = App.SettingManager;
+        settings.Graphic = GraphicLevel.None;
+        if (frameRate >= 50)
+        {
+            settings.DefaultGraphic = GraphicLevel.Ultra;
+            return;
+        }
+        settings.DefaultGraphic = frameRate >= 30 ? GraphicLevel.Standard : GraphicLevel.Smooth;
+        m_TargetFrameRate = frameRate >= 30 ? 60 : 30;
+        if (frameRate >= 30) ReduceResolution(frameRate, 30, 50, 0.7f, 1);
+        else if (frameRate >= 20) ReduceResolution(frameRate, 20, 30, 0.5f, 0.7f);
+        else if (frameRate >= 16) ReduceResolution(frameRate, 10, 20, 0.4f, 0.5f);
+        else Apply(0.4f);
+    }
+
+    /// <summary>The scale on the straight line between the ends of a band of frame rates.</summary>
+    public void ReduceResolution(int frameRate, int minFRate, int maxFRate, float minScale, float maxScale)
+    {
+        float band = maxFRate - minFRate;
+        Apply(MathF.Min(maxScale, (maxFRate * minScale - minFRate * maxScale) / band + frameRate * (maxScale - minScale) / band));
+    }
+
+    void Apply(float scale)
+    {
+        LogUtil.Instance?.Log("frame time scale:", scale);
+        Time.TargetFrameRate = m_TargetFrameRate;
+        Camera.RenderScale = scale;
+    }
+}

@@ -1,0 +1,95 @@
+/// <summary>Gives the graphic beside it its own copy of a material and writes values into it.</summary>
+public abstract class ImageMaterial : Component
+{
+    public Material? m_RefMat;
+
+    protected Graphic m_Renderer = null!;
+    protected Material? m_MaterialInstance;
+
+    protected override void Awake() => RefreshMaterial();
+
+    protected override void OnAnimated() => SetProperty();
+
+    public void RefreshMaterial()
+    {
+        InitMaterial();
+        SetProperty();
+    }
+
+    public virtual void InitMaterial()
+    {
+        m_Renderer = GetComponent<Graphic>()!;
+        if ((m_RefMat ?? DefaultMaterial) is not { } source) return;
+        m_Renderer.Material = m_MaterialInstance = new Material(source);
+    }
+
+    /// <summary>For templates that name no material.</summary>
+    protected virtual Material? DefaultMaterial => m_Renderer.Material;
+
+    public abstract void SetProperty();
+
+    /// <summary>Where the picture lies in its atlas: left, right, bottom, top.</summary>
+    protected Vector4 SpriteRectangle => m_Renderer is Image { Sprite: { } sprite } ? new(sprite.Uv.X, sprite.Uv.Z, sprite.Uv.W, sprite.Uv.Y) : new(0, 1, 1, 0);
+}
+
+/// <summary>Takes the colour out of an image: locked things are grey.</summary>
+public sealed class UI_SaturationMaterial : ImageMaterial
+{
+    public float m_Saturation;
+
+    public float Saturation
+    {
+        get => m_Saturation;
+        set
+        {
+            m_Saturation = value;
+            if (m_MaterialInstance == null) InitMaterial();
+            SetProperty();
+        }
+    }
+
+    protected override Material? DefaultMaterial =>
+        App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/Saturation.shader") is { } shader ? new Material(shader) : null;
+
+    public override void SetProperty() => m_MaterialInstance?.Set("_Saturation", m_Saturation);
+}
+
+/// <summary>A picture that rolls through its own rectangle.</summary>
+public sealed class UvRollImage : ImageMaterial
+{
+    protected override void Update() => SetProperty();
+
+    public override void SetProperty() => m_MaterialInstance?.Set("_UVRect", SpriteRectangle);
+}
+
+/// <summary>A light that runs over an image.</summary>
+public sealed class UI_FlowLightMaterial : ImageMaterial
+{
+    public Texture? m_FlowLightTex;
+    public float m_FlowPercent, m_FlowLightPower = 1, m_FlowLightRotation;
+    public Color m_FlowLightColor = Color.White;
+
+    public override void InitMaterial()
+    {
+        base.InitMaterial();
+        m_MaterialInstance?.Set("_FlowTexUV", SpriteRectangle);
+    }
+
+    public override void SetProperty()
+    {
+        if (m_MaterialInstance is not { } material) return;
+        material.Set("_FlowLightTex", m_FlowLightTex);
+        material.Set("_FlowPercent", m_FlowPercent);
+        material.Set("_FlowLightPower", m_FlowLightPower);
+        material.Set("_FlowLightColor", m_FlowLightColor);
+        material.Set("_FlowLightRotation", m_FlowLightRotation);
+    }
+}
+
+/// <summary>Text whose colours fall apart.</summary>
+public sealed class GPN_RgbGlitchMaterial : ImageMaterial
+{
+    public float m_GlitchIndensity = 5;
+
+    public override void SetProperty() => m_MaterialInstance?.Set("_GlitchIndensity", m_GlitchIndensity / 1000);
+}

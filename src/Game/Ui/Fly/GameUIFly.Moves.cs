@@ -1,0 +1,69 @@
+/// <summary>How icons move: resources burst apart and then leave together, other items rise and leave one by one.</summary>
+public sealed partial class GameUIFly
+{
+    void AppearTween(int i, Transform icon)
+    {
+        float angle = Chance.Range(0f, 2 * MathF.PI), distance = Chance.Range(m_FlyParams.dropRange / 3, m_FlyParams.dropRange);
+        var (sin, cos) = MathF.SinCos(angle);
+        icon.MoveTo(icon.Position + new Vector3(cos, sin, 0) * distance, m_FlyParams.appearTime).SetEase(Ease.OutExpo).OnComplete(AppearEnd);
+        Announce("Mainui:IconAppearStart");
+    }
+
+    void AppearEnd()
+    {
+        if (++m_AppearCount != m_Total) return;
+        for (int i = 0; i < m_Total; i++) MoveTween(i, m_FlyIcons[i].Transform);
+        Announce("Mainui:IconStartFly");
+    }
+
+    void MoveTween(int i, Transform icon)
+    {
+        Vector3 from = icon.Position, to = m_FlyTarget.Position, way = to - from;
+        var side = way == default ? default : Vector3.Normalize(Vector3.Cross(way, Vector3.UnitZ));
+        var bend = (from + to) / 2 + side * Chance.Range(-GameUIFlyParams.Fly_Offest, GameUIFlyParams.Fly_Offest);
+        new Sequence()
+            .AppendInterval(m_FlyParams.flyTimeGap * i)
+            .Append(Tween.Path(icon, [from, bend, to], m_FlyParams.flyTime).SetEase(m_FlyParams.flyEase))
+            .Append(FadeOut(icon, 0.15f))
+            .Join(icon.ScaleTo(new Vector3(1.1f, 1.1f, 1), 0.15f))
+            .AppendCallback(MoveEnd);
+    }
+
+    void AppearTweenProp(int i, Transform icon) => new Sequence()
+        .AppendInterval(m_FlyParams.appearTimeGap * i)
+        .Append(icon.MoveTo(icon.Position + new Vector3(0, GameUIFlyParams.AppearOffestX, 0), m_FlyParams.appearTime))
+        .Join(icon.ScaleTo(GameUIFlyParams.AppearScale, m_FlyParams.appearTime))
+        .AppendCallback(() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Transform))
+        .SetEase(Ease.InOutSine);
+
+    void MoveTweenProp(Transform icon)
+    {
+        Vector3 from = icon.Position, to = m_FlyTarget.Position, middle = (from + to) / 2;
+        middle.X += middle.X > from.X ? GameUIFlyParams.Fly_OffestX : -GameUIFlyParams.Fly_OffestX;
+        new Sequence()
+            .Append(Tween.Path(icon, [from, middle, to], m_FlyParams.flyTime).SetEase(Ease.InQuart))
+            .Join(icon.ScaleTo(1, m_FlyParams.flyTime))
+            .Append(FadeOut(icon, 0.03f))
+            .AppendCallback(() =>
+            {
+                App.AudioPlayer.PlaySound("game_item_drop.ogg", "");
+                MoveEnd();
+            });
+    }
+
+    static Tween FadeOut(Transform icon, float seconds) => icon.Object.GetComponent<Image>()!.FadeTo(0, seconds);
+
+    void PlaySounds()
+    {
+        if (ItemId == GameEnum.ITEM_ID_COIN) App.AudioPlayer.PlaySound("game_coin_showup.ogg", "");
+        string? arrival = ItemId switch
+        {
+            GameEnum.ITEM_ID_COIN => "game_gem_get_multiple.ogg",
+            GameEnum.ITEM_ID_DIAMOND => "game_coin_get_multiple.ogg",
+            GameEnum.ITEM_ID_USEREXP => m_Total == 1 ? "game_exp_get_single.ogg" : "game_exp_get_multiple.ogg",
+            (>= 2012001 and <= 2012003) or (>= 2007000 and <= 2007999) => "game_click.ogg",
+            _ => null,
+        };
+        if (arrival != null) App.TimeManager.OnceTimer(m_FlyParams.appearTime + m_FlyParams.flyTime, () => App.AudioPlayer.PlaySound(arrival, ""));
+    }
+}

@@ -1,0 +1,107 @@
+/// <summary>One flight of an item's icons from where it was gained to its place in the lobby.</summary>
+public sealed partial class GameUIFly
+{
+    readonly List<SceneObject> m_FlyIcons = [];
+    Transform m_Layer = null!;
+    IReadOnlyList<UiRect> m_Targets = [];
+    UiRect m_FlyTarget = null!, m_OriginNode = null!;
+
+    /// <summary>A copy of the target that pulses over the real one.</summary>
+    SceneObject? m_TargetImage;
+    Action<UiRect>? m_OnComplete;
+    Action? m_OnComplete1;
+    GameUIFlyParams m_FlyParams = null!;
+    int m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount;
+
+    public bool Flying { get; private set; }
+
+    public int ItemId { get; private set; }
+
+    public void UpdateFlyLayer(Transform layer, IReadOnlyList<UiRect> targets)
+    {
+        m_Layer = layer;
+        m_Targets = targets;
+        if (m_TargetImage.Alive()) SceneObject.Destroy(m_TargetImage);
+        m_TargetImage = null;
+    }
+
+    public void Play(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, Action? onComplete1, GameUIFlyParams? flyParams, int exactAmount)
+    {
+        ItemId = itemId;
+        (m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount) = (amount, 0, 0, exactAmount);
+        (m_OriginNode, m_OnComplete, m_OnComplete1) = (startNode, onComplete, onComplete1);
+        Flying = true;
+        int index = FlyTargets.IndexOf(itemId);
+        bool resource = FlyTargets.IsResource(itemId);
+        m_FlyParams = flyParams ?? GameUIFlyParams.Default(resource);
+        if (amount < 1 || !startNode.Object.ActiveInHierarchy || index < 0 || index >= m_Targets.Count)
+        {
+            AllEnd();
+            return;
+        }
+        App.GameUIManager.EnableLayerTouchMask();
+        m_FlyTarget = m_Targets[index];
+        PlaySounds();
+        PlaceTargetImage();
+        if (FlyTargets.HasBar(index)) LiftBar();
+        Fly(PictureOf(index), resource);
+    }
+
+    Sprite? PictureOf(int index)
+    {
+        var targetPicture = m_FlyTarget.Object.GetComponent<Image>()?.Sprite;
+        return FlyTargets.UsesTargetPicture(index) ? targetPicture : App.GameResManager.GetInstSprite(GameEnum.GetItemIconPathS(GameEnum.GetIconId(ItemId))) ?? targetPicture;
+    }
+
+    void PlaceTargetImage()
+    {
+        m_TargetImage = SceneObject.Instantiate(m_FlyTarget.Object, m_Layer);
+        m_TargetImage.Transform.Position = m_FlyTarget.Position;
+        m_TargetImage.Transform.LocalScale = Vector3.One;
+        if (m_TargetImage.GetComponent<Image>() is { } image) image.PointerTarget = false;
+        m_TargetImage.SetActive(false);
+    }
+
+    void Fly(Sprite? picture, bool resource)
+    {
+        while (m_FlyIcons.Count < m_Total) m_FlyIcons.Add(new SceneObject("FlyIcon", m_Layer, ui: true));
+        for (int i = 0; i < m_Total; i++)
+        {
+            var icon = m_FlyIcons[i];
+            icon.SetActive(true);
+            var image = icon.GetOrAddComponent<Image>();
+            (image.Sprite, image.Color, image.PointerTarget) = (picture, Color.White, false);
+            image.SetNativeSize();
+            icon.Transform.SetParent(m_Layer, keepWorld: false);
+            icon.Transform.LocalScale = Vector3.One;
+            icon.Transform.Position = m_OriginNode.Position + m_FlyParams.appearOffset;
+            if (resource) AppearTween(i, icon.Transform);
+            else AppearTweenProp(i, icon.Transform);
+        }
+    }
+
+    void MoveEnd()
+    {
+        if (m_TargetImage.Alive())
+        {
+            m_TargetImage.SetActive(true);
+            m_TargetImage.Transform.SetAsLastSibling();
+            m_TargetImage.PlayState("GotItem");
+        }
+        if (++m_ArrivedCount == 1) Announce("Mainui:IconFlyed");
+        if (m_ArrivedCount == m_Total) AllEnd();
+    }
+
+    void AllEnd()
+    {
+        Flying = false;
+        LowerBar();
+        m_OnComplete?.Invoke(m_OriginNode);
+        foreach (var icon in m_FlyIcons) icon.SetActive(false);
+        m_OnComplete1?.Invoke();
+        var pulsing = m_TargetImage;
+        App.TimeManager.OnceTimer(0.4f, () => pulsing.OrNull()?.SetActive(false));
+    }
+
+    void Announce(string eventName) => App.EventManager.Fire(eventName, ItemId, m_ExactAmount);
+}

@@ -1,0 +1,21 @@
+/// <summary>Gained things that fly to their places in the lobby.</summary>
+public sealed partial class GameUIManager
+{
+    readonly List<GameUIFly> m_UIFlyControllers = [];
+    IReadOnlyList<UiRect> m_UIFlyTargets = [];
+
+    public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null)
+    {
+        var controller = m_UIFlyControllers.Find(c => !c.Flying);
+        if (controller == null) m_UIFlyControllers.Add(controller = new());
+        controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
+        controller.Play(itemId, startNode, amount, onComplete, () =>
+        {
+            if (!m_UIFlyControllers.Exists(c => c.Flying)) DisableLayerTouchMask();
+        }, flyParams, 0);
+    }
+
+    public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.Flying && c.ItemId == itemId);
+
+    void OnFlyTargetsDefined(object?[] data) => m_UIFlyTargets = data.FirstOrDefault() as IReadOnlyList<UiRect> ?? [];
+}

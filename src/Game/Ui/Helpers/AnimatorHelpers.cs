@@ -1,0 +1,59 @@
+/// <summary>Speaks to all animators below its object.</summary>
+public sealed class SubAnimatorController : Component
+{
+    List<Animator> m_SubAnimators = null!;
+
+    protected override void Awake() => m_SubAnimators = GetComponentsInChildren<Animator>(includeInactive: true);
+
+    public void DispatchTrigger(string tr)
+    {
+        foreach (var animator in m_SubAnimators) animator.SetTrigger(tr);
+    }
+
+    /// <summary>Fades everything that shows, then destroys the object.</summary>
+    public void FadeOut(float dt)
+    {
+        if (GetComponent<Animator>() is { } own) own.Enabled = false;
+        foreach (var image in GetComponentsInChildren<Image>()) image.FadeTo(0, dt).SetEase(Ease.OutCubic);
+        foreach (var sprite in GetComponentsInChildren<SpriteRenderer>()) sprite.FadeTo(0, dt).SetEase(Ease.OutCubic);
+        App.TimeManager.OnceTimer(dt, () => SceneObject.Destroy(Object));
+    }
+}
+
+/// <summary>Lets an animation switch its own animator on or off.</summary>
+public sealed class AnimatorEnableController : Component
+{
+    public bool m_EnableAnimator = true;
+
+    protected override void OnAnimated()
+    {
+        if (GetComponent<Animator>() is { } animator) animator.Enabled = m_EnableAnimator;
+    }
+}
+
+/// <summary>How the cells of a list follow each other in.</summary>
+[Serializable]
+public sealed class IntervalAnimationConfig
+{
+    public float Interval = 0.2f;
+    public bool UseCustomCurve;
+    public Ease EaseType = Ease.Linear;
+    public Curve? Curve;
+
+    public void ApplyToTween(Tween tw)
+    {
+        if (UseCustomCurve && Curve != null) tw.SetEase(Curve);
+        else tw.SetEase(EaseType);
+    }
+}
+
+/// <summary>Switches a canvas's camera off while nothing lies on it.</summary>
+public sealed class BackGround : Component
+{
+    public UiRect drawingLayer = null!;
+
+    protected override void Update()
+    {
+        if (GetComponent<Canvas>()?.Camera is { } camera) camera.Enabled = drawingLayer.ChildCount > 0;
+    }
+}

@@ -1,0 +1,24 @@
+/// <summary>Follows another object at a distance.</summary>
+public sealed class QOTargetPosition : Component
+{
+    public Vector3 Offset;
+    Transform? m_Target;
+    Vector3 m_OriginPos;
+
+    public void SetTarget(Transform target)
+    {
+        m_OriginPos = Transform.Position;
+        m_Target = target;
+    }
+
+    public void RemoveTarget(bool recover = false)
+    {
+        m_Target = null;
+        if (recover) Transform.Position = m_OriginPos;
+    }
+
+    protected override void Update()
+    {
+        if (m_Target != null && m_Target.Object.Alive()) Transform.Position = m_Target.Position + Offset;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+
+/// <summary>Once, a frame after its start, moves its targets by its own place turned round.</summary>
+public sealed class TransformAlignCenter : Component
+{
+    public Transform[] m_Targets = [];
+    public bool m_AlignX, m_AlignY, m_AlignZ;
+
+    protected override void Start() => StartRoutine(Align());
+
+    IEnumerator Align()
+    {
+        yield return null;
+        var own = Transform.Position;
+        var shift = new Vector3(m_AlignX ? own.X : 0, m_AlignY ? own.Y : 0, m_AlignZ ? own.Z : 0);
+        foreach (var target in m_Targets) target.Position -= shift;
+    }
+}

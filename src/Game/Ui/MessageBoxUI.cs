@@ -1,0 +1,61 @@
+public sealed class MessageBoxParam
+{
+    /// <summary>Empty: no heading.</summary>
+    public string? Title;
+    public string Message = "";
+    public string BtnYesText = "OK";
+
+    /// <summary>Null: a box with the yes button alone.</summary>
+    public string? BtnNoText;
+
+    /// <summary>True for yes.</summary>
+    public Action<bool>? Callback;
+}
+
+/// <summary>The modal question. Always shown in the widget slot with one <see cref="MessageBoxParam"/>.</summary>
+public sealed class MessageBoxUI : BaseUI
+{
+    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab";
+
+    public Label m_TextFr = null!, m_TextBg = null!;
+    public Label m_TxtTitle = null!;
+    public SceneObject m_BtnYes = null!, m_BtnYes2 = null!, m_BtnNo = null!;
+    public Label m_TxtBtnYes = null!, m_TxtBtnYes2 = null!, m_TxtBtnNo = null!;
+    MessageBoxParam? m_ShowParam;
+
+    public static Promise Show(MessageBoxParam param) => App.GameUIManager.ShowWidget(Path, param);
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_ShowParam = null;
+        m_ShowParam = (MessageBoxParam)param[0]!;
+
+        m_TxtTitle.Text = m_ShowParam.Message;
+        foreach (var heading in (Label[])[m_TextFr, m_TextBg])
+        {
+            heading.Object.SetActive(!string.IsNullOrEmpty(m_ShowParam.Title));
+            heading.Text = m_ShowParam.Title ?? "";
+        }
+
+        bool question = m_ShowParam.BtnNoText != null;
+        m_BtnYes.SetActive(!question);
+        m_BtnYes2.SetActive(question);
+        m_BtnNo.SetActive(question);
+        m_TxtBtnYes.Text = m_TxtBtnYes2.Text = m_ShowParam.BtnYesText;
+        m_TxtBtnNo.Text = m_ShowParam.BtnNoText ?? "";
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void OnClick(Button button)
+    {
+        // Taken out first: a second click while the box closes must not answer again.
+        if (m_ShowParam is not { } asked) return;
+        m_ShowParam = null;
+        App.GameUIManager.HideWidget();
+        asked.Callback?.Invoke(button.Object.Name is "BtnYes" or "BtnYes2");
+    }
+}

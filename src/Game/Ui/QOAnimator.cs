@@ -1,0 +1,101 @@
+namespace QoCore;
+
+public delegate void AnimatorCompletor(StateInfo state);
+
+public delegate void AnimatorEvent(string eventName);
+
+/// <summary>A follow-up state.</summary>
+public readonly record struct AniInfo(string stateName, int layer, float normalizedTime);
+
+/// <summary>
+/// How the game plays animators: a play shows in the same frame, follow-ups start one by one as states are left, and every state that is left is reported.
+/// </summary>
+public sealed class QOAnimator : Component
+{
+    /// <summary>Asset path of the controller; empty keeps the one that the object has.</summary>
+    public string Controller = "";
+
+    /// <summary>Switches the animator off when its last state has been left.</summary>
+    public bool destroyAfterPlay;
+    bool controllerLoad;
+    Animator? m_Animator;
+    Queue<AniInfo>? m_AniQueue;
+
+    public event AnimatorCompletor? OnComplete;
+    public event AnimatorEvent? OnEvent;
+
+    public Animator Animator => m_Animator ??= Object.GetOrAddComponent<Animator>();
+
+    public string StateName { get; set; } = "";
+
+    protected override void Awake()
+    {
+        if (Controller != "" && App.GameResManager.GetRes<AnimatorController>(Controller) is { } controller) Animator.Controller = controller;
+        Animator.StateExited += OnStateExit;
+        Animator.MachineExited += OnStateMachineExit;
+        Animator.EventRaised += FireEvent;
+        controllerLoad = true;
+    }
+
+    protected override void OnDisable() => m_AniQueue?.Clear();
+
+    public void Play(string stateName, int layer = 0, float normalizedTime = 0)
+    {
+        if (!controllerLoad)
+        {
+            LogUtil.Error(this, "runtime animator controller is null");
+            return;
+        }
+        Animator.Enabled = true;
+        StateName = stateName;
+        Animator.Play(stateName, layer, normalizedTime);
+        Animator.Advance(0);
+    }
+
+    public void PlayAndOnComplete(string stateName, Action? cbComplete) => PlayAndOnComplete(stateName, 0, 0, cbComplete);
+
+    /// <summary>Calls back once, when the state is left.</summary>
+    public void PlayAndOnComplete(string stateName, int layer, float normalizedTime, Action? cbComplete)
+    {
+        Play(stateName, layer, normalizedTime);
+        // Listening starts only now: what this play has replaced must not end it.
+        void Completed(StateInfo state)
+        {
+            if (!state.IsName(stateName)) return;
+            OnComplete -= Completed;
+            cbComplete?.Invoke();
+        }
+        OnComplete += Completed;
+    }
+
+    /// <summary>For effects from the pool: back into it when the state is left.</summary>
+    public void PlayAndRecycle(string stateName, Action? cbComplete = null) => PlayAndOnComplete(stateName, () =>
+    {
+        App.NodePool.Destroy(Object);
+        cbComplete?.Invoke();
+    });
+
+    /// <summary>Queues a state that starts when the running one is left.</summary>
+    public void GoonPlay(string stateName, int layer = 0, float normalizedTime = 0) => (m_AniQueue ??= new()).Enqueue(new(stateName, layer, normalizedTime));
+
+    public void ResetToDefault()
+    {
+        Animator.Play("empty");
+        Animator.Advance(0);
+    }
+
+    public void UpdateFrame(float deltaTime) => Animator.Advance(deltaTime);
+
+    public void FireEvent(string eventName) => OnEvent?.Invoke(eventName);
+
+    public void OnStateExit(StateInfo stateInfo)
+    {
+        OnComplete?.Invoke(stateInfo);
+        if (m_AniQueue != null && m_AniQueue.TryDequeue(out var next)) Play(next.stateName, next.layer, next.normalizedTime);
+    }
+
+    public void OnStateMachineExit()
+    {
+        if (destroyAfterPlay) Animator.Enabled = false;
+    }
+}

@@ -1,0 +1,24 @@
+/// <summary>A panel of the lobby that waits one screen to the right and slides in when its tab is picked.</summary>
+public abstract class SidePageBase : Component
+{
+    protected override void Awake() => OnAwake();
+
+    protected abstract void OnAwake();
+
+    protected override void Start()
+    {
+        var canvas = App.GameobjectFind.Find("Canvas")?.GetComponent<Canvas>();
+        if (canvas == null) SceneObject.Destroy(Object);
+        else Transform.LocalPosition = new(canvas.ReferenceSize.X, 0, 0);
+    }
+
+    public virtual void Pull() => GetComponent<Animator>()?.Play("Pull");
+
+    public virtual void Push() => GetComponent<Animator>()?.Play("Push");
+
+    /// <summary>Called by the end of the "Pull" clip.</summary>
+    public virtual void OnPulled() => App.EventManager.Fire("MainUI:SideViewPulled");
+
+    /// <summary>Called by the end of the "Push" clip.</summary>
+    public virtual void OnPushed() => App.EventManager.Fire("MainUI:SideViewPushed");
+}

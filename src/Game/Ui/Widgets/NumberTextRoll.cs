@@ -1,0 +1,38 @@
+using System.Globalization;
+
+/// <summary>Counts a label's number up or down to its new value instead of writing it at once.</summary>
+public sealed class NumberTextRoll : Component
+{
+    const float Seconds = 0.4f;
+
+    Tween? mScoreSequence;
+    int mOldScore;
+
+    Label Label => GetComponent<Label>()!;
+
+    /// <summary>The format has one "{0}"; the rest of it is fixed text.</summary>
+    public void RollTo(int v, string format, int originValue = -1)
+    {
+        if (mOldScore != 0) Label.Text = Text(mOldScore);
+        mScoreSequence?.Kill();
+        float shown = Parse(Label.Text, format);
+        mScoreSequence = Tween.Value(() => shown, value =>
+        {
+            shown = value;
+            Label.Text = format.Replace("{0}", Text((int)MathF.Floor(value)));
+        }, v, Seconds);
+        mOldScore = v;
+    }
+
+    public int Value() => Parse(Label.Text, "{0}");
+
+    /// <summary>0 for a label that doesn't hold a number yet.</summary>
+    static int Parse(string text, string format)
+    {
+        string fixedPart = format.Replace("{0}", "");
+        if (fixedPart != "") text = text.Replace(fixedPart, "");
+        return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

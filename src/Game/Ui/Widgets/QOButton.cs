@@ -1,0 +1,138 @@
+using System.Collections;
+
+public delegate void QOButtonDelegate(QOButton button, QOButton.PointerState pointerState);
+
+/// <summary>
+/// A button that reports its pointer's states and, unless told otherwise, takes one pointer at a time across all buttons of the game,
+/// so that two fingers never press two of them at once.
+/// </summary>
+public class QOButton : Button
+{
+    public enum PointerState { None, PointerDown, PointerUp, PointerClick, PointerEnter, PointerExit }
+
+    /// <summary>Marks a released pointer.</summary>
+    const int NULL_CLICK = 9999;
+
+    /// <summary>Pointers that went down on any button since the last new gesture.</summary>
+    static readonly List<int> Pointers = [];
+
+    /// <summary>Those of them that left their button while pressed.</summary>
+    static readonly List<int> ExitPointers = [];
+
+    static int m_FirstPointer;
+
+    public bool m_singlePointer = true;
+    PointerState m_PointerState;
+
+    public event QOButtonDelegate? StateCallback;
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        if (e.PointerId <= 0) Pointers.Clear();
+        Pointers.Add(e.PointerId);
+        if (m_singlePointer && Pointers.Count > 1) return;
+        base.OnPointerDown(e);
+        Report(PointerState.PointerDown);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        if (Pointers.Count > 0)
+        {
+            m_FirstPointer = Pointers[0];
+            if (ExitPointers.Remove(e.PointerId)) MarkReleased(e.PointerId);
+            if (m_singlePointer && e.PointerId != m_FirstPointer)
+            {
+                MarkReleased(e.PointerId);
+                ClearPointer(false);
+                return;
+            }
+        }
+        base.OnPointerUp(e);
+        DeliverLater(PointerState.PointerUp);
+    }
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        ExitPointers.Remove(e.PointerId);
+        MarkReleased(e.PointerId);
+        ClearPointer(false);
+        if (m_singlePointer && e.PointerId != m_FirstPointer) return;
+        base.OnPointerClick(e);
+        DeliverLater(PointerState.PointerClick);
+    }
+
+    public override void OnPointerEnter(PointerEvent e)
+    {
+        if (m_PointerState == PointerState.None) return;
+        if (e.Over == Object) ExitPointers.Remove(e.PointerId);
+        base.OnPointerEnter(e);
+        Report(PointerState.PointerEnter);
+    }
+
+    public override void OnPointerExit(PointerEvent e)
+    {
+        if (m_PointerState is not (PointerState.PointerEnter or PointerState.PointerDown)) return;
+        if (Pointers.Contains(e.PointerId)) ExitPointers.Add(e.PointerId);
+        base.OnPointerExit(e);
+        Report(PointerState.PointerExit);
+    }
+
+    void Report(PointerState state)
+    {
+        m_PointerState = state;
+        StateCallback?.Invoke(this, state);
+    }
+
+    static void MarkReleased(int pointerId)
+    {
+        int i = Pointers.IndexOf(pointerId);
+        if (i >= 0) Pointers[i] = NULL_CLICK;
+    }
+
+    /// <summary>The shared list empties only when every pointer in it was released.</summary>
+    static void ClearPointer(bool clearAll)
+    {
+        if (clearAll || Pointers.TrueForAll(p => p == NULL_CLICK)) Pointers.Clear();
+    }
+
+    // On the application's root: it completes also when the press has disabled the button.
+    void DeliverLater(PointerState state) => App.Instance?.StartRoutine(InvokeStateCallback(state));
+
+    /// <summary>A click follows its release within the frame and takes its place: listeners hear of one of them.</summary>
+    IEnumerator InvokeStateCallback(PointerState state)
+    {
+        m_PointerState = state;
+        yield return new WaitEndOfFrame();
+        if (m_PointerState == PointerState.None) yield break;
+        StateCallback?.Invoke(this, m_PointerState);
+        m_PointerState = PointerState.None;
+        if (!IsDestroyed) App.EventManager.Fire("Bt:PointerState", state, Object.Name);
+    }
+}
+
+/// <summary>Drives the button's animator from its pointer states.</summary>
+public sealed class QOButtonAnimator : Component
+{
+    QOButton? m_Button;
+
+    protected override void Awake() => m_Button = GetComponent<QOButton>();
+
+    protected override void OnEnable()
+    {
+        if (m_Button != null) m_Button.StateCallback += OnPointerState;
+    }
+
+    protected override void OnDisable()
+    {
+        if (m_Button != null) m_Button.StateCallback -= OnPointerState;
+    }
+
+    void OnPointerState(QOButton button, QOButton.PointerState pointerState)
+    {
+        if (pointerState is not (QOButton.PointerState.PointerDown or QOButton.PointerState.PointerUp or QOButton.PointerState.PointerClick)) return;
+        if (GetComponent<Animator>() is not { } animator) return;
+        animator.SetTrigger("On" + pointerState);
+        animator.Advance(0);
+    }
+}

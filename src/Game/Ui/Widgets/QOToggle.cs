@@ -1,0 +1,70 @@
+using System.Collections;
+
+public delegate void QOToggleDelegate(QOToggle toggle, QOToggle.PointerState pointerState);
+
+/// <summary>A toggle that reports its pointer's states and shows one object for on and one for off.</summary>
+public class QOToggle : Toggle
+{
+    public enum PointerState { None, PointerDown, PointerUp, PointerClick }
+
+    PointerState m_PointerState;
+    QOToggleAnimator? m_ToggleAnimator;
+
+    public event QOToggleDelegate? StateCallback;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        m_ToggleAnimator = GetComponentInChildren<QOToggleAnimator>(includeInactive: true);
+        ValueChanged.Add(OnValueChanged);
+        OnValueChanged(IsOn);
+    }
+
+    public void OnValueChanged(bool isOn) => m_ToggleAnimator?.OnToggleValueChanged(isOn);
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        m_ToggleAnimator?.Animator?.SetTrigger("OnPointerDown");
+        StateCallback?.Invoke(this, PointerState.PointerDown);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        m_ToggleAnimator?.Animator?.SetTrigger("OnPointerUp");
+        App.Instance?.StartRoutine(InvokeStateCallback(PointerState.PointerUp));
+    }
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        base.OnPointerClick(e);
+        App.Instance?.StartRoutine(InvokeStateCallback(PointerState.PointerClick));
+    }
+
+    IEnumerator InvokeStateCallback(PointerState state)
+    {
+        m_PointerState = state;
+        yield return new WaitEndOfFrame();
+        if (m_PointerState == PointerState.None) yield break;
+        StateCallback?.Invoke(this, m_PointerState);
+        m_PointerState = PointerState.None;
+    }
+}
+
+public sealed class QOToggleAnimator : Component
+{
+    public SceneObject? m_OnObj, m_OffObj;
+
+    /// <summary>Cleared, the off object stays visible beneath the on object.</summary>
+    public bool m_DisableOffWhenOn = true;
+    Animator? m_Animator;
+
+    public Animator? Animator => m_Animator ??= GetComponent<Animator>();
+
+    public void OnToggleValueChanged(bool isOn)
+    {
+        m_OnObj?.SetActive(isOn);
+        if (m_DisableOffWhenOn) m_OffObj?.SetActive(!isOn);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>Values for each material of the figure, laid over it: the materials themselves stay untouched.</summary>
+public partial class PlayerDressUpComp
+{
+    readonly Dictionary<string, PropertyBlock> m_BlockDict = [];
+
+    public void SetAlpha(float alpha) => SetOnAll("_Alpha", alpha);
+
+    public void SetOverlay(float overlay) => SetOnAll("_OverlayColor", overlay);
+
+    public PropertyBlock GetMaterialPropertyBlocks(string mName, int index)
+    {
+        string key = mName + index.ToString(CultureInfo.InvariantCulture);
+        if (!m_BlockDict.TryGetValue(key, out var block)) m_BlockDict[key] = block = new();
+        return block;
+    }
+
+    public void ClearMaterialPropertyBlocks() => m_BlockDict.Clear();
+
+    /// <summary>Tints skin and hair where the figure has materials of their own for them.</summary>
+    public void OnMeshAndMaterialsUpdated(SkeletonRenderer renderer)
+    {
+        if (m_PlayerDressUpData == null) return;
+        m_DressUpDataDirty = false;
+        var skin = App.GameConfigManager.GetConfigValue<TblClothPart>(m_PlayerDressUpData.GetClothPart((int)ClothPartType.Skin))?.slots?.FirstOrDefault();
+        int hairId = m_PlayerDressUpData.GetClothPart((int)ClothPartType.Hair);
+        var hair = TblHairColor.FromHairId(App.GameConfigManager.Tables, hairId)?.colorId;
+        for (int i = 0; i < renderer.Materials.Count; i++)
+        {
+            string name = renderer.Materials[i].Name;
+            var colour = name.Contains("man", StringComparison.Ordinal) ? skin : name.Contains("2803", StringComparison.Ordinal) ? hair : null;
+            if (colour == null || !Color.TryParse(App.GameConfigManager.GetConfigValue<TblColor>(colour)?.color, out var tint)) continue;
+            GetMaterialPropertyBlocks(name, i).Set("_Color", tint);
+            renderer.SetProperties(GetMaterialPropertyBlocks(name, i), i);
+        }
+    }
+
+    void SetOnAll(string value, float amount)
+    {
+        for (int i = 0; i < m_SkeletonAnimation.Materials.Count; i++)
+        {
+            var block = GetMaterialPropertyBlocks(m_SkeletonAnimation.Materials[i].Name, i);
+            block.Set(value, amount);
+            m_SkeletonAnimation.SetProperties(block, i);
+        }
+    }
+}

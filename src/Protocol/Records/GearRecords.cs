@@ -1,0 +1,72 @@
+/// <summary>A drone or a battle prop.</summary>
+public interface IServerGearInfo;
+
+public class ServerWeaponInfo
+{
+    public int weaponId, weaponCount, weaponLevel;
+
+    /// <summary>A cloth part.</summary>
+    public int skin;
+}
+
+public class ServerWeaponListInfo
+{
+    public OrderedDictionary<int, ServerWeaponInfo>? weapons;
+}
+
+public class ServerClothInfo
+{
+    public enum State { New = 0, Read = 1 }
+
+    /// <summary>A part type; 22 is a set.</summary>
+    public int clothType;
+    public int clothpartId, clothCount;
+    public State state;
+}
+
+public class ServerClothListInfo
+{
+    public OrderedDictionary<int, ServerClothInfo>? clothList;
+}
+
+public class ServerPropInfo : IServerGearInfo
+{
+    public int propId, propCount, propLevel;
+}
+
+public class ServerPropListInfo
+{
+    public OrderedDictionary<int, ServerPropInfo> props = [];
+}
+
+public class ServerDroneInfo : IServerGearInfo
+{
+    /// <summary>The drone's level record: owned drones are kept by it.</summary>
+    public int droneLevelId;
+
+    /// <summary>The drone's prop.</summary>
+    public int droneId;
+    public int droneCount, droneLevel;
+}
+
+public class ServerDroneListInfo
+{
+    public OrderedDictionary<int, ServerDroneInfo>? drones;
+}
+
+public class ServerEquipSlotInfo
+{
+    public int equipSlotId, equipSlotLevel;
+}
+
+public class ServerEquipSlotListInfo
+{
+    public OrderedDictionary<int, ServerEquipSlotInfo>? slots;
+}
+
+public class ServerEquipSetInfo
+{
+    /// <summary>By the set's index; null is an empty slot.</summary>
+    public OrderedDictionary<int, List<ServerDroneInfo?>>? droneSets;
+    public OrderedDictionary<int, List<ServerPropInfo?>>? propSets;
+}

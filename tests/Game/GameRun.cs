@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using Engine;
+using Xunit;
+
+/// <summary>The game without a window, with a data folder of its own. What comes over the network needs real time, so waiting is told in real seconds.</summary>
+sealed class GameRun : ILogSink, IDisposable
+{
+    readonly List<string> _lines = [];
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("game-").FullName;
+    public HeadlessHost Host { get; }
+    public List<string> Errors { get; } = [];
+
+    public GameRun()
+    {
+        Host = new HeadlessHost(new HostOptions { DataFolder = Path.Combine(Folder, "data"), PackageFolder = Path.Combine(Folder, "package"), Width = 540, Height = 960 });
+        _ = App.Instance;
+        LogUtil.Sink = this;
+        LogUtil.Instance = new LogUtil(); // developers see everything
+        LogUtil.Error("a new run", Folder); // the log drops an error that repeats the one before, even that of another test
+        Errors.Clear();
+    }
+
+    public string Log
+    {
+        get { lock (_lines) return string.Join("\n", _lines); }
+    }
+
+    bool ILogSink.EnableLog => true;
+
+    public void Info(string line)
+    {
+        lock (_lines) _lines.Add(line);
+    }
+
+    public void Warning(string line) => Info(line);
+
+    public void Error(string line)
+    {
+        Info("ERROR " + line);
+        Errors.Add(line);
+    }
+
+    public void Collect(string message, string stack, string type) { }
+
+    public void Wait(Func<bool> done, double seconds = 10)
+    {
+        for (var clock = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        {
+            if (clock.Elapsed.TotalSeconds > seconds) Assert.Fail("it never came; the log says:\n" + Log);
+            Host.Step();
+        }
+    }
+
+    public void Dispose()
+    {
+        LogUtil.Instance = null;
+        Host.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+}

@@ -1,0 +1,71 @@
+using Kx.Battle;
+
+/// <summary>One fight without a window, from the first frame to its result.</summary>
+public sealed class Duel : IDisposable
+{
+    public const long SelfId = 1;
+
+    /// <summary>Nothing lasts longer: the clock ends a duel after two minutes.</summary>
+    const int LongestFight = 20 * 60 * 10;
+
+    readonly BattleServices m_Services;
+
+    public BattleModel World { get; }
+
+    /// <summary>Of all frames so far.</summary>
+    public ulong Hash { get; private set; }
+
+    /// <summary>Gets each frame's records before they are gone.</summary>
+    public Action<List<BattleViewAction>>? OnRecords { get; init; }
+
+    public bool IsOver => World.Result.resultType != BattleResultType.None;
+
+    public Duel(BattleServices services, BattleStageConfig stage)
+    {
+        m_Services = services;
+        World = services.Pool.Create<BattleModel>(services);
+        World.InitWithStageConfig(stage);
+    }
+
+    public static BattleStageConfig Stage(BattleServices services, int seed, Loadout self, Loadout other) => new()
+    {
+        selfUserId = SelfId,
+        selfSideType = SideType.S1,
+        enemySideType = SideType.S8,
+        randomSeed = seed,
+        basicSetting = services.Config.Need<TblBasicData>(BattleWorldConfig.BasicSid),
+        ruleTag = (int)BattleRuleTag.PhaseCharge,
+        players = [self.ToPlayer(services, SelfId, SideType.S1), other.ToPlayer(services, BattleStageConfig_Player.MachineUserId, SideType.S8)],
+        settlement = services.Trees.CreateSettlement("FakeBattleSettle"),
+    };
+
+    /// <summary>Up to the first frame; saved inputs are handed in between.</summary>
+    public void Begin(Protobuf.FightSave? save = null)
+    {
+        World.Awake();
+        if (save != null) World.AddPlayerInputs(save.FightMsg, save.FightMsgFrame);
+        World.Start();
+        Drain();
+    }
+
+    public void Step()
+    {
+        World.FrameId++;
+        World.Update();
+        Drain();
+        World.LateUpdate();
+        Hash = Hash * 31 + World.StateHash();
+    }
+
+    public void Run(int frames = LongestFight)
+    {
+        for (int i = 0; i < frames && !IsOver; i++) Step();
+    }
+
+    public void Dispose() => m_Services.Pool.Destroy(World);
+
+    void Drain()
+    {
+        if (World.GetViewActions() is { } records) OnRecords?.Invoke(records);
+    }
+}

@@ -1,0 +1,4 @@
+static class DuelTable
+{
+    public static void Print(int seeds) { }
+}

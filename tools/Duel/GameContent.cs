@@ -1,0 +1,29 @@
+using Kx.Battle;
+
+/// <summary>Tables and behaviours straight from the content folder.</summary>
+public static class GameContent
+{
+    static readonly Lazy<ConfigTables> s_tables = new(() => ConfigTables.FromFolder(Path.Combine(Folder, "Config")));
+
+    /// <summary>The first one upwards from the program.</summary>
+    static string Folder
+    {
+        get
+        {
+            for (var dir = new DirectoryInfo(AppContext.BaseDirectory); dir != null; dir = dir.Parent)
+                if (File.Exists(Path.Combine(dir.FullName, "content", "Config", "common.json"))) return Path.Combine(dir.FullName, "content");
+            throw new DirectoryNotFoundException("there is no content folder above " + AppContext.BaseDirectory);
+        }
+    }
+
+    public static ConfigTables Tables => s_tables.Value;
+
+    /// <summary>Each its own pool, so that fights can run side by side.</summary>
+    public static BattleServices NewServices() => new() { Config = Tables, Trees = new BehaviourTrees(ReadTree) };
+
+    static string? ReadTree(string name)
+    {
+        string file = Path.Combine(Folder, "Prefabs", "Battle", "AiBehaviour", name + ".json");
+        return File.Exists(file) ? File.ReadAllText(file) : null;
+    }
+}

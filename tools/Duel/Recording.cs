@@ -1,0 +1,14 @@
+using Kx.Battle;
+using Protobuf;
+
+/// <summary>A recorded duel of two machine players. The record of a stage gives behaviours to one machine only, since a person has none.</summary>
+public static class Recording
+{
+    public static BattleStageConfig Stage(BattleServices services, FightSave save)
+    {
+        var stage = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid) ?? throw new InvalidDataException("the record has no stage");
+        foreach (var player in stage.players)
+            if (player.player.enableAi) player.logicBehaviorData ??= services.Trees.OpponentLogic(services.Config.Get<TblAiPlayerData>(player.player.serverId), player.carryProps);
+        return stage;
+    }
+}
