@@ -1,1 +1,19 @@
-return 0;
+using Server;
+
+// dotnet run --project src/Server -- [--port N] [--data FOLDER] [--content FOLDER]
+string Option(string name, string fallback) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : fallback;
+
+using var servers = LocalServers.Start(new ServerOptions
+{
+    Port = int.Parse(Option("--port", "41700"), System.Globalization.CultureInfo.InvariantCulture),
+    DataFolder = Option("--data", "server-data"),
+    ContentFolder = Option("--content", "content"),
+});
+Console.WriteLine($"game server {servers.GameUrl}\ncontent server {servers.ContentUrl}\nCtrl+C ends them.");
+var end = new ManualResetEventSlim();
+Console.CancelKeyPress += (_, e) =>
+{
+    e.Cancel = true;
+    end.Set();
+};
+end.Wait();

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 /// <summary>
@@ -29,9 +31,23 @@ public static class JsonMapper
     /// <summary>Fills a record from what <see cref="QOJson.Decode"/> gave.</summary>
     public static T FromTree<T>(object? tree)
     {
-        using var bytes = new MemoryStream();
-        using (var writer = new Utf8JsonWriter(bytes)) JsonTree.Write(writer, tree);
-        return ToObject<T>(bytes.GetBuffer().AsSpan(0, (int)bytes.Length));
+        var bytes = new ArrayBufferWriter<byte>(1024);
+        Write(bytes, tree);
+        return ToObject<T>(bytes.WrittenSpan);
+    }
+
+    /// <summary>Exact text: whole numbers keep all their digits. Records are written by their public fields.</summary>
+    public static string ToText(object? value)
+    {
+        var bytes = new ArrayBufferWriter<byte>(1024);
+        Write(bytes, value);
+        return Encoding.UTF8.GetString(bytes.WrittenSpan);
+    }
+
+    static void Write(IBufferWriter<byte> bytes, object? value)
+    {
+        using var writer = new Utf8JsonWriter(bytes, new JsonWriterOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+        JsonTree.Write(writer, value);
     }
 
     /// <summary>The record's public fields as maps and lists, in the order of declaration, ready for <see cref="QOJson.Encode"/>.</summary>

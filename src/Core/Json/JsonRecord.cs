@@ -1,11 +1,16 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text;
 using System.Text.Json;
 
 static class JsonRecord
 {
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> s_fields = new();
+
     /// <summary>Those of base classes first.</summary>
-    public static FieldInfo[] FieldsOf(Type type)
+    public static FieldInfo[] FieldsOf(Type type) => s_fields.GetOrAdd(type, Find);
+
+    static FieldInfo[] Find(Type type)
     {
         var own = type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(f => !f.IsInitOnly && !f.IsDefined(typeof(NonSerializedAttribute)));
         return type.BaseType == null ? [] : [.. FieldsOf(type.BaseType), .. own];

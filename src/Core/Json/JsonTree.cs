@@ -65,7 +65,15 @@ static class JsonTree
                 foreach (object? item in list) Write(writer, item);
                 writer.WriteEndArray();
                 break;
-            default: throw new NotSupportedException($"{value.GetType()} can't be written as JSON");
+            default:
+                writer.WriteStartObject();
+                foreach (var field in JsonRecord.FieldsOf(value.GetType()))
+                {
+                    writer.WritePropertyName(field.Name);
+                    Write(writer, field.GetValue(value));
+                }
+                writer.WriteEndObject();
+                break;
         }
     }
 

@@ -1,0 +1,134 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace QoCore;
+
+/// <summary>
+/// A small listening counterpart of <see cref="KXSocket"/> for trying connections on one machine. A frame is its length in four bytes, lowest first, and the plain body.
+/// There is no pump: callbacks run on the thread to which something happens.
+/// </summary>
+public sealed class KXSocketServer(SocketInfo info)
+{
+    const int m_DataLengthByteCount = 4, LongestFrame = 1 << 20, m_MaxReconnectCount = 10;
+
+    readonly Lock _gate = new();
+    readonly List<SocketWorker> _workers = [];
+    Socket? _listener, m_Socket;
+    int m_ReconnectCount;
+    bool m_ConnectFlag;
+
+    /// <summary>Listen again after an error or a close.</summary>
+    public bool NeedReconnect { get; set; }
+
+    public void Start() => Run("test listen", DoListen);
+
+    public bool IsConnecting()
+    {
+        lock (_gate) return m_Socket is { Connected: true };
+    }
+
+    /// <summary>To the client that came last.</summary>
+    public void Send(byte[] bytes)
+    {
+        Socket? socket;
+        lock (_gate) socket = m_Socket;
+        socket?.Send(bytes);
+    }
+
+    public void Close()
+    {
+        m_ConnectFlag = false;
+        Release();
+    }
+
+    void Run(string name, Action<SocketWorker> work)
+    {
+        var worker = new SocketWorker(_gate, (_, _) => { });
+        lock (_gate) _workers.Add(worker);
+        worker.Start(name, work);
+    }
+
+    void Release()
+    {
+        lock (_gate)
+        {
+            foreach (var worker in _workers) worker.Stop();
+            _workers.Clear();
+            _listener?.Dispose();
+            m_Socket?.Dispose();
+            _listener = m_Socket = null;
+        }
+    }
+
+    void DoListen(SocketWorker worker)
+    {
+        var listener = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            listener.Bind(new IPEndPoint(IPAddress.Parse(info.url), info.port));
+            listener.Listen(10);
+        }
+        catch (SocketException e)
+        {
+            listener.Dispose();
+            Engine.Log.Warning("Do connect socket error:" + e.Message);
+            info.onError?.Invoke(Again() ? SocketConst.kSocketStartReConnect : SocketConst.kSocketNoConnect);
+            return;
+        }
+        lock (_gate) _listener = listener;
+        m_ReconnectCount = 0;
+        info.onOpen?.Invoke(m_ConnectFlag && NeedReconnect ? SocketConst.kSocketReConnect : SocketConst.kSocketConnect);
+        m_ConnectFlag = true;
+        try
+        {
+            while (worker.Raise("", ""))
+            {
+                var client = listener.Accept();
+                lock (_gate) m_Socket = client;
+                Run("test receive", receiver => Recevied(receiver, client));
+            }
+        }
+        catch (SocketException) { } // the listener was closed
+        catch (ObjectDisposedException) { }
+    }
+
+    void Recevied(SocketWorker worker, Socket client)
+    {
+        string reason = "the client has closed";
+        try
+        {
+            using var stream = new NetworkStream(client);
+            var prefix = new byte[m_DataLengthByteCount];
+            while (true)
+            {
+                stream.ReadExactly(prefix);
+                uint length = BitConverter.ToUInt32(prefix);
+                if (length > LongestFrame) throw new IOException($"a frame of {length} bytes is too long");
+                var body = new byte[length];
+                stream.ReadExactly(body);
+                info.onMessage?.Invoke(body);
+            }
+        }
+        catch (IOException e)
+        {
+            reason = e.Message;
+        }
+        catch (ObjectDisposedException) { }
+        if (!worker.Raise("", "")) return; // closed by its owner
+        Engine.Log.Warning("do receive socket close:" + reason);
+        info.onClose?.Invoke(Again() ? SocketConst.kSocketStartReConnect : SocketConst.kSocketClose);
+    }
+
+    bool Again()
+    {
+        if (!NeedReconnect) return false;
+        Release();
+        if (++m_ReconnectCount >= m_MaxReconnectCount)
+        {
+            m_ReconnectCount = 0;
+            return false;
+        }
+        Start();
+        return true;
+    }
+}

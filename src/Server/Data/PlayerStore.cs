@@ -1,0 +1,122 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>Players, accounts and sessions in SQLite. Players who play are kept in memory too.</summary>
+sealed class PlayerStore : IDisposable
+{
+    /// <summary>Players' numbers must fit 32 bits and stay clear of the client's placeholder.</summary>
+    const long FirstUid = 10001;
+
+    readonly SqliteConnection m_Db;
+    readonly Dictionary<string, Session> m_Sessions = [];
+    readonly Dictionary<long, (Player Player, string Stored)> m_Players = [];
+    readonly List<(string Kind, string Id, long Uid)> m_Accounts = [];
+
+    public PlayerStore(string folder)
+    {
+        if (folder.Length > 0) Directory.CreateDirectory(folder);
+        m_Db = new SqliteConnection($"Data Source={(folder.Length > 0 ? Path.Combine(folder, "server.db") : ":memory:")};Pooling=False");
+        m_Db.Open();
+        Run("""
+            PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL;
+            CREATE TABLE IF NOT EXISTS player(uid INTEGER PRIMARY KEY, state TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS account(kind TEXT, id TEXT, uid INTEGER NOT NULL, PRIMARY KEY(kind, id)) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS setting(name TEXT PRIMARY KEY, value BLOB NOT NULL) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS session(token TEXT PRIMARY KEY, uid INTEGER NOT NULL UNIQUE, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
+            """);
+        Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
+        Key = (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
+    }
+
+    /// <summary>Made once for each server; open ids are derived with it.</summary>
+    public byte[] Key { get; }
+
+    /// <summary>What proves an account is stored only as a digest.</summary>
+    static string Digest(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+
+    public long FindAccount(string kind, string proof) => Ask("SELECT uid FROM account WHERE kind=$a AND id=$b", kind, Digest(proof)) as long? ?? 0;
+
+    /// <summary>Stored with the player at the end of the request.</summary>
+    public void SetAccount(string kind, string proof, long uid) => m_Accounts.Add((kind, Digest(proof), uid));
+
+    public long NextUid() => Math.Max(FirstUid, (Ask("SELECT MAX(uid) FROM player") as long? ?? 0) + 1);
+
+    public Player? FindPlayer(long uid)
+    {
+        if (m_Players.TryGetValue(uid, out var known)) return known.Player;
+        if (Ask("SELECT state FROM player WHERE uid=$a", uid) is not string text) return null;
+        var player = JsonMapper.ToObject<Player>(text);
+        m_Players[uid] = (player, text);
+        return player;
+    }
+
+    public Session? FindSession(string token)
+    {
+        if (!m_Sessions.TryGetValue(token, out var session)) m_Sessions[token] = session = ReadSession(token)!;
+        if (session == null) m_Sessions.Remove(token);
+        else if (FindPlayer(session.Player.uid) is { } player) session.Player = player;
+        return session;
+    }
+
+    Session? ReadSession(string token)
+    {
+        using var command = Command("SELECT uid, number, method, answer FROM session WHERE token=$a", token);
+        using var row = command.ExecuteReader();
+        return row.Read() && FindPlayer(row.GetInt64(0)) is { } player
+            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3) } : null;
+    }
+
+    /// <summary>The player's earlier login ends.</summary>
+    public Session OpenSession(Player player)
+    {
+        foreach (var old in m_Sessions.Values.Where(s => s.Player.uid == player.uid).ToArray()) m_Sessions.Remove(old.Token);
+        var session = new Session(Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)), player);
+        return m_Sessions[session.Token] = session;
+    }
+
+    /// <summary>Player and last answer together or not at all.</summary>
+    public void Save(Session session)
+    {
+        var player = session.Player;
+        string state = JsonMapper.ToText(player);
+        using var transaction = m_Db.BeginTransaction();
+        if (!m_Players.TryGetValue(player.uid, out var known) || known.Stored != state) Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
+        Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
+        foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
+        transaction.Commit();
+        m_Accounts.Clear();
+        m_Players[player.uid] = (player, state);
+    }
+
+    /// <summary>Drops what a request had begun: the player is read anew next time.</summary>
+    public void Forget(Player? player)
+    {
+        m_Accounts.Clear();
+        if (player != null) m_Players.Remove(player.uid);
+    }
+
+    SqliteCommand Command(string sql, params object[] values)
+    {
+        var command = m_Db.CreateCommand();
+        command.CommandText = sql;
+        for (int i = 0; i < values.Length; i++) command.Parameters.AddWithValue("$" + (char)('a' + i), values[i]);
+        return command;
+    }
+
+    void Run(string sql, params object[] values)
+    {
+        using var command = Command(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    object? Ask(string sql, params object[] values)
+    {
+        using var command = Command(sql, values);
+        return command.ExecuteScalar();
+    }
+
+    public void Dispose() => m_Db.Dispose();
+}

@@ -1,0 +1,11 @@
+namespace Server;
+
+/// <summary>One login of a player, with its last answer.</summary>
+sealed class Session(string token, Player player)
+{
+    public string Token => token;
+    public Player Player { get; set; } = player;
+    public long Number { get; set; }
+    public string Method { get; set; } = "";
+    public string Answer { get; set; } = "";
+}

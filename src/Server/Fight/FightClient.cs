@@ -1,0 +1,104 @@
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Threading.Channels;
+using Google.Protobuf;
+using Protobuf;
+
+/// <summary>One connection to the fight server. Until its login is accepted it can do nothing else.</summary>
+sealed class FightClient(FightServer server, TcpClient tcp)
+{
+    const int LongestFrame = 1 << 16, MostWaiting = 4096;
+    static readonly TimeSpan Silence = TimeSpan.FromSeconds(60); // the client's heart beats every few seconds
+
+    readonly Channel<RespOrPushMessage> _out = Channel.CreateBounded<RespOrPushMessage>(MostWaiting);
+    FightRoom? _room;
+
+    public long Uid { get; private set; }
+
+    public async Task Run()
+    {
+        using (tcp)
+        {
+            tcp.NoDelay = true;
+            var stream = tcp.GetStream();
+            var writing = Write(stream);
+            try
+            {
+                while (await ReadFrame(stream) is { } text) Handle(text);
+            }
+            catch (Exception e) when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
+            _room?.Leave(this);
+            _out.Writer.TryComplete();
+            await writing;
+        }
+    }
+
+    /// <summary>Never waits. Who doesn't read what he gets is cut off.</summary>
+    public void Send(RespOrPushMessage message)
+    {
+        message.ServerInfo = new ServerInfo { TimeMillis = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() };
+        if (!_out.Writer.TryWrite(message)) Close();
+    }
+
+    public void Close() => _out.Writer.TryComplete();
+
+    public void Push(ServerPushMessage push) => Send(new RespOrPushMessage { Push = { push } });
+
+    async Task Write(NetworkStream stream)
+    {
+        try
+        {
+            await foreach (var message in _out.Reader.ReadAllAsync()) await stream.WriteAsync(FightFrame.Pack(message.ToByteArray()));
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException) { }
+        tcp.Close();
+    }
+
+    static async Task<byte[]?> ReadFrame(NetworkStream stream)
+    {
+        using var patience = new CancellationTokenSource(Silence);
+        var prefix = new byte[5];
+        int count = 0;
+        do
+        {
+            if (count == prefix.Length) throw new InvalidDataException("a length without an end");
+            if (await stream.ReadAsync(prefix.AsMemory(count, 1), patience.Token) == 0) return null;
+        }
+        while (!VarintUtil.IsVarintEnd(prefix[count++]));
+        long length = VarintUtil.GetVarintValue(prefix);
+        if (length is 0 or > LongestFrame) return null;
+        var text = new byte[length];
+        await stream.ReadExactlyAsync(text, patience.Token);
+        return text;
+    }
+
+    void Handle(byte[] text)
+    {
+        SocketReqMessage request;
+        try
+        {
+            request = SocketReqMessage.Parser.ParseFrom(FightFrame.Unpack(text));
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException or InvalidProtocolBufferException)
+        {
+            Push(new ServerPushMessage { DecodeFaildPush = new() { Type = e.GetType().Name } });
+            return;
+        }
+        int record = request.Header?.Record ?? 0;
+        var code = request.LoginParams != null ? Login(request) : _room == null ? FightCode.UnknownPlayer : _room.Handle(this, request);
+        Send(new RespOrPushMessage { Response = new() { RetCode = (int)code, RespHeader = new() { Record = record } } });
+        if (code == FightCode.Success && request.LoginParams != null) _room!.Enter(this);
+    }
+
+    FightCode Login(SocketReqMessage request)
+    {
+        long uid = request.Header?.Uid ?? 0;
+        if (server.RoomOf(uid) is not { } room) return FightCode.NotInRoom;
+        byte[] known = Convert.FromHexString(room.Players.First(player => player.Uid == uid).SecretMD5), given;
+        try { given = Convert.FromHexString(request.LoginParams.SecretKeyMD5); }
+        catch (FormatException) { return FightCode.WrongSecret; }
+        if (!CryptographicOperations.FixedTimeEquals(known, given)) return FightCode.WrongSecret;
+        (_room, Uid) = (room, uid);
+        return FightCode.Success;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Reflection;
+
+namespace Server;
+
+/// <summary>
+/// Answers the game's requests, one at a time. A method works on the player's state; when it succeeds, state and answer are stored in one
+/// transaction, when it doesn't, nothing has happened. A request that comes again gets the stored answer.
+/// </summary>
+sealed class GameServer(ServerOptions options) : IDisposable
+{
+    /// <summary>By the server method's name, which is the C# method's name.</summary>
+    static readonly Dictionary<string, Action<GameApi>> s_methods = typeof(GameApi).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        .Where(m => m.GetParameters().Length == 0 && m.ReturnType == typeof(void)).ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
+
+    readonly Lock m_Lock = new();
+    readonly PlayerStore m_Store = new(options.DataFolder);
+
+    public ServerOptions Options => options;
+    public PlayerStore Store => m_Store;
+    public Matches Matches { get; } = new();
+
+    /// <summary>Null when the request can't be read.</summary>
+    public string? Answer(string body)
+    {
+        if (GameRequest.Read(body) is not { } request) return null;
+        lock (m_Lock)
+        {
+            try { return Answer(request); }
+            catch (Exception e)
+            {
+                options.Log($"server method {request.Method} failed: {e}");
+                return Text(request, Codes.InternalError);
+            }
+        }
+    }
+
+    string Answer(GameRequest request)
+    {
+        if (!s_methods.TryGetValue(request.Method, out var method)) return Text(request, Codes.UnknownMethod);
+        var session = request.Token.Length > 0 ? m_Store.FindSession(request.Token) : null;
+        if (request.Token.Length > 0 && session == null) return Text(request, Codes.SessionLost);
+        if (!request.IsSignedWith(session?.Player.secret ?? "")) return Text(request, Codes.Forbidden);
+        if (session == null && !GameApi.BeforeLogin.Contains(request.Method)) return Text(request, Codes.SessionLost);
+        if (session != null && request.Number <= session.Number)
+            return request.Number == session.Number && request.Method == session.Method ? session.Answer : Text(request, Codes.Forbidden);
+
+        var api = new GameApi(this, request, session?.Player);
+        string answer;
+        try
+        {
+            method(api);
+            answer = Text(request, 0, api.Result(), api.NewSession?.Token);
+        }
+        catch (Refusal refusal)
+        {
+            m_Store.Forget(session?.Player);   // whatever the method had begun is gone
+            return Text(request, 0, new JsonMap { ["method"] = request.Method, ["retCode"] = refusal.Code });
+        }
+        catch
+        {
+            m_Store.Forget(session?.Player);
+            throw;
+        }
+        if ((api.NewSession ?? session) is { } current)
+        {
+            (current.Number, current.Method, current.Answer) = (request.Number, request.Method, answer);
+            m_Store.Save(current);
+        }
+        return answer;
+    }
+
+    string Text(GameRequest request, int errCode, JsonMap? result = null, string? token = null)
+    {
+        var header = new JsonMap { ["errCode"] = errCode, ["ts"] = options.Milliseconds() / 1000, ["st"] = request.Number };
+        if (token != null) header["uk"] = token;
+        if (options.ResourceVersion.Length > 0) header["cv"] = options.ResourceVersion;
+        return JsonMapper.ToText(new List<object?> { header, result == null ? new List<object?>() : new List<object?> { result } });
+    }
+
+    public void Dispose() => m_Store.Dispose();
+}

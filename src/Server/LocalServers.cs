@@ -1,0 +1,64 @@
+using System.Text;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.FileProviders;
+using Microsoft.Extensions.Logging;
+
+namespace Server;
+
+/// <summary>The servers that the game needs, on the loopback address: in the game's own process, or alone.</summary>
+public sealed class LocalServers : IDisposable
+{
+    const long LargestRequest = 1 << 20;
+
+    readonly WebApplication m_Web;
+    readonly GameServer m_Game;
+
+    LocalServers(WebApplication web, GameServer game) => (m_Web, m_Game) = (web, game);
+
+    /// <summary>"http://127.0.0.1:PORT"</summary>
+    public string Address => m_Web.Urls.First();
+    public string GameUrl => Address + "/game";
+
+    /// <summary>The client adds "/Android/" and the file.</summary>
+    public string ContentUrl => Address + "/content";
+
+    /// <summary>They listen when this returns. Throws an IOException when the port is taken.</summary>
+    public static LocalServers Start(ServerOptions options)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LargestRequest).UseUrls($"http://127.0.0.1:{options.Port}");
+        var web = builder.Build();
+        var game = new GameServer(options);
+        web.MapPost("/game", context => Answer(context, game));
+        if (Directory.Exists(options.ContentFolder)) web.UseStaticFiles(new StaticFileOptions
+        {
+            RequestPath = "/content",
+            ServeUnknownFileTypes = true,
+            FileProvider = new PhysicalFileProvider(Path.GetFullPath(options.ContentFolder)),
+        });
+        web.StartAsync().GetAwaiter().GetResult();
+        return new LocalServers(web, game);
+    }
+
+    static async Task Answer(HttpContext context, GameServer game)
+    {
+        using var reader = new StreamReader(context.Request.Body, Encoding.UTF8);
+        string? answer = game.Answer(await reader.ReadToEndAsync());
+        if (answer == null)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        context.Response.ContentType = "application/json;charset=UTF-8";
+        await context.Response.WriteAsync(answer);
+    }
+
+    public void Dispose()
+    {
+        m_Web.DisposeAsync().AsTask().Wait();
+        m_Game.Dispose();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Server;
+
+/// <summary>What a method answers: full values and changes by holder, in the order in which the client must take them.</summary>
+sealed partial class GameApi
+{
+    /// <summary>Gains before what boxes gave, since the client adds those to them.</summary>
+    static readonly string[] s_order =
+    [
+        "loginInfo", "userInfo", "resourceInfo", "clothListInfo", "weaponListInfo", "propListInfo", "equipSlotListInfo", "boxListInfo", "gainInfo",
+        "costInfo", "boxGainInfo", "droneListInfo", "equipSetInfo",
+    ];
+
+    readonly JsonMap m_Info = [], m_Change = [];
+
+    /// <summary>The record replaces the client's.</summary>
+    void Tell(string holder, object value) => m_Info[holder] = value;
+
+    /// <summary>Only this entry of a holder's map changes.</summary>
+    void TellEntry(string holder, string map, int id, object value)
+    {
+        if (m_Info.ContainsKey(holder)) return;   // it tells all
+        if (m_Change.GetValueOrDefault(holder) is not JsonMap change) m_Change[holder] = change = [];
+        if (change.GetValueOrDefault(map) is not OrderedDictionary<int, object> entries) change[map] = entries = [];
+        entries[id] = value;
+    }
+
+    /// <summary>Some fields of the user's record.</summary>
+    void TellUser(params (string Field, object? Value)[] fields)
+    {
+        if (m_Change.GetValueOrDefault("userInfo") is not JsonMap change) m_Change["userInfo"] = change = [];
+        foreach (var (field, value) in fields) change[field] = value;
+    }
+
+    public JsonMap Result()
+    {
+        if (m_LoggedIn) FinishTasks();
+        return new() { ["method"] = request.Method, ["retCode"] = Codes.Success, ["info"] = Ordered(m_Info), ["changeInfo"] = Ordered(m_Change) };
+    }
+
+    static JsonMap Ordered(JsonMap holders)
+    {
+        var ordered = new JsonMap();
+        foreach (var (key, value) in holders.OrderBy(h => Array.IndexOf(s_order, h.Key) is >= 0 and var at ? at : s_order.Length)) ordered.Add(key, value);
+        return ordered;
+    }
+}

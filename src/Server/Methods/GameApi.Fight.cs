@@ -1,0 +1,126 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>Duels against machine opponents and what they pay.</summary>
+sealed partial class GameApi
+{
+    /// <summary>So many duels go against machine opponents at once; later ones look for another player first.</summary>
+    const int NoobDuels = 5;
+
+    /// <summary>Milliseconds; nobody wins faster.</summary>
+    const long ShortestDuel = 1500;
+
+    const int WoodenCrate = 4300001, SteelCase = 4300002;
+
+    /// <summary>For a draw, a victory and a defeat: the numbers of <see cref="BattleResultType"/>.</summary>
+    static readonly (int Experience, int Coins, int Manuals, int Plans)[] s_pay = [(20, 50, 6, 8), (30, 80, 10, 12), (15, 40, 5, 6)];
+
+    public void fight_startFightWithAI()
+    {
+        var opponent = ChooseOpponent();
+        p.duel = new() { playId = FormattableString.Invariant($"{Now}_{p.uid}"), opponent = Id(opponent.serverId), startedAt = Now };
+        Tell("fightAIInfo", Describe(opponent));
+        Tell("fightMatchInfo", new ServerFightMatchInfo
+        {
+            matchStatus = ServerFightMatchInfo.Status.Success, playId = p.duel.playId, matchId = p.fights.pvpCnt + 1, targetUid = "-1",
+            enemyNickname = opponent.nickName, enemyAvatar = opponent.avatar, enemyStars = opponent.prestigeStar, enemyStrengthScore = opponent.power, enemyScore = opponent.score,
+        });
+    }
+
+    public void fight_endFightWithAI()
+    {
+        int result = Int("result");
+        Check(p.duel is { isOver: false } && result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
+        p.duel!.isOver = true;
+        p.duel.result = (BattleResultType)result;
+    }
+
+    /// <summary>Pays once for each duel; asked again it tells the same again.</summary>
+    public void fight_afterFight()
+    {
+        Check(p.duel is { isOver: true });
+        var duel = p.duel!;
+        if (!duel.isPaid)
+        {
+            duel.isPaid = true;
+            Settle(duel);
+            CountDuel(duel.result, Int("headshot"), Int("headshotKill"), Int("useProp"), Int("damage"));
+            duel.gains = new(Gains);
+        }
+        else Tell("gainInfo", new ServerGainInfo { resourceList = duel.gains });
+        p.fights.fightOverStatus = 1;
+        Tell("fightOverInfo", p.fights);
+        Tell("prestigeInfo", p.prestige);
+    }
+
+    public void fight_doMatch() => Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Timeout });
+
+    public void fight_doMatchCancel() => Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Cancel });
+
+    public void fight_broadcast() => Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = new List<object?>() });
+
+    void Settle(Duel duel)
+    {
+        var fights = p.fights;
+        bool won = duel.result == BattleResultType.Win, lost = duel.result == BattleResultType.Lose;
+        var pay = s_pay[(int)duel.result];
+        Give(Experience, pay.Experience, Gains);
+        Give(Coins, pay.Coins, Gains);
+        Give(Id(Conf<TblWeaponData>(p.user.weaponId).expType), pay.Manuals, Gains);
+        var slots = Tables.All<TblEquipSlot>();
+        Give(Id(slots[fights.pvpCnt % slots.Count].expType), pay.Plans, Gains);
+
+        fights.pvpCnt++;
+        if (won)
+        {
+            fights.pvpWinCnt++;
+            if (fights.pvpWinCnt % 20 == 0) Give(SteelCase, 1, Gains);
+            else if (fights.pvpWinCnt % 4 == 0) Give(WoodenCrate, 1, Gains);
+        }
+        fights.mutiLostCnt = lost ? fights.mutiLostCnt + 1 : 0;
+        fights.score = Math.Max(0, fights.score + (won ? 12 : lost ? -8 : 0));
+        fights.lastResult = duel.result;
+        fights.lastMatchTime = Now;
+        fights.lastTarget = -1;
+        fights.pvpIdentity = fights.pvpCnt < NoobDuels ? ServerFightOverInfo.Identity.Noob : ServerFightOverInfo.Identity.Junior;
+        fights.lastChangeStars = ChangeStars(won, lost);
+        RefreshPower();
+    }
+
+    void RefreshPower()
+    {
+        int power = 20 + 48 * p.weapons.Values.Max(w => w.weaponLevel) + 8 * p.slots.Values.Sum(s => s.equipSlotLevel);
+        p.fights.lastChangePower = power - p.fights.power;
+        p.fights.power = power;
+    }
+
+    /// <summary>Somebody near in the season, an easier one after losses in a row, and not the last one again.</summary>
+    TblAiPlayerData ChooseOpponent()
+    {
+        var all = Tables.All<TblAiPlayerData>();
+        int near = all.Count(o => o.prestigeStar <= p.prestige.stars) - 1 - p.fights.mutiLostCnt;
+        var choice = all.Skip(Math.Max(0, near - 1)).Take(3).Where(o => Id(o.serverId) != p.duel?.opponent).ToArray();
+        return choice[Random.Next(choice.Length)];
+    }
+
+    ServerFightAiInfo Describe(TblAiPlayerData opponent)
+    {
+        // What a player with these stars has unlocked: skills and drones of the steps reached, of the gun's level.
+        var steps = Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= opponent.prestigeStar).ToArray();
+        bool usesSkills = opponent.behaviourId.Count > 2;
+        var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(SkillSlots);
+        var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(DroneSlots);
+        string LevelOf(int prop, int level) => LevelId.Of(Conf<TblPropertyData>(prop).lvStartId, level);
+        int gearLevel = Math.Max(1, opponent.weaponLv / 2);
+        return new()
+        {
+            roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power, score = opponent.score,
+            weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health, shootAccuracyFactor = 100,
+            propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, 1)))], unlockPropCnt = SkillSlots,
+            equipSidList = [.. Tables.All<TblEquipSlot>().Select(s => Id(LevelId.Of(s.lvStartId, opponent.weaponLv)))], buffs = [], clothPartSids = [],
+            aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,
+            prestigeLevelId = Id(steps[^1].serverId),
+        };
+    }
+}

@@ -1,0 +1,153 @@
+namespace Server;
+
+/// <summary>Guns, equipment slots, skills, drones and the five loadout sets.</summary>
+sealed partial class GameApi
+{
+    List<ServerDroneInfo?> Drones(int set) => p.droneSets[set].ConvertAll(id => p.drones.GetValueOrDefault(id));
+
+    List<ServerPropInfo?> Skills(int set) => p.skillSets[set].ConvertAll(id => p.props.GetValueOrDefault(id));
+
+    ServerEquipSetInfo EquipSets() => new()
+    {
+        droneSets = new(Enumerable.Range(0, Sets).Select(i => KeyValuePair.Create(i, Drones(i)))),
+        propSets = new(Enumerable.Range(0, Sets).Select(i => KeyValuePair.Create(i, Skills(i)))),
+    };
+
+    void TellLoadout()
+    {
+        int set = p.user.equipSetId;
+        TellUser(("equipSetId", set), ("droneList", Drones(set)), ("propSidList", Skills(set)));
+        Tell("equipSetInfo", EquipSets());
+    }
+
+    public void equip_getEquipSet() => Tell("equipSetInfo", EquipSets());
+
+    public void fightprop_list() => Tell("propListInfo", new ServerPropListInfo { props = p.props });
+
+    public void drone_list() => Tell("droneListInfo", new ServerDroneListInfo { drones = p.drones });
+
+    /// <summary>The set that is changed becomes the one in use.</summary>
+    public void equip_choose()
+    {
+        int set = Int("setId");
+        List<int> drones = Ints("droneList"), skills = Ints("fightpropList");
+        var common = Tables.Single<TblCommon>();
+        Check(set is >= 0 and < Sets && drones.Count == DroneSlots && skills.Count == SkillSlots);
+        Check(Fits(drones, common.droneUnlockOrder, id => p.drones.GetValueOrDefault(id)?.droneCount ?? 0));
+        Check(Fits(skills, common.skillUnlockOrder, id => id is Reload or Dodge || !p.props.ContainsKey(id) ? 0 : 1));
+        (p.droneSets[set], p.skillSets[set], p.user.equipSetId) = (drones, skills, set);
+        TellLoadout();
+    }
+
+    /// <summary>No more slots than the player's level opens, and nothing more often than it is owned.</summary>
+    bool Fits(List<int> ids, OrderedDictionary<int, int> levelOfSlot, Func<int, int> owned)
+    {
+        int open = levelOfSlot.Count(slot => slot.Value <= p.user.userLevel);
+        return ids.Skip(open).All(id => id == 0) && ids.Where(id => id != 0).GroupBy(id => id).All(same => same.Count() <= owned(same.Key));
+    }
+
+    public void equip_setDefaultId()
+    {
+        int set = Int("setId");
+        Check(set is >= 0 and < Sets);
+        p.user.equipSetId = set;
+        TellLoadout();
+    }
+
+    public void weapon_choose()
+    {
+        int weapon = Int("weaponId");
+        Check(p.weapons.ContainsKey(weapon));
+        p.user.weaponId = weapon;
+    }
+
+    public void weapon_levelup()
+    {
+        var gun = p.weapons.GetValueOrDefault(Int("weaponId")) ?? throw new Refusal(Codes.NotAllowed);
+        var next = TblWeaponLevel.FromWeaponSid(Tables, gun.weaponId, gun.weaponLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
+        Pay(next.playerLevel, next.levelupCost);
+        int oldLook = Id(TblWeaponLevel.FromWeaponSid(Tables, gun.weaponId, gun.weaponLevel)!.clothPartId), newLook = Id(next.clothPartId);
+        gun.weaponLevel++;
+        if (newLook != oldLook)
+        {
+            if (!p.clothes.ContainsKey(newLook)) AddCloth(newLook, isSet: false);
+            Add(Gains, newLook, 1);
+            if (gun.skin == oldLook) gun.skin = newLook;
+        }
+        TellEntry("weaponListInfo", "weapons", gun.weaponId, gun);
+        CountBest(TaskAction.GunLevel, gun.weaponLevel);
+        Upgraded();
+    }
+
+    public void equipSlot_levelup()
+    {
+        var slot = p.slots.GetValueOrDefault(Int("equipSlotId")) ?? throw new Refusal(Codes.NotAllowed);
+        var next = TblEquipLevel.FromEquipConf(Tables, Conf<TblEquipSlot>(slot.equipSlotId), slot.equipSlotLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
+        Pay(next.playerLevel, next.levelupCost);
+        slot.equipSlotLevel++;
+        TellEntry("equipSlotListInfo", "slots", slot.equipSlotId, slot);
+        CountBest(TaskAction.SlotLevels, p.slots.Values.Sum(s => s.equipSlotLevel));
+        Upgraded();
+    }
+
+    public void fightprop_levelup()
+    {
+        var skill = p.props.GetValueOrDefault(Int("propId")) ?? throw new Refusal(Codes.NotAllowed);
+        var next = TblPropertyLevel.FromPropSid(Tables, skill.propId, skill.propLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
+        Pay(next.playerLevel, next.levelupCost);
+        skill.propLevel++;
+        TellEntry("propListInfo", "props", skill.propId, skill);
+        TellLoadout();
+        Upgraded();
+    }
+
+    /// <summary>One copy, and those that the next level costs, become one of the next level.</summary>
+    public void drone_levelup()
+    {
+        int old = Int("droneLevelId");
+        Check(Owned(old) > 0);
+        var conf = Conf<TblDroneProp>(old);
+        var next = TblDroneProp.LevelConfFromPropSid(Tables, conf.propId, conf.level + 1) ?? throw new Refusal(Codes.NotAllowed);
+        Take(old, 1);
+        Pay(0, next.levelupCost);
+        AddDrones(Id(next.serverId), 1);
+        if (Int("inUse") == 1) Replace(p.droneSets[p.user.equipSetId], old, Id(next.serverId));
+        KeepOwnedDrones();
+        TellLoadout();
+        Upgraded();
+    }
+
+    public void drone_sell()
+    {
+        int id = Int("droneLevelId"), count = Int("count");
+        Check(count > 0 && Owned(id) - count >= p.droneSets.Max(set => set.Count(d => d == id)));
+        Take(id, count);
+        Give(Conf<TblDroneProp>(id).sellGain?.Select(g => KeyValuePair.Create(g.Key, g.Value * count)));
+    }
+
+    static void Replace(List<int> slots, int old, int other)
+    {
+        if (slots.IndexOf(old) is >= 0 and var at) slots[at] = other;
+    }
+
+    /// <summary>Sets let go of copies that are used up.</summary>
+    void KeepOwnedDrones()
+    {
+        foreach (var set in p.droneSets)
+            foreach (int id in set.Where(id => id != 0).Distinct().ToArray())
+                while (set.Count(d => d == id) > Owned(id)) Replace(set, id, 0);
+    }
+
+    void Pay(int playerLevel, IEnumerable<KeyValuePair<int, int>>? cost)
+    {
+        Check(p.user.userLevel >= playerLevel, Codes.LevelTooLow);
+        Take(cost);
+    }
+
+    void Upgraded()
+    {
+        Count(TaskAction.Upgrades, 1);
+        RefreshPower();
+        Tell("fightOverInfo", p.fights);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Server;
+
+/// <summary>Giving and taking items of every kind.</summary>
+sealed partial class GameApi
+{
+    const int Coins = 2001001, Diamonds = 2001002, Experience = 2001003;
+
+    static class Kind
+    {
+        public const int Weapon = 10, Prop = 11, ClothSet = 18, Resource = 20, ClothPart = 28, Box = 43, Drone = 50;
+
+        public static int Of(int item) => item / 100000;
+    }
+
+    OrderedDictionary<int, int> Gains => m_Info.GetValueOrDefault("gainInfo") is ServerGainInfo info ? info.resourceList : Start(new ServerGainInfo(), "gainInfo").resourceList;
+
+    OrderedDictionary<int, int> Costs => m_Info.GetValueOrDefault("costInfo") is ServerCostInfo info ? info.resourceList : Start(new ServerCostInfo(), "costInfo").resourceList;
+
+    T Start<T>(T record, string holder) where T : notnull
+    {
+        Tell(holder, record);
+        return record;
+    }
+
+    static void Add(OrderedDictionary<int, int> amounts, int item, int count) => amounts[item] = amounts.GetValueOrDefault(item) + count;
+
+    void Give(IEnumerable<KeyValuePair<string, int>>? items) => Give(items?.Select(i => KeyValuePair.Create(Id(i.Key), i.Value)));
+
+    void Give(IEnumerable<KeyValuePair<int, int>>? items)
+    {
+        foreach (var (item, count) in items ?? []) Give(item, count, Gains);
+    }
+
+    /// <param name="gains">Where the client is told of it.</param>
+    void Give(int item, int count, OrderedDictionary<int, int> gains)
+    {
+        if (count <= 0) return;
+        switch (Kind.Of(item))
+        {
+            case Kind.ClothPart or Kind.ClothSet:
+                GiveClothes(item, count, gains);
+                return;
+            case Kind.Resource: SetResource(item, p.resources.GetValueOrDefault(item) + count); break;
+            case Kind.Drone: AddDrones(item, count); break;
+            case Kind.Prop: AddProp(item, count); break;
+            case Kind.Box:
+                var box = p.boxes.GetValueOrDefault(item) ?? new ServerBoxInfo { boxId = item };
+                box.boxCount += count;
+                box.totalCount += count;
+                p.boxes[item] = box;
+                TellBoxes();
+                break;
+            default: throw new InvalidOperationException($"nobody can be given {item}");
+        }
+        Add(gains, item, count);
+    }
+
+    /// <summary>The first one brings a gift, every further one is paid out instead.</summary>
+    void GiveClothes(int item, int count, OrderedDictionary<int, int> gains)
+    {
+        bool isSet = Kind.Of(item) == Kind.ClothSet;
+        ClothGain conf = isSet ? Conf<TblClothSet>(item) : Conf<TblClothPart>(item);
+        for (; count > 0; count--)
+        {
+            bool isNew = !p.clothes.ContainsKey(item);
+            Add(gains, item, 1);
+            if (isNew) AddCloth(item, isSet);
+            if (isNew && conf is TblClothSet set)
+                foreach (int part in set.partList.Select(Id).Where(part => !p.clothes.ContainsKey(part))) AddCloth(part, isSet: false);
+            foreach (var (gift, amount) in (isNew ? conf.contentFirst : conf.content) ?? []) Give(Id(gift), Id(amount), gains);
+        }
+    }
+
+    void AddCloth(int item, bool isSet)
+    {
+        var cloth = new ServerClothInfo { clothType = (int)(isSet ? ClothPartType.Set : Conf<TblClothPart>(item).type), clothpartId = item, clothCount = 1 };
+        p.clothes[item] = cloth;
+        TellEntry("clothListInfo", "clothList", item, cloth);
+        CountBest(TaskAction.Clothes, p.clothes.Values.Count(c => c.clothType != (int)ClothPartType.Set));
+    }
+
+    void AddDrones(int levelId, int count)
+    {
+        var conf = Conf<TblDroneProp>(levelId);
+        var drone = p.drones.GetValueOrDefault(levelId) ?? new ServerDroneInfo { droneLevelId = levelId, droneId = conf.propId, droneLevel = conf.level };
+        drone.droneCount += count;
+        p.drones[levelId] = drone;
+        TellEntry("droneListInfo", "drones", levelId, drone);
+    }
+
+    void AddProp(int propId, int count)
+    {
+        var prop = p.props.GetValueOrDefault(propId) ?? new ServerPropInfo { propId = propId, propLevel = 1 };
+        prop.propCount += count;
+        p.props[propId] = prop;
+        TellEntry("propListInfo", "props", propId, prop);
+    }
+
+    void SetResource(int item, int count)
+    {
+        p.resources[item] = count;
+        TellEntry("resourceInfo", "resource", item, count);
+    }
+
+    /// <summary>The whole list, since a change can't take a box away that is used up.</summary>
+    void TellBoxes() => Tell("boxListInfo", new ServerBoxListInfo { boxList = new(p.boxes.Where(b => b.Value.boxCount > 0)) });
+
+    int Owned(int item) => Kind.Of(item) switch
+    {
+        Kind.Resource => p.resources.GetValueOrDefault(item),
+        Kind.Drone => p.drones.GetValueOrDefault(item)?.droneCount ?? 0,
+        Kind.Box => p.boxes.GetValueOrDefault(item)?.boxCount ?? 0,
+        Kind.Prop => p.props.GetValueOrDefault(item)?.propCount ?? 0,
+        _ => 0,
+    };
+
+    /// <summary>All of it or nothing.</summary>
+    void Take(IEnumerable<KeyValuePair<int, int>>? cost)
+    {
+        var items = cost?.ToArray() ?? [];
+        Check(items.All(i => i.Value >= 0 && Owned(i.Key) >= i.Value), Codes.TooPoor);
+        foreach (var (item, count) in items)
+        {
+            switch (Kind.Of(item))
+            {
+                case Kind.Drone: AddDrones(item, -count); break;
+                case Kind.Prop: AddProp(item, -count); break;
+                case Kind.Box:
+                    p.boxes[item].boxCount -= count;
+                    TellBoxes();
+                    break;
+                default: SetResource(item, Owned(item) - count); break;
+            }
+            Add(Costs, item, count);
+        }
+    }
+
+    void Take(int item, int count) => Take([KeyValuePair.Create(item, count)]);
+}

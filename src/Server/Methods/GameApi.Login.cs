@@ -1,0 +1,106 @@
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>From the first question to a player with all data at hand.</summary>
+sealed partial class GameApi
+{
+    const string Device = "device", Channel = "channel", OpenId = "openId";
+
+    public void client_checkEnv() => Tell("envInfo", new JsonMap { ["env"] = "native_prod", ["whiteUser"] = server.Options.Developers });
+
+    /// <summary>No newer application exists. A resource version named here must be the one that the header names.</summary>
+    public void client_getClientInfo()
+    {
+        string version = Text("clientVersion");
+        var info = new JsonMap { ["version"] = version, ["minVersion"] = "0.0.0", ["latestVersion"] = version };
+        if (server.Options.ResourceVersion.Length > 0) info["configVersion"] = server.Options.ResourceVersion;
+        Tell("clientInfo", info);
+    }
+
+    /// <summary>Which guest this device has, and whose the channel account is. The open id is what the account then logs in with.</summary>
+    public void login_checkLocal()
+    {
+        string token = Text("channelToken");
+        Check(token.Length > 0, Codes.LoginExpired);
+        string openId = Convert.ToHexStringLower(HMACSHA256.HashData(server.Store.Key, System.Text.Encoding.UTF8.GetBytes(token)));
+        Tell("checkLocalInfo", new JsonMap
+        {
+            ["openId"] = openId,
+            ["platform"] = Text("channelName"),
+            ["localUid"] = server.Store.FindAccount(Device, Text("guestUid")),
+            ["targetUid"] = server.Store.FindAccount(OpenId, openId),
+        });
+    }
+
+    public void login_getUid()
+    {
+        string device = Text("udid"), openId = Text("openId"), guest = Text("guestUid");
+        bool isGuest = openId.Length == 0;
+        Check(device.Length > 0);
+        var store = server.Store;
+        long uid = isGuest ? store.FindAccount(Device, device) : store.FindAccount(OpenId, openId);
+        bool newDevice = isGuest && uid == 0;
+        if (uid == 0 && guest.Length > 0)
+        {
+            uid = store.FindAccount(Device, guest);   // the guest becomes the account's player, and the device is free for another guest
+            store.SetAccount(Device, guest, 0);
+        }
+        bool isNew = (store.FindPlayer(uid) is { } known ? p = known : null) == null;
+        if (isNew) p = NewPlayer(store.NextUid());
+        p.isGuest = isGuest;
+        store.SetAccount(isGuest ? Device : OpenId, isGuest ? device : openId, p.uid);
+        NewSession = store.OpenSession(p);
+        Tell("platUserInfo", new JsonMap
+        {
+            ["uid"] = p.uid, ["platformUid"] = device, ["platform"] = isGuest ? "local" : "channel", ["unionId"] = "", ["newUser"] = isNew,
+            ["secretKey"] = p.secret, ["newDevice"] = newDevice, ["isWhite"] = server.Options.Developers,
+        });
+    }
+
+    /// <summary>Ties the guest who is logged in to a channel account.</summary>
+    public void login_bind()
+    {
+        login_checkLocal();
+        string openId = (string)((JsonMap)m_Info["checkLocalInfo"]!)["openId"]!;
+        m_Info.Clear();
+        Check(server.Store.FindAccount(OpenId, openId) == 0, Codes.AccountUsed);
+        server.Store.SetAccount(OpenId, openId, p.uid);
+        if (server.Store.FindAccount(Device, Text("guestUid")) == p.uid) server.Store.SetAccount(Device, Text("guestUid"), 0);
+        p.isGuest = false;
+    }
+
+    public void login()
+    {
+        RollSeason();
+        RollDay();
+        TellEverything();
+        p.user.lastLoginTime = Now;
+    }
+
+    void TellEverything()
+    {
+        (p.user.droneList, p.user.propSidList) = (Drones(p.user.equipSetId), Skills(p.user.equipSetId));
+        Tell("userInfo", JsonMapper.ToTree(p.user)!);   // the last login as it was before this one
+        TellAssets();
+        Tell("equipSetInfo", EquipSets());
+        Tell("fightOverInfo", p.fights);
+        Tell("fightInfo", new JsonMap { ["fightStatus"] = 0, ["enemyType"] = 0, ["fightStartTime"] = 0 });
+        Tell("prestigeInfo", p.prestige);
+        TellTasks();
+        Tell("guideInfo", new ServerGuideInfo { guides = p.guides });
+        Tell("avatarInfo", new ServerAvatarInfo { avatarList = Avatars() });
+        Tell("timeWithZone", Now / 1000);
+    }
+
+    void TellAssets()
+    {
+        Tell("resourceInfo", new JsonMap { ["resource"] = p.resources });
+        Tell("clothListInfo", new ServerClothListInfo { clothList = p.clothes });
+        Tell("weaponListInfo", new ServerWeaponListInfo { weapons = p.weapons });
+        Tell("propListInfo", new ServerPropListInfo { props = p.props });
+        Tell("equipSlotListInfo", new ServerEquipSlotListInfo { slots = p.slots });
+        TellBoxes();
+        Tell("droneListInfo", new ServerDroneListInfo { drones = p.drones });
+    }
+}

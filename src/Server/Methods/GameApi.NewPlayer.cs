@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>What everybody begins with.</summary>
+sealed partial class GameApi
+{
+    const int FirstAvatar = 3800001, BaseCharacter = 1301001, Reload = 1100037, Dodge = 1100038;
+
+    /// <summary>Besides the first outfit: two skins and two hairs to choose from.</summary>
+    static readonly int[] s_choices = [2801002, 2801003, 2821002, 2821004];
+
+    const int DroneSlots = 4, SkillSlots = 3, Sets = 5;
+
+    Player NewPlayer(long uid)
+    {
+        p = new Player { uid = uid, secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)), createdAt = Now };
+        var common = Tables.Single<TblCommon>();
+        foreach (var gun in Tables.All<TblWeaponData>())
+        {
+            int look = Id(TblWeaponLevel.FromWeaponSid(Tables, gun.serverId, 1)!.clothPartId);
+            p.weapons[Id(gun.serverId)] = new() { weaponId = Id(gun.serverId), weaponCount = 1, weaponLevel = 1, skin = look };
+            Own(look);
+        }
+        foreach (var slot in Tables.All<TblEquipSlot>()) p.slots[Id(slot.serverId)] = new() { equipSlotId = Id(slot.serverId), equipSlotLevel = 1 };
+        foreach (int part in common.initDress.Concat(s_choices)) Own(part);
+        foreach (int skill in new[] { Reload, Dodge }) p.props[skill] = new() { propId = skill, propCount = 1, propLevel = 1 };
+        for (int set = 0; set < Sets; set++)
+        {
+            p.droneSets.Add([.. new int[DroneSlots]]);
+            p.skillSets.Add([.. new int[SkillSlots]]);
+        }
+        p.user = new()
+        {
+            uid = uid, nickname = "Player" + uid, avatar = FirstAvatar, playerSid = BaseCharacter, weaponId = p.weapons.GetAt(0).Key, userLevel = 1,
+            clothpart = [.. common.initDress],
+        };
+        StartSeason(firstSeason: true);
+        RollDay();
+        RefreshPower();
+        m_Change.Clear();   // the client hears of it all at login
+        return p;
+    }
+
+    void Own(int part) => p.clothes[part] = new() { clothType = (int)Conf<TblClothPart>(part).type, clothpartId = part, clothCount = 1, state = ServerClothInfo.State.Read };
+
+    List<int> Avatars() => Tables.All<TblAvatar>().Where(a => a.index >= 0 && a.value <= (a.type == EnumDefine.HeadCondition.PVP_WIN ? p.fights.pvpWinCnt : p.user.userLevel))
+        .Select(a => Id(a.serverId)).ToList();
+}

@@ -1,0 +1,120 @@
+namespace Server;
+
+/// <summary>The reputation season: 28 days of stars, a day of sleep, and a new one for everybody at the same moment.</summary>
+sealed partial class GameApi
+{
+    const long Day = 86_400_000, SeasonLength = 28 * Day, SeasonPeriod = 29 * Day;
+
+    TblPrestigeLevel Step(int stars) => Tables.All<TblPrestigeLevel>().First(s => s.starsMin <= stars && stars <= s.starsMax);
+
+    bool SeasonSleeps => Now > p.prestige.seasonOverTime;
+
+    void StartSeason(bool firstSeason)
+    {
+        var season = p.prestige;
+        season.seasonId = Now / SeasonPeriod;
+        season.seasonOverTime = season.seasonId * SeasonPeriod + SeasonLength;
+        season.seasonSleepTime = (season.seasonId + 1) * SeasonPeriod;
+        season.dailyTaskUpdateTime = (Now / Day + 1) * Day;
+        season.taskPvpCnt = 0;
+        season.taskSeasonRewards = [];
+        season.taskDailyRewards ??= [];
+        season.levelSet ??= [];
+        season.lastSeasonRankReward ??= [];
+        if (firstSeason) season.lastSeasonLevelReward = [];
+        ReachSteps();
+    }
+
+    /// <summary>After a season's end everybody is owed its reward and begins lower.</summary>
+    void RollSeason()
+    {
+        var season = p.prestige;
+        if (season.seasonId != Now / SeasonPeriod)
+        {
+            var step = Step(season.stars);
+            season.lastStars = season.stars;
+            season.lastSeasonLevelReward = new() { [Id(step.serverId)] = 0 };
+            season.stars = step.seasonReset;
+            StartSeason(firstSeason: false);
+        }
+        if (Now < season.dailyTaskUpdateTime) return;
+        season.dailyTaskUpdateTime = (Now / Day + 1) * Day;
+        season.taskDailyWin = 0;
+        season.taskDailyRewards = [];
+    }
+
+    /// <summary>What the last duel changed.</summary>
+    int ChangeStars(bool won, bool lost)
+    {
+        RollSeason();
+        var season = p.prestige;
+        season.taskPvpCnt++;
+        if (won) season.taskDailyWin++;
+        if (SeasonSleeps) return 0;
+        var step = Step(season.stars);
+        int stars = won ? season.stars + 1 : lost ? Math.Max(step.starsMin, season.stars - step.lostStar) : season.stars, change = stars - season.stars;
+        season.stars = stars;
+        ReachSteps();
+        return change;
+    }
+
+    /// <summary>Steps reached for the first time hold a reward ready and unlock skills and drones for good.</summary>
+    void ReachSteps()
+    {
+        foreach (var step in Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= p.prestige.stars))
+        {
+            if (!p.prestige.levelSet!.TryAdd(Id(step.serverId), step.HasFirstLevelReward() ? 0 : 1)) continue;
+            foreach (int skill in step.unlocksSkills.Where(id => id > 0 && !p.props.ContainsKey(id))) AddProp(skill, 1);
+            foreach (int drone in step.unlocksDrones.Where(id => id > 0)) AddDrones(Id(Conf<TblPropertyData>(drone).lvStartId), 1);
+            CountBest(TaskAction.SeasonLevel, step.level);
+        }
+    }
+
+    public void prestige_getInfo()
+    {
+        RollSeason();
+        Tell("prestigeInfo", p.prestige);
+        if (Int("ranks") == 1) Tell("prestigeRankInfo", Ranks());
+    }
+
+    /// <summary>The player among the machine opponents, who have their own stars.</summary>
+    ServerPrestigeRankInfo Ranks()
+    {
+        var others = Tables.All<TblAiPlayerData>().Select((o, i) => (Stars: o.prestigeStar, Row: new PrestigeRank { uid = -2 - i, name = o.nickName, power = o.power, avatar = o.avatar }));
+        var self = new PrestigeRank { uid = p.uid, name = Uri.UnescapeDataString(p.user.nickname ?? ""), power = p.fights.power, avatar = p.user.avatar };
+        List<PrestigeRank> Order(int stars) => [.. others.Append((stars, self)).OrderByDescending(r => r.Item1).Select(r => r.Item2)];
+        return new() { rankList = Order(p.prestige.stars), lastRankList = Order(p.prestige.lastStars) };
+    }
+
+    public void prestige_gainTaskReward()
+    {
+        RollSeason();
+        int id = Int("taskId");
+        var task = Conf<TblPrestigeTask>(id);
+        bool daily = task.taskType == ReputationTaskType.kDaily;
+        var claimed = daily ? p.prestige.taskDailyRewards! : p.prestige.taskSeasonRewards!;
+        Check(!claimed.Contains(id));
+        Check((daily ? p.prestige.taskDailyWin : p.prestige.taskPvpCnt) >= task.target, Codes.TaskNotFinished);
+        claimed.Add(id);
+        Give(task.rewardContent);
+        Tell("prestigeInfo", p.prestige);
+    }
+
+    public void prestige_gainFirstLevelReward()
+    {
+        int id = Int("levelId");
+        Check(p.prestige.levelSet!.TryGetValue(id, out int state) && state == 0);
+        p.prestige.levelSet[id] = 1;
+        Give(Conf<TblPrestigeLevel>(id).firstlevelReward);
+        Tell("prestigeInfo", p.prestige);
+    }
+
+    public void prestige_gainSeasonReward()
+    {
+        Check(p.prestige.lastSeasonLevelReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0);
+        int id = p.prestige.lastSeasonLevelReward!.GetAt(0).Key;
+        p.prestige.lastSeasonLevelReward[id] = 1;
+        Give(Conf<TblPrestigeLevel>(id).seasonReward);
+        Tell("prestigeInfo", p.prestige);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Server;
+
+/// <summary>The shop's shelves, drawn for each player, and what leaves them.</summary>
+sealed partial class GameApi
+{
+    const long Hour = 3_600_000, Minute = 60_000, Always = 4_102_444_800_000;   // the year 2100
+
+    public void store_list() => TellShop();
+
+    void TellShop()
+    {
+        foreach (var shelf in Tables.All<ShopClassConfig>()) Refill(shelf);
+        Tell("shopInfo", new JsonMap { ["storeclass"] = Tables.All<ShopClassConfig>().OrderBy(s => s.order).Where(s => p.shop.shelves[Id(s.serverId)].goods.Count > 0).Select(Describe).ToList() });
+        Tell("userBuyInfo", new JsonMap { ["buyList"] = p.shop.bought.Values.ToList() });
+    }
+
+    JsonMap Describe(ShopClassConfig conf)
+    {
+        var shelf = p.shop.shelves[Id(conf.serverId)];
+        return new()
+        {
+            ["classId"] = Id(conf.serverId), ["title"] = conf.title, ["order"] = conf.order, ["nextUpdateTime"] = shelf.nextUpdate,
+            ["goodsList"] = shelf.goods.Select(id => new JsonMap { ["goodsId"] = id, ["startTime"] = 0, ["endTime"] = shelf.nextUpdate }).ToList(),
+        };
+    }
+
+    /// <summary>A new draw when its time has come; what the player has bought meanwhile and can't use twice is taken off.</summary>
+    void Refill(ShopClassConfig conf)
+    {
+        int id = Id(conf.serverId);
+        var shelf = p.shop.shelves.GetValueOrDefault(id) ?? (p.shop.shelves[id] = new Shelf());
+        if (Now >= shelf.nextUpdate)
+        {
+            long period = conf.updateTime * Hour;
+            shelf.nextUpdate = period > 0 ? (Now / period + 1) * period : Always;
+            foreach (int goods in shelf.goods) p.shop.bought.Remove(goods);
+            var offers = conf.goods.Select(Id).Where(IsOffered).ToArray();
+            shelf.goods = [.. (period > 0 ? offers.OrderBy(_ => Random.Next()) : offers.AsEnumerable()).Take(conf.showNum)];
+            if (period > 0) shelf.goods.Sort();
+        }
+        shelf.goods.RemoveAll(goods => !IsOffered(goods));
+    }
+
+    bool IsOffered(int goodsId)
+    {
+        var goods = Conf<ShopGoodsConfig>(goodsId);
+        if (goods.priceType is (int)ShopGoodsPriceType.Ads or (int)ShopGoodsPriceType.Cash) return false;   // nothing here plays films or takes money
+        return goods.content.Keys.Select(Id).All(item => Kind.Of(item) switch
+        {
+            Kind.ClothPart or Kind.ClothSet => !p.clothes.ContainsKey(item),
+            Kind.Drone => IsDroneUnlocked(item),
+            _ => true,
+        });
+    }
+
+    public void store_buy()
+    {
+        int id = Int("goodsId");
+        var shelf = p.shop.shelves.GetValueOrDefault(Int("storeclassId"));
+        Check(shelf != null && Now < shelf.nextUpdate && shelf.goods.Contains(id), Codes.GoodsGone);
+        var goods = Conf<ShopGoodsConfig>(id);
+        var bought = p.shop.bought.GetValueOrDefault(id) ?? new Purchase { goodsId = id };
+        Check((goods.amountLimit <= 0 || bought.totalCount < goods.amountLimit) && Now >= bought.cdOver, Codes.GoodsLimit);
+        Take(goods.priceType, (int)goods.priceValue);
+        Give(goods.content);
+        bought.totalCount++;
+        bought.lastBuyTime = Now;
+        if (goods.cd > 0) bought.cdOver = Now + goods.cd * Minute;
+        p.shop.bought[id] = bought;
+        Count(TaskAction.Purchases, 1);
+        TellShop();
+        Tell("time", Now / 1000);
+    }
+}

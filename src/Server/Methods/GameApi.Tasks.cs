@@ -1,0 +1,119 @@
+namespace Server;
+
+/// <summary>What tasks count ("gameActionId").</summary>
+static class TaskAction
+{
+    public const int Duels = 1, Wins = 2, Headshots = 3, HeadshotWins = 4, Damage = 5, Skills = 6, Boxes = 7, Upgrades = 8, Purchases = 9, Brawls = 10, WinsInRow = 11, GunsWonWith = 12;
+    public const int PlayerLevel = 21, GunLevel = 22, SlotLevels = 23, SeasonLevel = 24, Clothes = 25, BrawlWins = 26, AllWins = 27, AllHeadshots = 28;
+}
+
+/// <summary>Daily tasks begin at 0 each day; growth tasks count everything since the first duel, and show one step of each chain.</summary>
+sealed partial class GameApi
+{
+    const int DailyTasks = 6, OpenFromLevel = 1, MostOfADuel = 100_000;
+
+    void RollDay()
+    {
+        long today = Now / Day;
+        if (p.tasks.day == today) return;
+        p.tasks.day = today;
+        p.tasks.today = [];
+        p.tasks.gainedDaily = [];
+        p.tasks.gunsToday = [];
+        p.tasks.daily = [.. Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t)).OrderBy(_ => Random.Next()).Take(DailyTasks).Select(t => Id(t.serverId)).Order()];
+    }
+
+    bool IsOpen(TblTask task) => (task.taskOpenCondition?.GetValueOrDefault(OpenFromLevel) ?? 0) <= p.user.userLevel;
+
+    void Count(int action, int amount)
+    {
+        RollDay();
+        Add(p.tasks.today, action, amount);
+        Add(p.tasks.ever, action, amount);
+    }
+
+    void CountBest(int action, int value)
+    {
+        p.tasks.today[action] = Math.Max(p.tasks.today.GetValueOrDefault(action), value);
+        p.tasks.ever[action] = Math.Max(p.tasks.ever.GetValueOrDefault(action), value);
+    }
+
+    void CountDuel(BattleResultType result, int headshots, int headshotKill, int skills, int damage)
+    {
+        headshots = Math.Clamp(headshots, 0, MostOfADuel);
+        Count(TaskAction.Duels, 1);
+        Count(TaskAction.Headshots, headshots);
+        Count(TaskAction.AllHeadshots, headshots);
+        Count(TaskAction.Damage, Math.Clamp(damage, 0, MostOfADuel));
+        Count(TaskAction.Skills, Math.Clamp(skills, 0, MostOfADuel));
+        if (result != BattleResultType.Win)
+        {
+            p.tasks.winsInRow = 0;
+            return;
+        }
+        Count(TaskAction.Wins, 1);
+        Count(TaskAction.AllWins, 1);
+        if (headshotKill > 0) Count(TaskAction.HeadshotWins, 1);
+        CountBest(TaskAction.WinsInRow, ++p.tasks.winsInRow);
+        if (!p.tasks.gunsToday.Contains(p.user.weaponId)) p.tasks.gunsToday.Add(p.user.weaponId);
+        CountBest(TaskAction.GunsWonWith, p.tasks.gunsToday.Count);
+    }
+
+    int Progress(TblTask task) => Math.Min(task.finishNum, (task.taskType == TaskType.Daily ? p.tasks.today : p.tasks.ever).GetValueOrDefault(task.gameActionId));
+
+    /// <summary>The first step not yet paid of each chain.</summary>
+    IEnumerable<TblTask> GrowthTasks() => Tables.All<TblTask>().Where(t => t.taskType == TaskType.Normral && !p.tasks.gainedGrowth.Contains(Id(t.serverId)))
+        .GroupBy(t => t.taskSubType).Select(chain => chain.MinBy(t => t.taskArrange)!).Where(IsOpen);
+
+    OrderedDictionary<int, int> ProgressOf(IEnumerable<TblTask> tasks) => new(tasks.Select(t => KeyValuePair.Create(Id(t.serverId), Progress(t))));
+
+    ServerTaskInfo TaskInfo() => new()
+    {
+        dailyTasks = ProgressOf(p.tasks.daily.Select(Conf<TblTask>)), normalTasks = ProgressOf(GrowthTasks()),
+        gainedDailyTasks = p.tasks.gainedDaily, gainedNormalTasks = p.tasks.gainedGrowth, dailyUpdateTime = (p.tasks.day + 1) * Day,
+    };
+
+    void TellTasks()
+    {
+        var info = TaskInfo();
+        foreach (var (id, progress) in info.dailyTasks!.Concat(info.normalTasks!)) p.tasks.told[id] = progress;
+        Tell("taskInfo", info);
+    }
+
+    /// <summary>Tells tasks whose progress this request has changed.</summary>
+    void FinishTasks()
+    {
+        if (m_Info.ContainsKey("taskInfo")) return;
+        var now = TaskInfo();
+        var change = new JsonMap();
+        Compare("dailyTasks", now.dailyTasks!, p.tasks.told);
+        Compare("normalTasks", now.normalTasks!, p.tasks.told);
+        if (change.Count > 0) m_Change["taskInfo"] = change;
+
+        void Compare(string map, OrderedDictionary<int, int> tasks, Dictionary<int, int> told)
+        {
+            var changed = new OrderedDictionary<int, int>(tasks.Where(t => told.GetValueOrDefault(t.Key, -1) != t.Value));
+            foreach (var (id, progress) in changed) told[id] = progress;
+            if (changed.Count > 0) change[map] = changed;
+        }
+    }
+
+    public void task_getInfo()
+    {
+        RollDay();
+        TellTasks();
+    }
+
+    public void task_gainTaskReward()
+    {
+        RollDay();
+        int id = Int("taskId");
+        var task = Conf<TblTask>(id);
+        bool daily = task.taskType == TaskType.Daily;
+        Check(daily ? p.tasks.daily.Contains(id) && !p.tasks.gainedDaily.Contains(id) : GrowthTasks().Contains(task));
+        Check(Progress(task) >= task.finishNum, Codes.TaskNotFinished);
+        (daily ? p.tasks.gainedDaily : p.tasks.gainedGrowth).Add(id);
+        Give(task.rewardContent);
+        TellTasks();
+    }
+}

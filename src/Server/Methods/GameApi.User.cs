@@ -1,0 +1,106 @@
+namespace Server;
+
+/// <summary>Name, head, level, guides, boxes, and what the player wears.</summary>
+sealed partial class GameApi
+{
+    /// <summary>A name can be changed once a day.</summary>
+    const long NameCoolDown = Day;
+
+    public void user_heart() => Tell("timeWithZone", Now / 1000);
+
+    public void user_getAsset() => TellAssets();
+
+    public void user_getGuide() => Tell("guideInfo", new ServerGuideInfo { guides = p.guides });
+
+    public void user_saveGuide()
+    {
+        p.guides[Int("guideId")] = 1;
+        Tell("guideInfo", new ServerGuideInfo { guides = p.guides });
+    }
+
+    public void user_levelup()
+    {
+        var next = TblUserLevel.FromUserLevel(Tables, p.user.userLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
+        Take(Experience, next.UserExp);
+        m_Info.Remove("costInfo");   // a level isn't a purchase
+        p.user.userLevel++;
+        TellUser(("userLevel", p.user.userLevel));
+        CountBest(TaskAction.PlayerLevel, p.user.userLevel);
+    }
+
+    public void user_changeName()
+    {
+        string name = Uri.UnescapeDataString(Text("nickname").Replace('+', ' ')).Trim();
+        var common = Tables.Single<TblCommon>();
+        Check(name.Length >= common.minNameLength && name.Length <= common.maxNameLength, Codes.NameLength);
+        Check(name.All(c => char.IsLetterOrDigit(c) || c is ' ' or '_' or '-' or '.'), Codes.NameContent);
+        Check(Now >= p.user.changeNameCd, Codes.NameTooSoon);
+        if (common.GetNameEditCost(p.user.changeNameCnt) is { } cost) Take(cost.Item, cost.Amount);
+        p.user.nickname = Uri.EscapeDataString(name);
+        p.user.changeNameCnt++;
+        p.user.changeNameCd = Now + NameCoolDown;
+        TellUser(("nickname", p.user.nickname), ("changeNameCd", p.user.changeNameCd), ("changeNameCnt", p.user.changeNameCnt));
+    }
+
+    public void user_avatarList() => Tell("avatarInfo", new ServerAvatarInfo { avatarList = Avatars() });
+
+    public void user_selectAvatar()
+    {
+        int avatar = Int("avatar");
+        Check(Avatars().Contains(avatar));
+        p.user.avatar = avatar;
+        TellUser(("avatar", avatar));
+    }
+
+    public void cloth_choose()
+    {
+        List<int> parts = Ints("clothpart"), looks = Ints("weaponClothpart");
+        int set = Int("clothset");
+        Check(parts.Concat(looks).All(p.clothes.ContainsKey) && (set <= 0 || p.clothes.ContainsKey(set)));
+        (p.user.clothset, p.user.clothpart) = (set, parts);
+        foreach (int look in looks)
+            if (Tables.All<TblWeaponData>().FirstOrDefault(gun => gun.clothSubType == Conf<TblClothPart>(look).subTypeId) is { } gun) p.weapons[Id(gun.serverId)].skin = look;
+    }
+
+    public void cloth_read()
+    {
+        foreach (int part in Ints("clothpart"))
+            if (p.clothes.TryGetValue(part, out var cloth)) cloth.state = ServerClothInfo.State.Read;
+    }
+
+    /// <summary>Opens boxes. Coins for clothes that the player had already are one gain of their own: the page shows them at the clothes.</summary>
+    public void item_use()
+    {
+        int id = Int("itemId"), count = Int("useCnt");
+        Check(Kind.Of(id) == Kind.Box && count is > 0 and <= 100);
+        Take(id, count);
+        Tell("gainInfo", new ServerGainInfo());   // the client adds what the boxes gave
+        var gains = new List<ServerGainInfo>();
+        int forClothes = 0;
+        foreach (var (item, amount) in Enumerable.Range(0, count).SelectMany(_ => Open(Conf<TblRewardBox>(id))))
+        {
+            var gain = new ServerGainInfo();
+            Give(item, amount, gain.resourceList);
+            if (Kind.Of(item) != Kind.Resource && gain.resourceList.Remove(Coins, out int coins)) forClothes += coins;
+            gains.Add(gain);
+        }
+        if (forClothes > 0) gains.Add(new() { resourceList = { [Coins] = forClothes } });
+        Tell("boxGainInfo", new ServerBoxGainInfo { boxGainList = gains });
+        Count(TaskAction.Boxes, count);
+    }
+
+    IEnumerable<KeyValuePair<int, int>> Open(TblRewardBox box)
+    {
+        yield return KeyValuePair.Create(Coins, Random.Next(box.coinRange[0], box.coinRange[1] + 1));
+        foreach (var entry in box.content.Where(c => Kind.Of(c.Key) != Kind.Drone || IsDroneUnlocked(c.Key)).OrderBy(_ => Random.Next()).Take(box.showType)) yield return entry;
+    }
+
+    bool IsDroneUnlocked(int levelId) => p.prestige.levelSet!.Keys.SelectMany(step => Conf<TblPrestigeLevel>(step).unlocksDrones).Contains(Conf<TblDroneProp>(levelId).propId);
+
+    /// <summary>For developers.</summary>
+    public void gm_resource()
+    {
+        Check(server.Options.Developers && request.Params.GetValueOrDefault("resource") is JsonMap);
+        foreach (var (item, count) in (JsonMap)request.Params["resource"]!) Give(Id(item), Convert.ToInt32(count, System.Globalization.CultureInfo.InvariantCulture), Gains);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Text;
+using Server;
+using Xunit;
+
+/// <summary>Speaks to a server of its own as the game does.</summary>
+sealed class Client : IDisposable
+{
+    public long Now = new DateTimeOffset(2026, 3, 2, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+    readonly LocalServers m_Servers;
+    readonly HttpClient m_Http = new();
+    readonly string m_Folder;
+    string m_Secret = "", m_Token = "";
+
+    public long Number;
+
+    public Client(string folder = "")
+    {
+        m_Folder = folder;
+        m_Servers = LocalServers.Start(new ServerOptions { DataFolder = folder, Milliseconds = () => Now, Random = new Random(1), Developers = true });
+    }
+
+    public JsonMap Header { get; private set; } = [];
+    public JsonMap Result { get; private set; } = [];
+    public JsonMap Info => (JsonMap)Result["info"]!;
+    public JsonMap Change => (JsonMap)Result["changeInfo"]!;
+    public long Code => (long)Result["retCode"]!;
+
+    public T Get<T>(string holder) => JsonMapper.FromTree<T>(Info[holder]);
+
+    public void LoginAsGuest(string device = "phone")
+    {
+        m_Secret = m_Token = "";
+        Number = 0;
+        Call("login_getUid", ("openId", ""), ("udid", device));
+        var user = (JsonMap)Info["platUserInfo"]!;
+        m_Secret = (string)user["secretKey"]!;
+        m_Token = (string)Header["uk"]!;
+        Call("login");
+    }
+
+    public Client Call(string method, params (string Key, object? Value)[] parameters)
+    {
+        if (m_Token.Length > 0) Number++;
+        return Send(method, parameters);
+    }
+
+    public Client Send(string method, params (string Key, object? Value)[] parameters)
+    {
+        var call = new JsonMap();
+        foreach (var (key, value) in parameters) call[key] = value;
+        var header = new JsonMap { ["v"] = "1.0", ["st"] = Number, ["notify"] = true, ["sig"] = "", ["others"] = new JsonMap { ["time"] = Now / 1000 } };
+        if (m_Token.Length > 0) header["uk"] = m_Token;
+        header["sig"] = RequestSignature.Sign(header, call, method, m_Secret);
+        string body = QOJson.Encode(new object[] { header, new object[] { new JsonMap { ["method"] = method, ["params"] = call } } });
+        var answer = (List<object?>)QOJson.Decode(Post(body))!;
+        Header = (JsonMap)answer[0]!;
+        Result = ((List<object?>)answer[1]!).FirstOrDefault() as JsonMap ?? [];
+        return this;
+    }
+
+    public string Post(string body)
+    {
+        using var response = m_Http.PostAsync(m_Servers.GameUrl, new StringContent(body, Encoding.UTF8, "application/json")).Result;
+        return response.IsSuccessStatusCode ? response.Content.ReadAsStringAsync().Result : ((int)response.StatusCode).ToString(System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>A whole duel; the answer is that of its pay.</summary>
+    public Client Duel(BattleResultType result)
+    {
+        Call("fight_startFightWithAI");
+        Now += 30_000;
+        Call("fight_endFightWithAI", ("result", (int)result), ("fightSeq", ""));
+        Call("fight_afterFight", ("headshot", 2), ("headshotKill", 1), ("useProp", 0), ("damage", 300));
+        Assert.Equal(200, Code);
+        return this;
+    }
+
+    public void Grant(int item, int count) => Assert.Equal(200, Call("gm_resource", ("resource", new Dictionary<int, int> { [item] = count })).Code);
+
+    public void Dispose()
+    {
+        m_Http.Dispose();
+        m_Servers.Dispose();
+    }
+}

@@ -1,0 +1,159 @@
+using System.Net;
+using System.Net.Sockets;
+using Google.Protobuf;
+using Protobuf;
+using Xunit;
+
+public sealed class FightServerTests : IDisposable
+{
+    const long Ann = 10001, Bob = 10002;
+    const string AnnsSecret = "aa00aa00aa00aa00aa00aa00aa00aa00", BobsSecret = "bb11bb11bb11bb11bb11bb11bb11bb11";
+
+    readonly FightServer _server = new(IPAddress.Loopback);
+    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456);
+
+    public FightServerTests()
+    {
+        var settings = Path.GetTempFileName();
+        File.WriteAllText(settings, """{"Key":"Wq7;Rt2+Kd5=Hn8?","IV":"Zb4%Xo9!Gv3^Jp6~","UniqueToken":"907531"}""");
+        FightFrame.Load(settings);
+        File.Delete(settings);
+        _server.Open(_room);
+    }
+
+    public void Dispose() => _server.Dispose();
+
+    static FightPlayer Player(long uid, string secret, int side) => new(uid, secret, new PlayerInfo { PlayerUid = uid, PlayerSide = side }, new PlayerStatusInfo { Hp = 100 });
+
+    /// <summary>A player's client, as far as the server can tell.</summary>
+    sealed class Client(int port, long uid) : IDisposable
+    {
+        readonly TcpClient _tcp = new("127.0.0.1", port) { ReceiveTimeout = 5000 };
+        readonly Queue<ServerPushMessage> _pushes = new();
+        int _record;
+
+        public int Ask(Action<SocketReqMessage> fill)
+        {
+            var request = new SocketReqMessage { Header = new() { Uid = uid, Record = ++_record } };
+            fill(request);
+            _tcp.GetStream().Write(FightFrame.Pack(request.ToByteArray()));
+            while (true)
+                if (Read().Response is { } response)
+                {
+                    Assert.Equal(_record, response.RespHeader.Record);
+                    return response.RetCode;
+                }
+        }
+
+        public int Login(string secret) => Ask(request => request.LoginParams = new() { SecretKeyMD5 = secret });
+
+        public int Sync(int room, int frame, params FightMsg[] messages) => Ask(request => request.FightSyncParams = new() { RoomId = room, Frame = frame, FightMsg = { messages } });
+
+        RespOrPushMessage Read()
+        {
+            var stream = _tcp.GetStream();
+            var prefix = new byte[5];
+            int count = 0;
+            do stream.ReadExactly(prefix, count, 1);
+            while (!VarintUtil.IsVarintEnd(prefix[count++]));
+            var text = new byte[VarintUtil.GetVarintValue(prefix)];
+            stream.ReadExactly(text);
+            var message = RespOrPushMessage.Parser.ParseFrom(FightFrame.Unpack(text));
+            foreach (var push in message.Push) _pushes.Enqueue(push);
+            return message;
+        }
+
+        /// <summary>The next push for which there is something to show.</summary>
+        public T Next<T>(Func<ServerPushMessage, T?> find) where T : class
+        {
+            while (true)
+            {
+                while (_pushes.TryDequeue(out var push))
+                    if (find(push) is { } found) return found;
+                Read();
+            }
+        }
+
+        public void Dispose() => _tcp.Dispose();
+    }
+
+    static FightMsg Shot(long player, int hits = 1) => new()
+    {
+        Shoot = new() { PlayerId = player, BulletHitInfo = new() { BulletInsId = 7, ShotPart = { 1 }, ShotPos = { 0.5f, 1.5f }, ShotPlayerInsId = { Enumerable.Repeat(2, hits) } } },
+    };
+
+    static FightMsgSyncPush? WithShots(ServerPushMessage push) => push.FightMsgSyncPush is { FightMsg.Count: > 0 } sync ? sync : null;
+
+    [Fact]
+    public void OnlyItsOwnPlayersComeIn()
+    {
+        using var stranger = new Client(_server.Port, 99);
+        Assert.Equal((205, 1100), (stranger.Sync(_room.Id, 0), stranger.Login(AnnsSecret)));
+        using var thief = new Client(_server.Port, Ann);
+        Assert.Equal((300, 300, 205), (thief.Login(BobsSecret), thief.Login("?"), thief.Sync(_room.Id, 0)));
+        Assert.Equal(200, thief.Login(AnnsSecret));
+    }
+
+    [Fact]
+    public void BothGetEachInputOnTheSameFrameAndTheEnd()
+    {
+        long? winner = null;
+        var decided = new ManualResetEventSlim();
+        _room.Decided += uid =>
+        {
+            winner = uid;
+            decided.Set();
+        };
+        using var ann = new Client(_server.Port, Ann);
+        var bob = new Client(_server.Port, Bob);
+        Assert.Equal((200, 200), (ann.Login(AnnsSecret), bob.Login(BobsSecret)));
+        Assert.Equal([Ann, Bob], ann.Next(push => push.MatchSuccessPush).PlayerInfos.Keys);
+        Assert.Equal(123456, bob.Next(push => push.MatchSuccessPush).RandomSeed);
+        Assert.Equal(1111, ann.Sync(_room.Id, -1, Shot(Ann)));
+
+        Assert.Equal(200, ann.Ask(request => request.PlayerReadyParams = new() { RoomId = _room.Id }));
+        Assert.Equal(1118, ann.Ask(request => request.PlayerReadyParams = new() { RoomId = _room.Id }));
+        Assert.Equal(200, bob.Ask(request => request.PlayerReadyParams = new() { RoomId = _room.Id }));
+        Assert.Equal(ann.Next(push => push.StartFightPush).InitFrameTime, bob.Next(push => push.StartFightPush).InitFrameTime);
+        Assert.Equal((200, 200), (ann.Sync(_room.Id, 0), bob.Sync(_room.Id, 0)));
+
+        Assert.Equal((1106, 1106, 1101), (ann.Sync(_room.Id, -1, Shot(Bob)), ann.Sync(_room.Id, -1, Shot(Ann, hits: 2)), ann.Sync(_room.Id + 1, -1, Shot(Ann))));
+        Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
+        var (seen, same) = (ann.Next(WithShots), bob.Next(WithShots));
+        Assert.Equal(seen, same);
+        Assert.Equal(seen.CurFrame, Assert.Single(seen.FightMsgFrame));
+
+        bob.Dispose(); // a cut line: he comes back and asks for what he has missed
+        Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
+        int missed = ann.Next(WithShots).FightMsgFrame[0];
+        using var again = new Client(_server.Port, Bob);
+        Assert.Equal(200, again.Login(BobsSecret));
+        Assert.NotNull(again.Next(push => push.StartFightPush));
+        Assert.Equal(200, again.Sync(_room.Id, same.CurFrame));
+        Assert.Equal([missed], again.Next(WithShots).FightMsgFrame);
+
+        foreach (var client in new[] { ann, again }) Assert.Equal(200, client.Ask(request => request.FightResultParams = new() { WinPlayerId = Bob }));
+        var end = ann.Next(push => push.FightEndPush);
+        Assert.Equal((0, 2, (int)Bob), (end.FightEndType, end.WinnerSide, end.WinnerUid));
+        Assert.Equal(1112, ann.Sync(_room.Id, -1, Shot(Ann)));
+        Assert.True(decided.Wait(5000, TestContext.Current.CancellationToken) && winner == Bob);
+    }
+
+    [Fact]
+    public void WhatCantBeReadIsSaidSo()
+    {
+        using var tcp = new TcpClient("127.0.0.1", _server.Port);
+        tcp.GetStream().Write([4, .. "????"u8]);
+        Assert.True(tcp.GetStream().ReadByte() > 0);
+        tcp.GetStream().Write([0xff, 0xff, 0xff, 0xff, 0xff]);
+        tcp.ReceiveTimeout = 5000;
+        Assert.Equal(0, Drain(tcp.GetStream()));
+    }
+
+    static int Drain(NetworkStream stream)
+    {
+        var buffer = new byte[256];
+        while (stream.Read(buffer) > 0) { }
+        return 0;
+    }
+}

@@ -1,0 +1,114 @@
+using Xunit;
+
+public class PlayTests
+{
+    [Fact]
+    public void ADuelPaysOnce()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Call("fight_startFightWithAI");
+        var opponent = client.Get<ServerFightAiInfo>("fightAIInfo");
+        Assert.True(opponent.curHealth > 0 && opponent.aiPlayerModelId > 0);
+        Assert.Equal(681099, client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", "")).Code);   // nobody wins at once
+        client.Now += 20_000;
+        client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", ""));
+        Assert.Equal(681099, client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", "")).Code);
+
+        (string, object?)[] report = [("headshot", 2), ("headshotKill", 1), ("useProp", 1), ("damage", 300)];
+        client.Call("fight_afterFight", report);
+        var gains = client.Get<ServerGainInfo>("gainInfo").resourceList;
+        Assert.Equal((30, 80), (gains[2001003], gains[2001001]));
+        Assert.Equal((1, 1, 1), (client.Get<ServerFightOverInfo>("fightOverInfo").fightOverStatus, client.Get<ServerFightOverInfo>("fightOverInfo").lastChangeStars, client.Get<ServerPrestigeInfo>("prestigeInfo").stars));
+        client.Send("fight_afterFight", report);   // the client got no answer
+        client.Call("fight_afterFight", report);   // the client tries anew
+        Assert.Equal(gains, client.Get<ServerGainInfo>("gainInfo").resourceList);
+        client.Call("user_getAsset");
+        Assert.Equal(80, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
+    }
+
+    [Fact]
+    public void LevelsCostExperienceAndOpenSlots()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        int[] drones = [0, 0, 0, 0];
+        Assert.Equal(681001, client.Call("user_levelup").Code);
+        client.Duel(BattleResultType.Win);
+        Assert.Equal(681099, client.Call("equip_choose", ("setId", 1), ("droneList", drones), ("fightpropList", new[] { 1100044, 0, 0 })).Code);
+        client.Call("user_levelup");
+        Assert.Equal(2L, ((JsonMap)client.Change["userInfo"]!)["userLevel"]);
+        Assert.Equal(681099, client.Call("equip_choose", ("setId", 1), ("droneList", drones), ("fightpropList", new[] { 1100044, 1100041, 0 })).Code);
+        client.Call("equip_choose", ("setId", 1), ("droneList", drones), ("fightpropList", new[] { 1100044, 0, 0 }));
+        Assert.Equal(1100044, client.Get<ServerEquipSetInfo>("equipSetInfo").propSets![1][0]!.propId);
+        Assert.Equal(1L, ((JsonMap)client.Change["userInfo"]!)["equipSetId"]);
+    }
+
+    [Fact]
+    public void UpgradesTakeTheirPrice()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        foreach (int item in new[] { 2001001, 2001002, 2007001, 2007011, 2012001, 2012002, 2012003 }) client.Grant(item, 100_000);
+        client.Grant(2001003, 1000);
+        for (int i = 0; i < 5; i++) client.Call("user_levelup");
+        for (int level = 2; level <= 4; level++) Assert.Equal(200, client.Call("weapon_levelup", ("weaponId", 1001001)).Code);
+        var gun = JsonMapper.FromTree<ServerWeaponListInfo>(client.Change["weaponListInfo"]).weapons![1001001];
+        Assert.Equal(4, gun.weaponLevel);
+        Assert.Contains(gun.skin, client.Get<ServerGainInfo>("gainInfo").resourceList.Keys);
+        Assert.NotEmpty(client.Get<ServerCostInfo>("costInfo").resourceList);
+        Assert.Equal(200, client.Call("equipSlot_levelup", ("equipSlotId", 2100001)).Code);
+        Assert.Equal(200, client.Call("fightprop_levelup", ("propId", 1100044)).Code);
+
+        client.Grant(5000001, 5);
+        client.Call("equip_choose", ("setId", 0), ("droneList", new[] { 5000001, 0, 0, 0 }), ("fightpropList", new[] { 0, 0, 0 }));
+        Assert.Equal(200, client.Code);
+        Assert.Equal(200, client.Call("drone_levelup", ("droneLevelId", 5000001), ("inUse", 1)).Code);
+        Assert.Equal(5000002, client.Get<ServerEquipSetInfo>("equipSetInfo").droneSets![0][0]!.droneLevelId);
+    }
+
+    [Fact]
+    public void BoxesAndShopGiveWhatTheySay()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Grant(2001001, 10_000);
+        client.Call("store_list");
+        var shelves = (List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!;
+        Assert.All(shelves, s => Assert.NotEmpty((List<object?>)((JsonMap)s!)["goodsList"]!));
+        client.Call("store_buy", ("goodsId", 4510001), ("storeclassId", 4400004));
+        Assert.Equal(1, client.Get<ServerGainInfo>("gainInfo").resourceList[4300001]);
+        Assert.Equal(200, client.Get<ServerCostInfo>("costInfo").resourceList[2001001]);
+        Assert.Equal(681018, client.Call("store_buy", ("goodsId", 4510001), ("storeclassId", 4400001)).Code);
+
+        client.Call("item_use", ("itemId", 4300001), ("useCnt", 1));
+        Assert.Equal(3, client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.Count(g => !g.resourceList.ContainsKey(-1)));
+        Assert.Empty(client.Get<ServerBoxListInfo>("boxListInfo").boxList!);
+        Assert.Equal(681001, client.Call("item_use", ("itemId", 4300001), ("useCnt", 1)).Code);
+    }
+
+    [Fact]
+    public void TasksAndSeasonPayOnce()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        for (int i = 0; i < 4; i++) client.Duel(BattleResultType.Win);
+        Assert.Equal(4, client.Get<ServerPrestigeInfo>("prestigeInfo").stars);
+        Assert.True(client.Get<ServerGainInfo>("gainInfo").resourceList.ContainsKey(4300001));
+        client.Call("task_gainTaskReward", ("taskId", 5810001));
+        Assert.True(client.Get<ServerTaskInfo>("taskInfo").normalTasks!.ContainsKey(5810002));
+        Assert.Equal(681099, client.Call("task_gainTaskReward", ("taskId", 5810001)).Code);
+        Assert.Equal(681050, client.Call("task_gainTaskReward", ("taskId", 5810002)).Code);
+
+        Assert.Equal(200, client.Call("prestige_gainFirstLevelReward", ("levelId", 5500021)).Code);
+        Assert.Equal(681099, client.Call("prestige_gainFirstLevelReward", ("levelId", 5500021)).Code);
+        Assert.Equal(200, client.Call("prestige_gainTaskReward", ("taskId", 5700002)).Code);
+
+        client.Now += 30 * 86_400_000L;
+        client.Call("prestige_getInfo", ("ranks", 1));
+        var season = client.Get<ServerPrestigeInfo>("prestigeInfo");
+        Assert.Equal((0, 4, 0), (season.stars, season.lastStars, season.lastSeasonLevelReward!.GetAt(0).Value));
+        client.Call("prestige_gainSeasonReward");
+        Assert.Equal(400, client.Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
+    }
+}
