@@ -11,7 +11,7 @@ public static class GameContent
             .ToDictionary(text => text.Name, text => text.Value.GetProperty("content").GetString()!));
 
     /// <summary>The first one upwards from the program.</summary>
-    static string Folder
+    public static string Folder
     {
         get
         {
