@@ -13,6 +13,7 @@ sealed class ScriptPlayer : Component
     public void Begin(WindowHost host, string file)
     {
         _host = host;
+        host.IgnoresHands = true;
         StartRoutine(Play(file));
     }
 

@@ -19,13 +19,19 @@ static class Drawing
 
     public static WorldList World { get; } = new();
 
-    public static int Draws => s_painter?.Batch.Draws ?? 0;
+    /// <summary>Null without a window.</summary>
+    public static Painter? Painter => s_painter;
+
+    /// <summary>Counts windows: what an earlier one had on its GPU is gone.</summary>
+    public static int Generation { get; private set; }
 
     /// <summary>Once, when there is a window.</summary>
     public static void Start()
     {
+        Generation++;
+        RenderTexture.ForgetReleased();
         Gl.Load();
-        Program.LoadBuiltIn();
+        ShaderPass.LoadBuiltIn();
         s_painter = new();
     }
 
@@ -49,6 +55,8 @@ static class Drawing
     }
 
     public static void Flush() => s_painter?.Batch.Flush();
+
+    public static void Stop() => s_painter = null;
 
     static void CollectCameras()
     {
@@ -120,7 +128,7 @@ static class Drawing
         var view = painter.Batch.ViewProjection;
         Targets.Set(target ?? s_whole);
         painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
-        var program = material == null ? Program.Plain : material.Shader.Pass(pass);
+        var program = material == null ? ShaderPass.Plain : material.Shader.Pass(pass);
         bool replace = material == null;
         if (replace) Rlgl.DisableColorBlend();
         painter.Batch.Quad(source.Handle, program, material, null, Matrix4x4.Identity, new(-1, -1, 1, 1), new(0, 0, 1, 1), 0xFFFFFFFF, 0);

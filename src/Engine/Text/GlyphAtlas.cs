@@ -8,7 +8,7 @@ sealed unsafe class GlyphAtlas
 {
     const int Width = 2048, Height = 1024;
 
-    int _x, _y, _rowHeight, _filling;
+    int _x, _y, _rowHeight, _filling, _generation;
 
     public Texture Texture { get; } = new() { Width = Width, Height = Height };
 
@@ -16,8 +16,8 @@ sealed unsafe class GlyphAtlas
     public bool Prepare(Glyph glyph)
     {
         if (glyph.Empty) return false;
+        if (_generation != Drawing.Generation) Create();
         if (glyph.Filling == _filling) return true;
-        if (Texture.Handle == 0) Create();
         var field = glyph.Face.Draw(glyph, out int width, out int height);
         if (field == null)
         {
@@ -41,6 +41,8 @@ sealed unsafe class GlyphAtlas
 
     void Create()
     {
+        (_generation, _x, _y, _rowHeight) = (Drawing.Generation, 0, 0, 0);
+        _filling++;
         var clear = new byte[Width * Height];
         fixed (byte* pixels = clear) Texture.Handle = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedGrayscale, 1);
         Texture.Smooth(Texture.Handle, true);

@@ -51,7 +51,7 @@ static unsafe class TextPainter
     {
         float wider = outline / size * glyph.Face.EmPixels / DistanceField.Reach;
         uint dark = (uint)(Math.Clamp(wider, 0, 0.98f) * 255) << 24;
-        var program = painter.ShapeOnly ? Program.Shape : material?.Shader.Pass(0) ?? Program.Text;
+        var program = painter.ShapeOnly ? ShaderPass.Shape : material?.Shader.Pass(0) ?? ShaderPass.Text;
         painter.Batch.Reserve(FontAsset.Atlas.Texture.Handle, program, material, null, 4, 6, out var v, out var i, out int f);
         var m = painter.World;
         var ax = new Vector3(m.M11, m.M12, m.M13);

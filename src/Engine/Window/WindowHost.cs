@@ -12,11 +12,15 @@ public sealed partial class WindowHost : Host
     readonly WindowInput _input = new();
     readonly Stopwatch _clock = Stopwatch.StartNew();
     readonly List<string> _pictures = [];
+    /// <summary>While a script plays, the real mouse and keys would only disturb it.</summary>
+    public bool IgnoresHands { get; set; }
+
     bool _focused = true, _minimised;
 
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display or no GPU to draw with.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
+        HeadStart.Begin();
         Display.Check();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
@@ -68,6 +72,7 @@ public sealed partial class WindowHost : Host
             RunFrame(Math.Min(length, 0.25));
             SavePictures();
             Raylib.SwapScreenBuffer();
+            if (Time.Frame == 1) Log.Info(FormattableString.Invariant($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:F0} ms"));
             due = Math.Max(due + 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000), Now - 0.05);
             WaitUntil(due);
         }
@@ -82,7 +87,7 @@ public sealed partial class WindowHost : Host
         do
         {
             Raylib.PollInputEvents();
-            _input.Harvest(_height + Drawing.Corner.Y);
+            if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
             double left = due - Now;
             if (left > 0.0022) Thread.Sleep(1);
             else while (Now < due) Thread.SpinWait(60);
@@ -119,6 +124,7 @@ public sealed partial class WindowHost : Host
     {
         base.Dispose();
         AudioDevice.Close();
+        Drawing.Stop();
         if (Raylib.IsWindowReady()) Raylib.CloseWindow();
     }
 }
