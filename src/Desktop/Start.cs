@@ -5,6 +5,7 @@ static class Start
 {
     public static void Game(WindowHost host, CommandLine wishes)
     {
+        Assets.OpenFolder(Path.Combine(host.PackageFolder, "Android"));
         Sample.Street.Build();
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);
