@@ -57,10 +57,12 @@ public partial class BattleModel
             hash.Add((int)prop.status);
             hash.Add(prop.countDownFrameId);
         }
-        if (elem.weapon is not { } weapon || shared && ownGun) return;
+        if (elem.weapon is not { } weapon) return;
+        hash.Add(weapon.shot.modDamage);
+        hash.Add(weapon.shot.dealDamageSum);
+        if (shared && ownGun) return;
         hash.Add(weapon.shot.bulletLeft);
         hash.Add(weapon.shot.bulletShooted);
-        hash.Add(weapon.shot.modDamage);
         hash.Add((int)(weapon.reload?.step ?? 0));
     }
 }

@@ -6,7 +6,8 @@ namespace QoCore;
 /// </summary>
 public partial class QORandom : HashObject
 {
-    const int Modulus = 1026589;
+    /// <summary>Seeds below it give different numbers.</summary>
+    public const int Modulus = 1026589;
 
     float _a, _b, _m, _x;
     int _seed;
