@@ -27,6 +27,7 @@ static class Street
         var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
         Figures.Build(canvas.Transform);
         Hud.Build(canvas.Transform);
+        Sounds.Loop("duel_bgm");
     }
 }
 
