@@ -14,8 +14,9 @@ try
         Title = "Duel", DataFolder = wishes.DataFolder, PackageFolder = Path.Combine(AppContext.BaseDirectory, "content"),
         Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
     });
-    Start.Game(host, wishes);
-    return host.Run();
+    if (Start.Show(host, wishes) is not { } problem) return host.Run();
+    Console.Error.WriteLine(problem);
+    return 1;
 }
 catch (NoWindowException e)
 {

@@ -24,6 +24,16 @@ static class Figures
         range.Targets = [near, far];
     }
 
+    /// <summary>One skin of many; clothes take their pictures from pages of their own.</summary>
+    static Skin Dressed(SkeletonData data, string[] outfit)
+    {
+        var skin = new Skin("outfit");
+        foreach (var name in outfit) skin.Merge(data.FindSkin(name)!);
+        foreach (var entry in skin.Entries.ToArray())
+            if (entry.Attachment.Sprite == null && Assets.Load<Sprite>($"Character/{entry.Attachment.Path}.png") is { } sprite) skin.Set(entry.Slot, entry.Name, entry.Attachment.With(sprite));
+        return skin;
+    }
+
     static Walker Add(SkeletonData data, string name, string[] outfit, Vector3 at, float scale, int way)
     {
         var shadow = new SceneObject($"{name}Shadow").AddComponent<SpriteRenderer>();
@@ -34,7 +44,7 @@ static class Figures
         figure.Transform.Position = at;
         figure.Transform.LocalScale = new(scale);
         figure.Data = data;
-        figure.StartSkins = [.. outfit];
+        figure.Player.Skin = Dressed(data, outfit);
         shadow.Transform.SetParent(figure.Transform, keepWorld: false);
         shadow.Transform.LocalPosition = new(0, 0.05f, 0.01f);
         var walker = figure.Object.AddComponent<Walker>();

@@ -86,6 +86,23 @@ static class Drawing
         if (camera.Effects.Count > 0) ApplyEffects(camera, apart ?? CopyOf(target!), camera.Target ?? s_whole);
     }
 
+    /// <summary>Where is drawn before and after stays the same, so that it may be called at any time of a frame.</summary>
+    public static void DrawOnly(Camera camera, Renderer what, RenderTexture target, int pass)
+    {
+        if (s_painter is not { } painter) return;
+        painter.Batch.Flush();
+        var (before, view) = (Targets.Current, painter.Batch.ViewProjection);
+        Targets.Set(target);
+        Targets.Clear(Color.Clear);
+        painter.Batch.SetView(Targets.Upright(camera.ViewProjection));
+        (painter.World, painter.Alpha, painter.Pass) = (what.Transform.Matrix, 1, pass);
+        what.Draw(painter);
+        painter.Pass = 0;
+        painter.Batch.Flush();
+        Targets.Set(before);
+        painter.Batch.SetView(view);
+    }
+
     static RenderTexture CopyOf(RenderTexture source)
     {
         var copy = RenderTexture.Get(source.Width, source.Height);
