@@ -39,6 +39,7 @@ static class Drawing
     {
         if (s_painter is not { } painter) return;
         painter.Batch.Draws = 0;
+        if (Corner != (0, 0)) Targets.ClearBars();
         World.Refresh();
         CollectCameras();
         if (s_cameras.Exists(c => c.Target == null && c.ClearColor == null && c.Effects.Count > 0)) s_whole = RenderTexture.Get(Host.Current.ScreenWidth, Host.Current.ScreenHeight);
