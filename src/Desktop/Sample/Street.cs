@@ -6,8 +6,8 @@ namespace Sample;
 /// <summary>What the engine can do, in one scene: shown until there is a game to play, and with --sample.</summary>
 static class Street
 {
-    /// <summary>A place is drawn 1200 wide; so small, its middle 1080 units fill the screen.</summary>
-    public const float Scale = 0.695f;
+    /// <summary>A place is drawn 1200 wide; so small, its middle 1080 units fill a phone's screen. Wide windows need more.</summary>
+    static float Scale => MathF.Max(0.695f, Camera.Main!.Aspect * 1334 / 1170);
 
     static readonly (string Layer, float Drift)[] s_layers = [("back", 0.2f), ("near", 0.9f), ("light", 0.4f)];
 
