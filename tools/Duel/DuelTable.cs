@@ -17,7 +17,7 @@ sealed class DuelTable(int seeds)
         table.Lengths();
         table.OneAgainstNone("Skill, one against none", BattlePropType.ActiveProp, id => new Loadout { Props = [id] });
         table.OneAgainstNone("Drone, one against none", BattlePropType.Drone, id => new Loadout { Drones = [id] });
-}        table.Opponents();
+        table.Opponents();
     }
 
     /// <summary>Victories of the first in 100; a draw is half a victory.</summary>
