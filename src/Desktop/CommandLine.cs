@@ -21,6 +21,8 @@ sealed class CommandLine
     public int Width, Height;
     public bool Sample;
 
+    public bool NeedsServers => !Sample && Preview.Length == 0;
+
     /// <summary>Null, or what is wrong with the arguments.</summary>
     public static string? Read(string[] args, out CommandLine wishes)
     {

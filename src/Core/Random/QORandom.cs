@@ -17,9 +17,13 @@ public partial class QORandom : HashObject
     /// <summary>Equal states draw the same numbers from here on.</summary>
     public float State => _x;
 
+    /// <summary>Told the state after each draw, to find out where two fights part.</summary>
+    public Action<float>? Drawn { get; set; }
+
     public void Init(int seed)
     {
         _seed = seed;
+        Drawn = null;
         _a = 10;
         _b = 7;
         _m = Modulus;
@@ -51,5 +55,6 @@ public partial class QORandom : HashObject
         float product = (float)(_x * _a);
         float sum = (float)(product + _b);
         _x = sum % _m;
+        Drawn?.Invoke(_x);
     }
 }
