@@ -94,8 +94,8 @@ public sealed partial class BattleWorldView
                 ViewActionLogger?.HandleViewAction_DroneEvent(this, drone);
                 if (drone.elemSide == World.SelfSide) m_DroneEventHandler.HandleSelfDroneEvent(this, drone);
                 break;
-            case BattleViewActionOpenTower open: (TargetLayer.FindTargetView(open.elemInsId) as BattleTherapyTowerView)?.Open(); break;
-            case BattleViewActionCloseTower close: (TargetLayer.FindTargetView(close.elemInsId) as BattleTherapyTowerView)?.Close(); break;
+            case BattleViewActionOpenTower open: (TargetLayer.FindTargetView(open.elemInsId) as IBattleTower)?.Open(); break;
+            case BattleViewActionCloseTower close: (TargetLayer.FindTargetView(close.elemInsId) as IBattleTower)?.Close(); break;
             default: HandleBrawlAction(va); break;
         }
     }

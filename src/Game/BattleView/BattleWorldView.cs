@@ -133,7 +133,7 @@ public sealed partial class BattleWorldView : HashObject
     {
         get
         {
-            float limit = World.m_BattleLevelInfo.m_GameTime;
+            float limit = World.m_BattleLevelInfo.gameTime;
             return limit > 0 && World.ElapsedMilli / 1000f >= limit;
         }
     }

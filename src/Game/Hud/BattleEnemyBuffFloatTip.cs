@@ -19,7 +19,7 @@ public sealed class BattleEnemyBuffFloatTip : Component
 
     public void ShowTip(BattleBuffId id)
     {
-        if (App.GameConfigManager.GetConfig<TblFightBuff>(((int)id).ToString()) is not { } data) return;
+        if (App.GameConfigManager.GetConfigValue<TblFightBuff>(((int)id).ToString()) is not { } data) return;
         var tip = GetFreeTip();
         tip.Object.SetActive(true);
         tip.SetData(data);
@@ -63,8 +63,8 @@ public sealed class BattleEnemyBuffLabel : Component
         free = m_InHiding = false;
         Group.Alpha = 1;
         if (data.logicId == ReloadStatus) SetText("enemy_reload", good: true);
-        else if (data.subType == (int)BattleBuffSubType.NegativeBuff) SetText("enemy_buff_702", good: false);
-        else if (data.subType == (int)BattleBuffSubType.PositiveBuff) SetText("enemy_buff_701", good: true);
+        else if (data.subType == BattlePropSubType.NegativeBuff) SetText("enemy_buff_702", good: false);
+        else if (data.subType == BattlePropSubType.PositiveBuff) SetText("enemy_buff_701", good: true);
         m_Icon.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{data.logicId}.png");
         App.TimeManager.OnceTimer(2, Hide);
     }

@@ -8,13 +8,13 @@ public sealed class BattleHudCanvas : Component
 
     public BattleTargetHpBar? CreateTargetHpBar(BattleViewActionPlayerSpawn data, BattleTargetView targetView)
     {
-        var element = data.elem;
-        if (element.health.hpMax < 1) return null;
-        string template = Base + (element.type == BattleElementType.Drone ? "HpSmallBar.prefab" : "HpBar.prefab");
+        var element = data.element;
+        if (element.health.max < 1) return null;
+        string template = Base + (element.elemType == BattleElemType.Drone ? "HpSmallBar.prefab" : "HpBar.prefab");
         if (App.GameResManager.GetInstGameObject(template)?.GetComponent<BattleTargetHpBar>() is not { } bar) return null;
         bar.Transform.SetParent(Transform, keepWorld: false);
         bar.Refresh(element);
-        bar.RefreshHp(element.health.hpCur, element.health.hpMax);
+        bar.RefreshHp(element.health.cur, element.health.max);
         m_TargetHpBarDic[element.insId] = bar;
         HpBarFollowTarget(bar, targetView);
         return bar;
@@ -42,11 +42,11 @@ public sealed class BattleHudCanvas : Component
 
     public PrepareFloatBox? CreateTargetPrepareFloatBox(BattleTargetView targetView)
     {
-        if (App.NodePool.Create(Base + "PrepareFloatBox.prefab")?.Object.GetComponent<PrepareFloatBox>() is not { } box) return null;
+        if (App.NodePool.Create(Base + "PrepareFloatBox.prefab")?.GetComponent<PrepareFloatBox>() is not { } box) return null;
         box.Transform.SetParent(Transform, keepWorld: false);
         var offset = targetView.HpBarPoint.LocalPosition;
         box.Show(targetView.Transform.Position + offset);
-        m_PrepareFloatBox[targetView.Element.insId] = box;
+        m_PrepareFloatBox[targetView.elemInsId] = box;
         var follower = box.Object.GetOrAddComponent<QOTargetPosition>();
         follower.Offset = offset;
         follower.SetTarget(targetView.Transform);

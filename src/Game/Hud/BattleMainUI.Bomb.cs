@@ -19,8 +19,8 @@ public sealed partial class BattleMainUI
     {
         if (!m_RangeShow.Object.ActiveSelf || m_WorldView == null) return;
         ChangeLayer(m_RangeShow.Object, Layers.Default);
-        m_RangeShow.SetParent(m_WorldView.BattleView.EffectLayer, keepWorld: false);
-        var aim = m_WorldView.AimCenterPosition;
+        m_RangeShow.SetParent(m_WorldView.EffectLayer0, keepWorld: false);
+        var aim = m_WorldView.AimCenterView!.WorldPos;
         m_RangeShow.LocalPosition = new(aim.X, aim.Y, 0);
         m_RangeShow.LocalScale = Vector3.One;
         m_RangeShow.Object.GetComponent<QOAnimator>()!.PlayAndOnComplete("End", BringRangeHome);
@@ -45,7 +45,7 @@ public sealed partial class BattleMainUI
     public void ShowWarning(BattlePropId propId)
     {
         DropWarning();
-        if (App.NodePool.Create(WarningTemplate)?.Object.GetComponent<BattlePropWarning>() is not { } bar) return;
+        if (App.NodePool.Create(WarningTemplate)?.GetComponent<BattlePropWarning>() is not { } bar) return;
         m_WarningBar = bar;
         bar.Object.SetActive(true);
         bar.Transform.SetParent(Transform, keepWorld: false);
@@ -61,7 +61,7 @@ public sealed partial class BattleMainUI
 
     void DropWarning()
     {
-        if (m_WarningBar.Alive()) App.NodePool.Destroy(m_WarningBar.Transform);
+        if (m_WarningBar.Alive()) App.NodePool.Destroy(m_WarningBar.Object);
         m_WarningBar = null;
     }
 }

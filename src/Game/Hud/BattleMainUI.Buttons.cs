@@ -14,7 +14,7 @@ public sealed partial class BattleMainUI
 
     readonly List<BattlePropBtn> m_PropBtns = new(4);
     int m_UnlockPropCnt, m_UnlockPropSlotCnt;
-    List<BattleProperty>? m_CarryProps;
+    List<BattleProperty?>? m_CarryProps;
 
     IEnumerable<BattlePropBtn> ShownPropBtns => m_PropBtns.Take(m_UnlockPropSlotCnt);
 
@@ -28,14 +28,14 @@ public sealed partial class BattleMainUI
 
     public void RefreshProp()
     {
-        var world = m_WorldView!.BattleModel;
-        var self = world.SelfPlayerElem!;
+        var world = m_WorldView!.World;
+        var self = m_WorldView.SelfElemData!;
         var player = world.GetPlayer(self.userId)!;
         m_UnlockPropCnt = player.unlockPropCnt;
         m_UnlockPropSlotCnt = player.unlockPropSlotCnt;
         m_CarryProps = self.carryProps;
         InitPropBtns();
-        InitNativePropBtns(self.nativeProps);
+        if (self.nativeProps != null) InitNativePropBtns(self.nativeProps);
     }
 
     public void InitPropBtns()

@@ -18,8 +18,8 @@ public sealed partial class BattleMainUI
         if (Time.Now <= m_NextUpdateTime || m_WorldView == null) return;
         m_NextUpdateTime = Time.Now + 1;
 
-        var common = ConfigConst.Common;
-        var world = m_WorldView.BattleModel;
+        var common = ConfigConst.GetCommonConfig();
+        var world = m_WorldView.World;
         int lag = world.NetWorkLag, level = 0;
         while (level < world.NetWorkLagLevelMax && common.networkLagLevels[level] < lag) level++;
         m_ObjNetworkLagWarn.SetActive(level >= m_NetworkLevelColors.Count - 1);

@@ -86,8 +86,8 @@ public sealed partial class BattleMainUI : BaseUI
 
     public void RefreshDrones()
     {
-        var world = m_WorldView!.BattleModel;
-        var drones = world.GetPlayer(world.SelfPlayerElem!.userId)?.drones;
+        var world = m_WorldView!.World;
+        var drones = world.GetPlayer(world.SelfUserId)?.drones;
         for (int i = 0; i < m_Drones.Count; i++)
         {
             bool carried = drones != null && i < drones.Count;

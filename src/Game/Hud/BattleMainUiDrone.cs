@@ -31,7 +31,7 @@ public sealed class BattleMainUiDrone : Component
         else if (world.GetElement(drone.elemInsId) is { } element) RefreshHp(element);
     }
 
-    public void RefreshHp(BattleElement droneElem) => RefreshHealthBar(droneElem.health.hpCur, droneElem.health.hpMax);
+    public void RefreshHp(BattleElement droneElem) => RefreshHealthBar(droneElem.health.cur, droneElem.health.max);
 
     public void RefreshHealthBar(int cur, int max)
     {

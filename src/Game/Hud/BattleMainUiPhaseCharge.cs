@@ -12,7 +12,7 @@ public sealed class BattleMainUiPhaseCharge : Component
 
     public void Init(BattleWorldView worldView)
     {
-        bool charged = worldView.BattleModel.HasRuleTag(BattleRuleTag.PhaseCharge);
+        bool charged = worldView.World.HasStageRuleTag(BattleRuleTag.PhaseCharge);
         Object.SetActive(charged);
         if (!charged) return;
         m_LastPhaseIndex = -1;
@@ -22,7 +22,7 @@ public sealed class BattleMainUiPhaseCharge : Component
     public void Refresh(BattleWorldView worldView)
     {
         if (!Object.ActiveSelf) return;
-        var world = worldView.BattleModel;
+        var world = worldView.World;
         var player = world.GetPlayer(world.SelfUserId)!;
         int phase = player.phaseChargeIndex, last = player.phaseChargeMax.Count - 1;
         m_Progress.FillAmount = phase < last ? player.phaseChargeCur / player.phaseChargeMax[phase + 1] : 1;

@@ -92,8 +92,8 @@ public sealed class BattlePropBtn : Component
     /// <summary>Names the slot: the tutorial finds the buttons by these names and keys.</summary>
     public void SetIndex(int index)
     {
-        if (index == 0 && GetComponent<WeakGuideFlag>() is { } weak) weak.Key = "5403003";
-        if (GetComponent<GuideFlag>() is { } flag) flag.Key = $"Battle_MainUI_PropBtn_Index_{index + 1}";
+        if (index == 0 && GetComponent<WeakGuideFlag>() is { } weak) weak.SetKey("5403003");
+        if (GetComponent<GuideFlag>() is { } flag) flag.SetKey($"Battle_MainUI_PropBtn_Index_{index + 1}");
         Object.Name = $"PropBtn_{index + 1}";
     }
 
@@ -107,7 +107,7 @@ public sealed class BattlePropBtn : Component
 
     void UpdateCasting()
     {
-        int end = m_Prop!.GetCastEndFrameId(), left = end - m_WorldView!.BattleModel.FrameId;
+        int end = m_Prop!.GetCastEndFrameId, left = end - m_WorldView!.World.FrameId;
         if (left < 0)
         {
             FollowStatus(BattlePropStatus.CountDown);
@@ -119,7 +119,7 @@ public sealed class BattlePropBtn : Component
 
     void UpdateCountDown()
     {
-        int end = m_Prop!.GetCdEndFrameId(), left = end - m_WorldView!.BattleModel.FrameId;
+        int end = m_Prop!.GetCdEndFrameId, left = end - m_WorldView!.World.FrameId;
         if (left < 0)
         {
             m_SavedLeftCd = -1;
@@ -151,9 +151,9 @@ public sealed class BattlePropBtn : Component
 
     void OnHold()
     {
-        if (m_Prop is not { status: BattlePropStatus.Idle } prop || prop.propConf.subType != (int)BattlePropSubType.BombProp) return;
+        if (m_Prop is not { status: BattlePropStatus.Idle } prop || prop.propConf.subType != BattlePropSubType.BombProp) return;
         string key = prop.levelConf.effectList[0].ToString(CultureInfo.InvariantCulture);
-        if (App.GameConfigManager.GetConfig<TblBombProp>(key) is { } bomb) m_WorldView!.ShowBombRange(bomb.affectRange);
+        if (App.GameConfigManager.GetConfigValue<TblBombProp>(key) is { } bomb) m_WorldView!.ShowBombRange(bomb.affectRange);
     }
 
     void OnRelease()
@@ -163,7 +163,7 @@ public sealed class BattlePropBtn : Component
 
     void OnClick()
     {
-        if (m_Prop is { status: BattlePropStatus.Idle }) m_WorldView!.UseProp(m_Prop.useIndex);
+        if (m_Prop is { status: BattlePropStatus.Idle }) m_WorldView!.OnClickUseProp(m_Prop.useIndex);
         else if (m_Prop is { status: BattlePropStatus.Locked }) m_LockedTxt?.PlayState("TxtTips_click");
     }
 }

@@ -29,8 +29,8 @@ public sealed class BattleTargetHpBar : Component
     public void Refresh(BattleElement p)
     {
         m_Element = p;
-        _showing = p.barType == BattleBarType.Visible;
-        if (p.barType == BattleBarType.Invisible) Object.SetActive(false);
+        _showing = p.health.barType == BattleBarType.Visible;
+        if (p.health.barType == BattleBarType.Invisible) Object.SetActive(false);
         // Others become visible with their first loss.
         else Object.GetOrAddComponent<CanvasGroup>().Alpha = _showing ? 1 : 0;
     }
@@ -46,7 +46,7 @@ public sealed class BattleTargetHpBar : Component
     {
         if (GetComponent<Animator>() is { } animator) animator.Enabled = false;
         (_hp, _hpMax) = (cur, max);
-        _barWidth = Math.Clamp(m_Element.type == BattleElementType.Drone ? BarDroneSize : WidthOf(max), BarMinSize, BarMaxSize);
+        _barWidth = Math.Clamp(m_Element.elemType == BattleElemType.Drone ? BarDroneSize : WidthOf(max), BarMinSize, BarMaxSize);
         m_Container.Rect.SetWidth(_barWidth);
         elementClass.SetWidth(FullWidth);
         light.SetWidth(FullWidth);
@@ -57,7 +57,7 @@ public sealed class BattleTargetHpBar : Component
     /// <summary>Whole slots, and a part of one for the rest.</summary>
     static float WidthOf(float max)
     {
-        float slotUnit = ConfigConst.Common.fightUiHpSlot, rest = max % slotUnit;
+        float slotUnit = ConfigConst.GetCommonConfig().fightUiHpSlot, rest = max % slotUnit;
         float slots = MathF.Ceiling(max / slotUnit);
         return rest == 0
             ? slots * (SlotDefaultWidth + Gap)

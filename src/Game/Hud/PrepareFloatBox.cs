@@ -31,7 +31,7 @@ public sealed class PrepareFloatBox : Component
     public void Drop()
     {
         m_QoAnimator.OnComplete -= OnAnimatorComplete;
-        App.NodePool.Destroy(Transform);
+        App.NodePool.Destroy(Object);
     }
 
     void OnAnimatorComplete(StateInfo state)

@@ -37,7 +37,7 @@ public sealed class BattleDamageNumberScene : Component
     {
         m_Node.Object.SetActive(false);
         m_QoAnimator.Animator.Enabled = false;
-        yield return new WaitForSeconds(seconds);
+        yield return new WaitSeconds(seconds);
         m_Node.Object.SetActive(true);
         PlayFly();
     }

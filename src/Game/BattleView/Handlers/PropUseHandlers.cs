@@ -22,7 +22,7 @@ public sealed class BattleViewHandlerSelfUseProp
         bomb.PlaySound();
     }
 
-    public void PlayUseMedicine(BattleWorldView worldView) => PropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
+    public void PlayUseMedicine(BattleWorldView worldView) => ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
 }
 
 /// <summary>Everybody else's.</summary>
@@ -33,7 +33,7 @@ public sealed class BattleViewHandlerEnemyUseProp
         switch (actUseProp.propId)
         {
             case BattlePropId.ThrowBomb:
-                if (actUseProp.centerInsId == worldView.World.SelfPlayerElemInsId) PropEffect.OnScreen("Props/Bomb/Bomb.prefab", "BombAnim");
+                if (actUseProp.centerInsId == worldView.World.SelfPlayerElemInsId) ScreenPropEffect.OnScreen("Props/Bomb/Bomb.prefab", "BombAnim");
                 break;
             case BattlePropId.Medicine: ShowMedicine(worldView, actUseProp.centerInsId); break;
             case BattlePropId.GroupTreat:
@@ -60,7 +60,7 @@ public sealed class BattleViewHandlerSelfPropArrive
         if (actArrive.propId is not (BattlePropId.HpBomb or BattlePropId.DizzyBomb)) return;
         var effect = BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/Fx_{(int)actArrive.propId}.prefab", worldView.EffectLayer0, actArrive.targetPos);
         effect.PlaySound();
-        effect.RecycleAfter(PropEffect.BlastSeconds);
+        effect.RecycleAfter(ScreenPropEffect.BlastSeconds);
     }
 }
 
@@ -77,11 +77,11 @@ public sealed class BattleViewHandlerEnemyPropArrive
         if (name == null) return;
         var effect = BattleEffect.Show(Assets.Root + name, App.GameUIManager.BgFXLayer);
         effect.PlaySound();
-        effect.RecycleAfter(PropEffect.BlastSeconds);
+        effect.RecycleAfter(ScreenPropEffect.BlastSeconds);
     }
 }
 
-static class PropEffect
+static class ScreenPropEffect
 {
     public const float BlastSeconds = 1.2f;
 

@@ -1,4 +1,3 @@
-using Kx.Tables;
 
 /// <summary>
 /// A shot's kick, as a path of the crosshair and one of the camera. Three stages: up at a random angle, back down, and the camera alone settles.

@@ -44,7 +44,7 @@ public sealed class GunPicture : Component
     public void Load(int look)
     {
         s_points ??= GunPoints.Read(App.GameResManager.GetRes<TextAsset>(Folder + "points.json")?.Text ?? "{}");
-        foreach (var layer in _layers) layer.Object.Destroy();
+        foreach (var layer in _layers) SceneObject.Destroy(layer.Object);
         _layers.Clear();
         _parts.Clear();
         if (s_points.Of(look) is not { } gun)

@@ -22,7 +22,7 @@ public sealed class NBattleAimCenterViewShotgun : NBattleAimCenterView
     void Show(Transform mark, BattleProjectileHitInfo pellet, Vector2 aim)
     {
         mark.Position = m_HitPointWrap.Position + new Vector3(pellet.worldPos - aim, 0);
-        var image = mark.GetComponent<Image>()!;
+        var image = mark.Object.GetComponent<Image>()!;
         Tween.KillAll(image);
         image.Color = image.Color with { A = 1 };
         image.Sprite = App.GameResManager.GetRes<Sprite>(Folder + (pellet.hitPart == BattlePlayerHitPart.Miss ? "center2.png" : "center1.png"));

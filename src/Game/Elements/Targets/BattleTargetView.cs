@@ -94,3 +94,10 @@ public abstract partial class BattleTargetView : Component, IFader
         m_SpineFade?.Update(Time.Delta);
     }
 }
+
+/// <summary>An element that opens to work and closes again.</summary>
+public interface IBattleTower
+{
+    void Open();
+    void Close();
+}
