@@ -57,7 +57,7 @@ static class ObjectValues
         string path = (text.Contains('/') ? text : source.Path[..(source.Path.LastIndexOf('/') + 1)] + text) + ".controller";
         if (!Assets.Has(path)) source.Fault(a, $"there is no animator {path}");
         else obj.GetOrAddComponent<Animator>().Controller = Assets.Load<AnimatorController>(path);
-        foreach (var type in TemplateReader.WithAnimator)
+        foreach (var type in ComponentTypes.WithAnimator)
             if (obj.GetComponent(type) == null) obj.AddComponent(type);
     }
 
@@ -153,6 +153,7 @@ static class ComponentTypes
     {
         get
         {
+            if (s_assemblies == 0) LoadProgram();
             var assemblies = AppDomain.CurrentDomain.GetAssemblies();
             if (assemblies.Length == s_assemblies) return s_types;
             s_assemblies = assemblies.Length;
@@ -168,7 +169,15 @@ static class ComponentTypes
         }
     }
 
+    /// <summary>Assemblies are loaded when first used; a template may come before that.</summary>
+    static void LoadProgram()
+    {
+        foreach (var name in Assembly.GetEntryAssembly()?.GetReferencedAssemblies() ?? []) Assembly.Load(name);
+    }
+
     public static IEnumerable<string> Names => All.Where(t => typeof(Component).IsAssignableFrom(t.Value)).Select(t => t.Key);
+
+    public static IEnumerable<Type> WithAnimator => All.Values.Where(typeof(IWithAnimator).IsAssignableFrom);
 
     public static Type? Find(string name) => All.TryGetValue(name, out var type) && typeof(Component).IsAssignableFrom(type) ? type : null;
 

@@ -19,14 +19,15 @@ sealed partial class Source(string path, IReadOnlyDictionary<string, string>? pa
 
     public string Text(XAttribute a) => parameters == null || !a.Value.Contains('$') ? a.Value : ParameterName().Replace(a.Value, m =>
     {
-        if (parameters.TryGetValue(m.Groups[1].Value, out var value)) return value;
+        if (parameters.TryGetValue(m.Groups[1].Value + m.Groups[2].Value, out var value)) return value;
         Fault(a, $"there is no parameter {m.Value}");
         return "";
     });
 
     public string? Text(XElement e, string attribute) => e.Attribute(attribute) is { } a ? Text(a) : null;
 
-    [GeneratedRegex(@"\$(\w+)")]
+    /// <summary>$name, or $(name) where letters follow.</summary>
+    [GeneratedRegex(@"\$(?:\((\w+)\)|(\w+))")]
     private static partial Regex ParameterName();
 
     public static XElement Parse(string xml) => XDocument.Parse(xml, LoadOptions.SetLineInfo).Root!;

@@ -1,14 +1,11 @@
 namespace Engine;
 
-/// <summary>The XML formats as assets, and what their makers need besides: a check over all of them, and forgetting when files change.</summary>
+/// <summary>Components that every object with an animator gets as well.</summary>
+public interface IWithAnimator;
+
+/// <summary>What the makers of templates need: a check over all of them, and forgetting when files change.</summary>
 public static class TemplateFiles
 {
-    /// <summary>Every object with an animator gets one of these too.</summary>
-    public static void AddWithAnimator<T>() where T : Component
-    {
-        if (!TemplateReader.WithAnimator.Contains(typeof(T))) TemplateReader.WithAnimator.Add(typeof(T));
-    }
-
     internal static string NameOf(string path) => path.StartsWith(Assets.Root, StringComparison.Ordinal) ? path[Assets.Root.Length..] : path;
 
     /// <summary>Widgets, colours and common moves are read anew.</summary>

@@ -7,9 +7,6 @@ namespace Engine;
 /// </summary>
 static class TemplateReader
 {
-    /// <summary>Components that "animator" brings along besides the animator itself.</summary>
-    public static List<Type> WithAnimator { get; } = [];
-
     public static Template Read(string path, string xml)
     {
         var source = new Source(path);
