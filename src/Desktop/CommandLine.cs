@@ -13,13 +13,14 @@ sealed class CommandLine
           --size WIDTHxHEIGHT          opens the window in that size
           --step SECONDS               makes every frame that long, so that a run can be repeated
           --sample                     shows what the engine can do
+          --check                      reads every template and tells what is wrong with it
         """;
 
     public string Shot = "", Script = "", Server = "", Preview = "", State = "";
     public string DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "duel");
     public float At = 1, Step;
     public int Width, Height;
-    public bool Sample;
+    public bool Sample, Check;
 
     public bool NeedsServers => !Sample && Preview.Length == 0;
 
@@ -30,9 +31,10 @@ sealed class CommandLine
         for (int i = 0; i < args.Length; i++)
         {
             if (args[i] is "--help" or "-h") return Help;
-            if (args[i] == "--sample")
+            if (args[i] is "--sample" or "--check")
             {
-                wishes.Sample = true;
+                if (args[i] == "--check") wishes.Check = true;
+                else wishes.Sample = true;
                 continue;
             }
             if (!Known(args[i])) return $"unknown argument {args[i]}\n{Help}";

@@ -8,6 +8,7 @@ if (CommandLine.Read(args, out var wishes) is { } complaint)
     return 2;
 }
 string package = Path.Combine(AppContext.BaseDirectory, "content");
+if (wishes.Check) return ContentCheck.Run(package);
 try
 {
     using var host = new WindowHost(new HostOptions

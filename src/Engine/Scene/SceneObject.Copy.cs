@@ -21,6 +21,14 @@ public sealed partial class SceneObject
         return (T)Instantiate(original.Object, parent, keepWorld).OwnComponents[index];
     }
 
+    /// <summary>A template that stands in another one.</summary>
+    internal static SceneObject InstantiateInTemplate(SceneObject original, SceneObject? parent)
+    {
+        var copy = Copy(original);
+        if (parent != null) copy.Transform.Place(parent.Transform);
+        return copy;
+    }
+
     /// <summary>A scene begins: all its roots become active together.</summary>
     internal static void InstantiateChildren(SceneObject template)
     {

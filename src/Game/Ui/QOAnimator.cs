@@ -10,7 +10,7 @@ public readonly record struct AniInfo(string stateName, int layer, float normali
 /// <summary>
 /// How the game plays animators: a play shows in the same frame, follow-ups start one by one as states are left, and every state that is left is reported.
 /// </summary>
-public sealed class QOAnimator : Component
+public sealed class QOAnimator : Component, IWithAnimator
 {
     /// <summary>Asset path of the controller; empty keeps the one that the object has.</summary>
     public string Controller = "";
