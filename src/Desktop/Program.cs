@@ -16,6 +16,7 @@ try
         Title = "Duel", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
     });
     using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
+    using var live = new LiveContent();
     if (Start.Show(host, wishes, servers) is not { } problem) return host.Run();
     Console.Error.WriteLine(problem);
     return 1;
