@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Makes animator controllers from XML. See content/TEMPLATES.md.</summary>
 static class AnimatorReader
 {
-    static readonly HashSet<string> s_notMoved = ["object", "like", "delay"];
+    static readonly HashSet<string> s_notMoved = ["object", "like", "delay", "name"];
 
     public static AnimatorController Read(string path, string xml)
     {
@@ -127,7 +127,7 @@ static class AnimatorReader
     {
         foreach (var a in move.Attributes())
         {
-            if (s_notMoved.Contains(a.Name.LocalName) || move.Name.LocalName == "Like" && a.Name.LocalName == "name") continue;
+            if (s_notMoved.Contains(a.Name.LocalName)) continue;
             tracks.Add(new AnimationTrack { Object = target, Property = a.Name.LocalName, Keys = ReadKeys(source.Text(a), delay, message => source.Fault(a, message)) });
         }
     }

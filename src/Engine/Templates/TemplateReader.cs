@@ -13,8 +13,8 @@ static class TemplateReader
         var links = new ObjectLinks();
         var element = Source.Parse(xml);
         var root = Build(element, null, source, links, null) ?? SceneObject.CreateTemplate(Path.GetFileNameWithoutExtension(path));
-        if (element.Attribute("name") == null) root.Name = Path.GetFileNameWithoutExtension(path);
         links.Resolve();
+        if (element.Attribute("name") == null) root.Name = Path.GetFileNameWithoutExtension(path);
         return new Template { Root = root, Name = path };
     }
 
