@@ -17,7 +17,28 @@ public sealed partial class Bundle
         var pages = changed.Where(path => path.StartsWith(Pages.Folder, StringComparison.Ordinal)).Select(path => path[Pages.Folder.Length..]).ToHashSet();
         foreach (var page in pages) Pages.Forget(page);
         foreach (var bundle in s_open) bundle.RefreshLoaded(changed, pages);
+        if (changed.Any(IsTemplatePart)) RefreshTemplates();
         Refreshed?.Invoke(changed);
+    }
+
+    /// <summary>Templates hold widgets, animators and each other, so all are read again.</summary>
+    static bool IsTemplatePart(string path) => Path.GetExtension(path) is ".prefab" or ".controller" or ".asset" or ".xml";
+
+    /// <summary>Whoever keeps a template keeps the same object, with the new content. One file with a fault leaves all as they were.</summary>
+    static void RefreshTemplates()
+    {
+        TemplateFiles.Forget();
+        var all = s_open.SelectMany(b => b.m_Loaded.Where(e => e.Value is Template or AnimatorController).Select(e => (Bundle: b, e.Key, Asset: e.Value!))).ToList();
+        foreach (var (bundle, key, _) in all) bundle.m_Loaded.Remove(key);
+        var read = all.Where(e => e.Asset is Template).Select(e => (e.Bundle, e.Key, Old: (Template)e.Asset, New: e.Bundle.Load<Template>(e.Key.Item1))).ToList();
+        bool sound = read.TrueForAll(r => r.New != null);
+        foreach (var (bundle, key, old, now) in read)
+        {
+            bundle.m_Loaded[key] = old;
+            if (!sound) continue;
+            LiveTemplates.Exchange(old.Root, now!.Root);
+            old.Root = now.Root;
+        }
     }
 
     static string Stem(string name) => name[(name.IndexOf('.') + 1)..];
@@ -39,7 +60,7 @@ public sealed partial class Bundle
             bool isNew = changed.Contains(path);
             if (asset is not Sprite sprite)
             {
-                if (isNew) m_Loaded.Remove((path, type));
+                if (isNew && asset is not Template) m_Loaded.Remove((path, type));
             }
             else if ((isNew || pages.Contains(sprite.Texture.Name)) && m_File.KindOf(path) == AssetKind.Sprite) sprite.Become(Pages.ReadSprite(path, m_File.Read(path)));
         }

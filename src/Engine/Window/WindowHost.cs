@@ -31,6 +31,7 @@ public sealed partial class WindowHost : Host
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!options.Silent) AudioDevice.Open();
+        if (options.Step > 0) Chance.Seed(1);   // as without a window, so that a run can be repeated
         Drawing.Start();
         FitPicture();
     }

@@ -41,7 +41,7 @@ public sealed class LaunchTests : IDisposable
         package.Add("language.u", "Language/en_us.json", "{\"greeting\":{\"content\":\"" + greeting + "\"}}");
         foreach (var (name, _) in ConfigTables.Types)
             package.Add("config.u", $"Config/{name}.bytes", MyStream.Decryption(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "ServerTables", name + ".json"))));
-        foreach (var path in new GameMainResHelper().GetMainScenePreloadRes()) package.Add("common.u", path[SmallPackage.Root.Length..], "");
+        foreach (var path in new GameMainResHelper().GetMainScenePreloadRes()) package.Add("common.u", path[SmallPackage.Root.Length..], Path.GetExtension(path) switch { ".prefab" => "<Object/>", ".controller" => "<Animator/>", _ => "" });
         return package;
     }
 
