@@ -4,15 +4,13 @@ using Server;
 /// <summary>Game, fight and content server in the game's own process, or those that were asked for.</summary>
 sealed class Servers : IDisposable
 {
-    const int Port = 41700;
-
     readonly Task<LocalServers?>? _own;
 
     /// <summary>They start beside the window; whoever asks them before they listen asks again.</summary>
     public Servers(CommandLine wishes, string packageFolder)
     {
-        Address = wishes.Server.Length > 0 ? wishes.Server.TrimEnd('/') : $"http://127.0.0.1:{Port}";
-        if (wishes.Server.Length == 0) _own = Task.Run(() => Start(Path.Combine(wishes.DataFolder, "server"), packageFolder));
+        Address = wishes.Server.Length > 0 ? wishes.Server.TrimEnd('/') : $"http://127.0.0.1:{wishes.Port}";
+        if (wishes.Server.Length == 0) _own = Task.Run(() => Start(wishes.Port, Path.Combine(wishes.DataFolder, "server"), packageFolder));
     }
 
     string Address { get; }
@@ -20,15 +18,15 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
-    static LocalServers? Start(string dataFolder, string packageFolder)
+    static LocalServers? Start(int port, string dataFolder, string packageFolder)
     {
         try
         {
-            return LocalServers.Start(new ServerOptions { Port = Port, DataFolder = dataFolder, ContentFolder = packageFolder, Log = Log.Info });
+            return LocalServers.Start(new ServerOptions { Port = port, DataFolder = dataFolder, ContentFolder = packageFolder, Log = Log.Info });
         }
         catch (IOException)
         {
-            Log.Info($"another game's servers answer on port {Port}: this one uses them");
+            Log.Info($"another game's servers answer on port {port}: this one uses them");
             return null;
         }
         catch (Exception e)

@@ -26,16 +26,20 @@ public sealed class FightSteps(string name)
     /// <summary>Until the promise has resolved.</summary>
     public FightSteps Await(Func<Promise> step) => Add(new BTActCustomWaitNode(step));
 
-    public FightSteps Open(string page, Func<Transform?>? parent = null) => Await(() => Settled(App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
+    public FightSteps Open(string page, Func<Transform?>? parent = null) => Await(() => Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
 
-    public FightSteps Close(string page) => Await(() => Settled(App.GameUIManager.PopPage(page)));
+    public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
 
     /// <summary>A page that can't be shown must not hold the fight up.</summary>
-    static Promise Settled(Promise<BaseUI?> page) => new((resolve, _) => page.Then(_ => resolve(), e =>
+    static Promise Settled(string name, Func<Promise<BaseUI?>> page) => new((resolve, _) =>
     {
-        LogUtil.Error("page:", e.Message);
-        resolve();
-    }));
+        if (!Assets.Has(name)) resolve();
+        else page().Then(_ => resolve(), e =>
+        {
+            LogUtil.Error(name, e.Message);
+            resolve();
+        });
+    });
 
     /// <summary>One instance of each template, into the node pool.</summary>
     public FightSteps LoadNodes(Func<List<string>> paths) => EachFrame(paths, static path =>

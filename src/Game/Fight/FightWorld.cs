@@ -83,7 +83,7 @@ public sealed partial class FightWorld : HashObject
 
     public void ForwardToNextStatus(FightStatus status)
     {
-        LogUtil.Instance?.Log("ForwardToNextStatus:", status);
+        Log.Info("ForwardToNextStatus:" + status);
         if (FightStatus != FightStatus.kFightEnd) FightStatus = status;
         m_CurStateSystem = m_StateSystemDict[FightStatus];
         m_CurStateSystem.Awake(this);
