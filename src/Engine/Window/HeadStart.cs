@@ -14,6 +14,7 @@ static class HeadStart
     public static void Begin()
     {
         Task.Run(() => FontAsset.Default);
+        Task.Run(() => ComponentTypes.Names.Count());
         Task.Run(() => Parallel.ForEach(typeof(HeadStart).Assembly.GetTypes(), new ParallelOptions { MaxDegreeOfParallelism = 4 }, Compile));
     }
 
