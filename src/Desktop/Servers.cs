@@ -6,7 +6,8 @@ sealed class Servers : IDisposable
 {
     const int Port = 41700;
 
-    readonly Task<LocalServers?>? _own;
+    /// <summary>Told no more exactly, since the web server's code takes a while to load: that is the other thread's work.</summary>
+    readonly Task<IDisposable?>? _own;
 
     /// <summary>They start beside the window; whoever asks them before they listen asks again.</summary>
     public Servers(CommandLine wishes, string packageFolder)
@@ -20,7 +21,7 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
-    static LocalServers? Start(string dataFolder, string packageFolder)
+    static IDisposable? Start(string dataFolder, string packageFolder)
     {
         try
         {

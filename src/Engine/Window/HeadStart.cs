@@ -15,7 +15,7 @@ static class HeadStart
     {
         Task.Run(() => FontAsset.Default);
         Task.Run(() => ComponentTypes.Names.Count());
-        Task.Run(() => Parallel.ForEach(typeof(HeadStart).Assembly.GetTypes(), new ParallelOptions { MaxDegreeOfParallelism = 4 }, Compile));
+        Task.Run(() => Parallel.ForEach(typeof(HeadStart).Assembly.GetTypes(), new ParallelOptions { MaxDegreeOfParallelism = 2 }, Compile));
     }
 
     static void Compile(Type type)
