@@ -51,7 +51,7 @@ public sealed partial class BattleWorldResHelper
         var list = new List<string>();
         var fight = WorldRoot.Instance.FightWorld!;
         if (fight.BattleType != BattleType.kPvE) return list;
-        var stage = fight.StageConfig;
+        var stage = fight.StageConfig!;
         var ids = stage.players.Where(p => p.side == stage.enemySideType).Select(p => p.player.prefabId)
             .Concat(stage.makers.Select(m => int.Parse(m.playerId, System.Globalization.CultureInfo.InvariantCulture)));
         foreach (int id in ids.Distinct()) AddBattleRes(PathOf($"Prefabs/Stage/enemy_{id}"), list, false);
@@ -63,7 +63,7 @@ public sealed partial class BattleWorldResHelper
     {
         var list = new List<string>();
         long self = App.ModelManager.GetModel<PlatUserModel>().Uid;
-        foreach (var player in WorldRoot.Instance.FightWorld!.StageConfig.players)
+        foreach (var player in WorldRoot.Instance.FightWorld!.StageConfig!.players)
         {
             list.Add($"{Assets.Root}Weapons/{player.weapon!.weaponId}/{(player.userId == self ? "RefSelf" : "RefEnemy")}.asset");
             foreach (var prop in player.carryProps ?? [])
