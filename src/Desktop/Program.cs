@@ -11,11 +11,13 @@ string package = Path.Combine(AppContext.BaseDirectory, "content");
 if (wishes.Check) return ContentCheck.Run(package);
 try
 {
+    using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
+    var bundles = Task.Run(() => Assets.OpenFolder(Path.Combine(package, "Android")));   // while the window opens
     using var host = new WindowHost(new HostOptions
     {
         Title = "Duel", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
     });
-    using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
+    bundles.Wait();
     using var live = new LiveContent();
     if (Start.Show(host, wishes, servers) is not { } problem) return host.Run();
     Console.Error.WriteLine(problem);

@@ -4,7 +4,8 @@ using Server;
 /// <summary>Game, fight and content server in the game's own process, or those that were asked for.</summary>
 sealed class Servers : IDisposable
 {
-    readonly Task<LocalServers?>? _own;
+    /// <summary>Told no more exactly, since the web server's code takes a while to load: that is the other thread's work.</summary>
+    readonly Task<IDisposable?>? _own;
 
     /// <summary>They start beside the window; whoever asks them before they listen asks again.</summary>
     public Servers(CommandLine wishes, string packageFolder)
@@ -18,7 +19,7 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
-    static LocalServers? Start(int port, string dataFolder, string packageFolder)
+    static IDisposable? Start(int port, string dataFolder, string packageFolder)
     {
         try
         {

@@ -8,7 +8,6 @@ static class Start
     /// <summary>Null, or why it can't be shown.</summary>
     public static string? Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
-        Assets.OpenFolder(Path.Combine(host.PackageFolder, "Android"));
         if (wishes.Preview.Length > 0)
         {
             if (!Preview.Show(wishes.Preview, wishes.State)) return $"there is nothing to show as {wishes.Preview}";
@@ -17,7 +16,7 @@ static class Start
         else
         {
             App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl);
-            Scenes.Load(FirstScene);
+            Splash.Show(FirstScene);
         }
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);

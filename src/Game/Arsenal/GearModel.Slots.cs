@@ -18,7 +18,7 @@ public partial class GearModel
 
     public int UnlockSkillSlotNum() => Unlocked(SkillSlots);
 
-    int Unlocked(IDictionary<int, int> levelOfCount) => levelOfCount.Where(s => s.Value <= Level).Select(static s => s.Key).DefaultIfEmpty(0).Max();
+    int Unlocked(IDictionary<int, int> levelOfCount) => levelOfCount.Where(s => s.Value <= Level).OrderByDescending(s => s.Value).FirstOrDefault().Key;
 
     /// <summary>-1 when there is no such slot.</summary>
     public int GetDroneSlotUnlockLevel(int slotIndex) => LevelOf(DroneSlots, slotIndex);
