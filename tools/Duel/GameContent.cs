@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Kx.Battle;
 
 /// <summary>Tables and behaviours straight from the content folder.</summary>
@@ -5,8 +6,12 @@ public static class GameContent
 {
     static readonly Lazy<ConfigTables> s_tables = new(() => ConfigTables.FromFolder(Path.Combine(Folder, "Config")));
 
+    static readonly Lazy<Dictionary<string, string>> s_texts = new(() =>
+        JsonDocument.Parse(File.ReadAllText(Path.Combine(Folder, "Language", "battle.en_us.json"))).RootElement.EnumerateObject()
+            .ToDictionary(text => text.Name, text => text.Value.GetProperty("content").GetString()!));
+
     /// <summary>The first one upwards from the program.</summary>
-    static string Folder
+    public static string Folder
     {
         get
         {
@@ -17,6 +22,9 @@ public static class GameContent
     }
 
     public static ConfigTables Tables => s_tables.Value;
+
+    /// <summary>As the game calls it.</summary>
+    public static string NameOf(string id) => s_texts.Value.GetValueOrDefault("name_" + id) ?? id;
 
     /// <summary>Each its own pool, so that fights can run side by side.</summary>
     public static BattleServices NewServices() => new() { Config = Tables, Trees = new BehaviourTrees(ReadTree) };

@@ -42,7 +42,7 @@ public class BattleBuffBarrage : BattleBuff
     {
         holder.actionNotice.Remove(nameof(EventNoticeType.ElemDead), OnHolderDead);
         if (RemoveType != BuffRemoveType.TimeOver) return;
-        if (world.GetEnemyPlayer(holder.side) is { } enemy && world.GetElement(enemy.elemInsId) is { } target)
+        if (Damage > 0 && world.GetEnemyPlayer(holder.side) is { } enemy && world.GetElement(enemy.elemInsId) is { } target)
             Hit(world, holder, target, Damage, int.Parse(holder.useSumKey));
         holder.health.cur = 0;
         world.OnElementDead(holder, holder, null);

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Plane geometry on boxes. The tests whether a point lies in one are part of the fight: each step is rounded by itself.</summary>
-public static class DotUtil
+public static partial class DotUtil
 {
     public static bool IsDotInRectangle(BattleRect rect, Vector2 p)
     {

@@ -6,7 +6,8 @@ namespace QoCore;
 /// </summary>
 public partial class QORandom : HashObject
 {
-    const int Modulus = 1026589;
+    /// <summary>Seeds below it give different numbers.</summary>
+    public const int Modulus = 1026589;
 
     float _a, _b, _m, _x;
     int _seed;
@@ -16,9 +17,13 @@ public partial class QORandom : HashObject
     /// <summary>Equal states draw the same numbers from here on.</summary>
     public float State => _x;
 
+    /// <summary>Told the state after each draw, to find out where two fights part.</summary>
+    public Action<float>? Drawn { get; set; }
+
     public void Init(int seed)
     {
         _seed = seed;
+        Drawn = null;
         _a = 10;
         _b = 7;
         _m = Modulus;
@@ -50,5 +55,6 @@ public partial class QORandom : HashObject
         float product = (float)(_x * _a);
         float sum = (float)(product + _b);
         _x = sum % _m;
+        Drawn?.Invoke(_x);
     }
 }

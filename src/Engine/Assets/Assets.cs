@@ -16,57 +16,55 @@ public sealed partial class Template : EngineObject
     public SceneObject Instantiate(Transform? parent = null) => SceneObject.Instantiate(Root, parent);
 }
 
-/// <summary>
-/// A packed file of assets. Assets are asked for by their full path ("Assets/Resources/SeparateAssetBundle/..."), ending included.
-/// The asset's own kind decides what comes: .png a Texture (or a Sprite when one is asked for), .prefab a Template, .json and .bytes a
-/// TextAsset, .ogg and .mp3 an AudioClip, .controller an AnimatorController, .shader a Shader. Another kind than asked for is null.
-/// </summary>
-public sealed partial class Bundle : EngineObject
-{
-    /// <summary>Null, and one line in the log, when the file is missing or damaged.</summary>
-    public static Bundle? Open(string file) => throw new NotImplementedException();
-
-    public static BundleOperation OpenInBackground(string file) => throw new NotImplementedException();
-
-    public IReadOnlyList<string> AssetPaths => throw new NotImplementedException();
-
-    public T? Load<T>(string path) where T : EngineObject => throw new NotImplementedException();
-
-    public AssetOperation<T> LoadInBackground<T>(string path) where T : EngineObject => throw new NotImplementedException();
-
-    public void Unload(bool withObjects) => throw new NotImplementedException();
-
-    public static void UnloadAll(bool withObjects) => throw new NotImplementedException();
-}
-
-public sealed class BundleOperation : AsyncOperation
-{
-    public Bundle? Bundle { get; internal set; }
-}
-
-public sealed class AssetOperation<T> : AsyncOperation where T : EngineObject
-{
-    public T? Asset { get; internal set; }
-}
-
-/// <summary>Content of the bundle "Android": which bundles there are and what each needs.</summary>
-public sealed partial class BundleManifest : EngineObject
-{
-    public IReadOnlyList<string> Bundles => throw new NotImplementedException();
-
-    /// <summary>All of them, also those of others, in the order in which to open them.</summary>
-    public IReadOnlyList<string> DependenciesOf(string bundle) => throw new NotImplementedException();
-}
-
 /// <summary>Every open bundle at once. For the engine, widgets and previews; the game asks through its resource manager.</summary>
-public static partial class Assets
+public static class Assets
 {
-    /// <summary>With or without the part of the path that all assets share. A missing one is logged once; a visible placeholder stands in for pictures.</summary>
+    /// <summary>The part of the path that all the game's assets share.</summary>
+    public const string Root = "Assets/Resources/SeparateAssetBundle/";
+
+    static readonly HashSet<string> s_missing = [];
+    static Dictionary<string, Bundle>? s_where;
+
+    /// <summary>With or without the shared part of the path. A missing one is logged once.</summary>
     public static T? Load<T>(string path) where T : EngineObject
     {
+        string full = FullPath(path);
+        if (Where.TryGetValue(full, out var bundle)) return bundle.Load<T>(full);
         if (s_missing.Add(path)) Log.Error($"there is no asset {path}");
         return null;
     }
 
-    static readonly HashSet<string> s_missing = [];
+    public static IReadOnlyCollection<string> Paths => Where.Keys;
+
+    public static bool Has(string path) => Where.ContainsKey(FullPath(path));
+
+    /// <summary>Opens every bundle of a folder: for previews and tests, which have no launcher.</summary>
+    public static void OpenFolder(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, "*.u").Order(StringComparer.Ordinal)) Bundle.Open(file);
+    }
+
+    internal static byte[] ReadBytes(string path)
+    {
+        lock (s_missing) return Where.TryGetValue(path, out var bundle) ? bundle.ReadBytes(path) : throw new FileNotFoundException($"there is no {path}");
+    }
+
+    static string FullPath(string path) => path.StartsWith(Root, StringComparison.Ordinal) ? path : Root + path;
+
+    static Dictionary<string, Bundle> Where => s_where ?? Index();
+
+    static Dictionary<string, Bundle> Index()
+    {
+        var where = new Dictionary<string, Bundle>(StringComparer.Ordinal);
+        foreach (var bundle in Bundle.AllOpen)
+            foreach (string path in bundle.AssetPaths) where[path] = bundle;
+        return s_where = where;
+    }
+
+    /// <summary>A bundle was opened or closed.</summary>
+    internal static void Changed()
+    {
+        s_where = null;
+        s_missing.Clear();
+    }
 }

@@ -31,13 +31,16 @@ sealed unsafe class Batch
     int _vertexCount, _indexCount, _ring;
 
     uint _texture;
-    Program _program = null!;
+    ShaderPass _program = null!;
     Material? _material;
     PropertyBlock? _block;
     int _materialVersion, _blockVersion;
 
     /// <summary>Calls to the GPU since the last reset.</summary>
     public int Draws;
+
+    /// <summary>For measuring: everything but the GPU's part.</summary>
+    public bool Dry;
 
     public Matrix4x4 ViewProjection { get; private set; }
 
@@ -66,7 +69,7 @@ sealed unsafe class Batch
 
     /// <summary>Room for a mesh; the caller fills it. Indices count from <paramref name="first"/>.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public void Reserve(uint texture, Program program, Material? material, PropertyBlock? block, int vertices, int indices, out Vertex* v, out ushort* i, out int first)
+    public void Reserve(uint texture, ShaderPass program, Material? material, PropertyBlock? block, int vertices, int indices, out Vertex* v, out ushort* i, out int first)
     {
         if (texture != _texture || program != _program || material != _material || block != _block
             || material != null && material.Version != _materialVersion || block != null && block.Version != _blockVersion
@@ -79,7 +82,7 @@ sealed unsafe class Batch
         _indexCount += indices;
     }
 
-    void Switch(uint texture, Program program, Material? material, PropertyBlock? block)
+    void Switch(uint texture, ShaderPass program, Material? material, PropertyBlock? block)
     {
         Flush();
         _texture = texture;
@@ -91,7 +94,7 @@ sealed unsafe class Batch
     }
 
     /// <summary>A rectangle x0, y0, x1, y1 of the matrix's plane with the picture u0, v0 (top left), u1, v1 (bottom right).</summary>
-    public void Quad(uint texture, Program program, Material? material, PropertyBlock? block, in Matrix4x4 m, in Vector4 rect, in Vector4 uv, uint color, uint dark)
+    public void Quad(uint texture, ShaderPass program, Material? material, PropertyBlock? block, in Matrix4x4 m, in Vector4 rect, in Vector4 uv, uint color, uint dark)
     {
         Reserve(texture, program, material, block, 4, 6, out var v, out var i, out int f);
         var ax = new Vector3(m.M11, m.M12, m.M13);
@@ -109,6 +112,13 @@ sealed unsafe class Batch
     public void Flush()
     {
         if (_indexCount == 0) return;
+        if (!Dry) Send();
+        _vertexCount = _indexCount = 0;
+        Draws++;
+    }
+
+    void Send()
+    {
         _ring = (_ring + 1) % Ring;
         SetBlend(_material?.Blend ?? Blend.Normal);
         Rlgl.EnableVertexArray(_arrays[_ring]);
@@ -117,8 +127,6 @@ sealed unsafe class Batch
         _program.Use(ViewProjection, _texture, _material, _block);
         Rlgl.DrawVertexArrayElements(0, _indexCount, null);
         Rlgl.DisableVertexArray();
-        _vertexCount = _indexCount = 0;
-        Draws++;
     }
 
     static void SetBlend(Blend blend)

@@ -84,5 +84,5 @@ public sealed unsafe class Painter
         Targets.PushRectangle(this, Vector2.Min(a, b), Vector2.Max(a, b));
     }
 
-    Program ProgramOf(Material? material) => ShapeOnly ? Program.Shape : material == null ? Program.Plain : material.Shader.Pass(Math.Min(Pass, material.Shader.PassCount - 1));
+    ShaderPass ProgramOf(Material? material) => ShapeOnly ? ShaderPass.Shape : material == null ? ShaderPass.Plain : material.Shader.Pass(Math.Min(Pass, material.Shader.PassCount - 1));
 }

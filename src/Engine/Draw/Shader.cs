@@ -5,21 +5,22 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>
-/// A GLSL program from content/, by asset path: the fragment's code, with what <see cref="Program"/> puts before it
+/// A GLSL program from content/, by asset path: the fragment's code, with what <see cref="ShaderPass"/> puts before it
 /// (uv, color, dark, result, _MainTex, _Time). "#pragma pass" begins another pass; what stands before the first belongs to all.
 /// Values that materials can set are uniforms, with their default: uniform float _Percent = 1;
 /// </summary>
 public sealed partial class Shader : EngineObject
 {
     readonly string[] _passes;
-    readonly Program?[] _programs;
+    readonly ShaderPass?[] _programs;
+    int _generation;
 
     internal Shader(string name, string text)
     {
         Name = name;
         var parts = PassMark().Split(text);
         _passes = parts.Length == 1 ? parts : [.. parts.Skip(1).Select(p => parts[0] + p)];
-        _programs = new Program?[_passes.Length];
+        _programs = new ShaderPass?[_passes.Length];
         Uniforms = [.. UniformLine().Matches(text).Where(m => m.Groups[2].Value is not ("_MainTex" or "_Time")).Select(Declared)];
         if (BlendMark().Match(text) is { Success: true } m) Blend = Enum.Parse<Blend>(m.Groups[1].Value, ignoreCase: true);
     }
@@ -42,8 +43,13 @@ public sealed partial class Shader : EngineObject
         for (int i = 0; i < _passes.Length; i++) Pass(i);
     }
 
-    internal Program Pass(int index)
+    internal ShaderPass Pass(int index)
     {
+        if (_generation != Drawing.Generation)
+        {
+            _generation = Drawing.Generation;
+            Array.Clear(_programs);
+        }
         if (_programs[index] is { } ready) return ready;
         try
         {
@@ -52,7 +58,7 @@ public sealed partial class Shader : EngineObject
         catch (InvalidDataException e)
         {
             Log.Error($"{Name}, pass {index}: {e.Message}");
-            return _programs[index] = Program.Plain;
+            return _programs[index] = ShaderPass.Plain;
         }
     }
 

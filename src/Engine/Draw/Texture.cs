@@ -6,18 +6,40 @@ namespace Engine;
 public unsafe class Texture : EngineObject
 {
     static Texture? s_white;
+    static int s_whiteOf;
 
     public int Width { get; internal set; }
     public int Height { get; internal set; }
 
     /// <summary>The GPU's own number; 0 without a window or before the upload.</summary>
-    internal uint Handle { get; set; }
+    internal uint Handle
+    {
+        get
+        {
+            if (m_Handle == 0) BeforeUse();
+            return m_Handle;
+        }
+        set => m_Handle = value;
+    }
+
+    uint m_Handle;
+
+    /// <summary>For textures whose pixels come when they are first drawn.</summary>
+    private protected virtual void BeforeUse() { }
 
     /// <summary>A copy outside the GPU (premultiplied RGBA8, top row first), only where pictures are packed anew or hit as they are drawn.</summary>
     public byte[]? Pixels { get; set; }
 
     /// <summary>One white pixel, for plain colours.</summary>
-    public static Texture White => s_white ??= FromPixels([255, 255, 255, 255], 1, 1);
+    public static Texture White
+    {
+        get
+        {
+            if (s_white != null && s_whiteOf == Drawing.Generation) return s_white;
+            s_whiteOf = Drawing.Generation;
+            return s_white = FromPixels([255, 255, 255, 255], 1, 1);
+        }
+    }
 
     /// <summary>From premultiplied RGBA8 pixels, top row first.</summary>
     public static Texture FromPixels(ReadOnlySpan<byte> rgba, int width, int height, bool pointFilter = false)
@@ -67,6 +89,8 @@ public sealed unsafe partial class RenderTexture : Texture
     static readonly List<RenderTexture> s_free = [];
 
     internal uint Framebuffer { get; private set; }
+
+    internal static void ForgetReleased() => s_free.Clear();
 
     /// <summary>A released one of that size when there is one. Its old content is still there.</summary>
     public static RenderTexture Get(int width, int height)

@@ -8,16 +8,29 @@ sealed unsafe class GlyphAtlas
 {
     const int Width = 2048, Height = 1024;
 
-    int _x, _y, _rowHeight, _filling;
+    int _x, _y, _rowHeight, _filling, _generation;
 
     public Texture Texture { get; } = new() { Width = Width, Height = Height };
+
+    /// <summary>All letters of a text, unless they are there since last time.</summary>
+    public void Prepare(TextLayout layout)
+    {
+        if (layout.PreparedIn == _filling && _generation == Drawing.Generation) return;
+        for (int round = 0, before = -1; round < 2 && before != _filling; round++)   // again when the atlas began anew in the middle of the text
+        {
+            before = _filling;
+            foreach (var placed in layout.Glyphs)
+                if (placed.Glyph != null) Prepare(placed.Glyph);
+        }
+        layout.PreparedIn = _filling;
+    }
 
     /// <summary>Puts the letter into the atlas if it isn't there. False when there is nothing to draw.</summary>
     public bool Prepare(Glyph glyph)
     {
         if (glyph.Empty) return false;
+        if (_generation != Drawing.Generation) Create();
         if (glyph.Filling == _filling) return true;
-        if (Texture.Handle == 0) Create();
         var field = glyph.Face.Draw(glyph, out int width, out int height);
         if (field == null)
         {
@@ -41,6 +54,8 @@ sealed unsafe class GlyphAtlas
 
     void Create()
     {
+        (_generation, _x, _y, _rowHeight) = (Drawing.Generation, 0, 0, 0);
+        _filling++;
         var clear = new byte[Width * Height];
         fixed (byte* pixels = clear) Texture.Handle = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedGrayscale, 1);
         Texture.Smooth(Texture.Handle, true);

@@ -18,7 +18,7 @@ public partial class GearModel
 
     public int UnlockSkillSlotNum() => Unlocked(SkillSlots);
 
-    int Unlocked(IDictionary<int, int> levelOfCount) => levelOfCount.Where(s => s.Value <= Level).MaxBy(s => s.Value).Key;
+    int Unlocked(IDictionary<int, int> levelOfCount) => levelOfCount.Where(s => s.Value <= Level).OrderByDescending(s => s.Value).FirstOrDefault().Key;
 
     /// <summary>-1 when there is no such slot.</summary>
     public int GetDroneSlotUnlockLevel(int slotIndex) => LevelOf(DroneSlots, slotIndex);

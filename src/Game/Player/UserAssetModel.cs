@@ -45,7 +45,7 @@ public partial class UserAssetModel : BaseModel
         CurrentBoxGainInfo = data.GetInfo<BoxGainInfo>();
         CurrentGainInfo = data.GetInfo<GainInfo>();
         CurrentCostInfo = data.GetInfo<CostInfo>();
-        m_OwnItems.UnionWith(m_ResInfo.ServerInfo?.resource?.Keys ?? []);
+        if (m_ResInfo.ServerInfo?.resource is { } owned) m_OwnItems.UnionWith(owned.Keys);
         m_OwnItems.UnionWith(m_ClothListInfo.ServerInfo?.clothList?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_WeaponListInfo.ServerInfo?.weapons?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_PropListInfo.ServerInfo?.props.Keys.ToArray() ?? []);

@@ -108,7 +108,7 @@ sealed partial class GameApi
     {
         // What a player with these stars has unlocked: skills and drones of the steps reached, of the gun's level.
         var steps = Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= opponent.prestigeStar).ToArray();
-        bool usesSkills = opponent.behaviourId.Count > 2;
+        bool usesSkills = opponent.prestigeStar > 0; // a newcomer's first opponents have only their guns
         var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(SkillSlots);
         var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(DroneSlots);
         string LevelOf(int prop, int level) => LevelId.Of(Conf<TblPropertyData>(prop).lvStartId, level);
@@ -118,7 +118,8 @@ sealed partial class GameApi
             roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power, score = opponent.score,
             weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health, shootAccuracyFactor = 100,
             propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, 1)))], unlockPropCnt = SkillSlots,
-            equipSidList = [.. Tables.All<TblEquipSlot>().Select(s => Id(LevelId.Of(s.lvStartId, opponent.weaponLv)))], buffs = [], clothPartSids = [],
+            equipSidList = [], // health and defence of an opponent are whole as they stand in its record
+            buffs = [], clothPartSids = [],
             aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,
             prestigeLevelId = Id(steps[^1].serverId),
         };

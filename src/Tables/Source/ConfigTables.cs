@@ -7,14 +7,17 @@ public sealed class ConfigTables : IConfigSource
     {
         public readonly Dictionary<string, T> ById = [];
         public readonly List<T> All = [];
-        readonly Dictionary<int, T?> m_ByNumber = [];
+        readonly Dictionary<int, T> m_ByNumber = [];
 
-        public T? Find(int id)
+        /// <summary>All indexes are filled here, since fights and servers read the tables on several threads.</summary>
+        public void Add(string id, T record)
         {
-            if (!m_ByNumber.TryGetValue(id, out var record))
-                m_ByNumber[id] = record = ById.GetValueOrDefault(id.ToString(CultureInfo.InvariantCulture));
-            return record;
+            ById.Add(id, record);
+            All.Add(record);
+            if (int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int number)) m_ByNumber[number] = record;
         }
+
+        public T? Find(int id) => m_ByNumber.GetValueOrDefault(id);
     }
 
     static readonly Type[] s_types = [.. typeof(ConfigTables).Assembly.GetTypes().Where(t => t.GetCustomAttribute<TableAttribute>() != null)];
@@ -50,17 +53,11 @@ public sealed class ConfigTables : IConfigSource
     void AddTable<T>(byte[]? json) where T : class
     {
         var table = new Table<T>();
-        if (json != null && typeof(T).GetCustomAttribute<TableAttribute>()!.Single) Keep(table, typeof(T).Name, JsonMapper.ToObject<T>(json));
+        if (json != null && typeof(T).GetCustomAttribute<TableAttribute>()!.Single) table.Add(typeof(T).Name, JsonMapper.ToObject<T>(json));
         else if (json != null)
             foreach (var (id, record) in JsonMapper.ToObject<OrderedDictionary<string, T>>(json))
-                Keep(table, id, record);
+                table.Add(id, record);
         m_Tables[typeof(T)] = table;
-    }
-
-    static void Keep<T>(Table<T> table, string id, T record) where T : class
-    {
-        table.ById.Add(id, record);
-        table.All.Add(record);
     }
 
     Table<T> Of<T>() where T : class =>

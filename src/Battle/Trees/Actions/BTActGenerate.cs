@@ -2,7 +2,7 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Makes new elements around the carrier; they come into play with the next frame.</summary>
+/// <summary>Makes new elements around the carrier. They come into play with the next frame, on the side of the stage like all that it has.</summary>
 public class BTActGenerate : BTActionNode
 {
     public BTElement? element;
@@ -27,7 +27,6 @@ public class BTActGenerate : BTActionNode
     {
         var config = element.GetPlayerConfig(world);
         config.lifeStep = ElemLifeStep.WaitSpawn;
-        config.userId = world.AllocInsId((int)config.side); // nobody's but its own
         config.player.posX = (int)(from.X + offset.X);
         config.player.posY = (int)(from.Y + offset.Y);
         config.player.posZ = (int)(from.Z + offset.Z);

@@ -92,7 +92,8 @@ public sealed class HttpChannel
         }
         catch (Exception e)
         {
-            LogUtil.Error(this, "httpchannel response error:", m_Method, e.Message);
+            // An unreadable answer is the server's fault and needs no stack; anything else is ours.
+            LogUtil.Error(this, "httpchannel response error:", m_Method, e is FormatException or System.Text.Json.JsonException ? e.Message : e.ToString());
         }
         Complete(answer.ErrCode, answer.Result);
     }

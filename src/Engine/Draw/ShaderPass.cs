@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>One compiled pass of a shader.</summary>
-sealed unsafe class Program
+sealed unsafe class ShaderPass
 {
     /// <summary>Vertices arrive in the world; uv, color and dark are as <see cref="Vertex"/> says.</summary>
     const string VertexCode = """
@@ -37,13 +37,13 @@ sealed unsafe class Program
     const string ShapeCode = "void main() { if (texture(_MainTex, uv).a * color.a < 0.5) discard; result = vec4(1.0); }";
 
     /// <summary>Pictures as they are.</summary>
-    public static Program Plain { get; private set; } = null!;
+    public static ShaderPass Plain { get; private set; } = null!;
 
     /// <summary>Letters from a distance field.</summary>
-    public static Program Text { get; private set; } = null!;
+    public static ShaderPass Text { get; private set; } = null!;
 
     /// <summary>Only where a picture is at least half there: for masks.</summary>
-    public static Program Shape { get; private set; } = null!;
+    public static ShaderPass Shape { get; private set; } = null!;
 
     public static void LoadBuiltIn()
     {
@@ -58,7 +58,7 @@ sealed unsafe class Program
     readonly int[] _locations;
 
     /// <summary>Throws when the code doesn't compile; the reason is in the log.</summary>
-    public Program(string fragmentCode, Uniform[] uniforms)
+    public ShaderPass(string fragmentCode, Uniform[] uniforms)
     {
         fixed (byte* vertex = Encoding.UTF8.GetBytes(VertexCode + "\0"), fragment = Encoding.UTF8.GetBytes(FragmentHead + fragmentCode + "\0"))
             _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);

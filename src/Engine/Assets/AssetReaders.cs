@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>What becomes of an asset's bytes: decided by its kind in the bundle, or by its path's ending.</summary>
+public static class AssetReaders
+{
+    /// <summary>By ending, with the dot. Whoever owns a format adds its reader: path, bytes.</summary>
+    static readonly Dictionary<string, Func<string, byte[], EngineObject>> s_readers = new(StringComparer.Ordinal)
+    {
+        [".shader"] = (path, bytes) => new Shader(Path.GetFileNameWithoutExtension(path), TextOf(bytes)),
+        [".prefab"] = (path, bytes) => TemplateReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
+        [".controller"] = (path, bytes) => AnimatorReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
+        [".asset"] = (path, bytes) => RecordReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
+        [".ogg"] = ReadSound,
+        [".mp3"] = ReadSound,
+    };
+
+    static string TextOf(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+
+    public static void Add(string ending, Func<string, byte[], EngineObject> read) => s_readers[ending] = read;
+
+    internal static EngineObject? Read(string path, AssetKind kind, byte[] bytes, Type wanted)
+    {
+        switch (kind)
+        {
+            case AssetKind.Sprite:
+                var sprite = Pages.ReadSprite(path, bytes);
+                return wanted == typeof(Texture) ? Pages.CutOut(sprite) : sprite;
+            case AssetKind.Atlas:
+                return new SpriteAtlas(ReadTable(bytes).Where(row => Assets.Load<Sprite>(row.Value) != null).ToDictionary(row => row.Key, row => Assets.Load<Sprite>(row.Value)!)) { Name = path };
+            case AssetKind.Manifest:
+                return new BundleManifest(ReadTable(bytes)) { Name = path };
+            case AssetKind.Page:
+                return null;
+        }
+        if (wanted == typeof(SkeletonData)) return ReadSkeleton(path);
+        return s_readers.TryGetValue(Path.GetExtension(path), out var read) ? read(path, bytes) : new TextAsset(bytes) { Name = path };
+    }
+
+    /// <summary>A figure's file may include others beside it. Its body's pictures lie below its folder; clothes come from their own atlases.</summary>
+    static SkeletonData ReadSkeleton(string path)
+    {
+        string folder = path[..(path.LastIndexOf('/') + 1)];
+        return SkeletonData.Read(
+            Path.GetFileName(path),
+            file => Assets.Load<TextAsset>(folder + file)?.Text ?? throw new FileNotFoundException($"there is no {folder}{file}"),
+            picture => picture.StartsWith("body/", StringComparison.Ordinal) ? Assets.Load<Sprite>($"{folder}{picture}.png") : null);
+    }
+
+    static AudioClip ReadSound(string path, byte[] bytes) => new(Path.GetFileName(path), bytes);
+
+    static List<KeyValuePair<string, string>> ReadTable(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        var rows = new List<KeyValuePair<string, string>>();
+        for (int n = reader.ReadInt32(); n > 0; n--) rows.Add(new(reader.ReadString(), reader.ReadString()));
+        return rows;
+    }
+}

@@ -1,0 +1,134 @@
+namespace Engine;
+
+/// <summary>
+/// A packed file of assets. Assets are asked for by their full path ("Assets/Resources/SeparateAssetBundle/..."), ending included.
+/// The asset's own kind decides what comes: .png a Sprite (or a Texture of its own when one is asked for), .prefab a Template, .json and .bytes
+/// a TextAsset, .ogg and .mp3 an AudioClip, .controller an AnimatorController, .shader a Shader. Another kind than asked for is null.
+/// </summary>
+public sealed partial class Bundle : EngineObject
+{
+    static readonly List<Bundle> s_open = [];
+
+    BundleFile m_File;
+    readonly Dictionary<(string, Type), EngineObject?> m_Loaded = [];
+
+    Bundle(string file)
+    {
+        Name = Path.GetFileName(file);
+        m_File = new(file);
+    }
+
+    internal static IReadOnlyList<Bundle> AllOpen => s_open;
+
+    /// <summary>Null, and one line in the log, when the file is missing or damaged.</summary>
+    public static Bundle? Open(string file) => Keep(Read(file));
+
+    public static BundleOperation OpenInBackground(string file)
+    {
+        var operation = new BundleOperation();
+        Task.Run(() => Read(file)).ContinueWith(task => Host.Post(() =>
+        {
+            operation.Bundle = Keep(task.Result);
+            operation.Progress = 1;
+            operation.IsDone = true;
+        }));
+        return operation;
+    }
+
+    static Bundle? Read(string file)
+    {
+        try { return new(file); }
+        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or UnauthorizedAccessException)
+        {
+            Log.Error($"bundle {Path.GetFileName(file)}: {e.Message}");
+            return null;
+        }
+    }
+
+    static Bundle? Keep(Bundle? bundle)
+    {
+        if (bundle == null) return null;
+        s_open.Add(bundle);
+        Assets.Changed();
+        return bundle;
+    }
+
+    public IReadOnlyCollection<string> AssetPaths => m_File.Paths;
+
+    internal bool Has(string path) => m_File.KindOf(path) != null;
+
+    internal byte[] ReadBytes(string path) => m_File.Read(path);
+
+    public T? Load<T>(string path) where T : EngineObject
+    {
+        if (m_File.KindOf(path) is not { } kind) return null;
+        if (m_Loaded.TryGetValue((path, typeof(T)), out var known) && known.Alive()) return known as T;
+        var asset = Guarded(path, () => AssetReaders.Read(path, kind, m_File.Read(path), typeof(T)));
+        m_Loaded[(path, typeof(T))] = asset;
+        return asset as T;
+    }
+
+    /// <summary>A damaged asset is missing, and says so once.</summary>
+    static EngineObject? Guarded(string path, Func<EngineObject?> read)
+    {
+        try { return read(); }
+        catch (Exception e)
+        {
+            Log.Error($"{path}: {e.Message}");
+            return null;
+        }
+    }
+
+    public AssetOperation<T> LoadInBackground<T>(string path) where T : EngineObject
+    {
+        // Pictures unpack on other threads anyway; what is left is quick, but must not come inside this call.
+        var operation = new AssetOperation<T>();
+        Host.Post(() =>
+        {
+            operation.Asset = IsDestroyed ? null : Load<T>(path);
+            operation.Progress = 1;
+            operation.IsDone = true;
+        });
+        return operation;
+    }
+
+    public void Unload(bool withObjects)
+    {
+        if (IsDestroyed) return;
+        s_open.Remove(this);
+        Assets.Changed();
+        if (withObjects)
+            foreach (var asset in m_Loaded.Values) SceneObject.DestroyNow(asset);
+        m_File.Dispose();
+        SceneObject.DestroyNow(this);
+    }
+
+    public static void UnloadAll(bool withObjects)
+    {
+        foreach (var bundle in s_open.ToArray()) bundle.Unload(withObjects);
+    }
+}
+
+public sealed class BundleOperation : AsyncOperation
+{
+    public Bundle? Bundle { get; internal set; }
+}
+
+public sealed class AssetOperation<T> : AsyncOperation where T : EngineObject
+{
+    public T? Asset { get; internal set; }
+}
+
+/// <summary>Content of the bundle "Android": which bundles there are and what each needs.</summary>
+public sealed class BundleManifest : EngineObject
+{
+    readonly Dictionary<string, string[]> m_Needs;
+
+    internal BundleManifest(IEnumerable<KeyValuePair<string, string>> rows) =>
+        m_Needs = rows.ToDictionary(row => row.Key, row => row.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
+    public IReadOnlyCollection<string> Bundles => m_Needs.Keys;
+
+    /// <summary>All of them, also those of others, in the order in which to open them.</summary>
+    public IReadOnlyList<string> DependenciesOf(string bundle) => m_Needs.GetValueOrDefault(bundle, []);
+}

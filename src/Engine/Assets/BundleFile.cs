@@ -1,0 +1,62 @@
+using Microsoft.Win32.SafeHandles;
+
+namespace Engine;
+
+/// <summary>Reads a bundle's list at once and its assets when they are asked for. Any thread may read.</summary>
+sealed class BundleFile : IDisposable
+{
+    readonly record struct Place(AssetKind Kind, long Offset, int Length);
+
+    readonly Dictionary<string, Place> m_Places = new(StringComparer.Ordinal);
+    readonly SafeFileHandle m_File;
+
+    /// <summary>Throws when the file is missing, cut or no bundle.</summary>
+    public BundleFile(string path)
+    {
+        m_File = File.OpenHandle(path);
+        try { ReadPlaces(path); }
+        catch
+        {
+            m_File.Dispose();
+            throw;
+        }
+    }
+
+    void ReadPlaces(string path)
+    {
+        using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 16);
+        using var reader = new BinaryReader(stream);
+        if (reader.ReadString() != BundleWriter.Mark) throw new InvalidDataException("no bundle");
+        int count = reader.ReadInt32();
+        if (count < 0 || count > stream.Length) throw new InvalidDataException("a broken list");
+        var list = new (string Path, AssetKind Kind, int Length)[count];
+        for (int i = 0; i < count; i++) list[i] = (reader.ReadString(), (AssetKind)reader.ReadByte(), reader.ReadInt32());
+        long offset = stream.Position;
+        foreach (var (asset, kind, length) in list)
+        {
+            m_Places.Add(asset, new(kind, offset, length));
+            offset += length;
+        }
+        if (offset != stream.Length) throw new InvalidDataException($"{stream.Length} instead of {offset} bytes");
+    }
+
+    public IReadOnlyCollection<string> Paths => m_Places.Keys;
+
+    public AssetKind? KindOf(string path) => m_Places.TryGetValue(path, out var place) ? place.Kind : null;
+
+    public byte[] Read(string path)
+    {
+        var place = m_Places[path];
+        var bytes = new byte[place.Length];
+        int read = 0;
+        while (read < bytes.Length)
+        {
+            int got = RandomAccess.Read(m_File, bytes.AsSpan(read), place.Offset + read);
+            if (got == 0) throw new EndOfStreamException(path);
+            read += got;
+        }
+        return bytes;
+    }
+
+    public void Dispose() => m_File.Dispose();
+}

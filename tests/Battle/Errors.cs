@@ -1,0 +1,27 @@
+/// <summary>The errors that this thread logs. Those that a test doesn't take fail it.</summary>
+sealed class Errors : IDisposable
+{
+    sealed class Sink : ILogSink
+    {
+        public bool EnableLog => true;
+        public void Info(string line) { }
+        public void Warning(string line) { }
+        public void Error(string line) => t_Errors?.Add(line);
+        public void Collect(string message, string stack, string type) { }
+    }
+
+    [ThreadStatic] static List<string>? t_Errors;
+
+    static Errors() => LogUtil.Sink = new Sink();
+
+    public Errors() => t_Errors = [];
+
+    public string Take()
+    {
+        string all = string.Join('\n', t_Errors!);
+        t_Errors!.Clear();
+        return all;
+    }
+
+    public void Dispose() => Assert.Equal("", Take());
+}

@@ -1,0 +1,50 @@
+using Protobuf;
+
+public class LockstepTests
+{
+    const long First = 1, Second = 2;
+
+    static Duel Peer(long self)
+    {
+        var services = GameContent.NewServices();
+        Loadout one = new() { Gun = 1003001, Props = [1100041, 1100042, 1100040], Drones = [1100045, 1100049] };
+        Loadout two = new() { Gun = 1002001, Props = [1100044, 1100039, 1100007], Drones = [1100046, 1100048] };
+        var stage = Duel.Stage(services, 31, one, two);
+        stage.players[1].userId = Second;
+        stage.players.ForEach(player => (player.player.enableAi, player.logicBehaviorData) = (false, null));
+        stage.selfUserId = self;
+        (stage.selfSideType, stage.enemySideType) = self == First ? (SideType.S1, SideType.S8) : (SideType.S8, SideType.S1);
+        var duel = new Duel(services, stage);
+        duel.Begin();
+        return duel;
+    }
+
+    /// <summary>Two machines, each with its own person. Shots are fired at once; hits and props come back through a server that takes its time.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(10)]
+    public void BothMachinesSeeOneFight(int delay)
+    {
+        using var errors = new Errors();
+        Duel[] peers = [Peer(First), Peer(Second)];
+        Person[] people = [new(peers[0].World, First), new(peers[1].World, Second)];
+        using var _ = peers[0];
+        using var __ = peers[1];
+        while (!peers[0].IsOver && peers[0].World.FrameId < 1200)
+        {
+            List<FightMsg> messages = [];
+            foreach (var person in people) person.Play(input => messages.Add(ProtoConvertUtil.InputActionToProto(input)!));
+            int frame = peers[0].World.FrameId + delay;
+            foreach (var peer in peers)
+            {
+                peer.World.AddPlayerInputs([.. messages.Select(message => message.Clone())], [.. messages.Select(_ => frame)]);
+                peer.Step();
+            }
+            Assert.Equal((frame, peers[0].World.StateHash(shared: true)), (frame, peers[1].World.StateHash(shared: true)));
+        }
+        Assert.All(people, person => Assert.True(person.Hits > 10));
+        Assert.Equal(peers[0].World.Result.winnerSide, peers[1].World.Result.winnerSide);
+        if (peers[0].IsOver) Assert.NotEqual(peers[0].World.Result.resultType, peers[1].World.Result.resultType);
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+using Xunit;
+
+namespace DesktopTests;
+
+public sealed class DrawingTests : IDisposable
+{
+    static readonly Color s_red = new(1, 0, 0), s_green = new(0, 1, 0);
+    static readonly (int, int, int, int) s_nothing = (0, 0, 0, 0);
+
+    readonly Window _window = new();
+
+    public void Dispose() => _window.Dispose();
+
+    static string ContentFolder()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Game.slnx"))) folder = folder.Parent!;
+        return Path.Combine(folder.FullName, "content");
+    }
+
+    [Fact]
+    public void EveryShaderCompiles()
+    {
+        var errors = new List<string>();
+        Log.Written += Note;
+        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder(), "Shaders"), "*.shader")) new Shader(Path.GetFileName(file), File.ReadAllText(file)).WarmUp();
+        Log.Written -= Note;
+        Assert.Empty(errors);
+
+        void Note(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error) errors.Add(text);
+        }
+    }
+
+    [Fact]
+    public void ColoursFadeAndCoverInTheOrderOfTheHierarchy()
+    {
+        var under = _window.Add(0, 0, 60, 60, s_red);
+        _window.Add(20, 0, 60, 60, s_green with { A = 0.5f });
+        under.Object.AddComponent<CanvasGroup>().Alpha = 0.5f;
+        var at = _window.Draw();
+        Assert.Equal((128, 0, 0, 128), at(-20, 0));
+        Assert.Equal((0, 128, 0, 128), at(45, 0));
+        Assert.Equal((64, 128, 0, 192), at(10, 0));
+        Assert.Equal(s_nothing, at(0, 60));
+    }
+
+    [Theory]
+    [InlineData(false, 0), InlineData(false, 45), InlineData(true, 0)]
+    public void MasksCutAwayWhatLiesOutside(bool byPicture, float turned)
+    {
+        var outer = _window.Add(0, 0, 80, 80, Color.White);
+        var mask = outer.Object.AddComponent<Mask>();
+        (mask.ShowShape, mask.UseImageShape) = (false, byPicture);
+        if (byPicture) outer.Sprite = Sprite.Create(HalfCovered());
+        outer.Rect.LocalEuler = new(0, 0, turned);
+        var inner = _window.Add(0, 0, 40, 300, Color.White, outer.Transform).Object.AddComponent<Mask>();
+        _window.Add(0, 0, 300, 300, s_red, inner.Transform);
+        _window.Add(0, 90, 10, 10, s_green);
+        var at = _window.Draw();
+        Assert.Equal((255, 0, 0, 255), at(-10, 0));
+        Assert.Equal(byPicture ? s_nothing : (255, 0, 0, 255), at(10, 0));
+        Assert.Equal(turned == 0 ? s_nothing : (255, 0, 0, 255), at(-25, 25));
+        Assert.Equal(s_nothing, at(30, 30));
+        Assert.Equal((0, 255, 0, 255), at(0, 90));
+    }
+
+    /// <summary>Its left half is white, its right half clear.</summary>
+    static Texture HalfCovered()
+    {
+        var pixels = new byte[16 * 16 * 4];
+        for (int i = 0; i < 256; i++)
+            if (i % 16 < 8) pixels.AsSpan(i * 4, 4).Fill(255);
+        return Texture.FromPixels(pixels, 16, 16, pointFilter: true);
+    }
+
+    [Fact]
+    public void ASlicedPictureKeepsItsCornersAndARingIsFilledFromTheTop()
+    {
+        var pixels = new byte[30 * 30 * 4];
+        for (int y = 0; y < 30; y++)
+            for (int x = 0; x < 30; x++)
+            {
+                bool middle = x is >= 10 and < 20 && y is >= 10 and < 20;
+                pixels[(y * 30 + x) * 4 + (middle ? 1 : 0)] = 255;
+                pixels[(y * 30 + x) * 4 + 3] = 255;
+            }
+        var texture = Texture.FromPixels(pixels, 30, 30, pointFilter: true);
+        var image = _window.Add(0, 0, 80, 180, Color.White);
+        image.Sprite = new() { Texture = texture, Size = new(30, 30), Border = new(10) };
+        image.Type = ImageType.Sliced;
+        var at = _window.Draw();
+        Assert.Equal((255, 0, 0, 255), at(-32, 0));
+        Assert.Equal((0, 255, 0, 255), at(-28, 78));
+        Assert.Equal((255, 0, 0, 255), at(-28, 82));
+        (image.Type, image.FillMethod, image.FillAmount) = (ImageType.Filled, FillMethod.Radial360, 0.25f);
+        at = _window.Draw();
+        Assert.NotEqual(s_nothing, at(20, 40));
+        Assert.Equal(s_nothing, at(20, -40));
+        Assert.Equal(s_nothing, at(-20, 40));
+    }
+
+    [Fact]
+    public void AnImageEffectGetsTheCamerasPicture()
+    {
+        var grey = new Material(new Shader("half", "uniform float _Part = 1; void main() { result = texture(_MainTex, uv) * _Part; }"));
+        grey.Blend = Blend.Opaque;
+        grey.Set("_Part", 0.5f);
+        _window.Add(0, 50, 100, 100, s_red);
+        _window.Camera.Effects.Add((source, target) => RenderTexture.Blit(source, target, grey));
+        _window.Camera.Effects.Add((_, _) => { });
+        var at = _window.Draw();
+        Assert.Equal((128, 0, 0, 128), at(0, 50));
+        Assert.Equal(s_nothing, at(0, -50));
+    }
+
+    [Fact]
+    public void OneRendererAloneIsDrawnWhereTheCameraSeesIt()
+    {
+        var sprite = Sprite.Create(Texture.White);
+        var wanted = new SceneObject("Wanted").AddComponent<SpriteRenderer>();
+        var other = new SceneObject("Other").AddComponent<SpriteRenderer>();
+        (wanted.Sprite, wanted.Size, wanted.Color, other.Sprite, other.Size) = (sprite, new(0.2f, 0.2f), s_red, sprite, new(1, 2));
+        wanted.Transform.Position = new(0.2f, 0.5f, 0);
+        var target = RenderTexture.Get(Window.Width, Window.Height);
+        _window.Camera.DrawOnly(wanted, target);
+        var pixels = target.ReadPixels();
+        int At(int x, int y) => pixels[((Window.Height / 2 - 1 - y) * Window.Width + Window.Width / 2 + x) * 4 + 3];
+        Assert.Equal((255, 0, 0), (At(20, 50), At(0, 0), At(20, -50)));
+    }
+
+    [Fact]
+    public void NothingIsAllocatedWhileNothingChanges()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            _window.Add(i, i, 30, 30, s_red).Object.AddComponent<Button>();
+            var label = new SceneObject("Label", _window.Canvas.Transform, ui: true).AddComponent<Label>();
+            (label.Text, label.OutlineWidth) = ($"Text {i}", 3);
+        }
+        var row = new SceneObject("Row", _window.Canvas.Transform, ui: true).AddComponent<HorizontalLayout>();
+        _window.Add(0, 0, 10, 10, s_green, row.Transform);
+        for (int i = 0; i < 50; i++) Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        static void Frame()
+        {
+            Input.BeginFrame();
+            Canvases.Layout();
+            Drawing.Draw();
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using Xunit;
+
+namespace DesktopTests;
+
+/// <summary>The game as a player starts it: a process of its own.</summary>
+public sealed class GameProcessTests : IDisposable
+{
+    readonly string _data = Directory.CreateTempSubdirectory("game").FullName;
+
+    public void Dispose() => Directory.Delete(_data, recursive: true);
+
+    (int ExitCode, string Error) Play(string arguments, string? display = null)
+    {
+        string folder = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop"), Path.Combine("src", "Desktop"));
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(folder, "Desktop.dll")}\" --sample --data \"{_data}\" --size 270x480 {arguments}") { RedirectStandardError = true };
+        if (display != null) start.Environment["DISPLAY"] = display;
+        using var game = Process.Start(start)!;
+        string error = game.StandardError.ReadToEnd();
+        Assert.True(game.WaitForExit(60_000), "the game doesn't end");
+        return (game.ExitCode, error);
+    }
+
+    string Script(params string[] lines)
+    {
+        string file = Path.Combine(_data, "script.txt");
+        File.WriteAllLines(file, lines);
+        return $"--script \"{file}\"";
+    }
+
+    string Picture(string name) => Path.Combine(_data, name);
+
+    [Fact]
+    public void AScriptPressesButtonsAndTakesPictures()
+    {
+        var (code, error) = Play(Script("click BtnTexts", "wait TextsPage/Window/BtnClose", $"shot {Picture("page.png")}", "click TextsPage/Window/BtnClose", "wait BtnTexts", $"shot {Picture("street.png")}", "quit"));
+        Assert.True(code == 0, error);
+        Assert.Equal("", error);
+        byte[] page = File.ReadAllBytes(Picture("page.png")), street = File.ReadAllBytes(Picture("street.png"));
+        Assert.Equal((270, 480), (BinaryPrimitives.ReadInt32BigEndian(page.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(page.AsSpan(20))));
+        Assert.NotEqual(page, street);
+        Assert.DoesNotContain("ERROR", File.ReadAllText(Path.Combine(_data, "game.log")));
+    }
+
+    [Fact]
+    public void WhatNeverComesEndsTheRunAndIsNamed()
+    {
+        var (code, error) = Play("--step 0.25 " + Script("wait BtnNowhere"));
+        Assert.Equal(1, code);
+        Assert.Contains("BtnNowhere", error);
+        (code, error) = Play(Script("sleep 0.1", "dance BtnTexts"));
+        Assert.Equal(1, code);
+        Assert.Contains("script.txt(2)", error);
+    }
+
+    [Theory]
+    [InlineData(""), InlineData(":4711")]
+    public void WithoutADisplayOneSentenceSaysWhatToDo(string display)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var (code, error) = Play("", display);
+        Assert.Equal(1, code);
+        Assert.Single(error.TrimEnd().Split('\n'));
+        Assert.Contains("xvfb-run", error);
+    }
+
+    [Fact]
+    public void ARunOfFixedStepsCanBeRepeated()
+    {
+        Play($"--step 0.0166 --shot \"{Picture("a.png")}\" --at 0.5");
+        Play($"--step 0.0166 --shot \"{Picture("b.png")}\" --at 0.5");
+        Assert.Equal(File.ReadAllBytes(Picture("a.png")), File.ReadAllBytes(Picture("b.png")));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+using Engine;
+using Xunit;
+
+public sealed class BundleTests : IDisposable
+{
+    readonly string m_File = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".u");
+    readonly HeadlessHost m_Host = new(new() { DataFolder = Path.GetTempPath(), Width = 540, Height = 960 });
+
+    public void Dispose()
+    {
+        Bundle.UnloadAll(withObjects: true);
+        File.Delete(m_File);
+        m_Host.Dispose();
+    }
+
+    static byte[] Packed()
+    {
+        var writer = new BundleWriter();
+        writer.Add(Assets.Root + "a/text.json", AssetKind.Data, "{}"u8.ToArray());
+        writer.Add(Assets.Root + "a/hat.png", new SpriteRecord("page", 2, 4, 6, 8, 16, 16, new(10, 10), new(1, 1, 3, 4), default));
+        writer.Add("Pages/page", AssetKind.Page, Qoi.Encode(new byte[16 * 16 * 4], 16, 16));
+        return writer.ToFile();
+    }
+
+    [Fact]
+    public void AssetsComeAsWhatTheyAre()
+    {
+        File.WriteAllBytes(m_File, Packed());
+        var bundle = Bundle.Open(m_File)!;
+        Assert.Equal("{}", bundle.Load<TextAsset>(Assets.Root + "a/text.json")!.Text);
+        Assert.Null(bundle.Load<Sprite>(Assets.Root + "a/text.json"));
+        var hat = Assets.Load<Sprite>("a/hat.png")!;
+        Assert.Equal(new Vector4(0.125f, 0.25f, 0.5f, 0.75f), hat.Uv);
+        Assert.Equal(8, hat.Texture.Width);   // a narrow window takes half the pixels
+        Assert.Equal((6, 8), (Assets.Load<Texture>("a/hat.png")!.Width * 2, Assets.Load<Texture>("a/hat.png")!.Height * 2));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    [InlineData(60)]
+    [InlineData(-1)]
+    public void ACutFileIsNoBundle(int length)
+    {
+        byte[] packed = Packed();
+        File.WriteAllBytes(m_File, packed[..(length < 0 ? packed.Length - 1 : length)]);
+        Assert.Null(Bundle.Open(m_File));
+    }
+
+    [Fact]
+    public void PicturesComeBackAsTheyWere()
+    {
+        var random = new Random(7);
+        var pixels = new byte[64 * 32 * 4];
+        for (int i = 0; i < pixels.Length; i++) pixels[i] = i % 300 < 200 ? (byte)(i / 40) : (byte)random.Next(256);
+        byte[] file = Qoi.Encode(pixels, 64, 32);
+        Assert.Equal(pixels, Qoi.Decode(file, out int width, out int height));
+        Assert.Equal((64, 32), (width, height));
+        Assert.ThrowsAny<Exception>(() => Qoi.Decode(file.AsSpan(0, file.Length / 2), out _, out _));
+    }
+}

@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+using SkiaSharp;
+using Svg.Skia;
+
+/// <summary>One picture to draw: its asset path, the drawings that it is made of from back to front, and how many pixels a unit gets.</summary>
+sealed record PictureSource(string Path, string[] Drawings, string Group, float Scale, bool Gray = false)
+{
+    /// <summary>Units in which it is told to be as large; 0 is its own size.</summary>
+    public float ShownAs { get; init; }
+}
+
+/// <summary>A drawn picture without its clear margins, and its place on a page.</summary>
+sealed class Picture
+{
+    public required PictureSource Source { get; init; }
+    public required byte[] Pixels { get; init; }
+    public required int Width { get; init; }
+    public required int Height { get; init; }
+
+    /// <summary>Place of the pixels in the whole drawing, and its size in units.</summary>
+    public required int Left { get; init; }
+    public required int Top { get; init; }
+    public required float FullWidth { get; init; }
+    public required float FullHeight { get; init; }
+    public required string Digest { get; init; }
+
+    public string Page = "";
+    public int X, Y, PageWidth, PageHeight;
+
+    public static Picture Draw(ContentFolder content, PictureSource source)
+    {
+        var drawings = source.Drawings.Select(file => Load(content, file)).ToArray();
+        var frame = drawings[0].Picture!.CullRect;
+        int w = (int)MathF.Ceiling(frame.Width * source.Scale - 0.01f), h = (int)MathF.Ceiling(frame.Height * source.Scale - 0.01f);
+        using var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Scale(source.Scale);
+            canvas.Translate(-frame.Left, -frame.Top);
+            foreach (var drawing in drawings) canvas.DrawPicture(drawing.Picture!);
+        }
+        foreach (var drawing in drawings) drawing.Dispose();
+        var all = bitmap.GetPixelSpan();
+        if (source.Gray) TakeColour(MemoryMarshal.AsBytes(bitmap.GetPixelSpan().ToArray().AsSpan()), bitmap);
+        var (x0, y0, x1, y1) = Trim(all, w, h);
+        int width = x1 - x0, height = y1 - y0;
+        var pixels = new byte[width * height * 4];
+        for (int y = 0; y < height; y++) all.Slice(((y0 + y) * w + x0) * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+        return new()
+        {
+            Source = source, Pixels = pixels, Width = width, Height = height, Left = x0, Top = y0, FullWidth = frame.Width, FullHeight = frame.Height,
+            Digest = $"{Convert.ToHexString(SHA256.HashData(pixels))}{width}",
+        };
+    }
+
+    /// <summary>Its picture lives as long as it does.</summary>
+    static SKSvg Load(ContentFolder content, string file)
+    {
+        var svg = new SKSvg();
+        try { return svg.Load(content.FullPath(file)) != null ? svg : throw new ContentException($"content/{file}: no drawing"); }
+        catch (System.Xml.XmlException e) { throw new ContentException($"content/{file}({e.LineNumber}): {e.Message}"); }
+    }
+
+    static unsafe void TakeColour(Span<byte> copy, SKBitmap bitmap)
+    {
+        byte* p = (byte*)bitmap.GetPixels();
+        for (int i = 0; i < copy.Length; i += 4) p[i] = p[i + 1] = p[i + 2] = (byte)((copy[i] * 77 + copy[i + 1] * 150 + copy[i + 2] * 29) >> 8);
+    }
+
+    /// <summary>One clear pixel stays on each side, so that turned pictures keep soft edges.</summary>
+    static (int X0, int Y0, int X1, int Y1) Trim(ReadOnlySpan<byte> pixels, int w, int h)
+    {
+        int x0 = w, y0 = h, x1 = 0, y1 = 0;
+        for (int y = 0; y < h; y++)
+        {
+            var row = pixels.Slice(y * w * 4, w * 4);
+            int a = 0, b = w - 1;
+            while (a < w && row[a * 4 + 3] == 0) a++;
+            if (a == w) continue;
+            while (row[b * 4 + 3] == 0) b--;
+            (x0, x1, y0, y1) = (Math.Min(x0, a), Math.Max(x1, b + 1), Math.Min(y0, y), y + 1);
+        }
+        return x1 == 0 ? (0, 0, 1, 1) : (Math.Max(0, x0 - 1), Math.Max(0, y0 - 1), Math.Min(w, x1 + 1), Math.Min(h, y1 + 1));
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using System.Text.Json;
+
+using Engine;
+
+/// <summary>Draws every picture at twice its size and packs those that are needed together onto common pages.</summary>
+static class PictureBaker
+{
+    const int Seam = 2;
+
+    public static void Bake(ContentFolder content, Cache cache, Package package)
+    {
+        var drawings = content.Files(".svg").ToHashSet();
+        var sources = drawings.Select(file => new PictureSource(file, [file], PicturePlan.Of(file).Group, PicturePlan.Of(file).Scale))
+            .Concat(Places(drawings)).Concat(DerivedPictures.Of(content, drawings))
+            .Where(source => source.Group.Length > 0).DistinctBy(source => source.Path)
+            .GroupBy(source => source.Group).OrderByDescending(group => group.Sum(source => source.Drawings.Sum(file => new FileInfo(content.FullPath(file)).Length)));
+        var borders = JsonSerializer.Deserialize<Dictionary<string, float[]>>(content.Read("Textures/Common/borders.json"))!;
+
+        var groups = sources.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(group => (group.Key, Packed: cache.GetOrMake("page_" + group.Key, SourcesOf(content, group), () => DrawGroup(content, group.Key, [.. group])))).ToList();
+        foreach (var (group, packed) in groups.OrderBy(g => g.Key, StringComparer.Ordinal)) AddGroup(package, group, packed, borders);
+        AddAtlases(package, drawings);
+    }
+
+    /// <summary>The layers behind a fight never move against each other.</summary>
+    static IEnumerable<PictureSource> Places(HashSet<string> drawings) =>
+        from sky in drawings where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal) && sky.EndsWith("/sky.svg", StringComparison.Ordinal)
+        let folder = sky[..^"sky.svg".Length]
+        let back = folder + "back.svg"
+        select new PictureSource(back, [sky, folder + "far.svg", folder + "mid.svg", folder + "street.svg"], PicturePlan.Of(back).Group, PicturePlan.Of(back).Scale);
+
+    static IEnumerable<byte[]> SourcesOf(ContentFolder content, IEnumerable<PictureSource> group)
+    {
+        foreach (var source in group.OrderBy(s => s.Path, StringComparer.Ordinal))
+        {
+            yield return Cache.Bytes(FormattableString.Invariant($"{source.Path} {source.Scale} {source.ShownAs} {source.Gray}"));
+            foreach (string file in source.Drawings) yield return content.Read(file);
+        }
+    }
+
+    /// <summary>Pages and sprite records of one group, as they are kept in the cache.</summary>
+    static byte[] DrawGroup(ContentFolder content, string group, PictureSource[] sources)
+    {
+        var pictures = sources.AsParallel().Select(source => Picture.Draw(content, source)).OrderBy(p => p.Source.Path, StringComparer.Ordinal).ToList();
+        var unique = pictures.DistinctBy(p => p.Digest).ToList();
+        using var bytes = new MemoryStream();
+        var writer = new BinaryWriter(bytes);
+        var pages = PagePacker.Pack(unique);
+        writer.Write(pages.Count);
+        for (int i = 0; i < pages.Count; i++)
+        {
+            var (width, height, list) = pages[i];
+            string name = pages.Count == 1 ? group : $"{group}_{i + 1}";
+            var pixels = new byte[width * height * 4];
+            foreach (var picture in list)
+            {
+                (picture.Page, picture.PageWidth, picture.PageHeight) = (name, width, height);
+                Copy(picture, pixels, width, height);
+            }
+            byte[] file = Qoi.Encode(pixels, width, height);
+            writer.Write(name);
+            writer.Write(file.Length);
+            writer.Write(file);
+        }
+        var drawn = unique.ToDictionary(p => p.Digest);
+        writer.Write(pictures.Count);
+        foreach (var picture in pictures)
+        {
+            writer.Write(Path.ChangeExtension(picture.Source.Path, ".png"));
+            Record(picture, drawn[picture.Digest]).Write(writer);
+        }
+        return bytes.ToArray();
+    }
+
+    /// <summary>Equal pictures are drawn once; each keeps its own size and place.</summary>
+    static SpriteRecord Record(Picture picture, Picture drawn)
+    {
+        float unit = picture.Source.ShownAs > 0 ? picture.Source.ShownAs / picture.FullWidth : 1, pixel = unit / picture.Source.Scale;
+        float height = picture.FullHeight * unit;
+        var area = new Area(picture.Left * pixel, height - (picture.Top + picture.Height) * pixel, picture.Width * pixel, picture.Height * pixel);
+        return new(drawn.Page, (ushort)drawn.X, (ushort)drawn.Y, (ushort)drawn.Width, (ushort)drawn.Height, (ushort)drawn.PageWidth, (ushort)drawn.PageHeight,
+            new(picture.FullWidth * unit, height), area, default);
+    }
+
+    /// <summary>The border is repeated outwards, so that a picture that fills its frame shows no seam.</summary>
+    static void Copy(Picture picture, byte[] page, int pageWidth, int pageHeight)
+    {
+        for (int y = -Seam; y < picture.Height + Seam; y++)
+        {
+            int to = picture.Y + y;
+            if (to < 0 || to >= pageHeight) continue;
+            int from = Math.Clamp(y, 0, picture.Height - 1) * picture.Width;
+            picture.Pixels.AsSpan(from * 4, picture.Width * 4).CopyTo(page.AsSpan((to * pageWidth + picture.X) * 4));
+            for (int x = 1; x <= Seam; x++)
+            {
+                if (picture.X - x >= 0) picture.Pixels.AsSpan(from * 4, 4).CopyTo(page.AsSpan((to * pageWidth + picture.X - x) * 4));
+                int right = picture.X + picture.Width - 1 + x;
+                if (right < pageWidth) picture.Pixels.AsSpan((from + picture.Width - 1) * 4, 4).CopyTo(page.AsSpan((to * pageWidth + right) * 4));
+            }
+        }
+    }
+
+    static void AddGroup(Package package, string group, byte[] packed, Dictionary<string, float[]> borders)
+    {
+        using var reader = new BinaryReader(new MemoryStream(packed));
+        for (int n = reader.ReadInt32(); n > 0; n--) package.AddPage(group, reader.ReadString(), reader.ReadBytes(reader.ReadInt32()));
+        for (int n = reader.ReadInt32(); n > 0; n--)
+        {
+            string path = reader.ReadString();
+            var record = SpriteRecord.Read(reader);
+            if (path.StartsWith("Textures/Common/", StringComparison.Ordinal) && borders.TryGetValue(Path.GetFileNameWithoutExtension(path), out var b))
+                record = record with { Border = BorderOf(b) };
+            package.Add(path, record);
+        }
+    }
+
+    /// <summary>Left, top, right, bottom in the authors' file; left, bottom, right, top in the game.</summary>
+    static Vector4 BorderOf(float[] b) => new(b[0], b[3], b[2], b[1]);
+
+    /// <summary>An atlas for each piece of clothing: its pictures by name.</summary>
+    static void AddAtlases(Package package, IEnumerable<string> drawings)
+    {
+        foreach (var item in drawings.Where(d => d.StartsWith("Character/parts/", StringComparison.Ordinal)).GroupBy(d => d.Split('/')[2]))
+            package.AddAtlas($"SpriteAtlas/Cloth/{item.Key}_Atlas.asset",
+                [.. item.Order(StringComparer.Ordinal).Select(file => KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(file, ".png")))]);
+    }
+}

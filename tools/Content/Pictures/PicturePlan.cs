@@ -1,0 +1,58 @@
+using System.Text.RegularExpressions;
+
+/// <summary>Which pictures lie on one page because they are needed together, and at most how large one of their units is shown.</summary>
+static class PicturePlan
+{
+    /// <summary>Pixels for each canvas unit; a group whose name ends in ! has the same in every window and is never halved.</summary>
+    const float Sharpness = 2;
+
+    // The first match holds; no group: not packed.
+    static readonly (Regex Path, string Group, float Shown)[] s_rules =
+    [
+        .. new (string, string, float)[]
+        {
+            (@"^Textures/Weapon/First/\d+\.svg$", "", 0),   // whole guns: their layers are used
+            (@"^Textures/Weapon/First/(\d+)_", "gun_$1", 1),
+            ("^Textures/Launcher/", "launcher", 1),
+            (@"^Textures/Loading/(\w+)\.svg", "$1", 1),
+            ("^Textures/Common/versus_", "versus", 1),
+            ("^Textures/Common/", "common", 1),
+            (@"^Textures/MainBg/MainBg/TY_(\w+)", "tint_$1!", 0.5f),
+            ("^Textures/MainBg/(bg_|Number)", "lobby_screen", 1),
+            ("^Textures/MainBg/light", "lobby_light!", 0.25f),
+            ("^Textures/MainBg/", "lobby", 1),
+            (@"^Prefabs/Battle/Bg/(\d\d)/back", "place_$1", 1),
+            (@"^Prefabs/Battle/Bg/(\d\d)/near", "near_$1", 1),
+            (@"^Prefabs/Battle/Bg/(\d\d)/light", "light_$1!", 0.25f),
+            (@"^Prefabs/Battle/Bg/(\d\d)/", "", 0),   // sky, far, mid and street are drawn into one picture
+            ("^Weapons/Base/Aim/scope", "scope", 1),
+            ("^Weapons/Base/Aim/(flash|shell)_(?!enemy)([A-Z][a-z]+)", "fire_$2", 1),
+            ("^Weapons/Base/Aim/", "aim", 1),
+            ("^Character/body/", "body", 1),
+            (@"^Character/parts/(\d+)/", "wear_$1", 1),
+            ("^FX/(Blind|Dizzy|SpeedLines)/(screen|after|white|circle|side)", "fx_$1!", 0.25f),
+            (@"^FX/(\w+)/(screen\w*|bars|soot|jaw_\w+)\.svg", "fx_$1!", 0.5f),
+            (@"^FX/(Hit\w*|Marks|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
+            (@"^FX/Drones/(\d+)/", "drones", 0.85f),
+            (@"^FX/(\w+)/", "fx_$1", 0.85f),
+            ("^Textures/Avatar/", "heads", 0.5f),
+            ("^Textures/(PropIcon|DroneIcon|Buffer|GearAttributeIcon|EquipAttrIcon|Weapon/BulletIcon)/", "battle_icons", 0.5f),
+            ("^Textures/ItemIcon/S/", "items_small", 1),
+            ("^Textures/ItemIcon/L/", "items", 0.75f),
+            ("^Textures/Weapon/Side/", "gun_sides", 0.75f),
+            ("^Textures/BattleResultUI/", "result", 1),
+            ("^Textures/ReputationUIIcon/", "badges", 0.75f),
+            ("^Textures/Shop/", "shop", 0.75f),
+            ("^Textures/", "more", 1),
+            ("", "other", 1),
+        }.Select(rule => (new Regex(rule.Item1, RegexOptions.Compiled), rule.Item2, rule.Item3)),
+    ];
+
+    /// <summary>Group and pixels for each unit; an empty group isn't packed.</summary>
+    public static (string Group, float Scale) Of(string file)
+    {
+        foreach (var (path, group, shown) in s_rules)
+            if (path.Match(file) is { Success: true } match) return (group.Length == 0 ? "" : match.Result(group), shown * Sharpness);
+        throw new InvalidOperationException(file);
+    }
+}

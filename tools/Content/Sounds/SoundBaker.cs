@@ -1,0 +1,30 @@
+using Raylib_cs;
+
+/// <summary>Plays every sound of content/Audio into a file.</summary>
+static class SoundBaker
+{
+    public static IReadOnlyList<(string Path, byte[] File)> Bake(ContentFolder content, Cache cache)
+    {
+        byte[] all = cache.GetOrMake("sounds", Directory.EnumerateFiles(content.FullPath("Audio"), "*.cs").Order(StringComparer.Ordinal).Select(File.ReadAllBytes), Play);
+        using var reader = new BinaryReader(new MemoryStream(all));
+        var files = new List<(string, byte[])>();
+        for (int n = reader.ReadInt32(); n > 0; n--) files.Add((reader.ReadString(), reader.ReadBytes(reader.ReadInt32())));
+        return files;
+    }
+
+    static byte[] Play()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        var files = Audio.Sounds.All.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(recipe => (recipe.Path, File: recipe.Play().ToFile())).ToList();
+        using var bytes = new MemoryStream();
+        var writer = new BinaryWriter(bytes);
+        writer.Write(files.Count);
+        foreach (var (path, file) in files)
+        {
+            writer.Write(path);
+            writer.Write(file.Length);
+            writer.Write(file);
+        }
+        return bytes.ToArray();
+    }
+}
