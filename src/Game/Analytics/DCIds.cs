@@ -17,6 +17,42 @@ public static partial class DCShopModel
     public static void SetRefer(string from, string subFrom) => (scene, subScene) = (from, subFrom);
 
     public static string GetRefer() => QOJson.Encode(new JsonMap { ["refer_scene"] = scene, ["refer_sub_scence"] = subScene });
+
+    /// <summary>The goods last reported as shown: "1" for those that could be bought then.</summary>
+    static JsonMap? showGoods;
+
+    static JsonMap Snapshot()
+    {
+        var shop = App.ModelManager.GetModel<Kx.Shop.ShopModel>();
+        var goods = new JsonMap();
+        foreach (var one in shop.AllGoods()) goods.TryAdd(one.goodData!.serverId, shop.IsGoodsEnabledById(one.goodData.serverId) ? "1" : "0");
+        return goods;
+    }
+
+    public static string GetGoods() => QOJson.Encode(showGoods = Snapshot());
+
+    /// <summary>Those that can be bought now and couldn't when last reported.</summary>
+    public static string GetRefreshGoods()
+    {
+        var before = showGoods ?? [];
+        showGoods = Snapshot();
+        var fresh = new JsonMap();
+        foreach (var (id, enabled) in showGoods)
+            if (enabled is "1" && before.GetValueOrDefault(id) is not "1") fresh.Add(id, "1");
+        return QOJson.Encode(fresh);
+    }
+
+    public static void MarkCDGoods(string goodsId)
+    {
+        if (showGoods?.ContainsKey(goodsId) ?? false) showGoods[goodsId] = "0";
+    }
+
+    /// <summary>"1" when goods can be had for watching a film.</summary>
+    public static string HasAds()
+    {
+        var shop = App.ModelManager.GetModel<Kx.Shop.ShopModel>();
+        return shop.AllGoods().Exists(g => g.goodData!.priceType == (int)ShopGoodsPriceType.Ads && shop.IsGoodsEnabledById(g.goodData.serverId)) ? "1" : "0";
+    }
 }
 
 public static class DCAdsModel

@@ -6,12 +6,6 @@ public class DressModel : BaseModel
     public void ObtainNewCloth(int id) { }
 }
 
-public class ItemObtainWayModel : BaseModel
-{
-    public override void InitData() { }
-    public override void InfoChange(object?[] obj) { }
-}
-
 public class BrawlModel : BaseModel
 {
     public override void InitData() { }

@@ -31,7 +31,7 @@ sealed partial class GameApi
     public void fight_endFightWithAI()
     {
         int result = Int("result");
-        Check(p.duel is { isOver: false } && result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
+        Check(p.duel is { isOver: false, opponent: not Person } && result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
         p.duel!.isOver = true;
         p.duel.result = (BattleResultType)result;
     }
@@ -39,8 +39,15 @@ sealed partial class GameApi
     /// <summary>Pays once for each duel; asked again it tells the same again.</summary>
     public void fight_afterFight()
     {
-        Check(p.duel is { isOver: true });
-        var duel = p.duel!;
+        var duel = p.duel ?? throw new Refusal(Codes.NotAllowed);
+        if (!duel.isOver && duel.opponent == Person && !TakeResult(duel))
+        {
+            // Both clients have yet to tell the fight server who won: the game asks again.
+            p.fights.fightOverStatus = 0;
+            Tell("fightOverInfo", p.fights);
+            return;
+        }
+        Check(duel.isOver);
         if (!duel.isPaid)
         {
             duel.isPaid = true;
@@ -53,10 +60,6 @@ sealed partial class GameApi
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
     }
-
-    public void fight_doMatch() => Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Timeout });
-
-    public void fight_doMatchCancel() => Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Cancel });
 
     public void fight_broadcast() => Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = new List<object?>() });
 

@@ -38,6 +38,7 @@ public sealed class LaunchTests : IDisposable
     static SmallPackage Contents(string greeting)
     {
         var package = new SmallPackage();
+        package.Add("config.u", "Config/item_obtain_way.json", "[]");
         package.Add("language.u", "Language/en_us.json", "{\"greeting\":{\"content\":\"" + greeting + "\"}}");
         foreach (var (name, _) in ConfigTables.Types)
             package.Add("config.u", $"Config/{name}.bytes", MyStream.Decryption(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "ServerTables", name + ".json"))));
