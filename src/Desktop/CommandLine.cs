@@ -10,6 +10,7 @@ sealed class CommandLine
           --data DIR                   keeps player, settings and log there
           --server URL                 uses another game server
           --port N                     has its own servers there; games on one port can meet
+          --veteran                    new players of these servers have everything, and a loadout by chance
           --preview ASSET [--state NAME]   shows one template alone
           --size WIDTHxHEIGHT          opens the window in that size
           --step SECONDS               makes every frame that long, so that a run can be repeated
@@ -21,7 +22,7 @@ sealed class CommandLine
     public string DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "duel");
     public float At = 1, Step;
     public int Width, Height, Port = 41700;
-    public bool Sample, Check;
+    public bool Sample, Check, Veteran;
 
     public bool NeedsServers => !Sample && Preview.Length == 0;
 
@@ -32,10 +33,9 @@ sealed class CommandLine
         for (int i = 0; i < args.Length; i++)
         {
             if (args[i] is "--help" or "-h") return Help;
-            if (args[i] is "--sample" or "--check")
+            if (args[i] is "--sample" or "--check" or "--veteran")
             {
-                if (args[i] == "--check") wishes.Check = true;
-                else wishes.Sample = true;
+                (wishes.Sample, wishes.Check, wishes.Veteran) = (wishes.Sample || args[i] == "--sample", wishes.Check || args[i] == "--check", wishes.Veteran || args[i] == "--veteran");
                 continue;
             }
             if (!Known(args[i])) return $"unknown argument {args[i]}\n{Help}";

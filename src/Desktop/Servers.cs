@@ -11,7 +11,7 @@ sealed class Servers : IDisposable
     public Servers(CommandLine wishes, string packageFolder)
     {
         Address = wishes.Server.Length > 0 ? wishes.Server.TrimEnd('/') : $"http://127.0.0.1:{wishes.Port}";
-        if (wishes.Server.Length == 0) _own = Task.Run(() => Start(wishes.Port, Path.Combine(wishes.DataFolder, "server"), packageFolder));
+        if (wishes.Server.Length == 0) _own = Task.Run(() => Start(wishes, packageFolder));
     }
 
     string Address { get; }
@@ -19,15 +19,18 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
-    static IDisposable? Start(int port, string dataFolder, string packageFolder)
+    static IDisposable? Start(CommandLine wishes, string packageFolder)
     {
         try
         {
-            return LocalServers.Start(new ServerOptions { Port = port, DataFolder = dataFolder, ContentFolder = packageFolder, Log = Log.Info });
+            return LocalServers.Start(new ServerOptions
+            {
+                Port = wishes.Port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder, Veterans = wishes.Veteran, Log = Log.Info,
+            });
         }
         catch (IOException)
         {
-            Log.Info($"another game's servers answer on port {port}: this one uses them");
+            Log.Info($"another game's servers answer on port {wishes.Port}: this one uses them");
             return null;
         }
         catch (Exception e)

@@ -58,13 +58,7 @@ public sealed class BattlePropBtn : Component
     {
         if (m_Icons.Count == 0) return;
         var sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/PropIcon/icon_{prop.levelConf.resId}.png");
-        foreach (var icon in m_Icons)
-        {
-            icon.Sprite = sprite;
-            icon.SetNativeSize();
-            icon.Transform.LocalPosition = default;
-            icon.Transform.LocalScale = Vector3.One;
-        }
+        foreach (var icon in m_Icons) icon.Sprite = sprite;
     }
 
     void FollowStatus(BattlePropStatus status)
