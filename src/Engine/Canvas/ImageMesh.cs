@@ -18,9 +18,11 @@ static class ImageMesh
     {
         var (border, drawn) = (sprite.Border, sprite.Drawn);
         float shrinkX = MathF.Min(1, area.Width / MathF.Max(1, border.X + border.Z)), shrinkY = MathF.Min(1, area.Height / MathF.Max(1, border.Y + border.W));
-        Span<float> fromX = [drawn.X, border.X, sprite.Size.X - border.Z, drawn.Right], fromY = [drawn.Y, border.Y, sprite.Size.Y - border.W, drawn.Top];
-        Span<float> toX = [area.X + drawn.X * shrinkX, area.X + border.X * shrinkX, area.Right - border.Z * shrinkX, area.Right - (sprite.Size.X - drawn.Right) * shrinkX];
-        Span<float> toY = [area.Y + drawn.Y * shrinkY, area.Y + border.Y * shrinkY, area.Top - border.W * shrinkY, area.Top - (sprite.Size.Y - drawn.Top) * shrinkY];
+        // Clear margins were cut off: where a border is narrower, the middle begins at the picture's own edge.
+        Span<float> fromX = [drawn.X, MathF.Max(drawn.X, border.X), MathF.Min(drawn.Right, sprite.Size.X - border.Z), drawn.Right];
+        Span<float> fromY = [drawn.Y, MathF.Max(drawn.Y, border.Y), MathF.Min(drawn.Top, sprite.Size.Y - border.W), drawn.Top];
+        Span<float> toX = [area.X + fromX[0] * shrinkX, area.X + fromX[1] * shrinkX, area.Right - (sprite.Size.X - fromX[2]) * shrinkX, area.Right - (sprite.Size.X - fromX[3]) * shrinkX];
+        Span<float> toY = [area.Y + fromY[0] * shrinkY, area.Y + fromY[1] * shrinkY, area.Top - (sprite.Size.Y - fromY[2]) * shrinkY, area.Top - (sprite.Size.Y - fromY[3]) * shrinkY];
         for (int y = 0; y < 3; y++)
             for (int x = 0; x < 3; x++)
             {
