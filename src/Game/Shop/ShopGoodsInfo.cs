@@ -6,7 +6,7 @@ public class ShopGoodsInfo
 {
     public static readonly Dictionary<int, Color> GoodQuality = new()
     {
-        [1] = new(107, 177, 131), [2] = new(98, 156, 246), [3] = new(211, 105, 224), [4] = new(227, 169, 103),
+        [1] = Color.Parse("#6BB183"), [2] = Color.Parse("#629CF6"), [3] = Color.Parse("#D369E0"), [4] = Color.Parse("#E3A967"),
     };
 
     /// <summary>In the server's milliseconds; 0 is no bound.</summary>
