@@ -4,6 +4,7 @@ public class DressModel : BaseModel
     public override void InitData() { }
     public override void InfoChange(object?[] obj) { }
     public void ObtainNewCloth(int id) { }
+    public void SendClothChoose() { }
 }
 
 public class BrawlModel : BaseModel

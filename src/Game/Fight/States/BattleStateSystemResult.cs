@@ -41,6 +41,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         var result = world.BattleModel.Result;
         // The model follows the answer's data from its creation on.
         App.ModelManager.GetModel<ReputationModel>();
+        App.ModelManager.GetModel<BattleRewardModel>().AfterFight0(world);
         App.EventManager.Fire("Battle:ResultShown", result.resultType);
         world.BattleView.HandleViewAction(new BattleViewActionResult { winnerSide = result.winnerSide, resultType = result.resultType });
         SumUp(world.BattleModel, result);
@@ -72,8 +73,13 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         m_RetrySendAfterFight++;
         App.GameHttpManager.AfterFight(m_DictSum).Then(_ =>
         {
-            if (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.fightOverStatus == 1) App.EventManager.Fire("Battle:AfterFight");
-            else OnReject();
+            if (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.fightOverStatus != 1)
+            {
+                OnReject();
+                return;
+            }
+            App.ModelManager.GetModel<BattleRewardModel>().AfterFight1();
+            App.EventManager.Fire("Battle:AfterFight");
         }, _ => OnReject());
     }
 
