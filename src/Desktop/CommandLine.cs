@@ -9,17 +9,22 @@ sealed class CommandLine
           --script FILE                plays by itself; README.md lists the commands
           --data DIR                   keeps player, settings and log there
           --server URL                 uses another game server
+          --port N                     has its own servers there; games on one port can meet
+          --veteran                    new players of these servers have everything, and a loadout by chance
           --preview ASSET [--state NAME]   shows one template alone
           --size WIDTHxHEIGHT          opens the window in that size
           --step SECONDS               makes every frame that long, so that a run can be repeated
           --sample                     shows what the engine can do
+          --check                      reads every template and tells what is wrong with it
         """;
 
     public string Shot = "", Script = "", Server = "", Preview = "", State = "";
     public string DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "duel");
     public float At = 1, Step;
-    public int Width, Height;
-    public bool Sample;
+    public int Width, Height, Port = 41700;
+    public bool Sample, Check, Veteran;
+
+    public bool NeedsServers => !Sample && Preview.Length == 0;
 
     /// <summary>Null, or what is wrong with the arguments.</summary>
     public static string? Read(string[] args, out CommandLine wishes)
@@ -28,9 +33,9 @@ sealed class CommandLine
         for (int i = 0; i < args.Length; i++)
         {
             if (args[i] is "--help" or "-h") return Help;
-            if (args[i] == "--sample")
+            if (args[i] is "--sample" or "--check" or "--veteran")
             {
-                wishes.Sample = true;
+                (wishes.Sample, wishes.Check, wishes.Veteran) = (wishes.Sample || args[i] == "--sample", wishes.Check || args[i] == "--check", wishes.Veteran || args[i] == "--veteran");
                 continue;
             }
             if (!Known(args[i])) return $"unknown argument {args[i]}\n{Help}";
@@ -40,7 +45,7 @@ sealed class CommandLine
         return null;
     }
 
-    static bool Known(string name) => name is "--shot" or "--at" or "--script" or "--data" or "--server" or "--preview" or "--state" or "--size" or "--step";
+    static bool Known(string name) => name is "--shot" or "--at" or "--script" or "--data" or "--server" or "--port" or "--preview" or "--state" or "--size" or "--step";
 
     bool Take(string name, string value)
     {
@@ -50,6 +55,7 @@ sealed class CommandLine
             case "--script": Script = value; return File.Exists(value);
             case "--data": DataFolder = Path.GetFullPath(value); return true;
             case "--server": Server = value; return Uri.IsWellFormedUriString(value, UriKind.Absolute);
+            case "--port": return int.TryParse(value, out Port) && Port is > 1023 and < 65536;
             case "--preview": Preview = value; return true;
             case "--state": State = value; return true;
             case "--at": return float.TryParse(value, CultureInfo.InvariantCulture, out At) && At >= 0;

@@ -7,15 +7,21 @@ if (CommandLine.Read(args, out var wishes) is { } complaint)
     Console.Error.WriteLine(complaint);
     return 2;
 }
+string package = Path.Combine(AppContext.BaseDirectory, "content");
+if (wishes.Check) return ContentCheck.Run(package);
 try
 {
+    using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
+    var bundles = Task.Run(() => Assets.OpenFolder(Path.Combine(package, "Android")));   // while the window opens
     using var host = new WindowHost(new HostOptions
     {
-        Title = "Duel", DataFolder = wishes.DataFolder, PackageFolder = Path.Combine(AppContext.BaseDirectory, "content"),
-        Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
+        Title = "Duel", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
     });
-    Start.Game(host, wishes);
-    return host.Run();
+    bundles.Wait();
+    using var live = new LiveContent();
+    if (Start.Show(host, wishes, servers) is not { } problem) return host.Run();
+    Console.Error.WriteLine(problem);
+    return 1;
 }
 catch (NoWindowException e)
 {

@@ -113,7 +113,7 @@ sealed class ScriptPlayer : Component
         yield return null;
     }
 
-    static Vector2? PlaceOf(string name) => SceneObject.Find(name) is { } found && Camera.Main is { } camera ? camera.WorldToScreen(found.Transform.Position) : null;
+    static Vector2? PlaceOf(string name) => SceneObject.Find(name) is { } found ? FakePointer.PlaceOf(found) : null;
 
     static IEnumerator Key(string key)
     {

@@ -3,13 +3,27 @@ using Engine;
 /// <summary>Puts into the window what was asked for.</summary>
 static class Start
 {
-    public static void Game(WindowHost host, CommandLine wishes)
+    const string FirstScene = "Launcher";
+
+    /// <summary>Null, or why it can't be shown.</summary>
+    public static string? Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
-        Sample.Street.Build();
+        if (wishes.Preview.Length > 0)
+        {
+            if (!Preview.Show(wishes.Preview, wishes.State)) return $"there is nothing to show as {wishes.Preview}";
+        }
+        else if (servers == null || !Assets.Has($"Scenes/{FirstScene}.prefab")) Sample.Street.Build();
+        else
+        {
+            App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl);
+            Splash.Show(FirstScene);
+        }
+        if (Environment.GetEnvironmentVariable("DUELLOG") != null) LogUtil.Instance = new();
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);
         if (wishes.Shot.Length > 0) robot.AddComponent<Photographer>().Begin(host, wishes.Shot, wishes.At);
         if (wishes.Script.Length > 0) robot.AddComponent<ScriptPlayer>().Begin(host, wishes.Script);
+        return null;
     }
 }
 

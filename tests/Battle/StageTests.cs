@@ -52,6 +52,7 @@ public class StageTests
         arena.StepTo(325);
         Assert.DoesNotContain(arena.World.m_Elements, elem => elem.name == "Late duck");
 
+        Assert.NotEqual(0, droid.transform3D.pos3d.X);
         Assert.False(droid.ai!.attack);
         arena.Shoot(arena.Self, droid);
         int health = arena.Self.health.cur;

@@ -6,6 +6,8 @@ if (args is ["--empty-window"]) return FirstPicture.ShowEmptyWindow();
 
 (string Name, Func<Row> Measure)[] rows =
 [
+    ("fight", FightFrames.MeasurePlain),
+    ("fight", FightFrames.MeasureFull),
     ("draw", HudFrame.Measure),
     ("start", FirstPicture.Measure),
 ];
@@ -16,7 +18,7 @@ foreach (var (name, measure) in rows)
     try
     {
         var r = measure();
-        Console.WriteLine($"{r.Cost,-34} {r.Milliseconds,9:F3} ms   {r.Floor,-34} {r.FloorMilliseconds,9:F3} ms {r.Ratio,6:F2}x {r.Aim,5:F1}x{(r.Ratio > r.Aim ? "  too slow" : "")}");
+        Console.WriteLine($"{r.Cost,-34} {r.Milliseconds,9:F4} ms   {r.Floor,-34} {r.FloorMilliseconds,9:F3} ms {r.Ratio,6:0.####}x {r.Aim,5:0.###}x{(r.Ratio > r.Aim ? "  too slow" : "")}");
     }
     catch (Exception e)
     {

@@ -118,6 +118,21 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void OneRendererAloneIsDrawnWhereTheCameraSeesIt()
+    {
+        var sprite = Sprite.Create(Texture.White);
+        var wanted = new SceneObject("Wanted").AddComponent<SpriteRenderer>();
+        var other = new SceneObject("Other").AddComponent<SpriteRenderer>();
+        (wanted.Sprite, wanted.Size, wanted.Color, other.Sprite, other.Size) = (sprite, new(0.2f, 0.2f), s_red, sprite, new(1, 2));
+        wanted.Transform.Position = new(0.2f, 0.5f, 0);
+        var target = RenderTexture.Get(Window.Width, Window.Height);
+        _window.Camera.DrawOnly(wanted, target);
+        var pixels = target.ReadPixels();
+        int At(int x, int y) => pixels[((Window.Height / 2 - 1 - y) * Window.Width + Window.Width / 2 + x) * 4 + 3];
+        Assert.Equal((255, 0, 0), (At(20, 50), At(0, 0), At(20, -50)));
+    }
+
+    [Fact]
     public void NothingIsAllocatedWhileNothingChanges()
     {
         for (int i = 0; i < 20; i++)

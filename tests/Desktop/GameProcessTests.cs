@@ -40,6 +40,7 @@ public sealed class GameProcessTests : IDisposable
         byte[] page = File.ReadAllBytes(Picture("page.png")), street = File.ReadAllBytes(Picture("street.png"));
         Assert.Equal((270, 480), (BinaryPrimitives.ReadInt32BigEndian(page.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(page.AsSpan(20))));
         Assert.NotEqual(page, street);
+        Assert.DoesNotContain("ERROR", File.ReadAllText(Path.Combine(_data, "game.log")));
     }
 
     [Fact]

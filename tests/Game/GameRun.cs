@@ -14,6 +14,7 @@ sealed class GameRun : ILogSink, IDisposable
     public GameRun()
     {
         Host = new HeadlessHost(new HostOptions { DataFolder = Path.Combine(Folder, "data"), PackageFolder = Path.Combine(Folder, "package"), Width = 540, Height = 960 });
+        Engine.Log.Written += Hear;
         _ = App.Instance;
         LogUtil.Sink = this;
         LogUtil.Instance = new LogUtil(); // developers see everything
@@ -52,8 +53,15 @@ sealed class GameRun : ILogSink, IDisposable
         }
     }
 
+    /// <summary>What the engine says by itself, such as exceptions in hooks.</summary>
+    void Hear(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error) Error(line);
+    }
+
     public void Dispose()
     {
+        Engine.Log.Written -= Hear;
         LogUtil.Instance = null;
         Host.Dispose();
         Directory.Delete(Folder, recursive: true);

@@ -12,12 +12,19 @@ sealed class Client : IDisposable
     string m_Secret = "", m_Token = "";
 
     public long Number;
+    public string Secret => m_Secret;
+    public long Uid { get; private set; }
 
-    public Client(string folder = "")
+    readonly bool m_IsGuest;
+
+    public Client(string folder = "", string contentFolder = "")
     {
         m_Folder = folder;
-        m_Servers = LocalServers.Start(new ServerOptions { DataFolder = folder, Milliseconds = () => Now, Random = new Random(1), Developers = true });
+        m_Servers = LocalServers.Start(new ServerOptions { DataFolder = folder, ContentFolder = contentFolder, Milliseconds = () => Now, Random = new Random(1), Developers = true });
     }
+
+    /// <summary>Another player on the same server.</summary>
+    public Client(Client host) => (m_Folder, m_Servers, m_IsGuest) = (host.m_Folder, host.m_Servers, true);
 
     public JsonMap Header { get; private set; } = [];
     public JsonMap Result { get; private set; } = [];
@@ -34,6 +41,7 @@ sealed class Client : IDisposable
         Call("login_getUid", ("openId", ""), ("udid", device));
         var user = (JsonMap)Info["platUserInfo"]!;
         m_Secret = (string)user["secretKey"]!;
+        Uid = (long)user["uid"]!;
         m_Token = (string)Header["uk"]!;
         Call("login");
     }
@@ -80,6 +88,6 @@ sealed class Client : IDisposable
     public void Dispose()
     {
         m_Http.Dispose();
-        m_Servers.Dispose();
+        if (!m_IsGuest) m_Servers.Dispose();
     }
 }

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using Google.Protobuf;
 using Protobuf;
 using Xunit;
 
@@ -25,58 +24,6 @@ public sealed class FightServerTests : IDisposable
 
     static FightPlayer Player(long uid, string secret, int side) => new(uid, secret, new PlayerInfo { PlayerUid = uid, PlayerSide = side }, new PlayerStatusInfo { Hp = 100 });
 
-    /// <summary>A player's client, as far as the server can tell.</summary>
-    sealed class Client(int port, long uid) : IDisposable
-    {
-        readonly TcpClient _tcp = new("127.0.0.1", port) { ReceiveTimeout = 5000 };
-        readonly Queue<ServerPushMessage> _pushes = new();
-        int _record;
-
-        public int Ask(Action<SocketReqMessage> fill)
-        {
-            var request = new SocketReqMessage { Header = new() { Uid = uid, Record = ++_record } };
-            fill(request);
-            _tcp.GetStream().Write(FightFrame.Pack(request.ToByteArray()));
-            while (true)
-                if (Read().Response is { } response)
-                {
-                    Assert.Equal(_record, response.RespHeader.Record);
-                    return response.RetCode;
-                }
-        }
-
-        public int Login(string secret) => Ask(request => request.LoginParams = new() { SecretKeyMD5 = secret });
-
-        public int Sync(int room, int frame, params FightMsg[] messages) => Ask(request => request.FightSyncParams = new() { RoomId = room, Frame = frame, FightMsg = { messages } });
-
-        RespOrPushMessage Read()
-        {
-            var stream = _tcp.GetStream();
-            var prefix = new byte[5];
-            int count = 0;
-            do stream.ReadExactly(prefix, count, 1);
-            while (!VarintUtil.IsVarintEnd(prefix[count++]));
-            var text = new byte[VarintUtil.GetVarintValue(prefix)];
-            stream.ReadExactly(text);
-            var message = RespOrPushMessage.Parser.ParseFrom(FightFrame.Unpack(text));
-            foreach (var push in message.Push) _pushes.Enqueue(push);
-            return message;
-        }
-
-        /// <summary>The next push for which there is something to show.</summary>
-        public T Next<T>(Func<ServerPushMessage, T?> find) where T : class
-        {
-            while (true)
-            {
-                while (_pushes.TryDequeue(out var push))
-                    if (find(push) is { } found) return found;
-                Read();
-            }
-        }
-
-        public void Dispose() => _tcp.Dispose();
-    }
-
     static FightMsg Shot(long player, int hits = 1) => new()
     {
         Shoot = new() { PlayerId = player, BulletHitInfo = new() { BulletInsId = 7, ShotPart = { 1 }, ShotPos = { 0.5f, 1.5f }, ShotPlayerInsId = { Enumerable.Repeat(2, hits) } } },
@@ -87,9 +34,9 @@ public sealed class FightServerTests : IDisposable
     [Fact]
     public void OnlyItsOwnPlayersComeIn()
     {
-        using var stranger = new Client(_server.Port, 99);
+        using var stranger = new FightPeer(_server.Port, 99);
         Assert.Equal((205, 1100), (stranger.Sync(_room.Id, 0), stranger.Login(AnnsSecret)));
-        using var thief = new Client(_server.Port, Ann);
+        using var thief = new FightPeer(_server.Port, Ann);
         Assert.Equal((300, 300, 205), (thief.Login(BobsSecret), thief.Login("?"), thief.Sync(_room.Id, 0)));
         Assert.Equal(200, thief.Login(AnnsSecret));
     }
@@ -104,8 +51,8 @@ public sealed class FightServerTests : IDisposable
             winner = uid;
             decided.Set();
         };
-        using var ann = new Client(_server.Port, Ann);
-        var bob = new Client(_server.Port, Bob);
+        using var ann = new FightPeer(_server.Port, Ann);
+        var bob = new FightPeer(_server.Port, Bob);
         Assert.Equal((200, 200), (ann.Login(AnnsSecret), bob.Login(BobsSecret)));
         Assert.Equal([Ann, Bob], ann.Next(push => push.MatchSuccessPush).PlayerInfos.Keys);
         Assert.Equal(123456, bob.Next(push => push.MatchSuccessPush).RandomSeed);
@@ -126,7 +73,7 @@ public sealed class FightServerTests : IDisposable
         bob.Dispose(); // a cut line: he comes back and asks for what he has missed
         Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
         int missed = ann.Next(WithShots).FightMsgFrame[0];
-        using var again = new Client(_server.Port, Bob);
+        using var again = new FightPeer(_server.Port, Bob);
         Assert.Equal(200, again.Login(BobsSecret));
         Assert.NotNull(again.Next(push => push.StartFightPush));
         Assert.Equal(200, again.Sync(_room.Id, same.CurFrame));

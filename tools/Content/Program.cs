@@ -1,31 +1,38 @@
 using System.Diagnostics;
 
 // Packs content/ into the bundles, maps and version files that the game loads: Content CONTENT-FOLDER OUTPUT-FOLDER
-if (args.Length != 2)
+// With --watch it stays, and packs again for every line that a running game sends.
+if (args.Length != 2 && args is not [_, _, "--watch"])
 {
-    Console.Error.WriteLine("usage: Content CONTENT-FOLDER OUTPUT-FOLDER");
+    Console.Error.WriteLine("usage: Content CONTENT-FOLDER OUTPUT-FOLDER [--watch]");
     return 2;
 }
-var clock = Stopwatch.StartNew();
-var content = new ContentFolder(args[0]);
-var cache = new Cache(Path.Combine(args[1], "..", "content-cache"));
-var package = new Package();
-
-try
-{
-    TableFiles.Pack(content, package);
-    TextFiles.Pack(content, package);
-    ScriptAssembly.Pack(package, args[1]);
-    var sounds = Task.Run(() => SoundBaker.Bake(content, cache));
-    PictureBaker.Bake(content, cache, package);
-    foreach (var (path, file) in sounds.Result) package.Add(path, file);
-}
-catch (ContentException e)
-{
-    Console.Error.WriteLine(e.Message);
-    return 1;
-}
-
-package.Write(content, args[1]);
-Console.WriteLine($"content: {package.AssetCount} assets in {package.BundleCount} bundles, {clock.Elapsed.TotalSeconds:F1} s");
+bool good = Pack();
+if (args.Length == 2) return good ? 0 : 1;
+while (Console.ReadLine() != null) Pack();
 return 0;
+
+bool Pack()
+{
+    var clock = Stopwatch.StartNew();
+    var content = new ContentFolder(args[0]);
+    var cache = new Cache(Path.Combine(args[1], "..", "content-cache"));
+    var package = new Package();
+    try
+    {
+        TableFiles.Pack(content, package);
+        TextFiles.Pack(content, package);
+        ScriptAssembly.Pack(package, args[1]);
+        var sounds = Task.Run(() => SoundBaker.Bake(content, cache));
+        PictureBaker.Bake(content, cache, package);
+        foreach (var (path, file) in sounds.Result) package.Add(path, file);
+    }
+    catch (ContentException e)
+    {
+        Console.Error.WriteLine(e.Message);
+        return false;
+    }
+    package.Write(content, args[1]);
+    Console.WriteLine($"content: {package.AssetCount} assets in {package.BundleCount} bundles, {clock.Elapsed.TotalSeconds:F1} s");
+    return true;
+}

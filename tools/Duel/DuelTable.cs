@@ -72,18 +72,11 @@ sealed class DuelTable(int seeds)
         int Gun(int seed) => int.Parse(guns[seed / 2 % guns.Count].serverId, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Against a player whose gun is at the opponent's level, with the usual skills.</summary>
     void Opponents()
     {
-        Console.WriteLine("Opponent, against a player of its level");
+        Console.WriteLine("Opponent, against a player who has come as far");
         foreach (var character in m_Services.Config.All<TblAiPlayerData>())
-        {
-            var opponent = new Loadout { Character = character, Gun = character.weaponId, Level = character.weaponLv, Props = PropsAt(character.weaponLv) };
-            var player = new Loadout { Level = character.weaponLv, Props = PropsAt(character.weaponLv) };
-            Line(character.nickName, [Number(Victories(_ => opponent, _ => player))]);
-        }
-
-        static int[] PropsAt(int level) => s_usualProps[..Math.Min(level - 1, s_usualProps.Length)];
+            Line(character.nickName, [Number(Victories(seed => Season.Opponent(character, seed), seed => Season.Player(character, seed)))]);
     }
 
     static string Number(double victories) => victories.ToString("0", CultureInfo.InvariantCulture);

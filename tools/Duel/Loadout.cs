@@ -9,6 +9,9 @@ public sealed record Loadout
     public int Gun { get; init; } = 1001001;
     public int Level { get; init; } = 3;
 
+    /// <summary>Of skills and drones, when it isn't the gun's.</summary>
+    public int? GearLevel { get; init; }
+
     /// <summary>Skills in their slots, ids of the prop table.</summary>
     public int[] Props { get; init; } = [];
     public int[] Drones { get; init; } = [];
@@ -44,8 +47,8 @@ public sealed record Loadout
             equips = Character == null ? equips : null,
             unlockPropCnt = BattleWorldConfig.CarryPropCntMax,
             unlockPropSlotCnt = BattleWorldConfig.CarryPropCntMax,
-            carryProps = [.. Props.Select(prop => TblPropertyLevel.FromPropSid(tables, prop, Level))],
-            carryDrones = [.. Drones.Select(drone => TblDroneProp.LevelConfFromPropSid(tables, drone, Level))],
+            carryProps = [.. Props.Select(prop => TblPropertyLevel.FromPropSid(tables, prop, GearLevel ?? Level))],
+            carryDrones = [.. Drones.Select(drone => TblDroneProp.LevelConfFromPropSid(tables, drone, GearLevel ?? Level))],
             brawlChooseItems = [.. Picks.Select(tables.Need<TblBrawlChooseItem>)],
         };
         player.logicBehaviorData = services.Trees.OpponentLogic(Character, player.carryProps);

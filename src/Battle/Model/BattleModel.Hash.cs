@@ -21,7 +21,8 @@ public partial class BattleModel
             hash.Add(player.phaseChargeCur);
             hash.Add(player.totalDamage);
             hash.Add(player.debuffLastMis);
-            foreach (var drone in player.drones ?? []) hash.Add(drone.elemInsId);
+            if (player.drones == null) continue;
+            foreach (var drone in player.drones) hash.Add(drone.elemInsId);
         }
         return hash.Value;
     }
@@ -52,11 +53,10 @@ public partial class BattleModel
             hash.Add(buff.m_StartFrame);
             hash.Add(buff.EndFrame);
         }
-        foreach (var prop in elem.AllProps)
-        {
-            hash.Add((int)prop.status);
-            hash.Add(prop.countDownFrameId);
-        }
+        if (elem.carryProps != null)
+            foreach (var prop in elem.carryProps) AddProp(ref hash, prop);
+        if (elem.nativeProps != null)
+            foreach (var prop in elem.nativeProps.Values) AddProp(ref hash, prop);
         if (elem.weapon is not { } weapon) return;
         hash.Add(weapon.shot.modDamage);
         hash.Add(weapon.shot.dealDamageSum);
@@ -64,5 +64,12 @@ public partial class BattleModel
         hash.Add(weapon.shot.bulletLeft);
         hash.Add(weapon.shot.bulletShooted);
         hash.Add((int)(weapon.reload?.step ?? 0));
+    }
+
+    static void AddProp(ref StateHash hash, BattleProperty? prop)
+    {
+        if (prop == null) return;
+        hash.Add((int)prop.status);
+        hash.Add(prop.countDownFrameId);
     }
 }

@@ -21,7 +21,7 @@ public partial class BattleSpawnerSystem
         elem.defense = NewDefense(world, config.headDefense, config.bodyDefense);
         elem.transform3D = new() { pos3d = new(data.posX, data.posY, data.posZ), oScale = data.scale };
         TakeModel(world, elem, data);
-        if (config.moveSpeed > 0) elem.movement = NewWandering(world, elem, data, config.moveSpeed);
+        if (config.moveSpeed > 0) elem.movement = NewWandering(world, elem, config.moveSpeed, data.moveDtRange, data.stayDtRange, data.moveRange);
         elem.moveAssist = NewMoveAssist(world, config.IsHitback);
         elem.input = new();
         elem.weapon = CreateWeaponFromConfig(world, config);
@@ -82,9 +82,6 @@ public partial class BattleSpawnerSystem
     };
 
     /// <summary>Runs of random length and direction, with rests between them.</summary>
-    internal static BattleMovement NewWandering(BattleModel world, BattleElement elem, TblPlayerData data, int moveSpeed) =>
-        NewWandering(world, elem, moveSpeed, data.moveDtRange, data.stayDtRange, data.moveRange);
-
     internal static BattleMovement NewWandering(
         BattleModel world, BattleElement elem, int moveSpeed, List<int> moveDtRange, List<int> stayDtRange, List<int> moveRange) => new()
     {

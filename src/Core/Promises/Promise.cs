@@ -47,6 +47,14 @@ public class Promise
     /// <summary>The new promise resolves after the handler has dealt with the reason.</summary>
     public Promise Catch(Action<Exception> rejected) => Then(static () => { }, rejected);
 
+    /// <summary>Hears of a rejection; the new promise settles as this one did.</summary>
+    public Promise Failed(Action<Exception> rejected)
+    {
+        var next = new Promise();
+        m_Inner.Attach(_ => next.Resolve(), e => { if (next.Try(() => rejected(e))) next.Reject(e); });
+        return next;
+    }
+
     /// <summary>Runs in both cases; the new promise settles as this one did.</summary>
     public Promise Finally(Action always)
     {

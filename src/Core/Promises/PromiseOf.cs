@@ -58,6 +58,14 @@ public class Promise<T>
     /// <summary>The new promise resolves after the handler has dealt with the reason.</summary>
     public Promise Catch(Action<Exception> rejected) => Then(static _ => { }, rejected);
 
+    /// <summary>Hears of a rejection; the new promise settles as this one did.</summary>
+    public Promise<T> Failed(Action<Exception> rejected)
+    {
+        var next = new Promise<T>();
+        Attach(next.Resolve, e => { if (next.Try(() => rejected(e))) next.Reject(e); });
+        return next;
+    }
+
     /// <summary>Runs in both cases; the new promise settles as this one did.</summary>
     public Promise<T> Finally(Action always)
     {

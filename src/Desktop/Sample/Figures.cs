@@ -24,19 +24,27 @@ static class Figures
         range.Targets = [near, far];
     }
 
+    /// <summary>One skin of many; clothes take their pictures from pages of their own.</summary>
+    static Skin Dressed(SkeletonData data, string[] outfit)
+    {
+        var skin = new Skin("outfit");
+        foreach (var name in outfit) skin.Merge(data.FindSkin(name)!);
+        foreach (var entry in skin.Entries.ToArray())
+            if (entry.Attachment.Sprite == null && Assets.Load<Sprite>($"Character/{entry.Attachment.Path}.png") is { } sprite) skin.Set(entry.Slot, entry.Name, entry.Attachment.With(sprite));
+        return skin;
+    }
+
     static Walker Add(SkeletonData data, string name, string[] outfit, Vector3 at, float scale, int way)
     {
         var shadow = new SceneObject($"{name}Shadow").AddComponent<SpriteRenderer>();
-        shadow.Sprite = Assets.Load<Sprite>("FX/Particles/glow_white.png");
-        shadow.Color = Color.Ink with { A = 0.5f };
-        shadow.Size = new Vector2(3.4f, 0.6f) * scale;
+        shadow.Sprite = Assets.Load<Sprite>("FX/Particles/shadow.png");
         var figure = new SceneObject(name).AddComponent<SkeletonRenderer>();
         figure.Transform.Position = at;
         figure.Transform.LocalScale = new(scale);
         figure.Data = data;
-        figure.StartSkins = [.. outfit];
+        figure.Player.Skin = Dressed(data, outfit);
         shadow.Transform.SetParent(figure.Transform, keepWorld: false);
-        shadow.Transform.LocalPosition = new(0, 0.05f, 0.01f);
+        shadow.Transform.LocalPosition = new(0, 0.1f, 0.01f);
         var walker = figure.Object.AddComponent<Walker>();
         (walker.Way, walker.Middle) = (way, at.X);
         figure.Object.AddComponent<SkeletonCollider>().Figure = figure;

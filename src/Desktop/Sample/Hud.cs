@@ -8,6 +8,8 @@ static class Hud
 {
     public static void Build(Transform canvas)
     {
+        var corners = Kit.Fill("Corners", canvas).Object.AddComponent<Image>();
+        (corners.Sprite, corners.PointerTarget) = (Assets.Load<Sprite>("FX/Corners/screen.png"), false);
         var title = Kit.Place("Title", canvas, new(0, -90), new(460, 110), new(0.5f, 1));
         Kit.Picture("Common/panel_dark", title, ImageType.Sliced).PointerTarget = false;
         Kit.Text("SHOOTING RANGE", 48, Kit.Place("Text", title, new(0, 4), new(420, 70)), Kit.Gold).MinSize = 20;

@@ -11,12 +11,12 @@ static class Sounds
 
     public static void Play(string name)
     {
-        if (Assets.Load<AudioClip>($"Audio/{name}.ogg") is { } clip) Source.PlayOneShot(clip);
+        if (Assets.Load<AudioClip>($"Audio/Sound/{name}.ogg") is { } clip) Source.PlayOneShot(clip);
     }
 
     public static void Loop(string name)
     {
-        Source.Clip = Assets.Load<AudioClip>($"Audio/{name}.ogg");
+        Source.Clip = Assets.Load<AudioClip>($"Audio/Music/{name}.mp3");
         Source.Loop = true;
         Source.Play();
     }

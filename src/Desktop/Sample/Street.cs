@@ -6,10 +6,10 @@ namespace Sample;
 /// <summary>What the engine can do, in one scene: shown until there is a game to play, and with --sample.</summary>
 static class Street
 {
-    /// <summary>A place is drawn 1200 wide; so small, its middle 1080 units fill the screen.</summary>
-    public const float Scale = 0.695f;
+    /// <summary>A place is drawn 1200 wide; so small, its middle 1080 units fill a phone's screen. Wide windows need more.</summary>
+    static float Scale => MathF.Max(0.695f, Camera.Main!.Aspect * 1334 / 1170);
 
-    static readonly (string Layer, float Drift)[] s_layers = [("sky", 0.02f), ("far", 0.1f), ("mid", 0.2f), ("street", 0.35f), ("near", 0.9f), ("light", 0.4f)];
+    static readonly (string Layer, float Drift)[] s_layers = [("back", 0.2f), ("near", 0.9f), ("light", 0.4f)];
 
     public static void Build()
     {
@@ -19,7 +19,7 @@ static class Street
         {
             var layer = new SceneObject(s_layers[i].Layer).AddComponent<SpriteRenderer>();
             layer.Sprite = Assets.Load<Sprite>($"Prefabs/Battle/Bg/01/{s_layers[i].Layer}.png");
-            layer.SortingLayer = i < 4 ? "Background" : i == 4 ? "Front" : "Default";
+            layer.SortingLayer = s_layers[i].Layer == "near" ? "Front" : "Background";
             layer.SortingOrder = i;
             layer.Transform.LocalScale = new(Scale);
             layer.Object.AddComponent<Drift>().Share = s_layers[i].Drift;
@@ -27,6 +27,7 @@ static class Street
         var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
         Figures.Build(canvas.Transform);
         Hud.Build(canvas.Transform);
+        Sounds.Loop("duel_bgm");
     }
 }
 

@@ -6,10 +6,15 @@ public static class AssetReaders
     /// <summary>By ending, with the dot. Whoever owns a format adds its reader: path, bytes.</summary>
     static readonly Dictionary<string, Func<string, byte[], EngineObject>> s_readers = new(StringComparer.Ordinal)
     {
-        [".shader"] = (path, bytes) => new Shader(Path.GetFileNameWithoutExtension(path), System.Text.Encoding.UTF8.GetString(bytes)),
+        [".shader"] = (path, bytes) => new Shader(Path.GetFileNameWithoutExtension(path), TextOf(bytes)),
+        [".prefab"] = (path, bytes) => TemplateReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
+        [".controller"] = (path, bytes) => AnimatorReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
+        [".asset"] = (path, bytes) => RecordReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
         [".ogg"] = ReadSound,
         [".mp3"] = ReadSound,
     };
+
+    static string TextOf(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
     public static void Add(string ending, Func<string, byte[], EngineObject> read) => s_readers[ending] = read;
 

@@ -34,6 +34,8 @@ public static class Assets
         return null;
     }
 
+    public static IReadOnlyCollection<string> Paths => Where.Keys;
+
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));
 
     /// <summary>Opens every bundle of a folder: for previews and tests, which have no launcher.</summary>

@@ -5,11 +5,11 @@ namespace Engine;
 /// The asset's own kind decides what comes: .png a Sprite (or a Texture of its own when one is asked for), .prefab a Template, .json and .bytes
 /// a TextAsset, .ogg and .mp3 an AudioClip, .controller an AnimatorController, .shader a Shader. Another kind than asked for is null.
 /// </summary>
-public sealed class Bundle : EngineObject
+public sealed partial class Bundle : EngineObject
 {
     static readonly List<Bundle> s_open = [];
 
-    readonly BundleFile m_File;
+    BundleFile m_File;
     readonly Dictionary<(string, Type), EngineObject?> m_Loaded = [];
 
     Bundle(string file)

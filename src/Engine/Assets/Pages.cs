@@ -28,6 +28,9 @@ static class Pages
         };
     }
 
+    /// <summary>Its picture has changed: sprites that are read from now on take the new one.</summary>
+    public static void Forget(string page) => s_pages.Remove(page);
+
     static PageTexture Page(in SpriteRecord record)
     {
         if (s_pages.TryGetValue(record.Page, out var page) && page.Alive()) return page;

@@ -32,18 +32,19 @@ public partial class Image : Graphic
     {
         var area = Rect.Area;
         if (area.Width <= 0 || area.Height <= 0) return;
-        var texture = Sprite?.Texture ?? Texture.White;
-        if (Sprite != null && KeepAspect && Type is ImageType.Simple or ImageType.Filled) area = Fit(area, Sprite.Size);
-        if (ModifyMesh == null && (Sprite == null || Type == ImageType.Simple))
+        var sprite = State?.StateSprite ?? Sprite;
+        var texture = sprite?.Texture ?? Texture.White;
+        if (sprite != null && KeepAspect && Type is ImageType.Simple or ImageType.Filled) area = Fit(area, sprite.Size);
+        if (ModifyMesh == null && (sprite == null || Type == ImageType.Simple))
         {
-            var part = Sprite == null ? area : ImageMesh.DrawnPart(Sprite, area);
-            painter.Quad(texture, new(part.X, part.Y, part.Right, part.Top), Sprite?.Uv ?? new(0, 0, 1, 1), Shown, Material);
+            var part = sprite == null ? area : ImageMesh.DrawnPart(sprite, area);
+            painter.Quad(texture, new(part.X, part.Y, part.Right, part.Top), sprite?.Uv ?? new(0, 0, 1, 1), Shown, Material);
             return;
         }
         _mesh ??= new();
         _mesh.Clear();
-        if (Sprite == null) _mesh.Quad(area, new(0, 0, 1, 1), Shown);
-        else ImageMesh.Build(_mesh, this, Sprite, area);
+        if (sprite == null) _mesh.Quad(area, new(0, 0, 1, 1), Shown);
+        else ImageMesh.Build(_mesh, this, sprite, area);
         ModifyMesh?.Invoke(_mesh);
         painter.Mesh(texture, _mesh.VertexSpan, _mesh.IndexSpan, Color.White, Material);
     }

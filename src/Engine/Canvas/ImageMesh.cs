@@ -13,14 +13,17 @@ static class ImageMesh
         else mesh.Quad(DrawnPart(sprite, area), sprite.Uv, image.Shown);
     }
 
-    /// <summary>Corners keep their size, edges stretch along themselves, the middle both ways. A rectangle too small for its corners makes them smaller.</summary>
+    /// <summary>
+    /// Corners keep their size, edges stretch along themselves, the middle both ways. A rectangle too small for its corners makes them smaller.
+    /// A picture that is sliced one way only keeps its shape: its ends grow with its height.
+    /// </summary>
     static void Slice(MeshBuilder mesh, Sprite sprite, in Area area, in Color color)
     {
-        var (border, drawn) = (sprite.Border, sprite.Drawn);
-        float shrinkX = MathF.Min(1, area.Width / MathF.Max(1, border.X + border.Z)), shrinkY = MathF.Min(1, area.Height / MathF.Max(1, border.Y + border.W));
-        Span<float> fromX = [drawn.X, border.X, sprite.Size.X - border.Z, drawn.Right], fromY = [drawn.Y, border.Y, sprite.Size.Y - border.W, drawn.Top];
-        Span<float> toX = [area.X + drawn.X * shrinkX, area.X + border.X * shrinkX, area.Right - border.Z * shrinkX, area.Right - (sprite.Size.X - drawn.Right) * shrinkX];
-        Span<float> toY = [area.Y + drawn.Y * shrinkY, area.Y + border.Y * shrinkY, area.Top - border.W * shrinkY, area.Top - (sprite.Size.Y - drawn.Top) * shrinkY];
+        var (border, drawn, size) = (sprite.Border, sprite.Drawn, sprite.Size);
+        float scaleX = ScaleOfEnds(border.X + border.Z, border.Y + border.W, size, area), scaleY = ScaleOfEnds(border.Y + border.W, border.X + border.Z, new(size.Y, size.X), new(0, 0, area.Height, area.Width));
+        Span<float> fromX = stackalloc float[4], toX = stackalloc float[4], fromY = stackalloc float[4], toY = stackalloc float[4];
+        Cut(border.X, border.Z, drawn.X, drawn.Right, size.X, area.X, area.Right, scaleX, fromX, toX);
+        Cut(border.Y, border.W, drawn.Y, drawn.Top, size.Y, area.Y, area.Top, scaleY, fromY, toY);
         for (int y = 0; y < 3; y++)
             for (int x = 0; x < 3; x++)
             {
@@ -28,6 +31,18 @@ static class ImageMesh
                 var uv = UvOf(sprite, fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]);
                 mesh.Quad(new Area(toX[x], toY[y], toX[x + 1] - toX[x], toY[y + 1] - toY[y]), uv, color);
             }
+    }
+
+    /// <summary>Along X, where this side has these borders and the other those.</summary>
+    static float ScaleOfEnds(float borders, float others, Vector2 size, in Area area) =>
+        borders == 0 ? area.Width / size.X : MathF.Min(others == 0 ? area.Height / size.Y : 1, area.Width / borders);
+
+    /// <summary>Where the picture is cut along one side, and where the cuts lie on the rectangle. Beyond what is drawn of it there are other pictures.</summary>
+    static void Cut(float low, float high, float drawnFrom, float drawnTo, float size, float areaFrom, float areaTo, float scale, Span<float> from, Span<float> to)
+    {
+        (from[0], from[1], from[2], from[3]) = (drawnFrom, MathF.Max(low, drawnFrom), MathF.Min(size - high, drawnTo), drawnTo);
+        for (int i = 0; i < 2; i++) to[i] = areaFrom + from[i] * scale;
+        for (int i = 2; i < 4; i++) to[i] = areaTo - (size - from[i]) * scale;
     }
 
     static void Tile(MeshBuilder mesh, Sprite sprite, in Area area, in Color color)

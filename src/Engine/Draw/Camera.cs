@@ -109,6 +109,9 @@ public sealed partial class Camera : Component
     /// <summary>Draws now, outside the frame's order.</summary>
     public void Render() => Drawing.Render(this);
 
+    /// <summary>Clears the target and draws this one renderer into it, where this camera sees it: pass chooses among its material's.</summary>
+    public void DrawOnly(Renderer what, RenderTexture target, int pass = 0) => Drawing.DrawOnly(this, what, target, pass);
+
     protected internal override void OnEnable() => Active.Add(this);
 
     protected internal override void OnDisable() => Active.Remove(this);

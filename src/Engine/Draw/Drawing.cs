@@ -9,7 +9,7 @@ static class Drawing
     static readonly List<Camera> s_cameras = [];
     static Painter? s_painter;
 
-    /// <summary>The game's picture when an image effect needs what lies below its camera: all cameras draw into it, and it is shown at the end.</summary>
+    /// <summary>The game's picture when it has fewer pixels than the window, or an image effect needs what lies below its camera: shown at the end.</summary>
     static RenderTexture? s_whole;
 
     static bool s_effectDrew;
@@ -39,9 +39,11 @@ static class Drawing
     {
         if (s_painter is not { } painter) return;
         painter.Batch.Draws = 0;
+        if (Corner != (0, 0)) Targets.ClearBars();
         World.Refresh();
         CollectCameras();
-        if (s_cameras.Exists(c => c.Target == null && c.ClearColor == null && c.Effects.Count > 0)) s_whole = RenderTexture.Get(Host.Current.ScreenWidth, Host.Current.ScreenHeight);
+        if (Camera.RenderScale < 1 || s_cameras.Exists(c => c.Target == null && c.ClearColor == null && c.Effects.Count > 0))
+            s_whole = RenderTexture.Get((int)MathF.Ceiling(Host.Current.ScreenWidth * Camera.RenderScale), (int)MathF.Ceiling(Host.Current.ScreenHeight * Camera.RenderScale));
         foreach (var camera in s_cameras) Render(camera);
         if (s_whole is { } whole)
         {
@@ -75,7 +77,7 @@ static class Drawing
         World.Refresh();
         camera.RaiseBeforeDraw();
         var target = camera.Target ?? s_whole;
-        var apart = camera.Effects.Count > 0 && camera.ClearColor != null ? RenderTexture.Get(camera.PixelWidth, camera.PixelHeight) : null;
+        var apart = camera.Effects.Count > 0 && camera.ClearColor != null ? RenderTexture.Get(target?.Width ?? camera.PixelWidth, target?.Height ?? camera.PixelHeight) : null;
         painter.Batch.Flush();
         Targets.Set(apart ?? target);
         if (camera.ClearColor is { } clear) Targets.Clear(clear);
@@ -84,6 +86,23 @@ static class Drawing
         painter.Batch.Flush();
         camera.RaiseAfterDraw();
         if (camera.Effects.Count > 0) ApplyEffects(camera, apart ?? CopyOf(target!), camera.Target ?? s_whole);
+    }
+
+    /// <summary>Where is drawn before and after stays the same, so that it may be called at any time of a frame.</summary>
+    public static void DrawOnly(Camera camera, Renderer what, RenderTexture target, int pass)
+    {
+        if (s_painter is not { } painter) return;
+        painter.Batch.Flush();
+        var (before, view) = (Targets.Current, painter.Batch.ViewProjection);
+        Targets.Set(target);
+        Targets.Clear(Color.Clear);
+        painter.Batch.SetView(Targets.Upright(camera.ViewProjection));
+        (painter.World, painter.Alpha, painter.Pass) = (what.Transform.Matrix, 1, pass);
+        what.Draw(painter);
+        painter.Pass = 0;
+        painter.Batch.Flush();
+        Targets.Set(before);
+        painter.Batch.SetView(view);
     }
 
     static RenderTexture CopyOf(RenderTexture source)

@@ -5,22 +5,30 @@ namespace Engine;
 /// <summary>A rectangle of a texture. Its size is told in canvas units (100 are 1 world unit), whatever resolution the pixels have.</summary>
 public sealed class Sprite : EngineObject
 {
-    public required Texture Texture { get; init; }
+    Texture _texture = null!;
+    Vector2 _size;
+    Area _drawn;
+    Vector4 _uv = new(0, 0, 1, 1), _border;
+
+    public required Texture Texture { get => _texture; init => _texture = value; }
 
     /// <summary>Size in canvas units, clear margins that were trimmed at build time included.</summary>
-    public required Vector2 Size { get; init; }
+    public required Vector2 Size { get => _size; init => _size = value; }
 
     /// <summary>0..1 from the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
     /// <summary>The drawn part within Size, lower left origin; differs from (0,0,Size) only when margins were trimmed.</summary>
-    public Area Drawn { get => field.Width > 0 ? field : new(0, 0, Size.X, Size.Y); init; }
+    public Area Drawn { get => _drawn.Width > 0 ? _drawn : new(0, 0, _size.X, _size.Y); init => _drawn = value; }
 
     /// <summary>Texture coordinates of the drawn part: u0, v0 (top left), u1, v1 (bottom right).</summary>
-    public Vector4 Uv { get; init; } = new(0, 0, 1, 1);
+    public Vector4 Uv { get => _uv; init => _uv = value; }
 
     /// <summary>Left, bottom, right, top: what a sliced image doesn't stretch.</summary>
-    public Vector4 Border { get; init; }
+    public Vector4 Border { get => _border; init => _border = value; }
+
+    /// <summary>The picture was drawn anew: whoever shows this sprite shows the new one.</summary>
+    internal void Become(Sprite other) => (_texture, _size, _drawn, _uv, _border) = (other._texture, other._size, other._drawn, other._uv, other._border);
 
     /// <summary>The whole texture, or a rectangle of it in its pixels (lower left origin).</summary>
     public static Sprite Create(Texture texture, Area? pixels = null, Vector2? pivot = null, float pixelsPerUnit = 100)

@@ -32,6 +32,14 @@ static unsafe class Targets
         SetClip(new(-1, -1, 1, 1));
     }
 
+    /// <summary>The window may be wider or taller than the game's picture.</summary>
+    public static void ClearBars()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.DisableScissorTest();
+        Clear(Color.Ink * new Color(0.5f, 0.5f, 0.5f));
+    }
+
     public static void Clear(in Color color)
     {
         uint c = Batch.Pack(color, 1);

@@ -9,7 +9,7 @@ public static partial class Web
 
     /// <summary>Status 0 is a failure of the connection or the time; the text is then the reason.</summary>
     public static void Post(string url, byte[] body, string contentType, float timeoutSeconds, Action<WebAnswer> done, IReadOnlyDictionary<string, string>? headers = null) =>
-        _ = Send(() =>
+        Send(() =>
         {
             var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(body) };
             request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
@@ -18,7 +18,7 @@ public static partial class Web
         }, timeoutSeconds, done);
 
     public static void Get(string url, float timeoutSeconds, Action<WebAnswer> done) =>
-        _ = Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, done);
+        Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, done);
 
     /// <summary>Written beside the file and renamed when it is whole.</summary>
     public static WebDownload Download(string url, string toFile, float timeoutSeconds = 30)
@@ -38,7 +38,8 @@ public static partial class Web
         return download;
     }
 
-    static async Task Send(Func<HttpRequestMessage> make, float timeoutSeconds, Action<WebAnswer> done)
+    /// <summary>Away from the main thread: the very first request takes as long as three frames.</summary>
+    static void Send(Func<HttpRequestMessage> make, float timeoutSeconds, Action<WebAnswer> done) => Task.Run(async () =>
     {
         WebAnswer answer;
         try
@@ -50,7 +51,7 @@ public static partial class Web
         }
         catch (Exception e) { answer = new(0, [], Reason(e)); }
         Host.Post(() => done(answer));
-    }
+    });
 
     /// <summary>The time-out counts from the last bytes that came.</summary>
     static async Task Fetch(string url, string toFile, float timeoutSeconds, WebDownload download)

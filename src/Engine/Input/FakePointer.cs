@@ -8,6 +8,10 @@ public static class FakePointer
     /// <summary>Where a press would hit the topmost object of that name (or end of its path); null while none can be hit.</summary>
     public static Vector2? Find(string objectName) => Picking.Find(objectName);
 
+    /// <summary>Where an object is seen: by its canvas, or by the main camera.</summary>
+    public static Vector2? PlaceOf(SceneObject obj) =>
+        obj.Transform is UiRect rect ? Picking.ToScreen(rect, Vector2.Zero) : Camera.Main?.WorldToScreen(obj.Transform.Position);
+
     public static void Down(string objectName, int pointerId = -1) =>
         Down(Find(objectName) ?? throw new InvalidOperationException($"nothing named {objectName} can be hit now"), pointerId);
 

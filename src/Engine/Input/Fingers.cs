@@ -74,7 +74,7 @@ static class Fingers
             if (Vector2.Distance(position, f.Event.PressPosition) < DragStart * Host.Current.ScreenWidth / 540f) return;
             f.Event.Dragging = true;
             f.Event.Delta = position - f.Event.PressPosition;
-            if (f.ClickTarget != f.DragTarget) GiveUpPress(f);
+            if (f.Event.Pressed != f.DragTarget) GiveUpPress(f);
             Send<IBeginDrag>(f.DragTarget, f.Event, static (t, e) => t.OnBeginDrag(e));
         }
         Send<IDrag>(f.DragTarget, f.Event, static (t, e) => t.OnDrag(e));

@@ -85,6 +85,7 @@ public static partial class Input
         s_queue.Clear();
         s_keysHeld.Clear();
         s_bound.Clear();
+        PointerPosition = default;
         Fingers.Clear();
     }
 }

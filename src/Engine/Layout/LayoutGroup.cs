@@ -108,10 +108,11 @@ public abstract class LinearLayout : LayoutGroup
             foreach (var child in children) flexible += Flexible(child);
             if (flexible > 0) (share, free) = (free / flexible, 0);
         }
+        float give = free < 0 && (Vertical ? ControlHeight : ControlWidth) ? GiveWay(children, ref free, Vertical ? used.Y : used.X) : 1;
         float at = (Vertical ? Padding.W + Down(free) : Padding.X + Across(free));
         foreach (var child in children)
         {
-            var size = SizeOf(child);
+            var size = SizeOf(child) * (Vertical ? new Vector2(1, give) : new Vector2(give, 1));
             float more = flexible > 0 ? share * Flexible(child) : share;
             bool stretch = Vertical ? ControlHeight : ControlWidth;
             if (stretch) size += Vertical ? new Vector2(0, more) : new Vector2(more, 0);
@@ -121,6 +122,14 @@ public abstract class LinearLayout : LayoutGroup
             Put(child, Vertical ? new(Padding.X + Across(room.X - size.X), at + inset) : new(at + inset, Padding.W + Down(room.Y - size.Y)), size);
             at += (Vertical ? size.Y : size.X) + (stretch ? 0 : more) + Spacing;
         }
+    }
+
+    /// <summary>Where there isn't room for all, each gets the same share of what it would like.</summary>
+    float GiveWay(List<UiRect> children, ref float free, float used)
+    {
+        float sizes = used - Spacing * (children.Count - 1), share = MathF.Max(0, (sizes + free) / MathF.Max(1, sizes));
+        free = 0;
+        return share;
     }
 
     float Flexible(UiRect child) => child.Object.GetComponent<LayoutElement>() is { } e ? MathF.Max(0, Vertical ? e.FlexibleHeight : e.FlexibleWidth) : 0;

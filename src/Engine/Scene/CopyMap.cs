@@ -20,6 +20,12 @@ sealed class CopyMap
         _pairs.Add((original, copy));
     }
 
+    public void AddAll(SceneObject original, SceneObject copy)
+    {
+        Add(original, copy);
+        for (int i = 0; i < original.OwnComponents.Count; i++) Add(original.OwnComponents[i], copy.OwnComponents[i]);
+    }
+
     public void CopyFields()
     {
         foreach (var (original, copy) in _pairs)

@@ -36,6 +36,30 @@ public sealed class FieldCopier
             field.SetValue(to, field.GetValue(from) is { } value ? copy(value) : null);
     }
 
+    /// <summary>Only what differs between two states of a template, whose objects are paired by <paramref name="successors"/>. Tells whether anything did.</summary>
+    internal bool CopyChanged(object before, object now, object to, Dictionary<object, object> successors)
+    {
+        bool any = false;
+        foreach (var (field, copy) in _fields)
+        {
+            var value = field.GetValue(now);
+            if (IsSame(field.GetValue(before), value, successors)) continue;
+            field.SetValue(to, value == null ? null : copy(value));
+            any = true;
+        }
+        return any;
+    }
+
+    static bool IsSame(object? before, object? now, Dictionary<object, object> successors)
+    {
+        if (before == null || now == null) return before == now;
+        if (before.Equals(now) || successors.TryGetValue(before, out var same) && same == now) return true;
+        if (before is Transform a && now is Transform b) return successors.TryGetValue(a.Object, out var other) && other == b.Object;
+        if (before is IList x && now is IList y) return x.Count == y.Count && Enumerable.Range(0, x.Count).All(i => IsSame(x[i], y[i], successors));
+        return before.GetType() == now.GetType() && before is not EngineObject && !before.GetType().IsValueType && before is not string
+            && Of(before.GetType())._fields.All(f => IsSame(f.Field.GetValue(before), f.Field.GetValue(now), successors));
+    }
+
     /// <summary>Components choose what is set from outside; of a record everything is.</summary>
     static bool IsSaved(FieldInfo field)
     {

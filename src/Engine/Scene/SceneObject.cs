@@ -104,5 +104,17 @@ public static class Layers
 {
     public const int Default = 0;
     public const int UI = 5;
+
+    /// <summary>The gun in the player's hands: drawn by a camera of its own, which never moves.</summary>
+    public const int FirstPerson = 8;
+
     public static int Mask(int layer) => 1 << layer;
+
+    public static int Named(string name) => name switch
+    {
+        nameof(Default) => Default,
+        nameof(UI) => UI,
+        nameof(FirstPerson) => FirstPerson,
+        _ => throw new FormatException($"there is no layer {name}"),
+    };
 }

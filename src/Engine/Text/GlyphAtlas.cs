@@ -12,6 +12,19 @@ sealed unsafe class GlyphAtlas
 
     public Texture Texture { get; } = new() { Width = Width, Height = Height };
 
+    /// <summary>All letters of a text, unless they are there since last time.</summary>
+    public void Prepare(TextLayout layout)
+    {
+        if (layout.PreparedIn == _filling && _generation == Drawing.Generation) return;
+        for (int round = 0, before = -1; round < 2 && before != _filling; round++)   // again when the atlas began anew in the middle of the text
+        {
+            before = _filling;
+            foreach (var placed in layout.Glyphs)
+                if (placed.Glyph != null) Prepare(placed.Glyph);
+        }
+        layout.PreparedIn = _filling;
+    }
+
     /// <summary>Puts the letter into the atlas if it isn't there. False when there is nothing to draw.</summary>
     public bool Prepare(Glyph glyph)
     {

@@ -30,6 +30,9 @@ sealed class TextLayout
 
     public TextWish Wish { get; private set; }
 
+    /// <summary>The filling of the atlas in which all letters are.</summary>
+    public int PreparedIn { get; set; } = -1;
+
     public Vector2 Size { get; private set; }
 
     /// <summary>Does nothing when the same was asked last time.</summary>
@@ -37,6 +40,7 @@ sealed class TextLayout
     {
         if (Wish == wish) return;
         Wish = wish;
+        PreparedIn = -1;
         Glyphs.Clear();
         Lines.Clear();
         Read(wish);

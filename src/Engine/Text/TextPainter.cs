@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -7,8 +8,7 @@ static unsafe class TextPainter
 {
     public static void Draw(Painter painter, Label label, TextLayout layout)
     {
-        foreach (var placed in layout.Glyphs)
-            if (placed.Glyph != null) FontAsset.Atlas.Prepare(placed.Glyph);
+        FontAsset.Atlas.Prepare(layout);
         if (label.ShadowColor.A > 0 && label.ShadowOffset != Vector2.Zero) Letters(painter, label, layout, label.ShadowColor, label.ShadowColor, label.ShadowOffset, label.OutlineWidth, true);
         if (label.OutlineWidth > 0 && label.OutlineColor.A > 0) Letters(painter, label, layout, label.OutlineColor, label.OutlineColor, Vector2.Zero, label.OutlineWidth, true);
         Letters(painter, label, layout, label.Shown, label.BottomColor ?? label.Shown, Vector2.Zero, 0, false);
@@ -31,13 +31,14 @@ static unsafe class TextPainter
     {
         float alpha = painter.Alpha * (oneColor ? label.Color.A : 1);
         uint high = Batch.Pack(top, alpha), low = Batch.Pack(bottom, alpha);
+        var glyphs = CollectionsMarshal.AsSpan(layout.Glyphs);
         for (int line = 0; line < layout.Lines.Count; line++)
         {
             var (start, end, _) = layout.Lines[line];
             var at = label.StartOf(layout, line) + offset;
             for (int i = start; i < end; i++)
             {
-                var placed = layout.Glyphs[i];
+                ref readonly var placed = ref glyphs[i];
                 if (placed.Sprite != null && !oneColor) DrawSprite(painter, placed, at, label.Color.A);
                 if (placed.Glyph is not { Empty: false } glyph) continue;
                 var own = oneColor ? null : placed.Color;

@@ -25,6 +25,11 @@ public static partial class Time
 
     public static int TargetFrameRate { get; set; } = 60;
 
+    /// <summary>
+    /// How long a frame takes to make, waiting not counted: the quickest of the last ones, which says what the machine can do. 0 while unknown, as without a window.
+    /// </summary>
+    public static float Work { get; internal set; }
+
     /// <summary>Wall clock, milliseconds since 1970 in UTC.</summary>
     public static long UtcMilliseconds => Host.Current.UtcMilliseconds;
 
@@ -59,5 +64,6 @@ public static partial class Time
         Frame = 0;
         Scale = 1;
         TargetFrameRate = 60;
+        Work = 0;
     }
 }

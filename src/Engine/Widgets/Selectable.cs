@@ -14,6 +14,9 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
     public Graphic? Target;
     public Color PressedColor = new(0.8f, 0.8f, 0.8f), DisabledColor = new(0.6f, 0.6f, 0.6f, 0.8f);
 
+    /// <summary>Pictures of their own for these states, instead of a colour.</summary>
+    public Sprite? PressedSprite, DisabledSprite;
+
     /// <summary>How much smaller the object gets while it is pressed.</summary>
     public float PressedScale = 1;
 
@@ -33,7 +36,9 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
     }
 
     /// <summary>What the target's colour is multiplied with.</summary>
-    internal Color Tint => !Interactable ? DisabledColor : _down && _over ? PressedColor : Color.White;
+    internal Color Tint => StateSprite != null ? Color.White : !Interactable ? DisabledColor : _down && _over ? PressedColor : Color.White;
+
+    internal Sprite? StateSprite => !Interactable ? DisabledSprite : _down && _over ? PressedSprite : null;
 
     protected internal override void OnEnable()
     {

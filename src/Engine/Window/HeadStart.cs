@@ -14,7 +14,8 @@ static class HeadStart
     public static void Begin()
     {
         Task.Run(() => FontAsset.Default);
-        Task.Run(() => Parallel.ForEach(typeof(HeadStart).Assembly.GetTypes(), new ParallelOptions { MaxDegreeOfParallelism = 4 }, Compile));
+        Task.Run(() => ComponentTypes.Names.Count());
+        Task.Run(() => Parallel.ForEach(typeof(HeadStart).Assembly.GetTypes(), new ParallelOptions { MaxDegreeOfParallelism = 2 }, Compile));
     }
 
     static void Compile(Type type)

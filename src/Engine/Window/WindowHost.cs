@@ -12,6 +12,7 @@ public sealed partial class WindowHost : Host
     readonly WindowInput _input = new();
     readonly Stopwatch _clock = Stopwatch.StartNew();
     readonly List<string> _pictures = [];
+    readonly float[] _work = new float[8];
     /// <summary>While a script plays, the real mouse and keys would only disturb it.</summary>
     public bool IgnoresHands { get; set; }
 
@@ -30,6 +31,7 @@ public sealed partial class WindowHost : Host
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!options.Silent) AudioDevice.Open();
+        if (options.Step > 0) Chance.Seed(1);   // as without a window, so that a run can be repeated
         Drawing.Start();
         FitPicture();
     }
@@ -72,11 +74,18 @@ public sealed partial class WindowHost : Host
             RunFrame(Math.Min(length, 0.25));
             SavePictures();
             Raylib.SwapScreenBuffer();
+            NoteWork(Now - now);
             if (Time.Frame == 1) Log.Info(FormattableString.Invariant($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:F0} ms"));
             due = Math.Max(due + 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000), Now - 0.05);
             WaitUntil(due);
         }
         return ExitCode ?? 0;
+    }
+
+    void NoteWork(double seconds)
+    {
+        _work[Time.Frame % _work.Length] = (float)seconds;
+        if (Time.Frame >= _work.Length) Time.Work = _work.Min();
     }
 
     double Now => _clock.Elapsed.TotalSeconds;

@@ -46,6 +46,8 @@ public sealed partial class GameResManager : HashObject
         }
     }
 
+    public bool HasRes(string path) => m_ResMap.ContainsKey(path);
+
     /// <summary>All assets of a kind.</summary>
     public List<string> GetPaths(string ending) => m_ResMap.Keys.Where(path => path.EndsWith(ending, StringComparison.Ordinal)).ToList();
 

@@ -4,6 +4,7 @@ using System.Globalization;
 public sealed class GlobalConfig
 {
     JsonMap? m_Dicts;
+    string? _gameServer, _contentServer;
     string m_Env = "";
 
     public bool IsDebug { get; private set; }
@@ -16,6 +17,9 @@ public sealed class GlobalConfig
     public string? DCUrl { get; private set; } = "";
     public string? CDNUrl { get; private set; } = "";
     public string? HttpUrl { get; private set; } = "";
+
+    /// <summary>These addresses count from now on, whatever the file says: servers of this machine, or those asked for on the command line.</summary>
+    public void UseServers(string httpUrl, string cdnUrl) => (HttpUrl, CDNUrl) = (_gameServer, _contentServer) = (httpUrl, cdnUrl);
 
     /// <summary>Without a block for the environment everything stays as it is.</summary>
     public void Init(string env, JsonMap? content)
@@ -35,8 +39,8 @@ public sealed class GlobalConfig
         DCAppKey_IOS = Text(block, "IOS_DCAppKey");
         DCAppKey_Android = Text(block, "Android_DCAppKey");
         DCUrl = Text(block, "DCUrl");
-        CDNUrl = Text(block, "CDNUrl");
-        HttpUrl = Text(block, "HttpUrl");
+        CDNUrl = _contentServer ?? Text(block, "CDNUrl");
+        HttpUrl = _gameServer ?? Text(block, "HttpUrl");
     }
 
     public void ChangeEnv(string env)

@@ -38,6 +38,17 @@ public sealed class LocalizeTMP : LocalizeComponent
     }
 }
 
+/// <summary>A label with the font and size that its text asks for.</summary>
+public sealed class LocalizeText : LocalizeComponent
+{
+    protected override void Start() => Follow();
+
+    protected override void Refresh()
+    {
+        if (m_Key.Length > 0) TextUtil.SetText(GetComponent<Label>()!, m_Key);
+    }
+}
+
 public sealed class LocalizeImage : LocalizeComponent
 {
     protected override void Awake() => Follow();

@@ -8,6 +8,8 @@ public sealed class LocalizeManager : HashObject
     readonly LangTable m_LangConfig = new();
 
     public string Locate { get; private set; } = "";
+
+    /// <summary>Null leaves labels the font that they have.</summary>
     public FontAsset? TMPFont { get; private set; }
 
     /// <summary>Throws when the table is missing or damaged: without texts there is no game.</summary>
@@ -18,7 +20,8 @@ public sealed class LocalizeManager : HashObject
         var path = $"{Folder}Language/{locale}.json";
         var table = App.GameResManager.GetRes<TextAsset>(path) ?? throw new FileNotFoundException("no language table", path);
         m_LangConfig.Load(table.Text);
-        TMPFont = App.GameResManager.GetRes<FontAsset>($"{Folder}Font/{locale} SDF.asset");
+        var font = $"{Folder}Font/{locale} SDF.asset";
+        TMPFont = App.GameResManager.HasRes(font) ? App.GameResManager.GetRes<FontAsset>(font) : null;
         App.EventManager.Fire("GE:LangUpdate", []);
     }
 

@@ -30,6 +30,11 @@ public partial class App
     /// <summary>The launcher's hand-over: services that must run before the lobby shows.</summary>
     public static void Init()
     {
+        ModelManager.GetModel<Kx.Shop.ShopConfModel>();
+        ModelManager.GetModel<Kx.Shop.ShopModel>();
+        ModelManager.GetModel<BroadcastModel>();
+        AdManager.Init();
+        if (Channel != EnumChannel.kZazivire) ModelManager.GetModel<Kx.IAP.IAPModel>();
         GameUpdate.RegisterEvent();
     }
 }

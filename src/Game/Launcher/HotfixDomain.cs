@@ -32,6 +32,8 @@ public sealed class HotfixDomain() : AssemblyLoadContext("KX_Hotfix", isCollecti
         _assembly = LoadFromStream(stream);
     }
 
+    public bool IsLoaded => _assembly != null;
+
     public Type? FindType(string name) => _assembly?.GetType(name);
 
     /// <summary>Calls a static method without arguments. False, and an error in the log, when it is missing or throws.</summary>

@@ -74,12 +74,14 @@ public sealed partial class LauncherUI : Component
         {
             Message = App.LocalizeManager.GetText(text + "_alert"),
             BtnYesText = App.LocalizeManager.GetText(text + "_ok"),
-            Callback = _ =>
-            {
-                App.GameUIManager.Clear();
-                start();
-            },
-        });
+            Callback = _ => Go(),
+        }).Catch(_ => Go()); // what can't be said needn't be answered
+
+        void Go()
+        {
+            App.GameUIManager.Clear();
+            start();
+        }
     }
 
     void NormalEnteringLauncher()

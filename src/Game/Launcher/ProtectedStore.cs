@@ -41,7 +41,10 @@ public static class ProtectedStore
         }
     }
 
-    public static void Delete(string key) => File.Delete(PathOf(key));
+    public static void Delete(string key)
+    {
+        if (File.Exists(PathOf(key))) File.Delete(PathOf(key));
+    }
 
     static byte[] Key()
     {

@@ -7,7 +7,9 @@ public sealed class RunletManager : HashObject
     public const string EntryClass = "KX_Hotfix.RLT_UIResponseClass";
 
     readonly List<string> _waiting = [];
-    bool _loaded;
+
+    /// <summary>The assembly has come, or has failed to.</summary>
+    public bool IsReady { get; private set; }
 
     public void Run()
     {
@@ -24,7 +26,7 @@ public sealed class RunletManager : HashObject
 
     void LoadHotfix()
     {
-        _loaded = false;
+        IsReady = false;
         App.AppDomain?.Unload(); // takes effect when nothing of it is used any more
         var domain = App.AppDomain = new HotfixDomain();
         var resources = App.GameResManager;
@@ -43,7 +45,7 @@ public sealed class RunletManager : HashObject
         {
             LogUtil.Error("加载热更DLL失败,请确保Assets/Resources/SeparateAssetBundle/Runlet/KX_Hotfix.bytes存在", e.Message); // "the script assembly can't be loaded"
         }
-        _loaded = true;
+        IsReady = true;
         Invoke("Start");
         foreach (var method in _waiting) Invoke(method);
         _waiting.Clear();
@@ -52,7 +54,8 @@ public sealed class RunletManager : HashObject
     /// <summary>"Start", "InitUIManager" or "OpenSettingUI".</summary>
     public void Invoke(string method)
     {
-        if (!_loaded) _waiting.Add(method);
-        else App.AppDomain!.Invoke(EntryClass, method);
+        if (!IsReady) _waiting.Add(method);
+        else if (App.AppDomain!.IsLoaded) App.AppDomain.Invoke(EntryClass, method);
+        else if (method == "OpenSettingUI") App.GameUIManager.ShowToast(App.LocalizeManager.GetText("module_hasnot_open"));
     }
 }

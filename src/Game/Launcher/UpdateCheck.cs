@@ -42,7 +42,7 @@ public sealed class UpdateCheck : HashObject
         var announced = version.Split('_');
         var installed = GetLocalVersion();
         LogUtil.Instance?.Log("oldVersion:", installed, "newVersion:", version);
-        OldVersion = installed.Split('_')[0];
+        OldVersion = InstalledVersion;
         NewVersion = announced[0];
         if (OldVersion == NewVersion) return false;
         if (announced.Length < 2 || !int.TryParse(announced[1], CultureInfo.InvariantCulture, out int size) || NewVersion != Path.GetFileName(NewVersion))
@@ -54,6 +54,9 @@ public sealed class UpdateCheck : HashObject
         VersionFileSize = size;
         return true;
     }
+
+    /// <summary>"1.0.25"</summary>
+    public string InstalledVersion => GetLocalVersion().Split('_')[0];
 
     public string GetLocalVersion() => UserStorage.GetString(m_VersionKey, "", device: true) ?? "";
 

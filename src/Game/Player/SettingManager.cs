@@ -59,6 +59,7 @@ public class SettingManager : HashObject
             if (m_Graphic == value) return;
             UserStorage.SetInt(GraphicKey, (int)(m_Graphic = value), device: true);
             if (value == GraphicLevel.None) return;
+            App.DynamicResolutionUtil.SetResolution(value);
             App.EventManager.Fire("GE:GraphicsSetting");
             Report("set_quality");
             App.DCModel.CreateAndSend<QoCore.Dc.DeviceQualityDCData>();

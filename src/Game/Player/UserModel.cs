@@ -1,25 +1,101 @@
+using System.Globalization;
+using System.Net;
 using RoRid.Api;
 
-/// <summary>The player. So far what the login needs.</summary>
+/// <summary>The player's account: name, head, level, and the requests that change them.</summary>
 public partial class UserModel : BaseModel
 {
-    public override void InitData() { }
+    ResourceInfo m_ResInfo = null!;
+    UserInfo m_UserInfo = null!;
+    string m_NickName = "";
+    int m_CurrentLevel;
+    List<string> m_CurrentLevelUnlocks = [];
 
-    public override void InfoChange(object?[] obj) { }
+    /// <summary>In plain text.</summary>
+    public string NickName => m_NickName;
 
-    /// <summary>Once, after the login answer: makes the models that must hear of everything from now on.</summary>
-    public void AfterLogined() { }
+    /// <summary>Heads that the current level has opened.</summary>
+    public List<string> CurrentLevelUnlocks => m_CurrentLevelUnlocks;
 
-    /// <param name="userName">The channel account's name.</param>
-    /// <param name="type">"createRole", "enterServer" or "levelUp".</param>
-    public static void SubmitRoleData(string userId, string userName, string level, string type) => App.SdkClient.SubmitRoleData(new QoSubmitUserInfo
+    /// <summary>The lobby shows the level-up itself, so rewards leave the experience out.</summary>
+    public bool ShowingLevelUp;
+
+    public override void InitData()
     {
-        userID = userId,
-        userName = userName.Length > 0 ? userName : PlatUserModel.NoAccount.ToString(System.Globalization.CultureInfo.InvariantCulture),
-        level = level,
-        gameZoneId = "0",
-        gameZoneName = "0",
-        type = type,
-        roleCTime = "0",
+        m_UserInfo = App.GameDataManager.GetInfo<UserInfo>();
+        m_ResInfo = App.GameDataManager.GetInfo<ResourceInfo>();
+        if (m_UserInfo.ServerData != null) SetInfos([m_UserInfo.ServerData]);
+        foreach (IInfo info in new IInfo[] { m_UserInfo, m_ResInfo })
+        {
+            App.EventManager.Add(info.ServerSettedKey, InfoChange);
+            App.EventManager.Add(info.ServerChangedKey, InfoChange);
+        }
+    }
+
+    public override void InfoChange(object?[] obj)
+    {
+        SetInfos(obj);
+        App.EventManager.Fire("User:InfoChanged");
+    }
+
+    void SetInfos(object?[] args)
+    {
+        if (m_UserInfo.ServerInfo is not { } user) return;
+        if (args[0] is JsonMap info && info.TryGetValue("nickname", out var name)) m_NickName = WebUtility.UrlDecode(name as string) ?? "";
+        user.nickname = m_NickName;
+        if (m_CurrentLevel != 0 && m_CurrentLevel < user.userLevel) m_CurrentLevelUnlocks = [];
+        m_CurrentLevel = user.userLevel;
+        var opened = App.GameConfigManager.GetConfigObjList<TblAvatar>()
+            .Where(a => a.index >= 0 && a.type == EnumDefine.HeadCondition.USER_LEVELUP && a.value == m_CurrentLevel).Select(a => a.serverId);
+        m_CurrentLevelUnlocks = [.. m_CurrentLevelUnlocks.Union(opened)];
+    }
+
+    /// <summary>Makes the models that need the login's data, in this order.</summary>
+    public void AfterLogined()
+    {
+        App.ModelManager.GetModel<UserAssetModel>();
+        App.ModelManager.GetModel<EquipModel>();
+        App.ModelManager.GetModel<DressModel>();
+        App.ModelManager.GetModel<ItemObtainWayModel>();
+        App.ModelManager.GetModel<BrawlModel>();
+        App.ModelManager.GetModel<ReputationModel>();
+        App.ModelManager.GetModel<GearModel>();
+        App.ModelManager.GetModel<TaskModel>().RequestInfo();
+        if (!App.TimeManager.IsToday(m_UserInfo.ServerInfo.lastLoginTime)) App.DCModel.CreateAndSend<QoCore.Dc.UserNewDayStatusDCData>();
+    }
+
+    public void ChooseWeapon(int weaponSid)
+    {
+        m_UserInfo.ServerInfo.weaponId = weaponSid;
+        m_UserInfo.WeaponPropChanged = true;
+    }
+
+    /// <summary>Nothing is sent when nothing has changed since the last time.</summary>
+    public Promise SendWeaponChoose()
+    {
+        if (!m_UserInfo.WeaponPropChanged) return PromiseUtil.Resolved();
+        m_UserInfo.WeaponPropChanged = false;
+        return App.GameHttpManager.WeaponChoose(m_UserInfo.ServerInfo.weaponId).Then(_ => { });
+    }
+
+    public bool IsExpEnough()
+    {
+        int level = m_UserInfo.ServerInfo.userLevel;
+        return level >= 1 && TblUserLevel.FromUserLevel(App.GameConfigManager, level + 1) is { } next && App.ModelManager.GetModel<UserAssetModel>().OwnUserExp >= next.UserExp;
+    }
+
+    public Promise LevelUp() => App.GameHttpManager.UserLevelUp()
+        .Failed(error =>
+        {
+            App.LogUtil?.Log("UserLevelUp Failed:", error.Message);
+            ServerError.Toast(error);
+        })
+        .Then(answer => App.LogUtil?.Log("UserLevelUp success:", answer));
+
+    /// <param name="type">A <see cref="QoSubmitUserInfo.SubmitType"/>.</param>
+    public static void SubmitRoleData(string userId, string? userName, string level, string type) => App.SdkClient.SubmitRoleData(new QoSubmitUserInfo
+    {
+        userID = userId, userName = string.IsNullOrEmpty(userName) ? PlatUserModel.NoAccount.ToString(CultureInfo.InvariantCulture) : userName,
+        level = level, gameZoneId = "0", gameZoneName = "0", type = type, roleCTime = "0",
     });
 }

@@ -43,11 +43,11 @@ sealed class DesktopSdk : IJavaObject
         return null;
     }
 
-    /// <summary>A guest has no account behind him.</summary>
+    /// <summary>With a token, a guest's too, the next start logs in by itself.</summary>
     static void Account(string name, string channel) => Answer(name, ("States", Ok), ("UserInfo", SdkJson.Write(new QoUserInfo
     {
         channelUserName = "Player",
-        channelToken = channel == "local" ? "" : $"{channel}-{Host.Current.DeviceId}",
+        channelToken = $"{channel}-{Host.Current.DeviceId}",
         channelName = (int)Enum.GetValues<LoginChannel>().FirstOrDefault(c => PropertyUtil.GetEnumStringValue(c) == channel, LoginChannel.kNone),
     })));
 

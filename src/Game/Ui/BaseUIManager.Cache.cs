@@ -6,26 +6,29 @@ public abstract partial class BaseUIManager
     protected readonly Dictionary<string, BaseUI> m_CachedUIDict = [];
 
     public BaseUI? GetCachedUI(string uiName) =>
-        m_CachedUIDict.GetValueOrDefault(uiName) ?? Keep(uiName, App.GameResManager.GetInstGameObject(uiName));
+        Cached(uiName) ?? Keep(uiName, App.GameResManager.GetInstGameObject(uiName));
+
+    /// <summary>One that went with its scene is none.</summary>
+    BaseUI? Cached(string uiName) => m_CachedUIDict.GetValueOrDefault(uiName).OrNull();
 
     public Promise<BaseUI> GetCachedUIAsync(string uiName)
     {
-        if (m_CachedUIDict.TryGetValue(uiName, out var page)) return PromiseUtil.Resolved(page);
-        return new Promise<BaseUI>((resolve, reject) => App.GameResManager.GetInstGameObjectAsync(uiName, instance =>
+        if (Cached(uiName) is { } page) return PromiseUtil.Resolved(page);
+        return new Promise<BaseUI>((resolve, reject) => App.Instance.StartRoutine(App.GameResManager.GetInstGameObjectAsync(uiName, instance =>
         {
             // A synchronous request may have made the page meanwhile.
-            if (m_CachedUIDict.TryGetValue(uiName, out var made))
+            if (Cached(uiName) is { } made)
             {
                 SceneObject.Destroy(instance);
                 resolve(made);
             }
             else if (Keep(uiName, instance) is { } page) resolve(page);
             else reject(new InvalidOperationException("can not get ui prefab, uiName:" + uiName));
-        }));
+        })));
     }
 
     public BaseUI? GetCachedUIPool(string uiName) =>
-        m_CachedUIDict.GetValueOrDefault(uiName) ?? Keep(uiName, App.NodePool.Create(uiName));
+        Cached(uiName) ?? Keep(uiName, App.NodePool.Create(uiName));
 
     BaseUI? Keep(string uiName, SceneObject? instance)
     {

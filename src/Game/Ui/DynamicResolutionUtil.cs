@@ -18,7 +18,7 @@ public sealed class DynamicResolutionUtil : HashObject
         }
         if (++m_frameCount < FramesBeforeMeasure) return false;
         m_frameCount = 0;
-        SetDynamicResolution((int)MathF.Ceiling(1 / MathF.Max(Time.RealDelta, 0.001f)));
+        SetDynamicResolution((int)MathF.Ceiling(1 / MathF.Max(Time.Work > 0 ? Time.Work : Time.RealDelta, 0.001f)));
         return true;
     }
 

@@ -10,7 +10,7 @@ public readonly record struct AniInfo(string stateName, int layer, float normali
 /// <summary>
 /// How the game plays animators: a play shows in the same frame, follow-ups start one by one as states are left, and every state that is left is reported.
 /// </summary>
-public sealed class QOAnimator : Component
+public sealed class QOAnimator : Component, IWithAnimator
 {
     /// <summary>Asset path of the controller; empty keeps the one that the object has.</summary>
     public string Controller = "";
@@ -39,25 +39,31 @@ public sealed class QOAnimator : Component
 
     protected override void OnDisable() => m_AniQueue?.Clear();
 
-    public void Play(string stateName, int layer = 0, float normalizedTime = 0)
+    /// <summary>False when there is nothing to play: nobody will report its end.</summary>
+    public bool Play(string stateName, int layer = 0, float normalizedTime = 0)
     {
         if (!controllerLoad)
         {
             LogUtil.Error(this, "runtime animator controller is null");
-            return;
+            return false;
         }
         Animator.Enabled = true;
         StateName = stateName;
-        Animator.Play(stateName, layer, normalizedTime);
+        bool plays = Animator.Play(stateName, layer, normalizedTime);
         Animator.Advance(0);
+        return plays;
     }
 
     public void PlayAndOnComplete(string stateName, Action? cbComplete) => PlayAndOnComplete(stateName, 0, 0, cbComplete);
 
-    /// <summary>Calls back once, when the state is left.</summary>
+    /// <summary>Calls back once, when the state is left, or now when there is no such state.</summary>
     public void PlayAndOnComplete(string stateName, int layer, float normalizedTime, Action? cbComplete)
     {
-        Play(stateName, layer, normalizedTime);
+        if (!Play(stateName, layer, normalizedTime))
+        {
+            cbComplete?.Invoke();
+            return;
+        }
         // Listening starts only now: what this play has replaced must not end it.
         void Completed(StateInfo state)
         {

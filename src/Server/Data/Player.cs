@@ -80,6 +80,3 @@ sealed class Purchase
 }
 
 sealed class BrawlRoom;
-
-/// <summary>Players who look for each other.</summary>
-sealed class Matches;

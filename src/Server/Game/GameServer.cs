@@ -17,7 +17,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
 
     public ServerOptions Options => options;
     public PlayerStore Store => m_Store;
-    public Matches Matches { get; } = new();
+    public Matches Matches { get; } = new(options);
 
     /// <summary>Null when the request can't be read.</summary>
     public string? Answer(string body)
@@ -44,6 +44,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
         if (session != null && request.Number <= session.Number)
             return request.Number == session.Number && request.Method == session.Method ? session.Answer : Text(request, Codes.Forbidden);
 
+        if (session != null) Matches.Saw(session.Player.uid);
         var api = new GameApi(this, request, session?.Player);
         string answer;
         try
@@ -77,5 +78,9 @@ sealed class GameServer(ServerOptions options) : IDisposable
         return JsonMapper.ToText(new List<object?> { header, result == null ? new List<object?>() : new List<object?> { result } });
     }
 
-    public void Dispose() => m_Store.Dispose();
+    public void Dispose()
+    {
+        Matches.Dispose();
+        m_Store.Dispose();
+    }
 }

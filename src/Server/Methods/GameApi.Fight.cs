@@ -31,7 +31,7 @@ sealed partial class GameApi
     public void fight_endFightWithAI()
     {
         int result = Int("result");
-        Check(p.duel is { isOver: false } && result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
+        Check(p.duel is { isOver: false, opponent: not Person } && result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
         p.duel!.isOver = true;
         p.duel.result = (BattleResultType)result;
     }
@@ -39,8 +39,15 @@ sealed partial class GameApi
     /// <summary>Pays once for each duel; asked again it tells the same again.</summary>
     public void fight_afterFight()
     {
-        Check(p.duel is { isOver: true });
-        var duel = p.duel!;
+        var duel = p.duel ?? throw new Refusal(Codes.NotAllowed);
+        if (!duel.isOver && duel.opponent == Person && !TakeResult(duel))
+        {
+            // Both clients have yet to tell the fight server who won: the game asks again.
+            p.fights.fightOverStatus = 0;
+            Tell("fightOverInfo", p.fights);
+            return;
+        }
+        Check(duel.isOver);
         if (!duel.isPaid)
         {
             duel.isPaid = true;
@@ -53,10 +60,6 @@ sealed partial class GameApi
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
     }
-
-    public void fight_doMatch() => Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Timeout });
-
-    public void fight_doMatchCancel() => Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Cancel });
 
     public void fight_broadcast() => Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = new List<object?>() });
 
@@ -108,7 +111,7 @@ sealed partial class GameApi
     {
         // What a player with these stars has unlocked: skills and drones of the steps reached, of the gun's level.
         var steps = Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= opponent.prestigeStar).ToArray();
-        bool usesSkills = opponent.behaviourId.Count > 2;
+        bool usesSkills = opponent.prestigeStar > 0; // a newcomer's first opponents have only their guns
         var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(SkillSlots);
         var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(DroneSlots);
         string LevelOf(int prop, int level) => LevelId.Of(Conf<TblPropertyData>(prop).lvStartId, level);
@@ -118,7 +121,8 @@ sealed partial class GameApi
             roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power, score = opponent.score,
             weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health, shootAccuracyFactor = 100,
             propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, 1)))], unlockPropCnt = SkillSlots,
-            equipSidList = [.. Tables.All<TblEquipSlot>().Select(s => Id(LevelId.Of(s.lvStartId, opponent.weaponLv)))], buffs = [], clothPartSids = [],
+            equipSidList = [], // health and defence of an opponent are whole as they stand in its record
+            buffs = [], clothPartSids = [],
             aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,
             prestigeLevelId = Id(steps[^1].serverId),
         };

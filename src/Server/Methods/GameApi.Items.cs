@@ -5,13 +5,6 @@ sealed partial class GameApi
 {
     const int Coins = 2001001, Diamonds = 2001002, Experience = 2001003;
 
-    static class Kind
-    {
-        public const int Weapon = 10, Prop = 11, ClothSet = 18, Resource = 20, ClothPart = 28, Box = 43, Drone = 50;
-
-        public static int Of(int item) => item / 100000;
-    }
-
     OrderedDictionary<int, int> Gains => m_Info.GetValueOrDefault("gainInfo") is ServerGainInfo info ? info.resourceList : Start(new ServerGainInfo(), "gainInfo").resourceList;
 
     OrderedDictionary<int, int> Costs => m_Info.GetValueOrDefault("costInfo") is ServerCostInfo info ? info.resourceList : Start(new ServerCostInfo(), "costInfo").resourceList;
@@ -35,15 +28,15 @@ sealed partial class GameApi
     void Give(int item, int count, OrderedDictionary<int, int> gains)
     {
         if (count <= 0) return;
-        switch (Kind.Of(item))
+        switch (ItemClass.Of(item))
         {
-            case Kind.ClothPart or Kind.ClothSet:
+            case ItemClass.CLOTHPART or ItemClass.CLOTHSET:
                 GiveClothes(item, count, gains);
                 return;
-            case Kind.Resource: SetResource(item, p.resources.GetValueOrDefault(item) + count); break;
-            case Kind.Drone: AddDrones(item, count); break;
-            case Kind.Prop: AddProp(item, count); break;
-            case Kind.Box:
+            case ItemClass.RES: SetResource(item, p.resources.GetValueOrDefault(item) + count); break;
+            case ItemClass.DRONE: AddDrones(item, count); break;
+            case ItemClass.FIGHTPROP: AddProp(item, count); break;
+            case ItemClass.TREATURE:
                 var box = p.boxes.GetValueOrDefault(item) ?? new ServerBoxInfo { boxId = item };
                 box.boxCount += count;
                 box.totalCount += count;
@@ -58,7 +51,7 @@ sealed partial class GameApi
     /// <summary>The first one brings a gift, every further one is paid out instead.</summary>
     void GiveClothes(int item, int count, OrderedDictionary<int, int> gains)
     {
-        bool isSet = Kind.Of(item) == Kind.ClothSet;
+        bool isSet = ItemClass.Of(item) == ItemClass.CLOTHSET;
         ClothGain conf = isSet ? Conf<TblClothSet>(item) : Conf<TblClothPart>(item);
         for (; count > 0; count--)
         {
@@ -105,12 +98,12 @@ sealed partial class GameApi
     /// <summary>The whole list, since a change can't take a box away that is used up.</summary>
     void TellBoxes() => Tell("boxListInfo", new ServerBoxListInfo { boxList = new(p.boxes.Where(b => b.Value.boxCount > 0)) });
 
-    int Owned(int item) => Kind.Of(item) switch
+    int Owned(int item) => ItemClass.Of(item) switch
     {
-        Kind.Resource => p.resources.GetValueOrDefault(item),
-        Kind.Drone => p.drones.GetValueOrDefault(item)?.droneCount ?? 0,
-        Kind.Box => p.boxes.GetValueOrDefault(item)?.boxCount ?? 0,
-        Kind.Prop => p.props.GetValueOrDefault(item)?.propCount ?? 0,
+        ItemClass.RES => p.resources.GetValueOrDefault(item),
+        ItemClass.DRONE => p.drones.GetValueOrDefault(item)?.droneCount ?? 0,
+        ItemClass.TREATURE => p.boxes.GetValueOrDefault(item)?.boxCount ?? 0,
+        ItemClass.FIGHTPROP => p.props.GetValueOrDefault(item)?.propCount ?? 0,
         _ => 0,
     };
 
@@ -121,11 +114,11 @@ sealed partial class GameApi
         Check(items.All(i => i.Value >= 0 && Owned(i.Key) >= i.Value), Codes.TooPoor);
         foreach (var (item, count) in items)
         {
-            switch (Kind.Of(item))
+            switch (ItemClass.Of(item))
             {
-                case Kind.Drone: AddDrones(item, -count); break;
-                case Kind.Prop: AddProp(item, -count); break;
-                case Kind.Box:
+                case ItemClass.DRONE: AddDrones(item, -count); break;
+                case ItemClass.FIGHTPROP: AddProp(item, -count); break;
+                case ItemClass.TREATURE:
                     p.boxes[item].boxCount -= count;
                     TellBoxes();
                     break;

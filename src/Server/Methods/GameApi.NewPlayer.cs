@@ -37,6 +37,7 @@ sealed partial class GameApi
         };
         StartSeason(firstSeason: true);
         RollDay();
+        if (server.Options.Veterans) MakeVeteran();
         RefreshPower();
         m_Change.Clear();   // the client hears of it all at login
         return p;

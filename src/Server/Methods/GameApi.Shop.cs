@@ -45,10 +45,10 @@ sealed partial class GameApi
     {
         var goods = Conf<ShopGoodsConfig>(goodsId);
         if (goods.priceType is (int)ShopGoodsPriceType.Ads or (int)ShopGoodsPriceType.Cash) return false;   // nothing here plays films or takes money
-        return goods.content.Keys.Select(Id).All(item => Kind.Of(item) switch
+        return goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
-            Kind.ClothPart or Kind.ClothSet => !p.clothes.ContainsKey(item),
-            Kind.Drone => IsDroneUnlocked(item),
+            ItemClass.CLOTHPART or ItemClass.CLOTHSET => !p.clothes.ContainsKey(item),
+            ItemClass.DRONE => IsDroneUnlocked(item),
             _ => true,
         });
     }

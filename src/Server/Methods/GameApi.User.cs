@@ -72,7 +72,7 @@ sealed partial class GameApi
     public void item_use()
     {
         int id = Int("itemId"), count = Int("useCnt");
-        Check(Kind.Of(id) == Kind.Box && count is > 0 and <= 100);
+        Check(ItemClass.Of(id) == ItemClass.TREATURE && count is > 0 and <= 100);
         Take(id, count);
         Tell("gainInfo", new ServerGainInfo());   // the client adds what the boxes gave
         var gains = new List<ServerGainInfo>();
@@ -81,7 +81,7 @@ sealed partial class GameApi
         {
             var gain = new ServerGainInfo();
             Give(item, amount, gain.resourceList);
-            if (Kind.Of(item) != Kind.Resource && gain.resourceList.Remove(Coins, out int coins)) forClothes += coins;
+            if (ItemClass.Of(item) != ItemClass.RES && gain.resourceList.Remove(Coins, out int coins)) forClothes += coins;
             gains.Add(gain);
         }
         if (forClothes > 0) gains.Add(new() { resourceList = { [Coins] = forClothes } });
@@ -92,7 +92,7 @@ sealed partial class GameApi
     IEnumerable<KeyValuePair<int, int>> Open(TblRewardBox box)
     {
         yield return KeyValuePair.Create(Coins, Random.Next(box.coinRange[0], box.coinRange[1] + 1));
-        foreach (var entry in box.content.Where(c => Kind.Of(c.Key) != Kind.Drone || IsDroneUnlocked(c.Key)).OrderBy(_ => Random.Next()).Take(box.showType)) yield return entry;
+        foreach (var entry in box.content.Where(c => ItemClass.Of(c.Key) != ItemClass.DRONE || IsDroneUnlocked(c.Key)).OrderBy(_ => Random.Next()).Take(box.showType)) yield return entry;
     }
 
     bool IsDroneUnlocked(int levelId) => p.prestige.levelSet!.Keys.SelectMany(step => Conf<TblPrestigeLevel>(step).unlocksDrones).Contains(Conf<TblDroneProp>(levelId).propId);

@@ -21,6 +21,8 @@ static class DerivedPictures
                 if (!drawings.Contains(path)) yield return Copy(path, file, 0) with { Group = "items" };
             if (file.Contains("ItemIcon/L")) yield return Copy($"Textures/Common/iconlarge_{id}_gray.svg", file, 0) with { Group = "items_gray", Gray = true };
         }
+        foreach (string file in drawings.Where(d => d.StartsWith("Textures/Common/cell_", StringComparison.Ordinal) && char.IsDigit(d[^5])))
+            yield return Copy($"Textures/MainUI/Hq_{file[^5]}.svg", file, 0) with { Group = "items" };
         foreach (var (level, prop) in LevelRows(content))
         {
             string path = $"Textures/PropIcon/icon_{level}.svg", from = $"Textures/PropIcon/icon_{prop}.svg";

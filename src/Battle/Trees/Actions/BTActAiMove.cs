@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kx.Battle;
 
 /// <summary>Lets the carrier wander: runs of random length and direction with rests between them, as players do.</summary>
@@ -19,6 +18,8 @@ public class BTActAiMove : BTActionNode
     {
         var carrier = objects.Carrier();
         if (carrier.IsOff(this, "节点未激活，不能移动")) return NodeResultType.kRunning;
+        if (carrier.movement == null && moveDtRange.Count == 2 && stayDtRange.Count == 2 && moveRange.Count == 2)
+            carrier.movement = BattleSpawnerSystem.NewWandering(objects.World(), carrier, moveSpeed, moveDtRange, stayDtRange, moveRange);
         return carrier.movement == null ? NodeResultType.kSuccess : NodeResultType.kRunning;
     }
 }

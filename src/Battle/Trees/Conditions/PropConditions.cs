@@ -8,21 +8,22 @@ public class BTCondUsePropCooldownNode : BTConditionNode
 }
 
 /// <summary>
-/// Waits for something that an event bus reports. It listens from its first run on, also while the tree is busy elsewhere: what happened
-/// meanwhile is met by its next run.
+/// Waits for something that an event bus reports. From its first run until it succeeds it takes note, also while the tree is busy elsewhere:
+/// what happened meanwhile is met by its next run.
 /// </summary>
 public abstract class BTCondEventNode : BTConditionNode
 {
     EventNotice? m_Bus;
+    bool m_Waiting, m_Happened;
+
     protected BattleElement m_Carrier = null!;
-    protected bool m_Happened;
 
     protected abstract string EventName { get; }
 
     /// <summary>Where to listen; none to try again in the next run.</summary>
     protected abstract EventNotice? FindBus(BattleModel world, BattleElement carrier);
 
-    protected abstract void OnEvent(object?[] args);
+    protected abstract bool Matches(object?[] args);
 
     protected virtual NodeResultType NotMet => this.Answer(false);
 
@@ -30,17 +31,23 @@ public abstract class BTCondEventNode : BTConditionNode
     {
         m_Carrier = objects.Carrier();
         if (m_Carrier.IsOff(this, "节点未激活，不能有受击条件")) return NodeResultType.kRunning;
+        if (m_Waiting && m_Happened)
+        {
+            m_Waiting = m_Happened = false;
+            return NodeResultType.kSuccess;
+        }
         if (m_Bus == null)
         {
             m_Bus = FindBus(objects.World(), m_Carrier);
             m_Bus?.Add(EventName, OnEvent);
-            return NotMet;
         }
-        if (!m_Happened) return NotMet;
-        m_Happened = false;
-        m_Bus.Remove(EventName, OnEvent);
-        m_Bus = null;
-        return NodeResultType.kSuccess;
+        m_Waiting = m_Bus != null;
+        return NotMet;
+    }
+
+    void OnEvent(object?[] args)
+    {
+        if (m_Waiting && Matches(args)) m_Happened = true;
     }
 }
 
@@ -63,13 +70,10 @@ public class BTCondElemUsePropNode : BTCondEventNode
 
     protected override EventNotice FindBus(BattleModel world, BattleElement carrier) => world.eventNotice;
 
-    protected override void OnEvent(object?[] args) => OnElemUsePropBefore(args);
-
-    void OnElemUsePropBefore(object?[] args)
+    protected override bool Matches(object?[] args)
     {
         var use = (BattleViewActionElemUseProp)args[1]!;
-        if (use.elemSide != m_Carrier.side != IsEnemyUse) return;
-        m_Happened |= EqType switch
+        return use.elemSide != m_Carrier.side == IsEnemyUse && EqType switch
         {
             EqualType.PropId => use.propId == PropId,
             EqualType.PropSubType => use.propSubType == PropSubType,
@@ -87,12 +91,10 @@ public class BTCondHostAffectByPropNode : BTCondEventNode
 
     protected override EventNotice FindBus(BattleModel world, BattleElement carrier) => carrier.actionNotice;
 
-    protected override void OnEvent(object?[] args) => OnElemBePropAfter(args);
-
-    void OnElemBePropAfter(object?[] args)
+    protected override bool Matches(object?[] args)
     {
         var use = (BattleViewActionElemUseProp)args[1]!;
-        m_Happened |= use.propId == BattlePropId.None || use.propId == PropType;
+        return use.propId == BattlePropId.None || use.propId == PropType;
     }
 }
 
@@ -123,7 +125,5 @@ public class BTCondHostShootHitTargetNode : BTCondEventNode
 
     static BattleElement? Preset(BattleModel world, BTElement? element) => element == null ? null : world.GetElement(element.NodeInsId);
 
-    protected override void OnEvent(object?[] args) => OnElemShootAfter(args);
-
-    void OnElemShootAfter(object?[] args) => m_Happened |= ((BattleViewActionElemOnHitBullet)args[1]!).elemOnHitInfos.ContainsKey(m_Target!.insId);
+    protected override bool Matches(object?[] args) => ((BattleViewActionElemOnHitBullet)args[1]!).elemOnHitInfos.ContainsKey(m_Target!.insId);
 }

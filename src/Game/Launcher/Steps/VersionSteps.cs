@@ -73,11 +73,11 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         {
             m_LastSlider = true;
             m_LauncerUI.progressSlider.SetValue(0.9f);
-            DoResUpdate(check.OldVersion, check.NewVersion);
+            DoResUpdate(check.InstalledVersion, check.NewVersion.Length > 0 ? check.NewVersion : check.InstalledVersion);
             return;
         }
         m_LauncerUI.SendLaunDcData(31);
-        LoadVersionMD5File(check.NewVersion);
+        LoadVersionMD5File(check.InstalledVersion);
     }
 
     void LoadVersionMD5File(string version)

@@ -1,0 +1,58 @@
+"""The fight page's own pieces: the columns of health and ammunition, and what was just lost of a bar."""
+from pen import *
+
+
+def columns():
+    p = Picture('column_frame', 64, 96, (0, 30, 0, 30))     # a well; its fill lies 13 from left and right, 14 from top and bottom
+    d = soft(box(5, 5, 59, 91), 12)
+    p.group('translate(0,4)', .38)
+    p.draw(d, INK, 6, fill=INK)
+    p.end()
+    p.fill(d, p.fade(5, 0, 59, 0, '#6D6BB0', '#3E3679'))
+    inner = soft(box(12, 13, 52, 83), 6)
+    p.fill(inner, '#241E4C')
+    p.inside(inner, (line(box(12, 13, 20, 83), True), INK, .5))
+    p.draw(line([(9, 18), (9, 74)]), '#C9C2F5', 2, .8)
+    p.draw(d, INK, 6)
+    p.save()
+
+    p = Picture('column_fill', 36, 16)                      # white: the code gives it its colour; stretches upwards
+    p.fill(line(box(0, 0, 36, 16), True), '#FFFFFF')
+    p.fill(line(box(26, 0, 36, 16), True), '#B9B0DC')
+    p.fill(line(box(0, 0, 3, 16), True), '#DED8F4')
+    p.save()
+
+
+def shells():
+    """A round in its slot; both are squeezed when a magazine holds many."""
+    p = Picture('shell_slot', 64, 34, (20, 0, 16, 0))
+    d = soft([(14, 4), (60, 4), (60, 30), (14, 30), (4, 22), (4, 12)], 5)
+    p.fill(d, '#2A2357')
+    p.inside(d, (line(box(0, 4, 64, 12), True), INK, .5))
+    p.draw(d, INK, 5)
+    p.save()
+
+    p = Picture('shell', 64, 34, (30, 0, 18, 0))
+    tip = 'M24,8 L24,26 L20,26 Q10,23 8,17 Q10,11 20,8 Z'
+    case, rim = line(box(24, 8, 50, 26), True), soft(box(51, 7, 56, 27), 1.5)
+    p.fill(tip, '#E8703A')
+    p.inside(tip, (line(box(6, 10, 26, 13.5), True), '#FFD0A0', .9), (line(box(6, 21, 26, 27), True), '#9C3340', .75))
+    p.fill(case, '#F6B33E')
+    p.inside(case, (line(box(24, 10, 52, 13.5), True), '#FFF3C0', .95), (line(box(24, 21, 52, 27), True), '#B95A2C', .8))
+    p.fill(rim, '#FFD447')
+    p.inside(rim, (line(box(50, 21, 57, 27), True), '#B95A2C', .8))
+    p.save()
+
+
+def lost():
+    p = Picture('progress_fill_light', 56, 28, (20, 0, 20, 0))
+    d = soft(slanted(2, 2, 54, 26), 1.5)
+    p.fill(d, '#FFF3D6')
+    p.inside(d, (line(box(0, 20, 56, 26), True), '#E2C6A4', 1))
+    p.save()
+
+
+if __name__ == '__main__':
+    columns()
+    shells()
+    lost()

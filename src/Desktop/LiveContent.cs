@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.Reflection;
+using Engine;
+
+/// <summary>
+/// While developing: whatever is saved in content/ shows in the running game. The content tool packs it beside the game, which then goes over
+/// to the new bundles. Elsewhere than on the machine that built the game this does nothing.
+/// </summary>
+sealed class LiveContent : IDisposable
+{
+    /// <summary>Editors write a file in several steps.</summary>
+    const int QuietMilliseconds = 60;
+
+    readonly FileSystemWatcher? _watcher;
+    readonly Timer? _timer;
+    readonly string _source = Metadata("ContentSource"), _output = Metadata("ContentOutput"), _tool = Metadata("ContentTool");
+    Process? _packer;
+
+    public LiveContent()
+    {
+        if (!Directory.Exists(_source) || !File.Exists(_tool)) return;
+        Bundle.Refreshed += TellGame;
+        _timer = new Timer(_ => Pack());
+        _watcher = new FileSystemWatcher(_source) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
+        _watcher.Changed += Wait;
+        _watcher.Created += Wait;
+        _watcher.Renamed += Wait;
+        _watcher.EnableRaisingEvents = true;
+    }
+
+    static string Metadata(string key) => typeof(LiveContent).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(a => a.Key == key)?.Value ?? "";
+
+    void Wait(object sender, FileSystemEventArgs e) => _timer!.Change(QuietMilliseconds, Timeout.Infinite);
+
+    /// <summary>The tool starts with the first change and stays until the game ends.</summary>
+    void Pack()
+    {
+        if (_packer is { HasExited: false })
+        {
+            _packer.StandardInput.WriteLine();
+            return;
+        }
+        _packer = new Process { StartInfo = new("dotnet", [_tool, _source, _output, "--watch"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true } };
+        _packer.OutputDataReceived += (_, line) => { if (line.Data != null) Host.Post(() => Take(line.Data)); };
+        _packer.ErrorDataReceived += (_, line) => { if (line.Data is { Length: > 0 } complaint) Log.Error(complaint); };
+        _packer.Start();
+        _packer.BeginOutputReadLine();
+        _packer.BeginErrorReadLine();
+    }
+
+    void Take(string report)
+    {
+        Log.Info(report);
+        Bundle.Refresh(Path.Combine(_output, "Android"));
+    }
+
+    /// <summary>Tables bring the texts with them. Before the launcher has loaded either there is nothing to do.</summary>
+    static void TellGame(IReadOnlySet<string> changed)
+    {
+        bool Any(string folder) => changed.Any(path => path.StartsWith(Assets.Root + folder, StringComparison.Ordinal));
+        if (Scenes.ActiveName.Length == 0 || App.LocalizeManager.Locate.Length == 0) return;
+        if (Any("Config/")) App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(null, null));
+        else if (Any("Language/")) App.LocalizeManager.LoadLangConfig(App.Locate);
+    }
+
+    /// <summary>The tool ends when nobody can ask it any more.</summary>
+    public void Dispose()
+    {
+        Bundle.Refreshed -= TellGame;
+        _watcher?.Dispose();
+        _timer?.Dispose();
+        if (_packer is { HasExited: false }) _packer.StandardInput.Close();
+        _packer?.Dispose();
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Shows one asset alone: a template, a picture, an effect or the figure.</summary>
+static class Preview
+{
+    /// <summary>False when there is no such asset.</summary>
+    public static bool Show(string path, string state)
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.ClearColor = Color.Parse("#3A3474");
+        var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
+        var shown = Make(path, state, canvas);
+        if (shown == null) return false;
+        if (state.Length > 0 && shown.GetComponentsInChildren<Animator>(includeInactive: true).Find(a => a.HasState(state)) is { } animator) animator.Play(state);
+        return true;
+    }
+
+    static SceneObject? Make(string path, string state, Canvas canvas)
+    {
+        if (path.Split('#')[0].EndsWith("effect.json", StringComparison.Ordinal)) return Effect(path, state, canvas);
+        if (path.EndsWith(".json", StringComparison.Ordinal)) return Figure(path, state, canvas);
+        if (path.EndsWith(".png", StringComparison.Ordinal)) return Picture(path, canvas);
+        var template = Assets.Load<Template>(path.EndsWith(".prefab", StringComparison.Ordinal) ? path : $"{path}.prefab");
+        if (template == null) return null;
+        return template.Instantiate(template.Root.Transform is UiRect ? canvas.Transform : null);
+    }
+
+    static SceneObject? Picture(string path, Canvas canvas)
+    {
+        if (Assets.Load<Sprite>(path) is not { } sprite) return null;
+        var image = new SceneObject(sprite.Name, canvas.Transform, ui: true).AddComponent<Image>();
+        image.Sprite = sprite;
+        image.SetNativeSize();
+        image.Transform.LocalScale = new(MathF.Min(1, canvas.Rect.Width / sprite.Size.X));
+        return image.Object;
+    }
+
+    static SceneObject? Effect(string path, string state, Canvas canvas)
+    {
+        var effect = new SceneObject("Effect", canvas.Transform, ui: true).AddComponent<FrameEffect>();
+        (effect.Effect, effect.State, effect.Loop, effect.Word) = (path, state, true, "WORD");
+        effect.Play();
+        return effect.IsPlaying ? effect.Object : null;
+    }
+
+    static SceneObject? Figure(string path, string state, Canvas canvas)
+    {
+        if (Assets.Load<SkeletonData>(path) is not { } data) return null;
+        var figure = new SceneObject("Figure", canvas.Transform, ui: true).AddComponent<SkeletonGraphic>();
+        figure.Rect.AnchoredPosition = new Vector2(0, -300);
+        (figure.Data, figure.StartSkins, figure.StartAnimation) = (data, [.. data.SkinNames.Take(2)], state.Length > 0 ? state : data.AnimationNames[0]);
+        return figure.Object;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Engine;
+
+public sealed partial class Bundle
+{
+    /// <summary>Assets that were packed anew while the game runs, by path. Living sprites have changed already; other assets must be loaded again.</summary>
+    public static event Action<IReadOnlySet<string>>? Refreshed;
+
+    /// <summary>Open bundles go over to newer files of their name, which are told apart by the digest before it.</summary>
+    public static void Refresh(string folder)
+    {
+        var newest = Directory.EnumerateFiles(folder, "*.u").ToDictionary(file => Stem(Path.GetFileName(file)));
+        var changed = new HashSet<string>();
+        foreach (var bundle in s_open)
+            if (newest.TryGetValue(Stem(bundle.Name), out var file) && Path.GetFileName(file) != bundle.Name) bundle.GoOver(file, changed);
+        if (changed.Count == 0) return;
+        Assets.Changed();
+        var pages = changed.Where(path => path.StartsWith(Pages.Folder, StringComparison.Ordinal)).Select(path => path[Pages.Folder.Length..]).ToHashSet();
+        foreach (var page in pages) Pages.Forget(page);
+        foreach (var bundle in s_open) bundle.RefreshLoaded(changed, pages);
+        if (changed.Any(IsTemplatePart)) RefreshTemplates();
+        Refreshed?.Invoke(changed);
+    }
+
+    /// <summary>Templates hold widgets, animators and each other, so all are read again.</summary>
+    static bool IsTemplatePart(string path) => Path.GetExtension(path) is ".prefab" or ".controller" or ".asset" or ".xml";
+
+    /// <summary>Whoever keeps a template keeps the same object, with the new content. One file with a fault leaves all as they were.</summary>
+    static void RefreshTemplates()
+    {
+        TemplateFiles.Forget();
+        var all = s_open.SelectMany(b => b.m_Loaded.Where(e => e.Value is Template or AnimatorController).Select(e => (Bundle: b, e.Key, Asset: e.Value!))).ToList();
+        foreach (var (bundle, key, _) in all) bundle.m_Loaded.Remove(key);
+        var read = all.Where(e => e.Asset is Template).Select(e => (e.Bundle, e.Key, Old: (Template)e.Asset, New: e.Bundle.Load<Template>(e.Key.Item1))).ToList();
+        bool sound = read.TrueForAll(r => r.New != null);
+        foreach (var (bundle, key, old, now) in read)
+        {
+            bundle.m_Loaded[key] = old;
+            if (!sound) continue;
+            LiveTemplates.Exchange(old.Root, now!.Root);
+            old.Root = now.Root;
+        }
+    }
+
+    static string Stem(string name) => name[(name.IndexOf('.') + 1)..];
+
+    void GoOver(string file, HashSet<string> changed)
+    {
+        var (before, now) = (m_File, new BundleFile(file));
+        Name = Path.GetFileName(file);
+        foreach (var path in now.Paths)
+            if (before.KindOf(path) != now.KindOf(path) || !before.Read(path).AsSpan().SequenceEqual(now.Read(path))) changed.Add(path);
+        m_File = now;
+        before.Dispose();
+    }
+
+    void RefreshLoaded(HashSet<string> changed, HashSet<string> pages)
+    {
+        foreach (var ((path, type), asset) in m_Loaded.ToArray())
+        {
+            bool isNew = changed.Contains(path);
+            if (asset is not Sprite sprite)
+            {
+                if (isNew && asset is not Template) m_Loaded.Remove((path, type));
+            }
+            else if ((isNew || pages.Contains(sprite.Texture.Name)) && m_File.KindOf(path) == AssetKind.Sprite) sprite.Become(Pages.ReadSprite(path, m_File.Read(path)));
+        }
+    }
+}

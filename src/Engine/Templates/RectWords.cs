@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Rectangles in words: "fill 20", "center 640 420", "top 0 30 300 96", "bottom-left 40 30 250 96", "top-bar 0 80 20". Distances are from the named edges, inwards.
+/// </summary>
+static class RectWords
+{
+    public static void Place(UiRect rect, string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length == 0) throw new FormatException("a place is missing");
+        var n = Array.ConvertAll(words[1..], TextValues.Float);
+        if (words[0] == "fill") Fill(rect, n);
+        else if (words[0] == "part") PlacePart(rect, n);
+        else if (words[0].EndsWith("-bar", StringComparison.Ordinal)) PlaceBar(rect, words[0][..^4], n);
+        else PlaceBox(rect, words[0], n);
+    }
+
+    /// <summary>One inset for all sides, one for left and right and one for top and bottom, or left, top, right, bottom.</summary>
+    static void Fill(UiRect rect, float[] n)
+    {
+        var (left, top, right, bottom) = n.Length switch
+        {
+            0 => (0, 0, 0, 0),
+            1 => (n[0], n[0], n[0], n[0]),
+            2 => (n[0], n[1], n[0], n[1]),
+            4 => (n[0], n[1], n[2], n[3]),
+            _ => throw new FormatException("fill takes 0, 1, 2 or 4 insets"),
+        };
+        Set(rect, Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
+    }
+
+    /// <summary>From the lower left to the upper right corner, as shares of the parent: it grows with it.</summary>
+    static void PlacePart(UiRect rect, float[] n)
+    {
+        if (n.Length != 4) throw new FormatException("part takes left, bottom, right and top as shares");
+        Set(rect, new(n[0], n[1]), new(n[2], n[3]), Vector2.Zero, Vector2.Zero);
+    }
+
+    /// <summary>From one edge to the other: distance from the named edge, thickness, insets at the ends.</summary>
+    static void PlaceBar(UiRect rect, string edge, float[] n)
+    {
+        if (n.Length is < 2 or > 4) throw new FormatException("a bar takes distance, thickness and up to two insets");
+        float near = n[0], far = n[0] + n[1], from = n.ElementAtOrDefault(2), to = n.Length == 4 ? n[3] : from;
+        switch (edge)
+        {
+            case "top": Set(rect, new(0, 1), new(1, 1), new(from, -far), new(-to, -near)); break;
+            case "bottom": Set(rect, new(0, 0), new(1, 0), new(from, near), new(-to, far)); break;
+            case "left": Set(rect, new(0, 0), new(0, 1), new(near, to), new(far, -from)); break;
+            case "right": Set(rect, new(1, 0), new(1, 1), new(-far, to), new(-near, -from)); break;
+            default: throw new FormatException($"there is no edge {edge}");
+        }
+    }
+
+    /// <summary>Distance and size: x, y, width, height; from the middle x goes right and y up. Two numbers are a size alone.</summary>
+    static void PlaceBox(UiRect rect, string word, float[] n)
+    {
+        if (n.Length is not (2 or 4)) throw new FormatException($"{word} takes a width and a height, or x, y, width and height");
+        var offset = n.Length == 4 ? new Vector2(n[0], n[1]) : Vector2.Zero;
+        var size = new Vector2(n[^2], n[^1]);
+        var anchor = new Vector2(0.5f, 0.5f);
+        foreach (string side in word.Split('-'))
+        {
+            if (side == "left") anchor.X = 0;
+            else if (side == "right") anchor.X = 1;
+            else if (side == "top") anchor.Y = 1;
+            else if (side == "bottom") anchor.Y = 0;
+            else if (side != "center") throw new FormatException($"there is no place {word}");
+        }
+        var inwards = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 1 ? -1 : 1);
+        rect.AnchorMin = rect.AnchorMax = anchor;
+        rect.SizeDelta = size;
+        // From an edge the distance is to the box's own edge; the pivot stays in its middle, where scaling and turning look right.
+        var middle = offset * inwards + new Vector2(anchor.X == 0.5f ? 0 : size.X / 2 * inwards.X, anchor.Y == 0.5f ? 0 : size.Y / 2 * inwards.Y);
+        rect.AnchoredPosition = middle + size * (rect.Pivot - new Vector2(0.5f, 0.5f));
+    }
+
+    static void Set(UiRect rect, Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax)
+    {
+        rect.AnchorMin = anchorMin;
+        rect.AnchorMax = anchorMax;
+        rect.OffsetMin = offsetMin;
+        rect.OffsetMax = offsetMax;
+    }
+
+    /// <summary>The rectangle stays where it is.</summary>
+    public static void SetPivot(UiRect rect, Vector2 pivot)
+    {
+        var (min, max) = (rect.OffsetMin, rect.OffsetMax);
+        rect.Pivot = pivot;
+        (rect.OffsetMin, rect.OffsetMax) = (min, max);
+    }
+}

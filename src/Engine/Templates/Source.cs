@@ -1,0 +1,57 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Where a piece of XML stands: its file, for messages; the file's folder, for names beside it; and a widget's parameters, for the $names in its text.
+/// </summary>
+sealed partial class Source(string path, IReadOnlyDictionary<string, string>? parameters = null)
+{
+    public string Path { get; } = path;
+
+    /// <summary>Every fault of a template: "content/FILE(LINE): what is wrong". The build collects them.</summary>
+    public static Action<string> Report { get; set; } = message => Log.Error(message);
+
+    public void Fault(XObject? at, string message) =>
+        Report($"content/{System.IO.Path.ChangeExtension(Path, ".xml")}({(at is IXmlLineInfo { } line && line.HasLineInfo() ? line.LineNumber : 1)}): {message}");
+
+    public string Text(XAttribute a) => parameters == null || !a.Value.Contains('$') ? a.Value : ParameterName().Replace(a.Value, m =>
+    {
+        if (parameters.TryGetValue(m.Groups[1].Value + m.Groups[2].Value, out var value)) return value;
+        Fault(a, $"there is no parameter {m.Value}");
+        return "";
+    });
+
+    public string? Text(XElement e, string attribute) => e.Attribute(attribute) is { } a ? Text(a) : null;
+
+    /// <summary>$name, or $(name) where letters follow.</summary>
+    [GeneratedRegex(@"\$(?:\((\w+)\)|(\w+))")]
+    private static partial Regex ParameterName();
+
+    public static XElement Parse(string xml) => XDocument.Parse(xml, LoadOptions.SetLineInfo).Root!;
+
+    /// <summary>The name that was probably meant, as " is it X?".</summary>
+    public static string Guess(string wrong, IEnumerable<string> known)
+    {
+        var near = known.Distinct().Select(k => (Name: k, Far: Distance(wrong, k))).Where(k => k.Far <= Math.Max(2, wrong.Length / 3)).OrderBy(k => k.Far).FirstOrDefault();
+        return near.Name == null ? "" : $"; is it {near.Name}?";
+    }
+
+    static int Distance(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        for (int i = 1; i <= a.Length; i++)
+        {
+            int corner = row[0];
+            row[0] = i;
+            for (int k = 1; k <= b.Length; k++)
+            {
+                int cost = char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[k - 1]) ? 0 : 1;
+                (corner, row[k]) = (row[k], Math.Min(Math.Min(row[k], row[k - 1]) + 1, corner + cost));
+            }
+        }
+        return row[^1];
+    }
+}

@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// <summary>Components that every object with an animator gets as well.</summary>
+public interface IWithAnimator;
+
+/// <summary>What the makers of templates need: a check over all of them, and forgetting when files change.</summary>
+public static class TemplateFiles
+{
+    internal static string NameOf(string path) => path.StartsWith(Assets.Root, StringComparison.Ordinal) ? path[Assets.Root.Length..] : path;
+
+    /// <summary>Widgets, colours and common moves are read anew.</summary>
+    public static void Forget()
+    {
+        Widgets.Forget();
+        Palette.Forget();
+        Moves.Forget();
+    }
+
+    /// <summary>Reads every template, animator and record of the open bundles: "content/FILE(LINE): fault".</summary>
+    public static List<string> Check()
+    {
+        var faults = new List<string>();
+        var before = Source.Report;
+        Source.Report = faults.Add;
+        try
+        {
+            foreach (string path in Assets.Paths.Order(StringComparer.Ordinal))
+            {
+                try
+                {
+                    if (path.EndsWith(".prefab", StringComparison.Ordinal)) Assets.Load<Template>(path);
+                    else if (path.EndsWith(".controller", StringComparison.Ordinal)) Assets.Load<AnimatorController>(path);
+                    else if (path.EndsWith(".asset", StringComparison.Ordinal)) Assets.Load<EngineObject>(path);
+                }
+                catch (Exception e)
+                {
+                    faults.Add($"content/{NameOf(path)}(1): {e.Message}");
+                }
+            }
+        }
+        finally
+        {
+            Source.Report = before;
+        }
+        return [.. faults.Distinct()];
+    }
+}
+
+/// <summary>Data assets: &lt;Asset type="Class" Field="value"/&gt;</summary>
+static class RecordReader
+{
+    public static EngineObject Read(string path, string xml)
+    {
+        var source = new Source(path);
+        var e = Source.Parse(xml);
+        string type = e.Attribute("type")?.Value ?? "";
+        if (ComponentTypes.FindAsset(type) is not { } found) throw new InvalidDataException($"there is no class {type}");
+        var record = (EngineObject)Activator.CreateInstance(found)!;
+        record.Name = path;
+        e.Attribute("type")!.Remove();
+        ObjectValues.Fill(e, record, null!, source, new ObjectLinks());
+        return record;
+    }
+}

@@ -1,0 +1,74 @@
+namespace QoCore.Dc;
+
+/// <summary>Events about a film that is offered for some goods.</summary>
+public abstract class AdsDCData(string action) : EventDCData("ad", "store_detail", "store_detail_pay", action)
+{
+    /// <summary>What watching would give.</summary>
+    protected static List<JsonMap> Rewards(ShopGoodsInfo goods, bool owned)
+    {
+        var rewards = new List<JsonMap>();
+        foreach (var (item, count) in goods.goodData!.content)
+        {
+            var reward = new JsonMap { ["reward_type"] = item, ["reward_num"] = count };
+            if (owned) reward["reward_cnt"] = App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(item);
+            rewards.Add(reward);
+        }
+        return DCAdsModel.rewardInfo = rewards;
+    }
+}
+
+/// <summary>The button for a film was shown.</summary>
+public class AdsSlotDCData() : AdsDCData("ad_button_expose")
+{
+    JsonMap referInfo = [];
+    List<JsonMap> rewardInfo = [];
+
+    public void SetData(ShopGoodsInfo goods, string referScene, string referSubScene)
+    {
+        referInfo = new() { ["goods_id"] = goods.goodData!.serverId, ["refer_scence"] = referScene, ["refer_sub_scence"] = referSubScene, ["shopping_id"] = DCShopModel.GetShoppingUniqueId() };
+        rewardInfo = Rewards(goods, owned: false);
+    }
+
+    protected override void Fill()
+    {
+        Add("error_code", "0");
+        Add("is_preload", App.AdManager.IsVideoReady());
+        Add("reward_info", QOJson.Encode(rewardInfo));
+        Add("refer_info", QOJson.Encode(referInfo));
+        Add("ad_session_id", DCAdsModel.CreateAdsUniqueId());
+    }
+}
+
+public class AdsPlayDCData() : AdsDCData("ad_button_click")
+{
+    string m_Error = "0";
+    List<JsonMap> rewardInfo = [];
+
+    public void SetData(ShopGoodsInfo goods, string error) => (m_Error, rewardInfo) = (error, Rewards(goods, owned: true));
+
+    protected override void Fill()
+    {
+        Add("error_code", m_Error);
+        Add("reward_info", QOJson.Encode(rewardInfo));
+        Add("ad_session_id", DCAdsModel.GetAdsUniqueId());
+    }
+}
+
+/// <summary>The server paid for a film, or refused to.</summary>
+public class AdsRewardDCData() : AdsDCData("get_reward")
+{
+    string m_AdsType = "", m_GotReward = "", m_Error = "0";
+
+    public void SetData(string adsType, string gotReward, string error) => (m_AdsType, m_GotReward, m_Error) = (adsType, gotReward, error);
+
+    protected override void Fill()
+    {
+        Add("error_code", m_Error);
+        Add("reward_info", QOJson.Encode(DCAdsModel.rewardInfo));
+        Add("ad_session_id", DCAdsModel.GetAdsUniqueId());
+        Add("ad_type", m_AdsType);
+        Add("ad_source", "adwell");
+        Add("ad_result", "1");
+        Add("get_reward", m_GotReward);
+    }
+}

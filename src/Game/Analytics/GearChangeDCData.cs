@@ -1,0 +1,62 @@
+namespace QoCore.Dc;
+
+/// <summary>An upgrade and its outcome. Drones are told under the skills' keys.</summary>
+public abstract class GearUpgradeDCData(string action) : GearDCData(action)
+{
+    public bool result;
+
+    /// <summary>What was missing, by item.</summary>
+    public IDictionary<int, int>? lacks;
+
+    protected void AddUpgrade(int before, int after)
+    {
+        Add("before_skill_id", before);
+        Add("after_skill_id", after);
+        Add("change_result", result);
+        Add("resource", string.Join(',', (lacks ?? new Dictionary<int, int>()).Select(l => FormattableString.Invariant($"{l.Key}:{l.Value}"))));
+    }
+}
+
+public class GearUIDroneUpgradeCData() : GearUpgradeDCData("gear_drone_level_up")
+{
+    public int before_drone_id, after_drone_id;
+
+    protected override void Fill() => AddUpgrade(before_drone_id, after_drone_id);
+}
+
+public class GearUISkillUpgradeCData() : GearUpgradeDCData("gear_skill_level_up")
+{
+    public int before_skill_id, after_skill_id;
+
+    protected override void Fill() => AddUpgrade(before_skill_id, after_skill_id);
+}
+
+public class GearUISetDroneDCData() : GearDCData("gear_drone_place")
+{
+    public List<int> before_drone_ids = [], after_drone_ids = [];
+    public GearSetResult change_result;
+    public int setId;
+
+    protected override void Fill()
+    {
+        Add("before_drone_id", Join(before_drone_ids));
+        Add("after_drone_id", Join(after_drone_ids));
+        Add("set_id", setId);
+        Add("change_result", (int)change_result);
+    }
+}
+
+public class GearUISetSkillDCData() : GearDCData("gear_skill_place")
+{
+    public List<int> before_skill_ids = [], after_skill_ids = [];
+    public GearSetResult change_result;
+    public int setId;
+
+    protected override void Fill()
+    {
+        Add("before_skill_id", Join(before_skill_ids));
+        Add("after_skill_id", Join(after_skill_ids));
+        Add("set_id", setId);
+        Add("change_result", (int)change_result);
+    }
+}

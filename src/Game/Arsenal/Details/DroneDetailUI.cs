@@ -1,0 +1,162 @@
+using System.Globalization;
+using QoCore.Dc;
+
+/// <summary>One owned drone or skill: what it does, its special levels, and what the next level takes.</summary>
+public sealed class DroneDetailUI : BaseUI
+{
+    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/DroneDetailUI.prefab";
+
+    /// <summary>A new player goes straight back after an upgrade.</summary>
+    const int NewPlayerLevel = 2;
+
+    public DroneInfoView m_TopObj = null!;
+    public GearDetailBar m_AttributeBar = null!;
+    public DroneLevelItemView m_MiddleObj = null!;
+    public DroneUpgradeRequireView m_BottomObj = null!;
+
+    /// <summary>Upgrade and sale.</summary>
+    public SceneObject m_Button1 = null!, m_Button2 = null!;
+    public Label m_LevelBtnLabel = null!;
+    public UI_SaturationMaterial m_UpgradeBtnColor = null!, m_SellBtnColor = null!;
+
+    GearInfo? m_GearInfo;
+    int m_SetIndex;
+
+    static GearModel Model => App.ModelManager.GetModel<GearModel>();
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        if (param.Length > 0)
+        {
+            m_GearInfo = param[0] as GearInfo;
+            if (param.Length > 1) m_SetIndex = (int)param[1]!;
+            UpdateInfos();
+            SendOpened();
+        }
+        else LogUtil.Error(this, "open DroneDetailUI error, param error!");
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    void UpdateInfos()
+    {
+        if (m_GearInfo is not { data: { } data } gear) return;
+        bool isDrone = data is ServerDroneInfo;
+        m_Button1.SetActive(GearModel.CanGearUpgrade(data));
+        m_Button2.SetActive(isDrone);
+        m_LevelBtnLabel.Text = App.LocalizeManager.GetText(isDrone ? "gear_btn_fuse" : "equipui_btn_upgrade");
+        m_TopObj.SetData(data);
+        m_AttributeBar.SetData(data);
+        m_MiddleObj.SetData(data);
+        m_BottomObj.SetData(gear);
+        m_UpgradeBtnColor.Saturation = m_BottomObj.Enough ? 1 : 0;
+        m_SellBtnColor.Saturation = gear.inUse ? 0 : 1;
+    }
+
+    void SendOpened()
+    {
+        if (m_GearInfo?.data is ServerDroneInfo drone)
+        {
+            var dc = App.DCModel.CreateDcData<GearUIDroneDetailDCData>();
+            (dc.droneId, dc.setId, dc.can_level_up) = (drone.droneLevelId, m_SetIndex, m_BottomObj.Enough);
+            App.DCModel.Send<GearUIDroneDetailDCData>();
+        }
+        else if (m_GearInfo?.data is ServerPropInfo skill)
+        {
+            var dc = App.DCModel.CreateDcData<GearUISkillDetailDCData>();
+            (dc.skillId, dc.setId, dc.can_level_up) = (GearModel.GetPropLevelId(skill), m_SetIndex, m_BottomObj.Enough);
+            App.DCModel.Send<GearUISkillDetailDCData>();
+        }
+    }
+
+    protected override void OnClick(Button button)
+    {
+        switch (button.Object.Name)
+        {
+            case "CloseBtn" or "Mask": App.GameUIManager.PopPage(Path); break;
+            case "BtnFuse" or "BtnFuseSingle" when m_GearInfo != null: FuseDrone(m_GearInfo); break;
+            case "BtnSell" when m_GearInfo is { inUse: true }: Toast("gear_sell_in_use"); break;
+            case "BtnSell": App.GameUIManager.PushPage(SellDroneUI.Path, m_GearInfo?.data); break;
+        }
+    }
+
+    static void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key));
+
+    void FuseDrone(GearInfo gear)
+    {
+        if (m_BottomObj.Enough)
+        {
+            App.EventManager.Fire("Gb:UIClickDisable");
+            Model.Upgrade(gear).Then(_ => ShowUpgradeSuccess(gear.data), _ => { }).Finally(() => App.EventManager.Fire("Gb:UIClickEnable"));
+            return;
+        }
+        GearModel.DCUpgradeResult(gear.data, m_BottomObj.Lacks, false);
+        Toast("gear_upgrade_lack_res");
+    }
+
+    void ShowUpgradeSuccess(IServerGearInfo data)
+    {
+        if (data is ServerPropInfo skill) skill.propLevel++;
+        else if (data is ServerDroneInfo drone)
+        {
+            drone.droneLevel++;
+            drone.droneLevelId++;
+        }
+        UpdateInfos();
+        if (GearModel.IsSpecialLevel(data))
+        {
+            App.GameUIManager.PushPage(GearLevelUpUI.Path, data);
+            return;
+        }
+        Toast("gear_upgrade_success");
+        if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel <= NewPlayerLevel) App.GameUIManager.PopPage(Path);
+    }
+}
+
+/// <summary>Sells one copy of a drone.</summary>
+public sealed class SellDroneUI : BaseUI
+{
+    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/SellDroneUI.prefab";
+    const int Coins = 2001001, Diamonds = 2001002, FlyingIcons = 10;
+
+    public Image m_DroneIcon = null!;
+    public Label m_DroneLevelTxt = null!, m_TitleBgTxt = null!, m_Instruct = null!;
+
+    ServerDroneInfo? m_ServerDroneInfo;
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        if (param is [ServerDroneInfo drone])
+        {
+            m_ServerDroneInfo = drone;
+            var texts = App.LocalizeManager;
+            m_DroneLevelTxt.Text = texts.GetText("user_level_txt", drone.droneLevel);
+            m_DroneIcon.SetPicture(GearCommonItem.DroneIcon(drone.droneId));
+            m_TitleBgTxt.Text = texts.GetText("sell_drone_title");
+            m_Instruct.Text = texts.GetText("gear_sell_confirm", App.GameConfigManager.GetConfigValue<TblDroneProp>(drone.droneLevelId)!.sellGain.GetValueOrDefault(Coins));
+        }
+        else LogUtil.Error(this, "open sell drone ui error, param error!");
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnCancel") App.GameUIManager.PopPage(Path);
+        if (button.Object.Name != "BtnConfirm" || m_ServerDroneInfo is not { } drone) return;
+        m_ServerDroneInfo = null;   // a second press while it closes sells nothing
+        App.ModelManager.GetModel<GearModel>().SellDrone(drone.droneLevelId, 1).Then(gains =>
+        {
+            foreach (int item in gains.Keys.Where(id => id is Coins or Diamonds)) App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, FlyingIcons, null);
+            Close();
+        }, _ => Close());
+    }
+
+    static void Close()
+    {
+        App.GameUIManager.PopPage(Path);
+        App.GameUIManager.PopPage(DroneDetailUI.Path);
+    }
+}

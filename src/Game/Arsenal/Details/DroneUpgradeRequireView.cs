@@ -1,0 +1,60 @@
+using System.Globalization;
+
+/// <summary>What the next level takes, and how much of it there is.</summary>
+public sealed class DroneUpgradeRequireView : Component
+{
+    public Label m_RequireTxt = null!;
+    public SceneObject m_Layout = null!;
+    public DroneUpgradeRequireCellView m_SlotClass = null!;
+    RowPool<DroneUpgradeRequireCellView>? m_Slots;
+
+    public bool Enough { get; private set; }
+
+    /// <summary>What is missing of each resource, or of a drone's level.</summary>
+    public Dictionary<int, int> Lacks { get; private set; } = [];
+
+    public void SetData(GearInfo gear)
+    {
+        Enough = false;
+        Lacks = [];
+        bool isMax = !GearModel.CanGearUpgrade(gear.data);
+        m_RequireTxt.Text = App.LocalizeManager.GetText(isMax ? "gear_max_level" : "drone_lel_up_require_hit");
+        m_Layout.SetActive(!isMax);
+        if (isMax || App.ModelManager.GetModel<GearModel>().GetGearLevelUpRequiresAttr(gear) is not { } price) return;
+        m_Slots ??= new(m_SlotClass);
+        m_Slots.Clear();
+        foreach (var require in price.requires)
+        {
+            var cell = m_Slots.Next();
+            cell.SetData(require);
+            if (cell.Lack > 0) Lacks[require.level == -1 ? require.resId : LevelId(require)] = cell.Lack;
+        }
+        Enough = Lacks.Count == 0;
+    }
+
+    static int LevelId(GearLevelUpRequire copies) => int.Parse(App.GameConfigManager.GetConfigValue<TblPropertyData>(copies.resId)!.lvStartId, CultureInfo.InvariantCulture) + copies.level - 1;
+}
+
+public sealed class DroneUpgradeRequireCellView : Component
+{
+    static readonly Color s_short = Color.Parse("#FF6B55");
+
+    public SceneObject m_LevelNode = null!;
+    public Label m_LevelText = null!, m_ResRequireText = null!, m_ResHaveText = null!;
+    public Image m_ResIcon = null!;
+
+    public int Lack { get; private set; }
+
+    public void SetData(GearLevelUpRequire require)
+    {
+        bool isResource = require.level == -1;
+        int held = require.resId is 2001001 or 2001002 or >= 2012001 and <= 2012003 ? App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(require.resId) : require.resRetainCount;
+        Lack = Math.Max(0, require.resCount - held);
+        m_LevelNode.SetActive(!isResource);
+        m_LevelText.Text = require.level.ToString(CultureInfo.InvariantCulture);
+        m_ResRequireText.Text = FormattableString.Invariant($"/{require.resCount}");
+        m_ResHaveText.Text = held.ToString(CultureInfo.InvariantCulture);
+        m_ResHaveText.Color = Lack == 0 ? Color.White : s_short;
+        m_ResIcon.SetPicture(isResource ? GameEnum.GetItemIconPathS(require.resId) : GearCommonItem.DroneIcon(require.resId));
+    }
+}

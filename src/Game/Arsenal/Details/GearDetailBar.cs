@@ -1,0 +1,65 @@
+using System.Globalization;
+
+/// <summary>What a drone or a skill can do, and what the next level adds.</summary>
+public sealed class GearDetailBar : Component
+{
+    public GearDetailAttr m_SlotClass = null!;
+    RowPool<GearDetailAttr>? m_Slots;
+
+    public void SetData(IServerGearInfo? data)
+    {
+        if (data == null) return;
+        m_Slots ??= new(m_SlotClass);
+        m_Slots.Clear();
+        var next = GearModel.GetGearAttrs(AtLevel(data, 1));
+        foreach (var (name, attribute) in GearModel.GetGearAttrs(data) ?? []) m_Slots.Next().SetData(attribute, next?.GetValueOrDefault(name));
+    }
+
+    /// <summary>The same item, so many levels on.</summary>
+    public static IServerGearInfo AtLevel(IServerGearInfo data, int levels) => data switch
+    {
+        ServerPropInfo skill => new ServerPropInfo { propId = skill.propId, propCount = skill.propCount, propLevel = skill.propLevel + levels },
+        ServerDroneInfo drone => new ServerDroneInfo { droneId = drone.droneId, droneCount = drone.droneCount, droneLevelId = drone.droneLevelId + levels, droneLevel = drone.droneLevel + levels },
+        _ => data,
+    };
+}
+
+public sealed class GearDetailAttr : Component
+{
+    public Label m_Label = null!, m_NameLabel = null!, m_Add = null!;
+    public Image m_IconImage = null!;
+
+    public void SetData(GearAttr data, GearAttr? next)
+    {
+        m_IconImage.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/GearAttributeIcon/icon_{data.name}.png");
+        m_NameLabel.Text = App.LocalizeManager.GetText("attri_" + data.name);
+        m_Label.Text = ValueFormat(data.name, data.value);
+        string gain = next == null || next.value == data.value ? "+0" : AddtionFormat(data.name, next.value - data.value);
+        m_Add.Text = gain;
+        m_Add.Object.SetActive(gain != "+0");
+    }
+
+    public static string ValueFormat(string name, float value) => name switch
+    {
+        "buff_rate" or "benefit" => Text(Percent(value)) + "%",
+        "attack_frequency" => Text(MathF.Floor(value * 100) / 100),
+        "duration" or "fly_duration" or "active_delay" or "count_down" or "buff_duration" => Text(Seconds(value)) + "s",
+        _ => Text(value),
+    };
+
+    public static string AddtionFormat(string name, float gain) => name switch
+    {
+        "buff_rate" or "benefit" => "+" + Text(Percent(gain)) + "%",
+        "attack_frequency" => Signed(MathF.Floor(gain * 100) / 100),
+        "duration" or "fly_duration" or "active_delay" or "count_down" or "buff_duration" => Signed(Seconds(gain)),
+        _ => Signed(gain),
+    };
+
+    static float Percent(float part) => MathF.Round(part * 1000) / 10;
+
+    static float Seconds(float milliseconds) => MathF.Floor(milliseconds / 10) / 100;
+
+    static string Signed(float gain) => gain > 0 ? "+" + Text(gain) : Text(gain);
+
+    static string Text(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,72 @@
+/// <summary>A drone or a skill has reached a level that adds something special: old values beside new ones.</summary>
+public sealed class GearLevelUpUI : BaseUI
+{
+    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/Gear/GearLevelUpUI.prefab";
+    const float ArrowStep = 40.5f, ArrowAlone = -32;
+
+    public Image m_Icon = null!, m_IconAdd = null!;
+    public UiRect m_Arrow = null!;
+    public Label m_NameLabel = null!, m_NewLevel = null!, m_LastLevel = null!, m_SpecialInstruct = null!;
+
+    /// <summary>The first row of the old and of the new column.</summary>
+    public GearDetailAttr m_LastAttriItem = null!, m_GearAttriItem = null!;
+    public float m_ItemFadeInStartTime = 1, m_ItemFadeInGap = 0.1f;
+
+    RowPool<GearDetailAttr>? m_LastRows, m_NewRows;
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        if (param.FirstOrDefault() is IServerGearInfo data && GearCommonItem.Of(data) is { } gear) Show(data, gear.Id, gear.Level);
+        return AwaitPlayAnimation("Open");
+    }
+
+    void Show(IServerGearInfo data, int id, int level)
+    {
+        var texts = App.LocalizeManager;
+        m_NewLevel.Text = texts.GetText("gear_upgrade_level", level);
+        m_LastLevel.Text = texts.GetText("gear_upgrade_level", level - 1);
+        m_NameLabel.Text = texts.GetText($"name_{id}");
+        int levelId = data is ServerDroneInfo drone ? drone.droneLevelId
+            : int.Parse(App.GameConfigManager.GetConfigValue<TblPropertyData>(id)!.lvStartId, System.Globalization.CultureInfo.InvariantCulture) + level - 1;
+        m_SpecialInstruct.Text = texts.GetText($"special_attri_{levelId}");
+        m_Icon.SetPicture(GameEnum.GetItemIconPathS(id));
+        m_IconAdd.Sprite = m_Icon.Sprite;
+        ShowAttrs(GearModel.GetGearAttrs(data) ?? [], GearModel.GetGearAttrs(GearDetailBar.AtLevel(data, -1)));
+    }
+
+    /// <summary>Only what has changed; what is new was 0 before.</summary>
+    void ShowAttrs(OrderedDictionary<string, GearAttr> now, OrderedDictionary<string, GearAttr>? before)
+    {
+        (m_LastRows ??= new(m_LastAttriItem)).Clear();
+        (m_NewRows ??= new(m_GearAttriItem)).Clear();
+        int shown = 0;
+        foreach (var (name, attribute) in now)
+        {
+            var old = before?.GetValueOrDefault(name) ?? new GearAttr { name = name };
+            if (old.value == attribute.value) continue;
+            Add(m_LastRows.Next(), old, shown);
+            Add(m_NewRows.Next(), attribute, shown++);
+        }
+        m_Arrow.AnchoredPosition = m_Arrow.AnchoredPosition with { Y = -(shown == 0 ? ArrowAlone : ArrowStep * (shown - 1)) - m_Arrow.Height / 2 };
+    }
+
+    void Add(GearDetailAttr row, GearAttr attribute, int index)
+    {
+        row.SetData(attribute, null);
+        var group = row.Object.GetOrAddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        App.TimeManager.OnceTimer(m_ItemFadeInStartTime + m_ItemFadeInGap * index, () =>
+        {
+            if (!row.Alive()) return;
+            group.Alpha = 1;
+            row.GetComponent<Animator>()?.Play("Open");
+        });
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "ConfirmBtn") App.GameUIManager.PopPage(Path);
+    }
+}

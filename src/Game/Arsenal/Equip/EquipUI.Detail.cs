@@ -1,0 +1,99 @@
+using System.Globalization;
+
+/// <summary>The panel beside the list, and upgrades from it.</summary>
+public sealed partial class EquipUI
+{
+    const string DetailWeaponPrefabPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Equip/DetailWeapon.prefab";
+    const string DetailEquipPrefabPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Equip/DetailEquip.prefab";
+
+    public SceneObject m_EquipDetail = null!;
+
+    /// <summary>Panels are made here when they are first needed.</summary>
+    public UiRect m_EquipDetailPosition = null!;
+
+    EquipUIDetailWeapon? m_EquipDetail_Weapon;
+    EquipUIDetailEquip? m_EquipDetail_Equip;
+    bool m_DetailFirstOpen = true;
+
+    IEnumerable<EquipUIDetail> ShownPanels => new EquipUIDetail?[] { m_EquipDetail_Weapon, m_EquipDetail_Equip }.OfType<EquipUIDetail>().Where(panel => panel.Object.ActiveInHierarchy);
+
+    public void RefreshEquipDetail()
+    {
+        m_EquipDetail.SetActive(m_SelectedEquipData != null);
+        m_EquipDetail_Weapon?.Object.SetActive(m_SelectedEquipData?.type == EquipModel.EquipType.Weapon);
+        m_EquipDetail_Equip?.Object.SetActive(m_SelectedEquipData?.type == EquipModel.EquipType.Equip);
+        EquipUIDetail? panel = m_SelectedEquipData?.type switch
+        {
+            EquipModel.EquipType.Weapon => m_EquipDetail_Weapon ??= Make<EquipUIDetailWeapon>(DetailWeaponPrefabPath, OnClickUpgrade_Weapon),
+            EquipModel.EquipType.Equip => m_EquipDetail_Equip ??= Make<EquipUIDetailEquip>(DetailEquipPrefabPath, OnClickUpgrade_Equip),
+            _ => null,
+        };
+        if (panel == null) return;
+        panel.EquipData = m_SelectedEquipData!;
+        panel.Refresh();
+    }
+
+    T Make<T>(string path, OnClickUpgradeDelegate upgrade) where T : EquipUIDetail
+    {
+        var made = App.GameResManager.GetInstGameObject(path)!;
+        made.Transform.SetParent(m_EquipDetailPosition, keepWorld: false);
+        var panel = made.GetComponent<T>()!;
+        panel.OnClickUpgrade += upgrade;
+        return panel;
+    }
+
+    public void PlayDetailOpen()
+    {
+        foreach (var panel in ShownPanels)
+            if (m_DetailFirstOpen) panel.PlayFirstOpen();
+            else panel.PlaySwitchOpen();
+        m_DetailFirstOpen = false;
+    }
+
+    public void PlayDetailClose()
+    {
+        foreach (var panel in ShownPanels) panel.PlayClose();
+    }
+
+    public void OnClickUpgrade_Weapon(EquipModel.Equip equip) => Upgrade(equip, m_EquipModel.SendLevelUpWeapon);
+
+    public void OnClickUpgrade_Equip(EquipModel.Equip equip) => Upgrade(equip, m_EquipModel.SendLevelUpEquip);
+
+    void Upgrade(EquipModel.Equip equip, Func<string, Promise<JsonMap>> send)
+    {
+        if (equip.state.Has(EquipModel.EquipState.CanLevelUp))
+        {
+            App.EventManager.Fire("Gb:UIClickDisable");
+            send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip)).Catch(_ => { }).Finally(() => App.EventManager.Fire("Gb:UIClickEnable"));
+            return;
+        }
+        string? missing = equip.state.Has(EquipModel.EquipState.NeedUserLv) ? "need_user_level"
+            : equip.state.Has(EquipModel.EquipState.NeedExp) ? "need_res_2007xxx"
+            : equip.state.Has(EquipModel.EquipState.NeedRes) ? "need_res_" + equip.resNeedSid.ToString(CultureInfo.InvariantCulture)
+            : null;
+        if (missing != null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText(missing));
+    }
+
+    /// <summary>The record shows the new level already.</summary>
+    public void OnUpgradeSuccess(EquipModel.Equip equip)
+    {
+        RefreshEquipDetail();
+        if (CellOf(equip) is { } cell)
+        {
+            if (equip.isNewSkinLevel)
+            {
+                // The new look shows when the animation is at its height, and arrives as a reward after it.
+                cell.GetComponent<Animator>()?.SetTrigger("LevelUpB");
+                App.TimeManager.OnceTimer(1, App.ModelManager.GetModel<UserAssetModel>().HandleGainInfo);
+            }
+            else
+            {
+                cell.Refresh();
+                cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
+            }
+            App.TimeManager.OnceTimer(0.5f, () => App.EventManager.Fire("MainUI:PlayerWeaponLevelUp"));
+        }
+        ShownPanels.FirstOrDefault()?.PlayLevelUp();
+        App.EventManager.Fire("User:InfoChanged");
+    }
+}

@@ -1,0 +1,116 @@
+using static MainUISubView;
+
+/// <summary>The lobby's equipment page: all guns and equipment slots, and beside them what the chosen one can do.</summary>
+public sealed partial class EquipUI : SidePageBase
+{
+    const string PageName = "MainUI_Equip";
+
+    public ScrollView m_EquipScroll = null!;
+    public SceneObject m_EquipCell = null!;
+
+    /// <summary>How the cells follow each other in.</summary>
+    public IntervalAnimationConfig m_EquipCellSeqConfig = new() { Interval = 0.05f };
+
+    /// <summary>Seconds in which the detail panel leaves before the page does.</summary>
+    public float m_CloseAniDelay = 0.2f;
+
+    readonly Queue<SceneObject> m_EquipCells = [];
+    EquipModel m_EquipModel = null!;
+    List<EquipModel.Equip> m_EquipDataList = [];
+    EquipModel.Equip? m_SelectedEquipData;
+    Sequence? m_SlideInSeq;
+
+    UiRect Content => m_EquipScroll.Content;
+
+    IEnumerable<EquipUICell> Cells => Content.Children.Select(child => child.Object.GetComponent<EquipUICell>()!);
+
+    protected override void OnAwake()
+    {
+        m_EquipModel = App.ModelManager.GetModel<EquipModel>();
+        m_EquipDataList = [.. m_EquipModel.Equips.Values.OrderBy(e => e.equipIndex)];
+    }
+
+    public override void Pull()
+    {
+        Object.SetActive(true);
+        base.Pull();
+        m_DetailFirstOpen = true;
+        RefreshEquipScroll();
+        RefreshEquipDetail();
+        PlayScrollSlideIn();
+        m_EquipScroll.VerticalPosition = 1;
+    }
+
+    public override void Push()
+    {
+        m_SelectedEquipData = m_EquipModel.SelectEquip = null;
+        PlayDetailClose();
+        App.TimeManager.OnceTimer(m_CloseAniDelay, () => { if (this.Alive()) base.Push(); });
+    }
+
+    public override void OnPulled()
+    {
+        App.EventManager.Fire("MainUI:SideViewPulled", MainUIType.Equip, this);
+        App.EventManager.Fire("Gb:GuideOpenPage", PageName);
+    }
+
+    public override void OnPushed()
+    {
+        Object.SetActive(false);
+        App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Equip, this);
+    }
+
+    public void RefreshEquipScroll()
+    {
+        foreach (var cell in Content.Children.Reverse().ToArray())
+        {
+            cell.Object.SetActive(false);
+            m_EquipCells.Enqueue(cell.Object);
+            cell.SetParent(Transform, keepWorld: false);
+        }
+        foreach (var equip in m_EquipDataList)
+        {
+            var cell = m_EquipCells.TryDequeue(out var spare) ? spare : SceneObject.Instantiate(m_EquipCell);
+            cell.Transform.SetParent(Content, keepWorld: false);
+            cell.SetActive(true);
+            var view = cell.GetComponent<EquipUICell>()!;
+            view.EquipData = equip;
+            view.Selected = equip == m_SelectedEquipData;
+            view.Refresh();
+            var button = cell.GetComponent<QOButton>()!;
+            button.StateCallback -= OnSelectOneEquip;
+            button.StateCallback += OnSelectOneEquip;
+        }
+    }
+
+    public void PlayScrollSlideIn()
+    {
+        m_SlideInSeq?.Kill();
+        m_SlideInSeq = new Sequence();
+        foreach (var cell in Cells.ToArray())
+        {
+            var look = cell.Transform.GetChild(0).Object;
+            look.SetActive(false);
+            m_SlideInSeq.AppendInterval(m_EquipCellSeqConfig.Interval).AppendCallback(() =>
+            {
+                look.SetActive(true);
+                cell.GetComponent<Animator>()?.SetTrigger("SlideIn");
+            });
+        }
+        m_EquipCellSeqConfig.ApplyToTween(m_SlideInSeq);
+        m_SlideInSeq.Target = this;
+    }
+
+    public void OnSelectOneEquip(QOButton button, QOButton.PointerState pointerState)
+    {
+        var tapped = button.GetComponent<EquipUICell>()!;
+        if (pointerState != QOButton.PointerState.PointerClick || tapped.EquipData == m_SelectedEquipData) return;
+        if (CellOf(m_SelectedEquipData) is { } before) before.Selected = false;
+        tapped.Selected = true;
+        m_SelectedEquipData = m_EquipModel.SelectEquip = tapped.EquipData;
+        RefreshEquipDetail();
+        PlayDetailOpen();
+    }
+
+    EquipUICell? CellOf(EquipModel.Equip? equip) => equip == null ? null : Cells.FirstOrDefault(cell => cell.EquipData == equip);
+}

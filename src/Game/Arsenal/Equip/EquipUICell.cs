@@ -1,0 +1,68 @@
+using System.Globalization;
+
+/// <summary>A gun or an equipment slot in the list of the equipment page.</summary>
+public sealed class EquipUICell : Component
+{
+    /// <summary>The revolver: a hint waits on it for new players.</summary>
+    const string FirstGun = "1001001", FirstGunHint = "5403009";
+
+    public Label m_TxtName = null!, m_TxtLevel = null!, m_TxtExp = null!;
+    public Image m_Icon = null!, m_IconAdd = null!, m_IconBullet = null!;
+    public Slider m_ImgProgress = null!;
+    public SceneObject m_ObjMaxLevel = null!, m_ObjNotMaxLevel = null!, m_ObjCanLevelUp = null!;
+    bool m_Selected;
+
+    public EquipModel.Equip EquipData { get; set; } = null!;
+
+    public bool Selected
+    {
+        get => m_Selected;
+        set
+        {
+            m_Selected = value;
+            GetComponent<Animator>()?.SetTrigger(value ? "SelectOn" : "SelectOff");
+        }
+    }
+
+    public void Refresh()
+    {
+        string look = "", name = "", key = "";
+        m_IconBullet.Object.SetActive(false);
+        if (EquipData is { equipConf: TblWeaponData gun, equipLevelConf: TblWeaponLevel gunLevel })
+        {
+            (look, name, key) = (gunLevel.clothPartId, gun.name, gun.serverId);
+            m_IconBullet.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Weapon/BulletIcon/zidan{gun.bulletType}.png");
+            m_IconBullet.Object.SetActive(true);
+            if (gunLevel.weaponId == FirstGun) SetWeakGuideFlag(FirstGunHint);
+        }
+        else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel }) (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);
+        m_Icon.Object.SetActive(look.Length > 0);
+        if (look.Length > 0) m_Icon.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Equip/icon_{look}.png");
+        m_IconAdd.Sprite = m_Icon.Sprite;
+        m_TxtName.Text = App.LocalizeManager.GetText(name);
+        m_TxtLevel.Text = EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
+        RefreshGuideFlag("Main_Equip_Cell_" + key);
+        RefreshMarks();
+    }
+
+    void RefreshMarks()
+    {
+        bool isMax = EquipData.state.Has(EquipModel.EquipState.MaxLevel), canLevelUp = EquipData.state.Has(EquipModel.EquipState.CanLevelUp);
+        m_ObjMaxLevel.SetActive(isMax);
+        m_ObjNotMaxLevel.SetActive(!isMax);
+        m_ObjCanLevelUp.SetActive(canLevelUp);
+        m_ImgProgress.Value = EquipData.levelUpProgress.Percent();
+        m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{EquipData.levelUpProgress.ownCount}/{EquipData.levelUpProgress.needCount}";
+    }
+
+    public void RefreshGuideFlag(string serverId) => Object.GetOrAddComponent<GuideFlag>().SetKey(serverId);
+
+    public void SetWeakGuideFlag(string serverId) => Object.GetOrAddComponent<WeakGuideFlag>().SetKey(serverId);
+
+    /// <summary>Called at the height of the "LevelUpB" animation.</summary>
+    public void OnLevelUpScreenShake()
+    {
+        Refresh();
+        App.GameUIManager.BackActiveLayer?.Object.GetComponent<Animator>()?.Play("UIEquipLevelUp");
+    }
+}

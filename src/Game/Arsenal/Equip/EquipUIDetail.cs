@@ -1,0 +1,182 @@
+using System.Globalization;
+
+public delegate void OnClickUpgradeDelegate(EquipModel.Equip equip);
+
+/// <summary>What the chosen gun or equipment slot can do, what the next level adds, and its price.</summary>
+public abstract class EquipUIDetail : Component
+{
+    public UiRect m_TransFrame = null!, m_AttrWrap = null!;
+    public Label m_TxtName = null!, m_TxtResNeed = null!;
+    public Image m_IconResNeed = null!;
+    public QOButton m_BtnUpgrade = null!, m_BtnMax = null!, m_BtnInfo = null!;
+    public IntervalAnimationConfig m_AttrCellSeqConfig = new() { Interval = 0.05f }, m_AttrCellCloseSeqConfig = new() { Interval = 0.02f };
+
+    static readonly Color s_short = Color.Parse("#FF6B55");
+
+    List<EquipUIDetailAttr> m_AttrCells = [];
+    protected Sequence? m_AttrCellAniSeq;
+
+    public EquipModel.Equip EquipData { get; set; } = null!;
+
+    public event OnClickUpgradeDelegate? OnClickUpgrade;
+
+    /// <summary>Texts and icons of all attributes are numbered in one row; this is the first one of this kind.</summary>
+    protected abstract int FirstAttribute { get; }
+
+    protected abstract string ConfName { get; }
+
+    /// <summary>An attribute whose highest value is 0 isn't shown.</summary>
+    protected abstract IReadOnlyList<float> HighestValues { get; }
+
+    /// <summary>Null beyond the last level.</summary>
+    protected abstract IReadOnlyList<float>? ValuesAt(int level);
+
+    protected override void Awake() => m_AttrCells = m_AttrWrap.Object.GetComponentsInChildren<EquipUIDetailAttr>(includeInactive: true);
+
+    protected override void OnEnable()
+    {
+        m_BtnUpgrade.StateCallback += OnBtnUpgrade;
+        m_BtnMax.StateCallback += OnBtnMax;
+        m_BtnInfo.StateCallback += OnBtnInfo;
+    }
+
+    protected override void OnDisable()
+    {
+        m_BtnUpgrade.StateCallback -= OnBtnUpgrade;
+        m_BtnMax.StateCallback -= OnBtnMax;
+        m_BtnInfo.StateCallback -= OnBtnInfo;
+    }
+
+    public void Refresh()
+    {
+        bool isMax = EquipData.state.Has(EquipModel.EquipState.MaxLevel);
+        m_BtnUpgrade.Object.SetActive(!isMax);
+        m_BtnMax.Object.SetActive(isMax);
+        if (!isMax) RefreshPrice();
+        m_TxtName.Text = App.LocalizeManager.GetText(ConfName);
+        RefreshAttributes(ValuesAt(EquipData.equipLevel) ?? [], isMax ? null : ValuesAt(EquipData.equipLevel + 1));
+        m_TransFrame.RebuildLayout();
+    }
+
+    void RefreshPrice()
+    {
+        var line = EquipData.resNeedList.LastOrDefault(need => !GameEnum.IsEquipExpItem(need.serverId));
+        bool blocked = EquipData.state.Has(EquipModel.EquipState.NeedExp) || EquipData.state.Has(EquipModel.EquipState.NeedUserLv);
+        m_TxtResNeed.Text = line.needCount.ToString(CultureInfo.InvariantCulture);
+        m_TxtResNeed.Color = !blocked && EquipData.state.Has(EquipModel.EquipState.NeedRes) ? s_short : Color.White;
+        m_IconResNeed.Object.SetActive(line.serverId != 0);
+        if (line.serverId != 0) m_IconResNeed.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/iconlarge_{line.serverId}{(blocked ? "_gray" : "")}.png");
+        foreach (var image in m_BtnUpgrade.GetComponentsInChildren<AlterableImage>(includeInactive: true)) image.Alter(blocked ? 0 : 1);
+    }
+
+    void RefreshAttributes(IReadOnlyList<float> now, IReadOnlyList<float>? next)
+    {
+        int line = 0;
+        for (int i = 0; i < now.Count && line < m_AttrCells.Count; i++)
+        {
+            if (HighestValues.ElementAtOrDefault(i) <= 0) continue;
+            var cell = m_AttrCells[line++];
+            cell.Object.SetActive(true);
+            cell.Refresh(FirstAttribute + i, now[i], next?.ElementAtOrDefault(i) ?? now[i]);
+            cell.ShowValue();
+        }
+        foreach (var cell in m_AttrCells.Skip(line)) cell.Object.SetActive(false);
+    }
+
+    void OnBtnUpgrade(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerClick) OnClickUpgrade?.Invoke(EquipData);
+    }
+
+    void OnBtnMax(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerDown) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("equipui_toast_max_level"));
+    }
+
+    /// <summary>While it is held, the lines say what they mean.</summary>
+    void OnBtnInfo(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerDown)
+        {
+            App.EventManager.Fire("EquipUI:AttributeDetailOn");
+            m_AttrCells.ForEach(cell => cell.ShowDesc());
+            App.AudioPlayer.PlaySound("game_click.ogg");
+        }
+        else if (state is QOButton.PointerState.PointerUp or QOButton.PointerState.PointerClick)
+        {
+            App.EventManager.Fire("EquipUI:AttributeDetailOff");
+            m_AttrCells.ForEach(cell => cell.ShowValue());
+        }
+    }
+
+    public void PlayFirstOpen()
+    {
+        GetComponent<Animator>()?.SetTrigger("FirstOpen");
+        PlayAttrsOpenSeq();
+    }
+
+    public void PlaySwitchOpen()
+    {
+        GetComponent<Animator>()?.SetTrigger("SwitchOpen");
+        m_AttrCellAniSeq?.Kill();
+        m_AttrCellAniSeq = null;
+        Trigger("Default");
+    }
+
+    public void PlayClose()
+    {
+        GetComponent<Animator>()?.SetTrigger("Close");
+        InTurn(m_AttrCellCloseSeqConfig, cell => () => cell.GetComponent<Animator>()?.SetTrigger("Close"));
+    }
+
+    public void PlayLevelUp() => Trigger("LevelUp");
+
+    public void PlayAttrsOpenSeq() => InTurn(m_AttrCellSeqConfig, cell =>
+    {
+        cell.Object.SetActive(false);
+        return () =>
+        {
+            cell.Object.SetActive(true);
+            cell.GetComponent<Animator>()?.SetTrigger("Open");
+        };
+    });
+
+    IEnumerable<EquipUIDetailAttr> Shown => m_AttrCells.TakeWhile(cell => cell.Object.ActiveSelf);
+
+    void Trigger(string name)
+    {
+        foreach (var cell in Shown) cell.GetComponent<Animator>()?.SetTrigger(name);
+    }
+
+    void InTurn(IntervalAnimationConfig config, Func<EquipUIDetailAttr, Action> begin)
+    {
+        // A sequence that was cut short has left lines hidden.
+        m_AttrCellAniSeq?.Kill(complete: true);
+        m_AttrCellAniSeq = new Sequence();
+        foreach (var cell in Shown.ToArray()) m_AttrCellAniSeq.AppendInterval(config.Interval).AppendCallback(begin(cell));
+        config.ApplyToTween(m_AttrCellAniSeq);
+        m_AttrCellAniSeq.Target = this;
+    }
+}
+
+public sealed class EquipUIDetailWeapon : EquipUIDetail
+{
+    TblWeaponData Conf => (TblWeaponData)EquipData.equipConf;
+
+    protected override int FirstAttribute => 1;
+    protected override string ConfName => Conf.name;
+    protected override IReadOnlyList<float> HighestValues => Conf.showAttrValuesMax;
+
+    protected override IReadOnlyList<float>? ValuesAt(int level) => TblWeaponLevel.FromWeaponConf(App.GameConfigManager, Conf, level)?.showAttrValues;
+}
+
+public sealed class EquipUIDetailEquip : EquipUIDetail
+{
+    TblEquipSlot Conf => (TblEquipSlot)EquipData.equipConf;
+
+    protected override int FirstAttribute => 7;
+    protected override string ConfName => Conf.name;
+    protected override IReadOnlyList<float> HighestValues => Conf.showAttrValuesMax.ConvertAll(value => (float)value);
+
+    protected override IReadOnlyList<float>? ValuesAt(int level) => TblEquipLevel.FromEquipConf(App.GameConfigManager, Conf, level)?.showAttrValues;
+}

@@ -1,0 +1,54 @@
+public partial class EquipModel
+{
+    public enum EquipType { None = 0, Weapon = 1, Prop = 2, Equip = 3 }
+
+    /// <summary>Flags. Empty means that the server has no such item.</summary>
+    public enum EquipState { None = 0, Locked = 1, NeedExp = 2, NeedRes = 4, NeedUserLv = 8, CanLevelUp = 16, MaxLevel = 32 }
+
+    /// <summary>A gun or an equipment slot, its level and what the next one costs.</summary>
+    public class Equip
+    {
+        public string equipSid = "";
+
+        /// <summary>A <see cref="TblWeaponData"/> or a <see cref="TblEquipSlot"/>.</summary>
+        public object equipConf = null!;
+        public string equipLvSid = "";
+
+        /// <summary>A <see cref="TblWeaponLevel"/> or a <see cref="TblEquipLevel"/>.</summary>
+        public object? equipLevelConf;
+        public int equipLevel;
+
+        /// <summary>Sorts the equipment page.</summary>
+        public int equipIndex;
+        public EquipType type;
+        public int ownCount;
+        public StatusHolder state = new();
+        public List<ResCheck> resNeedList = [];
+
+        /// <summary>The last item of the price that is no experience; -1 none.</summary>
+        public int resNeedSid = -1;
+
+        /// <summary>The experience that the next level needs.</summary>
+        public ResCheck levelUpProgress;
+
+        /// <summary>This level looks different from the one before.</summary>
+        public bool isNewSkinLevel;
+
+        public int starLevel => equipLevelConf switch { TblWeaponLevel gun => gun.starLevel, TblEquipLevel slot => slot.starLevel, _ => 1 };
+
+        /// <summary>As it is now; only the state goes on with the original.</summary>
+        public Equip Clone()
+        {
+            var copy = (Equip)MemberwiseClone();
+            copy.resNeedList = [.. resNeedList];
+            copy.isNewSkinLevel = false;
+            return copy;
+        }
+    }
+
+    /// <summary>Of one visit to the equipment page.</summary>
+    public class DC
+    {
+        public string? equip_opid;
+    }
+}

@@ -1,0 +1,58 @@
+using QoCore.Dc;
+
+/// <summary>Clicks on items and slots, and what they change in the set that is shown.</summary>
+public sealed partial class GearUI
+{
+    public GearUIOperateTip m_OperateTip = null!;
+    public QOButton m_AutoBtn = null!;
+
+    GearUISets m_GearUISets = null!;
+    GearUISetSwitch m_GearUISetSwitch = null!;
+
+    int ShownSet => m_GearUISets.SetIndex;
+
+    void OnGearClick(object?[] args)
+    {
+        switch (args[0])
+        {
+            case GearUIListItem { State: GearItemState.Switch }: CancelSwitch(m_GearUISetSwitch.ItemData); break;
+            case GearUISetItem { State: GearItemState.Switch } slot: SwitchSet(m_GearUISetSwitch.ItemData, slot.Index); break;
+            case GearUISetItem { Data: null }: App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gearui_empty_slot")); break;
+            case Component item when m_GearUISets.SetupInfo is { } set:
+                m_OperateTip.Object.SetActive(true);
+                m_OperateTip.SetItem(item, set);
+                break;
+        }
+    }
+
+    void OnAddClick(object?[] args)
+    {
+        HideTip(args);
+        var item = (GearUIListItem)args[0]!;
+        if (m_GearModel.IsSetFull(ShownSet, item.Data.data)) m_GearUISetSwitch.Show(item);
+        else m_GearModel.AddToSet(item.Data.data, ShownSet).Then(slot => RefreshSets(slot), _ => { });
+    }
+
+    void OnRemoveClick(object?[] args)
+    {
+        HideTip(args);
+        m_GearModel.RemoveFromSet((IServerGearInfo)args[0]!, (int)args[1]!, ShownSet).Then(() => RefreshSets(-1), _ => { });
+    }
+
+    void OnAutoClick() => m_GearModel.AutoSet(ShownSet).Then(() => RefreshSets(-1), _ => { });
+
+    public void SwitchSet(IServerGearInfo data, int slotIndex) => m_GearModel.SwitchSet(data, slotIndex, ShownSet).Then(() =>
+    {
+        m_GearUISetSwitch.Hide();
+        RefreshSets(slotIndex);
+    }, _ => m_GearUISetSwitch.Hide());
+
+    public void CancelSwitch(IServerGearInfo data)
+    {
+        m_GearUISetSwitch.Hide();
+        if (m_GearUISets.SetupInfo is not { } set) return;
+        var drones = set.Drones.ConvertAll(d => d?.droneLevelId ?? 0);
+        var skills = set.Props.ConvertAll(p => p == null ? 0 : GearModel.GetPropLevelId(p));
+        GearModel.DCAddToSet(data, set.Index, drones, drones, skills, skills, GearSetResult.GiveUp);
+    }
+}

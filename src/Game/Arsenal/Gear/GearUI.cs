@@ -1,0 +1,127 @@
+using QoCore.Dc;
+using static MainUISubView;
+
+public enum GearPage { Drone = 0, Skill = 1 }
+
+/// <summary>Switch: the thing takes part in an exchange that waits for the player's choice.</summary>
+public enum GearItemState { Normal = 0, Switch = 1 }
+
+/// <summary>The lobby's gear page: owned drones or skills, and above them the sets that carry them into a fight. See GearUI.Edits.cs for changing a set.</summary>
+public sealed partial class GearUI : SidePageBase
+{
+    const string PageName = "MainUI_Gear";
+
+    public List<GearUIPageTab> m_GearUIPageTabs = [];
+    public SceneObject m_ResBar = null!, m_DroneNaviTab = null!, m_SetTabObj = null!;
+
+    GearUIList m_GearUIList = null!;
+    GearModel m_GearModel = null!;
+    (string Event, NoticeHandler Handler)[] m_Heard = [];
+
+    /// <summary>Which of the two it shows; kept while the page is away.</summary>
+    public static GearPage CurrentGearPage { get; set; } = GearPage.Skill;
+
+    static UserInfo User => App.GameDataManager.GetInfo<UserInfo>();
+
+    protected override void OnAwake()
+    {
+        m_GearModel = App.ModelManager.GetModel<GearModel>();
+        m_GearUIList = GetComponent<GearUIList>()!;
+        m_GearUISets = GetComponent<GearUISets>()!;
+        m_GearUISetSwitch = GetComponent<GearUISetSwitch>()!;
+        m_Heard =
+        [
+            ("GearUI:GearClicked", OnGearClick), ("GearUI:ListDrage", HideTip), ("GearUI:DroneTabSelected", HideTip), ("GearUI:TipClicked", HideTip), ("GearUI:SetTabChanged", HideTip),
+            ("GearUI:RemoveClick", OnRemoveClick), ("GearUI:AddClick", OnAddClick), ("Gear:SellSuccess", OnSold), ("Gear:SellFail", OnSold), ("Gear:Upgrade", OnUpgrade),
+        ];
+        m_AutoBtn.Click.Add(OnAutoClick);
+    }
+
+    public override void Pull()
+    {
+        Object.SetActive(true);
+        base.Pull();
+        App.DCModel.CreateAndSend<GearUIShowDCData>();
+        App.EventManager.Fire("MainUI:ToggleOut", "GearUI");
+        InitTab();
+        m_GearUISets.Refresh(CurrentGearPage, true, -1);
+        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        m_SetTabObj.SetActive(User.ServerInfo.userLevel >= ConfigConst.GetCommonConfig().setUnlockLevel);
+    }
+
+    public override void Push()
+    {
+        base.Push();
+        m_OperateTip.Object.SetActive(false);
+        App.EventManager.Fire("MainUI:ToggleIn", "GearUI");
+        if (m_GearUISets.SetupInfo is { } set)
+        {
+            App.DCModel.CreateDcData<GearUIExitCData>().set = set;
+            App.DCModel.Send<GearUIExitCData>();
+        }
+        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+    }
+
+    public override void OnPulled()
+    {
+        App.EventManager.Fire("Gb:GuideOpenPage", PageName);
+        App.EventManager.Fire("MainUI:SideViewPulled", MainUIType.Gear, this);
+    }
+
+    /// <summary>The set that was looked at last is the one that fights.</summary>
+    public override void OnPushed()
+    {
+        Object.SetActive(false);
+        if (m_GearUISets.SetupInfo is { } set && set.Index != User.ServerInfo.equipSetId) m_GearModel.SaveDefaultSetId(set.Index);
+        App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Gear, this);
+    }
+
+    public void InitTab()
+    {
+        foreach (var tab in m_GearUIPageTabs) tab.RegisterClickCall(OnTabClick);
+        ShowPage();
+        m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, false);
+        App.EventManager.Fire("Gb:GuideOpenSubView", "SubViewGearSkill");
+        m_GearModel.EnterSkillView();
+        App.EventManager.Fire("RedPoint:RedPointOnceClose", RedPointConst.kGearSkillCell);
+    }
+
+    public void OnTabClick(GearPage type)
+    {
+        m_OperateTip.Object.SetActive(false);
+        CurrentGearPage = type;
+        ShowPage();
+        m_GearUIList.UpdatePage(type, BattlePropSubType.None, false);
+        m_GearUISets.OnPageChange(type, false, -1);
+    }
+
+    void ShowPage()
+    {
+        foreach (var tab in m_GearUIPageTabs) tab.SetSelected(tab.PageType == CurrentGearPage);
+        m_ResBar.SetActive(CurrentGearPage == GearPage.Skill);
+        m_DroneNaviTab.SetActive(CurrentGearPage == GearPage.Drone);
+    }
+
+    void HideTip(object?[] args) => m_OperateTip.Object.SetActive(false);
+
+    void OnSold(object?[] args)
+    {
+        HideTip(args);
+        RefreshList();
+    }
+
+    void OnUpgrade(object?[] args)
+    {
+        HideTip(args);
+        RefreshSets(-1);
+    }
+
+    void RefreshList() => m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, true);
+
+    /// <param name="changed">The only slot that changed; -1 all.</param>
+    void RefreshSets(int changed, bool fromCurrent = false)
+    {
+        m_GearUISets.Refresh(CurrentGearPage, fromCurrent, changed);
+        RefreshList();
+    }
+}

@@ -1,0 +1,62 @@
+/// <summary>The grid of owned drones or skills. Each page and filter comes back where it was scrolled to.</summary>
+public sealed class GearUIList : Component
+{
+    const float CellWidth = 140, ScrollTime = 0.2f;
+
+    public RecyclingScrollView scrollView = null!;
+
+    readonly Dictionary<(GearPage, BattlePropSubType), float> m_LastPageScrollOffset = [];
+    List<GearInfo>? m_ListData;
+    GearPage m_LastPage;
+    BattlePropSubType m_DroneSubType;
+
+    (GearPage, BattlePropSubType) Key => (m_LastPage, m_LastPage == GearPage.Drone ? m_DroneSubType : BattlePropSubType.None);
+
+    protected override void Awake()
+    {
+        scrollView.Count = () => m_ListData?.Count ?? 0;
+        scrollView.Fill = (index, cell) => cell.GetComponentInChildren<GearUIListItem>(includeInactive: true)!.SetData(m_ListData![index], index);
+        scrollView.BeginDrag = () => App.EventManager.Fire("GearUI:ListDrage");
+    }
+
+    protected override void OnEnable() => App.EventManager.Add("GearUI:GearClicked", OnGearClick);
+
+    protected override void OnDisable() => App.EventManager.Remove("GearUI:GearClicked", OnGearClick);
+
+    /// <param name="keepSubTab">Shows the kind of drones that was shown last.</param>
+    public void UpdatePage(GearPage type, BattlePropSubType subType, bool keepSubTab)
+    {
+        m_LastPageScrollOffset[Key] = scrollView.Content.LocalPosition.Y;
+        bool comesBack = subType == BattlePropSubType.None && m_LastPage == GearPage.Skill;
+        m_LastPage = type;
+        var model = App.ModelManager.GetModel<GearModel>();
+        if (type == GearPage.Skill)
+        {
+            model.GetAllProps(OnGotGearList);
+            return;
+        }
+        if (!keepSubTab && !comesBack) m_DroneSubType = subType;
+        model.GetAllDrones(OnGotGearList, m_DroneSubType);
+    }
+
+    void OnGotGearList(List<GearInfo>? list)
+    {
+        if (!this.Alive()) return;
+        m_ListData = list;
+        float width = scrollView.Rect.Width;
+        scrollView.Columns = Math.Max(1, (int)(width / CellWidth));
+        scrollView.Cell.Rect.SetWidth(width / scrollView.Columns);
+        scrollView.Reload(toStart: true);
+        if (m_LastPageScrollOffset.TryGetValue(Key, out float offset)) scrollView.Content.LocalPosition = scrollView.Content.LocalPosition with { Y = offset };
+    }
+
+    /// <summary>An item at the lower edge comes up, so that the player sees what opens over it.</summary>
+    void OnGearClick(object?[] args)
+    {
+        if (args[0] is not GearUIListItem item || item.State == GearItemState.Switch) return;
+        Span<Vector3> view = stackalloc Vector3[4], cell = stackalloc Vector3[4];
+        scrollView.Rect.GetWorldCorners(view);
+        item.Rect.GetWorldCorners(cell);
+        if (cell[0].Y < view[0].Y) scrollView.ScrollTo(item.Index, ScrollTime);
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>One owned drone or skill in the grid.</summary>
+public sealed class GearUIListItem : Component
+{
+    public Image m_Icon = null!;
+    public Label m_Level = null!, m_InUseLabel = null!;
+    public SceneObject m_New = null!, m_LevelUp = null!, m_InUse = null!;
+
+    public int Index { get; private set; }
+    public GearInfo Data { get; private set; } = null!;
+    public GearItemState State { get; set; }
+    public Transform IconTransform => m_Icon.Transform;
+
+    protected override void Awake() => GetComponent<Button>()!.Click.Add(() => App.EventManager.Fire("GearUI:GearClicked", this));
+
+    public void SetData(GearInfo gear, int index)
+    {
+        (Data, Index) = (gear, index);
+        var model = App.ModelManager.GetModel<GearModel>();
+        bool canLevelUp = GearModel.CanGearUpgrade(gear.data) && model.GetGearLevelUpRequiresAttr(gear) is { } price && price.RequireEnough();
+        m_LevelUp.SetActive(canLevelUp);
+        m_InUse.SetActive(gear.inUse);
+        m_InUseLabel.Text = $"{App.LocalizeManager.GetText("gear_item_inuse")} {gear.inSet + 1}";
+        m_New.SetActive(gear.isNew);
+        GearCommonItem.SetData(gear.data, m_Icon, m_Level);
+        Object.GetOrAddComponent<GuideFlag>().SetKey($"Main_Gears_{Kind}_Index_{index + 1}");
+        if (canLevelUp && gear.gearType == GearType.DRONE) App.EventManager.Fire("Gb:GuideDroneCanLevelUp", index + 1);
+    }
+
+    public string Kind => Data.gearType == GearType.DRONE ? "Drone" : "Skill";
+}

@@ -1,0 +1,68 @@
+/// <summary>Opens over an item or a slot that was clicked: details, into the set, out of it.</summary>
+public sealed class GearUIOperateTip : Component
+{
+    const string DetailPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/DroneDetailUI.prefab";
+    const int SMALL_HEIGHT = 200, LARGE_HEIGHT = 257;
+
+    public Image m_Icon = null!;
+    public Label m_Level = null!;
+    public QOButton m_DetailBtn = null!, m_RemoveBtn = null!, m_OnBtn = null!;
+
+    Component? m_item;
+    GearSetUp m_SetupInfo = null!;
+    GearInfo m_Data = null!;
+    int m_SetIndex;
+
+    public IServerGearInfo ServerData => m_Data.data;
+
+    protected override void Awake()
+    {
+        GetComponent<Button>()?.Click.Add(() => App.EventManager.Fire("GearUI:TipClicked", this));
+        m_DetailBtn.Click.Add(() => App.GameUIManager.PushPage(DetailPage, m_Data, m_SetupInfo.Index));
+        m_RemoveBtn.Click.Add(() => App.EventManager.Fire("GearUI:RemoveClick", ServerData, m_SetIndex));
+        m_OnBtn.Click.Add(() => App.EventManager.Fire("GearUI:AddClick", m_item));
+    }
+
+    /// <param name="item">A <see cref="GearUIListItem"/> or a filled <see cref="GearUISetItem"/>.</param>
+    public void SetItem(Component item, GearSetUp set)
+    {
+        (m_item, m_SetupInfo) = (item, set);
+        if (item is GearUIListItem listed) DealListItem(listed);
+        else if (item is GearUISetItem { Data: { } data } slot) DealSetItem(slot, data);
+        m_DetailBtn.Object.SetActive(true);
+        Rect.SetHeight(m_OnBtn.Object.ActiveSelf || m_RemoveBtn.Object.ActiveSelf ? LARGE_HEIGHT : SMALL_HEIGHT);
+        GearCommonItem.SetData(ServerData, m_Icon, m_Level);
+        Move();
+    }
+
+    void DealListItem(GearUIListItem item)
+    {
+        m_Data = item.Data;
+        m_RemoveBtn.Object.SetActive(false);
+        m_OnBtn.Object.SetActive(!m_Data.inUse || App.ModelManager.GetModel<GearModel>().CanGearTakeOn(m_Data, m_SetupInfo.Index));
+        string key = $"Main_Gears_{item.Kind}_Index_{item.Index + 1}_";
+        m_OnBtn.Object.GetOrAddComponent<GuideFlag>().SetKey(key + "TakeOn_Button");
+        m_DetailBtn.Object.GetOrAddComponent<GuideFlag>().SetKey(key + "Detail_Button");
+    }
+
+    void DealSetItem(GearUISetItem slot, IServerGearInfo data)
+    {
+        m_SetIndex = slot.Index;
+        m_Data = new() { inUse = true, gearType = data is ServerDroneInfo ? GearType.DRONE : GearType.SKILL, data = data };
+        m_RemoveBtn.Object.SetActive(true);
+        m_OnBtn.Object.SetActive(false);
+    }
+
+    protected override void LateUpdate() => Move();
+
+    /// <summary>Over its item, and never beyond the sides of the screen.</summary>
+    void Move()
+    {
+        if (!m_item.Alive()) return;
+        var at = (m_item is GearUIListItem listed ? listed.IconTransform : m_item!.Transform).Position + Vector3.UnitY;
+        Transform.Position = at;
+        if (Transform.Parent is not UiRect page) return;
+        float half = (page.Width - Rect.Width) / 2;
+        Transform.LocalPosition = Transform.LocalPosition with { X = Math.Clamp(Transform.LocalPosition.X, -half, half) };
+    }
+}

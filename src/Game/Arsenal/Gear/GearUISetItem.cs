@@ -1,0 +1,68 @@
+/// <summary>A slot of a set: locked, empty, or with a drone or a skill.</summary>
+public sealed class GearUISetItem : Component
+{
+    public SceneObject m_Lock = null!;
+    public Image m_Icon = null!;
+
+    /// <summary>Stands on a badge that shows and hides with it. Small slots have none.</summary>
+    public Label? m_Level;
+
+    GearPage m_Page;
+    bool inLock;
+    int m_UnlockLevel = 1;
+
+    public int Index { get; private set; }
+    public IServerGearInfo? Data { get; private set; }
+    public GearItemState State { get; set; }
+
+    static GearModel Model => App.ModelManager.GetModel<GearModel>();
+
+    bool IsNew => m_Page == GearPage.Skill ? Model.NewUnlockSkillSlot(Index) : Model.NewUnlockDroneSlot(Index);
+
+    protected override void Awake() => GetComponent<Button>()?.Click.Add(() =>
+    {
+        if (inLock) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel));
+        else App.EventManager.Fire("GearUI:GearClicked", this);
+    });
+
+    public void SetData(int index, IServerGearInfo? data, GearPage page)
+    {
+        (Index, Data, m_Page) = (index, data, page);
+        bool skills = page == GearPage.Skill;
+        inLock = index >= (skills ? Model.UnlockSkillSlotNum() : Model.UnlockDroneSlotNum());
+        if (inLock) m_UnlockLevel = skills ? Model.GetSkillSlotUnlockLevel(index) : Model.GetDroneSlotUnlockLevel(index);
+        if (!inLock && IsNew) return;   // it looks as before until it is seen to open
+        m_Lock.SetActive(inLock);
+        Show(!inLock && data != null);
+        GearCommonItem.SetData(inLock ? null : data, m_Icon, m_Level);
+    }
+
+    void Show(bool gear)
+    {
+        m_Icon.Object.SetActive(gear);
+        m_Level?.Transform.Parent!.Object.SetActive(gear);
+    }
+
+    public void PlayShow(bool firstShow)
+    {
+        if (Data != null && !firstShow) GetComponent<Animator>()?.Play("Switch");
+    }
+
+    public void PlayTakeOn() => GetComponent<Animator>()?.Play("Open");
+
+    public void PlayUnlock(bool firstShow)
+    {
+        if (inLock || !IsNew) return;
+        Show(false);
+        m_Lock.SetActive(true);
+        App.TimeManager.OnceTimer(firstShow ? 1 : 0.4f, () =>
+        {
+            if (this.Alive()) GetComponent<QOAnimator>()!.PlayAndOnComplete("Unlock", () =>
+            {
+                m_Lock.SetActive(false);
+                Show(Data != null);
+                GearCommonItem.SetData(Data, m_Icon, m_Level);
+            });
+        });
+    }
+}

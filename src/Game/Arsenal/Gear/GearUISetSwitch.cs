@@ -1,0 +1,35 @@
+/// <summary>The set is full: everything but the new item and the slots that it could take goes dark until the player chooses one.</summary>
+public sealed class GearUISetSwitch : Component
+{
+    public SceneObject m_Mask = null!;
+
+    GearUIListItem? m_ListItem;
+    Transform? m_ItemContainer;
+
+    public IServerGearInfo ItemData => m_ListItem!.Data.data;
+
+    protected override void Awake() => m_Mask.GetComponent<Button>()!.Click.Add(() => GetComponent<GearUI>()!.CancelSwitch(ItemData));
+
+    protected override void OnDisable() => Hide();
+
+    public void Show(GearUIListItem item)
+    {
+        m_Mask.Transform.SetAsLastSibling();
+        m_Mask.SetActive(true);
+        m_ListItem = item;
+        m_ItemContainer = item.Transform.Parent;
+        item.State = GearItemState.Switch;
+        GetComponent<GearUISets>()!.HighLight(item.Data.gearType, true, m_Mask.Transform);
+        item.Transform.SetParent(m_Mask.Transform);
+    }
+
+    public void Hide()
+    {
+        if (m_ListItem is not { } item) return;
+        item.State = GearItemState.Normal;
+        item.Transform.SetParent(m_ItemContainer);
+        GetComponent<GearUISets>()!.HighLight(item.Data.gearType, false, m_Mask.Transform);
+        m_ListItem = null;
+        m_Mask.SetActive(false);
+    }
+}

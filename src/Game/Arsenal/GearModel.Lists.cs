@@ -1,0 +1,104 @@
+/// <summary>The lists that the gear page shows.</summary>
+public partial class GearModel
+{
+    const string m_NewGearKey = "NewGearKey";
+
+    List<GearInfo>? m_AllDroneInfos, m_AllPropInfos;
+
+    /// <summary>Drone levels that the last answer gave, once for each copy.</summary>
+    readonly List<int> m_NewGains = [];
+
+    /// <summary>Drones and skills that were announced already, the newest first.</summary>
+    List<int> m_NewGearDict = [];
+
+    /// <summary>Skills that the season has unlocked, with its level.</summary>
+    readonly Dictionary<int, int> m_SkillUnlockLevel = [];
+    int m_HistoryLevelId = -1;
+
+    public List<GearInfo>? AllDroneInfos => m_AllDroneInfos;
+
+    public override void InfoChange(object?[] obj)
+    {
+        foreach (var (id, count) in m_GainInfo.ServerInfo.resourceList)
+            if (GameEnum.GetItemType(id) == ItemClass.DRONE) m_NewGains.AddRange(Enumerable.Repeat(id, Math.Max(0, count)));
+    }
+
+    void LoadNewGears() => m_NewGearDict = [.. (UserStorage.GetString(m_NewGearKey) ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries).Select(Id)];
+
+    /// <summary>True the first time ever.</summary>
+    bool Announce(int gear)
+    {
+        if (m_NewGearDict.Contains(gear)) return false;
+        m_NewGearDict.Insert(0, gear);
+        UserStorage.SetString(m_NewGearKey, string.Join('_', m_NewGearDict.Select(Text)));
+        return true;
+    }
+
+    void CheckUnlockSkills(object?[] args)
+    {
+        int reached = App.ModelManager.GetModel<ReputationModel>().HistoryLevelId;
+        if (reached == m_HistoryLevelId) return;
+        m_HistoryLevelId = reached;
+        foreach (var level in App.GameConfigExt.GetPrestigeRankConfigs().Where(l => l.level <= reached && l.unlocksSkills?.FirstOrDefault() > 0))
+            foreach (int skill in level.unlocksSkills) m_SkillUnlockLevel.TryAdd(skill, level.level);
+        m_SkillInfoDirty = true;
+    }
+
+    void DealDronesData()
+    {
+        m_AllDroneInfos = [];
+        App.EventManager.Fire("RedPoint:RedPointReset", RedPointConst.kGearDroneCell);
+        foreach (var drone in (m_DroneListInfo.ServerInfo?.drones ?? []).Values.ToArray())
+        {
+            for (int copy = 0; copy < drone.droneCount; copy++)
+            {
+                int set = GearInSet(drone, copy);
+                m_AllDroneInfos.Add(new() { gearType = GearType.DRONE, data = drone, inSet = set, inUse = set != -1, isNew = set == -1 && m_NewGains.Remove(drone.droneLevelId) });
+            }
+            if (drone.droneCount < 1) continue;
+            if (DroneLevelUpRequiresAttr(drone, GetInUseCount(drone.droneLevelId) > 0) is { Enough: true } && IsDroneTypeInUse(drone))
+                App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kGearDroneCell, drone.droneCount);
+            if (Announce(drone.droneId)) App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
+        }
+        m_NewGains.Clear();
+        m_AllDronesInfoDirty = false;
+    }
+
+    void DealPropsData()
+    {
+        m_AllPropInfos = [];
+        App.EventManager.Fire("RedPoint:RedPointReset", RedPointConst.kGearSkillCell);
+        foreach (var skill in (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge) && m_SkillUnlockLevel.ContainsKey(p.propId)))
+        {
+            if (PropLevelUpRequiresAttr(skill) is { Enough: true }) App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kGearSkillCell);
+            int set = GearInSet(skill, 0);
+            m_AllPropInfos.Add(new() { gearType = GearType.SKILL, data = skill, inSet = set, inUse = set != -1 });
+            if (Announce(skill.propId)) App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearSkillCell);
+        }
+        m_AllPropsInfoDirty = false;
+    }
+
+    /// <summary>At once when all is known, else after asking the server; null when it doesn't answer.</summary>
+    public void GetAllDrones(Action<List<GearInfo>?> callBack, BattlePropSubType subType = BattlePropSubType.None) => GetAll(
+        () => m_AllDronesInfoDirty ? null : m_AllDroneInfos, () => m_DroneListInfo.ServerInfo?.drones != null, DealDronesData, App.GameHttpManager.DroneList,
+        list => callBack(subType == BattlePropSubType.None ? list : list?.FindAll(g => GameEnum.GetDroneType(((ServerDroneInfo)g.data).droneId) == subType)));
+
+    public void GetAllProps(Action<List<GearInfo>?> callBack) => GetAll(
+        () => m_AllPropsInfoDirty ? null : m_AllPropInfos, () => m_PropListInfo.ServerInfo != null, DealPropsData, App.GameHttpManager.FightPropList, callBack);
+
+    void GetAll(Func<List<GearInfo>?> ready, Func<bool> known, Action build, Func<Promise<JsonMap>> request, Action<List<GearInfo>?> callBack)
+    {
+        if (ready() is { } list) callBack(list);
+        else if (m_SetUpMap == null || m_UserInfo.SetUpChanged) RequestSetUps(() => GetAll(ready, known, build, request, callBack), () => callBack(null));
+        else if (known())
+        {
+            build();
+            callBack(ready());
+        }
+        else request().Then(_ =>
+        {
+            if (known()) build();
+            callBack(ready());
+        }, _ => callBack(null));
+    }
+}

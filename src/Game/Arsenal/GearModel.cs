@@ -1,0 +1,64 @@
+using System.Globalization;
+
+/// <summary>The player's drones and skills, and the five sets that carry them into a fight.</summary>
+public partial class GearModel : BaseModel
+{
+    public const int SETUP_SLOT_NUM = 5, DRONE_SLOT_NUM = 4, SKILL_SLOT_NUM = 3;
+
+    UserInfo m_UserInfo = null!;
+    DroneListInfo m_DroneListInfo = null!;
+    PropListInfo m_PropListInfo = null!;
+    GainInfo m_GainInfo = null!;
+
+    /// <summary>Server data has changed since the lists were built.</summary>
+    bool m_DroneInfoDirty = true, m_SkillInfoDirty = true;
+
+    /// <summary>The lists must be built anew before they are handed out.</summary>
+    bool m_AllDronesInfoDirty, m_AllPropsInfoDirty;
+
+    public bool AllDronesInfoDirty { set => m_AllDronesInfoDirty = value; }
+
+    public override void InitData()
+    {
+        var data = App.GameDataManager;
+        m_UserInfo = data.GetInfo<UserInfo>();
+        m_DroneListInfo = data.GetInfo<DroneListInfo>();
+        m_PropListInfo = data.GetInfo<PropListInfo>();
+        m_GainInfo = data.GetInfo<GainInfo>();
+        App.EventManager.Add(m_GainInfo.ServerSettedKey, InfoChange);
+        Listen<DroneListInfo>(_ => m_DroneInfoDirty = true);
+        Listen<PropListInfo>(_ => m_SkillInfoDirty = true);
+        Listen<GainInfo>(BothDirty);
+        Listen<EquipSetInfo>(BothDirty);
+        Listen<UserInfo>(BothDirty);
+        App.EventManager.Add("GE:AllDataHandler", _ => RefreshLists(clear: true));
+        Listen<PrestigeInfo>(CheckUnlockSkills);
+        App.EventManager.Add("Main:LevelUpdate", _ => CheckBadges());
+        LoadNewGears();
+        CheckUnlockSkills([]);
+        DealAllSetUpInfo();
+        RefreshLists(clear: false);
+        RecordUnlockDrone();
+        RecordUnlockSkill();
+        CheckBadges();
+    }
+
+    static void Listen<T>(NoticeHandler handler) where T : IInfo
+    {
+        App.EventManager.Add(App.GameDataManager.InfoChanged<T>(), handler);
+        App.EventManager.Add(App.GameDataManager.InfoSetted<T>(), handler);
+    }
+
+    void BothDirty(object?[] args) => m_DroneInfoDirty = m_SkillInfoDirty = true;
+
+    void RefreshLists(bool clear)
+    {
+        if (m_DroneInfoDirty) DealDronesData();
+        if (m_SkillInfoDirty) DealPropsData();
+        if (clear) m_DroneInfoDirty = m_SkillInfoDirty = false;
+    }
+
+    static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
+
+    static int Id(string id) => int.Parse(id, CultureInfo.InvariantCulture);
+}

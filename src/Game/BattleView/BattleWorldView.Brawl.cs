@@ -1,0 +1,49 @@
+// What the knock-out mode shows between its fights.
+public sealed partial class BattleWorldView
+{
+    void HandleBrawlAction(BattleViewAction va)
+    {
+        switch (va)
+        {
+            case BattleViewActionBrawlChooseGun choose: m_SelfSpawnHandler.HandleBrawlChooseGun(this, choose); break;
+            case BattleViewActionBrawlChangeGun change: m_SelfSpawnHandler.HandleBrawlChangeGun(this, change); break;
+            case BattleViewActionBrawlChooseProp prop: MainUi?.ChangeProp(prop.props[0], prop.props[1], prop.propPoss[0], prop.propPoss[1]); break;
+            case BattleViewActionBrawlShowPropBtn { round: 0 }:
+                MainUi?.ShowProps();
+                MainUi?.ShowReloadBtn();
+                FadeGunToHalf();
+                break;
+            case BattleViewActionBrawlShowPropBtn: FadeButtons(TransparentType.kNonTransparent, true); break;
+            case BattleViewActionBrawlChooseBuff buff: MainUi?.SelectBuff(buff.iconSid, buff.pos); break;
+            case BattleViewActionBrawlBrawlAddWinHp heal:
+                m_SelfUsePropHandler.PlayUseMedicine(this);
+                FadeButtons(TransparentType.kSubTransparent, true);
+                MainUi?.RecoverHealth(heal.addHp);
+                MainUi?.UnlockProp(heal.unlockPropCnt);
+                break;
+            case BattleViewActionBrawlShowBuffList list:
+                MainUi?.ShowBuffList();
+                FadeButtons(TransparentType.kSubTransparent, false);
+                m_SelfSpawnHandler.HandleBrawlShowBuff(this, list);
+                break;
+            case BattleViewActionBrawlSubTransparentWP:
+                FadeButtons(TransparentType.kSubTransparent, true);
+                FadeGunToHalf();
+                break;
+            case BattleViewActionBrawlHideWP:
+                WeaponView.OrNull()?.Object.SetActive(false);
+                MainUi?.BuffNodeListActive(false);
+                MainUi?.ReloadActive(false);
+                MainUi?.PropsActive(false);
+                break;
+        }
+    }
+
+    void FadeGunToHalf() => WeaponView.OrNull()?.TransparentFade(TransparentType.kSubTransparent, true, 1);
+
+    void FadeButtons(TransparentType type, bool animate)
+    {
+        MainUi?.TransparentFade(TransparentCompType.kProp, type, animate);
+        MainUi?.TransparentFade(TransparentCompType.kReload, type, animate);
+    }
+}

@@ -1,0 +1,78 @@
+public sealed partial class BattleWorldView
+{
+    const int BlurLayer = 1;
+
+    /// <summary>After every move of the first-person camera.</summary>
+    public event Action<Camera>? FPCameraMoved;
+
+    void AdjustCamera()
+    {
+        if (AimCenterView == null || SelfWeaponData == null) return;
+        var aimMove = Vector3.Zero;
+        if (CameraRecoilView is { IsRunning: true } recoil)
+        {
+            recoil.Update();
+            FirstPersonCamera.Transform.LocalPosition += recoil.CameraDelta();
+            aimMove = recoil.Delta();
+        }
+        if (aimMove is { X: 0, Y: 0 }) PullAimToCamera();
+        else AimCenterView.AddWorldPosition(new(aimMove.X, aimMove.Y), UICamera, FirstPersonCamera);
+
+        AimCenterView.SetAimCanHit(IsEnemyUnderAim(AimCenterView.WorldPos));
+        var place = FirstPersonCamera.Transform.LocalPosition;
+        FirstPersonCamera.Transform.LocalPosition = new(WithinAimRange(new(place.X, place.Y)), place.Z);
+        AimCenterView.SetWorldPosition(WithinAimRange(AimCenterView.WorldPos), UICamera, FirstPersonCamera);
+
+        float sight = SelfWeaponData.aim?.sightRatioCur ?? 100;
+        FirstPersonCamera.OrthographicSize = WorldRoot.Instance.CameraViewSize / MathF.Sqrt(sight / 100);
+        FPCameraMoved?.Invoke(FirstPersonCamera);
+    }
+
+    void PullAimToCamera()
+    {
+        var camera = FirstPersonCamera.Transform.Position;
+        var aim = Vector2.Lerp(AimCenterView!.WorldPos, new(camera.X, camera.Y), SelfWeaponData!.levelConfig.recoilAimFollowRatio);
+        AimCenterView.SetWorldPosition(aim, UICamera, FirstPersonCamera);
+    }
+
+    bool IsEnemyUnderAim(Vector2 aim)
+    {
+        bool found = false;
+        World.ForeachEnemyElement(World.SelfSide, elem =>
+            found = TargetLayer.FindTargetView(elem.insId) is { } view && view.CheckHitPart(new(aim, 0)) != BattlePlayerHitPart.Miss);
+        return found;
+    }
+
+    Vector2 WithinAimRange(Vector2 p) => new(
+        Math.Clamp(p.X, BasicSetting.xAimRange[0] / 100f, BasicSetting.xAimRange[1] / 100f),
+        Math.Clamp(p.Y, BasicSetting.yAimRange[0] / 100f, BasicSetting.yAimRange[1] / 100f));
+
+    public void EnableBlur(bool en)
+    {
+        if (Rig.GetComponent<QoCore.QOAnimator>() is not { } animator) return;
+        animator.Animator.Rebind();
+        animator.Play(en ? "CameraWrapBlurOn" : "CameraWrapBlurOff", BlurLayer);
+    }
+
+    /// <summary>What hits shake: the object that the first-person camera stands on.</summary>
+    public SceneObject Rig => FirstPersonCamera.Transform.Parent!.Object;
+
+    public void ShakeRig(string state)
+    {
+        if (Rig.GetComponent<Animator>() is not { } animator) return;
+        animator.Enabled = true;
+        animator.Play(state);
+    }
+
+    public void ShowPrepareFloatBox()
+    {
+        if (World.GetPlayer(World.EnemyUserId) is { } enemy && TargetLayer.FindTargetView(enemy.elemInsId) is { } view)
+            HudCanvas.CreateTargetPrepareFloatBox(view);
+    }
+
+    public void HidePrepareFloatBox(float delay)
+    {
+        if (delay == 0) HudCanvas.HideAllPrepareFloatBox();
+        else App.TimeManager.OnceTimer(delay, HudCanvas.HideAllPrepareFloatBox);
+    }
+}

@@ -1,0 +1,56 @@
+// What goes when a fight ends, when the next one begins, and when the player leaves.
+public sealed partial class BattleWorldView
+{
+    /// <summary>Before the player fights again.</summary>
+    public void FightAgainRelease()
+    {
+        ClearStage();
+        m_SelfSpawnHandler.Release(this);
+        GunFirePointFollwer.Target = GunShellPointFollwer.Target = null;
+        m_SelfBuffEventHandler.Clear(this);
+        ReturnLogger();
+    }
+
+    /// <summary>Before the next fight of a brawl, which keeps the gun.</summary>
+    public void BrawlFightAgainRelease()
+    {
+        ClearStage();
+        ReturnLogger();
+    }
+
+    void ClearStage()
+    {
+        TargetLayer.Clear();
+        ShadowLayer.Clear();
+        HudCanvas.Clear();
+        m_EnemyBeHitBulletHandler.Clear();
+    }
+
+    public void GameOverClear() => m_SelfBuffEventHandler.Clear(this);
+
+    /// <summary>Everything but the enemy himself.</summary>
+    public void ClearDrone() => TargetLayer.ForeachTargetView(view =>
+    {
+        if (view.elemInsId != World.EnemyPlayerElemInsId) RemoveElementView(view);
+    });
+
+    public void RemoveElementView(BattleTargetView view)
+    {
+        int insId = view.elemInsId;
+        if (view.ShadowPoint != null) ShadowLayer.RemoveShadow(insId);
+        HudCanvas.RemoveTargetHpBar(insId);
+        TargetLayer.RemoveTargetView(insId);
+    }
+
+    void ReturnLogger()
+    {
+        if (ViewActionLogger != null) App.ObjectPool.Destroy(ViewActionLogger);
+        ViewActionLogger = null;
+    }
+
+    public override void Recycle()
+    {
+        if (FightWorld.FightStatus != FightStatus.kMatching) App.AudioPlayer.StopMusic();
+        ReturnLogger();
+    }
+}

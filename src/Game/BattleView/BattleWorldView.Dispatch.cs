@@ -1,0 +1,220 @@
+using QoCore;
+
+// Each record of the simulation, to whom shows it. What decides the fight is held back for the slow motion.
+public sealed partial class BattleWorldView
+{
+    const string PagesPath = Assets.Root + "Prefabs/Battle/UI/";
+
+    /// <summary>The fight's own sequences play first: seconds of game time.</summary>
+    const float WinPageDelay = 2, LosePageDelay = 6.3f;
+
+    BattleViewHandlerBattleStart m_BattleStartHandler = null!;
+    BattleViewHandlerSelfSpawn m_SelfSpawnHandler = null!;
+    BattleViewHandlerEnemySpawn m_EnemySpawnHandler = null!;
+    BattleViewHandlerDroneEvent m_DroneEventHandler = null!;
+    BattleViewHandlerEnemyShoot m_EnemyShootHandler = null!;
+    BattleViewHandlerSelfBeHitBullet m_SelfBeHitBulletHandler = null!;
+    BattleViewHandlerEnemyBeHitBullet m_EnemyBeHitBulletHandler = null!;
+    BattleViewHandlerSelfUseProp m_SelfUsePropHandler = null!;
+    BattleViewHandlerEnemyUseProp m_EnemyUsePropHandler = null!;
+    BattleViewHandlerSelfPropArrive m_PropArriveSelfHandler = null!;
+    BattleViewHandlerEnemyPropArrive m_PropArriveEnemyHandler = null!;
+    BattleViewHandlerPropHit m_PropHitHandler = null!;
+    BattleViewHandlerPlayerDead m_PlayerDeadHandler = null!;
+    BattleViewHandlerSelfBuffEvent m_SelfBuffEventHandler = null!;
+    BattleViewHandlerEnemyBuffEvent m_EnemyBuffEventHandler = null!;
+    BattleViewHandlerSlowMotion m_SlowMotionHandler = null!;
+
+    void CreateHandlers()
+    {
+        m_BattleStartHandler = new();
+        m_SelfSpawnHandler = new();
+        m_EnemySpawnHandler = new();
+        m_DroneEventHandler = new();
+        m_EnemyShootHandler = new();
+        m_SelfBeHitBulletHandler = new();
+        m_EnemyBeHitBulletHandler = new();
+        m_SelfUsePropHandler = new();
+        m_EnemyUsePropHandler = new();
+        m_PropArriveSelfHandler = new();
+        m_PropArriveEnemyHandler = new();
+        m_PropHitHandler = new();
+        m_PlayerDeadHandler = new();
+        m_SelfBuffEventHandler = new();
+        m_EnemyBuffEventHandler = new();
+        m_SlowMotionHandler = new();
+    }
+
+    public void HandleViewActions()
+    {
+        if (World.GetViewActions() is not { } actions) return;
+        // What showing them adds belongs to a later pass.
+        int count = actions.Count;
+        for (int i = 0; i < count; i++) HandleViewAction(actions[i]);
+        ViewActionLogger?.AppendViewActions(actions, World.FrameId);
+    }
+
+    bool IsSelf(int elemInsId) => elemInsId == World.SelfPlayerElemInsId;
+
+    bool IsWon => World.Result.resultType == BattleResultType.Win;
+
+    public void HandleViewAction(BattleViewAction va)
+    {
+        switch (va)
+        {
+            case BattleViewActionBattleStart start:
+                m_BattleStartHandler.HandleViewAction(this, start);
+                ViewActionLogger?.HandleViewAction_BattleStart(this, start);
+                break;
+            case BattleViewActionPlayerPreSpawn spawn when spawn.element.userId == World.SelfUserId: m_SelfSpawnHandler.HandlePreSpawnAction(this, spawn); break;
+            case BattleViewActionPlayerPreSpawn spawn: m_EnemySpawnHandler.HandlePreSpawnAction(this, spawn); break;
+            case BattleViewActionPlayerSpawn spawn when spawn.element.userId == World.SelfUserId: m_SelfSpawnHandler.HandleViewAction(this, spawn); break;
+            case BattleViewActionPlayerSpawn spawn: m_EnemySpawnHandler.HandleViewAction(this, spawn); break;
+            case BattleViewActionElemStay stay: TargetLayer.FindTargetView(stay.elemInsId)?.StopMove(); break;
+            case BattleViewActionElemReload reload: ShowReload(reload); break;
+            case BattleViewActionElemOnHitBullet hit: ShowBulletHit(hit); break;
+            case BattleViewActionElemOnBombHit hit: ShowPropHit(hit); break;
+            case BattleViewActionElemOnHeal heal: ShowHeal(heal); break;
+            case BattleViewActionElemDead dead: ShowDeath(dead); break;
+            case BattleViewActionPlayerImmediateDisapper gone:
+                if (TargetLayer.FindTargetView(gone.elemInsId) is { } vanishing) RemoveElementView(vanishing);
+                break;
+            case BattleViewActionLevelInit: MainUi?.LevelInit(World.m_BattleLevelInfo); break;
+            case BattleViewActionResult result: ShowResult(result); break;
+            case BattleViewActionElemUseProp use: ShowPropUse(use); break;
+            case BattleViewActionPropArrive arrive: ShowPropArrival(arrive); break;
+            case BattleViewActionPropCDStart cd:
+                if (IsSelf(cd.elemInsId)) App.EventManager.Fire("Battle:PropEnterCountDown", cd, this);
+                break;
+            case BattleViewActionPropSufferWarning warning:
+                if (IsSelf(warning.elemInsId)) MainUi?.ShowWarning(warning.propConfigId);
+                break;
+            case BattleViewActionElemBuffEvent buff: ShowBuff(buff); break;
+            case BattleViewActionDroneLifeEvent drone:
+                ViewActionLogger?.HandleViewAction_DroneEvent(this, drone);
+                if (drone.elemSide == World.SelfSide) m_DroneEventHandler.HandleSelfDroneEvent(this, drone);
+                break;
+            case BattleViewActionOpenTower open: (TargetLayer.FindTargetView(open.elemInsId) as IBattleTower)?.Open(); break;
+            case BattleViewActionCloseTower close: (TargetLayer.FindTargetView(close.elemInsId) as IBattleTower)?.Close(); break;
+            default: HandleBrawlAction(va); break;
+        }
+    }
+
+    void ShowReload(BattleViewActionElemReload reload)
+    {
+        if (IsSelf(reload.elemInsId)) m_FirstPersonInputSystem.HandleReloadAction(this, reload);
+        else if (reload.step is BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart) MainUi?.EnemyStatusFloatTip(BattleBuffId.Reload);
+    }
+
+    void ShowBulletHit(BattleViewActionElemOnHitBullet hit)
+    {
+        ViewActionLogger?.HandleViewAction_OnHitBullet(this, hit);
+        if (IsSelf(hit.srcElemInsId))
+        {
+            m_EnemyBeHitBulletHandler.HandleSelfPlayerShoot(this, hit);
+            if (hit.lastShoot) HoldKillingHit(hit, SelfWeaponData!.config.serverId switch
+            {
+                "1003001" => SlowMotionType.kMultiBullets,
+                "1004001" => SlowMotionType.kRifle,
+                _ => SlowMotionType.kSingleBullet,
+            });
+        }
+        else if (hit.srcElemSide != World.SelfSide)
+        {
+            var cracks = m_EnemyShootHandler.HandleViewActionHit(this, hit);
+            m_SelfBeHitBulletHandler.HandleViewAction(this, hit, cracks);
+        }
+        else
+        {
+            m_EnemyBeHitBulletHandler.HandleSelfSideElemShoot(this, hit);
+            if (hit.lastShoot) HoldKillingHit(hit, SlowMotionType.kWingman);
+        }
+    }
+
+    void HoldKillingHit(BattleViewActionElemOnHitBullet hit, SlowMotionType type)
+    {
+        m_SlowMotionHandler.enemyBeHittedAction = new(hit, () => m_EnemyBeHitBulletHandler.EnemyBeHitted(this, hit));
+        m_SlowMotionHandler.PlayShowMotion(this, type);
+    }
+
+    void ShowPropHit(BattleViewActionElemOnBombHit hit)
+    {
+        ViewActionLogger?.HandleViewAction_OnHit(this, hit);
+        if (!IsWon)
+        {
+            m_PropHitHandler.HandleViewAction(this, hit);
+            return;
+        }
+        m_SlowMotionHandler.enemyBeHittedAction = new(hit, () => m_PropHitHandler.HandleViewAction(this, hit));
+        m_SlowMotionHandler.PlayShowMotion(this, SlowMotionType.kProp);
+    }
+
+    void ShowHeal(BattleViewActionElemOnHeal heal)
+    {
+        if (IsSelf(heal.elemInsId)) MainUi?.RefreshSelfHp(heal.hpCur, heal.hpMax);
+        else HudCanvas.FindTargetHpBar(heal.elemInsId)?.RefreshHp(heal.hpCur, heal.hpMax);
+    }
+
+    void ShowDeath(BattleViewActionElemDead dead)
+    {
+        if (World.GetElement(dead.elemInsId) is { } elem && elem.side == World.SelfSide)
+        {
+            if (IsSelf(dead.elemInsId)) m_PlayerDeadHandler.HandleSelfViewAction(this, dead);
+            else m_PlayerDeadHandler.HandleSelfSideViewAction(this, dead, elem);
+        }
+        else if (dead.lastEnemy)
+        {
+            m_SlowMotionHandler.AddDieAction(new(dead, () => m_PlayerDeadHandler.HandleEnemyViewAction(this, dead)));
+            m_SlowMotionHandler.PlayShowMotion(this, SlowMotionType.kNone);
+        }
+        else m_PlayerDeadHandler.HandleEnemyViewAction(this, dead);
+    }
+
+    void ShowPropUse(BattleViewActionElemUseProp use)
+    {
+        ViewActionLogger?.HandleViewAction_UsePropStart(this, use);
+        if (!IsSelf(use.elemInsId)) m_EnemyUsePropHandler.HandleViewAction(this, use);
+        else if (IsWon) m_SlowMotionHandler.selfUsePropAction = new(use, () => m_SelfUsePropHandler.HandleViewAction(this, use));
+        else m_SelfUsePropHandler.HandleViewAction(this, use);
+    }
+
+    void ShowPropArrival(BattleViewActionPropArrive arrive)
+    {
+        ViewActionLogger?.HandleViewAction_UsePropArrive(this, arrive);
+        if (!IsSelf(arrive.elemInsId)) m_PropArriveEnemyHandler.HandleViewAction(this, arrive);
+        else if (IsWon) m_SlowMotionHandler.selfPropArriveAction = new(arrive, () => m_PropArriveSelfHandler.HandleViewAction(this, arrive));
+        else m_PropArriveSelfHandler.HandleViewAction(this, arrive);
+    }
+
+    void ShowBuff(BattleViewActionElemBuffEvent buff)
+    {
+        ViewActionLogger?.HandleViewAction_BuffEvent(this, buff);
+        if (IsSelf(buff.elemInsId)) m_SelfBuffEventHandler.HandleViewAction(this, buff);
+        else m_EnemyBuffEventHandler.HandleViewAction(this, buff);
+    }
+
+    void ShowResult(BattleViewActionResult result)
+    {
+        App.GameUIManager.HideWidget();
+        switch (result.resultType)
+        {
+            case BattleResultType.Draw:
+                GameOverClear();
+                ClearDrone();
+                ShowResultPage("DrawUI", "duel_timeout.ogg");
+                break;
+            case BattleResultType.Win: App.TimeManager.OnceTimer(WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
+            case BattleResultType.Lose: App.TimeManager.OnceTimer(LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
+        }
+        WeaponView.OrNull()?.StopAim(0);
+        App.GameUIManager.RemoveRoot(MainUiPath);
+        ViewActionLogger?.WriteToFile();
+    }
+
+    void ShowResultPage(string page, string sound)
+    {
+        LogUtil.Instance?.Log("BattleViewActionType.Result:", page);
+        App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this);
+        App.AudioPlayer.PlaySound(sound);
+    }
+}

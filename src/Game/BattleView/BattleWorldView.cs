@@ -1,0 +1,179 @@
+using QoCore;
+
+/// <summary>
+/// What the player sees of one fight. The fight calls it: every frame for input, aim and camera, and after each frame of the simulation to show what that has filed.
+/// </summary>
+public sealed partial class BattleWorldView : HashObject
+{
+    public const string MainUiPath = Assets.Root + "Prefabs/Battle/UI/MainUI.prefab";
+    const string WorldPath = Assets.Root + "Prefabs/Battle/Base/World.prefab";
+    const string PadPath = Assets.Root + "Prefabs/Battle/UI/InputJoystick.prefab";
+
+    /// <summary>Where the cameras stand, so that the street fills the picture.</summary>
+    const float CameraHeight = 3.8f;
+
+    BattleView m_Scene = null!;
+
+    public FightWorld FightWorld { get; set; } = null!;
+    public BattleModel World => FightWorld.BattleModel;
+
+    public Transform BackgroundLayer => m_Scene.BackgroundLayer.Transform;
+    public BattleTargetLayer TargetLayer => m_Scene.TargetLayer;
+    public BattleShadowLayer ShadowLayer => m_Scene.ShadowLayer;
+    public Transform EffectLayer0 => m_Scene.EffectLayer0.Transform;
+    public Transform EffectLayer1 => m_Scene.EffectLayer1.Transform;
+    public SceneObject FirstPersonLayer => m_Scene.FirstPersonLayer;
+    public BattleHudCanvas HudCanvas => m_Scene.HudCanvas;
+    public Transform WeaponWrap => m_Scene.WeaponWrap.Transform;
+    public FollowPosition GunFirePointFollwer => m_Scene.GunFirePointFollwer;
+    public FollowPosition GunShellPointFollwer => m_Scene.GunShellPointFollwer;
+    public SceneObject WorldObject => m_Scene.Object;
+    public BattleBackgroundView BackgroundView { get; private set; } = null!;
+
+    public Camera FirstPersonCamera { get; private set; } = null!;
+    public Camera FixedCamera { get; private set; } = null!;
+    public Camera UICamera { get; private set; } = null!;
+
+    public BattleMainUI? MainUi { get; private set; }
+    public ShootInputJoystick AimInput { get; private set; } = null!;
+    public TblBasicData BasicSetting { get; private set; } = null!;
+    public BattleViewActionLogger? ViewActionLogger { get; private set; }
+
+    // Of the player himself, once he has spawned.
+    public BattlePlayer? SelfPlayerData { get; set; }
+    public BattleElement? SelfElemData { get; set; }
+    public BattleWeapon? SelfWeaponData { get; set; }
+    public BattleWeaponRecoilView? CameraRecoilView { get; set; }
+    public NBattleAimCenterView? AimCenterView { get; set; }
+    public BattleScopeView? ScopeView { get; set; }
+    public BattleWeaponView? WeaponView { get; set; }
+
+    BulletCollisionSystem m_BulletCollisionSystem = null!;
+    FirstPersonInputSystem m_FirstPersonInputSystem = null!;
+
+    public void Awake()
+    {
+        BindCameras();
+        BasicSetting = App.GameConfigManager.GetConfigValue<TblBasicData>("1302001")!;
+        OpenMainUi();
+        ReturnLogger();
+        ViewActionLogger = App.ObjectPool.Create<BattleViewActionLogger>();
+        m_BulletCollisionSystem = new();
+        m_FirstPersonInputSystem = new();
+        CreateHandlers();
+        SetWorldRes();
+        App.AudioPlayer.PlayMusic("duel_bgm.mp3");
+    }
+
+    void BindCameras()
+    {
+        var root = WorldRoot.Instance;
+        FirstPersonCamera = root.MainCamera ?? Camera.Main!;
+        if (FirstPersonCamera.GetComponent<Animator>() is { } animator) animator.Enabled = false;
+        FirstPersonCamera.OrthographicSize = root.CameraViewSize;
+        FixedCamera = root.FixedCamera;
+        FixedCamera.OrthographicSize = root.CameraViewSize;
+        UICamera = root.UICamera;
+        foreach (var camera in (ReadOnlySpan<Camera>)[FirstPersonCamera, UICamera])
+            camera.Transform.LocalPosition = new(0, CameraHeight, camera.Transform.LocalPosition.Z);
+    }
+
+    /// <summary>A page that waits on the hidden layer serves again.</summary>
+    void OpenMainUi()
+    {
+        if (MainUi.OrNull()?.Transform.Parent != App.GameUIManager.InActiveLayer || !MainUi.Alive())
+            App.GameUIManager.SetRoot(MainUiPath, this).Then(page => MainUi = page as BattleMainUI);
+        MainUi?.HideAllUI();
+    }
+
+    /// <summary>A world left from the fight before is used again.</summary>
+    void SetWorldRes()
+    {
+        var root = WorldRoot.Instance;
+        if (root.World == null)
+        {
+            var world = App.NodePool.Create(WorldPath)!;
+            var ground = App.NodePool.Create(BattleBackgroundView.GetPrefabFile(World))!;
+            world.SetActive(true);
+            ground.SetActive(true);
+            root.SetWorld(world.Transform, ground.Transform);
+        }
+        m_Scene = root.World!.Object.GetComponent<BattleView>()!;
+        FirstPersonLayer.SetActive(true);
+        BackgroundView = root.Ground!.Object.GetComponent<BattleBackgroundView>()!;
+        BackgroundView.SetGround(this);
+        root.Ground.SetParent(BackgroundLayer);
+    }
+
+    public void InitSpawn() => HandleViewActions();
+
+    /// <summary>The pad under the player's finger, new with each fight.</summary>
+    public void Setup()
+    {
+        var pad = App.NodePool.Create(PadPath)!;
+        pad.Transform.SetParent(MainUi!.inputLayer.Transform, false);
+        pad.SetActive(true);
+        AimInput = pad.GetComponent<ShootInputJoystick>()!;
+        AimInput.Cam = UICamera;
+        AimInput.AutoShoot = true;
+    }
+
+    public void Update()
+    {
+        if (FightWorld.FightStatus != FightStatus.kFighting || IsTimeUsedUp) return;
+        m_FirstPersonInputSystem.Update(this);
+        m_BulletCollisionSystem.Update(this);
+        AdjustCamera();
+        UpdateHudCanvasFollow();
+        MainUi?.UpdatePropBtns();
+        MainUi?.RefreshTime();
+    }
+
+    bool IsTimeUsedUp
+    {
+        get
+        {
+            float limit = World.m_BattleLevelInfo.gameTime;
+            return limit > 0 && World.ElapsedMilli / 1000f >= limit;
+        }
+    }
+
+    /// <summary>After each frame of the simulation.</summary>
+    public void FixedUpdate()
+    {
+        UpdateElementMove();
+        HandleViewActions();
+    }
+
+    /// <summary>Each view glides to where its element has got, in the time until the next frame.</summary>
+    void UpdateElementMove() => TargetLayer.ForeachTargetView(view =>
+    {
+        var elem = view.PlayerData;
+        if (!elem.health.isAlive || elem.moveAssist.delta.Length() < 1e-5f) return;
+        var place = elem.transform3D;
+        float z = place.pos3d.Z / BattleWorldConfig.PixelsPerUnit;
+        Tween.KillAll(view.Transform);
+        view.Transform.Position = view.Transform.Position with { Z = z };
+        view.Transform.MoveTo(new(place.posView, z), Time.FixedDelta).SetEase(Ease.Linear);
+        view.SetOrderLayer(z);
+        view.Move(elem.moveAssist.delta.X, elem.moveAssist.moveSpeed);
+        view.SetScale(place.scaleView);
+    });
+
+    void UpdateHudCanvasFollow() => HudCanvas.ForeachTargetHpBar((insId, bar) =>
+    {
+        if (TargetLayer.FindTargetView(insId) is { } view) HudCanvas.HpBarFollowTarget(bar, view);
+    });
+
+    public void OnClickUseProp(int propIndex) => m_FirstPersonInputSystem.OnInputUseProp(this, propIndex);
+
+    public void OnClickQuitRefillBullet() => FightWorld.HandlePlayerInput(new BattleInputActionRefillBullet
+    {
+        elemInsId = SelfElemData!.insId,
+        bulletCount = SelfWeaponData!.shot.bulletLeft,
+    });
+
+    public void ShowBombRange(float range) => MainUi?.ShowBombRange(range);
+
+    public void HideBombRange() => MainUi?.HideBombRange();
+}

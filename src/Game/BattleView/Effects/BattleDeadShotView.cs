@@ -1,0 +1,32 @@
+using QoCore;
+
+public enum DeadTextureType { kDeadShot, kExecuted }
+
+/// <summary>The words over the killing shot.</summary>
+public sealed class BattleDeadShotView : Component
+{
+    public Sprite? m_DeadShot, m_Executed;
+    public Image m_Image = null!;
+
+    public void SetTextureType(DeadTextureType type)
+    {
+        m_Image.Sprite = type == DeadTextureType.kExecuted ? m_Executed : m_DeadShot;
+        GetComponent<QOAnimator>()!.PlayAndRecycle("DeadShotTxtAni");
+    }
+}
+
+/// <summary>Lets an animator slow the game down.</summary>
+public sealed class SlowMontion : Component
+{
+    public float timeScale = 1;
+
+    protected override void Update()
+    {
+        if (timeScale != Time.Scale) Time.Scale = timeScale;
+    }
+
+    protected override void OnDisable()
+    {
+        if (timeScale != 1) Time.Scale = timeScale = 1;
+    }
+}

@@ -1,0 +1,179 @@
+using QoCore;
+
+/// <summary>What the own side's bullets do: recoil, trails, then after a moment the hit with blood, words and numbers.</summary>
+public sealed class BattleViewHandlerEnemyBeHitBullet
+{
+    const string HitEffect = Assets.Root + "FX/Prefab/Scene_eff/Fx_Barrage_hit.prefab";
+    const string MissText = Assets.Root + "Weapons/Base/MissTxt.prefab", CriticalText = Assets.Root + "Weapons/Base/CritTxt.prefab";
+
+    const int ShotgunTrails = 6;
+
+    /// <summary>Seconds from the shot to the hit; a drone aims first.</summary>
+    const float FlightTime = 0.05f, DroneAimTime = 0.3f;
+
+    NPool? m_EnemyPlayerOnHitHeadBloodPool, m_EnemyPlayerOnHitBodyBloodPool;
+
+    public void HandleSelfPlayerShoot(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    {
+        worldView.MainUi.OrNull()?.PhaseCharge.Refresh(worldView);
+        worldView.AimCenterView.OrNull()?.PlayHit(worldView, actOnHit);
+        worldView.WeaponView.OrNull()?.StartRecoil(actOnHit.lastShoot);
+        if (actOnHit.lastShoot) return;
+        PlayBulletTrail(worldView, actOnHit);
+        App.TimeManager.OnceTimer(FlightTime, () => DoHitAction(worldView, actOnHit));
+    }
+
+    static void PlayBulletTrail(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    {
+        if (worldView.WeaponView.OrNull() is not { } gun) return;
+        var config = worldView.SelfWeaponData!.config;
+        string key = Register(worldView, nameof(GunResReferenceSelf.BulletTrailPrefab), config.serverId, gun.GunResReference.BulletTrailPrefab);
+        var muzzle = worldView.FirstPersonCamera.ScreenToWorld(worldView.FixedCamera.WorldToScreen(gun.FirePoint.Position));
+        int count = config.weaponType == WeaponType.shotgun ? ShotgunTrails : 1;
+        for (int i = 0; i < count; i++)
+        {
+            var target = new Vector3(actOnHit.aimCenter, 0);
+            if (i > 0)
+            {
+                var (sin, cos) = MathF.SinCos(i * (360 / (count - 1)) * MathF.PI / 180);
+                target += new Vector3(cos, sin, 0) * 0.5f;
+            }
+            ShowTrail(worldView, key, target, muzzle, "BulletTrailAnim");
+        }
+    }
+
+    /// <summary>From the target back to the gun, its lower end there.</summary>
+    static void ShowTrail(BattleWorldView worldView, string key, Vector3 target, Vector3 from, string state)
+    {
+        if (BattleEffect.Show(key, worldView.EffectLayer0, target) is not { } trail) return;
+        trail.Transform.LocalEuler = new(0, 0, MathF.Atan2(from.Y - target.Y, from.X - target.X) * 180 / MathF.PI + 90);
+        trail.PlayOnce(state);
+    }
+
+    static string Register(BattleWorldView worldView, string field, string gun, Template template)
+    {
+        string key = $"{nameof(GunResReferenceSelf)}.{field}.{gun}";
+        worldView.FightWorld.BattleResHelper.RegisterBattleRes(key, template, false);
+        return key;
+    }
+
+    public void HandleSelfSideElemShoot(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    {
+        if (worldView.World.GetElement(actOnHit.srcElemInsId) is { elemType: BattleElemType.Drone } drone) HandleSelfDroneShoot(worldView, actOnHit, drone);
+        else DoHitAction(worldView, actOnHit);
+    }
+
+    void HandleSelfDroneShoot(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit, BattleElement drone)
+    {
+        var slot = BattleViewHandlerDroneEvent.SlotOf(worldView, drone);
+        slot?.DoAction(drone);
+        int gun = drone.weapon!.referenceFileId;
+        if (App.GameResManager.GetRes<GunResReferenceSelf>($"{Assets.Root}Weapons/{gun}/RefSelf.asset") is not { } references) return;
+        string key = Register(worldView, nameof(GunResReferenceSelf.BulletTrailPrefab), $"{gun}{actOnHit.lastShoot}",
+            actOnHit.lastShoot ? references.BulletTrailLastShotPrefab : references.BulletTrailPrefab);
+        App.TimeManager.OnceTimer(DroneAimTime, () =>
+        {
+            if (slot.Alive())
+            {
+                var from = worldView.FirstPersonCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(slot.Transform.Position));
+                ShowTrail(worldView, key, new(actOnHit.aimCenter, 0), from, actOnHit.lastShoot ? "BulletLastTrailAnim" : "BulletTrailAnim");
+            }
+            DoHitAction(worldView, actOnHit);
+        });
+    }
+
+    void DoHitAction(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    {
+        if (actOnHit.lastShoot) return;
+        PlayEleBeHitAnimation(worldView, actOnHit);
+        EnemyBeHitted(worldView, actOnHit);
+    }
+
+    static void PlayEleBeHitAnimation(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    {
+        var shown = actOnHit.projectiles.FindLast(static p => p.hitPart != BattlePlayerHitPart.Miss)?.hitPart ?? BattlePlayerHitPart.Limbs;
+        if (actOnHit.projectiles.Exists(static p => p.hitPart == BattlePlayerHitPart.Miss) && worldView.BackgroundView.CheckHitSmokeHoleBox(actOnHit.worldPos))
+            ShowHoleSmoke(worldView, actOnHit.worldPos);
+        if (actOnHit.damage < 1) return;
+        foreach (var (insId, info) in actOnHit.elemOnHitInfos)
+            if (info.damage >= 1 && info.hpCur >= 1) worldView.TargetLayer.FindTargetView(insId)?.BeHit(shown, info.dodgeXDir);
+    }
+
+    static void ShowHoleSmoke(BattleWorldView worldView, Vector2 at)
+    {
+        if (worldView.WeaponView.OrNull() is not { } gun) return;
+        var template = gun.GunResReference.BulletHoleSmokePrefab;
+        worldView.FightWorld.BattleResHelper.RegisterBattleRes(template.Root.Name, template, false);
+        if (BattleEffect.Show(template.Root.Name, worldView.BackgroundLayer, new(at, 0)) is not { } smoke) return;
+        smoke.Transform.LocalScale = new(worldView.BackgroundView.GetProjectPositionOnStreet(at).Length() / 5);
+        smoke.PlayOnce("SmokeHoleAni");
+    }
+
+    /// <summary>Also what the slow motion shows of the killing shot.</summary>
+    public void EnemyBeHitted(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    {
+        var hits = actOnHit.projectiles.Where(static p => p.hitPart > BattlePlayerHitPart.Miss).ToLookup(static p => p.elemInsId);
+        int half = actOnHit.projectiles.Count / 2;
+        foreach (var (insId, info) in actOnHit.elemOnHitInfos)
+        {
+            worldView.HudCanvas.FindTargetHpBar(insId)?.RefreshHp(info.hpCur, info.hpMax);
+            if (info.onHitReact == BattleOnHitReact.Avenge) continue;
+            if (info.onHitReact == BattleOnHitReact.Immune)
+            {
+                BattleEffect.Show(MissText, worldView.EffectLayer0).Scatter(new(actOnHit.worldPos, 0)).PlayOnce("TxtAni");
+                continue;
+            }
+            if (worldView.TargetLayer.FindTargetView(insId) is not { } view) continue;
+            var own = hits[insId].ToList();
+            bool critical = own.Count >= half && own.Exists(static p => p.hitPart == BattlePlayerHitPart.Head);
+            ShowHit(worldView, view, new(actOnHit.worldPos, 0), critical);
+            ShowNumbers(worldView, view, own);
+        }
+    }
+
+    void ShowHit(BattleWorldView worldView, BattleTargetView view, Vector3 at, bool critical)
+    {
+        if (worldView.WeaponView is not { } gun) return;
+        string key = view.PlayerData.elemType == BattleElemType.Barrage
+            ? HitEffect
+            : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitPrefab), worldView.SelfWeaponData!.config.serverId, gun.GunResReference.EnemyOnHitPrefab);
+        var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
+        if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
+        else effect.RecycleAfter(3);
+        if (critical) BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(at).PlayOnce("CritTxtAni");
+        if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
+    }
+
+    void ShowBlood(BattleWorldView worldView, GunResReferenceSelf references, Vector3 at, bool critical)
+    {
+        var pool = critical
+            ? m_EnemyPlayerOnHitHeadBloodPool ??= new(references.EnemyPlayerOnHitHeadPrefab.Root)
+            : m_EnemyPlayerOnHitBodyBloodPool ??= new(references.EnemyPlayerOnHitBodyPrefab.Root);
+        var blood = pool.UseTransform();
+        blood.Transform.SetParent(worldView.EffectLayer0, false);
+        blood.Transform.Position = at;
+        blood.SetActive(true);
+        foreach (var particles in blood.GetComponentsInChildren<ParticleSystem>()) particles.Play();
+        blood.GetOrAddComponent<QOAnimator>().PlayAndOnComplete("FX_Bloodall_Show", () => pool.UnuseTransform(blood));
+    }
+
+    static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits)
+    {
+        if (worldView.WeaponView is not { } gun || hits.Count == 0) return;
+        string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId, gun.GunResReference.EnemyOnHitNumberPrefab);
+        var anchor = (worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint).Position;
+        for (int k = 0; k < hits.Count; k++)
+        {
+            var offset = hits.Count == 1 ? new Vector3(0, 0.5f, 0) : new(Chance.Range(-0.5f, 0.5f), Chance.Range(0.4f, 0.6f), 0);
+            BattleEffect.Show(key, worldView.EffectLayer1, anchor + offset)
+                ?.GetComponent<BattleDamageNumberScene>()?.setDamage(hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
+        }
+    }
+
+    public void Clear()
+    {
+        m_EnemyPlayerOnHitHeadBloodPool?.Release();
+        m_EnemyPlayerOnHitBodyBloodPool?.Release();
+        m_EnemyPlayerOnHitHeadBloodPool = m_EnemyPlayerOnHitBodyBloodPool = null;
+    }
+}

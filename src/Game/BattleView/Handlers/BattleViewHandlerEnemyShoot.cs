@@ -1,0 +1,124 @@
+/// <summary>
+/// A shot of the other side. The player looks at it from the front, so trails don't fly to a point of the world: they leave the muzzle at an angle
+/// in the picture, some direction in which the screen lies.
+/// </summary>
+public sealed class BattleViewHandlerEnemyShoot
+{
+    const float m_ScreenWidth = 750, m_Offset = 50;
+    const int ShotgunTrails = 8;
+
+    readonly float m_ScreenHeight;
+    readonly BattleRect m_ScreenRect;
+
+    public BattleViewHandlerEnemyShoot()
+    {
+        var screen = Host.Current;
+        m_ScreenHeight = m_ScreenWidth * screen.ScreenHeight / screen.ScreenWidth;
+        m_ScreenRect = new(-m_ScreenWidth / 2, -m_ScreenHeight / 2, m_ScreenWidth, m_ScreenHeight);
+    }
+
+    /// <summary>From where on the screen trails fly, and between which angles.</summary>
+    readonly record struct Muzzle(Vector2 Screen, float From, float To, bool OnScreen)
+    {
+        public float Draw()
+        {
+            float angle = Chance.Range(From, To);
+            return angle > 360 ? angle - 360 : angle;
+        }
+    }
+
+    sealed record Shot(BattleWorldView View, BattleViewActionElemOnHitBullet Hit, GunResReferenceEnemy Gun, BattleElement Shooter)
+    {
+        public bool Killed => View.SelfElemData is { health.cur: < 1 };
+    }
+
+    /// <returns>Where the trails leave the screen; the glass breaks there if the player is dead.</returns>
+    public List<Vector3>? HandleViewActionHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    {
+        if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter || worldView.TargetLayer.FindTargetView(shooter.insId) is not { } view) return null;
+        view.Shoot();
+        var cracks = new List<Vector3>();
+        if (view.FirePoints.Count == 0 || view.GunResReference is not { } references || shooter.weapon == null) return cracks;
+        var shot = new Shot(worldView, actOnHit, references, shooter);
+        string flame = Register(shot, nameof(references.FireFlamePrefab), references.FireFlamePrefab);
+        var first = Look(worldView, view.FirePoints[0].Position);
+        float angle = first.Draw();
+        foreach (var point in view.FirePoints)
+        {
+            BattleEffect.Show(flame, worldView.EffectLayer0, point.Position).PlayOnce("Show");
+            if (shooter.weapon.weaponType == WeaponType.shotgun) PlayShotgunBulletTrail(shot, point.Position, cracks);
+            else cracks.Add(PlayBulletTrail(shot, point.Position, first, angle));
+        }
+        return cracks;
+    }
+
+    static string Register(Shot shot, string field, Template template)
+    {
+        string key = $"{nameof(GunResReferenceEnemy)}.{field}.{shot.Shooter.weapon!.referenceFileId}";
+        shot.View.FightWorld.BattleResHelper.RegisterBattleRes(key, template, false);
+        return key;
+    }
+
+    Muzzle Look(BattleWorldView worldView, Vector3 point)
+    {
+        var view = worldView.FirstPersonCamera.WorldToViewport(point);
+        var screen = new Vector2((view.X - 0.5f) * m_ScreenWidth, (view.Y - 0.5f) * m_ScreenHeight);
+        if (DotUtil.IsDotInRectangle(m_ScreenRect, screen)) return new(screen, 0, 360, true);
+        var range = DotUtil.GetOutlookAngles(m_ScreenRect, screen);
+        return new(screen, range.X, range.Y, false);
+    }
+
+    Vector3 CrackAt(Muzzle muzzle, float angle) => new(DotUtil.GetCrossPoint(m_ScreenRect, muzzle.Screen, angle, m_Offset, muzzle.OnScreen), 0);
+
+    Vector3 PlayBulletTrail(Shot shot, Vector3 from, Muzzle muzzle, float angle)
+    {
+        bool missed = shot.Hit.projectiles is [] or [{ hitPart: BattlePlayerHitPart.Miss }, ..];
+        if (missed) shot.View.MainUi.OrNull()?.enemyMissAudio?.SetPlay();
+        ShowTrail(shot, from, angle, !missed);
+        return shot.Killed ? CrackAt(muzzle, angle) : Vector3.Zero;
+    }
+
+    static void ShowTrail(Shot shot, Vector3 from, float angle, bool hit)
+    {
+        string key = hit ? Register(shot, nameof(shot.Gun.BulletTrailPrefabHit), shot.Gun.BulletTrailPrefabHit)
+            : Register(shot, nameof(shot.Gun.BulletTrailPrefabMiss), shot.Gun.BulletTrailPrefabMiss);
+        if (BattleEffect.Show(key, shot.View.EffectLayer0, from) is not { } trail) return;
+        trail.Transform.LocalEuler = new(0, 0, angle);
+        trail.PlayOnce("BulletTrailEnemy");
+    }
+
+    /// <summary>Always eight trails: as many of them hit as there were pellets that did, in proportion.</summary>
+    void PlayShotgunBulletTrail(Shot shot, Vector3 from, List<Vector3> cracks)
+    {
+        int pellets = shot.Hit.projectiles.Count, hits = shot.Hit.projectiles.Count(static p => p.hitPart != BattlePlayerHitPart.Miss);
+        var muzzle = Look(shot.View, from);
+        var chosen = new List<float>();
+        int hitTrails = ShotgunTrails;
+        if (hits < pellets)
+        {
+            hitTrails = hits == 0 ? 0 : Math.Clamp(hits * ShotgunTrails / pellets, 1, ShotgunTrails - 1);
+            if (muzzle.OnScreen)
+            {
+                float start = Chance.Range(0, hits == 0 ? 180 : 360);
+                muzzle = hits == 0 ? muzzle with { From = start + 90, To = start + 126 } : muzzle with { From = start, To = start + 90 };
+            }
+        }
+        for (int i = 0; i < hitTrails; i++) ShowTrail(shot, from, PickAngle(muzzle, i, chosen), true);
+        for (int i = hitTrails; i < ShotgunTrails; i++) ShowTrail(shot, from, hits == 0 ? muzzle.Draw() : 0, false);
+        if (shot.Killed) cracks.AddRange(chosen.Select(angle => CrackAt(muzzle, angle)));
+    }
+
+    /// <summary>The second one is far from the first, so that two cracks never lie on each other.</summary>
+    static float PickAngle(Muzzle muzzle, int index, List<float> chosen)
+    {
+        if (index > 1) return muzzle.Draw();
+        float angle = muzzle.Draw();
+        if (index == 1)
+        {
+            float span = MathF.Min(muzzle.To - muzzle.From, 190);
+            angle = chosen[0] + Chance.Range(MathF.Max(span - 20, 0), span);
+        }
+        chosen.Add(angle);
+        return angle;
+    }
+}

@@ -1,0 +1,126 @@
+using QoCore;
+
+/// <summary>Deaths. An enemy's takes its drones with it; the player's own is seen through the eyes of his camera, which swings to the killer.</summary>
+public sealed class BattleViewHandlerPlayerDead
+{
+    const string CloseUp = "CameraSelfDie";
+
+    BattleWorldView m_WorldView = null!;
+    BattleTargetView? m_EnemyView;
+    BattleViewActionElemDead? m_ActDead;
+    bool m_SelfDeadAni;
+
+    public void HandleEnemyViewAction(BattleWorldView worldView, BattleViewActionElemDead actDead)
+    {
+        m_ActDead = actDead;
+        if (worldView.TargetLayer.FindTargetView(actDead.elemInsId) is not { } view) return;
+        if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(actDead.elemInsId);
+        view.PlayDead(state => PlayerDieAction(worldView, view, actDead, state), worldView, actDead);
+    }
+
+    static void PlayerDieAction(BattleWorldView worldView, BattleTargetView view, BattleViewActionElemDead actDead, PlayerDieState state)
+    {
+        switch (state)
+        {
+            case PlayerDieState.kChangeParent:
+                view.Transform.SetParent(worldView.BackgroundLayer);
+                view.Transform.SetAsFirstSibling();
+                if (view.GetComponent<SortingGroup>() is { } sorting) sorting.SortingLayer = "Default";
+                break;
+            case PlayerDieState.kNoise2: ClearOthers(worldView, actDead); break;
+            case PlayerDieState.kComplete:
+                worldView.TargetLayer.RemoveTargetView(actDead.elemInsId);
+                worldView.HudCanvas.RemoveTargetHpBar(actDead.elemInsId);
+                break;
+        }
+    }
+
+    static void ClearOthers(BattleWorldView worldView, BattleViewActionElemDead actDead) => worldView.TargetLayer.ForeachTargetView(other =>
+    {
+        int insId = other.elemInsId;
+        if (insId == actDead.elemInsId) return;
+        LogUtil.Instance?.Log("clear drone serverId:", insId);
+        if (other.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(insId);
+        worldView.HudCanvas.RemoveTargetHpBar(insId);
+        other.PlayDead(_ => worldView.TargetLayer.RemoveTargetView(insId), worldView, actDead);
+    });
+
+    public void HandleSelfSideViewAction(BattleWorldView worldView, BattleViewActionElemDead actDead, BattleElement elem)
+    {
+        if (elem.elemType == BattleElemType.Barrage) HandleEnemyViewAction(worldView, actDead);
+        else if (elem.elemType == BattleElemType.Drone) BattleViewHandlerDroneEvent.SlotOf(worldView, elem)?.DoDying(elem);
+    }
+
+    public void HandleSelfViewAction(BattleWorldView worldView, BattleViewActionElemDead actDead)
+    {
+        if (m_SelfDeadAni) return;
+        m_ActDead = actDead;
+        m_SelfDeadAni = true;
+        m_WorldView = worldView;
+        m_EnemyView = worldView.TargetLayer.FindTargetView(actDead.killerElemInsId);
+        if (m_EnemyView == null) LogUtil.Error("enemyview is null，enemyUid:", actDead.killerElemInsId);
+        worldView.TargetLayer.ForeachTargetView(view =>
+        {
+            if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(view.elemInsId);
+        });
+        var animator = worldView.FirstPersonCamera.GetComponent<QOAnimator>()!;
+        animator.OnEvent += OnCameraEvent;
+        animator.PlayAndOnComplete(CloseUp, () =>
+        {
+            m_SelfDeadAni = false;
+            animator.OnEvent -= OnCameraEvent;
+        });
+        App.AudioPlayer.PlaySound("duel_killed_closeup.ogg");
+    }
+
+    void OnCameraEvent(string name)
+    {
+        switch (name)
+        {
+            case "enemyWin" when m_EnemyView.Alive():
+                m_EnemyView.Win();
+                m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
+                break;
+            case "cameraFocus" when m_EnemyView.Alive(): CameraMove.LookAt(m_WorldView, m_EnemyView.cameraTarget.Position); break;
+            case "closeBattleUI":
+                App.GameUIManager.RemoveRoot(BattleWorldView.MainUiPath);
+                m_WorldView.FirstPersonLayer.SetActive(false);
+                m_WorldView.GameOverClear();
+                break;
+            case "showLoseUI":
+                App.TimeManager.OnceTimer(0.1f, () => CameraMove.Recover(m_WorldView));
+                m_WorldView.TargetLayer.ForeachTargetView(m_WorldView.RemoveElementView);
+                break;
+        }
+    }
+
+    /// <summary>The killer steps off the stage, for the page that follows.</summary>
+    public void ResetScene()
+    {
+        if (m_ActDead is not { killerElemInsId: var killer }) return;
+        m_WorldView.TargetLayer.FindTargetView(killer)?.Object.SetActive(false);
+        m_WorldView.HudCanvas.FindTargetHpBar(killer)?.Object.SetActive(false);
+        m_WorldView.ShadowLayer.RemoveShadow(killer);
+    }
+
+    public void EndBattle() { }
+}
+
+/// <summary>The first-person camera's states move it towards what it is aligned to.</summary>
+static class CameraMove
+{
+    public static void LookAt(BattleWorldView worldView, Vector3 target)
+    {
+        if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;
+        var home = worldView.Rig.Transform.Position;
+        align.align = new(target.X - home.X, target.Y - home.Y, 0);
+        align.Enabled = true;
+    }
+
+    public static void Recover(BattleWorldView worldView)
+    {
+        if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;
+        align.AlginRecover();
+        align.Enabled = false;
+    }
+}

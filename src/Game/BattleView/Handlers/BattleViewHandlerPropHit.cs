@@ -1,0 +1,63 @@
+/// <summary>Damage by bombs and props, and the counter-strike of an avenging drone.</summary>
+public sealed class BattleViewHandlerPropHit
+{
+    const string Counter = Assets.Root + "Drones/1100049/";
+
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
+    {
+        if (actOnHit.elemSide != worldView.World.SelfSide) EnemyOnHitted(worldView, actOnHit);
+        else if (actOnHit.elemInsId != worldView.World.SelfPlayerElemInsId)
+        {
+            var elem = worldView.World.GetElement(actOnHit.elemInsId);
+            if (elem is { elemType: BattleElemType.Drone }) BattleViewHandlerDroneEvent.SlotOf(worldView, elem)?.DoOnHit(elem);
+        }
+        else SelfOnHitted(worldView, actOnHit);
+    }
+
+    static void SelfOnHitted(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
+    {
+        var at = new Vector3(actOnHit.worldPos, 0);
+        if (actOnHit.srcType == BattleDamageSrcType.Avenge)
+        {
+            BattleEffect.Show(Counter + "CounterTxt.prefab", worldView.EffectLayer0).Scatter(at).PlayOnce("TxtAni");
+            var trail = BattleEffect.Show(Counter + "BulletTrailEnemyHit.prefab", worldView.EffectLayer0, at);
+            if (trail != null) trail.Transform.LocalEuler = new(0, 0, Chance.Range(0, 150) - 75);
+            trail.PlayOnce("BulletTrailEnemy");
+        }
+        if (actOnHit.onHitReact != BattleOnHitReact.Immune)
+        {
+            worldView.ShakeRig("OnHitBomb");
+            var blood = ScreenWounds.ShowBlood();
+            if (actOnHit.hpCur < 1) ScreenWounds.PlayDeath(worldView, blood, [GetBrokenPos()]);
+            else ScreenWounds.PlayAny(blood);
+        }
+        if (actOnHit.propSubType == BattlePropSubType.BarrageProp) BarrageHitShow(worldView, actOnHit);
+        worldView.MainUi?.RefreshSelfHp(actOnHit.hpCur, actOnHit.hpMax);
+    }
+
+    static void EnemyOnHitted(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
+    {
+        if (worldView.TargetLayer.FindTargetView(actOnHit.elemInsId) is not { } view) return;
+        if (actOnHit.onHitReact == BattleOnHitReact.Immune)
+        {
+            var above = view.Transform.Position + new Vector3(0, view.PlayerData.transform3D.height, 0);
+            BattleEffect.Show(Assets.Root + "Weapons/Base/MissTxt.prefab", worldView.EffectLayer0).Scatter(above).PlayOnce("TxtAni");
+        }
+        else view.BeHitBoom(actOnHit.hitbackXDir);
+        bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
+        if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
+        BattleEffect.Show(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", worldView.EffectLayer1, hpBar.Transform.Position + new Vector3(0, 0.5f, 0))
+            ?.GetComponent<BattleDamageNumberScene>()?.setDamage(actOnHit.damage, true, 0, false);
+        hpBar.RefreshHp(actOnHit.hpCur, actOnHit.hpMax);
+    }
+
+    static void BarrageHitShow(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
+    {
+        if (worldView.TargetLayer.FindTargetView(actOnHit.srcElemInsId) is not { } attacker) return;
+        string name = actOnHit.onHitReact == BattleOnHitReact.Immune ? "Fx_HitDodge" : "Fx_BarrageHit_Self";
+        BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/{name}.prefab", worldView.EffectLayer0, attacker.Transform.Position).RecycleAfter(2);
+    }
+
+    /// <summary>Somewhere near the screen's lower edge.</summary>
+    static Vector3 GetBrokenPos() => new(Chance.Range(50f, 700f) - 375, 50 - App.GameUIManager.GetCanvasSize().Y / 2, 0);
+}

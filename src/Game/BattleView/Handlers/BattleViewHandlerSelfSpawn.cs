@@ -1,0 +1,128 @@
+/// <summary>Puts the gun into the player's hands: gun, crosshair, sight, and the page around them.</summary>
+public sealed class BattleViewHandlerSelfSpawn
+{
+    /// <summary>Crosshair and sight.</summary>
+    readonly List<SceneObject> m_List = [];
+
+    public void HandlePreSpawnAction(BattleWorldView worldView, BattleViewActionPlayerPreSpawn actSpawn)
+    {
+        if (actSpawn.element.elemType != BattleElemType.Player) return;
+        worldView.SelfElemData = actSpawn.element;
+        worldView.SelfWeaponData = actSpawn.element.weapon;
+    }
+
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionPlayerSpawn actSpawn)
+    {
+        if (actSpawn.element.elemType == BattleElemType.Player) HandleSelfPlayerSpawn(worldView, actSpawn.element);
+        else if (actSpawn.element.elemType == BattleElemType.Barrage && BattleViewHandlerEnemySpawn.Create(worldView, actSpawn.element) is { } view && actSpawn.needFade)
+            view.FadeIn();
+    }
+
+    void HandleSelfPlayerSpawn(BattleWorldView worldView, BattleElement elem)
+    {
+        var weapon = elem.weapon!;
+        worldView.SelfPlayerData = worldView.World.GetPlayer(elem.userId);
+        worldView.SelfElemData = elem;
+        worldView.SelfWeaponData = weapon;
+        if (worldView.WeaponView.OrNull() is { } old && old.weaponData.levelConfig.weaponId != weapon.levelConfig.weaponId) Release(worldView);
+        worldView.CameraRecoilView = new(weapon.levelConfig);
+        worldView.AimInput.FollowSensitivity = weapon.levelConfig.followSensitivity / 100f;
+        CreateWeaponView(worldView, weapon, true);
+        CreateAimCenterView(worldView, weapon);
+        if (weapon.levelConfig.enableSight) CreateScopeView(worldView);
+        if (worldView.MainUi is { } page) ShowPage(page, worldView, elem, weapon);
+    }
+
+    static void ShowPage(BattleMainUI page, BattleWorldView worldView, BattleElement elem, BattleWeapon weapon)
+    {
+        page.SelfHpActive(true);
+        page.BulletBarActive(true);
+        page.ReloadActive(true);
+        page.TopActive(true);
+        page.BuffNodeListActive(false);
+        page.TransparentFade(TransparentCompType.kProp, TransparentType.kNonTransparent, false);
+        page.TransparentFade(TransparentCompType.kReload, TransparentType.kNonTransparent, false);
+        page.RefreshSelfHp(elem.health.cur, elem.health.max);
+        page.RefreshBullets(weapon.shot.bulletLeft, weapon.shot.bulletMax, false, true);
+        page.RefreshProp();
+        page.RefreshDrones();
+        page.PhaseCharge.Init(worldView);
+    }
+
+    void CreateWeaponView(BattleWorldView worldView, BattleWeapon weapon, bool NeedAni)
+    {
+        if (worldView.WeaponView.OrNull() is { } kept)
+        {
+            kept.Object.SetActive(true);
+            kept.TransparentFade(TransparentType.kNonTransparent, false, 1);
+            kept.ResetView();
+            return;
+        }
+        var anchor = worldView.FixedCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(worldView.MainUi!.gunPos.Transform.Position));
+        var wrap = worldView.WeaponWrap;
+        wrap.Position = anchor with { Z = 0 };
+        for (int i = wrap.ChildCount - 1; i >= 0; i--) SceneObject.Destroy(wrap.GetChild(i).Object);
+
+        if (App.GameResManager.GetRes<GunResReferenceSelf>($"{Assets.Root}Weapons/{weapon.levelConfig.weaponId}/RefSelf.asset") is not { } references) return;
+        var gun = references.GunPrefab.Instantiate(wrap).GetComponent<BattleWeaponView>()!;
+        gun.GunResReference = references;
+        gun.InitWithWeaponData(weapon, NeedAni);
+        worldView.WeaponView = gun;
+        worldView.GunFirePointFollwer.Target = gun.FirePoint;
+        worldView.GunShellPointFollwer.Target = gun.ShellPoint;
+    }
+
+    void CreateAimCenterView(BattleWorldView worldView, BattleWeapon weapon)
+    {
+        if (worldView.AimCenterView.OrNull() is { } old) SceneObject.Destroy(old.Object);
+        if (worldView.WeaponView == null) return;
+        var aim = worldView.WeaponView.GunResReference.AimCenterPrefab.Instantiate(worldView.MainUi!.ObjScopeParent.Transform);
+        aim.Transform.LocalPosition = Vector3.Zero;
+        var view = aim.GetComponent<NBattleAimCenterView>()!;
+        var camera = worldView.FirstPersonCamera.Transform.Position;
+        view.SetWorldPosition(new(camera.X, camera.Y), worldView.UICamera, worldView.FirstPersonCamera);
+        view.SetAimRadius(weapon.shot.bulletAimRadius);
+        worldView.AimCenterView = view;
+        m_List.Add(aim);
+    }
+
+    void CreateScopeView(BattleWorldView worldView)
+    {
+        if (worldView.WeaponView?.GunResReference.ScopePrefab is not { } template) return;
+        var scope = template.Instantiate(worldView.MainUi!.ObjScopeParent.Transform);
+        worldView.ScopeView = scope.GetComponent<BattleScopeView>();
+        m_List.Add(scope);
+    }
+
+    public void HandleBrawlChooseGun(BattleWorldView worldView, BattleViewActionBrawlChooseGun act) => CreateWeaponView(worldView, act.weaponData, true);
+
+    public void HandleBrawlShowBuff(BattleWorldView worldView, BattleViewActionBrawlShowBuffList act)
+    {
+        CreateWeaponView(worldView, act.weaponData, false);
+        worldView.WeaponView?.TransparentFade(TransparentType.kSubTransparent, false, 1);
+    }
+
+    public void HandleBrawlChangeGun(BattleWorldView worldView, BattleViewActionBrawlChangeGun act)
+    {
+        if (worldView.WeaponView.OrNull() is not { } old)
+        {
+            CreateWeaponView(worldView, act.weaponData, true);
+            return;
+        }
+        old.PlayHideGun(() =>
+        {
+            Release(worldView);
+            worldView.GunFirePointFollwer.Target = worldView.GunShellPointFollwer.Target = null;
+            CreateWeaponView(worldView, act.weaponData, true);
+            if (worldView.WeaponView != null) worldView.WeaponView.ShowAndSubTransparent = true;
+        });
+    }
+
+    public void Release(BattleWorldView worldView)
+    {
+        foreach (var obj in m_List) SceneObject.Destroy(obj);
+        m_List.Clear();
+        if (worldView.WeaponView.OrNull() is { } gun) SceneObject.Destroy(gun.Object);
+        worldView.WeaponView = null;
+    }
+}

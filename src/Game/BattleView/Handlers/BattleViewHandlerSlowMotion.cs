@@ -1,0 +1,181 @@
+using QoCore;
+
+/// <summary>A record that the slow motion shows at its height.</summary>
+public sealed record MotionViewAction(BattleViewAction m_ViewAction, Action m_Func);
+
+/// <summary>
+/// The last frame of a won fight, slowly: the camera follows the killing bullet, and at the height the hit, the prop and the death that were held back are shown together.
+/// The camera's state drives it by its events.
+/// </summary>
+public sealed class BattleViewHandlerSlowMotion
+{
+    const string Lines = Assets.Root + "Weapons/Base/SpeedLineParticle";
+
+    /// <summary>The longest sequence in real seconds. One that hasn't ended by then is ended, so that the player is never locked out.</summary>
+    const float Watchdog = 6;
+
+    public MotionViewAction? enemyBeHittedAction, selfUsePropAction, selfPropArriveAction;
+    readonly List<MotionViewAction> m_EnemyDieActions = [];
+    bool m_Playing, m_Locked;
+
+    public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
+
+    public void PlayShowMotion(BattleWorldView worldView, SlowMotionType type)
+    {
+        if (m_Playing) return;
+        m_Playing = true;
+        worldView.GameOverClear();
+        if (type == SlowMotionType.kNone || worldView.FirstPersonCamera.GetComponent<QOAnimator>() is not { } animator)
+        {
+            ShowHeld();
+            Clear();
+            return;
+        }
+        var (state, lines) = Choose(worldView, type);
+        var speedLines = BattleEffect.Show($"{Lines}{lines}.prefab", worldView.TargetLayer.Transform);
+        Lock();
+        CameraFollowers.Start(worldView);
+
+        int watchdog = 0;
+        bool ended = false, shown = false;
+        void OnEvent(string name)
+        {
+            if (name == "RemoveUI") RemoveUi(worldView, type);
+            else if (name == "ShowBullet") worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddBulletTrail(SlowMotionType.kSingleBullet);
+            else if (name == "ShowBullets") worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddBulletTrail(SlowMotionType.kMultiBullets);
+            else if (name == "EnemyDie") Climax();
+        }
+
+        void Climax()
+        {
+            if (shown) return;
+            shown = true;
+            worldView.FirstPersonLayer.SetActive(false);
+            worldView.WeaponView.OrNull()?.Object.SetActive(false);
+            ShowHeld();
+            PlayDeadShot(type);
+            speedLines.Recycle();
+        }
+
+        void End()
+        {
+            if (ended) return;
+            ended = true;
+            App.TimeManager.Remove(watchdog);
+            Climax();
+            animator.OnEvent -= OnEvent;
+            CameraMove.Recover(worldView);
+            worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.RemoveBulletTrail();
+            CameraFollowers.Stop(worldView);
+            Unlock();
+            Clear();
+        }
+
+        animator.OnEvent += OnEvent;
+        animator.PlayAndOnComplete(state, End);
+        watchdog = App.TimeManager.OnceRealTimer(Watchdog, End);
+    }
+
+    /// <summary>The camera's state, and which speed lines.</summary>
+    (string State, string Lines) Choose(BattleWorldView worldView, SlowMotionType type)
+    {
+        switch (type)
+        {
+            case SlowMotionType.kMultiBullets: return ("CameraSlowMotionBullets", "Circle");
+            case SlowMotionType.kRifle: return ("CameraSlowMotionRifle", "Circle");
+            case SlowMotionType.kProp:
+                if (PropTarget is { } target && worldView.TargetLayer.FindTargetView(target) is { } view) CameraMove.LookAt(worldView, view.cameraTarget.Position);
+                return ("CameraSlowMotionProp", "Circle");
+            case SlowMotionType.kWingman:
+                var hit = (BattleViewActionElemOnHitBullet)enemyBeHittedAction!.m_ViewAction;
+                CameraMove.LookAt(worldView, new(hit.aimCenter, 0));
+                var shooter = worldView.World.GetElement(hit.srcElemInsId);
+                if (shooter is not { elemType: BattleElemType.Drone })
+                {
+                    LogUtil.Instance?.Warn("slow motion type error!");
+                    return ("CameraSlowMotionProp", "Circle");
+                }
+                return BattleViewHandlerDroneEvent.SlotOf(worldView, shooter) is { Transform.Position.X: < 0 } ? ("CameraSlowMotionProtoLeft", "Left") : ("CameraSlowMotionProtoRight", "Right");
+            default: return ("CameraSlowMotionBullet", "Circle");
+        }
+    }
+
+    int? PropTarget => selfUsePropAction?.m_ViewAction is BattleViewActionElemUseProp use ? use.centerInsId
+        : selfPropArriveAction?.m_ViewAction is BattleViewActionPropArrive arrive ? arrive.centerInsId
+        : (enemyBeHittedAction?.m_ViewAction as BattleViewActionElemOnBombHit)?.elemInsId;
+
+    void RemoveUi(BattleWorldView worldView, SlowMotionType type)
+    {
+        if (worldView.FightWorld.BattleType == BattleType.kBrawl)
+        {
+            if (worldView.AimCenterView.OrNull() is { } aim) SceneObject.Destroy(aim.Object);
+            worldView.AimCenterView = null;
+            App.TimeManager.OnceTimer(1, () =>
+            {
+                worldView.MainUi.OrNull()?.HideAllUI();
+                Unlock();
+            });
+        }
+        else
+        {
+            Unlock();
+            App.GameUIManager.RemoveRoot(BattleWorldView.MainUiPath);
+        }
+        if (type == SlowMotionType.kWingman) worldView.WeaponView.OrNull()?.Object.SetActive(false);
+    }
+
+    void ShowHeld()
+    {
+        enemyBeHittedAction?.m_Func();
+        selfUsePropAction?.m_Func();
+        selfPropArriveAction?.m_Func();
+        foreach (var death in m_EnemyDieActions.ToArray()) death.m_Func();
+    }
+
+    static void PlayDeadShot(SlowMotionType type)
+    {
+        var words = BattleEffect.Show(Assets.Root + "Weapons/Base/DeadShot.prefab", App.GameUIManager.FrontFxLayer);
+        if (words == null) return;
+        words.Transform.LocalPosition = Vector3.Zero;
+        words.Transform.LocalScale = Vector3.One;
+        words.GetComponent<BattleDeadShotView>()?.SetTextureType(type == SlowMotionType.kWingman ? DeadTextureType.kExecuted : DeadTextureType.kDeadShot);
+    }
+
+    void Lock()
+    {
+        m_Locked = true;
+        App.GameUIManager.OpenUILock();
+    }
+
+    void Unlock()
+    {
+        if (m_Locked) App.GameUIManager.CloseUILock();
+        m_Locked = false;
+    }
+
+    void Clear()
+    {
+        enemyBeHittedAction = selfUsePropAction = selfPropArriveAction = null;
+        m_EnemyDieActions.Clear();
+        m_Playing = false;
+    }
+}
+
+/// <summary>While the first-person camera zooms, page and gun zoom with it.</summary>
+static class CameraFollowers
+{
+    public static void Start(BattleWorldView worldView)
+    {
+        var camera = worldView.FirstPersonCamera;
+        worldView.UICamera.Object.GetOrAddComponent<QOTargetPosition>().SetTarget(camera.Transform);
+        worldView.UICamera.Object.GetOrAddComponent<QOCopyCamera>().SetTarget(camera);
+        worldView.FixedCamera.Object.GetOrAddComponent<QOCopyCamera>().SetTarget(camera);
+    }
+
+    public static void Stop(BattleWorldView worldView)
+    {
+        worldView.UICamera.GetComponent<QOTargetPosition>()?.RemoveTarget(true);
+        worldView.UICamera.GetComponent<QOCopyCamera>()?.RemoveTarget();
+        worldView.FixedCamera.GetComponent<QOCopyCamera>()?.RemoveTarget();
+    }
+}

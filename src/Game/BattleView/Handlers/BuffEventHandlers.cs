@@ -1,0 +1,107 @@
+using QoCore;
+
+/// <summary>The player's own buffs: effects over the screen, the gun's glow, icons. Buffs of one kind share theirs.</summary>
+public sealed class BattleViewHandlerSelfBuffEvent
+{
+    readonly CountMap<BattleBuffId> m_BuffCountMap = new();
+    readonly Dictionary<BattleBuffId, SceneObject> m_BuffObjMap = [];
+
+    /// <summary>By buff instance: what doesn't share.</summary>
+    readonly Dictionary<int, SceneObject> m_BuffOverlayObjMap = [];
+
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
+    {
+        var kind = actBuff.buffLogicId;
+        if (actBuff.buffEvent == BuffEventType.Added)
+        {
+            int count = m_BuffCountMap.Add(kind, 1);
+            ShowEffect(worldView, actBuff, count);
+            if (count <= 1) worldView.MainUi.OrNull()?.AddBuffIcon(kind);
+        }
+        else if (actBuff.buffEvent == BuffEventType.Removed)
+        {
+            int count = m_BuffCountMap.Sub(kind, 1);
+            RemoveEffect(worldView, actBuff, count);
+            if (count < 1) worldView.MainUi.OrNull()?.RemoveBuffIcon(kind);
+        }
+    }
+
+    static string? EffectOf(BattleViewActionElemBuffEvent actBuff) => actBuff.buffLogicId switch
+    {
+        BattleBuffId.Dodge => "Props/Dodge/DodgeScreen",
+        BattleBuffId.HealOverTime => "Props/Medicine/Medicine",
+        BattleBuffId.AttackUp => "Props/AtkUp/AtkUp",
+        BattleBuffId.Dizzy => "Props/Dizzy/Dizzy",
+        BattleBuffId.AttackSpdUp => "Props/AtkSpeedUp/AtkSpeedUp",
+        BattleBuffId.Blind => $"FX/Prefab/Scene_eff/{App.GameConfigManager.GetConfigValue<TblFightBuff>(actBuff.buffId)?.prefabId}",
+        _ => null,
+    };
+
+    void ShowEffect(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff, int count)
+    {
+        var gun = worldView.WeaponView.OrNull();
+        if (actBuff.buffLogicId == BattleBuffId.Dodge) gun?.ShowHologram();
+        else if (actBuff.buffLogicId == BattleBuffId.AttackUp) gun?.GunGlowShow(BattleWeaponView.GunGlowType.Red);
+        else if (actBuff.buffLogicId == BattleBuffId.AttackSpdUp) gun?.GunGlowShow(BattleWeaponView.GunGlowType.Orange);
+        if (EffectOf(actBuff) is not { } name) return;
+
+        bool overlay = actBuff.buffLogicId == BattleBuffId.Blind;
+        SceneObject? effect = null;
+        if (!overlay && count > 1) m_BuffObjMap.TryGetValue(actBuff.buffLogicId, out effect);
+        else if ((effect = BattleEffect.Show($"{Assets.Root}{name}.prefab", App.GameUIManager.BgFXLayer)) != null)
+        {
+            if (overlay) m_BuffOverlayObjMap[actBuff.buffInsId] = effect;
+            else m_BuffObjMap[actBuff.buffLogicId] = effect;
+        }
+        effect?.GetComponent<QOAnimator>()?.Play("Start");
+        effect.PlaySound();
+    }
+
+    void RemoveEffect(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff, int count)
+    {
+        var gun = worldView.WeaponView.OrNull();
+        if (actBuff.buffLogicId == BattleBuffId.Dodge) gun?.HideHologram();
+        else if (actBuff.buffLogicId == BattleBuffId.AttackUp) gun?.GunGlowHide(BattleWeaponView.GunGlowType.Red);
+        else if (actBuff.buffLogicId == BattleBuffId.AttackSpdUp) gun?.GunGlowHide(BattleWeaponView.GunGlowType.Orange);
+        if (m_BuffOverlayObjMap.Remove(actBuff.buffInsId, out var overlay)) End(overlay);
+        else if (count < 1 && m_BuffObjMap.Remove(actBuff.buffLogicId, out var shared)) End(shared);
+    }
+
+    static void End(SceneObject effect)
+    {
+        if (effect.GetComponent<QOAnimator>() != null) effect.PlayOnce("End");
+        else effect.Recycle();
+    }
+
+    public void Clear(BattleWorldView worldView)
+    {
+        foreach (var effect in m_BuffObjMap.Values.Concat(m_BuffOverlayObjMap.Values)) effect.Recycle();
+        m_BuffObjMap.Clear();
+        m_BuffOverlayObjMap.Clear();
+        m_BuffCountMap.Clear();
+        worldView.WeaponView.OrNull()?.GunGlowClear();
+    }
+}
+
+/// <summary>Everybody else's, on their views.</summary>
+public sealed class BattleViewHandlerEnemyBuffEvent
+{
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
+    {
+        bool added = actBuff.buffEvent == BuffEventType.Added, removed = actBuff.buffEvent == BuffEventType.Removed;
+        if (added && actBuff.elemInsId == worldView.World.EnemyPlayerElemInsId) worldView.MainUi.OrNull()?.EnemyStatusFloatTip(actBuff.buffLogicId);
+        if (worldView.TargetLayer.FindTargetView(actBuff.elemInsId) is not { } view) return;
+        switch (actBuff.buffLogicId)
+        {
+            case BattleBuffId.Dodge or BattleBuffId.HealOverTime or BattleBuffId.AttackUp or BattleBuffId.Dizzy or BattleBuffId.Blind or BattleBuffId.AttackSpdUp:
+                if (added) view.AddEffectObj(actBuff.buffLogicId);
+                else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
+                break;
+            case BattleBuffId.Hiding:
+                if (added) view.SetInvisible();
+                else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) view.SetVisible();
+                break;
+            default: view.HandleBuffEvent(worldView, actBuff); break;
+        }
+    }
+}

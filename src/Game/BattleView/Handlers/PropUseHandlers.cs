@@ -1,0 +1,95 @@
+using QoCore;
+
+/// <summary>The player's own props when they are used.</summary>
+public sealed class BattleViewHandlerSelfUseProp
+{
+    const string Bomb = Assets.Root + "Props/Bomb/";
+
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemUseProp actUseProp)
+    {
+        App.EventManager.Fire("Battle:PropEnterCasting", actUseProp, worldView);
+        if (actUseProp.propId == BattlePropId.ThrowBomb) Handle_ThrowBomb(worldView, actUseProp);
+        else if (actUseProp.propId == BattlePropId.Medicine) PlayUseMedicine(worldView);
+    }
+
+    static void Handle_ThrowBomb(BattleWorldView worldView, BattleViewActionElemUseProp actUseProp)
+    {
+        var at = (worldView.TargetLayer.FindTargetView(actUseProp.centerInsId)?.Transform ?? worldView.FirstPersonCamera.Transform).Position with { Z = 0 };
+        var bomb = BattleEffect.Show(Bomb + "EnemyBomb.prefab", worldView.EffectLayer0, at);
+        BattleEffect.Show(Bomb + "BombHole.prefab", worldView.BackgroundLayer, at).PlayOnce("BombHoleAnim");
+        BattleEffect.Show(Bomb + "BooomTxt.prefab", worldView.EffectLayer1).Scatter(at, bomb).PlayOnce("BoooomTxtAni");
+        bomb.PlayOnce("EnemyBombAnim");
+        bomb.PlaySound();
+    }
+
+    public void PlayUseMedicine(BattleWorldView worldView) => ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
+}
+
+/// <summary>Everybody else's.</summary>
+public sealed class BattleViewHandlerEnemyUseProp
+{
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemUseProp actUseProp)
+    {
+        switch (actUseProp.propId)
+        {
+            case BattlePropId.ThrowBomb:
+                if (actUseProp.centerInsId == worldView.World.SelfPlayerElemInsId) ScreenPropEffect.OnScreen("Props/Bomb/Bomb.prefab", "BombAnim");
+                break;
+            case BattlePropId.Medicine: ShowMedicine(worldView, actUseProp.centerInsId); break;
+            case BattlePropId.GroupTreat:
+                worldView.TargetLayer.FindTargetView(actUseProp.elemInsId)?.UseProp(BattlePropId.GroupTreat);
+                foreach (int target in actUseProp.targetInsIds) ShowMedicine(worldView, target);
+                break;
+        }
+    }
+
+    static void ShowMedicine(BattleWorldView worldView, int insId)
+    {
+        if (worldView.TargetLayer.FindTargetView(insId) is not { } view) return;
+        var effect = BattleEffect.Show(Assets.Root + "Props/Medicine/EnemyMedicine.prefab", view.Transform);
+        effect.PlayOnce("MedicineAnim");
+        effect.PlaySound();
+    }
+}
+
+/// <summary>A bomb of the player's that lands.</summary>
+public sealed class BattleViewHandlerSelfPropArrive
+{
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropArrive actArrive)
+    {
+        if (actArrive.propId is not (BattlePropId.HpBomb or BattlePropId.DizzyBomb)) return;
+        var effect = BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/Fx_{(int)actArrive.propId}.prefab", worldView.EffectLayer0, actArrive.targetPos);
+        effect.PlaySound();
+        effect.RecycleAfter(ScreenPropEffect.BlastSeconds);
+    }
+}
+
+/// <summary>One that lands on the player.</summary>
+public sealed class BattleViewHandlerEnemyPropArrive
+{
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropArrive actArrive)
+    {
+        if (actArrive.centerInsId != worldView.World.SelfPlayerElemInsId || worldView.SelfElemData is not { } own) return;
+        string? name = own.HasStateTag(ElemStateTag.ImmuneDamage) || own.HasStateTag(ElemStateTag.ImmuneDebuff) ? "FX/Prefab/Scene_eff/Fx_HitDodge_big.prefab"
+            : actArrive.propId == BattlePropId.DizzyBomb ? "Props/Bomb/DizzyBomb.prefab"
+            : actArrive.propId == BattlePropId.HpBomb ? "Props/Bomb/HpBomb.prefab"
+            : null;
+        if (name == null) return;
+        var effect = BattleEffect.Show(Assets.Root + name, App.GameUIManager.BgFXLayer);
+        effect.PlaySound();
+        effect.RecycleAfter(ScreenPropEffect.BlastSeconds);
+    }
+}
+
+static class ScreenPropEffect
+{
+    public const float BlastSeconds = 1.2f;
+
+    /// <summary>Over the whole screen, under the page.</summary>
+    public static void OnScreen(string name, string state)
+    {
+        var effect = BattleEffect.Show(Assets.Root + name, App.GameUIManager.BgFXLayer);
+        effect.PlayOnce(state);
+        effect.PlaySound();
+    }
+}

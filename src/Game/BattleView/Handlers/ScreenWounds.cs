@@ -1,0 +1,30 @@
+/// <summary>Blood and cracks on the player's own screen.</summary>
+static class ScreenWounds
+{
+    const string Blood = Assets.Root + "Prefabs/Battle/Effect/Blood.prefab", Crack = Assets.Root + "Prefabs/Battle/Effect/ScreenBroken.prefab";
+
+    public static SceneObject? ShowBlood() => BattleEffect.Show(Blood, App.GameUIManager.BgFXLayer);
+
+    public static void PlayAny(SceneObject? blood) => blood.PlayOnce("BloodEffect" + Chance.Range(1, 3));
+
+    /// <summary>The player is dead: a flash, the glass breaks, and all goes with the blood.</summary>
+    public static void PlayDeath(BattleWorldView worldView, SceneObject? blood, IReadOnlyList<Vector3> cracks)
+    {
+        worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddSpecular(3);
+        var broken = new List<SceneObject?>();
+        App.TimeManager.OnceFrame(1, () => blood.PlayOnce("BloodEffectDie", () => broken.ForEach(static crack => crack.Recycle())));
+        App.TimeManager.OnceFrame(2, () =>
+        {
+            for (int i = 0; i < cracks.Count; i++) broken.Add(ShowCrack(cracks[i], i == 0 ? 3 : 2));
+        });
+    }
+
+    static SceneObject? ShowCrack(Vector3 at, float scale)
+    {
+        var crack = BattleEffect.Show(Crack, App.GameUIManager.BgFXLayer);
+        if (crack == null) return null;
+        crack.Transform.LocalPosition = at;
+        crack.Transform.LocalScale = new(scale, scale, 1);
+        return crack;
+    }
+}

@@ -1,0 +1,64 @@
+/// <summary>Tells a player who isn't touching the pad how to fire.</summary>
+public sealed class BattleViewHandlerBattleStart
+{
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionBattleStart actStart)
+    {
+        worldView.MainUi?.ToastActive(false);
+        worldView.HudCanvas.HideAllPrepareFloatBox();
+        App.TimeManager.OnceTimer(1, () =>
+        {
+            if (worldView.FightWorld.FightStatus == FightStatus.kFighting && worldView.AimInput is { isPressed: false })
+                worldView.MainUi.OrNull()?.toast.ShowAndIdle(App.LocalizeManager.GetText("battlemain_tip_hold_to_fire"));
+        });
+    }
+}
+
+/// <summary>Views of all that belongs to others.</summary>
+public sealed class BattleViewHandlerEnemySpawn
+{
+    public void HandlePreSpawnAction(BattleWorldView worldView, BattleViewActionPlayerPreSpawn actSpawn)
+    {
+        if (Create(worldView, actSpawn.element) is BattlePlayerView player) player.PlaySpawn();
+    }
+
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionPlayerSpawn actSpawn)
+    {
+        var elem = actSpawn.element;
+        var view = worldView.TargetLayer.FindTargetView(elem.insId);
+        if (view == null)
+        {
+            view = Create(worldView, elem);
+            if (view == null) return;
+            if (actSpawn.needFade) view.FadeIn();
+            if (elem.elemType == BattleElemType.Barrage) App.EventManager.Fire("Battle:BarragePropShowed", "BarrageProp");
+        }
+        if (elem.weapon != null)
+            view.GunResReference = App.GameResManager.GetRes<GunResReferenceEnemy>($"{Assets.Root}Weapons/{elem.weapon.referenceFileId}/RefEnemy.asset");
+        worldView.HudCanvas.CreateTargetHpBar(actSpawn, view);
+    }
+
+    /// <summary>With its shadow, if it throws one.</summary>
+    public static BattleTargetView? Create(BattleWorldView worldView, BattleElement elem)
+    {
+        var view = worldView.TargetLayer.CreateTargetView(elem);
+        if (view?.ShadowPoint != null && worldView.ShadowLayer.AddShadow(elem.insId) is { } shadow) view.SetShadowView(shadow);
+        return view;
+    }
+}
+
+/// <summary>The player's own drones are pictures beside the screen.</summary>
+public sealed class BattleViewHandlerDroneEvent
+{
+    public void HandleSelfDroneEvent(BattleWorldView worldView, BattleViewActionDroneLifeEvent actDrone)
+    {
+        if (worldView.MainUi?.Drones.ElementAtOrDefault(actDrone.carryIndex) is not { } slot || worldView.World.GetElement(actDrone.elemInsId) is not { } elem) return;
+        if (actDrone.lifeStep == ElemLifeStep.Dead) slot.DoDying(elem);
+        else if (actDrone.lifeStep == ElemLifeStep.Live) slot.DoSpawn(elem);
+    }
+
+    /// <summary>The picture of a drone that the player owns.</summary>
+    public static BattleMainUiDrone? SlotOf(BattleWorldView worldView, BattleElement? elem) =>
+        elem != null && worldView.World.GetPlayer(elem.userId)?.drones?.Find(d => d.elemInsId == elem.insId) is { } drone
+            ? worldView.MainUi.OrNull()?.Drones.ElementAtOrDefault(drone.carryIndex)
+            : null;
+}

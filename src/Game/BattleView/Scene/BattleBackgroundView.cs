@@ -1,0 +1,52 @@
+using QoCore;
+
+/// <summary>The street. It knows its own perspective, and the places where a missed bullet raises dust.</summary>
+public sealed class BattleBackgroundView : Component
+{
+    /// <summary>From here on a line from the vanishing point counts as leading to the ground, not to a side of the street.</summary>
+    const float Steep = 0.7f;
+
+    public List<SpriteRenderer>? m_Sprites;
+    public SceneObject? m_SmokeHoleBox;
+    public Transform m_VanishPoint = null!, m_StreetLPoint = null!, m_StreetRPoint = null!, m_StreetGPoint = null!;
+
+    List<Collider> m_SmokeHoleColliders = [];
+
+    public Vector3 VanishPos { get; private set; }
+    public Vector3 StreetLPos { get; private set; }
+    public Vector3 StreetRPos { get; private set; }
+    public Vector3 StreetGPos { get; private set; }
+
+    public static string GetPrefabFile(BattleModel model) => $"{Assets.Root}Prefabs/Battle/Bg/{model.BgIndex:00}/BG.prefab";
+
+    protected override void Awake()
+    {
+        VanishPos = m_VanishPoint.Position;
+        StreetLPos = m_StreetLPoint.Position;
+        StreetRPos = m_StreetRPoint.Position;
+        StreetGPos = m_StreetGPoint.Position;
+    }
+
+    public void SetGround(BattleWorldView worldView)
+    {
+        if (m_Sprites == null)
+        {
+            LogUtil.Error(this, "background view count error! list is null.");
+            return;
+        }
+        LogUtil.Instance?.Log(this, "BattleBackgroundView: ", worldView.World.BgIndex);
+        if (m_SmokeHoleBox != null) m_SmokeHoleColliders = m_SmokeHoleBox.GetComponentsInChildren<Collider>();
+    }
+
+    public bool CheckHitSmokeHoleBox(Vector2 hitWorldPos) => m_SmokeHoleColliders.Exists(c => c.Contains(hitWorldPos));
+
+    /// <summary>From the vanishing point: where on the edge of street or ground a point lies.</summary>
+    public Vector3 GetProjectPositionOnStreet(Vector2 worldPos)
+    {
+        var d = new Vector3(worldPos.X - VanishPos.X, worldPos.Y - VanishPos.Y, 0);
+        float steepness = d.X == 0 ? 1 : MathF.Abs(d.Y / d.X);
+        var edge = (steepness > Steep ? StreetGPos : worldPos.X > 0 ? StreetRPos : StreetLPos) - VanishPos;
+        float length = edge.LengthSquared();
+        return length == 0 ? Vector3.Zero : edge * (Vector3.Dot(d, edge) / length);
+    }
+}

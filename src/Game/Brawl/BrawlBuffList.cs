@@ -1,0 +1,86 @@
+using QoCore;
+
+/// <summary>The buffs taken in a brawl, over the fight page: a row that grows to the left, its last slot waiting for the next pick.</summary>
+public sealed class BrawlBuffList : Component
+{
+    const float FirstX = -31, Step = 60;
+
+    /// <summary>Main type of a gun that was offered among the buffs; it gets no icon.</summary>
+    const int GunType = 10;
+
+    readonly List<BrawlBuffNode> m_BuffNodes = [];
+    BrawlBuffNode? m_EmptyObj;
+
+    public void SetData()
+    {
+        var buffs = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.buffList ?? [];
+        int slot = 0;
+        for (int i = 0; i < buffs.Count; i++)
+        {
+            var item = App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(buffs[i])!;
+            bool last = i == buffs.Count - 1;
+            if (item.maintype == GunType && !last) continue;
+            if (CreateBuffNode(slot) is not { } node) return;
+            node.Transform.LocalPosition = new(FirstX - Step * slot, 0, 0);
+            node.Object.SetActive(true);
+            node.SetData(last ? null : item.icon);
+            if (last) m_EmptyObj = node;
+            slot++;
+        }
+        for (int i = slot; i < m_BuffNodes.Count; i++) m_BuffNodes[i].Object.SetActive(false);
+    }
+
+    BrawlBuffNode? CreateBuffNode(int index)
+    {
+        if (index < m_BuffNodes.Count) return m_BuffNodes[index];
+        if (App.GameResManager.GetInstGameObject(Assets.Root + "Prefabs/Battle/UI/Brawl/BufferNode.prefab") is not { } made) return null;
+        made.Transform.SetParent(Transform, false);
+        m_BuffNodes.Add(made.GetComponent<BrawlBuffNode>()!);
+        return m_BuffNodes[^1];
+    }
+
+    /// <summary>Flies an icon into the waiting slot.</summary>
+    public void SelectBuff(string iconSid, Vector3 position)
+    {
+        if (m_EmptyObj == null) LogUtil.Error("select buff node is null");
+        else m_EmptyObj.DoMoveBuff(iconSid, position);
+    }
+}
+
+public sealed class BrawlBuffNode : Component
+{
+    const float FlySeconds = 0.5f, ShrinkSeconds = 0.6f, BowWidth = 0.8f, LandedScale = 0.4f;
+
+    public Image BuffIcon = null!;
+
+    /// <param name="icon">Null leaves the slot empty.</param>
+    public void SetData(string? icon)
+    {
+        BuffIcon.Object.SetActive(icon != null);
+        if (icon == null) return;
+        BuffIcon.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{icon}.png");
+        BuffIcon.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    public void DoMoveBuff(string icon, Vector3 position)
+    {
+        SetData(icon);
+        var flying = BuffIcon.Transform;
+        flying.Position = position;
+        flying.SetParent(App.GameUIManager.MessageLayer);
+        flying.LocalScale = Vector3.One;
+        BuffIcon.SetNativeSize();
+        var end = Transform.Position;
+        var middle = (position + end) / 2;
+        middle.X += middle.X > position.X ? -BowWidth : BowWidth;
+        new Sequence()
+            .Append(Tween.Path(flying, [position, middle, end], FlySeconds).SetEase(Ease.InCubic))
+            .Join(flying.ScaleTo(new Vector3(LandedScale, LandedScale, 1), ShrinkSeconds).SetEase(Ease.InCubic))
+            .OnComplete(() =>
+            {
+                flying.SetParent(Transform);
+                flying.LocalPosition = Vector3.Zero;
+                App.AudioPlayer.PlaySound("brawl_buff_drop.ogg");
+            });
+    }
+}

@@ -1,0 +1,121 @@
+/// <summary>
+/// One of a swarm. It hangs in the street, and flies into its target when its time has come: into the opponent, or into the player's own eyes, growing.
+/// </summary>
+public sealed class BattleBarrageView : BattleTargetView
+{
+    /// <summary>Frames between the warning and the strike.</summary>
+    const int WARNING_FRAME = 40;
+    const float FlightTime = 0.6f, BurstTime = 0.5f;
+
+    public QOAnimator m_Animator = null!;
+
+    Action<PlayerDieState>? m_PlayerDeadCb;
+    BattleTargetView? m_DeathMoveTargetView;
+    NBattleAimCenterView? m_DeathMoveAimCenterView;
+    float m_DeathMoveLerpCur;
+    Vector2 m_DeathMoveRandomDelta;
+    Vector3 m_DeathMoveControlP;
+
+    public override void Spawn()
+    {
+        Tween.KillAll(Transform);
+        StopFlight();
+        m_PlayerDeadCb = null;
+        m_Animator.Play("Spawn");
+    }
+
+    void StopFlight()
+    {
+        m_DeathMoveTargetView = null;
+        m_DeathMoveAimCenterView = null;
+        m_DeathMoveLerpCur = 0;
+    }
+
+    public override void Idle(float mix) { }
+
+    public override void StopMove() { }
+
+    public override void Move(float dir, float moveSpeed)
+    {
+        var world = WorldRoot.Instance.FightWorld?.BattleModel;
+        if (world == null || m_PlayerData.side == world.SelfSide || m_PlayerData.buffList.buffs is not [var buff, ..]) return;
+        if (buff.EndFrame == world.FrameId + WARNING_FRAME) m_Animator.Play("Warning");
+    }
+
+    public override void Shoot() { }
+
+    public override void UseProp(BattlePropId propId) { }
+
+    public override void BeHitBoom(float xDir) { }
+
+    public override void BeHit(BattlePlayerHitPart part, int xDir) { }
+
+    public override void Cast(BattleWorldView worldView)
+    {
+        Tween.KillAll(Transform);
+        StopFlight();
+        bool own = m_PlayerData.side == worldView.World.SelfSide;
+        if (own) AimAtOpponent(worldView);
+        else
+        {
+            m_DeathMoveAimCenterView = worldView.AimCenterView;
+            m_DeathMoveRandomDelta = new(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f));
+        }
+        Transform.ScaleTo(own ? 1 : 3, FlightTime);
+    }
+
+    /// <summary>In a bow, away from the straight line.</summary>
+    void AimAtOpponent(BattleWorldView worldView)
+    {
+        m_DeathMoveTargetView = worldView.TargetLayer.FindTargetView(worldView.World.EnemyPlayerElemInsId);
+        if (m_DeathMoveTargetView == null) return;
+        var place = m_DeathMoveTargetView.PlayerData.transform3D;
+        m_DeathMoveRandomDelta = new(Chance.Range(-0.2f, 0.2f) * place.width, Chance.Range(0.6f, 0.9f) * place.height);
+        Vector3 start = Transform.Position, end = new(place.pos + m_DeathMoveRandomDelta, 0), way = end - start;
+        float turn = (start.Y >= end.Y) == (end.X > start.X) ? 45 : -45;
+        m_DeathMoveControlP = start + Vector3.Transform(Vector3.Normalize(way), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn * MathF.PI / 180));
+    }
+
+    protected override void Update()
+    {
+        if (m_DeathMoveTargetView.Alive()) FlyTo(m_DeathMoveTargetView.PlayerData.transform3D.pos + m_DeathMoveRandomDelta, bowed: true);
+        else if (m_DeathMoveAimCenterView.Alive()) FlyTo(m_DeathMoveAimCenterView.WorldPos + m_DeathMoveRandomDelta, bowed: false);
+    }
+
+    void FlyTo(Vector2 aim, bool bowed)
+    {
+        m_DeathMoveLerpCur += Time.Delta;
+        float t = MathF.Min(m_DeathMoveLerpCur, 1);
+        Vector3 at = Transform.Position, target = new(aim, 0);
+        m_DeathMoveControlP = Vector3.Lerp(m_DeathMoveControlP, target, t);
+        Transform.Position = bowed && t < 0.2f
+            ? Vector3.Lerp(Vector3.Lerp(at, m_DeathMoveControlP, t), Vector3.Lerp(m_DeathMoveControlP, target, t), t)
+            : Vector3.Lerp(at, target, t) with { Z = 0 };
+        if (t >= 1) StopFlight();
+    }
+
+    public override void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead)
+    {
+        StopFlight();
+        if (m_PlayerDeadCb != null)
+        {
+            action?.Invoke(PlayerDieState.kComplete);
+            return;
+        }
+        m_PlayerDeadCb = action ?? (static _ => { });
+        m_Animator.Play("Dead");
+        App.TimeManager.OnceTimer(BurstTime, () =>
+        {
+            var callback = m_PlayerDeadCb;
+            m_PlayerDeadCb = null;
+            callback?.Invoke(PlayerDieState.kComplete);
+        });
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        StopFlight();
+        m_PlayerDeadCb = null;
+    }
+}

@@ -1,0 +1,30 @@
+public sealed partial class BattleWeaponView
+{
+    const int NoTimer = -1;
+
+    public AudioComponent m_FireAudio = null!, m_StartReloadAudio = null!, m_ReloadAudio = null!, m_EndReloadAudio = null!, m_NoBulletAudio = null!;
+    public AudioComponent? m_StopFireAudio;
+
+    int m_NoBulletTimerId = NoTimer;
+
+    public void PlayFireAudio() => m_FireAudio.SetPlay();
+    public void PlayStartReloadAudio() => m_StartReloadAudio.SetPlay();
+    public void PlayReloadAudio() => m_ReloadAudio.SetPlay();
+    public void PlayEndReloadAudio() => m_EndReloadAudio.SetPlay();
+    public void PlayStopFireAudio() => m_StopFireAudio?.SetPlay();
+
+    /// <summary>The trigger clicks once a second while it is held with an empty magazine.</summary>
+    public void StartNoBullet()
+    {
+        if (m_NoBulletTimerId == NoTimer) m_NoBulletTimerId = App.TimeManager.AddTimer(0.01f, m_NoBulletAudio.SetPlay, 0, 1);
+    }
+
+    public void EndNoBullet()
+    {
+        if (m_NoBulletTimerId == NoTimer) return;
+        App.TimeManager.Remove(m_NoBulletTimerId);
+        m_NoBulletTimerId = NoTimer;
+    }
+
+    protected override void OnDisable() => EndNoBullet();
+}

@@ -1,0 +1,96 @@
+using QoCore;
+
+/// <summary>
+/// The gun in the player's hands, in layers. An animator moves its parts by <see cref="Travel"/>, <see cref="Magazine"/> and <see cref="Turn"/>,
+/// whatever the gun has of them: one controller serves all guns.
+/// </summary>
+public sealed class GunPicture : Component
+{
+    const string Folder = Assets.Root + "Textures/Weapon/First/";
+
+    /// <summary>How far slide, pump, bolt or hammer has gone back, 0 to 1.</summary>
+    public float Travel;
+
+    /// <summary>How far the magazine is out.</summary>
+    public float Magazine;
+
+    /// <summary>How far the cylinder or the wheel has got to the next shot.</summary>
+    public float Turn;
+
+    static GunPoints? s_points;
+
+    readonly List<Image> _layers = [];
+    readonly List<GunPart> _parts = [];
+    CanvasGroup? _group;
+    Material? _material;
+
+    /// <summary>Of the shown gun, from the canvas' middle; y up.</summary>
+    public Vector2 Muzzle { get; private set; }
+    public Vector2 Shell { get; private set; }
+    public Vector2 Text { get; private set; }
+
+    CanvasGroup Group => _group ??= Object.GetOrAddComponent<CanvasGroup>();
+
+    /// <summary>Glow and hologram of all layers.</summary>
+    public Material Material => _material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);
+
+    public float Alpha { get => Group.Alpha; set => Group.Alpha = value; }
+
+    public float HoloPercent { get => Material.GetFloat("_Percent"); set => Material.Set("_Percent", value); }
+
+    /// <summary>Animators set it; alpha 0 is no glow.</summary>
+    public Color Glow;
+
+    public void Load(int look)
+    {
+        s_points ??= GunPoints.Read(App.GameResManager.GetRes<TextAsset>(Folder + "points.json")?.Text ?? "{}");
+        foreach (var layer in _layers) SceneObject.Destroy(layer.Object);
+        _layers.Clear();
+        _parts.Clear();
+        if (s_points.Of(look) is not { } gun)
+        {
+            LogUtil.Error(this, $"no picture of gun {look}");
+            return;
+        }
+        (Muzzle, Shell, Text) = (s_points.Place(gun.muzzle), s_points.Place(gun.shell), s_points.Place(gun.text));
+        foreach (string name in gun.layers) Add(look, name, gun);
+        Move();
+    }
+
+    void Add(int look, string name, GunPoints.Gun gun)
+    {
+        var image = new SceneObject(name, Rect, ui: true).AddComponent<Image>();
+        image.PointerTarget = false;
+        image.Material = Material;
+        image.Sprite = Layer(look, name);
+        image.Rect.SizeDelta = s_points!.Size;
+        _layers.Add(image);
+        if (!gun.parts.TryGetValue(name, out var part)) return;
+        image.Rect.Pivot = s_points.Share(part.pivot);
+        image.Rect.AnchoredPosition = s_points.Place(part.pivot);
+        _parts.Add(new(image, name == "magazine", part, [.. part.frames.Select(f => Layer(look, f))], image.Rect.AnchoredPosition));
+    }
+
+    static Sprite? Layer(int look, string name) => App.GameResManager.GetRes<Sprite>($"{Folder}{look}_{name}.png");
+
+    protected override void OnAnimated() => Move();
+
+    void Move()
+    {
+        foreach (var part in _parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn);
+        Material.Set("_BlurColor", Glow);
+    }
+
+    sealed record GunPart(Image Image, bool IsMagazine, GunPoints.Part Part, Sprite?[] Frames, Vector2 Home)
+    {
+        public void Move(float travel, float turn)
+        {
+            if (Frames.Length > 0) Image.Sprite = Frames[(int)(turn * Frames.Length) % Frames.Length];
+            if (Part.turn != 0) Image.Rect.LocalEuler = new(0, 0, -Part.turn * turn);
+            if (Part.move.Length != 2) return;
+            Image.Rect.AnchoredPosition = Home + new Vector2(Part.move[0], -Part.move[1]) * travel;
+            float scale = 1 + (Part.scale - 1) * travel;
+            Image.Rect.LocalScale = new(scale, scale, 1);
+        }
+    }
+}

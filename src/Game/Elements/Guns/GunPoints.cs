@@ -1,0 +1,37 @@
+using QoCore;
+
+/// <summary>Where each gun's muzzle and moving parts are in its pictures; canvas units from the left top.</summary>
+sealed class GunPoints
+{
+    public int[] canvas = [750, 900];
+    public int[] aim = [375, 233];
+    public Dictionary<string, Gun> guns = [];
+
+    public sealed class Gun
+    {
+        public int[] looks = [];
+        public string[] layers = [];
+        public int[] muzzle = [0, 0], shell = [0, 0], text = [0, 0];
+        public Dictionary<string, Part> parts = [];
+    }
+
+    /// <summary>At full travel a part has moved and grown so far; one that turns has its degrees or its frames.</summary>
+    public sealed class Part
+    {
+        public int[] pivot = [0, 0], move = [];
+        public float scale = 1, turn;
+        public string[] frames = [];
+    }
+
+    public static GunPoints Read(string json) => JsonMapper.ToObject<GunPoints>(json) ?? new();
+
+    public Vector2 Size => new(canvas[0], canvas[1]);
+
+    public Gun? Of(int look) => guns.Values.FirstOrDefault(g => g.looks.Contains(look));
+
+    /// <summary>From the canvas' middle, y up.</summary>
+    public Vector2 Place(int[] point) => new(point[0] - Size.X / 2, Size.Y / 2 - point[1]);
+
+    /// <summary>As a pivot.</summary>
+    public Vector2 Share(int[] point) => new(point[0] / Size.X, 1 - point[1] / Size.Y);
+}

@@ -1,0 +1,134 @@
+using QoCore;
+
+/// <summary>
+/// The crosshair. It marks where the player aims, closes in while the gun is raised, marks hits and misses, and turns its corners to another colour over a target.
+/// One animator does it all; the crosshair picks the state, where in it to begin, and how fast it runs, so that each phase takes the gun's time.
+/// </summary>
+public partial class NBattleAimCenterView : Component
+{
+    public const string PrepareSpeed = "prepare_Speed", DisprepareSpeed = "disprepare_Speed", HitSpeed = "hit_Speed", MissSpeed = "miss_Speed", CdSpeed = "cd_Speed";
+
+    /// <summary>Left top, right top, right bottom, left bottom.</summary>
+    public List<AlterableImage> m_FrameList = [];
+
+    /// <summary>Canvas units that the corners stand inside the true radius.</summary>
+    public float m_DefaultRadius = 5;
+    public int m_DefaultLayer;
+
+    protected readonly Dictionary<string, float> m_AniTimeDict = [];
+    protected readonly StandardSpeeds m_Speeds = new();
+    readonly Queue<StateInfo> m_CompleteStateInfos = new();
+    protected QOAnimator? m_Animator;
+    protected ShotState m_ShotState;
+    bool m_PlayStart, m_CanHitRecord, m_CanHitHint = true;
+    Vector2 m_v2WorldPos;
+
+    public Vector2 WorldPos => m_v2WorldPos;
+
+    protected Animator Machine => m_Animator!.Animator;
+
+    protected StateInfo Current => Machine.Current(m_DefaultLayer);
+
+    protected override void Start()
+    {
+        Object.SetActive(App.ShowAim);
+        Init();
+    }
+
+    void Init()
+    {
+        if (m_Animator != null || GetComponent<QOAnimator>() is not { } animator) return;
+        m_Animator = animator;
+        foreach (var clip in Machine.Clips) m_AniTimeDict[clip.Name] = clip.Length;
+        InitAniTime();
+        animator.OnComplete += m_CompleteStateInfos.Enqueue;
+    }
+
+    protected virtual void InitAniTime() { }
+
+    protected float GetAniClipTime(string aniName)
+    {
+        if (m_AniTimeDict.TryGetValue(aniName, out float time)) return time;
+        LogUtil.Error(this, "请将state的名字和动画片名设置为一致:", aniName);
+        return 0;
+    }
+
+    protected float TotalTime(params ReadOnlySpan<string> clips)
+    {
+        float sum = 0;
+        foreach (string clip in clips) sum += GetAniClipTime(clip);
+        return sum;
+    }
+
+    public void SetWorldPosition(Vector2 v2Pos, Camera screenCamera, Camera worldCamera)
+    {
+        m_v2WorldPos = v2Pos;
+        var at = screenCamera.ScreenToWorld(worldCamera.WorldToScreen(new(v2Pos, 0)));
+        Transform.Position = new(at.X, at.Y, Transform.Position.Z);
+    }
+
+    public void AddWorldPosition(Vector2 v2Pos, Camera screenCamera, Camera worldCamera) => SetWorldPosition(m_v2WorldPos + v2Pos, screenCamera, worldCamera);
+
+    /// <param name="radius">World units.</param>
+    public void SetAimRadius(float radius)
+    {
+        if (m_FrameList.Count != 4) return;
+        float r = radius * BattleWorldConfig.PixelsPerUnit - m_DefaultRadius;
+        ReadOnlySpan<Vector3> corners = [new(-r, r, 0), new(r, r, 0), new(r, -r, 0), new(-r, -r, 0)];
+        for (int i = 0; i < 4; i++) m_FrameList[i].Transform.LocalPosition = corners[i];
+    }
+
+    public virtual void SetAimCanHit(bool canHit)
+    {
+        canHit &= m_CanHitHint;
+        if (canHit == m_CanHitRecord) return;
+        m_CanHitRecord = canHit;
+        foreach (var frame in m_FrameList) frame.Alter(canHit ? 1 : 0);
+    }
+
+    public void UpdateAnimSpeed(float speed)
+    {
+        if (m_Animator != null) m_Speeds.SetAttackSpeed(Machine, speed);
+    }
+
+    /// <summary>First thing in each frame: sees which state has ended and does what was to follow.</summary>
+    public void DataUpdate()
+    {
+        Init();
+        if (m_Animator == null) return;
+        FollowPlayedState(m_Animator);
+        while (m_CompleteStateInfos.TryDequeue(out var state))
+            if (state.Name is AimStateName.Hit or AimStateName.Miss) OnFeedbackEnd(state.Name);
+    }
+
+    void FollowPlayedState(QOAnimator animator)
+    {
+        if (animator.StateName.Length == 0) return;
+        var now = Current;
+        bool isIt = now.IsName(animator.StateName);
+        if (isIt) m_PlayStart = true;
+        else if (!m_PlayStart) return;
+        if (isIt && now.NormalizedTime < 1) return;
+        // The machine itself goes on from a hit or a miss into the pause.
+        animator.StateName = animator.StateName is AimStateName.Hit or AimStateName.Miss ? AimStateName.CD : "";
+        m_PlayStart = false;
+    }
+
+    void OnFeedbackEnd(string state)
+    {
+        m_CanHitHint = true;
+        Machine.ResetTrigger("p_" + state);
+        Machine.ResetTrigger("c_" + state);
+        if (m_ShotState == ShotState.kToDisprepare) Lower();
+        else if (m_ShotState == ShotState.kToCd) Machine.SetTrigger("shot_Cd");
+        m_ShotState = ShotState.kNone;
+    }
+
+    /// <summary>Aiming had ended while the mark was still showing.</summary>
+    protected virtual void Lower() => Play(AimStateName.Default);
+
+    protected void Play(string state, float at = 0) => m_Animator!.Play(state, m_DefaultLayer, at);
+
+    /// <summary>How far a state is, whole for one that loops or holds.</summary>
+    protected static float Share(StateInfo state) => MathF.Min(state.NormalizedTime, 1);
+}

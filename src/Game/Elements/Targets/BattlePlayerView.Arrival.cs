@@ -1,0 +1,86 @@
+/// <summary>How the opponent comes: a flash of light, white, then himself. And how he flickers while he dodges.</summary>
+public sealed partial class BattlePlayerView
+{
+    const string LightTemplate = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/Effect/EnemyLightSpawn.prefab";
+
+    /// <summary>Carries the hologram.</summary>
+    public SceneObject? m_RenderTarget;
+
+    /// <summary>Of this stay in the fight: a pooled view must not be reached by those of its last one.</summary>
+    readonly List<int> m_Timers = [];
+
+    void After(float seconds, Action action) => m_Timers.Add(App.TimeManager.OnceTimer(seconds, action));
+
+    void StopTimers()
+    {
+        foreach (int timer in m_Timers) App.TimeManager.Remove(timer);
+        m_Timers.Clear();
+    }
+
+    public override void SetShadowView(PlayerShadowView shadow)
+    {
+        base.SetShadowView(shadow);
+        shadow.Object.SetActive(false);
+    }
+
+    /// <summary>Right after he was made, before his element arrives.</summary>
+    public void PlaySpawn()
+    {
+        m_SettleShow = false;
+        if (m_SpineFade != null) return;
+        SetAlpha(0);
+        SetOverlay(1);
+        App.AudioPlayer.PlaySound("duel_enemy_showup.ogg", "");
+        ShowLight();
+        Object.SetActive(false);
+        After(0.066f, () =>
+        {
+            Object.SetActive(true);
+            Idle(0);
+            StartFade().FadeIn(() => StartFade().FadeWhite(DropFade, 0.2f, Curve.Lines((0, 0.6f), (1, 0))), 0.2f, null);
+        });
+        After(0.13f, () => m_Shadow.OrNull()?.Object.SetActive(true));
+    }
+
+    void ShowLight()
+    {
+        if (App.NodePool.Create(LightTemplate) is not { } light) return;
+        light.Transform.SetParent(Transform.Parent);
+        light.Transform.Position = Transform.Position;
+        light.GetComponentInChildren<QOAnimator>(includeInactive: true)?.PlayAndRecycle("EnemyLightSpawn");
+    }
+
+    public override void AddEffectObj(BattleBuffId buffId)
+    {
+        base.AddEffectObj(buffId);
+        if (buffId == BattleBuffId.Dodge && BuffCount(buffId) <= 1) ShowDodge();
+    }
+
+    public override void RemoveEffectObj(BattleBuffId buffId)
+    {
+        base.RemoveEffectObj(buffId);
+        if (buffId == BattleBuffId.Dodge && BuffCount(buffId) < 1) HideDodge();
+    }
+
+    public override void ClearEffectObj(Action<BattleBuffId>? callback, bool Ani)
+    {
+        if (BuffCount(BattleBuffId.Dodge) > 0) HideDodgeImmediately();
+        base.ClearEffectObj(null, false);
+    }
+
+    PlayerHologram? Hologram => m_RenderTarget?.GetComponent<PlayerHologram>();
+
+    public void ShowDodge()
+    {
+        if (m_RenderTarget == null) return;
+        m_RenderTarget.SetActive(true);
+        Hologram?.FadeIn();
+    }
+
+    public void HideDodge() => Hologram?.FadeOut(null);
+
+    public void HideDodgeImmediately()
+    {
+        if (m_RenderTarget is { ActiveSelf: true }) Hologram?.FadeOutImmediately(null);
+    }
+}

@@ -1,0 +1,72 @@
+/// <summary>The opponent's end: his picture is cut into slices while he turns white and fades.</summary>
+public sealed partial class BattlePlayerView
+{
+    const string SliceTemplate = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/Target/PlayerSection.prefab";
+
+    public Transform? m_DieEffect;
+    Action<PlayerDieState>? m_PlayerDeadCb, m_DeadEffectCb;
+    PlayerDieNoiseView? m_DieNoiseView;
+
+    public PhotoGrab? PhotoGrab => m_Skeleton?.GetComponent<PhotoGrab>();
+
+    public override void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead)
+    {
+        if (m_PlayerDeadCb != null || m_DeadEffectCb != null)
+        {
+            action?.Invoke(PlayerDieState.kNone);
+            return;
+        }
+        ClearEffectObj(null, false);
+        m_SpineAnimators[ShotTrack].ClearTrack(m_Skeleton!);
+        bool falls = Play(BodyTrack, Dying, PlayerAnimationData.AnimationType.hit_die);
+        m_SettleShow = true;
+        m_PlayerDeadCb = action;
+        MakeSlices(worldView);
+        if (m_DieEffect != null && m_DieNoiseView != null) PlayDieEffect();
+        else if (!falls) Report(ref m_PlayerDeadCb, PlayerDieState.kComplete);
+    }
+
+    void MakeSlices(BattleWorldView worldView)
+    {
+        if (PhotoGrab is not { } grab || Camera.Main is not { } camera || App.NodePool.Create(SliceTemplate) is not { } slices) return;
+        grab.Draw(camera);
+        slices.Transform.SetParent(App.GameUIManager.FrontFxLayer);
+        slices.Transform.LocalPosition = default;
+        slices.Transform.LocalScale = Vector3.One;
+        m_DieNoiseView = slices.GetComponent<PlayerDieNoiseView>();
+        m_DieNoiseView!.SetSection(grab);
+        slices.SetActive(false);
+    }
+
+    void PlayDieEffect()
+    {
+        m_DieEffect!.SetParent(App.GameUIManager.FrontFxLayer);
+        m_DieEffect.LocalPosition = m_DieEffect.LocalPosition with { Z = -1 };
+        m_DieEffect.LocalScale = Vector3.One;
+        m_DieEffect.Object.SetActive(true);
+        (m_DeadEffectCb, m_PlayerDeadCb) = (m_PlayerDeadCb ?? (_ => { }), null);
+        After(0.2f, () => m_DieNoiseView.OrNull()?.Object.SetActive(true));
+        After(0.25f, () => Slice(PlayerDieState.kChangeParent));
+        After(0.8f, () => Slice(PlayerDieState.kNoise2));
+        After(2.5f, () =>
+        {
+            m_DieEffect.Object.SetActive(false);
+            Report(ref m_DeadEffectCb, PlayerDieState.kComplete);
+        });
+        StartFade().Dead(DropFade, 0.8f, 0.1f, 0.25f, null, null);
+    }
+
+    void Slice(PlayerDieState state)
+    {
+        m_DeadEffectCb?.Invoke(state);
+        m_DieNoiseView.OrNull()?.PlaySection();
+    }
+
+    /// <summary>Put away first: the caller takes the view away while it is told.</summary>
+    static void Report(ref Action<PlayerDieState>? callback, PlayerDieState state)
+    {
+        var call = callback;
+        callback = null;
+        call?.Invoke(state);
+    }
+}

@@ -1,0 +1,188 @@
+using static PlayerAnimationData;
+
+/// <summary>The opponent: a dressed figure that walks, shoots, flinches, dodges, dies and gloats.</summary>
+public sealed partial class BattlePlayerView : BattleTargetView
+{
+    // States of the body's movement; the shots run over it on a track of their own.
+    const int Idling = 1, Walking = 2, Shooting = 3, Hit = 4, Dying = 5, Winning = 6;
+    const int BodyTrack = 0, ShotTrack = 1;
+
+    public AudioComponent? m_WalkStepAudio;
+    public PlayerDressUpComp m_DressUpComp = null!;
+
+    /// <summary>The end of the fight is being shown; nothing else moves him any more.</summary>
+    bool m_SettleShow;
+    PlayerAnimationData m_AnimationData = null!;
+    readonly PlayerDressUpData m_DressUpData = new();
+    readonly SpineAnimator[] m_SpineAnimators = new SpineAnimator[2];
+
+    public override void SetPlayerData(BattleElement elem)
+    {
+        base.SetPlayerData(elem);
+        m_MoveDir = 0;
+        m_SettleShow = false;
+        SortingGroup.SortingLayer = "Element";
+        m_DieEffect?.Object.SetActive(false);
+        SetUpAnimators();
+        Dress(elem, PlayerDressUpData.GunSkinType.Front);
+        SetAlpha(1);
+        SetOverlay(0);
+    }
+
+    void SetUpAnimators()
+    {
+        var player = m_Skeleton!.Player;
+        player.ClearTracks();
+        m_AnimationData = new(m_Skeleton);
+        player.EventRaised -= HandleSkeletonEvent;
+        player.EventRaised += HandleSkeletonEvent;
+        DropAnimators();
+
+        SpineAnimator.Transition To(int state, bool loop, bool interrupt = true, float mix = 0.2f) => new() { DstState = state, Loop = loop, InterruptSrc = interrupt, MixDuration = mix };
+        var body = m_SpineAnimators[0] = App.ObjectPool.Create<SpineAnimator>();
+        body.TrackIndex = BodyTrack;
+        body.Transitions = [To(Walking, true, mix: 0), To(Dying, false), To(Winning, true), To(Idling, true, interrupt: false), To(Hit, false)];
+        body.IgnoreTransitions = new() { [Dying] = [-1], [Hit] = [Walking, Idling] };
+        body.OnComplete(m_Skeleton, OnPlayerComplete);
+        var shots = m_SpineAnimators[1] = App.ObjectPool.Create<SpineAnimator>();
+        shots.TrackIndex = ShotTrack;
+        shots.Transitions = [To(Shooting, false)];
+        shots.OnComplete(m_Skeleton, OnPlayerComplete);
+    }
+
+    void DropAnimators()
+    {
+        for (int i = 0; i < m_SpineAnimators.Length; i++)
+        {
+            if (m_SpineAnimators[i] != null) App.ObjectPool.Destroy(m_SpineAnimators[i]);
+            m_SpineAnimators[i] = null!;
+        }
+    }
+
+    void Dress(BattleElement elem, PlayerDressUpData.GunSkinType gun)
+    {
+        if (elem.clothParts != null)
+        {
+            m_DressUpData.Reset();
+            m_DressUpData.PutOnClothParts(elem.clothParts);
+        }
+        if (elem.weapon != null)
+        {
+            m_DressUpData.SetWeaponSkinType(gun);
+            m_AnimationData.SetAnimationByGun(elem.weapon.config.weaponType, gun);
+        }
+        m_DressUpComp.SetDress(m_DressUpData);
+    }
+
+    bool Play(int track, int state, AnimationType type, float timeScale = 1) =>
+        m_AnimationData.GetAnimation(type) is { } name && m_SpineAnimators[track].TransitionTo(m_Skeleton!, state, name, timeScale) != null;
+
+    public override void Idle(float mix) => Play(BodyTrack, Idling, AnimationType.shoot_idle);
+
+    public override void Move(float dir, float moveSpeed)
+    {
+        if (m_SettleShow || moveSpeed <= 0) return;
+        int side = dir > 0 ? 1 : -1;
+        if (m_MoveDir != side) Play(BodyTrack, Walking, side > 0 ? AnimationType.walk_r : AnimationType.walk_l, moveSpeed * 0.5f);
+        // Remembered also when a flinch refuses it: the walk starts when that is over.
+        m_MoveDir = side;
+    }
+
+    public override void StopMove()
+    {
+        Idle(0);
+        m_MoveDir = 0;
+    }
+
+    public override void Shoot()
+    {
+        if (!m_SettleShow) Play(ShotTrack, Shooting, AnimationType.shoot);
+    }
+
+    public override void UseProp(BattlePropId propId) { }
+
+    public override void BeHit(BattlePlayerHitPart part, int xDir) => Flinch(part switch
+    {
+        BattlePlayerHitPart.Head => xDir == 1 ? AnimationType.hit_head_r : AnimationType.hit_head_l,
+        BattlePlayerHitPart.Limbs => xDir == 1 ? AnimationType.hit_foot_r : AnimationType.hit_foot_l,
+        _ => xDir == 1 ? AnimationType.hit_body_r : AnimationType.hit_body_l,
+    });
+
+    public override void BeHitBoom(float xDir) => Flinch(xDir == 1 ? AnimationType.hit_boom_r : AnimationType.hit_boom_l);
+
+    void Flinch(AnimationType type)
+    {
+        if (m_SettleShow) return;
+        Play(BodyTrack, Hit, type);
+        m_MoveDir = 0;
+    }
+
+    void HandleSkeletonEvent(TrackEntry entry, string name)
+    {
+        if (name == "walk_step") m_WalkStepAudio?.SetPlay();
+    }
+
+    void OnPlayerComplete(TrackEntry entry)
+    {
+        if (entry.Animation.Contains("hit_die"))
+        {
+            Report(ref m_PlayerDeadCb, PlayerDieState.kComplete);
+            return;
+        }
+        if (!entry.Animation.Contains("hit") || m_SettleShow) return;
+        int side = m_MoveDir;
+        m_MoveDir = 0;
+        if (side != 0) Move(side, 1);
+        else Idle(0);
+    }
+
+    public override void Win()
+    {
+        m_SpineAnimators[ShotTrack].ClearTrack(m_Skeleton!);
+        Dress(m_PlayerData, PlayerDressUpData.GunSkinType.Side);
+        Play(BodyTrack, Winning, AnimationType.enemy_win);
+        m_SettleShow = true;
+    }
+
+    public override void SetAlpha(float alpha)
+    {
+        m_DressUpComp.SetAlpha(alpha);
+        m_DieNoiseView.OrNull()?.SetAlpha(alpha);
+    }
+
+    public override void SetOverlay(float overlay) => m_DressUpComp.SetOverlay(overlay);
+
+    public override void SetInvisible()
+    {
+        base.SetInvisible();
+        m_Skeleton!.Enabled = false;
+    }
+
+    public override void SetVisible()
+    {
+        base.SetVisible();
+        m_Skeleton!.Enabled = true;
+    }
+
+    /// <summary>He is pushed about by more than his element: the shadow goes with the figure.</summary>
+    public override void UpdateShadowPosition() =>
+        m_Shadow!.SetPosition(Transform.Position.X + m_ShadowPoint!.LocalPosition.X, Transform.Position.Y + m_ShadowPoint.LocalPosition.Y);
+
+    public override void Clear()
+    {
+        StopTimers();
+        HideDodgeImmediately();
+        base.Clear();
+        if (m_DieNoiseView.Alive()) App.NodePool.Destroy(m_DieNoiseView.Object);
+        m_DieNoiseView = null;
+        m_PlayerDeadCb = m_DeadEffectCb = null;
+        if (m_DieEffect != null)
+        {
+            m_DieEffect.SetParent(Transform, keepWorld: false);
+            m_DieEffect.LocalPosition = default;
+            m_DieEffect.Object.SetActive(false);
+        }
+        DropAnimators();
+        m_MoveDir = 0;
+    }
+}

@@ -1,0 +1,94 @@
+/// <summary>What the opponent's buffs look like on him: one object for each kind, however often it stacks.</summary>
+public abstract partial class BattleTargetView
+{
+    const string Folder = "Assets/Resources/SeparateAssetBundle/";
+
+    readonly CountMap<BattleBuffId> m_BuffCountMap = new();
+    readonly Dictionary<BattleBuffId, SceneObject> m_BuffObjMap = [];
+
+    /// <summary>Lent from the pool, to be given back with the view.</summary>
+    readonly HashSet<SceneObject> m_ChildDict = [];
+
+    protected int BuffCount(BattleBuffId buffId) => m_BuffCountMap.Count(buffId);
+
+    static string? EffectOf(BattleBuffId buffId) => buffId switch
+    {
+        BattleBuffId.HealOverTime => "Props/Medicine/EnemyMedicine.prefab",
+        BattleBuffId.AttackUp => "Props/AtkUp/EnemyAtkUp.prefab",
+        BattleBuffId.Dizzy => "Props/Dizzy/EnemyDizzy.prefab",
+        BattleBuffId.Blind => "FX/Prefab/Scene_eff/Fx_ShiMing_enemy.prefab",
+        BattleBuffId.AttackSpdUp => "Props/AtkSpeedUp/EnemyAtkSpeedUp.prefab",
+        _ => null,
+    };
+
+    public virtual void AddEffectObj(BattleBuffId buffId)
+    {
+        if (m_BuffCountMap.Add(buffId, 1) > 1 || EffectOf(buffId) is not { } template || App.NodePool.Create(Folder + template) is not { } effect) return;
+        RecordChild(effect);
+        bool onHead = buffId == BattleBuffId.Blind && m_HeadPoint != null;
+        effect.Transform.SetParent(onHead ? m_HeadPoint : Transform, keepWorld: false);
+        effect.Transform.LocalPosition = buffId == BattleBuffId.Dizzy ? new(0, m_HpBarPoint.LocalPosition.Y, 0) : default;
+        effect.GetComponent<QOAnimator>()?.Play("Start");
+        effect.GetComponent<AudioComponent>()?.SetPlay();
+        m_BuffObjMap[buffId] = effect;
+    }
+
+    public virtual void RemoveEffectObj(BattleBuffId buffId)
+    {
+        if (m_BuffCountMap.Count(buffId) > 1) m_BuffCountMap.Sub(buffId, 1);
+        else if (!m_BuffObjMap.Remove(buffId, out var effect)) m_BuffCountMap.ResetCount(buffId);
+        else
+        {
+            m_BuffCountMap.Sub(buffId, 1);
+            End(effect, animated: true);
+        }
+    }
+
+    public virtual void ClearEffectObj(Action<BattleBuffId>? callback, bool Ani)
+    {
+        if (m_BuffObjMap.Count == 0) callback?.Invoke(BattleBuffId.None);
+        foreach (var (buffId, effect) in m_BuffObjMap.ToArray())
+        {
+            callback?.Invoke(buffId);
+            End(effect, Ani);
+        }
+        m_BuffObjMap.Clear();
+        m_BuffCountMap.Clear();
+    }
+
+    void End(SceneObject effect, bool animated)
+    {
+        RemoveChild(effect);
+        if (animated && effect.ActiveInHierarchy && effect.GetComponent<QOAnimator>() is { } animator) animator.PlayAndRecycle("End");
+        else App.NodePool.Destroy(effect);
+    }
+
+    public void RecordChild(SceneObject child) => m_ChildDict.Add(child);
+
+    public void RemoveChild(SceneObject child) => m_ChildDict.Remove(child);
+
+    void ReturnEffects()
+    {
+        foreach (var child in m_ChildDict)
+            if (child.Alive()) App.NodePool.Destroy(child);
+        m_ChildDict.Clear();
+        m_BuffObjMap.Clear();
+        m_BuffCountMap.Clear();
+    }
+
+    /// <summary>Some buffs are a pose of the element itself.</summary>
+    public void HandleBuffEvent(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
+    {
+        switch (actBuff.buffLogicId)
+        {
+            case BattleBuffId.DroneAvenge when actBuff.eventData == nameof(BattleBuffDroneAvenge.EventData.ToOn):
+            case BattleBuffId.Barrage when actBuff.eventData == "StartHit":
+            case BattleBuffId.AuraAttackSpeed when actBuff.buffEvent == BuffEventType.Added:
+                Cast(worldView);
+                break;
+            case BattleBuffId.DroneAvenge when actBuff.eventData == nameof(BattleBuffDroneAvenge.EventData.ToOff):
+                EndCast(worldView);
+                break;
+        }
+    }
+}

@@ -1,0 +1,103 @@
+/// <summary>How far a death has got.</summary>
+public enum PlayerDieState { kNone, kChangeParent, kNoise1, kNoise2, kComplete }
+
+/// <summary>
+/// Whatever of a fight is drawn on the far side of the street. The view layer makes one for each element, moves it with every logic frame and tells it
+/// what happens; kinds of elements answer in their own ways. Views are pooled: <see cref="Clear"/> takes home all that was lent.
+/// </summary>
+public abstract partial class BattleTargetView : Component, IFader
+{
+    public SkeletonRenderer? m_Skeleton;
+
+    /// <summary>Where muzzle flashes appear.</summary>
+    public List<Transform> m_FirePoints = [];
+    public Transform m_HpBarPoint = null!;
+    public Transform? m_HeadPoint;
+
+    /// <summary>Without one there is no shadow.</summary>
+    public Transform? m_ShadowPoint;
+    public float m_ShadowAlpha = 0.5f, m_Width = 100;
+
+    /// <summary>What the camera looks at in slow motion.</summary>
+    public Transform cameraTarget = null!;
+
+    protected int m_MoveDir;
+    protected PlayerShadowView? m_Shadow;
+    protected SpineFade? m_SpineFade;
+    protected BattleElement m_PlayerData = null!;
+    SortingGroup? m_SortingGroup;
+
+    public GunResReferenceEnemy? GunResReference { get; set; }
+    public int elemInsId { get; private set; }
+    public List<Transform> FirePoints => m_FirePoints;
+    public Transform HpBarPoint => m_HpBarPoint;
+    public Transform? ShadowPoint => m_ShadowPoint;
+    public BattleElement PlayerData => m_PlayerData;
+
+    protected SortingGroup SortingGroup => m_SortingGroup ??= Object.GetOrAddComponent<SortingGroup>();
+
+    public virtual void SetPlayerData(BattleElement elem)
+    {
+        m_PlayerData = elem;
+        elemInsId = elem.insId;
+        if (!string.IsNullOrEmpty(elem.name)) Object.Name = elem.name;
+    }
+
+    public virtual void Spawn() => Idle(0);
+
+    public abstract void Idle(float mix);
+
+    /// <param name="dir">How far the element got sideways in this logic frame.</param>
+    public abstract void Move(float dir, float moveSpeed);
+    public abstract void StopMove();
+    public abstract void Shoot();
+    public abstract void UseProp(BattlePropId propId);
+    public abstract void BeHitBoom(float xDir);
+    public abstract void BeHit(BattlePlayerHitPart part, int xDir);
+    public virtual void Win() { }
+    public virtual void Cast(BattleWorldView worldView) { }
+    public virtual void EndCast(BattleWorldView worldView) { }
+
+    /// <summary>Reports each step; after the last one the caller takes the view away.</summary>
+    public abstract void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead);
+
+    /// <summary>Farther ones are drawn first.</summary>
+    public void SetOrderLayer(float z)
+    {
+        SortingGroup.SortingLayer = "Element";
+        SortingGroup.SortingOrder = -(int)(z * 100);
+    }
+
+    public void SetScale(float scale)
+    {
+        Transform.LocalScale = new(scale, scale, 1);
+        m_Shadow?.SetScale(scale);
+    }
+
+    public virtual void SetInvisible() => m_Shadow?.SetInvisible();
+
+    public virtual void SetVisible() => m_Shadow?.SetVisible();
+
+    public virtual void Translate(Vector3 delta) => Transform.Position += delta;
+
+    /// <summary>Before the view goes back to the pool.</summary>
+    public virtual void Clear()
+    {
+        DropFade();
+        ReturnEffects();
+        m_Shadow = null;
+    }
+
+    protected override void Update()
+    {
+        if (m_Shadow.Alive() && m_ShadowPoint != null) UpdateShadowPosition();
+        m_SpineFade?.Update(Time.Delta);
+    }
+}
+
+/// <summary>An element that opens to work and closes again.</summary>
+public interface IBattleTower
+{
+    void Open();
+    void Close();
+}

@@ -1,0 +1,58 @@
+/// <summary>Says how far the simulation may run.</summary>
+interface IFrameClock
+{
+    void Update();
+    void Stop();
+}
+
+/// <summary>By the time that has passed: a frame every 50 milliseconds.</summary>
+sealed class BattleFrameSystemLocal : IFrameClock
+{
+    readonly FightWorld m_FightWorld;
+    readonly long m_FightStartTime;
+    float m_NextUpdateLagTime;
+
+    public BattleFrameSystemLocal(FightWorld world)
+    {
+        m_FightWorld = world;
+        m_FightStartTime = world.FightStartTime;
+        world.BattleModel.NetWorkLagLevelMax = ConfigConst.GetCommonConfig().networkLagLevels.Count - 1;
+    }
+
+    public void Update()
+    {
+        var model = m_FightWorld.BattleModel;
+        long elapsed = App.TimeManager.HttpLocalMilliTimeStamp - m_FightStartTime - m_FightWorld.FightPauseTime;
+        model.LatestFrameId = (int)(elapsed / BattleModel.m_LogicFrameTime) + 1;
+        if (Time.Now <= m_NextUpdateLagTime) return;
+        m_NextUpdateLagTime = Time.Now + 1;
+        // About what the game server's answers take.
+        int average = App.GameHttpManager.NetworkLag;
+        model.NetWorkLag = Math.Max(average / 2, average + Chance.Range(0, 60) - 30);
+    }
+
+    public void Stop() { }
+}
+
+/// <summary>By the fight server's frame, two behind it.</summary>
+sealed class BattleFrameSystemNet : IFrameClock
+{
+    readonly BattleModel m_BattleModel;
+    readonly BattleNetSystem m_NetSystem;
+
+    public BattleFrameSystemNet(FightWorld world, BattleNetSystem netSystem)
+    {
+        (m_BattleModel, m_NetSystem) = (world.BattleModel, netSystem);
+        m_BattleModel.NetWorkLagLevelMax = ConfigConst.GetCommonConfig().networkLagLevels.Count;
+        m_NetSystem.OnLoginSuccessCb += m_NetSystem.SendSyncFrame;
+        m_NetSystem.SendSyncFrame();
+    }
+
+    public void Update()
+    {
+        int server = m_NetSystem.m_LatestFrameId;
+        if (m_BattleModel.LatestFrameId < server) m_BattleModel.LatestFrameId = Math.Max(m_BattleModel.LatestFrameId + 1, server - 2);
+    }
+
+    public void Stop() => m_NetSystem.OnLoginSuccessCb -= m_NetSystem.SendSyncFrame;
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+// What a machine opponent carries and wears. Clothes are drawn by the weights of the player's own level, so that opponents dress as he could.
+public partial class FightAIInfo
+{
+    static GameConfigManager Tables => App.GameConfigManager;
+
+    public static TblWeaponLevel? GetWeaponLevelFromAiInfo(ServerFightAiInfo info) =>
+        Tables.GetConfigValueClone<TblWeaponData>(info.weaponId) is { } gun ? TblWeaponLevel.FromWeaponConf(Tables, gun, info.weaponLv) : null;
+
+    /// <summary>Null when he has none.</summary>
+    public static List<TblPropertyLevel?>? GetPropLevelFromAiInfo(ServerFightAiInfo info) =>
+        info.propSidLists is not { Count: > 0 } ids ? null : [.. ids.Where(id => id != -1).Select(id => Tables.GetConfigValue<TblPropertyLevel>(id))];
+
+    public static PlayerDressUpData GetClothPartsFromAiInfo(ServerFightAiInfo info, TblAiPlayerData? character)
+    {
+        var level = TblUserLevel.FromUserLevel(Tables, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel)!;
+        var dress = new PlayerDressUpData();
+        if (PickSet(level, character) is { } set)
+        {
+            foreach (string type in set.pvpAiRandomParts ?? [])
+                if (int.TryParse(type, CultureInfo.InvariantCulture, out int number) && Pick(App.GameConfigExt.GetClothPartsList(number), p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part) dress.PutOnClothPart(part);
+            dress.PutOnClothSet(int.Parse(set.serverId, CultureInfo.InvariantCulture));
+        }
+        else DressByParts(dress, level);
+        PutOnGunSkin(dress, info, level, character);
+        dress.CheckPutOnInitParts();
+        return dress;
+    }
+
+    static TblClothSet? PickSet(TblUserLevel level, TblAiPlayerData? character)
+    {
+        if (character is { clothSetId: not -1 } && Tables.GetConfigValue<TblClothSet>(character.clothSetId) is { } own) return own;
+        return PickRarity(level.pvpAiClothSetWeights) is >= 0 and var rarity ? Pick(Tables.GetConfigObjList<TblClothSet>(), s => s.rarity == rarity ? s.pvpAiWeight : 0) : null;
+    }
+
+    static void DressByParts(PlayerDressUpData dress, TblUserLevel level)
+    {
+        foreach (var basic in Tables.GetConfigObjList<TblClothBasic>().DistinctBy(b => b.partType))
+        {
+            int type = (int)basic.partType;
+            // In ten-thousandths.
+            int chance = level.pvpAiClothPartChance?.TryGetValue(type, out int ownChance) == true ? ownChance : basic.pvpAiChance;
+            if (chance < Chance.Range(1, 10001) || PickRarity(level.pvpAiClothRareWeights) is not { } rarity) continue;
+            var parts = App.GameConfigExt.GetClothPartsList(type);
+            var part = Pick(parts, p => p.isValid == 1 && p.rarity == rarity ? p.pvpAiWeight : 0);
+            if (part == null && rarity != 0) part = Pick(parts, p => p.isValid == 1 && p.rarity == 0 ? p.pvpAiWeight : 0);
+            if (part != null) dress.PutOnClothPart(part);
+        }
+    }
+
+    static void PutOnGunSkin(PlayerDressUpData dress, ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
+    {
+        var gun = Tables.GetConfigValue<TblWeaponData>(info.weaponId);
+        if (gun == null) return;
+        var skin = character is { gunSkinId: not -1 } ? Tables.GetConfigValue<TblClothPart>(character.gunSkinId) : null;
+        if (skin == null && PickRarity(level.pvpAiGunSkinWeights) is >= 0 and var rarity)
+            skin = Pick(App.GameConfigExt.GetClothPartsListBySubType(gun.clothSubType), p => p.isValid == 1 && p.rarity == rarity ? p.pvpAiWeight : 0);
+        skin ??= Tables.GetConfigValue<TblClothPart>(TblWeaponLevel.FromWeaponConf(Tables, gun, info.weaponLv)?.clothPartId ?? "");
+        if (skin != null) dress.PutOnClothPart(skin);
+    }
+
+    static int? PickRarity(IReadOnlyDictionary<int, int>? weights)
+    {
+        if (weights == null) return null;
+        var picked = Pick(weights.Select(w => Tuple.Create(w.Key, w.Value)).ToList(), w => w.Item2);
+        return picked?.Item1;
+    }
+
+    /// <summary>Null when nothing has weight.</summary>
+    static T? Pick<T>(IReadOnlyList<T> from, Func<T, int> weight) where T : class
+    {
+        int left = from.Sum(weight);
+        if (left < 1) return null;
+        left = Chance.Range(0, left);
+        foreach (var item in from)
+            if ((left -= weight(item)) < 0) return item;
+        return null;
+    }
+}

@@ -1,0 +1,46 @@
+/// <summary>Makes the opponent that the server has described into a fighter that this device plays.</summary>
+public sealed class FightAiModel : BaseModel
+{
+    static FightAIInfo Holder => App.GameDataManager.GetInfo<FightAIInfo>();
+
+    public override void InitData() { }
+
+    public override void InfoChange(object?[] obj) { }
+
+    public void LoadAiInfoData() => Holder.LoadLocalData();
+
+    public void ClearData() => Holder.DeleteKeys();
+
+    public static BattleStageConfig_Player CreateBattlePlayerConfig(SideType side)
+    {
+        var tables = App.GameConfigManager;
+        var info = Holder.ServerInfo;
+        var character = info.aiPlayerModelId >= 1 ? tables.GetConfigValue<TblAiPlayerData>(info.aiPlayerModelId) : null;
+        var weapon = FightAIInfo.GetWeaponLevelFromAiInfo(info);
+        var body = tables.GetConfigValueClone<TblPlayerData>(character?.modelId ?? info.roleId)!;
+        if (character != null) body.OverrideAiPlayerData(character);
+        else if (weapon != null) body.OverrideAiAccuracy(weapon);
+        var props = FightAIInfo.GetPropLevelFromAiInfo(info);
+        return new()
+        {
+            userId = BattleStageConfig_Player.MachineUserId,
+            playerName = info.nickName ?? "",
+            avatar = info.avatar,
+            side = side,
+            prestigeStar = info.prestigeStar,
+            weapon = weapon,
+            player = body,
+            curHealth = info.curHealth,
+            maxHealth = info.health,
+            playerClothParts = FightAIInfo.GetClothPartsFromAiInfo(info, character).PartSids,
+            equips = [.. (info.equipSidList ?? []).Select(id => tables.GetConfigValue<TblEquipLevel>(id)).OfType<TblEquipLevel>()],
+            logicBehaviorData = FightTrees.All.OpponentLogic(character, props),
+            unlockPropCnt = info.unlockPropCnt,
+            unlockPropSlotCnt = info.unlockPropCnt,
+            carryProps = props,
+            carryDrones = [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => tables.GetConfigValue<TblDroneProp>(id))],
+            brawlChooseItems = [.. (info.buffs ?? []).Select(id => tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()],
+            shootAccuracyFactor = info.shootAccuracyFactor < 0 ? 100 : info.shootAccuracyFactor,
+        };
+    }
+}

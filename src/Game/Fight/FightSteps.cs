@@ -1,0 +1,76 @@
+/// <summary>
+/// A flow of steps, one after another: pages, loading, waiting, calls. It runs on its own, whatever becomes of the state that began it.
+/// </summary>
+public sealed class FightSteps(string name)
+{
+    readonly BTSequence m_Steps = new();
+
+    FightSteps Add(BTNode node)
+    {
+        m_Steps.AddNode(node);
+        return this;
+    }
+
+    public FightSteps Do(Action action) => Add(new BTActCustomNode(action));
+
+    public FightSteps Wait(float seconds) => Add(new BTActWaitSecNode(seconds));
+
+    public FightSteps Fire(string eventName, object? arg = null) => Add(new BTActFireEventNode(eventName, arg));
+
+    public FightSteps Progress(float percent) => Fire("Battle:LoadingProgress", percent).Wait(0.1f);
+
+    public FightSteps DisableTouch() => Add(new BTActDisableTouchNode());
+
+    public FightSteps EnableTouch() => Add(new BTActEnableTouchNode());
+
+    /// <summary>Until the promise has resolved.</summary>
+    public FightSteps Await(Func<Promise> step) => Add(new BTActCustomWaitNode(step));
+
+    public FightSteps Open(string page, Func<Transform?>? parent = null) => Await(() => Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
+
+    public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
+
+    /// <summary>A page that can't be shown must not hold the fight up.</summary>
+    static Promise Settled(string name, Func<Promise<BaseUI?>> page) => new((resolve, _) =>
+    {
+        if (!Assets.Has(name)) resolve();
+        else page().Then(_ => resolve(), e =>
+        {
+            LogUtil.Error(name, e.Message);
+            resolve();
+        });
+    });
+
+    /// <summary>One instance of each template, into the node pool.</summary>
+    public FightSteps LoadNodes(Func<List<string>> paths) => EachFrame(paths, static path =>
+    {
+        if (App.GameResManager.GetInstGameObject(path) is { } node) App.NodePool.StoreNode(path, node);
+    });
+
+    /// <summary>Into the cache.</summary>
+    public FightSteps LoadAssets(Func<List<string>> paths) => EachFrame(paths, static path => App.GameResManager.GetRes<EngineObject>(path));
+
+    /// <summary>As many as fit into a frame's time, so that the loading page keeps moving.</summary>
+    FightSteps EachFrame(Func<List<string>> paths, Action<string> load)
+    {
+        Queue<string>? left = null;
+        return Add(new Loading(() =>
+        {
+            left ??= new(paths());
+            long until = Environment.TickCount64 + 12;
+            while (left.TryDequeue(out var path))
+            {
+                load(path);
+                if (Environment.TickCount64 >= until) break;
+            }
+            return left.Count == 0;
+        }));
+    }
+
+    public void Run() => App.BTManager.Add(m_Steps, name);
+
+    sealed class Loading(Func<bool> step) : BTActionNode
+    {
+        public override NodeResultType Execute(object?[] objects) => step() ? NodeResultType.kSuccess : NodeResultType.kRunning;
+    }
+}

@@ -1,0 +1,117 @@
+// Leaving a fight, and fighting again.
+public sealed partial class FightWorld
+{
+    const string MainRoot = Assets.Root + "Prefabs/Main/UI/MainPageUI.prefab", MainBack = Assets.Root + "Prefabs/Main/UI/MainSceneBack.prefab";
+
+    public BattleNetSystem CreateNetSystem()
+    {
+        DestroyNetSystem();
+        return NetSystem = new(this);
+    }
+
+    public void DestroyNetSystem()
+    {
+        NetSystem?.Close();
+        NetSystem = null;
+    }
+
+    /// <summary>No person was found in time: a machine plays the opponent.</summary>
+    public void OnNetMatchFailed()
+    {
+        BattleType = BattleType.kFake;
+        if (EntranceType != BattleEnteranceType.FightAgain) EntranceType = BattleEnteranceType.NetMatchFailed;
+        FightSave = new();
+    }
+
+    public void QuitFight()
+    {
+        if (WorldRoot.Instance.FightWorld != this) return;
+        FightStatus = FightStatus.kNone;
+        m_CurStateSystem = null;
+        // A slow motion that is still running must not outlive its fight.
+        Time.Scale = 1;
+        App.ObjectPool.Destroy(BattleModel);
+        App.ObjectPool.Destroy(BattleView);
+        App.ObjectPool.Destroy(BattleResHelper);
+        DestroyNetSystem();
+        WorldRoot.Instance.FightWorld = null;
+        WorldRoot.Instance.Clear();
+        BackToLobby();
+        App.EventManager.Remove("GE:LeaveMainScene", LevelMainSceneNotice);
+        App.EventManager.Remove("Gb:ApplicationPause", OnApplicationPause);
+        App.ModelManager.GetModel<FightAiModel>().ClearData();
+        App.ModelManager.GetModel<FightModel>().ClearData();
+    }
+
+    static void BackToLobby()
+    {
+        var pages = App.GameUIManager;
+        if (pages.GetCurrentRootName() == MainRoot) return;
+        pages.Clear();
+        pages.SetScene(MainBack, GameUIManager.MAINSCENE_BG).Catch(e => LogUtil.Error("ex:", e));
+        pages.SetRoot(MainRoot);
+    }
+
+    public void FightBackToMainScene() => QuitFight();
+
+    /// <param name="uiName">The result page, which closes.</param>
+    public void FightAgain(string uiName)
+    {
+        FightAgainRelease();
+        EntranceType = BattleEnteranceType.FightAgain;
+        BattleModel = CreateModel();
+        BattleView = CreateView();
+        InstallStates();
+        var steps = new FightSteps("FightAgain").DisableTouch().Close(uiName).Open(FightPages.Matching)
+            .Do(() => ForwardToNextStatus(FightStatus.kMatching)).EnableTouch();
+        steps.Run();
+    }
+
+    public void FightAgainRelease()
+    {
+        BattleView.FightAgainRelease();
+        App.ObjectPool.Destroy(BattleModel);
+        App.ObjectPool.Destroy(BattleView);
+        DestroyNetSystem();
+        BattleResHelper.FightAgainRelease();
+        FightSave = new();
+        StageConfig = null;
+        FightPauseTime = 0;
+        FightStatus = FightStatus.kNone;
+        App.GameUIManager.ClearRoot(BattleWorldView.MainUiPath);
+    }
+
+    /// <summary>The next fight of a brawl: page, view and states stay.</summary>
+    public void NextBrawlFight()
+    {
+        App.ObjectPool.Destroy(BattleModel);
+        BattleModel = CreateModel();
+        FightSave = new();
+        FightPauseTime = 0;
+        StageConfig = null;
+        DestroyNetSystem();
+        App.ModelManager.GetModel<FightAiModel>().ClearData();
+        App.ModelManager.GetModel<FightModel>().ClearData();
+    }
+}
+
+static class FightPages
+{
+    public const string Matching = Assets.Root + "Prefabs/Battle/UI/BattleMatchingUI.prefab";
+    public const string LobbyMatch = Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab";
+    public const string Loading = Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab";
+    public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
+    public const string LobbyRoot = Assets.Root + "Prefabs/Main/UI/MainPageUI.prefab", LobbyScene = Assets.Root + "Prefabs/Main/UI/MainSceneBack.prefab";
+
+    /// <summary>The server doesn't answer: the player can only leave.</summary>
+    public static void ShowLost(FightWorld world)
+    {
+        var texts = App.LocalizeManager;
+        MessageBoxUI.Show(new()
+        {
+            Message = texts.GetText("pvp_result_error_timeout"),
+            BtnYesText = texts.GetText("pvp_result_error_btn_ok"),
+            Callback = _ => world.QuitFight(),
+        });
+    }
+}

@@ -1,0 +1,93 @@
+// Who fights whom, where, and how it ends.
+public sealed partial class FightWorld
+{
+    public BattleStageConfig? MakeStageConfig()
+    {
+        StageConfig = BattleType switch
+        {
+            BattleType.kNet => MakeStageConfig_Net(),
+            BattleType.kFake => MakeStageConfig_Fake(FightModel.CreateBattlePlayerConfig(SideType.S1), IsFirstFights),
+            _ => null,
+        };
+        return Init();
+    }
+
+    BattleStageConfig? Init()
+    {
+        if (StageConfig != null) BattleModel.InitWithStageConfig(StageConfig);
+        return StageConfig;
+    }
+
+    static bool IsFirstFights =>
+        (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0) < ConfigConst.GetCommonConfig().guideSettlementPVPCount;
+
+    BattleStageConfig? MakeStageConfig_Net() =>
+        ProtoConvertUtil.StageFromMatchSuccessProto(BattleModel.Services, NetSystem?.MatchSuccess, App.ModelManager.GetModel<PlatUserModel>().Uid);
+
+    BattleStageConfig MakeStageConfig_Fake(BattleStageConfig_Player self, bool guide)
+    {
+        var enemy = FightAiModel.CreateBattlePlayerConfig(SideType.S8);
+        return new()
+        {
+            matchSuccessTime = MatchSuccessTime,
+            fightStartTime = MatchSuccessTime,
+            randomSeed = FightSeed.Of(MatchSuccessTime),
+            basicSetting = App.GameConfigManager.GetConfigValue<TblBasicData>(BattleWorldConfig.BasicSid)!,
+            ruleTag = guide ? 0 : (int)BattleRuleTag.PhaseCharge,
+            settlement = FightTrees.All.CreateSettlement(guide ? "FakeBattleSettleGuide" : "FakeBattleSettle"),
+            players = [self, enemy],
+            roleList = [new() { Side = self.side, Uid = self.userId }, new() { Side = enemy.side, Uid = enemy.userId }],
+            selfUserId = self.userId,
+            selfSideType = self.side,
+            enemySideType = enemy.side,
+        };
+    }
+
+    public BattleStageConfig? MakeStageConfig_BrawlFake()
+    {
+        StageConfig = MakeStageConfig_Fake(FightModel.CreateBrawlPlayerConfig(SideType.S1), guide: false);
+        return Init();
+    }
+
+    public BattleStageConfig? MakeStageConfig_BrawlNet()
+    {
+        StageConfig = MakeStageConfig_Net();
+        return Init();
+    }
+
+    /// <summary>After a restart: from the fight server, or from what was saved.</summary>
+    public BattleStageConfig? MakeStageConfigFromRecover()
+    {
+        StageConfig = BattleType == BattleType.kNet ? MakeStageConfig_Net() : MakeStageConfig_Fake_FromRecover();
+        return Init();
+    }
+
+    BattleStageConfig? MakeStageConfig_Fake_FromRecover()
+    {
+        if (App.ModelManager.GetModel<FightModel>().FightSave is not { } save) return null;
+        FightSave = save;
+        var stage = ProtoConvertUtil.StageFromMatchSuccessProto(BattleModel.Services, save.MatchSuccess, save.PlayerUid);
+        if (stage == null) return null;
+        // The clock then places the fight at the frame that it would have reached.
+        FightStartTime = stage.fightStartTime = save.StartFight.InitFrameTime;
+        MatchSuccessTime = stage.matchSuccessTime;
+        return stage;
+    }
+
+    public void BuildFightSave()
+    {
+        if (StageConfig == null || FightStatus == FightStatus.kNone) return;
+        FightSave = ProtoConvertUtil.SaveFight(BattleModel);
+        App.ModelManager.GetModel<FightModel>().WriteFightSave(FightSave);
+    }
+}
+
+/// <summary>The behaviour trees of machine players and settlements, from the game's resources.</summary>
+static class FightTrees
+{
+    public static BehaviourTrees All { get; } = new(static name =>
+    {
+        string path = $"{Assets.Root}Prefabs/Battle/AiBehaviour/{name}.json";
+        return Assets.Has(path) ? App.GameResManager.GetRes<TextAsset>(path)?.Text : null;
+    });
+}

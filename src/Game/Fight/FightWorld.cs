@@ -1,0 +1,154 @@
+/// <summary>
+/// One fight, from the search for an opponent until the player leaves: it has the simulation, the view and the connection, and goes from status to status.
+/// The scene's root drives it.
+/// </summary>
+public sealed partial class FightWorld : HashObject
+{
+    readonly Dictionary<FightStatus, IMiddleSystem> m_StateSystemDict = [];
+    IMiddleSystem? m_CurStateSystem;
+    bool m_FightPause;
+    long m_PauseStartTime;
+
+    public BattleModel BattleModel { get; private set; }
+    public BattleWorldView BattleView { get; private set; }
+    public BattleWorldResHelper BattleResHelper { get; }
+
+    /// <summary>Only while two devices fight: all that tells such a fight from a local one.</summary>
+    public BattleNetSystem? NetSystem { get; private set; }
+
+    public BattleType BattleType { get; set; }
+    public BattleEnteranceType EntranceType { get; set; }
+    public FightStatus FightStatus { get; set; }
+    public BattleStageConfig? StageConfig { get; set; }
+    public FightSave FightSave { get; private set; } = new();
+    public int FrameId => BattleModel.FrameId;
+
+    // Milliseconds of the clock that is aligned with the server's.
+    public long FightStartTime, MatchSuccessTime, MatchStartTime, FightPauseTime;
+
+    /// <summary>Game time.</summary>
+    public float LoadingStart, LoadingEnd;
+
+    static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
+
+    public FightWorld(BattleType battleType, BattleEnteranceType enteranceType)
+    {
+        (BattleType, EntranceType) = (battleType, enteranceType);
+        BattleModel = CreateModel();
+        BattleView = CreateView();
+        BattleResHelper = App.ObjectPool.Create<BattleWorldResHelper>();
+        BattleResHelper.FightWorld = this;
+        App.EventManager.Add("GE:LeaveMainScene", LevelMainSceneNotice);
+        App.EventManager.Add("Gb:ApplicationPause", OnApplicationPause);
+        InstallStates();
+    }
+
+    /// <summary>Separate from the creation, so that the scene's root already knows the fight when its first state begins.</summary>
+    public void Begin()
+    {
+        bool recovers = EntranceType == BattleEnteranceType.Recover;
+        if (BattleType == BattleType.kNet && recovers) CreateNetSystem();
+        ForwardToNextStatus(BattleType == BattleType.kBrawl || BattleType == BattleType.kFake && recovers ? FightStatus.kEntering : FightStatus.kMatching);
+    }
+
+    void InstallStates()
+    {
+        bool recovers = EntranceType == BattleEnteranceType.Recover;
+        ReplaceStateSystem(FightStatus.kMatching, recovers ? new BattleStateSystemMatchingRecover() : new BattleStateSystemMatching());
+        ReplaceStateSystem(FightStatus.kEntering, new BattleStateSystemEntering(recovers));
+        ReplaceStateSystem(FightStatus.kStartFight, new BattleStateSystemStartFight());
+        ReplaceStateSystem(FightStatus.kFighting, new BattleStateSystemFighting());
+        ReplaceStateSystem(FightStatus.kFightDeath, new BattleStateSystemDeath());
+        ReplaceStateSystem(FightStatus.kFightResult, new BattleStateSystemResult());
+        ReplaceStateSystem(FightStatus.kFightEnd, new BattleStateSystemEnd());
+    }
+
+    public void ReplaceStateSystem(FightStatus status, IMiddleSystem replaceSystem) => m_StateSystemDict[status] = replaceSystem;
+
+    BattleModel CreateModel() => App.ObjectPool.Create<BattleModel>(new BattleServices
+    {
+        Config = App.GameConfigManager.Tables,
+        Trees = FightTrees.All,
+        Pool = App.ObjectPool,
+        LocalPvpCount = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0,
+        ProgressUpdate = static (count, all) => App.EventManager.Fire("Battle:ProgressUpdate", count, all),
+    });
+
+    BattleWorldView CreateView()
+    {
+        var view = App.ObjectPool.Create<BattleWorldView>();
+        view.FightWorld = this;
+        return view;
+    }
+
+    public void ForwardToNextStatus(FightStatus status)
+    {
+        Log.Info("ForwardToNextStatus:" + status);
+        if (FightStatus != FightStatus.kFightEnd) FightStatus = status;
+        m_CurStateSystem = m_StateSystemDict[FightStatus];
+        m_CurStateSystem.Awake(this);
+    }
+
+    public void Update()
+    {
+        BattleModel.DeltaTime = (int)MathF.Ceiling(Time.Delta * 1000);
+        if (m_FightPause) return;
+        BattleView.Update();
+        NetSystem?.Update(this);
+    }
+
+    public void FixedUpdate()
+    {
+        if (!m_FightPause) m_CurStateSystem?.Update(this);
+    }
+
+    public void SetFightStartTime(long time)
+    {
+        FightStartTime = time;
+        FightStatus = FightStatus.kStartFight;
+    }
+
+    public void HandlePlayerInput(BattleInputAction input)
+    {
+        input.userId = BattleModel.SelfUserId;
+        if (NetSystem != null) NetSystem.HandleInput(input);
+        else BattleModel.AddPlayerInputAction(input);
+    }
+
+    /// <summary>Once there is a stage. A fight that goes on after a restart gets its saved inputs.</summary>
+    public void Awake()
+    {
+        BattleModel.Awake();
+        BattleModel.AddPlayerInputs(FightSave.FightMsg, FightSave.FightMsgFrame);
+        BattleView.Awake();
+    }
+
+    public void Start()
+    {
+        var stage = StageConfig!;
+        stage.fightStartTime = FightStartTime;
+        stage.fightEndTime = stage.fightStartTime + (long)(BattleModel.m_BattleLevelInfo.gameTime * 1000);
+        BattleModel.Start();
+        BattleView.Setup();
+        BattleView.HandleViewActions();
+        App.EventManager.Fire("Battle:EnterBattle");
+        App.EventManager.Fire("Gb:GuideTriggerEvents", "PVP_Fight_Start");
+    }
+
+    /// <summary>For hints that freeze the fight. The clock of a local fight stands still meanwhile.</summary>
+    public void FightPause()
+    {
+        m_PauseStartTime = Now;
+        m_FightPause = true;
+    }
+
+    public void FightResume()
+    {
+        if (m_FightPause) FightPauseTime += Now - m_PauseStartTime;
+        m_FightPause = false;
+    }
+
+    void LevelMainSceneNotice(object?[] objs) => QuitFight();
+
+    void OnApplicationPause(object?[] objs) => BuildFightSave();
+}

@@ -1,0 +1,110 @@
+using static Kx.Battle.BattleShot;
+
+public sealed partial class FirstPersonInputSystem
+{
+    static float Raised(BattleShot shot) => shot.prepareProgress / BattleWorldConfig.ShootPrepareMax;
+
+    static void OnStartAim(BattleWorldView worldView)
+    {
+        var weapon = worldView.SelfWeaponData!;
+        bool hasSight = weapon.levelConfig.enableSight;
+        worldView.WeaponView.OrNull()?.StartAim(hasSight ? weapon.levelConfig.sightOnDt : 0);
+        worldView.AimCenterView!.StartAim(weapon.shot, Raised(weapon.shot));
+        if (hasSight) App.AudioPlayer.PlaySound("duel_scope_on.ogg");
+        OnFirePrepareEnter(worldView.World, weapon.shot);
+        worldView.MainUi.OrNull()?.toast.Hide();
+        if (weapon.aim != null) weapon.aim.isAiming = true;
+    }
+
+    static void AddStartAimInputAction(BattleWorldView worldView) =>
+        worldView.FightWorld.HandlePlayerInput(new BattleInputActionStartAim { elemInsId = worldView.SelfElemData!.insId });
+
+    static void OnEndAim(BattleWorldView worldView)
+    {
+        var weapon = worldView.SelfWeaponData!;
+        bool hasSight = weapon.levelConfig.enableSight;
+        worldView.WeaponView.OrNull()?.StopAim(hasSight ? weapon.levelConfig.sightOffDt : 0);
+        App.TimeManager.OnceFrame(1, () => worldView.AimCenterView.OrNull()?.EndAim(weapon.shot.shootPrepareEndDt / 1000f, Raised(weapon.shot)));
+        if (hasSight) App.AudioPlayer.PlaySound("duel_scope_off.ogg");
+        OnFirePrepareExit(worldView.World, weapon);
+        worldView.WeaponView.OrNull()?.EndNoBullet();
+        if (weapon.aim != null) weapon.aim.isAiming = false;
+    }
+
+    static void AddEndAimInputAction(BattleWorldView worldView) =>
+        worldView.FightWorld.HandlePlayerInput(new BattleInputActionStopAim { elemInsId = worldView.SelfElemData!.insId, frameId = worldView.World.FrameId + 1 });
+
+    static void OnFirePrepareEnter(BattleModel world, BattleShot shot)
+    {
+        MarkStep(world, shot);
+        if (shot.shootPrepareStartDt < 1) (shot.prepareStep, shot.prepareProgress) = (EPrepareStep.Prepared, BattleWorldConfig.ShootPrepareMax);
+        else shot.prepareStep = EPrepareStep.Start;
+    }
+
+    static void OnFirePrepareExit(BattleModel world, BattleWeapon weapon)
+    {
+        var shot = weapon.shot;
+        shot.ResetComboShootCount();
+        MarkStep(world, shot);
+        if (shot.finalShootPrepareEndDt > 0)
+        {
+            shot.prepareStep = EPrepareStep.End;
+            if (weapon.config.isForcePrepareEnd == 1) shot.prepareProgress = BattleWorldConfig.ShootPrepareMax;
+        }
+        else (shot.prepareStep, shot.prepareProgress) = (EPrepareStep.None, 0);
+    }
+
+    static void MarkStep(BattleModel world, BattleShot shot)
+    {
+        shot.prepareStepStartFrame = world.FrameId;
+        shot.prepareStepStartTime = world.ElapsedMilli;
+        shot.shootCooldownDtProgress = 0;
+    }
+
+    static void OnShoot(BattleWorldView worldView)
+    {
+        var weapon = worldView.SelfWeaponData!;
+        weapon.shot.lastShotTime = worldView.World.ElapsedMilli;
+        worldView.FightWorld.HandlePlayerInput(new BattleInputActionShoot { elemInsId = worldView.SelfElemData!.insId, center = worldView.AimCenterView!.WorldPos });
+        worldView.CameraRecoilView?.Start();
+        worldView.MainUi.OrNull()?.RefreshBullets(weapon.shot.bulletMax - weapon.shot.bulletShooted, weapon.shot.bulletMax, false, false);
+        if (worldView.WeaponView.OrNull() is not { } gun) return;
+        gun.PlayFireAudio();
+        ShowFlame(worldView, gun);
+        ShowShell(worldView, gun);
+        ShowWord(worldView, gun);
+    }
+
+    static string Register(BattleWorldView worldView, string field, Template template, bool destroy)
+    {
+        string key = $"{nameof(GunResReferenceSelf)}.{field}.{worldView.SelfWeaponData!.config.serverId}";
+        worldView.FightWorld.BattleResHelper.RegisterBattleRes(key, template, destroy);
+        return key;
+    }
+
+    static void ShowFlame(BattleWorldView worldView, BattleWeaponView gun)
+    {
+        string key = Register(worldView, nameof(gun.GunResReference.FireFlamePrefab), gun.GunResReference.FireFlamePrefab, true);
+        BattleEffect.Show(key, worldView.GunFirePointFollwer.Transform).PlayOnce("Show" + Chance.Range(1, 4));
+    }
+
+    static void ShowShell(BattleWorldView worldView, BattleWeaponView gun)
+    {
+        string key = Register(worldView, nameof(gun.GunResReference.BulletShellPrefab), gun.GunResReference.BulletShellPrefab, false);
+        var shell = BattleEffect.Show(key, worldView.GunShellPointFollwer.Transform);
+        // It stays where it was thrown, whatever the gun does.
+        shell?.Transform.SetParent(worldView.EffectLayer1);
+        shell.RecycleAfter(2);
+    }
+
+    static void ShowWord(BattleWorldView worldView, BattleWeaponView gun)
+    {
+        string key = Register(worldView, nameof(gun.GunResReference.TxtPrefab), gun.GunResReference.TxtPrefab, false);
+        if (BattleEffect.Show(key, worldView.EffectLayer1) is not { } word) return;
+        var place = QORandomTransform.RandomFromChild(gun.TxtPoint.Object);
+        word.Transform.Position = place.Position + place.Center;
+        word.Transform.LocalEuler = place.Rotation;
+        if (place.Scale != Vector3.Zero) word.Transform.LocalScale = place.Scale;
+        word.PlayOnce("GunShootTxtAni");
+    }
+}

@@ -1,0 +1,164 @@
+using static Kx.Battle.BattleShot;
+
+/// <summary>
+/// The player's finger, as actions of the fight: aim, fire, props. What he sees of it (gun, crosshair, camera, recoil) follows in the same frame;
+/// the simulation gets to know by input actions.
+/// </summary>
+public sealed partial class FirstPersonInputSystem
+{
+    /// <summary>Key of the reload among the built-in props.</summary>
+    const int ManualReload = 1000;
+
+    public void Update(BattleWorldView worldView)
+    {
+        if (worldView.SelfWeaponData is not { } weapon || worldView.SelfElemData is not { } elem || worldView.AimCenterView.OrNull() is not { } crosshair) return;
+        var world = worldView.World;
+        UpdateFire(world, weapon);
+        UpdateSight(world, weapon);
+        crosshair.DataUpdate();
+        MoveAim(worldView, weapon);
+        if (weapon.IsReloading) InterruptAim(worldView, weapon);
+        else
+        {
+            worldView.WeaponView.OrNull()?.UpdateAnimSpeed(weapon.shot.AttackSpeed);
+            crosshair.UpdateAnimSpeed(weapon.shot.AttackSpeed);
+            if (!elem.HasStateTag(ElemStateTag.DisableAttack)) FollowPad(worldView, weapon);
+        }
+        worldView.AimInput.Reset();
+    }
+
+    static void MoveAim(BattleWorldView worldView, BattleWeapon weapon)
+    {
+        var delta = worldView.AimInput.AimDelta() * (weapon.aim?.directFactor ?? 1);
+        if (delta == Vector2.Zero) return;
+        int sensitivity = weapon.aim is { isSightOn: true } aim ? aim.sightOnSensitivity : weapon.levelConfig.sightOffSensitivity;
+        delta *= sensitivity / 100f * (App.SettingManager.SensitivityValue + 100) / 100;
+        worldView.FirstPersonCamera.Transform.LocalPosition += new Vector3(delta, 0);
+        worldView.AimCenterView!.AddWorldPosition(delta, worldView.UICamera, worldView.FirstPersonCamera);
+    }
+
+    static void InterruptAim(BattleWorldView worldView, BattleWeapon weapon)
+    {
+        if (weapon.aim is not { isAiming: true }) return;
+        OnEndAim(worldView);
+        AddEndAimInputAction(worldView);
+        Tip(worldView, "battlemain_tip_refilling");
+    }
+
+    static void Tip(BattleWorldView worldView, string key) => worldView.MainUi.OrNull()?.toast.ShowAndIdle(App.LocalizeManager.GetText(key));
+
+    static void FollowPad(BattleWorldView worldView, BattleWeapon weapon)
+    {
+        var pad = worldView.AimInput;
+        bool isAiming = weapon.aim is { isAiming: true }, startsNow = false;
+        if (pad.isStartAim() && weapon.CanStartAim && !isAiming)
+        {
+            OnStartAim(worldView);
+            AddStartAimInputAction(worldView);
+            startsNow = isAiming = true;
+        }
+        else if (pad.isStopAim() && isAiming)
+        {
+            OnEndAim(worldView);
+            AddEndAimInputAction(worldView);
+            Tip(worldView, "battlemain_tip_hold_to_fire");
+            isAiming = false;
+        }
+        if (!pad.toShoot() || !weapon.CanFire) return;
+        if (weapon.shot.bulletShooted >= weapon.shot.bulletMax)
+        {
+            worldView.WeaponView.OrNull()?.StartNoBullet();
+            App.TimeManager.OnceTimer(0.1f, () => worldView.WeaponView.OrNull()?.EndNoBullet());
+        }
+        else if (isAiming || startsNow) OnShoot(worldView);
+        else
+        {
+            // A shot without aiming raises the gun first.
+            OnStartAim(worldView);
+            AddStartAimInputAction(worldView);
+        }
+    }
+
+    /// <summary>Raising, lowering and the pause after a shot go with the drawn frames, smoother than the simulation's.</summary>
+    static void UpdateFire(BattleModel world, BattleWeapon weapon)
+    {
+        var shot = weapon.shot;
+        if (shot.prepareStep == EPrepareStep.End)
+        {
+            shot.prepareProgress -= shot.prepareEndProgressStep * world.DeltaTime;
+            if (shot.prepareProgress <= 0) shot.prepareStep = EPrepareStep.None;
+        }
+        else if (shot.prepareStep == EPrepareStep.Start)
+        {
+            shot.prepareProgress += shot.prepareStartProgressStep * world.DeltaTime;
+            if (shot.prepareProgress >= BattleWorldConfig.ShootPrepareMax) shot.prepareStep = EPrepareStep.Prepared;
+        }
+        if (shot.fireStep != EFireStep.Backward) return;
+        shot.shootCooldownDtProgress += shot.shootCooldownDtStep * world.DeltaTime;
+        if (shot.shootCooldownDtProgress < BattleWorldConfig.ShootPrepareMax) return;
+        shot.fireStep = EFireStep.None;
+        shot.shootCooldownDtProgress = 0;
+    }
+
+    /// <summary>The sight zooms from where it is, in either direction.</summary>
+    static void UpdateSight(BattleModel world, BattleWeapon weapon)
+    {
+        if (weapon.aim is not { enableSight: true } aim) return;
+        if (aim.isAiming && aim.sightSwitchStatus == SightSwitchStatus.Off && weapon.shot.bulletShooted < weapon.shot.bulletMax) Switch(SightSwitchStatus.Oning);
+        if (aim.sightSwitchStatus == SightSwitchStatus.Offing)
+        {
+            aim.sightRatioCur -= (aim.sightRatioSaved - 100) / Math.Max(1, aim.finalSightOffDt) * world.DeltaTime;
+            if (aim.sightRatioCur <= 100) (aim.sightRatioCur, aim.sightSwitchStatus) = (100, SightSwitchStatus.Off);
+        }
+        else if (aim.sightSwitchStatus == SightSwitchStatus.Oning)
+        {
+            aim.sightRatioCur += (aim.sightRatio - aim.sightRatioSaved) / Math.Max(1, aim.finalSightOnDt) * world.DeltaTime;
+            if (aim.sightRatioCur >= aim.sightRatio) (aim.sightRatioCur, aim.sightSwitchStatus) = (aim.sightRatio, SightSwitchStatus.On);
+        }
+        if (!aim.isAiming && aim.sightSwitchStatus is SightSwitchStatus.On or SightSwitchStatus.Oning) Switch(SightSwitchStatus.Offing);
+
+        void Switch(SightSwitchStatus to)
+        {
+            aim.sightSwitchStatus = to;
+            aim.sightSwitchStartFrame = world.FrameId;
+            aim.sightSwitchStartTime = world.ElapsedMilli;
+            aim.sightRatioSaved = aim.sightRatioCur;
+        }
+    }
+
+    public void OnInputUseProp(BattleWorldView worldView, int propIndex)
+    {
+        if (worldView.FightWorld.FightStatus != FightStatus.kFighting || worldView.SelfElemData is not { } elem || elem.HasStateTag(ElemStateTag.DisableUseProp)) return;
+        var shot = worldView.SelfWeaponData!.shot;
+        if (propIndex == ManualReload && shot.bulletLeft >= shot.bulletMax)
+        {
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("toast_ammo_full"));
+            return;
+        }
+        var prop = propIndex >= ManualReload ? elem.nativeProps?.GetValueOrDefault(propIndex) : elem.carryProps?.ElementAtOrDefault(propIndex);
+        if (prop == null) return;
+        worldView.FightWorld.HandlePlayerInput(new BattleInputActionUseProp
+        {
+            elemInsId = elem.insId,
+            propIndex = propIndex,
+            propId = (int)prop.propId,
+            aimCenter = new(worldView.AimCenterView.OrNull()?.WorldPos.X ?? 0, 0, 0),
+            frameId = worldView.World.FrameId + 1,
+        });
+    }
+
+    public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
+    {
+        switch (actReload.step)
+        {
+            case BattleShotReload.EStep.None:
+                if (worldView.AimInput.isPressed) worldView.MainUi.OrNull()?.toast.Hide();
+                else Tip(worldView, "battlemain_tip_hold_to_fire");
+                break;
+            case BattleShotReload.EStep.Reloading or BattleShotReload.EStep.ManualReloading:
+                worldView.MainUi.OrNull()?.RefreshBullets(actReload.bulletLeft, actReload.bulletMax, actReload.bulletLeft == 1, false);
+                worldView.WeaponView.OrNull()?.PlayReloadAudio();
+                break;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using Stateless;
+
+/// <summary>Asks the game server for a person to fight, once a second, until there is one, the time is up or the player has changed his mind.</summary>
+public sealed class BTActNetMatch : HashObject
+{
+    public enum State { None, StartMatch, Matching, Success, Timeout, StartCancel, Canceled, NetError }
+
+    public enum Trigger { StartMatch, MatchResp, ContinueMatch, MatchSuccess, MatchTimeout, CancelMatch, CancelMatchConfirmed, NetError }
+
+    const int PollEvery = 1000;
+
+    StateMachine<State, Trigger> m_Machine = null!;
+    int m_TimerId = -1;
+    long m_NextStateTime;
+
+    /// <summary>Told every state that is entered.</summary>
+    public event Action<State>? OnStateUpdate;
+
+    static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
+
+    public void Init(BattleEnteranceType enteranceType)
+    {
+        OnStateUpdate = null;
+        m_Machine = CreateMachine();
+        App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
+        m_TimerId = App.TimeManager.AddTimer(0, Update, 0, 0.1f);
+        // Listeners are added after this call.
+        App.TimeManager.OnceFrame(1, () => SafeFire(Trigger.StartMatch));
+    }
+
+    StateMachine<State, Trigger> CreateMachine()
+    {
+        var fsm = new StateMachine<State, Trigger>(State.None);
+        fsm.OnTransitionCompleted(t => OnStateUpdate?.Invoke(t.Destination));
+        fsm.Configure(State.None).Permit(Trigger.StartMatch, State.StartMatch);
+        fsm.Configure(State.StartMatch).OnEntry(() => App.GameHttpManager.FightDoMatch().Then(_ => Answer(), _ => SafeFire(Trigger.NetError)))
+            .Permit(Trigger.MatchResp, State.Matching).Permit(Trigger.MatchSuccess, State.Success).Permit(Trigger.MatchTimeout, State.Timeout)
+            .Permit(Trigger.CancelMatch, State.StartCancel).Permit(Trigger.CancelMatchConfirmed, State.Canceled).Permit(Trigger.NetError, State.NetError);
+        fsm.Configure(State.Matching).OnEntry(() => m_NextStateTime = Now + PollEvery)
+            .Permit(Trigger.ContinueMatch, State.StartMatch).Permit(Trigger.CancelMatch, State.StartCancel);
+        fsm.Configure(State.StartCancel).OnEntry(() => App.GameHttpManager.FightDoMatchCancel().Then(_ => Answer(), _ => SafeFire(Trigger.NetError)))
+            .Permit(Trigger.CancelMatchConfirmed, State.Canceled).Permit(Trigger.MatchSuccess, State.Success)
+            .Permit(Trigger.MatchTimeout, State.Timeout).Permit(Trigger.NetError, State.NetError);
+        foreach (var end in (State[])[State.Success, State.Timeout, State.Canceled, State.NetError]) fsm.Configure(end).OnEntry(RemoveTimer);
+        return fsm;
+    }
+
+    void Answer()
+    {
+        switch (App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo.matchStatus)
+        {
+            case ServerFightMatchInfo.Status.Matching: SafeFire(Trigger.MatchResp); break;
+            case ServerFightMatchInfo.Status.Success: SafeFire(Trigger.MatchSuccess); break;
+            case ServerFightMatchInfo.Status.Cancel: SafeFire(Trigger.CancelMatchConfirmed); break;
+            case ServerFightMatchInfo.Status.Timeout: SafeFire(Trigger.MatchTimeout); break;
+        }
+    }
+
+    void SafeFire(Trigger t)
+    {
+        if (m_Machine.CanFire(t)) m_Machine.Fire(t);
+    }
+
+    void Update()
+    {
+        if (m_Machine.State == State.Matching && m_NextStateTime < Now) SafeFire(Trigger.ContinueMatch);
+    }
+
+    void OnClickCancelMatch(object?[] obj) => SafeFire(Trigger.CancelMatch);
+
+    void RemoveTimer()
+    {
+        if (m_TimerId > 0) App.TimeManager.Remove(m_TimerId);
+        m_TimerId = -1;
+    }
+
+    public override void Recycle()
+    {
+        OnStateUpdate = null;
+        App.EventManager.Remove("Battle:CancelMatch", OnClickCancelMatch);
+        RemoveTimer();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>The loading page before a fight.</summary>
+public class BattleEnteringUI : BaseUI
+{
+    /// <summary>Shown before anybody can tell.</summary>
+    const float FirstProgress = 0.2f;
+    const float ADAPT_TOLERANCE = 0.1f;
+
+    public Label m_TxtPgrs = null!, m_WaitOppoentBk = null!;
+    public LauncherProgressSlider m_BarPgrs = null!;
+    public SceneObject m_BgSprite = null!;
+
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("Battle:LoadingProgress", OnLoadingProgressUpdate);
+        App.EventManager.Add("Battle:WaitOpponent", WaitOpponent);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Battle:LoadingProgress", OnLoadingProgressUpdate);
+        App.EventManager.Remove("Battle:WaitOpponent", WaitOpponent);
+    }
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_BarPgrs.ResetValue();
+        m_BarPgrs.SetValue(FirstProgress);
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_WaitOppoentBk.Object.SetActive(false);
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    void OnLoadingProgressUpdate(object?[] args)
+    {
+        float percent = (float)args[0]!;
+        m_BarPgrs.SetValue(percent / 100);
+        m_TxtPgrs.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
+    }
+
+    void WaitOpponent(object?[] args)
+    {
+        m_WaitOppoentBk.Object.SetActive(true);
+        m_WaitOppoentBk.Text = App.LocalizeManager.GetText("fight_loading_waiting");
+    }
+
+    /// <summary>On a wide screen the picture fills the width instead of the height.</summary>
+    public void RefreshScreenAdpt()
+    {
+        if (App.GameobjectFind.Find("Canvas")?.GetComponent<Canvas>() is not { } canvas) return;
+        float height = canvas.PixelHeight, width = canvas.PixelWidth, reference = canvas.ReferenceSize.Y / canvas.ReferenceSize.X;
+        if (height / width >= reference - ADAPT_TOLERANCE) return;
+        m_BgSprite.GetComponent<AspectFitter>()!.Mode = AspectMode.WidthControlsHeight;
+        var rect = (UiRect)m_BgSprite.Transform;
+        rect.OffsetMin = rect.OffsetMin with { X = 0 };
+        rect.OffsetMax = rect.OffsetMax with { X = 0 };
+    }
+}

@@ -1,0 +1,82 @@
+using Engine;
+
+/// <summary>Looks for another opponent after a fight, and loads the next one.</summary>
+public class BattleMatchingUI : BaseUI
+{
+    const float FirstProgress = 0.2f;
+
+    public Label m_MatchingTxtBk = null!, m_MatchingTxtFr = null!, m_MatchingTxtBkShadow = null!, m_MatchingTxtFrShadow = null!;
+    public Label m_WaitOppoentBk = null!, m_WaitOppoentFr = null!;
+    public Image m_HeadImage = null!;
+    public SceneObject m_SliderObj = null!;
+    public LauncherProgressSlider m_BarPgrs = null!;
+
+    MatchingText? m_Text;
+
+    protected override void OnEnable()
+    {
+        m_Text ??= new(m_MatchingTxtBk, m_MatchingTxtFr, m_MatchingTxtBkShadow, m_MatchingTxtFrShadow);
+        m_Text.Start();
+        m_SliderObj.SetActive(false);
+        m_QoAnimator!.OnEvent += OnEvent;
+        App.EventManager.Add("Battle:MatchSuccess", OnMatchSuccess);
+        App.EventManager.Add("Battle:LoadingProgress", OnLoadingProgressUpdate);
+        App.EventManager.Add("Battle:WaitOpponent", WaitOpponent);
+    }
+
+    protected override void OnDisable()
+    {
+        m_QoAnimator!.OnEvent -= OnEvent;
+        App.EventManager.Remove("Battle:MatchSuccess", OnMatchSuccess);
+        App.EventManager.Remove("Battle:LoadingProgress", OnLoadingProgressUpdate);
+        App.EventManager.Remove("Battle:WaitOpponent", WaitOpponent);
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        ShowWaiting(false);
+        return AwaitPlayAnimation("NetMatchUIOpen");
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        m_BarPgrs.SetValue(FirstProgress);
+        App.EventManager.Fire("Battle:StartMatch");
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("NetMatchUIClose");
+
+    protected override void Update() => m_Text?.Update();
+
+    void OnEvent(string name)
+    {
+        if (name == "MatchSuccess") m_Text!.Succeed();
+    }
+
+    void OnMatchSuccess(object?[] args)
+    {
+        m_Text!.Stop();
+        m_SliderObj.SetActive(true);
+        m_QoAnimator!.Play("NetMatchUISuccess");
+    }
+
+    void OnLoadingProgressUpdate(object?[] args) => m_BarPgrs.SetValue((float)args[0]! / 100);
+
+    void WaitOpponent(object?[] args)
+    {
+        ShowWaiting(true);
+        m_WaitOppoentBk.Text = m_WaitOppoentFr.Text = App.LocalizeManager.GetText("fight_loading_waiting");
+    }
+
+    void ShowWaiting(bool show)
+    {
+        m_WaitOppoentBk.Object.SetActive(show);
+        m_WaitOppoentFr.Object.SetActive(show);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnBack") App.EventManager.Fire("Battle:CancelMatch");
+    }
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using Engine;
+using Kx.Battle;
+
+/// <summary>With the winner's gun, which fires while the page opens.</summary>
+public abstract class BattleResultGunUI : BattleResultUI
+{
+    const string Guns = Assets.Root + "Textures/Weapon/Side/icon_";
+
+    /// <summary>Holds a picture for each kind of gun.</summary>
+    public Transform m_ImgGun = null!;
+
+    protected abstract BattleElement? Winner(BattleModel world);
+
+    protected override void ShowGun(BattleModel world)
+    {
+        for (int i = 0; i < m_ImgGun.ChildCount; i++)
+        {
+            var picture = m_ImgGun.GetChild(i).Object;
+            picture.GetComponent<BattleResultWeaponSound>()?.Reset();
+            picture.SetActive(false);
+        }
+        if (Winner(world)?.weapon is not { } gun || !BattleResultUICell.WEAPON_TYPES.TryGetValue(gun.config.serverId, out string? name)) return;
+        if (m_ImgGun.Find(name) is not { } shown) return;
+        shown.Object.SetActive(true);
+        shown.Object.GetComponent<Image>()!.SetPicture($"{Guns}{gun.clothPartId.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
+    }
+
+    public void PlayGunShotSound()
+    {
+        foreach (var sound in m_ImgGun.Object.GetComponentsInChildren<BattleResultWeaponSound>()) sound.Play();
+    }
+}
+
+public class BattleWinUI : BattleResultGunUI
+{
+    protected override string PagePath => Pages + "WinUI.prefab";
+
+    protected override BattleElement? Winner(BattleModel world) => world.GetPlayer(world.SelfUserId)?.elem;
+}
+
+public class BattleLoseUI : BattleResultGunUI
+{
+    protected override string PagePath => Pages + "LoseUI.prefab";
+
+    protected override BattleElement? Winner(BattleModel world) => world.GetPlayer(world.EnemyUserId)?.elem;
+}
+
+public class BattleDrawUI : BattleResultUI
+{
+    protected override string PagePath => Pages + "DrawUI.prefab";
+
+    public void PlayAvatarBroke() => App.AudioPlayer.PlaySound("duel_settle_avatar_broke.ogg");
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+using Engine;
+using Kx.Battle;
+
+/// <summary>What a duel gave: experience and season stars beside the items. Waits for the server's answer if it isn't there yet.</summary>
+public class BattleResultRewardBar : ResultRewardBar
+{
+    public Label? m_Title, m_Tips;
+    public SceneObject? m_ObjRewardStar, m_ObjRewardExp;
+    public Label? m_TxtRewardStar, m_TxtRewardExp;
+
+    BattleRewardModel m_Model = null!;
+    int m_RewardExpCount, m_RewardStarCount;
+
+    protected override void OnEnable()
+    {
+        m_Model = App.ModelManager.GetModel<BattleRewardModel>();
+        App.EventManager.Add("Battle:GotRewardInfo", OnGotRewardInfo);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Battle:GotRewardInfo", OnGotRewardInfo);
+        base.OnDisable();
+    }
+
+    public void PlayeOpen()
+    {
+        if (m_Model.WaitingForResult) PlayWait();
+        else PlayShowRewards();
+    }
+
+    public void PlayWait() => m_QoAnimator?.Play("Wait");
+
+    void OnGotRewardInfo(object?[] args) => PlayShowRewards();
+
+    public void PlayShowRewards()
+    {
+        m_QoAnimator?.Play("Show");
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        var rewards = m_Model.LastRewards;
+        m_Model.ClearLastRewards();
+        UpdateData(rewards ?? new());
+        m_ObjRewardExp?.SetActive(m_RewardExpCount >= 1);
+        if (m_TxtRewardExp != null) m_TxtRewardExp.Text = "+" + m_RewardExpCount.ToString(CultureInfo.InvariantCulture);
+        bool hasSeason = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().prestigeUnlockLevel;
+        m_ObjRewardStar?.SetActive(hasSeason);
+        if (hasSeason && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
+        if (m_Model.LastResult != BattleResultType.Win) ShowFailTips();
+    }
+
+    string StarText()
+    {
+        if (m_RewardStarCount != 0) return m_RewardStarCount.ToString("+#;-#", CultureInfo.InvariantCulture);
+        var prestige = App.GameDataManager.GetInfo<PrestigeInfo>();
+        return App.LocalizeManager.GetText(
+            prestige.IsInSeaonSleeping() ? "reputation_season_sleep_hit"
+            : App.GameConfigExt.IsMaxPrestigeLevelByStar(prestige.star) ? "reputation_season_max_star_hit"
+            : App.GameConfigExt.GetPrestigeLevelConfByStar(prestige.star).lostStar != 0 ? "reputation_season_zero_star_hit"
+            : "reputation_season_rookie_hit");
+    }
+
+    /// <summary>One cell for each piece of clothing. Coins that were paid for clothes the player had already are shown with these.</summary>
+    void UpdateData(BattleRewardInfo rewards)
+    {
+        m_gainList = [];
+        m_RewardExpCount = 0;
+        int clothCoins = 0;
+        Gain? coins = null;
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        foreach (var (id, count) in rewards.Gains)
+        {
+            int item = int.Parse(id, CultureInfo.InvariantCulture);
+            if (item == GameEnum.ITEM_ID_USEREXP) m_RewardExpCount = count;
+            else if (GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET)
+            {
+                for (int i = 0; i < count; i++) m_gainList.Add(new(id, 1));
+                if (!assets.IsFirstObtain(id)) clothCoins += GetItem.Cloth(item)?.GetCoin(isNew: false) ?? 0;
+            }
+            else
+            {
+                m_gainList.Add(new(id, count));
+                if (item == GameEnum.ITEM_ID_COIN) coins = m_gainList[^1];
+            }
+        }
+        if (coins != null) coins.count -= clothCoins;
+        m_RewardStarCount = m_Model.LastGainPrestigeStar;
+        m_gainList = m_gainList.OrderBy(gain => GameEnum.GetItemTypeOrder(int.Parse(gain.id, CultureInfo.InvariantCulture))).ToList();
+    }
+
+    public void ShowFailTips()
+    {
+        m_Tips?.Object.SetActive(false);
+        m_Container.Object.SetActive(false);
+        m_Title?.Object.SetActive(false);
+    }
+
+    /// <summary>The bar's animation calls it when there is room for the items.</summary>
+    public void ShowRewards()
+    {
+        if (m_gainList.Count == 0 || m_Model.LastResult != BattleResultType.Win) return;
+        if (m_Title != null)
+        {
+            m_Title.Object.SetActive(true);
+            m_Title.Text = App.LocalizeManager.GetText("battle_reward_txt");
+        }
+        m_Tips?.Object.SetActive(false);
+        InitItems();
+        PlayShow();
+    }
+}

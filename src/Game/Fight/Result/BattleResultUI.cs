@@ -1,0 +1,85 @@
+using Engine;
+using Kx.Battle;
+
+/// <summary>What the three pages that end a fight have in common: both players, the rewards, the way to the graphs and the way out.</summary>
+public abstract class BattleResultUI : BaseUI
+{
+    protected const string Pages = Assets.Root + "Prefabs/Battle/UI/";
+    const string Graphs = Assets.Root + "Prefabs/Battle/UI/ResultGraphs.prefab";
+
+    public BattleResultUICell m_SelfCell = null!, m_EnemyCell = null!;
+    public SceneObject m_BtnOpenGraph = null!;
+    public Transform m_GraphParent = null!;
+    public BattleResultRewardBar m_RewardBar = null!;
+
+    protected abstract string PagePath { get; }
+
+    protected BattleWorldView? m_WorldView { get; private set; }
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive([]);
+        m_WorldView = param is [BattleWorldView view, ..] ? view : null;
+        if (m_WorldView == null || WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE) return;
+        var world = m_WorldView.World;
+        if (world.GetPlayer(world.SelfUserId) is { } self) m_SelfCell.RefreshWithData(self);
+        if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
+        ShowGun(world);
+        m_RewardBar.Object.SetActive(false);
+        m_BtnOpenGraph.SetActive(App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
+    }
+
+    /// <summary>The winner's gun; none on a draw.</summary>
+    protected virtual void ShowGun(BattleModel world) { }
+
+    public void PlayRewardBarOpen()
+    {
+        m_RewardBar.Object.SetActive(true);
+        m_RewardBar.PlayeOpen();
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnClose") Leave();
+        else if (button.Object.Name == "BtnOpenGraph" && m_WorldView != null) OpenGraphs(ResultGraph.GraphData.CreateFromBattleModel(m_WorldView.World));
+    }
+
+    void Leave()
+    {
+        if (WorldRoot.Instance.FightWorld is { } fight) fight.FightBackToMainScene();
+        else App.GameUIManager.PopPage(PagePath);
+    }
+
+    void OpenGraphs(ResultGraph.GraphData data)
+    {
+        if (m_GraphParent.ChildCount == 0) App.GameResManager.GetInstGameObject(Graphs)?.Transform.SetParent(m_GraphParent, keepWorld: false);
+        if (m_GraphParent.ChildCount > 0) m_GraphParent.GetChild(0).Object.GetComponent<BattleResultGraphs>()!.OpenWithData(data);
+    }
+}
+
+[Serializable]
+public class BattleResultUICell
+{
+    const int NameLength = 16;
+
+    /// <summary>Gun to its object on the result pages.</summary>
+    public static readonly Dictionary<string, string> WEAPON_TYPES = new()
+    {
+        ["1001001"] = "revolver",
+        ["1002001"] = "pistol",
+        ["1003001"] = "shotgun",
+        ["1004001"] = "rifle",
+        ["1005001"] = "submachine",
+    };
+
+    public Label m_TxtName = null!;
+    public Image m_Head = null!;
+    public RankIcon m_RankIcon = null!;
+
+    public void RefreshWithData(BattlePlayer playerData)
+    {
+        m_TxtName.Text = StringUtil.TruncateString(playerData.nickName, NameLength);
+        m_Head.SetHead(playerData.stagePlayerConfig.avatar);
+        m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(playerData.stagePlayerConfig.prestigeStar).serverId, effect: false, showNum: true, power: -1);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+using Kx.Battle;
+using QoCore;
+
+/// <summary>What one fight or one brawl gave.</summary>
+public class BattleRewardInfo
+{
+    /// <summary>Item id to count.</summary>
+    public Dictionary<string, int> Gains = [];
+
+    public BattleRewardInfo Clone() => new() { Gains = new(Gains) };
+}
+
+/// <summary>Carries what fights earned from their end until the lobby has shown it, and finds a kind word after a loss.</summary>
+public class BattleRewardModel : BaseModel
+{
+    readonly List<BattleRewardInfo> m_RewardsList = [];
+    readonly List<BattleResultType> m_Results = [];
+    readonly HashSet<string> gainsBrawlIds = [];
+    FightOverInfo m_FightOverInfo = null!;
+
+    /// <summary>Of the last fight, until its result page has taken them.</summary>
+    public BattleRewardInfo? LastRewards { get; private set; }
+
+    public BattleResultType LastResult { get; private set; }
+
+    /// <summary>The fight is over, the server hasn't told yet what it gave.</summary>
+    public bool WaitingForResult { get; private set; }
+
+    /// <summary>Negative when stars were lost.</summary>
+    public int LastGainPrestigeStar { get; private set; }
+
+    public bool HasBattleRewards => m_RewardsList.Count > 0;
+
+    public override void InitData()
+    {
+        m_FightOverInfo = App.GameDataManager.GetInfo<FightOverInfo>();
+        App.EventManager.Add("Mainui:TreasrueDropped", OnTreasureDropped);
+        App.EventManager.Add("Brawl:BrawlRewardGain", OnBrawlReward);
+    }
+
+    public override void InfoChange(object?[] args) { }
+
+    public void AfterFight0(FightWorld fightWorld)
+    {
+        LastResult = fightWorld.BattleModel.Result.resultType;
+        m_Results.Add(LastResult);
+        if (m_Results.Count > ConfigConst.GetCommonConfig().pvpTipsRecentFight) m_Results.RemoveAt(0);
+        LastRewards = null;
+        WaitingForResult = true;
+    }
+
+    public void AfterFight1()
+    {
+        WaitingForResult = false;
+        UpdateRewardWithGainInfo();
+        App.EventManager.Fire("Battle:GotRewardInfo");
+    }
+
+    public void UpdateRewardWithGainInfo()
+    {
+        LastRewards = new();
+        foreach (var (id, count) in App.ModelManager.GetModel<UserAssetModel>().CurrentGainInfo.ServerInfo?.resourceList ?? [])
+            LastRewards.Gains[id.ToString(CultureInfo.InvariantCulture)] = count;
+        LastGainPrestigeStar = m_FightOverInfo.ServerInfo?.lastChangeStars ?? 0;
+        m_RewardsList.Add(LastRewards.Clone());
+    }
+
+    void OnBrawlReward(object?[] args)
+    {
+        if (gainsBrawlIds.Add(args is [string id, ..] ? id : "")) UpdateRewardWithGainInfo();
+    }
+
+    static void OnTreasureDropped(object?[] args)
+    {
+        if (args is [{ } box, ..] && int.TryParse(box.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int id))
+            App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(id, "pvp", "fight_settle");
+    }
+
+    /// <summary>All that waits for the lobby. Guns, props and resources are summed up, everything else stays apart.</summary>
+    public List<Gain> CombineRewardsList()
+    {
+        List<Gain> total = [];
+        bool showingLevelUp = App.ModelManager.GetModel<UserModel>().ShowingLevelUp;
+        foreach (var (id, count) in m_RewardsList.SelectMany(reward => reward.Gains))
+        {
+            int item = int.Parse(id, CultureInfo.InvariantCulture);
+            bool merges = GameEnum.GetItemType(item) is ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.RES;
+            if (merges && total.Find(gain => gain.id == id) is { } same) same.count += count;
+            else if (!showingLevelUp || item != GameEnum.ITEM_ID_USEREXP) total.Add(new(id, count));
+        }
+        return total;
+    }
+
+    public int GetLastRewardExp() => m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(GameEnum.ITEM_ID_USEREXP.ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>The more the player has lost lately, the gentler.</summary>
+    public string GetNoRewardTip()
+    {
+        if (LastResult == BattleResultType.Draw) return App.LocalizeManager.GetText($"pvp_tips_timeout_{Random.Shared.Next(1, 3)}");
+        if (LastResult != BattleResultType.Lose) return "";
+        int lost = m_Results.Count(result => result == BattleResultType.Lose);
+        var grades = ConfigConst.GetCommonConfig().pvpTipsRecentLose;
+        string grade = lost < grades[0] ? "A" : lost > grades[1] ? "C" : "B";
+        return App.LocalizeManager.GetText($"pvp_tips_lose_{grade}_{Random.Shared.Next(1, 4)}");
+    }
+
+    public void ClearRewardList()
+    {
+        m_RewardsList.Clear();
+        LastGainPrestigeStar = 0;
+    }
+
+    public void ClearLastRewards() => LastRewards = null;
+}

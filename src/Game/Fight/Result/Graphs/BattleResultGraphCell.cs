@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using ResultGraph;
+
+/// <summary>One item with the bar of what it did; its animation calls <see cref="Roll"/>, which counts the value up.</summary>
+public class BattleResultGraphCell : Component
+{
+    const float m_PrgressMax = 925, m_PrgressWidth = 185, RollSeconds = 0.4f;
+    const string Guns = Assets.Root + "Textures/Weapon/Side/icon_";
+
+    public Label m_TxtLv = null!, m_TxtValue = null!;
+    public Image m_IconGun = null!, m_IconProp = null!, m_Progress = null!;
+
+    /// <summary>By statistic; the first is for all others.</summary>
+    public Color[] m_ProgressColors = [];
+    public bool m_IsLeft = true;
+    public SceneObject m_ObjFinisher = null!;
+
+    CellData? m_CellData;
+    Tween? m_RollValue, m_RollProgress;
+
+    QOAnimator Moves => GetComponent<QOAnimator>()!;
+
+    string Side => m_IsLeft ? "L" : "R";
+
+    public void Refresh(CellData data)
+    {
+        KillCurRoll();
+        m_CellData = data;
+        if (data.sid != -1)
+        {
+            Moves.Play("StateN", 1);
+            RefreshStateN(data);
+            return;
+        }
+        bool isLocked = data.unlockLevel != -1;
+        Moves.Play(isLocked ? "StateD" : "StateE", 1);
+        m_TxtValue.Text = isLocked ? App.LocalizeManager.GetText("result_graph_cell_desc2", data.unlockLevel) : App.LocalizeManager.GetText("result_graph_cell_desc1");
+    }
+
+    public void RefreshStateN(CellData data)
+    {
+        m_TxtLv.Text = "Lv" + Text(data.level);
+        bool isGun = data.type == CellType.Gun;
+        m_IconGun.Object.SetActive(isGun);
+        m_IconProp.Object.SetActive(!isGun);
+        if (isGun) m_IconGun.SetPicture($"{Guns}{Text(data.iconId)}.png", nativeSize: true);
+        else m_IconProp.SetPicture(GameEnum.GetItemIconPathS(data.iconId));
+        m_TxtValue.Text = "0";
+        SetBar(0);
+        m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
+        m_ObjFinisher.SetActive(data.isFinisher);
+    }
+
+    public void PlayOpen() => Moves.Play("Open" + Side);
+
+    public void PlaySwitch() => Moves.Play("Switch" + Side);
+
+    public void Roll()
+    {
+        KillCurRoll();
+        if (m_CellData is not { sid: not -1, curValue: >= 1 and var value }) return;
+        float shown = 0;
+        m_RollValue = Tween.Value(() => shown, v => m_TxtValue.Text = Text((int)(shown = v)), value, RollSeconds);
+        SetBar(0);
+        m_RollProgress = Tween.Value(() => m_Progress.Rect.SizeDelta.X, SetBar, MathF.Min(1, value / m_PrgressMax) * m_PrgressWidth, RollSeconds);
+    }
+
+    void SetBar(float width) => m_Progress.Rect.SizeDelta = new Vector2(width, m_Progress.Rect.SizeDelta.Y);
+
+    public void KillCurRoll()
+    {
+        m_RollValue?.Kill();
+        m_RollProgress?.Kill();
+        m_RollValue = m_RollProgress = null;
+    }
+
+    protected override void OnDisable()
+    {
+        KillCurRoll();
+        m_CellData = null;
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

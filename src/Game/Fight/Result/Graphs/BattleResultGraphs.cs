@@ -1,0 +1,135 @@
+using Engine;
+using QoCore.Dc;
+using ResultGraph;
+
+/// <summary>The panel over a result page that compares what both players did with guns, props and drones.</summary>
+public class BattleResultGraphs : Component
+{
+    static readonly string[] Records = ["graphs_dealt", "graphs_taken", "graphs_healed"];
+
+    public QOButton m_BtnClose = null!;
+
+    /// <summary>Dealt, taken, healed; the name of each ends in its number.</summary>
+    public QOToggle[] m_ToggleTypes = [];
+    public ScrollView m_ScrollGraph = null!;
+    public BattleResultGraphLine m_LineTemplate = null!;
+    public BattleResultGraphHead m_SelfHead = null!, m_EnemyHead = null!;
+
+    GraphData? m_Data;
+
+    Transform Lines => m_ScrollGraph.Content;
+
+    protected override void OnEnable()
+    {
+        m_BtnClose.StateCallback += OnButton;
+        foreach (var toggle in m_ToggleTypes) toggle.StateCallback += OnToggle;
+    }
+
+    protected override void OnDisable()
+    {
+        m_BtnClose.StateCallback -= OnButton;
+        foreach (var toggle in m_ToggleTypes) toggle.StateCallback -= OnToggle;
+    }
+
+    public void OpenWithData(GraphData data)
+    {
+        if (data.SelfData == null || data.EnemyData == null) return;
+        m_Data = data;
+        Object.SetActive(true);
+        m_SelfHead.Refresh(data.SelfData);
+        m_EnemyHead.Refresh(data.EnemyData);
+        for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
+        m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
+        App.EventManager.Fire("Gb:UIClickDisable");
+        GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", () => App.EventManager.Fire("Gb:UIClickEnable"));
+        SendRecord();
+    }
+
+    /// <summary>The opening animation calls it when the panel stands.</summary>
+    public void OpenList()
+    {
+        if (m_Data == null) return;
+        for (int i = 0; i < m_Data.SelfData!.cells.Count; i++)
+        {
+            var line = i < Lines.ChildCount ? Lines.GetChild(i).Object : SceneObject.Instantiate(m_LineTemplate.Object, Lines);
+            line.SetActive(true);
+            var view = line.GetComponent<BattleResultGraphLine>()!;
+            view.Refresh(m_Data.SelfData.cells[i], m_Data.EnemyData!.cells.ElementAtOrDefault(i));
+            view.PlayOpen();
+        }
+    }
+
+    void OnToggle(QOToggle toggle, QOToggle.PointerState state)
+    {
+        if (state != QOToggle.PointerState.PointerClick || m_Data == null) return;
+        m_Data.curSumType = (Kx.Battle.SumType)(toggle.Object.Name[^1] - '0');
+        m_Data.Refresh();
+        for (int i = 0; i < Lines.ChildCount; i++)
+            Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i), m_Data.EnemyData!.cells.ElementAtOrDefault(i));
+        SendRecord();
+    }
+
+    void OnButton(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerClick) Close();
+    }
+
+    public void Close()
+    {
+        GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () => Object.SetActive(false));
+        m_Data = null;
+    }
+
+    void SendRecord()
+    {
+        string name = Records[(int)m_Data!.curSumType - 1];
+        App.DCModel.CreateDcData<ResultGraphDCData>().SetDcData(name, name);
+        App.DCModel.Send<ResultGraphDCData>();
+    }
+}
+
+/// <summary>One item of each player, side by side.</summary>
+public class BattleResultGraphLine : Component
+{
+    public BattleResultGraphCell m_SelfCell = null!, m_EnemyCell = null!;
+
+    public void Refresh(CellData? self, CellData? enemy)
+    {
+        Refresh(m_SelfCell, self);
+        Refresh(m_EnemyCell, enemy);
+    }
+
+    static void Refresh(BattleResultGraphCell cell, CellData? data)
+    {
+        cell.Object.SetActive(data != null);
+        if (data != null) cell.Refresh(data);
+    }
+
+    public void PlayOpen()
+    {
+        if (m_SelfCell.Object.ActiveSelf) m_SelfCell.PlayOpen();
+        if (m_EnemyCell.Object.ActiveSelf) m_EnemyCell.PlayOpen();
+    }
+
+    public void PlaySwitch(CellData? self, CellData? enemy)
+    {
+        Refresh(self, enemy);
+        if (self != null) m_SelfCell.PlaySwitch();
+        if (enemy != null) m_EnemyCell.PlaySwitch();
+    }
+}
+
+public class BattleResultGraphHead : Component
+{
+    public Label m_TxtName = null!;
+    public Image m_ImgHead = null!;
+    public RankIcon m_RankIcon = null!;
+
+    public void Refresh(PlayerData data)
+    {
+        m_TxtName.Text = data.nickName;
+        m_ImgHead.SetHead(data.avatar);
+        m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(data.rankStar).serverId, effect: false, showNum: true, power: -1);
+        GetComponent<QOAnimator>()?.Play(data.isWinner ? "StateN" : "StateD");
+    }
+}

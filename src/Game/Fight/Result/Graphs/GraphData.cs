@@ -1,0 +1,136 @@
+using System.Globalization;
+using Kx.Battle;
+
+namespace ResultGraph;
+
+public enum CellType { None, Gun, Prop, Drone }
+
+/// <summary>What one gun, prop or drone of a player did in a fight, or one of the player's empty slots.</summary>
+public class CellData
+{
+    public CellType type;
+
+    /// <summary>-1 for an empty slot.</summary>
+    public int sid = -1, iconId = -1;
+    public int level;
+
+    /// <summary>Dealt, taken, healed.</summary>
+    public int[]? values;
+
+    /// <summary>It dealt the last blow.</summary>
+    public bool isFinisher;
+
+    /// <summary>Of a slot that's still locked.</summary>
+    public int unlockLevel = -1;
+    public SumType curSumType;
+
+    /// <summary>The gun first, then what dealt the last blow, then the rest, empty slots last.</summary>
+    public int sortValue;
+
+    public int curValue => values?[(int)curSumType - 1] ?? 0;
+
+    public CellData Sorted()
+    {
+        sortValue = type == CellType.Gun ? 0 : (1 << 24) + (isFinisher ? 0 : 1 << 20) + (sid == -1 ? 1 << 16 : 0);
+        return this;
+    }
+}
+
+public class CellDataComparer : IComparer<CellData>
+{
+    public int Compare(CellData? x, CellData? y) =>
+        (x!.sortValue, -(long)x.curValue, x.sid, x.unlockLevel).CompareTo((y!.sortValue, -(long)y.curValue, y.sid, y.unlockLevel));
+}
+
+public class PlayerData
+{
+    public long uid = -1;
+    public int avatar = -1, rankStar;
+    public string nickName = "";
+    public bool isWinner;
+    public List<CellData> cells = new(8);
+}
+
+/// <summary>Who did how much with what, side by side.</summary>
+public class GraphData
+{
+    public List<PlayerData> players = [];
+    public SumType curSumType = SumType.Deal;
+
+    public PlayerData? SelfData { get; private set; }
+
+    public PlayerData? EnemyData { get; private set; }
+
+    public static GraphData CreateFromBattleModel(BattleModel battleModel)
+    {
+        GraphData data = new();
+        long self = App.ModelManager.GetModel<PlatUserModel>().Uid;
+        foreach (var player in battleModel.m_Players)
+        {
+            var shown = new PlayerGraph(battleModel, player, isSelf: player.userId == self).Build();
+            data.players.Add(shown);
+            if (player.userId == self) data.SelfData = shown;
+            else data.EnemyData = shown;
+        }
+        data.Refresh();
+        return data;
+    }
+
+    /// <summary>After another statistic was chosen.</summary>
+    public void Refresh()
+    {
+        foreach (var player in players)
+        {
+            foreach (var cell in player.cells) cell.curSumType = curSumType;
+            player.cells.Sort(new CellDataComparer());
+        }
+    }
+}
+
+/// <summary>One player's side. The local player also sees which slots are still empty or locked.</summary>
+sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
+{
+    readonly GearModel _gear = App.ModelManager.GetModel<GearModel>();
+
+    public PlayerData Build()
+    {
+        PlayerData data = new()
+        {
+            uid = player.userId,
+            avatar = player.stagePlayerConfig.avatar,
+            rankStar = player.stagePlayerConfig.prestigeStar,
+            nickName = player.nickName,
+            isWinner = player.side == world.Result.winnerSide,
+        };
+        if (player.elem.weapon is { } gun) data.cells.Add(Cell(CellType.Gun, gun.levelConfig.serverId, gun.clothPartId, gun.levelConfig.level, player.elem.insId));
+        for (int i = 0; i < BattleWorldConfig.CarryPropCntMax; i++)
+        {
+            if (player.elem.carryProps?.ElementAtOrDefault(i) is { } prop)
+                data.cells.Add(Cell(CellType.Prop, prop.levelConf.serverId, Number(prop.levelConf.propId), prop.levelConf.level, prop.insId));
+            else if (isSelf) data.cells.Add(Empty(CellType.Prop, i < _gear.UnlockSkillSlotNum() ? -1 : _gear.GetSkillSlotUnlockLevel(i)));
+        }
+        for (int i = 0; i < BattleWorldConfig.CarryDroneCntMax; i++)
+        {
+            if (player.drones?.Find(d => d.carryIndex == i) is { } drone)
+                data.cells.Add(Cell(CellType.Drone, drone.droneConfig.serverId, drone.droneConfig.propId, drone.droneConfig.level, drone.insId));
+            else if (isSelf) data.cells.Add(Empty(CellType.Drone, i < _gear.UnlockDroneSlotNum() ? -1 : _gear.GetDroneSlotUnlockLevel(i)));
+        }
+        return data;
+    }
+
+    CellData Cell(CellType type, string serverId, int iconId, int level, int sumInsId) => new CellData
+    {
+        type = type,
+        sid = Number(serverId),
+        iconId = iconId,
+        level = level,
+        values = [Sum(SumType.Deal, sumInsId), Sum(SumType.Taken, sumInsId), Sum(SumType.Heal, sumInsId)],
+        isFinisher = world.Result.finisherSumInsId == sumInsId,
+    }.Sorted();
+
+    static CellData Empty(CellType type, int unlockLevel) => new CellData { type = type, unlockLevel = unlockLevel }.Sorted();
+
+    int Sum(SumType type, int insId) => world.EntitySum.GetAmount(type, insId);
+
+    static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,40 @@
+/// <summary>From the lobby into the street: loads behind the loading page, then shows who fights whom. After a restart only the loading.</summary>
+public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
+{
+    bool m_EnteringEnded;
+
+    public void Awake(FightWorld world)
+    {
+        m_EnteringEnded = false;
+        if (recovers && world.MakeStageConfigFromRecover() == null)
+        {
+            FightPages.ShowLost(world);
+            return;
+        }
+        var steps = new FightSteps("Entering").Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).Do(RemoveLobby);
+        FightIntro.AddLoading(steps, world, 60, 80);
+        steps.Close(FightPages.Loading);
+        if (recovers) steps.Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight);
+        else
+        {
+            FightIntro.AddVersus(steps, world);
+            steps.Do(() =>
+            {
+                if (world.NetSystem != null) world.NetSystem.SendReady();
+                else world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
+            });
+        }
+        steps.Do(() => m_EnteringEnded = true).Run();
+    }
+
+    static void RemoveLobby()
+    {
+        App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
+        App.GameUIManager.RemoveRoot(FightPages.LobbyRoot);
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (m_EnteringEnded && world.FightStatus != FightStatus.kEntering) world.ForwardToNextStatus(world.FightStatus);
+    }
+}

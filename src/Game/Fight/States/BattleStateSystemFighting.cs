@@ -1,0 +1,46 @@
+public sealed class BattleStateSystemStartFight : IMiddleSystem
+{
+    public void Awake(FightWorld world) => world.ForwardToNextStatus(FightStatus.kFighting);
+
+    public void Update(FightWorld world) { }
+}
+
+/// <summary>Steps the simulation as far as its clock allows, and shows every frame.</summary>
+public sealed class BattleStateSystemFighting : IMiddleSystem
+{
+    IFrameClock? m_FrameSystem;
+
+    public void Awake(FightWorld world)
+    {
+        m_FrameSystem = world.NetSystem != null ? new BattleFrameSystemNet(world, world.NetSystem) : new BattleFrameSystemLocal(world);
+        world.Start();
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (world.FightStatus != FightStatus.kFighting)
+        {
+            OnExitState(world, world.FightStatus);
+            return;
+        }
+        m_FrameSystem!.Update();
+        var model = world.BattleModel;
+        while (model.FrameId < model.LatestFrameId)
+        {
+            model.FrameId++;
+            model.Update();
+            world.BattleView.FixedUpdate();
+            model.LateUpdate();
+            if (model.Result.resultType == BattleResultType.None) continue;
+            OnExitState(world, FightStatus.kFightDeath);
+            return;
+        }
+    }
+
+    void OnExitState(FightWorld world, FightStatus nextStatus)
+    {
+        m_FrameSystem?.Stop();
+        m_FrameSystem = null;
+        world.ForwardToNextStatus(nextStatus);
+    }
+}

@@ -1,0 +1,133 @@
+/// <summary>Finds an opponent: a person over the server, or a machine for beginners and for those who keep losing.</summary>
+public sealed class BattleStateSystemMatching : IMiddleSystem
+{
+    /// <summary>The lobby shows the opponent for a moment before its page closes.</summary>
+    const float MainToBattleMatchWating = 1.5f;
+
+    FightWorld? m_FightWorld;
+    BTActNetMatch? m_NetMatchHandler;
+    bool m_AfterMatch, m_AfterMatchSuccessOver;
+
+    static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
+
+    public void Awake(FightWorld world)
+    {
+        m_FightWorld = world;
+        m_AfterMatch = m_AfterMatchSuccessOver = false;
+        world.MatchStartTime = Now;
+        if (WantsMachine())
+        {
+            world.BattleType = BattleType.kFake;
+            var wait = ConfigConst.GetCommonConfig().pvpBabyWaitTime;
+            AskForMachine(Chance.Range(wait[0], wait[1]) / 1000f);
+            return;
+        }
+        world.BattleType = BattleType.kNet;
+        m_NetMatchHandler = App.ObjectPool.Create<BTActNetMatch>(world.EntranceType);
+        m_NetMatchHandler.OnStateUpdate += OnNetMatchStateUpdate;
+    }
+
+    static bool WantsMachine()
+    {
+        var history = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo;
+        return history != null && (history.mutiLostCnt >= ConfigConst.GetPvpAiCreateConfig().mutiLostCnt || history.pvpIdentity == ServerFightOverInfo.Identity.Noob);
+    }
+
+    void AskForMachine(float afterSeconds)
+    {
+        var world = m_FightWorld!;
+        new FightSteps("FakeMatch").Wait(afterSeconds).Do(() =>
+        {
+            if (m_FightWorld == world) App.GameHttpManager.StartFightWithAI().Then(_ => OnAiMatchSuccess(), _ => Cancel());
+        }).Run();
+    }
+
+    void OnAiMatchSuccess()
+    {
+        if (m_FightWorld is not { FightStatus: FightStatus.kMatching } world) return;
+        var opponent = App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo;
+        var match = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
+        if (match != null) (match.enemyNickname, match.enemyAvatar, match.enemyStars) = (opponent.nickName ?? "", opponent.avatar, opponent.prestigeStar);
+        world.MatchSuccessTime = Now;
+        world.BattleModel.BgIndex = App.ModelManager.GetModel<FightMatchModel>().BgIndex;
+        world.FightStatus = FightStatus.kMatchSuccess;
+    }
+
+    void OnNetMatchStateUpdate(BTActNetMatch.State state)
+    {
+        switch (state)
+        {
+            case BTActNetMatch.State.Canceled or BTActNetMatch.State.NetError: Cancel(); break;
+            case BTActNetMatch.State.Timeout:
+                m_FightWorld!.OnNetMatchFailed();
+                AskForMachine(0);
+                break;
+            // The fight server tells when both are there.
+            case BTActNetMatch.State.Success:
+                m_FightWorld!.MatchSuccessTime = Now;
+                m_FightWorld.CreateNetSystem();
+                break;
+        }
+    }
+
+    void Cancel()
+    {
+        App.EventManager.Fire("Main:CancelMatch");
+        OnExitState(FightStatus.kNone);
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (world.FightStatus == FightStatus.kFightEnd) OnExitState(FightStatus.kFightEnd);
+        else if (world.FightStatus != FightStatus.kMatching && !m_AfterMatch) AfterMatchSuccess(world);
+        else if (world.FightStatus == FightStatus.kStartFight && m_AfterMatchSuccessOver) OnExitState(FightStatus.kStartFight);
+    }
+
+    void AfterMatchSuccess(FightWorld world)
+    {
+        m_AfterMatch = true;
+        world.MakeStageConfig();
+        if (world.EntranceType != BattleEnteranceType.FightAgain)
+        {
+            new FightSteps("AfterMatchSuccess").DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess").Close(FightPages.LobbyMatch).EnableTouch()
+                .Do(() => OnExitState(FightStatus.kEntering)).Run();
+            return;
+        }
+        // The next fight loads behind the matching page, without passing the lobby.
+        var steps = new FightSteps("AfterMatchSuccess").Fire("Battle:MatchSuccess");
+        FightIntro.AddLoading(steps, world, 50, 75);
+        steps.Close(FightPages.Matching);
+        FightIntro.AddVersus(steps, world);
+        steps.Do(() =>
+        {
+            m_AfterMatchSuccessOver = true;
+            if (world.NetSystem == null) world.SetFightStartTime(Now);
+            else if (world.FightStatus == FightStatus.kMatchSuccess) world.NetSystem.SendReady();
+        }).Run();
+    }
+
+    void OnExitState(FightStatus nextStatus)
+    {
+        if (m_FightWorld is not { } world) return;
+        m_FightWorld = null;
+        if (m_NetMatchHandler != null)
+        {
+            m_NetMatchHandler.OnStateUpdate -= OnNetMatchStateUpdate;
+            App.ObjectPool.Destroy(m_NetMatchHandler);
+            m_NetMatchHandler = null;
+        }
+        if (nextStatus == FightStatus.kNone) world.QuitFight();
+        else world.ForwardToNextStatus(nextStatus);
+    }
+}
+
+/// <summary>After a restart the fight server knows the match already.</summary>
+public sealed class BattleStateSystemMatchingRecover : IMiddleSystem
+{
+    public void Awake(FightWorld world) { }
+
+    public void Update(FightWorld world)
+    {
+        if (world.FightStatus != FightStatus.kMatching) world.ForwardToNextStatus(FightStatus.kEntering);
+    }
+}

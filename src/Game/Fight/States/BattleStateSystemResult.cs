@@ -1,0 +1,101 @@
+/// <summary>The fight is decided: saved, and told to the server.</summary>
+public sealed class BattleStateSystemDeath : IMiddleSystem
+{
+    public void Awake(FightWorld world)
+    {
+        world.BuildFightSave();
+        var result = world.BattleModel.Result;
+        if (world.NetSystem != null)
+        {
+            if (!result.isServerConfirmed) world.NetSystem.SendFightResult();
+            return;
+        }
+        App.GameHttpManager.EndFightWithAI(result.resultType, "").Then(_ =>
+        {
+            result.isServerConfirmed = true;
+            App.EventManager.Fire("Battle:FightEndWithAi");
+        }, _ => FightPages.ShowLost(world));
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (world.BattleModel.Result.isServerConfirmed) world.ForwardToNextStatus(FightStatus.kFightResult);
+        else if (world.FightStatus == FightStatus.kFightEnd) world.ForwardToNextStatus(FightStatus.kFightEnd);
+    }
+}
+
+/// <summary>Shows who has won and fetches the pay.</summary>
+public sealed class BattleStateSystemResult : IMiddleSystem
+{
+    const int m_RetrySendAfterFightMax = 3;
+    const float FirstSend = 2, Retry = 1;
+
+    readonly JsonMap m_DictSum = [];
+    FightWorld m_FightWorld = null!;
+    int m_RetrySendAfterFight;
+
+    public void Awake(FightWorld world)
+    {
+        m_FightWorld = world;
+        m_RetrySendAfterFight = 0;
+        var result = world.BattleModel.Result;
+        // The model follows the answer's data from its creation on.
+        App.ModelManager.GetModel<ReputationModel>();
+        App.ModelManager.GetModel<BattleRewardModel>().AfterFight0(world);
+        App.EventManager.Fire("Battle:ResultShown", result.resultType);
+        world.BattleView.HandleViewAction(new BattleViewActionResult { winnerSide = result.winnerSide, resultType = result.resultType });
+        SumUp(world.BattleModel, result);
+        ScheduleSendPvpAfterFight(FirstSend);
+    }
+
+    void SumUp(BattleModel model, BattleResult result)
+    {
+        m_DictSum.Clear();
+        if (model.GetPlayer(model.SelfUserId) is not { } self) return;
+        m_DictSum["headshot"] = self.elem.weapon!.shot.GetHitPartShots(BattlePlayerHitPart.Head);
+        m_DictSum["headshotKill"] = result.winnerSide == model.SelfSide && result.isHeadShot ? 1 : 0;
+        m_DictSum["useProp"] = self.elem.usePropTimes;
+        m_DictSum["damage"] = self.totalDamage;
+    }
+
+    void ScheduleSendPvpAfterFight(float delaySec)
+    {
+        App.EventManager.Fire("Gb:UIClickDisable");
+        App.TimeManager.OnceRealTimer(delaySec, () =>
+        {
+            App.EventManager.Fire("Gb:UIClickEnable");
+            if (m_FightWorld.FightStatus == FightStatus.kFightResult) SendPvpAfterFight();
+        });
+    }
+
+    void SendPvpAfterFight()
+    {
+        m_RetrySendAfterFight++;
+        App.GameHttpManager.AfterFight(m_DictSum).Then(_ =>
+        {
+            if (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.fightOverStatus != 1)
+            {
+                OnReject();
+                return;
+            }
+            App.ModelManager.GetModel<BattleRewardModel>().AfterFight1();
+            App.EventManager.Fire("Battle:AfterFight");
+        }, _ => OnReject());
+    }
+
+    void OnReject()
+    {
+        if (m_FightWorld.FightStatus != FightStatus.kFightResult) return;
+        if (m_RetrySendAfterFight < m_RetrySendAfterFightMax) ScheduleSendPvpAfterFight(Retry);
+        else FightPages.ShowLost(m_FightWorld);
+    }
+
+    public void Update(FightWorld world) { }
+}
+
+public sealed class BattleStateSystemEnd : IMiddleSystem
+{
+    public void Awake(FightWorld world) => FightPages.ShowLost(world);
+
+    public void Update(FightWorld world) { }
+}

@@ -1,0 +1,73 @@
+/// <summary>The buffs on the player as a stack of icons that closes its gaps.</summary>
+public sealed class BattleBuffBar : Component
+{
+    /// <summary>The model; its place is that of the first icon, its height the step to the next.</summary>
+    public SceneObject m_IconClass = null!;
+    readonly List<BattleBuffIcon> m_IconList = [];
+
+    public void Add(BattleBuffId id)
+    {
+        int index = GetActiveCount();
+        var icon = GetFreeIcon();
+        icon.Object.SetActive(true);
+        (icon.Index, icon.Id) = (index, id);
+        icon.Image.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{(int)id}.png");
+        icon.Transform.SetParent(Transform);
+        icon.Transform.LocalScale = Vector3.One;
+        icon.Rect.AnchoredPosition = new(0, HeightOf(index));
+        Tween.KillAll(icon.Image);
+        icon.Image.Color = icon.Image.Color with { A = 0 };
+        icon.Image.FadeTo(1, 0.5f);
+    }
+
+    public void Remove(BattleBuffId id)
+    {
+        if (m_IconList.FindLast(i => i.Id == id && i.Object.ActiveSelf) is not { } icon) return;
+        Tween.KillAll(icon.Image);
+        icon.Image.FadeTo(0, 0.5f).OnComplete(() =>
+        {
+            icon.Object.SetActive(false);
+            ReArrange();
+        });
+    }
+
+    public void HideAll()
+    {
+        foreach (var icon in m_IconList) icon.Object.SetActive(false);
+    }
+
+    public int GetActiveCount() => m_IconList.Count(i => i.Object.ActiveSelf);
+
+    BattleBuffIcon GetFreeIcon()
+    {
+        if (m_IconList.Find(i => !i.Object.ActiveSelf) is { } free) return free;
+        var icon = SceneObject.Instantiate(m_IconClass, Transform).GetOrAddComponent<BattleBuffIcon>();
+        m_IconList.Add(icon);
+        return icon;
+    }
+
+    /// <summary>Shown icons keep their order and slide together.</summary>
+    void ReArrange()
+    {
+        var shown = m_IconList.Where(i => i.Object.ActiveSelf).OrderBy(i => i.Index).ToList();
+        for (int i = 0; i < shown.Count; i++) PlayMove(shown[i], i);
+    }
+
+    void PlayMove(BattleBuffIcon icon, int index)
+    {
+        icon.Index = index;
+        icon.Tween?.Kill();
+        icon.Tween = icon.Rect.AnchorTo(icon.Rect.AnchoredPosition with { Y = HeightOf(index) }, 0.3f).SetEase(Ease.OutSine);
+    }
+
+    float HeightOf(int index) => m_IconClass.Rect.AnchoredPosition.Y + m_IconClass.Rect.Height * index;
+}
+
+public sealed class BattleBuffIcon : Component
+{
+    [NonSerialized] public BattleBuffId Id;
+    [NonSerialized] public int Index;
+    [NonSerialized] public Tween? Tween;
+
+    public Image Image => GetComponent<Image>()!;
+}

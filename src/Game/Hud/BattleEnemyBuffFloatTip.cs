@@ -1,0 +1,103 @@
+/// <summary>Says what the opponent is up to: up to three tips, the newest on top.</summary>
+public sealed class BattleEnemyBuffFloatTip : Component
+{
+    public SceneObject m_TipClass = null!;
+
+    /// <summary>The places of the column, the newest tip's first.</summary>
+    public List<UiRect> m_Poses = [];
+
+    /// <summary>Newest first.</summary>
+    readonly List<BattleEnemyBuffLabel> m_Tips = [];
+
+    protected override void OnEnable() => m_TipClass.SetActive(false);
+
+    protected override void OnDisable()
+    {
+        foreach (var tip in m_Tips) tip.Object.SetActive(false);
+        foreach (var tip in m_Tips) tip.free = true;
+    }
+
+    public void ShowTip(BattleBuffId id)
+    {
+        if (App.GameConfigManager.GetConfigValue<TblFightBuff>(((int)id).ToString()) is not { } data) return;
+        var tip = GetFreeTip();
+        tip.Object.SetActive(true);
+        tip.SetData(data);
+        tip.Transform.Position = m_Poses[0].Position;
+        tip.Transform.LocalScale = Vector3.One;
+        tip.PlayState("Show");
+        for (int i = 1; i < m_Tips.Count; i++)
+            if (i < m_Poses.Count) m_Tips[i].MoveDown(m_Poses[i]);
+            else m_Tips[i].Hide();
+    }
+
+    BattleEnemyBuffLabel GetFreeTip()
+    {
+        var tip = m_Tips.Find(t => t.free);
+        if (tip != null) m_Tips.Remove(tip);
+        else tip = SceneObject.Instantiate(m_TipClass, m_TipClass.Transform.Parent).GetComponent<BattleEnemyBuffLabel>()!;
+        m_Tips.Insert(0, tip);
+        return tip;
+    }
+}
+
+public sealed class BattleEnemyBuffLabel : Component
+{
+    const int ReloadStatus = 5200011;
+
+    public Label m_Label = null!;
+    public Image m_Icon = null!;
+
+    /// <summary>Good and bad news for the player, from the top to the bottom of the letters.</summary>
+    public Color m_PositiveColor, m_PositiveColorBottom, m_NegativeColor, m_NegativeColorBottom;
+
+    /// <summary>Has hidden and may be used again.</summary>
+    [NonSerialized] public bool free;
+    bool m_InHiding;
+    Tween? m_Move;
+
+    CanvasGroup Group => Object.GetOrAddComponent<CanvasGroup>();
+
+    public void SetData(TblFightBuff data)
+    {
+        free = m_InHiding = false;
+        Group.Alpha = 1;
+        if (data.logicId == ReloadStatus) SetText("enemy_reload", good: true);
+        else if (data.subType == BattlePropSubType.NegativeBuff) SetText("enemy_buff_702", good: false);
+        else if (data.subType == BattlePropSubType.PositiveBuff) SetText("enemy_buff_701", good: true);
+        m_Icon.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{data.logicId}.png");
+        App.TimeManager.OnceTimer(2, Hide);
+    }
+
+    void SetText(string key, bool good)
+    {
+        m_Label.Text = App.LocalizeManager.GetText(key);
+        m_Label.Color = good ? m_PositiveColor : m_NegativeColor;
+        m_Label.BottomColor = good ? m_PositiveColorBottom : m_NegativeColorBottom;
+    }
+
+    public void Hide()
+    {
+        if (m_InHiding || IsDestroyed) return;
+        m_InHiding = true;
+        StopAnimator();
+        Group.FadeTo(0, 0.25f).SetEase(Ease.OutSine).OnComplete(() =>
+        {
+            free = true;
+            Object.SetActive(false);
+        });
+    }
+
+    public void MoveDown(UiRect pos)
+    {
+        if (m_InHiding) return;
+        StopAnimator();
+        m_Move?.Kill();
+        m_Move = new Sequence().Append(Transform.MoveTo(pos.Position, 0.25f)).Join(Transform.ScaleTo(pos.LocalScale, 0.25f)).SetEase(Ease.OutSine);
+    }
+
+    void StopAnimator()
+    {
+        if (GetComponent<Animator>() is { } animator) animator.Enabled = false;
+    }
+}

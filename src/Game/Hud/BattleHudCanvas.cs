@@ -1,0 +1,83 @@
+/// <summary>Health bars and ready boxes that float over the targets, by the element's instance id.</summary>
+public sealed class BattleHudCanvas : Component
+{
+    const string Base = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/Base/";
+
+    readonly Dictionary<int, BattleTargetHpBar> m_TargetHpBarDic = [];
+    readonly Dictionary<int, PrepareFloatBox> m_PrepareFloatBox = [];
+
+    public BattleTargetHpBar? CreateTargetHpBar(BattleViewActionPlayerSpawn data, BattleTargetView targetView)
+    {
+        var element = data.element;
+        if (element.health.max < 1) return null;
+        string template = Base + (element.elemType == BattleElemType.Drone ? "HpSmallBar.prefab" : "HpBar.prefab");
+        if (App.GameResManager.GetInstGameObject(template)?.GetComponent<BattleTargetHpBar>() is not { } bar) return null;
+        bar.Transform.SetParent(Transform, keepWorld: false);
+        bar.Refresh(element);
+        bar.RefreshHp(element.health.cur, element.health.max);
+        m_TargetHpBarDic[element.insId] = bar;
+        HpBarFollowTarget(bar, targetView);
+        return bar;
+    }
+
+    public void HpBarFollowTarget(BattleTargetHpBar hpBar, BattleTargetView targetView)
+    {
+        var point = targetView.HpBarPoint;
+        float scale = targetView.Transform.LocalScale.X;
+        hpBar.Transform.Position = new(point.Position.X, targetView.Transform.Position.Y + point.LocalPosition.Y * scale, 0);
+        hpBar.Transform.LocalScale = targetView.Transform.LocalScale;
+    }
+
+    public BattleTargetHpBar? FindTargetHpBar(int insId) => m_TargetHpBarDic.GetValueOrDefault(insId);
+
+    public void RemoveTargetHpBar(int insId)
+    {
+        if (m_TargetHpBarDic.Remove(insId, out var bar)) SceneObject.Destroy(bar.Object);
+    }
+
+    public void ForeachTargetHpBar(Action<int, BattleTargetHpBar> callback)
+    {
+        foreach (var (insId, bar) in m_TargetHpBarDic) callback(insId, bar);
+    }
+
+    public PrepareFloatBox? CreateTargetPrepareFloatBox(BattleTargetView targetView)
+    {
+        if (App.NodePool.Create(Base + "PrepareFloatBox.prefab")?.GetComponent<PrepareFloatBox>() is not { } box) return null;
+        box.Transform.SetParent(Transform, keepWorld: false);
+        var offset = targetView.HpBarPoint.LocalPosition;
+        box.Show(targetView.Transform.Position + offset);
+        m_PrepareFloatBox[targetView.elemInsId] = box;
+        var follower = box.Object.GetOrAddComponent<QOTargetPosition>();
+        follower.Offset = offset;
+        follower.SetTarget(targetView.Transform);
+        return box;
+    }
+
+    public PrepareFloatBox? FindTargetPrepareFloatBox(int insId) => m_PrepareFloatBox.GetValueOrDefault(insId);
+
+    public void HideTargetPrepareFloatBox(int insId)
+    {
+        if (m_PrepareFloatBox.Remove(insId, out var box)) box.Hide(() => StopFollowing(box));
+    }
+
+    public void HideAllPrepareFloatBox()
+    {
+        foreach (var box in m_PrepareFloatBox.Values.ToArray()) box.Hide(() => StopFollowing(box));
+        m_PrepareFloatBox.Clear();
+    }
+
+    public void Clear()
+    {
+        foreach (var bar in m_TargetHpBarDic.Values) SceneObject.Destroy(bar.Object);
+        m_TargetHpBarDic.Clear();
+        foreach (var box in m_PrepareFloatBox.Values)
+        {
+            StopFollowing(box);
+            box.Drop();
+        }
+        m_PrepareFloatBox.Clear();
+    }
+
+    /// <summary>A box from the pool must not follow two targets.</summary>
+    static void StopFollowing(PrepareFloatBox box) => box.GetComponent<QOTargetPosition>()?.RemoveTarget();
+}

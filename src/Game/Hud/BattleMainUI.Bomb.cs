@@ -1,0 +1,75 @@
+/// <summary>The ring that shows how far a bomb reaches, and the banner that warns of the opponent's.</summary>
+public sealed partial class BattleMainUI
+{
+    const string WarningTemplate = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/UI/PropWarning.prefab";
+
+    public UiRect m_RangeShow = null!;
+    BattlePropWarning? m_WarningBar;
+
+    public void ShowBombRange(float range)
+    {
+        BringRangeHome();
+        m_RangeShow.Object.SetActive(true);
+        m_RangeShow.LocalScale = new(100);
+        m_RangeShow.SizeDelta = new(2 * range, 2 * range);
+    }
+
+    /// <summary>The ring stays in the world, where the bomb was thrown, until its end is played.</summary>
+    public void HideBombRange()
+    {
+        if (!m_RangeShow.Object.ActiveSelf || m_WorldView == null) return;
+        ChangeLayer(m_RangeShow.Object, Layers.Default);
+        m_RangeShow.SetParent(m_WorldView.EffectLayer0, keepWorld: false);
+        var aim = m_WorldView.AimCenterView!.WorldPos;
+        m_RangeShow.LocalPosition = new(aim.X, aim.Y, 0);
+        m_RangeShow.LocalScale = Vector3.One;
+        m_RangeShow.Object.GetComponent<QOAnimator>()!.PlayAndOnComplete("End", BringRangeHome);
+    }
+
+    /// <summary>Before the fight's layers go, the ring must be back on the page.</summary>
+    void BringRangeHome()
+    {
+        ChangeLayer(m_RangeShow.Object, Layers.UI);
+        m_RangeShow.SetParent(Transform, keepWorld: false);
+        m_RangeShow.Object.SetActive(false);
+        m_RangeShow.LocalPosition = default;
+    }
+
+    /// <summary>The object and everything below the ring.</summary>
+    public void ChangeLayer(SceneObject obj, int layer)
+    {
+        obj.Layer = layer;
+        foreach (var child in obj.Transform.Children) ChangeLayer(child.Object, layer);
+    }
+
+    public void ShowWarning(BattlePropId propId)
+    {
+        DropWarning();
+        if (App.NodePool.Create(WarningTemplate)?.GetComponent<BattlePropWarning>() is not { } bar) return;
+        m_WarningBar = bar;
+        bar.Object.SetActive(true);
+        bar.Transform.SetParent(Transform, keepWorld: false);
+        bar.Transform.LocalScale = Vector3.One;
+        bar.Rect.AnchoredPosition = default;
+        bar.SetData(propId);
+        bar.GetComponent<QOAnimator>()!.PlayAndOnComplete("Start", () =>
+        {
+            if (m_WarningBar == bar) DropWarning();
+        });
+        App.EventManager.Fire("Battle:BombWaring");
+    }
+
+    void DropWarning()
+    {
+        if (m_WarningBar.Alive()) App.NodePool.Destroy(m_WarningBar.Object);
+        m_WarningBar = null;
+    }
+}
+
+public sealed class BattlePropWarning : Component
+{
+    public Image m_Icon = null!, m_Icon1 = null!;
+
+    public void SetData(BattlePropId propId) =>
+        m_Icon.Sprite = m_Icon1.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{(int)propId}.png");
+}

@@ -1,0 +1,109 @@
+public enum TransparentCompType { kNone, kProp, kReload, kWeapon }
+
+/// <summary>The buttons of the page: props by slot, reload, dodge.</summary>
+public sealed partial class BattleMainUI
+{
+    const int ReloadProp = 1000, DodgeProp = 1001;
+
+    /// <summary>The first prop button; further ones are copies of it.</summary>
+    public BattlePropBtn m_PropBtnClass = null!;
+
+    /// <summary>Places of the prop buttons by slot.</summary>
+    public List<UiRect> m_PropBtnOffests = [];
+    public BattlePropBtn m_ReloadBtn = null!, m_DodgeBtn = null!;
+
+    readonly List<BattlePropBtn> m_PropBtns = new(4);
+    int m_UnlockPropCnt, m_UnlockPropSlotCnt;
+    List<BattleProperty?>? m_CarryProps;
+
+    IEnumerable<BattlePropBtn> ShownPropBtns => m_PropBtns.Take(m_UnlockPropSlotCnt);
+
+    public void PropsActive(bool active)
+    {
+        foreach (var button in ShownPropBtns) button.Object.SetActive(active);
+        m_DodgeBtn.Object.SetActive(active);
+    }
+
+    public void ReloadActive(bool active) => m_ReloadBtn.Object.SetActive(active);
+
+    public void RefreshProp()
+    {
+        var world = m_WorldView!.World;
+        var self = m_WorldView.SelfElemData!;
+        var player = world.GetPlayer(self.userId)!;
+        m_UnlockPropCnt = player.unlockPropCnt;
+        m_UnlockPropSlotCnt = player.unlockPropSlotCnt;
+        m_CarryProps = self.carryProps;
+        InitPropBtns();
+        if (self.nativeProps != null) InitNativePropBtns(self.nativeProps);
+    }
+
+    public void InitPropBtns()
+    {
+        for (int i = m_UnlockPropSlotCnt; i < m_PropBtns.Count; i++) m_PropBtns[i].Object.SetActive(false);
+        while (m_PropBtns.Count < m_UnlockPropSlotCnt)
+        {
+            var copy = SceneObject.Instantiate(m_PropBtnClass, m_PropBtnClass.Transform.Parent);
+            copy.Transform.Position = m_PropBtnOffests[m_PropBtns.Count].Position;
+            copy.Transform.LocalScale = Vector3.One;
+            m_PropBtns.Add(copy);
+        }
+        for (int k = 0; k < m_UnlockPropSlotCnt; k++)
+        {
+            m_PropBtns[k].Object.SetActive(true);
+            m_PropBtns[k].Init(m_WorldView!, m_CarryProps?.ElementAtOrDefault(k), k < m_UnlockPropCnt);
+            m_PropBtns[k].SetIndex(k);
+        }
+    }
+
+    public void InitNativePropBtns(IReadOnlyDictionary<int, BattleProperty> nativeProps)
+    {
+        m_ReloadBtn.Init(m_WorldView!, nativeProps[ReloadProp], true);
+        m_DodgeBtn.Init(m_WorldView!, nativeProps[DodgeProp], true);
+    }
+
+    public void UpdatePropBtns()
+    {
+        foreach (var button in m_PropBtns) button.UpdateStatus();
+        m_DodgeBtn.UpdateStatus();
+        m_ReloadBtn.UpdateStatus();
+    }
+
+    /// <summary>A slot that a won brawl round has opened.</summary>
+    public void UnlockProp(int unlockCnt)
+    {
+        if (m_UnlockPropCnt < unlockCnt && unlockCnt <= m_UnlockPropSlotCnt) m_PropBtns[unlockCnt - 1].PlayOpen();
+    }
+
+    public void TransparentFade(TransparentCompType compType, TransparentType alphaType, bool isAnim)
+    {
+        if (compType == TransparentCompType.kReload)
+        {
+            m_ReloadBtn.Object.SetActive(true);
+            m_ReloadBtn.TransparentFade(alphaType, isAnim);
+        }
+        else if (compType == TransparentCompType.kProp)
+        {
+            PropsActive(true);
+            foreach (var button in ShownPropBtns) button.TransparentFade(alphaType, isAnim);
+            m_DodgeBtn.TransparentFade(alphaType, isAnim);
+            m_ReloadBtn.TransparentFade(alphaType, isAnim);
+        }
+    }
+
+    public void ShowProps()
+    {
+        foreach (var button in ShownPropBtns) button.Object.SetActive(true);
+    }
+
+    public void ShowReloadBtn()
+    {
+        m_ReloadBtn.Object.SetActive(true);
+        m_ReloadBtn.GetComponent<BattleReloadBtn>()!.ReloadShow();
+    }
+
+    public void ChangeProp(string serverId1, string serverId2, Vector3 pos1, Vector3 pos2)
+    {
+        foreach (var button in m_PropBtns) button.Object.SetActive(true);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+/// <summary>The time that is left of the level.</summary>
+public sealed partial class BattleMainUI
+{
+    enum TimerState { Normal, Warning, Close }
+
+    public SceneObject GoalTime = null!;
+    public Label TxtGoalTime = null!;
+    TimerState m_TimerState;
+
+    public void LevelInit(BattleLevelInfo levelInfo)
+    {
+        GoalTime.SetActive(levelInfo.gameTime != -1);
+        RefreshTime();
+        m_ProgressBar.SetActive(levelInfo.collGoals != null);
+    }
+
+    public void RefreshTime()
+    {
+        if (!GoalTime.ActiveInHierarchy || m_WorldView == null) return;
+        var world = m_WorldView.World;
+        int t = (int)Math.Max(0, world.m_BattleLevelInfo.gameTime - world.ElapsedMilli / 1000f);
+        TxtGoalTime.Text = string.Create(CultureInfo.InvariantCulture, $"{t / 60:00}:{t % 60:00}");
+
+        var common = ConfigConst.GetCommonConfig();
+        if (t == common.pvpTimeAlarm1 && m_TimerState == TimerState.Normal) Alarm(TimerState.Warning, "TimeAniLast2In");
+        else if (t == common.pvpTimeAlarm2 && m_TimerState == TimerState.Warning) Alarm(TimerState.Close, "TimeAniLast1In");
+        else if (t > common.pvpTimeAlarm1 && t > common.pvpTimeAlarm2 && m_TimerState != TimerState.Normal) Alarm(TimerState.Normal, "Normal");
+    }
+
+    void Alarm(TimerState state, string animation)
+    {
+        m_TimerState = state;
+        GoalTime.PlayState(animation);
+    }
+}

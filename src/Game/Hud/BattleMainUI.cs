@@ -1,0 +1,135 @@
+using System.Globalization;
+
+/// <summary>
+/// The page over a running fight. Passive: the fight's view and its handlers call it; on its own it only refreshes the network read-out.
+/// Its files: buttons (props, reload, dodge), timer, network read-out, bomb ring and warning.
+/// </summary>
+public sealed partial class BattleMainUI : BaseUI
+{
+    public SceneObject BulletBar = null!, HeathBar = null!, m_ProgressBar = null!;
+    public BattleEnemyBuffFloatTip? m_EnemyBuffTip;
+    public List<BattleMainUiDrone> m_Drones = [];
+    public UiRect m_ReverseWorld = null!;
+    public BattleBuffBar m_BuffBar = null!;
+    public BattleMainUiPhaseCharge m_PhaseCharge = null!;
+    public SceneObject ObjBrawlTop = null!, ObjTop = null!;
+
+    /// <summary>Where crosshair and scope are shown.</summary>
+    public SceneObject ObjScopeParent = null!;
+    public SceneObject gunPos = null!;
+    public AudioComponent? enemyMissAudio;
+    public SceneObject BuffNodeList = null!;
+    public SceneObject inputLayer = null!;
+    public ToastView toast = null!;
+
+    BattleWorldView? m_WorldView;
+
+    public List<BattlePropBtn> PropBtns => m_PropBtns;
+    public BattlePropBtn ReloadPropBtn => m_ReloadBtn;
+    public BattlePropBtn DodgePropBtn => m_DodgeBtn;
+    public BattleMainUiPhaseCharge PhaseCharge => m_PhaseCharge;
+    public UiRect ReverseWorld => m_ReverseWorld;
+    public UiRect RangeShow => m_RangeShow;
+    public List<BattleMainUiDrone> Drones => m_Drones;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_ProgressBar.SetActive(false);
+        m_TimerState = TimerState.Normal;
+        m_WorldView = param.Length > 0 ? param[0] as BattleWorldView : null;
+        m_PropBtnClass.Object.SetActive(false);
+        if (m_PropBtns.Count == 0) m_PropBtns.Add(m_PropBtnClass);
+        BringRangeHome();
+        m_ShowNetworkInfo = App.SettingManager.NetworkEnable;
+        m_NetworkIcon.Transform.Parent!.Object.SetActive(m_ShowNetworkInfo);
+        m_NextUpdateTime = 0;
+        RefreshNetwork();
+    }
+
+    public void SelfHpActive(bool active) => HeathBar.SetActive(active);
+
+    public void BulletBarActive(bool active) => BulletBar.SetActive(active);
+
+    public void ToastActive(bool active) => toast.Object.SetActive(active);
+
+    public void TopActive(bool active) => ObjTop.SetActive(active);
+
+    public void BuffNodeListActive(bool active) => BuffNodeList.SetActive(active);
+
+    public void BrawlTopActive(bool active) => ObjBrawlTop.SetActive(active);
+
+    public void HideAllUI()
+    {
+        SelfHpActive(false);
+        BulletBarActive(false);
+        PropsActive(false);
+        ReloadActive(false);
+        ToastActive(false);
+        TopActive(false);
+        BuffNodeListActive(false);
+        m_BuffBar.HideAll();
+        BringRangeHome();
+    }
+
+    public void RefreshSelfHp(int cur, int max)
+    {
+        HeathBar.SetActive(true);
+        HeathBar.GetComponent<BattleSelfHealthBar>()!.RefreshHealth(Math.Min(cur, max), max, refresh: false, startFill: false);
+    }
+
+    public void RefreshBullets(int left, int max, bool startFill, bool reset)
+    {
+        BulletBar.SetActive(true);
+        BulletBar.GetComponent<BattleSelfAmmoBar>()!.RefreshBullets(left, max, startFill, reset);
+    }
+
+    public void RefreshDrones()
+    {
+        var world = m_WorldView!.World;
+        var drones = world.GetPlayer(world.SelfUserId)?.drones;
+        for (int i = 0; i < m_Drones.Count; i++)
+        {
+            bool carried = drones != null && i < drones.Count;
+            m_Drones[i].Object.SetActive(carried);
+            if (carried) m_Drones[i].Refresh(world, drones![i]);
+        }
+    }
+
+    /// <summary>Between the rounds of a brawl: health grows back, drones live again, the magazine fills.</summary>
+    public void RecoverHealth(int addHp)
+    {
+        var health = HeathBar.GetComponent<BattleSelfHealthBar>()!;
+        HeathBar.SetActive(true);
+        health.ResetUI();
+        App.TimeManager.OnceTimer(1, () =>
+        {
+            foreach (var drone in m_Drones)
+                if (drone.Object.ActiveInHierarchy) drone.DoRecover();
+            health.RecoverHealth(addHp).Then(() =>
+            {
+                HeathBar.SetActive(false);
+                BulletBar.SetActive(false);
+            });
+            BulletBar.GetComponent<BattleSelfAmmoBar>()!.Refill();
+        });
+        BulletBar.SetActive(true);
+        m_PhaseCharge.Reset();
+    }
+
+    public void ShowBuffList()
+    {
+        BuffNodeList.SetActive(true);
+        BuffNodeList.GetComponent<BrawlBuffList>()?.SetData();
+    }
+
+    public void SelectBuff(string iconSid, Vector3 pos) => BuffNodeList.GetComponent<BrawlBuffList>()?.SelectBuff(iconSid, pos);
+
+    public void AddBuffIcon(BattleBuffId id) => m_BuffBar.Add(id);
+
+    public void RemoveBuffIcon(BattleBuffId id) => m_BuffBar.Remove(id);
+
+    public void EnemyStatusFloatTip(BattleBuffId id) => m_EnemyBuffTip?.ShowTip(id);
+
+    protected override void Update() => RefreshNetwork();
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+
+/// <summary>One carried drone: waiting, living, acting, hit, gone.</summary>
+public sealed class BattleMainUiDrone : Component
+{
+    const float m_BarWidth = 47;
+
+    public Image[] m_Icons = [];
+
+    /// <summary>Its fill is the part of the waiting time that is left.</summary>
+    public Image m_IconGray = null!;
+    public Image m_HpBar = null!, m_HpBarFade = null!, m_HpBarLight = null!;
+    public Label m_TxtTime = null!;
+    QOAnimator m_Animator = null!;
+    float m_LeftWaitSec, m_TotalWaitSec;
+
+    protected override void Awake() => m_Animator = GetComponent<QOAnimator>()!;
+
+    public void Refresh(BattleModel world, BattleDrone drone)
+    {
+        var sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/DroneIcon/icon_{drone.propConf.serverId}.png");
+        foreach (var icon in m_Icons) icon.Sprite = sprite;
+        m_IconGray.Sprite = sprite;
+        m_LeftWaitSec = -1;
+        if (drone.LifeStep == ElemLifeStep.WaitSpawn)
+        {
+            m_TotalWaitSec = world.Frame2Ms(drone.LifeStepCostFrame) / 1000f;
+            m_LeftWaitSec = world.Frame2Ms(drone.LifeStepEndFrame - world.FrameId) / 1000f;
+            Trigger("WaitSpawn");
+        }
+        else if (world.GetElement(drone.elemInsId) is { } element) RefreshHp(element);
+    }
+
+    public void RefreshHp(BattleElement droneElem) => RefreshHealthBar(droneElem.health.cur, droneElem.health.max);
+
+    public void RefreshHealthBar(int cur, int max)
+    {
+        float part = (float)cur / Math.Max(1, max), width = part * m_BarWidth;
+        m_HpBar.Rect.SetWidth(width);
+        m_HpBarFade.Transform.LocalPosition = m_HpBarFade.Transform.LocalPosition with { X = width - m_BarWidth / 2 };
+        m_HpBarFade.Object.SetActive(part > 0.1f);
+        m_HpBarLight.Transform.LocalPosition = m_HpBarLight.Transform.LocalPosition with { X = m_HpBarFade.Transform.LocalPosition.X };
+    }
+
+    public void DoSpawn(BattleElement droneElem) => Show(droneElem, "Spawn");
+
+    public void DoOnHit(BattleElement droneElem) => Show(droneElem, "OnHit");
+
+    public void DoAction(BattleElement droneElem) => Show(droneElem, "Action");
+
+    public void DoDying(BattleElement droneElem)
+    {
+        m_IconGray.FillAmount = 1;
+        Trigger("Dying");
+    }
+
+    public void DoRecover()
+    {
+        m_Animator.ResetToDefault();
+        m_Animator.Play("MainUIDroneLive");
+        RefreshHealthBar(1, 1);
+    }
+
+    void Show(BattleElement droneElem, string trigger)
+    {
+        RefreshHp(droneElem);
+        Trigger(trigger);
+    }
+
+    void Trigger(string name) => m_Animator.Animator.SetTrigger(name);
+
+    protected override void Update()
+    {
+        if (m_LeftWaitSec <= 0) return;
+        m_LeftWaitSec -= Time.Delta;
+        m_TxtTime.Text = ((int)MathF.Max(0, m_LeftWaitSec)).ToString(CultureInfo.InvariantCulture);
+        m_IconGray.FillAmount = MathF.Max(0, m_LeftWaitSec / m_TotalWaitSec);
+    }
+}

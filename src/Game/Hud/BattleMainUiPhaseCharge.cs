@@ -1,0 +1,49 @@
+using System.Globalization;
+
+/// <summary>The gauge of the phase charge: the more hits, the higher the damage.</summary>
+public sealed class BattleMainUiPhaseCharge : Component
+{
+    /// <summary>One for each phase; higher ones take the last.</summary>
+    public Color[] m_RateColors = [];
+    public Image m_Progress = null!;
+    public Label m_TxtRate = null!;
+    public Graphic[] m_ChangeColorGraphics = [];
+    int m_LastPhaseIndex = -1;
+
+    public void Init(BattleWorldView worldView)
+    {
+        bool charged = worldView.World.HasStageRuleTag(BattleRuleTag.PhaseCharge);
+        Object.SetActive(charged);
+        if (!charged) return;
+        m_LastPhaseIndex = -1;
+        Refresh(worldView);
+    }
+
+    public void Refresh(BattleWorldView worldView)
+    {
+        if (!Object.ActiveSelf) return;
+        var world = worldView.World;
+        var player = world.GetPlayer(world.SelfUserId)!;
+        int phase = player.phaseChargeIndex, last = player.phaseChargeMax.Count - 1;
+        m_Progress.FillAmount = phase < last ? player.phaseChargeCur / player.phaseChargeMax[phase + 1] : 1;
+        if (phase == m_LastPhaseIndex) return;
+        m_LastPhaseIndex = phase;
+        SetColor(phase);
+        m_TxtRate.Text = "x" + player.phaseChargeRateCur.ToString("#0.0", CultureInfo.InvariantCulture);
+        GetComponent<QOAnimator>()?.Play(phase == 0 ? "Default" : phase == last ? "Max" : "Up");
+    }
+
+    public void Reset()
+    {
+        m_LastPhaseIndex = -1;
+        m_TxtRate.Text = "x1.0";
+        m_Progress.FillAmount = 0;
+        SetColor(0);
+        GetComponent<QOAnimator>()?.Play("Default");
+    }
+
+    void SetColor(int phase)
+    {
+        foreach (var graphic in m_ChangeColorGraphics) graphic.Color = m_RateColors[Math.Min(phase, m_RateColors.Length - 1)];
+    }
+}

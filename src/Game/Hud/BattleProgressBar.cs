@@ -1,0 +1,38 @@
+/// <summary>What has been collected of the level's goals.</summary>
+public sealed class BattleProgressBar : Component
+{
+    const float BarGap = 2;
+
+    public SceneObject m_Light = null!, m_Bar = null!, m_Icon = null!;
+
+    protected override void OnEnable() => App.EventManager.Add("Battle:ProgressUpdate", OnProgress);
+
+    protected override void OnDisable() => App.EventManager.Remove("Battle:ProgressUpdate", OnProgress);
+
+    void OnProgress(object?[] args)
+    {
+        float ratio = MathF.Min((float)(int)args[0]! / (int)args[1]!, 1);
+        float width = ratio * (Rect.Width - 2 * BarGap);
+        m_Light.Rect.SetWidth(width);
+        var bar = m_Bar.Rect;
+        var icon = m_Icon.Transform;
+        Tween.KillAll(bar);
+        Tween.KillAll(icon);
+        bar.SizeTo(bar.SizeDelta with { X = width }, 0.8f);
+        icon.MoveLocalTo(icon.LocalPosition with { X = width + BarGap }, 0.1f);
+        m_Light.PlayState("BattleProgress");
+    }
+}
+
+/// <summary>Ticks at each "TimePressing" event of the animation that it sits on.</summary>
+public sealed class BattleMainUiDropCount : Component
+{
+    protected override void OnEnable() => GetComponent<QOAnimator>()!.OnEvent += FireEvent;
+
+    protected override void OnDisable() => GetComponent<QOAnimator>()!.OnEvent -= FireEvent;
+
+    void FireEvent(string eventName)
+    {
+        if (eventName == "TimePressing") App.AudioPlayer.PlaySound("duel_timeout_tick.ogg", "");
+    }
+}

@@ -1,0 +1,163 @@
+using System.Globalization;
+
+/// <summary>
+/// A button that uses a prop: its slot's kind on animator layer 1 (empty, locked, unlocked), its prop's phase on layer 0 (idle, casting,
+/// count-down). Reload and dodge are such buttons too. Times are counted in logic frames.
+/// </summary>
+public sealed class BattlePropBtn : Component
+{
+    public List<Image> m_Icons = [];
+    public Label m_CDLabel = null!;
+    public Image m_PgrsCd = null!, m_PgrsCast = null!;
+
+    /// <summary>Rides on the end of the casting ring.</summary>
+    public Transform? m_PgrsCastEff;
+    public SceneObject? m_LockedTxt;
+
+    QOAnimator m_QoAnimator = null!;
+    TransparentFader m_Fader = null!;
+    BattleWorldView? m_WorldView;
+    BattleProperty? m_Prop;
+    Action? m_FnUpdateStatus;
+    int m_SavedLeftCd = -1;
+
+    public BattleProperty? Prop => m_Prop;
+
+    protected override void Awake()
+    {
+        m_QoAnimator = GetComponent<QOAnimator>()!;
+        m_Fader = new(this);
+    }
+
+    protected override void OnEnable()
+    {
+        GetComponent<HoldButton>()?.HandlerRegister(OnHold, OnRelease, OnClick);
+        if (m_WorldView == null || m_Prop != null) return;
+        m_QoAnimator.ResetToDefault();
+        m_QoAnimator.Play("PropBtnEmpty", 1);
+    }
+
+    public void Init(BattleWorldView worldView, BattleProperty? prop, bool isPropUnlocked)
+    {
+        m_WorldView = worldView;
+        m_Prop = prop;
+        m_FnUpdateStatus = null;
+        m_QoAnimator.ResetToDefault();
+        if (GetComponent<Button>() is { } button) button.Enabled = true;
+        if (prop == null)
+        {
+            m_QoAnimator.Play("PropBtnEmpty", 1);
+            return;
+        }
+        SetIcons(prop);
+        m_QoAnimator.Play(isPropUnlocked ? "PropBtnUnlocked" : "PropBtnLocked", 1);
+        if (isPropUnlocked) FollowStatus(prop.status);
+    }
+
+    void SetIcons(BattleProperty prop)
+    {
+        if (m_Icons.Count == 0) return;
+        var sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/PropIcon/icon_{prop.levelConf.resId}.png");
+        foreach (var icon in m_Icons) icon.Sprite = sprite;
+    }
+
+    void FollowStatus(BattlePropStatus status)
+    {
+        switch (status)
+        {
+            case BattlePropStatus.Idle:
+                m_FnUpdateStatus = UpdateIdle;
+                PlayIdle();
+                break;
+            case BattlePropStatus.Entering:
+                m_FnUpdateStatus = UpdateIdle;
+                break;
+            case BattlePropStatus.Casting:
+                m_FnUpdateStatus = UpdateCasting;
+                PlayCast();
+                break;
+            case BattlePropStatus.CountDown:
+                m_FnUpdateStatus = UpdateCountDown;
+                PlayCountdown();
+                break;
+        }
+    }
+
+    /// <summary>Names the slot: the tutorial finds the buttons by these names and keys.</summary>
+    public void SetIndex(int index)
+    {
+        if (index == 0 && GetComponent<WeakGuideFlag>() is { } weak) weak.SetKey("5403003");
+        if (GetComponent<GuideFlag>() is { } flag) flag.SetKey($"Battle_MainUI_PropBtn_Index_{index + 1}");
+        Object.Name = $"PropBtn_{index + 1}";
+    }
+
+    /// <summary>Each drawn frame of a running fight.</summary>
+    public void UpdateStatus() => m_FnUpdateStatus?.Invoke();
+
+    void UpdateIdle()
+    {
+        if (m_Prop!.status is BattlePropStatus.Casting or BattlePropStatus.CountDown) FollowStatus(m_Prop.status);
+    }
+
+    void UpdateCasting()
+    {
+        int end = m_Prop!.GetCastEndFrameId, left = end - m_WorldView!.World.FrameId;
+        if (left < 0)
+        {
+            FollowStatus(BattlePropStatus.CountDown);
+            return;
+        }
+        m_PgrsCast.FillAmount = (float)left / Math.Max(1, end - m_Prop.castFrameId);
+        if (m_PgrsCastEff != null) m_PgrsCastEff.LocalEuler = new(0, 0, 90 + (m_PgrsCast.FillAmount - 1) * 360);
+    }
+
+    void UpdateCountDown()
+    {
+        int end = m_Prop!.GetCdEndFrameId, left = end - m_WorldView!.World.FrameId;
+        if (left < 0)
+        {
+            m_SavedLeftCd = -1;
+            FollowStatus(BattlePropStatus.Idle);
+            return;
+        }
+        float seconds = left * BattleModel.m_LogicFrameTime / 1000f;
+        if (seconds < 1) m_CDLabel.Text = seconds.ToString("#0.0", CultureInfo.InvariantCulture);
+        else if ((int)seconds != m_SavedLeftCd) m_CDLabel.Text = (m_SavedLeftCd = (int)seconds).ToString(CultureInfo.InvariantCulture);
+        m_PgrsCd.FillAmount = 1 - (float)left / Math.Max(1, end - m_Prop.countDownFrameId);
+    }
+
+    public void PlayIdle()
+    {
+        m_QoAnimator.Play("PropBtnIdle");
+        App.EventManager.Fire("Battle:BattlePropCanUse", Object.Name);
+    }
+
+    public void PlayCast() => m_QoAnimator.Play("PropBtnCast");
+
+    public void PlayCountdown() => m_QoAnimator.Play("PropBtnCd");
+
+    public void PlayOpen()
+    {
+        if (m_Prop != null) m_QoAnimator.Play("PropBtnOpen");
+    }
+
+    public void TransparentFade(TransparentType transparentType, bool anim) => m_Fader.TransparentFade(transparentType, anim);
+
+    void OnHold()
+    {
+        if (m_Prop is not { status: BattlePropStatus.Idle } prop || prop.propConf.subType != BattlePropSubType.BombProp) return;
+        string key = prop.levelConf.effectList[0].ToString(CultureInfo.InvariantCulture);
+        if (App.GameConfigManager.GetConfigValue<TblBombProp>(key) is { } bomb) m_WorldView!.ShowBombRange(bomb.affectRange);
+    }
+
+    void OnRelease()
+    {
+        if (m_Prop is { status: BattlePropStatus.Idle }) m_WorldView!.HideBombRange();
+    }
+
+    void OnClick()
+    {
+        if (m_Prop is { status: BattlePropStatus.Idle }) m_WorldView!.OnClickUseProp(m_Prop.useIndex);
+        else if (m_Prop is { status: BattlePropStatus.Locked }) m_LockedTxt?.PlayState("TxtTips_click");
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+
+/// <summary>What the reload button does beyond being a prop button.</summary>
+public sealed class BattleReloadBtn : Component
+{
+    public void ReloadShow()
+    {
+        this.PlayState("ReloadShow");
+        SetPressable(false);
+    }
+
+    /// <summary>Called at the end of the show animation.</summary>
+    public void Refresh() => SetPressable(true);
+
+    public void ReloadBullets() => this.PlayState("Run");
+
+    void SetPressable(bool on)
+    {
+        if (GetComponent<Button>() is { } button) button.Enabled = on;
+    }
+}
+
+/// <summary>Counts a reload down with a slider and tenths of seconds.</summary>
+public sealed class BattleReloadClipUI : Component
+{
+    public Slider m_BarCountdown = null!;
+    public Label m_TxtCountdown = null!;
+    float m_LeftSec = -1, m_LeftSecMax = -1;
+
+    public void OpenWithSeconds(float seconds)
+    {
+        Object.SetActive(true);
+        m_LeftSec = m_LeftSecMax = seconds;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        m_BarCountdown.Value = m_LeftSec / m_LeftSecMax;
+        m_TxtCountdown.Text = (MathF.Floor(m_LeftSec * 10) / 10).ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void Update()
+    {
+        if (m_LeftSecMax <= 0) return;
+        m_LeftSec = MathF.Max(0, m_LeftSec - Time.Delta);
+        Refresh();
+        if (m_LeftSec == 0) m_LeftSec = m_LeftSecMax = -1;
+    }
+}

@@ -1,0 +1,145 @@
+using System.Globalization;
+
+/// <summary>The health bar over a target: as long as the target is strong, with a light over what was just lost.</summary>
+public sealed class BattleTargetHpBar : Component
+{
+    const float SlotDefaultWidth = 20, BarMinSize = 100, BarDroneSize = 128, BarMaxSize = 260, Border = 4, Gap = 1;
+    const float m_BarChangeTime = 0.5f;
+
+    /// <summary>The fill; its width is the health.</summary>
+    public UiRect elementClass = null!;
+
+    /// <summary>The cap at the right end of the fill.</summary>
+    public Image m_BarHead = null!;
+    public UiRect light = null!, reduceBar = null!;
+    public SceneObject m_Container = null!;
+    public Label increaceLabel = null!;
+
+    float _hp, _hpMax, _barWidth;
+    bool _showing, m_isPlayReducing;
+    BattleElement m_Element = null!;
+    Tween? m_barTween, m_lightTween;
+
+    float FullWidth => _barWidth - Border;
+
+    protected override void OnEnable() => elementClass.AnchoredPosition = default;
+
+    protected override void OnDisable() => _hp = _hpMax = 0;
+
+    public void Refresh(BattleElement p)
+    {
+        m_Element = p;
+        _showing = p.health.barType == BattleBarType.Visible;
+        if (p.health.barType == BattleBarType.Invisible) Object.SetActive(false);
+        // Others become visible with their first loss.
+        else Object.GetOrAddComponent<CanvasGroup>().Alpha = _showing ? 1 : 0;
+    }
+
+    public void RefreshHp(int cur, int max)
+    {
+        if (_hpMax != max) BuildGrid(cur, max);
+        else if (cur < _hp) Reduce(cur);
+        else if (cur > _hp) Increase(cur);
+    }
+
+    void BuildGrid(int cur, int max)
+    {
+        if (GetComponent<Animator>() is { } animator) animator.Enabled = false;
+        (_hp, _hpMax) = (cur, max);
+        _barWidth = Math.Clamp(m_Element.elemType == BattleElemType.Drone ? BarDroneSize : WidthOf(max), BarMinSize, BarMaxSize);
+        m_Container.Rect.SetWidth(_barWidth);
+        elementClass.SetWidth(FullWidth);
+        light.SetWidth(FullWidth);
+        elementClass.AnchoredPosition = light.AnchoredPosition = default;
+        if (cur < max) Reduce(cur);
+    }
+
+    /// <summary>Whole slots, and a part of one for the rest.</summary>
+    static float WidthOf(float max)
+    {
+        float slotUnit = ConfigConst.GetCommonConfig().fightUiHpSlot, rest = max % slotUnit;
+        float slots = MathF.Ceiling(max / slotUnit);
+        return rest == 0
+            ? slots * (SlotDefaultWidth + Gap)
+            : Gap + SlotDefaultWidth * (rest / slotUnit) + (slots - 1) * (SlotDefaultWidth + Gap);
+    }
+
+    void Reduce(int health)
+    {
+        Show();
+        float old = _hp;
+        _hp = health;
+        // During a burst the light keeps the width of the first loss and so shows the whole of it.
+        if (!m_isPlayReducing)
+        {
+            light.SetWidth(old / _hpMax * FullWidth);
+            FadeLight(1, 0.2f);
+        }
+        PlayTrail(health);
+        MoveFill(health / _hpMax * FullWidth, m_BarChangeTime);
+        if (_hp > 0) return;
+        this.PlayState("Hide");
+        _showing = false;
+    }
+
+    void Increase(int health)
+    {
+        Show();
+        PlayTrail(_hp);
+        float reached = MathF.Min((int)_hpMax, health), width = FullWidth * reached / _hpMax;
+        MoveFill(width, 2 * m_BarChangeTime);
+        light.SetWidth(width);
+        FadeLight(1, 0);
+        increaceLabel.Text = "+" + (health - (int)_hp).ToString(CultureInfo.InvariantCulture);
+        increaceLabel.PlayState("BattleEnemyHpIncreaseShow");
+        _hp = reached;
+    }
+
+    void Show()
+    {
+        if (_showing) return;
+        _showing = true;
+        this.PlayState("Show");
+    }
+
+    void PlayTrail(float at)
+    {
+        reduceBar.LocalPosition = new(at / _hpMax * FullWidth + Border, 0, 0);
+        reduceBar.Object.PlayState("BattleEnemyHpBarReduce");
+    }
+
+    void MoveFill(float width, float seconds)
+    {
+        m_isPlayReducing = true;
+        m_barTween?.Kill();
+        m_barTween = new Sequence()
+            .AppendInterval(m_BarChangeTime)
+            .Insert(0, Tween.Value(() => elementClass.Width, elementClass.SetWidth, width, seconds))
+            .SetEase(Ease.OutSine)
+            .OnComplete(() =>
+            {
+                m_isPlayReducing = false;
+                FadeLight(0, 0.3f);
+            });
+    }
+
+    void FadeLight(float alpha, float seconds)
+    {
+        m_lightTween?.Kill();
+        m_lightTween = light.Object.GetComponent<Image>()!.FadeTo(alpha, seconds).SetEase(Ease.OutSine).SetLate();
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (_hpMax <= 0 || m_BarHead.Sprite is not { } head) return;
+        m_BarHead.Color = Color.White with { A = _hp / _hpMax >= 1 ? 0 : 1 };
+        float fill = elementClass.Width;
+        m_BarHead.Rect.OffsetMin = m_BarHead.Rect.OffsetMin with { X = head.Size.X > fill ? fill : fill - head.Size.X };
+    }
+
+    protected override void OnDestroy()
+    {
+        m_barTween?.Kill();
+        m_lightTween?.Kill();
+    }
+}

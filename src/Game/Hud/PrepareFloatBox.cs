@@ -1,0 +1,43 @@
+/// <summary>Floats over the opponent before the fight and says that he is ready. Goes back to the pool when it has hidden.</summary>
+public sealed class PrepareFloatBox : Component
+{
+    public Label m_CompleteTxt = null!, m_NameTxt = null!;
+    public Image m_HeadImg = null!;
+    QOAnimator m_QoAnimator = null!;
+    Action? m_Callback;
+
+    protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
+
+    public void Show(Vector3 pos)
+    {
+        Transform.Position = pos;
+        m_QoAnimator.Animator.SetTrigger("Show");
+        m_QoAnimator.Animator.Advance(0);
+        m_CompleteTxt.Text = App.LocalizeManager.GetText("battle_ready_complete");
+        if (WorldRoot.Instance?.FightWorld?.BattleModel is not { } world || world.GetPlayer(world.EnemyUserId) is not { } enemy) return;
+        m_NameTxt.Text = enemy.nickName;
+        m_HeadImg.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Avatar/{enemy.stagePlayerConfig.avatar}.png");
+    }
+
+    public void Hide(Action? callback)
+    {
+        m_Callback = callback;
+        m_QoAnimator.OnComplete -= OnAnimatorComplete;
+        m_QoAnimator.OnComplete += OnAnimatorComplete;
+        m_QoAnimator.Animator.SetTrigger("Hide");
+    }
+
+    /// <summary>At once, without its animation.</summary>
+    public void Drop()
+    {
+        m_QoAnimator.OnComplete -= OnAnimatorComplete;
+        App.NodePool.Destroy(Object);
+    }
+
+    void OnAnimatorComplete(StateInfo state)
+    {
+        if (!state.IsName("Hide")) return;
+        m_Callback?.Invoke();
+        Drop();
+    }
+}

@@ -1,0 +1,109 @@
+/// <summary>Tells the input controller once a frame how far the aim moved, and whether aiming or firing is wanted.</summary>
+public abstract class IShootInput : Component
+{
+    public abstract bool isStartAim();
+    public abstract bool isStopAim();
+
+    /// <summary>In world units of the pad's camera.</summary>
+    public abstract Vector2 AimDelta();
+    public abstract bool toShoot();
+
+    /// <summary>At the end of each frame's reading.</summary>
+    public abstract void Reset();
+}
+
+/// <summary>The whole pad is one drag surface: pressing aims, dragging moves the aim, holding fires (with AutoShoot).</summary>
+public class ShootInputJoystick : IShootInput, IPointerDown, IDrag, IPointerUp
+{
+    protected const int NoPointer = int.MaxValue;
+
+    /// <summary>Where a release doesn't fire; only without AutoShoot.</summary>
+    public Image m_ObjCancelInput = null!;
+
+    Camera m_Cam = null!;
+    int m_DragPointerId = NoPointer;
+    Vector2 m_DragPos, m_DragLastPos;
+    bool m_ToShoot;
+
+    public Camera Cam { set => m_Cam = value; }
+
+    public bool AutoShoot { get; set; }
+
+    /// <summary>The part of the way to the finger that the aim makes in a frame.</summary>
+    public float FollowSensitivity { get; set; }
+
+    public bool isPressed { get; private set; }
+
+    protected override void Awake()
+    {
+        m_ObjCancelInput.Object.SetActive(false);
+        isPressed = false;
+    }
+
+    // The killing shot is fired with the finger down: the next fight must not wait for its release.
+    protected override void OnDisable() => Release();
+
+    public override bool isStartAim() => isPressed;
+
+    public override bool isStopAim() => !isPressed;
+
+    public override bool toShoot() => AutoShoot ? m_DragPointerId != NoPointer : m_ToShoot;
+
+    public override void Reset() => m_ToShoot = false;
+
+    public override Vector2 AimDelta()
+    {
+        var last = m_DragLastPos;
+        m_DragLastPos = Vector2.Lerp(last, m_DragPos, Math.Clamp(FollowSensitivity, 0, 1));
+        return m_DragLastPos - last;
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (m_DragPointerId != NoPointer) return;
+        m_DragPointerId = e.PointerId;
+        m_DragPos = m_DragLastPos = ToWorld(e.Position);
+        isPressed = true;
+        if (AutoShoot) return;
+        m_ObjCancelInput.Object.SetActive(true);
+        ShowCancelArea(e.Position);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (e.PointerId != m_DragPointerId) return;
+        m_DragPos = ToWorld(e.Position);
+        if (!AutoShoot) ShowCancelArea(e.Position);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (e.PointerId != m_DragPointerId) return;
+        m_ToShoot = AutoShoot || !IsPointerInCancelArea(e.Position);
+        Release();
+    }
+
+    void Release()
+    {
+        m_ObjCancelInput.Object.SetActive(false);
+        m_DragPos = m_DragLastPos = default;
+        m_DragPointerId = NoPointer;
+        isPressed = false;
+    }
+
+    public bool IsPointerInCancelArea(Vector2 eventPos)
+    {
+        var local = m_ObjCancelInput.Transform.ToLocal(new(ToWorld(eventPos), m_ObjCancelInput.Transform.Position.Z));
+        return m_ObjCancelInput.Rect.Area.Contains(new(local.X, local.Y));
+    }
+
+    void ShowCancelArea(Vector2 pointer) => SetCancelInputAlpha(IsPointerInCancelArea(pointer) ? 1 : 0.5f);
+
+    public void SetCancelInputAlpha(float a) => m_ObjCancelInput.Color = m_ObjCancelInput.Color with { A = a };
+
+    Vector2 ToWorld(Vector2 screen)
+    {
+        var world = m_Cam.ScreenToWorld(screen);
+        return new(world.X, world.Y);
+    }
+}

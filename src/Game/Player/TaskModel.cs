@@ -1,0 +1,111 @@
+using QoCore.Dc;
+
+/// <summary>A task as the page shows it.</summary>
+public class TaskData
+{
+    public int serverId, progress;
+    public bool rewarded;
+    public TblTask config = null!;
+
+    public bool CanRwd() => progress >= config.finishNum && !rewarded;
+}
+
+/// <summary>Daily and growth tasks: lists, badges, and tips for those that have just been finished.</summary>
+public class TaskModel : BaseModel
+{
+    TaskInfo m_Info = null!;
+    readonly HashSet<int> m_NoticedTasks = [];
+
+    public List<TaskData> DailyTasks { get; private set; } = [];
+    public List<TaskData> NormalTasks { get; private set; } = [];
+
+    /// <summary>Waiting for a tip in the lobby, the oldest first.</summary>
+    public List<TaskData> NeedNoticeTasks { get; set; } = [];
+    public int FinishNormalCount { get; private set; }
+    public int FinishDailyCount { get; private set; }
+
+    public override void InitData()
+    {
+        m_Info = App.GameDataManager.GetInfo<TaskInfo>();
+        App.EventManager.Add("TaskInfoSetted", _ => DealInfos());
+        App.EventManager.Add("TaskInfoChanged", InfoChange);
+    }
+
+    public Promise<JsonMap> RequestInfo() => App.GameHttpManager.GetTaskInfo();
+
+    public Promise<JsonMap> RequstAward(int taskId) => App.GameHttpManager.RequstAward(taskId);
+
+    public Promise GenerateTaskDatas()
+    {
+        DealInfos();
+        return PromiseUtil.Resolved();
+    }
+
+    public void DealInfos()
+    {
+        var info = m_Info.ServerInfo;
+        List<TaskData> daily = Read(info.dailyTasks, info.gainedDailyTasks), normal = Read(info.normalTasks, info.gainedNormalTasks);
+        FinishDailyCount = daily.Count(t => t.CanRwd());
+        FinishNormalCount = normal.Count(t => t.CanRwd());
+        NormalTasks = SortAndFilter(normal);
+        DailyTasks = SortAndFilter(daily);
+        ShowBadge(RedPointConst.kHomeTaskDaily, FinishDailyCount, reset: true);
+        ShowBadge(RedPointConst.kHomeTaskNormal, FinishNormalCount, reset: true);
+        if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo is { } user && !App.TimeManager.IsToday(user.lastLoginTime)) DailyTasks.ForEach(UpdateTaskDC);
+    }
+
+    /// <summary>Tasks that the tables don't know are left out.</summary>
+    static List<TaskData> Read(IDictionary<int, int>? progress, List<int>? rewarded) => [.. (progress ?? new Dictionary<int, int>())
+        .Select(t => new TaskData { serverId = t.Key, progress = t.Value, config = App.GameConfigManager.GetConfigValue<TblTask>(t.Key)!, rewarded = rewarded?.Contains(t.Key) ?? false })
+        .Where(t => t.config != null)];
+
+    static void ShowBadge(RedPointConst badge, int count, bool reset)
+    {
+        if (count > 0) App.EventManager.Fire("RedPoint:RedPointChange", badge, count);
+        else if (reset) App.EventManager.Fire("RedPoint:RedPointReset", badge);
+    }
+
+    /// <summary>Of each chain only the first task that isn't paid yet is shown, and all that are.</summary>
+    public static List<TaskData> SortAndFilter(List<TaskData> list)
+    {
+        var chains = new HashSet<int>();
+        return [.. list.OrderBy(t => t.rewarded).ThenByDescending(t => t.CanRwd()).ThenBy(t => t.config.taskSubType).ThenBy(t => t.config.taskArrange).ThenBy(t => t.serverId)
+            .Where(t => t.rewarded || chains.Add(t.config.gameActionId))];
+    }
+
+    /// <summary>Tasks that this change has finished get a tip.</summary>
+    public override void InfoChange(object?[] obj)
+    {
+        if (obj.Length == 0 || obj[0] == null) return;
+        var change = JsonMapper.FromTree<ServerTaskInfo>(obj[0]);
+        List<TaskData> normal = Finished(change.normalTasks, m_Info.ServerInfo.gainedNormalTasks), daily = Finished(change.dailyTasks, m_Info.ServerInfo.gainedDailyTasks);
+        (FinishNormalCount, FinishDailyCount) = (normal.Count, daily.Count);
+        List<TaskData> finished = [.. normal, .. daily];
+        NeedNoticeTasks.AddRange(finished);
+        if (NeedNoticeTasks.Count > 0) App.EventManager.Fire("Task:NewCompleted");
+        finished.ForEach(FinishDC);
+        ShowBadge(RedPointConst.kHomeTaskDaily, FinishDailyCount, reset: false);
+        ShowBadge(RedPointConst.kHomeTaskNormal, FinishNormalCount, reset: false);
+    }
+
+    static List<TaskData> Finished(IDictionary<int, int>? progress, List<int>? rewarded) => Read(progress, rewarded).FindAll(t => t.CanRwd());
+
+    public int GetTaskFinishNumById(int id) => App.GameConfigManager.GetConfigValue<TblTask>(id)!.finishNum;
+
+    public void AddToNoticedTask(int taskId) => m_NoticedTasks.Add(taskId);
+
+    public bool Noticed(int taskId) => m_NoticedTasks.Contains(taskId);
+
+    public void FinishDC(TaskData data) => Send<TaskFinishDCData>(data);
+
+    public void UpdateTaskDC(TaskData data) => Send<TaskDailyUpdateDCData>(data);
+
+    public void UnlockTaskDC(TaskData data) => Send<TaskGrowthUnlockDCData>(data);
+
+    static void Send<T>(TaskData data) where T : TaskDCData, new()
+    {
+        var dc = App.DCModel.CreateDcData<T>();
+        (dc.id, dc.config) = (data.serverId, data.config);
+        App.DCModel.Send<T>();
+    }
+}

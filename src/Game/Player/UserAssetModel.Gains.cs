@@ -1,0 +1,100 @@
+using Engine;
+using QoCore.Dc;
+
+/// <summary>What the last answer gave: first-time marks, reward pages, and the one analytics event that tells of the change.</summary>
+public partial class UserAssetModel
+{
+    const string GetPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetUI.prefab";
+    const string BoxPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetTreatureUI.prefab";
+
+    readonly GetItemsData m_CurrentGetData = new();
+    IDCData? m_LastUserEventDc;
+
+    /// <summary>The frame of the last answer with gains or costs, and the one that analytics has heard of.</summary>
+    int m_LastGainCostInfoChangeFrameId = -1, m_LastSendResChangeDcFrameId = -1;
+
+    public GetItemsData CurrentGetItemsData => m_CurrentGetData;
+
+    /// <summary>The box that is being opened, -1 none. Its page sets it back; until then no other reward is shown.</summary>
+    public int OpeingBoxSid { get; set; } = -1;
+
+    void OnAllData(object?[] args)
+    {
+        if (args[0] is not JsonMap info) return;
+        bool gains = info.ContainsKey("gainInfo") || info.ContainsKey("boxGainInfo"), costs = info.ContainsKey("costInfo");
+        if (gains) MarkFirstObtains();
+        if (!gains && !costs) return;
+        if (!gains) CurrentGainInfo.Clear();
+        if (!costs) CurrentCostInfo.Clear();
+        if (m_LastGainCostInfoChangeFrameId != m_LastSendResChangeDcFrameId) App.LogUtil?.Warn("Missed ResourceChangeDc");
+        m_LastGainCostInfoChangeFrameId = Time.Frame;
+    }
+
+    void MarkFirstObtains()
+    {
+        m_FirstObtainItems.Clear();
+        foreach (int id in CurrentGainInfo.ServerInfo?.resourceList.Keys.ToArray() ?? [])
+        {
+            if (!m_OwnItems.Add(id)) continue;
+            m_FirstObtainItems.Add(id);
+            if (GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET) App.ModelManager.GetModel<DressModel>().ObtainNewCloth(id);
+        }
+    }
+
+    void OnAfterDcSend(object?[] args)
+    {
+        if (args[0] is not IDCData data || data.AcType == IDCData.ResChangeAcType) return;
+        m_LastUserEventDc = data;
+        if (CurrentGainInfo.HasAny() || CurrentCostInfo.HasAny()) SendCurrentResourceChangeDc(null);
+    }
+
+    /// <summary>Once for each answer, tied to the user's action that caused it.</summary>
+    public void SendCurrentResourceChangeDc(IDCData? eventDcData)
+    {
+        if (m_LastGainCostInfoChangeFrameId == m_LastSendResChangeDcFrameId || (eventDcData ?? m_LastUserEventDc) is not { } cause) return;
+        m_LastSendResChangeDcFrameId = m_LastGainCostInfoChangeFrameId;
+        var change = App.ObjectPool.Create<ResourceChangeDCData>();
+        change.SetScene(cause.Scene, cause.SubScene, cause.Action, cause.ActionUid);
+        change.Send();
+        App.ObjectPool.Destroy(change);
+    }
+
+    /// <summary>Shows what the last answer gave: a box is opened, clothes get their page, all else needs none.</summary>
+    public void HandleGainInfo()
+    {
+        if (m_LastUserEventDc is { } cause) Show(cause.Scene ?? "", cause.SubScene ?? "", cause.Action ?? "", cause.ActionUid ?? "");
+        else Show("", "", "", "");
+    }
+
+    void OnBuySuccess(object?[] args) => Show("store", "store_goods", "", DCShopModel.GetShoppingUniqueId());
+
+    void Show(string scene, string subScene, string action, string operationId)
+    {
+        if (OpeingBoxSid != -1 || !CurrentGainInfo.HasAny() && !CurrentCostInfo.HasAny()) return;
+        m_CurrentGetData.Recycle();
+        (m_CurrentGetData.scene, m_CurrentGetData.subScene, m_CurrentGetData.action, m_CurrentGetData.operationId) = (scene, subScene, action, operationId);
+        var gained = CurrentGainInfo.ServerInfo?.resourceList ?? [];
+        m_CurrentGetData.gains = Gains(gained);
+        int box = gained.Keys.LastOrDefault(id => GameEnum.GetItemType(id) == ItemClass.TREATURE, -1);
+        if (box != -1) SendOpenBox(box, scene, subScene);
+        else if (gained.Keys.Any(id => GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET)) App.GameUIManager.PushPage(GetPage, m_CurrentGetData);
+    }
+
+    /// <summary>Rewards that stand for a pool are left out.</summary>
+    static List<Gain> Gains(IEnumerable<KeyValuePair<int, int>> items) => items.Where(i => GameEnum.GetItemType(i.Key) != ItemClass.REWARDPOOL)
+        .Select(i => new Gain(i.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), i.Value)).ToList();
+
+    public Promise SendOpenBox(int boxSid, string scene, string subScene)
+    {
+        OpeingBoxSid = boxSid;
+        return App.GameHttpManager.ItemUse(boxSid, 1).Failed(_ => OpeingBoxSid = -1).Then(_ =>
+        {
+            m_CurrentGetData.boxSid = boxSid;
+            (m_CurrentGetData.scene, m_CurrentGetData.subScene) = (scene, subScene);
+            m_CurrentGetData.gains = Gains(CurrentBoxGainInfo.ServerInfo.boxGainList.SelectMany(g => g.resourceList));
+            App.DCModel.CreateDcData<OpenBoxDcData>().SetScene(scene, subScene, m_CurrentGetData.operationId, scene);
+            App.DCModel.Send<OpenBoxDcData>();
+            App.GameUIManager.PushPage(BoxPage, m_CurrentGetData);
+        });
+    }
+}

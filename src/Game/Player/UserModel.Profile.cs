@@ -1,0 +1,43 @@
+using System.Net;
+
+/// <summary>Changing name and head.</summary>
+public partial class UserModel
+{
+    /// <summary>Until then the name stays.</summary>
+    public bool IsEditNameInCD() => App.TimeManager.HttpLocalMilliTimeStamp < m_UserInfo.ServerInfo.changeNameCd;
+
+    public int GetEditNameCount() => m_UserInfo.ServerInfo.changeNameCnt;
+
+    /// <summary>Null when the next change is free.</summary>
+    public (int Item, int Amount)? GetEditNameCost() => ConfigConst.GetCommonConfig().GetNameEditCost(GetEditNameCount());
+
+    /// <summary>The outcome comes as "User:NameEditSuccess", or "User:NameEditFailed" with the server's code.</summary>
+    public void EditName(string name) => App.GameHttpManager.EditName(WebUtility.UrlEncode(name)).Then(
+        answer =>
+        {
+            App.LogUtil?.Log("EditName success:", answer);
+            App.EventManager.Fire("User:NameEditSuccess");
+        },
+        error =>
+        {
+            App.LogUtil?.Log("EditName Failed:", error.Message);
+            App.EventManager.Fire("User:NameEditFailed", ServerError.Code(error));
+        });
+
+    public Promise<JsonMap> GetHeads() => App.GameHttpManager.GetHeads();
+
+    /// <summary>The head changes when the server's answer says so.</summary>
+    public void SelectHead(int headId) => App.GameHttpManager.SelectHead(headId).Then(
+        answer =>
+        {
+            App.LogUtil?.Log("EditHead success:", answer);
+            App.DCModel.CreateDcData<QoCore.Dc.UserInfosAvatarModifySaveDCData>().newAvatar = headId;
+            App.DCModel.Send<QoCore.Dc.UserInfosAvatarModifySaveDCData>();
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("set_head_success"));
+        },
+        error =>
+        {
+            App.LogUtil?.Log("EditHead Failed:", error.Message);
+            ServerError.Toast(error);
+        });
+}

@@ -1,0 +1,193 @@
+using System.Globalization;
+using Engine;
+
+public enum GetItemShowType { Shop, Battle }
+
+public enum GetItemIconSize { Small, Large }
+
+/// <summary>One reward: icon, count, what its duplicate is worth, and whether the player gets it for the first time.</summary>
+public class GetItem : Component
+{
+    const string Frames = Assets.Root + "Textures/MainUI/Hq_";
+
+    public SceneObject? m_New, m_NewSmall, m_ResIcon, m_CoinIcon, m_CoinParticle, m_CoinGotParticle;
+    public Label? m_IncreaseLabel, m_AmountLabel, m_Label, m_ExpLabel, m_ResLabel, m_CoinLabel, m_GearLevelLabel;
+    public Image? m_Icon1, m_Icon2, m_Frame;
+    public CanvasGroup? m_Content;
+
+    Gain? m_Data;
+    GetItemShowType m_ShowType;
+    bool m_GainResCloth;
+
+    public bool IsFirstObtain { get; private set; }
+
+    /// <summary>From 1.</summary>
+    public int Quality { get; private set; } = 1;
+
+    /// <summary>That came with a piece of clothing.</summary>
+    public int GainCoin { get; private set; }
+
+    public string ItemId => m_Data?.id ?? "";
+
+    public int Amount => m_Data?.count ?? 0;
+
+    int Id => int.Parse(ItemId, CultureInfo.InvariantCulture);
+
+    protected override void OnEnable()
+    {
+        HideInstruct();
+        if (m_Data == null) return;
+        if (m_ShowType == GetItemShowType.Battle) ShowSmallSize();
+        else ShowInstruct();
+    }
+
+    public void SetData(Gain data, GetItemShowType showType)
+    {
+        m_Data = data;
+        m_ShowType = showType;
+        var drone = GameEnum.GetItemType(Id) == ItemClass.DRONE ? App.GameConfigManager.GetConfigValue<TblDroneProp>(data.id) : null;
+        Show(m_GearLevelLabel, drone != null);
+        if (drone != null && m_GearLevelLabel != null) m_GearLevelLabel.Text = App.LocalizeManager.GetText("reputation_lock_level_hit2", drone.level);
+        RefreshIcon(data, GetItemIconSize.Large);
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        IsFirstObtain = assets.IsFirstObtain(data.id);
+        if (IsFirstObtain)
+        {
+            assets.UnRegisterFirstObtain(data.id);
+            IsFirstObtain = GameEnum.GetItemType(Id) is not (ItemClass.RES or ItemClass.TREATURE);
+        }
+        ShowInstruct();
+    }
+
+    /// <summary>With name and all that there is to say.</summary>
+    public void ShowInstruct()
+    {
+        if (m_Data == null) return;
+        if (m_Label != null) m_Label.Text = GameEnum.GetItemNameById(Id);
+        m_CoinIcon?.SetActive(false);
+        m_ResIcon?.SetActive(false);
+        m_New?.SetActive(IsFirstObtain);
+        (GainCoin, Quality, m_GainResCloth) = (0, 1, false);
+        switch (GameEnum.GetItemType(Id))
+        {
+            case ItemClass.CLOTHSET or ItemClass.CLOTHPART:
+                PropUIInit();
+                var cloth = Cloth(Id);
+                Quality = (cloth?.rarity ?? 0) + 1;
+                ShowCloth(cloth?.GetCoin(IsFirstObtain) ?? 0);
+                break;
+            case ItemClass.RES:
+                Show(m_IncreaseLabel, "+" + Text(Amount));
+                Show(m_AmountLabel, false);
+                Show(m_ExpLabel, false);
+                Show(m_ResLabel, false);
+                break;
+            default:
+                PropUIInit();
+                Show(m_ExpLabel, false);
+                break;
+        }
+        m_Frame?.SetPicture($"{Frames}{Quality}.png");
+    }
+
+    /// <summary>What the configuration tells of a piece or a set of clothes.</summary>
+    public static ClothGain? Cloth(int id) => GameEnum.GetItemType(id) == ItemClass.CLOTHSET
+        ? App.GameConfigManager.GetConfigValue<TblClothSet>(Text(id))
+        : App.GameConfigManager.GetConfigValue<TblClothPart>(Text(id));
+
+    public void PropUIInit()
+    {
+        Show(m_IncreaseLabel, false);
+        Show(m_AmountLabel, "x" + Text(Amount));
+    }
+
+    public void ShowCloth(int coin)
+    {
+        Show(m_Label, true);
+        GainCoin = coin;
+        m_GainResCloth = coin >= 1;
+        m_ResIcon?.SetActive(m_GainResCloth);
+        Show(m_ResLabel, m_GainResCloth);
+        if (!m_GainResCloth)
+        {
+            m_CoinIcon?.SetActive(false);
+            return;
+        }
+        Show(m_ResLabel, "+" + Text(coin));
+        if (m_CoinLabel != null) m_CoinLabel.Text = "+" + Text(coin);
+    }
+
+    public void HideInstruct()
+    {
+        foreach (var label in (Label?[])[m_IncreaseLabel, m_AmountLabel, m_Label, m_ExpLabel]) Show(label, false);
+        foreach (var part in (SceneObject?[])[m_New, m_NewSmall, m_CoinIcon, m_CoinGotParticle]) part?.SetActive(false);
+        m_ResIcon?.SetActive(GainCoin > 0);
+    }
+
+    /// <summary>Icon and count alone, for a strip of rewards.</summary>
+    public void ShowSmallSize()
+    {
+        if (m_Data == null) return;
+        foreach (var label in (Label?[])[m_Label, m_ExpLabel, m_GearLevelLabel]) Show(label, false);
+        m_New?.SetActive(false);
+        m_ResIcon?.SetActive(false);
+        m_NewSmall?.SetActive(IsFirstObtain);
+        m_CoinIcon?.SetActive(GainCoin >= 1);
+        if (GainCoin >= 1)
+        {
+            Show(m_IncreaseLabel, false);
+            Show(m_AmountLabel, false);
+        }
+        RefreshIcon(m_Data, GetItemIconSize.Small);
+    }
+
+    public void RefreshIcon(Gain data, GetItemIconSize size)
+    {
+        int id = GameEnum.GetIconId(int.Parse(data.id, CultureInfo.InvariantCulture));
+        string path = size == GetItemIconSize.Large ? GameEnum.GetItemIconPathL(id) : GameEnum.GetItemIconPathS(id);
+        m_Icon1?.SetPicture(path, nativeSize: true);
+        m_Icon2?.SetPicture(path, nativeSize: true);
+    }
+
+    public void AddCount(int add)
+    {
+        if (m_Data == null) return;
+        m_Data.count += add;
+        Show(m_IncreaseLabel, "+" + Text(Amount));
+    }
+
+    public void PlayFlyOut()
+    {
+        m_CoinIcon?.SetActive(false);
+        GetComponent<Animator>()?.SetTrigger("Fly" + Text(Quality));
+        GetComponent<QOAnimator>()?.Play("FlyReady");
+        if (m_GainResCloth) m_CoinGotParticle?.SetActive(true);
+    }
+
+    public void PlayParticle()
+    {
+        if (m_GainResCloth) m_CoinParticle?.SetActive(true);
+    }
+
+    /// <summary>There, but not yet to be seen.</summary>
+    public void PreHide() => SetVisible(false);
+
+    public void EnableAni() => SetVisible(true);
+
+    void SetVisible(bool visible)
+    {
+        if (GetComponent<Animator>() is { } animator) animator.Enabled = visible;
+        if (m_Content != null) m_Content.Alpha = visible ? 1 : 0;
+    }
+
+    static void Show(Label? label, bool visible) => label?.Object.SetActive(visible);
+
+    static void Show(Label? label, string text)
+    {
+        if (label == null) return;
+        label.Text = text;
+        label.Object.SetActive(true);
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using Engine;
+using Kx.Shop;
+using QoCore.Dc;
+using RoRid.Api;
+
+namespace Kx.IAP;
+
+public static class IAPInfo
+{
+    public const string USD = "USD", CNY = "CNY", EUR = "EUR", JPY = "JPY";
+
+    /// <summary>The store's, as soon as it has told it.</summary>
+    public static string Currency { get; set; } = USD;
+}
+
+/// <summary>Purchases for real money, which the native SDK runs.</summary>
+public class IAPModel : BaseModel
+{
+    public enum PayResult { Fail = 0, Success = 1, Cancel = 2 }
+
+    /// <summary>The price of a product that the store hasn't listed.</summary>
+    public const string Unlisted = "0.00";
+
+    ShopGoodsInfo? m_BuyingGoods;
+    QoProductInfo[]? m_ProductInfos;
+
+    public override void InitData()
+    {
+        App.SdkClient.OnPayResult += DealPayResult;
+        App.SdkClient.OnQueryAllProducts += DealProductsInfo;
+        RequestProducts();
+    }
+
+    public override void InfoChange(object?[] obj) { }
+
+    /// <summary>The SDK outlives this model: the next one must be the only one that hears it.</summary>
+    public override void Recycle()
+    {
+        base.Recycle();
+        App.SdkClient.OnPayResult -= DealPayResult;
+        App.SdkClient.OnQueryAllProducts -= DealProductsInfo;
+    }
+
+    public void RequestProducts()
+    {
+        App.LogUtil?.Log(this, "IAPModel RequestProducts...");
+        App.SdkClient.QueryAllProducts();
+    }
+
+    public string GetPriceByProductId(string productId) => Array.Find(m_ProductInfos ?? [], p => p.goodsId == productId)?.showPrice ?? Unlisted;
+
+    public void Pay(IAPItemConfig iap, ShopGoodsInfo buyingGoods)
+    {
+        m_BuyingGoods = buyingGoods;
+        App.LogUtil?.Log(this, "IAPModel Pay:", iap.serverId, iap.iapId, buyingGoods.goodData?.serverId);
+        App.SdkClient.CallPay(new QoPaymentInfo
+        {
+            channelName = PropertyUtil.GetEnumStringValue(App.Channel), goodsId = iap.iapId, developerPayload = iap.serverId,
+            desc = App.LocalizeManager.GetText(iap.desc), name = App.LocalizeManager.GetText(iap.name), price = GetPriceByProductId(iap.iapId),
+        });
+    }
+
+    void DealPayResult(object? sender, PayEventArgs args)
+    {
+        Log.Info(FormattableString.Invariant($"IAPModel OnPayResult States: {args.States} OrderId: {args.OrderId} Message: {args.Message}"));
+        var goods = m_BuyingGoods;
+        if (args.States != (int)PayResult.Success)
+        {
+            if (goods != null) ShopModel.SendResult(goods, args.States == (int)PayResult.Cancel ? BuyResult.IAP_CANCEL : BuyResult.IAP_FAIL);
+            App.EventManager.Fire("ShopUI:BuyFail", args.States.ToString(CultureInfo.InvariantCulture));
+            return;
+        }
+        App.GameHttpManager.UpdateAssetInfo();
+        if (goods == null) return;   // a payment of an earlier run: the server has credited it, and there is no page that waits
+        App.ModelManager.GetModel<ShopModel>().LastCashBuyGoods = goods;
+        string item = args.PaymentExtend?.developerPayload ?? goods.goodData!.content.GetAt(0).Key;
+        var bought = new GoodsBuySuccessInfo { buyingGoods = goods, gains = new(App.GameConfigManager.GetConfigValue<IAPItemConfig>(item)?.content ?? []) };
+        ShopModel.SendResult(goods, BuyResult.Success, null, bought.gains);
+        App.EventManager.Fire("ShopUI:BuySuccess", bought);
+    }
+
+    /// <summary>An empty answer leaves the last list.</summary>
+    void DealProductsInfo(object? sender, ProductInfosEventArgs args)
+    {
+        if (args.ProductInfos is not { Length: > 0 } products) return;
+        m_ProductInfos = products;
+        IAPInfo.Currency = products[0].currency ?? IAPInfo.Currency;
+        Log.Info(FormattableString.Invariant($"IAPModel OnQueryAllProducts {products.Length}, currency {IAPInfo.Currency}"));
+    }
+}

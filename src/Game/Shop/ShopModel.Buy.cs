@@ -1,0 +1,149 @@
+using System.Globalization;
+using Engine;
+using Kx.IAP;
+using QoCore.Dc;
+
+namespace Kx.Shop;
+
+/// <summary>Purchases for coins, diamonds and films. Each one keeps its own goods, so that two at a time don't mix.</summary>
+public partial class ShopModel
+{
+    const string AccountPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Account_Setting.prefab";
+    const int ShortOfMoney = 3, GoodsGone = 681018;
+
+    ShopGoodsInfo? m_LastCashBuyGoods;
+
+    /// <summary>Bought for real money; a guest is then asked once to bind his account.</summary>
+    public ShopGoodsInfo? LastCashBuyGoods { set => m_LastCashBuyGoods = value; }
+
+    /// <param name="args">The goods and the id of their shelf.</param>
+    public void CommonBuy(object?[] args)
+    {
+        var goods = (ShopGoodsInfo)args[0]!;
+        var conf = goods.goodData!;
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        bool isShort = (ShopGoodsPriceType)conf.priceType switch
+        {
+            ShopGoodsPriceType.Gold => conf.priceValue > assets.OwnCoin,
+            ShopGoodsPriceType.Diamond => conf.priceValue > assets.OwnDiamond,
+            _ => false,
+        };
+        if (isShort)
+        {
+            DealError(goods, ShortOfMoney);
+            App.EventManager.Fire("ShopUI:BuyFail", "need_res_" + conf.priceType.ToString(CultureInfo.InvariantCulture));
+            return;
+        }
+        App.GameHttpManager.ShopBuy(conf.serverId, (string)args[1]!).Then(answer => Bought(goods, answer), error => Refused(goods, error));
+    }
+
+    public void AdPlay(object?[] args)
+    {
+        var goods = (ShopGoodsInfo)args[0]!;
+        bool ready = App.AdManager.IsVideoReady();
+        App.LogUtil?.Log(this, "AdPlay", ready);
+        App.DCModel.CreateDcData<AdsPlayDCData>().SetData(goods, ready ? "0" : "1");
+        App.DCModel.Send<AdsPlayDCData>();
+        if (!ready) return;
+        App.AdManager.ShowVideoAd(AdRewardVideoEnum.ShopBuy).Then(_ => AdBuy(goods, (string)args[1]!), error =>
+        {
+            LogUtil.Error(this, "ShopVideo error:", error.Message);
+            SendResult(goods, BuyResult.ADS_FAIL);
+        });
+    }
+
+    void AdBuy(ShopGoodsInfo goods, string shelf) => App.GameHttpManager.ShopAdBuy(goods.goodData!.serverId, shelf).Then(answer =>
+    {
+        SendAdReward("1", "0");
+        Bought(goods, answer);
+    }, error =>
+    {
+        SendAdReward("0", "3");
+        SendResult(goods, BuyResult.ADS_FAIL);
+        Refused(goods, error);
+    });
+
+    static void SendAdReward(string got, string error)
+    {
+        App.DCModel.CreateDcData<AdsRewardDCData>().SetData("reward_video", got, error);
+        App.DCModel.Send<AdsRewardDCData>();
+    }
+
+    void Bought(ShopGoodsInfo goods, JsonMap answer)
+    {
+        App.LogUtil?.Log(this, "Buy success:", answer);
+        var info = answer.GetValueOrDefault("info") as JsonMap ?? [];
+        var bought = new GoodsBuySuccessInfo { buyingGoods = goods, gains = Amounts(info, "gainInfo") ?? [], costs = Amounts(info, "costInfo") };
+        DictUtil.CopyObject(out bought.time, info, "time");
+        SendResult(goods, BuyResult.Success, bought.costs, bought.gains);
+        if (goods.goodData!.cd >= 0)
+        {
+            m_NeedUpdateCDInfo = true;
+            DCShopModel.MarkCDGoods(goods.goodData.serverId);
+        }
+        App.EventManager.Fire("ShopUI:BuySuccess", bought);
+    }
+
+    static OrderedDictionary<string, int>? Amounts(JsonMap info, string key)
+    {
+        if ((info.GetValueOrDefault(key) as JsonMap)?.GetValueOrDefault("resourceList") is not JsonMap list) return null;
+        var amounts = new OrderedDictionary<string, int>();
+        foreach (var (id, count) in list) amounts[id] = Convert.ToInt32(count, CultureInfo.InvariantCulture);
+        return amounts;
+    }
+
+    void Refused(ShopGoodsInfo goods, Exception error)
+    {
+        LogUtil.Error(this, "Buy error:", error.Message);
+        DealError(goods, ServerError.Code(error));
+        App.EventManager.Fire("ShopUI:BuyFail", error.Message);
+    }
+
+    void DealError(ShopGoodsInfo goods, int errorCode)
+    {
+        if (errorCode == GoodsGone) RequestShopClass();
+        SendResult(goods, errorCode switch
+        {
+            ShortOfMoney or 681001 => BuyResult.RES_LACK,
+            GoodsGone => BuyResult.TIME_OUT,
+            681020 => BuyResult.LIMIT_OUT,
+            _ => BuyResult.Other,
+        });
+    }
+
+    public static void SendResult(ShopGoodsInfo goods, BuyResult result, OrderedDictionary<string, int>? costs = null, OrderedDictionary<string, int>? gains = null)
+    {
+        App.DCModel.CreateDcData<ShopGoodsBuyResultDCData>().SetData(goods, (int)result, costs, gains);
+        App.DCModel.Send<ShopGoodsBuyResultDCData>();
+    }
+
+    /// <summary>The last effect of a purchase has ended.</summary>
+    public void OnBuyAnimOver(object?[] args)
+    {
+        if (m_LastCashBuyGoods == null) return;
+        m_LastCashBuyGoods = null;
+        if (App.LoginChannel != LoginChannel.kNone) return;
+        var texts = App.LocalizeManager;
+        MessageBoxUI.Show(new()
+        {
+            Message = texts.GetText("SettingUI_ShopBindHitContent"), BtnYesText = texts.GetText("SettingUI_BtnBind"), BtnNoText = texts.GetText("SettingUI_BtnLater"),
+            Callback = yes => { if (yes) App.GameUIManager.PushPage(AccountPage); },
+        });
+    }
+
+    /// <summary>The store's own price text; the tables' price while the store hasn't listed the product.</summary>
+    public static string GetCashPriceByItemId(ShopGoodsInfo goods)
+    {
+        var item = App.GameConfigManager.GetConfigValue<IAPItemConfig>(goods.goodData!.content.GetAt(0).Key)!;
+        string price = App.ModelManager.GetModel<IAPModel>().GetPriceByProductId(item.iapId);
+        if (price != IAPModel.Unlisted) return price;
+        var (currency, amount) = IAPInfo.Currency switch
+        {
+            IAPInfo.CNY => (IAPInfo.CNY, item.CNY),
+            IAPInfo.EUR => (IAPInfo.EUR, item.EUR),
+            IAPInfo.JPY => (IAPInfo.JPY, item.JPY),
+            _ => (IAPInfo.USD, item.USD),
+        };
+        return FormattableString.Invariant($"{currency} {amount}");
+    }
+}

@@ -1,0 +1,45 @@
+/// <summary>Draws the figure on its object alone into a texture, each frame as long as it runs.</summary>
+public sealed class PhotoGrab : Component
+{
+    public event Action<RenderTexture>? GrabDelegate;
+
+    public RenderTexture? RenderTexture { get; private set; }
+    public Camera? Camera { get; private set; }
+    public float CanvasWidth { get; private set; }
+    public float CanvasHeight { get; private set; }
+
+    public void Draw()
+    {
+        if (Camera == null) LogUtil.Error(this, "please input camera");
+        else Draw(Camera);
+    }
+
+    /// <summary>Unless it is forced, low graphics levels go without.</summary>
+    public void Draw(Camera camera, bool force = false)
+    {
+        Clear();
+        Camera = camera;
+        if (!force && (int)App.SettingManager.RealGraphic < ConfigConst.GetCommonConfig().graphicAvatarShadowLevel) return;
+        if (!Object.ActiveInHierarchy) return;
+        var canvas = App.GameUIManager.GetCanvasSize();
+        (CanvasWidth, CanvasHeight) = (canvas.X, canvas.Y);
+        RenderTexture = RenderTexture.Get((int)CanvasWidth, (int)CanvasHeight);
+        camera.AfterDraw += Take;
+        GrabDelegate?.Invoke(RenderTexture);
+    }
+
+    void Take()
+    {
+        if (RenderTexture != null && GetComponent<Renderer>() is { } renderer) Camera!.DrawOnly(renderer, RenderTexture);
+    }
+
+    public void Clear()
+    {
+        if (RenderTexture == null) return;
+        if (Camera.Alive()) Camera.AfterDraw -= Take;
+        RenderTexture.Release();
+        RenderTexture = null;
+    }
+
+    protected override void OnDisable() => Clear();
+}

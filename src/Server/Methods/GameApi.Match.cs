@@ -1,0 +1,62 @@
+using Protobuf;
+
+namespace Server;
+
+/// <summary>Duels against other players. They run on the fight server; here they are arranged and paid.</summary>
+sealed partial class GameApi
+{
+    /// <summary>Stands where a duel has the record of its machine opponent.</summary>
+    const int Person = -1;
+
+    public void fight_doMatch() => TellMatch(server.Matches.Find(p.uid, Fighter));
+
+    public void fight_doMatchCancel() => TellMatch(server.Matches.Cancel(p.uid));
+
+    void TellMatch((ServerFightMatchInfo.Status Status, Match? Match) outcome)
+    {
+        var info = new ServerFightMatchInfo { matchStatus = outcome.Status };
+        if (outcome.Match is { } match)
+        {
+            p.duel = new() { playId = match.PlayId, opponent = Person, startedAt = Now };
+            var enemy = match.OpponentOf(p.uid);
+            (info.host, info.port) = ("127.0.0.1", server.Matches.Port);
+            (info.playId, info.matchId) = (match.PlayId, match.Room.Id);
+            info.targetUid = enemy.Uid.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            (info.enemyNickname, info.enemyAvatar, info.enemyStars) = (enemy.Info.PlayerName, enemy.Info.PlayerAvatar, enemy.Info.PlayerStars);
+        }
+        Tell("fightMatchInfo", info);
+    }
+
+    /// <summary>The player with all that he brings into a fight, as both games must see him.</summary>
+    FightPlayer Fighter()
+    {
+        var gun = p.weapons[p.user.weaponId];
+        int set = p.user.equipSetId;
+        int health = Conf<TblPlayerData>(p.user.playerSid).health + p.slots.Values.Sum(s => TblEquipLevel.FromEquipSid(Tables, Text(s.equipSlotId), s.equipSlotLevel)?.health ?? 0);
+        int openSkills = Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel);
+        var status = new PlayerStatusInfo
+        {
+            WeaponId = gun.weaponId, WeaponLevel = gun.weaponLevel, RoleId = p.user.playerSid, Hp = health, HpMax = health,
+            ShootAccuracyFactor = 100, UnlockPropSlotCnt = openSkills, UnlockPropCnt = Math.Min(openSkills, SkillSlots),
+        };
+        status.Clothparts.AddRange((p.user.clothpart ?? []).Append(gun.skin));
+        foreach (var slot in p.slots.Values) status.EquipSlots.Add(slot.equipSlotId, slot.equipSlotLevel);
+        foreach (var (at, skill) in Skills(set).Index())
+            if (skill != null) status.PropIds.Add(at, new PropInfo { PropId = skill.propId, Level = skill.propLevel, Count = 1 });
+        foreach (var (at, drone) in Drones(set).Index())
+            if (drone != null && Tables.Get<TblDroneProp>(drone.droneLevelId) is { } conf) status.Drones.Add(at, new PropInfo { PropId = conf.propId, Level = conf.level, Count = 1 });
+        return new FightPlayer(p.uid, MD5.GetMD5(p.secret), new PlayerInfo { PlayerUid = p.uid, PlayerName = p.user.nickname, PlayerAvatar = p.user.avatar, PlayerStars = p.prestige.stars }, status);
+    }
+
+    static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+
+    /// <summary>False while the fight server hasn't decided. A fight that this server no longer knows is a draw.</summary>
+    bool TakeResult(Duel duel)
+    {
+        var match = server.Matches.Running(duel.playId);
+        if (match is { IsOver: false }) return false;
+        duel.isOver = true;
+        duel.result = match?.Winner is not { } winner ? BattleResultType.Draw : winner == p.uid ? BattleResultType.Win : BattleResultType.Lose;
+        return true;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Server;
+
+/// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
+sealed partial class GameApi
+{
+    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3;
+
+    void MakeVeteran()
+    {
+        p.user.userLevel = VeteranLevel;
+        p.prestige.stars = VeteranStars;
+        p.fights.pvpCnt = VeteranDuels;
+        p.fights.pvpWinCnt = VeteranDuels / 2;
+        foreach (var prop in Tables.All<TblPropertyData>())
+        {
+            int id = Id(prop.serverId);
+            if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props.TryAdd(id, new() { propId = id, propCount = 1, propLevel = VeteranSkill });
+            else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill) is { } drone)
+                p.drones.TryAdd(id, new() { droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId) });
+        }
+        foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranSkill;
+        p.user.weaponId = Any(p.weapons.Keys, 1)[0];
+        p.droneSets[0] = Any(p.drones.Keys, DroneSlots);
+        p.skillSets[0] = Any(p.props.Keys.Where(id => id is not (Reload or Dodge)), SkillSlots);
+        p.user.droneList = Drones(0);
+        p.user.propSidList = Skills(0);
+    }
+
+    List<int> Any(IEnumerable<int> ids, int count)
+    {
+        var drawn = ids.OrderBy(_ => Random.Next()).Take(count).ToList();
+        return [.. drawn, .. new int[count - drawn.Count]];
+    }
+}

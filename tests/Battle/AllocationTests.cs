@@ -1,0 +1,30 @@
+public class AllocationTests
+{
+    /// <summary>Frames in which nothing is shot, told or asked for make no garbage, whatever else moves and counts in them.</summary>
+    [Fact]
+    public void QuietFramesAllocateNothing()
+    {
+        List<BattleViewAction> records = [];
+        Loadout loadout = new() { Props = [1100041, 1100043, 1100039], Drones = [1100045, 1100047, 1100048, 1100049] };
+        var services = GameContent.NewServices();
+        using var duel = new Duel(services, Duel.Stage(services, 5, loadout, loadout with { Gun = 1002001 })) { OnRecords = records.AddRange };
+        duel.Begin();
+        duel.Run(300);
+        records.EnsureCapacity(10000);
+        int quiet = 0;
+        HashSet<int> loud = [];
+        while (!duel.IsOver)
+        {
+            int told = records.Count;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            duel.Step();
+            long bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (records.Count > told || duel.World.m_Bullets.Count > 0) continue;
+            quiet++;
+            if (bytes > 0) loud.Add(duel.World.FrameId);
+        }
+        loud.ExceptWith(records.OfType<BattleViewActionElemUseProp>().Select(use => use.frameId - 1)); // a prop was asked for then
+        Assert.Empty(loud);
+        Assert.True(quiet > 50);
+    }
+}

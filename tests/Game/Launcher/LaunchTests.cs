@@ -1,0 +1,122 @@
+using Engine;
+using Server;
+using Xunit;
+
+namespace LauncherTests;
+
+public sealed class LaunchTests : IDisposable
+{
+    readonly GameRun _game = new();
+    readonly string _shipped, _served;
+    LocalServers? _servers;
+
+    public LaunchTests()
+    {
+        _shipped = Path.Combine(_game.Host.PackageFolder, "Android");
+        _served = Path.Combine(_game.Folder, "served", "Android");
+        var stored = Contents("first").Write(_shipped, "1.0.0");
+        Put("Language/launcher_en_us.json", """{"loadingui_visitor":{"content":"Guest"}}""");
+        Put("Global/GlobalConfig.json", """{"native_prod":{}}""");
+        Put("Global/FightServer.json", """{"Key":"k","IV":"i","UniqueToken":"u"}""");
+        Put("Global/AppBuild.xml", $"""<Files><File Platform="IOS" Version="9"/><File Platform="Android" Version="1.0.0" Code="7" Timestamp="1" ResVersion="1.0.0" ResMap="{stored["ResMap.xml"][..32]}"/></Files>""");
+        Put("Global/HotfixKey.pem", "");
+    }
+
+    public void Dispose()
+    {
+        _servers?.Dispose();
+        _game.Dispose();
+    }
+
+    void Put(string path, string text)
+    {
+        var file = Path.Combine(_game.Host.PackageFolder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    static SmallPackage Contents(string greeting)
+    {
+        var package = new SmallPackage();
+        package.Add("config.u", "Config/item_obtain_way.json", "[]");
+        package.Add("language.u", "Language/en_us.json", "{\"greeting\":{\"content\":\"" + greeting + "\"}}");
+        foreach (var (name, _) in ConfigTables.Types)
+            package.Add("config.u", $"Config/{name}.bytes", MyStream.Decryption(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "ServerTables", name + ".json"))));
+        foreach (var path in new GameMainResHelper().GetMainScenePreloadRes()) package.Add("common.u", path[SmallPackage.Root.Length..], Path.GetExtension(path) switch { ".prefab" => "<Object/>", ".controller" => "<Animator/>", _ => "" });
+        return package;
+    }
+
+    void Serve(string version = "")
+    {
+        _servers = LocalServers.Start(new ServerOptions { Log = _game.Error, ContentFolder = Path.GetDirectoryName(_served)!, ResourceVersion = version });
+        App.GlobalData.UseServers(_servers.GameUrl, _servers.ContentUrl);
+    }
+
+    static LauncherUI Ui => SceneObject.FindComponents<LauncherUI>().Single();
+
+    void WaitForButtons() => _game.Wait(() => SceneObject.FindComponents<LauncherUI>().FirstOrDefault()?.btnGuestTxt.Text.StartsWith("Guest") ?? false, 30);
+
+    void LogInAsGuest()
+    {
+        WaitForButtons();
+        Ui.BtnVisitor.Click.Raise();
+        if (Ui.privacyStatementUI.Object.ActiveInHierarchy) Ui.privacyStatementUI.m_BtnAgree.Click.Raise();
+        _game.Wait(() => Scenes.ActiveName == "Main", 30);
+    }
+
+    static string Greeting => App.LocalizeManager.GetText("greeting");
+
+    [Fact]
+    public void FromTheInstallationToTheLobby()
+    {
+        Serve();
+        LauncherScene.Register();
+        WaitForButtons();
+        Assert.Equal("1.0.0", Ui.gameVersion.Text);
+        Ui.BtnVisitor.Click.Raise(); // nobody logs in before he has agreed
+        Assert.True(Ui.privacyStatementUI.Object.ActiveInHierarchy);
+        Ui.privacyStatementUI.m_BtnRefuse.Click.Raise();
+        for (int i = 0; i < 30; i++) _game.Host.Step();
+        Assert.False(Ui.loginSuccess);
+        Ui.BtnVisitor.Click.Raise();
+        Ui.privacyStatementUI.m_BtnAgree.Click.Raise();
+        _game.Wait(() => Scenes.ActiveName == "Main", 30);
+
+        Assert.Equal("first", Greeting);
+        Assert.Equal("1.0.0_0", App.UpdateCheck.GetLocalVersion());
+        Assert.True(App.ModelManager.GetModel<PlatUserModel>().HadLocalUser);
+        Assert.NotNull(App.GameConfigManager.GetConfigValue<TblBasicData>("1302001"));
+        Assert.DoesNotContain(App.ModelManager.GetModel<PlatUserModel>().SecretKey, _game.Log);
+        Assert.All(_game.Errors, line => Assert.Matches("Runlet/KX_Hotfix|NetWorkBusyUI", line)); // neither is in this package, and the launch doesn't mind
+    }
+
+    [Fact]
+    public void NewerResourcesAreFetchedAndAnotherLoginStartsOver()
+    {
+        Contents("second").Write(_served, "1.0.1");
+        Serve("1.0.1_99");
+        LauncherScene.Register();
+        LogInAsGuest();
+        Assert.Equal(("second", "1.0.1_99"), (Greeting, App.UpdateCheck.GetLocalVersion()));
+        Assert.Equal(["1.0.0.VersionMD5.xml", "1.0.1.VersionMD5.xml"], Directory.GetFiles(_game.Host.WritableFolder, "*.VersionMD5.xml").Select(Path.GetFileName).Order());
+        Assert.DoesNotContain(Directory.GetFiles(_game.Host.WritableFolder), file => file.EndsWith("config.u")); // it hasn't changed
+
+        var old = App.GameHttpManager;
+        App.EventManager.Fire("GE:RepeatLogin");
+        _game.Wait(() => Scenes.ActiveName == "launcher");
+        LogInAsGuest();
+        Assert.NotSame(old, App.GameHttpManager);
+        Assert.Equal("second", Greeting);
+    }
+
+    [Fact]
+    public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence()
+    {
+        App.GlobalData.UseServers("http://127.0.0.1:1/", "http://127.0.0.1:1/");
+        LauncherScene.Register();
+        _game.Wait(() => Scenes.ActiveName == "Launcher" && Ui.updateGameUI.Object.ActiveInHierarchy, 30);
+        Serve();
+        Ui.updateGameUI.m_BtnConfirm.Click.Raise();
+        WaitForButtons();
+    }
+}

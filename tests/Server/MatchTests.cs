@@ -1,0 +1,36 @@
+using Xunit;
+
+public class MatchTests
+{
+    [Fact]
+    public void TwoWhoLookForAnOpponentMeet()
+    {
+        using var ann = new Client(contentFolder: Path.Combine(AppContext.BaseDirectory, "Package"));
+        ann.LoginAsGuest("ann");
+        Assert.Equal(ServerFightMatchInfo.Status.Timeout, Look(ann).matchStatus);   // she is alone
+        using var bob = new Client(ann);
+        bob.LoginAsGuest("bob");
+        bob.Call("user_heart");
+        Assert.Equal(ServerFightMatchInfo.Status.Matching, Look(ann).matchStatus);
+        var (bobs, anns) = (Look(bob), Look(ann));
+        Assert.Equal((ServerFightMatchInfo.Status.Success, bobs.playId, bobs.port), (anns.matchStatus, anns.playId, anns.port));
+
+        using FightPeer first = new(anns.port, ann.Uid), second = new(anns.port, bob.Uid);
+        Assert.Equal((200, 200), (first.Login(MD5.GetMD5(ann.Secret)), second.Login(MD5.GetMD5(bob.Secret))));
+        var match = first.Next(push => push.MatchSuccessPush);
+        Assert.Equal([1, 2], match.PlayerInfos.Values.Select(player => player.PlayerSide).Order());
+        Assert.All(match.PlayerStatusInfoList.Values, status => Assert.True(status.Hp > 0 && status.EquipSlots.Count > 0));
+        foreach (var peer in new[] { first, second }) peer.Ask(request => request.PlayerReadyParams = new() { RoomId = match.RoomId });
+
+        Assert.Equal(0, Pay(ann).fightOverStatus);   // nobody has won yet
+        foreach (var peer in new[] { first, second }) peer.Ask(request => request.FightResultParams = new() { WinPlayerId = bob.Uid });
+        first.Next(push => push.FightEndPush);
+        Assert.True(SpinWait.SpinUntil(() => Pay(bob).fightOverStatus == 1, 5000));
+        Assert.Equal((BattleResultType.Win, BattleResultType.Lose), (Pay(bob).lastResult, Pay(ann).lastResult));
+    }
+
+    static ServerFightMatchInfo Look(Client client) => client.Call("fight_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo");
+
+    static ServerFightOverInfo Pay(Client client) =>
+        client.Call("fight_afterFight", ("headshot", 0), ("headshotKill", 0), ("useProp", 0), ("damage", 0)).Get<ServerFightOverInfo>("fightOverInfo");
+}

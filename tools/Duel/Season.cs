@@ -1,0 +1,34 @@
+using System.Globalization;
+
+/// <summary>What the machine opponents of a season bring along, and a player who meets them there: as the game server hands it out.</summary>
+public static class Season
+{
+    const int SkillSlots = 3, DroneSlots = 4;
+
+    public static Loadout Opponent(TblAiPlayerData character, int seed) => new()
+    {
+        Character = character,
+        Gun = character.weaponId,
+        Level = character.weaponLv,
+        GearLevel = Math.Max(1, character.weaponLv / 2),
+        Props = Pick(character, seed, SkillSlots, step => step.unlocksSkills),
+        Drones = Pick(character, seed, DroneSlots, step => step.unlocksDrones),
+    };
+
+    /// <summary>Each gun in turn, at the opponent's level, with as many skills and drones. Whoever begins aims half as well as a machine.</summary>
+    public static Loadout Player(TblAiPlayerData character, int seed)
+    {
+        var guns = GameContent.Tables.All<TblWeaponData>();
+        int met = GameContent.Tables.All<TblAiPlayerData>().Count(other => other.power < character.power);
+        return Opponent(character, seed + 1000) with { Character = null, Accuracy = Math.Min(100, 50 + 4 * met), Gun = int.Parse(guns[seed / 2 % guns.Count].serverId, CultureInfo.InvariantCulture) };
+    }
+
+    /// <summary>Some of what the season has unlocked with the character's stars; the very first ones have only their guns.</summary>
+    static int[] Pick(TblAiPlayerData character, int seed, int count, Func<TblPrestigeLevel, List<int>> unlocked)
+    {
+        if (character.prestigeStar == 0) return [];
+        int[] known = [.. GameContent.Tables.All<TblPrestigeLevel>().Where(step => step.starsMin <= character.prestigeStar).SelectMany(unlocked).Where(id => id > 0)];
+        new Random(seed).Shuffle(known);
+        return known[..Math.Min(count, known.Length)];
+    }
+}
