@@ -13,6 +13,7 @@ static class RectWords
         if (words.Length == 0) throw new FormatException("a place is missing");
         var n = Array.ConvertAll(words[1..], TextValues.Float);
         if (words[0] == "fill") Fill(rect, n);
+        else if (words[0] == "part") PlacePart(rect, n);
         else if (words[0].EndsWith("-bar", StringComparison.Ordinal)) PlaceBar(rect, words[0][..^4], n);
         else PlaceBox(rect, words[0], n);
     }
@@ -29,6 +30,13 @@ static class RectWords
             _ => throw new FormatException("fill takes 0, 1, 2 or 4 insets"),
         };
         Set(rect, Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
+    }
+
+    /// <summary>From the lower left to the upper right corner, as shares of the parent: it grows with it.</summary>
+    static void PlacePart(UiRect rect, float[] n)
+    {
+        if (n.Length != 4) throw new FormatException("part takes left, bottom, right and top as shares");
+        Set(rect, new(n[0], n[1]), new(n[2], n[3]), Vector2.Zero, Vector2.Zero);
     }
 
     /// <summary>From one edge to the other: distance from the named edge, thickness, insets at the ends.</summary>
