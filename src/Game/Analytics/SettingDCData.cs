@@ -41,3 +41,19 @@ public class SettingClickGameUpdateDCData() : SettingDCData("click_update")
         Add("max_gameversion", App.ModelManager.GetModel<ClientModel>().LatestVersion);
     }
 }
+
+/// <summary>The settings were opened; tells how they stand.</summary>
+public class ClickSettingBtnDCData() : SettingDCData("set_button")
+{
+    protected override void FillSetting()
+    {
+        var settings = App.SettingManager;
+        Add("set_info", QOJson.Encode(new JsonMap
+        {
+            ["is_open_sound"] = App.AudioPlayer.SoundMute ? "0" : "1", ["is_open_music"] = App.AudioPlayer.MusicMute ? "0" : "1",
+            ["is_open_shake"] = settings.ShakeEnable ? "1" : "0", ["is_open_fps"] = settings.NetworkEnable ? "1" : "0",
+            ["now_sens"] = FormattableString.Invariant($"{settings.SensitivityValue}"), ["now_quality"] = FormattableString.Invariant($"{(int)settings.RealGraphic}"),
+            ["now_language"] = App.Locate, ["now_account_type"] = PropertyUtil.GetEnumStringValue(App.LoginChannel), ["now_max_gameversion"] = App.ModelManager.GetModel<ClientModel>().LatestVersion,
+        }));
+    }
+}

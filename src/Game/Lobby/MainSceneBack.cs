@@ -1,2 +1,147 @@
-/// <summary>The street behind the lobby's pages.</summary>
-public sealed class MainSceneBack : BaseUI;
+using static MainUISubView;
+
+/// <summary>The room behind the lobby's pages with the player's avatar. He comes in a flash of light, answers taps, and steps aside for side pages.</summary>
+public sealed class MainSceneBack : BaseUI
+{
+    const string AvatarPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Avatar.prefab", Tint = "Assets/Resources/SeparateAssetBundle/Textures/MainBg/MainBg/TY_{0}.png";
+    const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f, StepTime = 0.35f;
+
+    /// <summary>The side page's colours behind the avatar.</summary>
+    public Image m_RollImage = null!;
+    public Animator m_SafeAreaGround = null!;
+
+    /// <summary>His feet stand here; the scale is his.</summary>
+    public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!;
+
+    /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>
+    public SceneObject m_Front = null!;
+
+    (string Event, NoticeHandler Handler)[] m_Heard = [];
+    SceneObject? m_Avatar;
+    MainScenePlayerView m_PlayerView = null!;
+    SpineFade? m_SpineFade;
+    UiRect m_Place = null!;
+
+    protected override void Awake()
+    {
+        base.Awake();
+        m_Heard =
+        [
+            ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()), ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", _ => ShowLight()),
+            ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ToggleOut", OnToggleOut), ("MainUI:ToggleIn", OnToggleIn), ("MainUI:BtnClickPlayer", OnClickPlayer),
+        ];
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+    }
+
+    /// <summary>Figures are drawn in the world, between the room and the pages.</summary>
+    protected override void Start()
+    {
+        if (App.GameobjectFind.Find("PspctUICanvas") is { } canvas) m_Front.Transform.SetParent(canvas.Transform);
+        m_Avatar = App.GameResManager.GetInstGameObject(AvatarPath)!;
+        var dress = m_Avatar.GetComponentInChildren<PlayerDressUpComp>()!;
+        m_PlayerView = new MainScenePlayerView(dress, App.ModelManager.GetModel<DressModel>().OriginDressData);
+        m_PlayerView.Idle();
+        StandAt(m_Place = m_HomePlace);
+        m_SpineFade = App.ObjectPool.Create<SpineFade>();
+        m_SpineFade.Fader = dress;
+        m_SpineFade.Hide();
+        m_RollImage.Color = m_RollImage.Color with { A = 0 };
+        After(App.MainUIBreakdown ? FirstLight : Light, ShowLight);
+        GetComponent<Animator>()?.Play("Enter");
+    }
+
+    protected override void OnDestroy()
+    {
+        if (m_Avatar.Alive()) SceneObject.Destroy(m_Avatar);
+        if (m_Front.Alive()) SceneObject.Destroy(m_Front);
+    }
+
+    protected override void Update() => m_SpineFade?.Update(Time.Delta);
+
+    void After(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () => { if (this.Alive()) action(); });
+
+    void StandAt(UiRect place)
+    {
+        m_Avatar!.Transform.Position = place.Position;
+        m_Avatar.Transform.LocalScale = place.LocalScale;
+    }
+
+    void StepTo(UiRect place)
+    {
+        if (!m_Avatar.Alive()) return;
+        m_Place = place;
+        m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+        m_Avatar.Transform.ScaleTo(place.LocalScale, StepTime).SetEase(Ease.InOutSine);
+    }
+
+    public void ShowLight()
+    {
+        m_SafeAreaGround.Play("In");
+        m_SpineFade?.White();
+        ShowFadeIn(FadeIn);
+    }
+
+    void ShowFadeIn(float seconds) => m_SpineFade?.FadeIn(() =>
+    {
+        App.MainUIBreakdown = false;
+        m_SpineFade?.FadeWhite(null, Flash, Curve.Lines((0, 0.6f), (1, 0)));
+    }, seconds, null);
+
+    void OnMatchStart(object?[] args)
+    {
+        m_SafeAreaGround.Play("Out");
+        m_SpineFade?.FadeWhite(() => After(FadeWaitTime, () => m_SpineFade?.FadeOut(null, FadeOutTime, null)), FadeWhiteTime, null);
+    }
+
+    /// <summary>On the gear page he would be in the way.</summary>
+    void OnToggleOut(object?[] args)
+    {
+        if (args.FirstOrDefault() is "GearUI") m_SpineFade?.FadeOut(null, GearFade, null);
+    }
+
+    void OnToggleIn(object?[] args)
+    {
+        if (args.FirstOrDefault() is "GearUI") ShowFadeIn(GearFade);
+    }
+
+    void OnPull(object?[] args)
+    {
+        var type = (MainUIType)args[0]!;
+        m_RollImage.SetPicture(string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, type));
+        m_RollImage.FadeTo(1, StepTime);
+        if (m_Front.Alive()) m_Front.SetActive(false);
+        StepTo(type switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace });
+    }
+
+    void OnPush(object?[] args)
+    {
+        if (args.ElementAtOrDefault(1) is MainUIType next && next is not (MainUIType.Home or MainUIType.None)) return;
+        m_RollImage.FadeTo(0, StepTime).OnComplete(() => { if (m_Front.Alive()) m_Front.SetActive(true); });
+        StepTo(m_HomePlace);
+    }
+
+    void OnAlterCloth(object?[] args)
+    {
+        App.MainUIBreakdown = false;
+        m_SpineFade?.SetAlpha(1);
+        m_SpineFade?.SetOverlayColor(0);
+        if (args.FirstOrDefault() is DressAction action) m_PlayerView.DressUp(action);
+    }
+
+    void OnClickPlayer(object?[] args)
+    {
+        if (!m_Avatar.Alive()) return;
+        var at = WorldRoot.Instance.UICamera.ScreenToWorld(Input.PointerPosition, m_Avatar.Transform.Position.Z);
+        var touched = m_Avatar.GetComponentsInChildren<Collider>().Find(part => part.Contains(new(at.X, at.Y)));
+        if (touched?.GetComponent<BattleTargetPartView>() is { touchPart: not BattlePlayerTouchPart.None and var part }) m_PlayerView.Click(part);
+    }
+}

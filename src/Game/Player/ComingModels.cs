@@ -1,12 +1,4 @@
 // Models that others ask for already; each gets a file of its own with its subject.
-public class DressModel : BaseModel
-{
-    public override void InitData() { }
-    public override void InfoChange(object?[] obj) { }
-    public void ObtainNewCloth(int id) { }
-    public void SendClothChoose() { }
-}
-
 public class BrawlModel : BaseModel
 {
     public override void InitData() { }

@@ -3,6 +3,7 @@ public sealed partial class GameUIManager
 {
     readonly List<GameUIFly> m_UIFlyControllers = [];
     IReadOnlyList<UiRect> m_UIFlyTargets = [];
+    GameUIHarvest? m_UIHarvest;
 
     public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null)
     {
@@ -13,6 +14,14 @@ public sealed partial class GameUIManager
         {
             if (!m_UIFlyControllers.Exists(c => c.Flying)) DisableLayerTouchMask();
         }, flyParams, 0);
+    }
+
+    /// <summary>Shows gains of all kinds one after the other, in the order of their kinds.</summary>
+    public void HarvestItems(List<Gain> gains, UiRect from, Action? callback)
+    {
+        m_UIHarvest ??= new();
+        m_UIHarvest.UpdateLayer(MessageLayer);
+        m_UIHarvest.Play([.. gains.OrderBy(gain => GameEnum.GetItemType(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback);
     }
 
     public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.Flying && c.ItemId == itemId);

@@ -1,0 +1,73 @@
+using static MainUISubView;
+
+/// <summary>One tab of the lobby. Its action runs from within its "Click" animation.</summary>
+public sealed class MainButtonAnim : Component
+{
+    public MainUIType TabType;
+    public int Index;
+
+    public bool Selected { get; set; }
+
+    /// <summary>What the tab does; it gets the tab's object.</summary>
+    public Action<SceneObject>? OnAction { get; set; }
+
+    public bool IsUnlocked => GetComponent<LevelUnlockTarget>()?.Unlock ?? true;
+
+    Animator? Animator => GetComponent<Animator>();
+
+    protected override void OnEnable()
+    {
+        GetComponent<QOButton>()!.StateCallback += OnPointer;
+        App.EventManager.Add("Main:LevelUpdate", LevelUpate);
+        App.TimeManager.OnceFrame(1, () => { if (this.Alive()) RefreshLockState(); });
+    }
+
+    protected override void OnDisable()
+    {
+        GetComponent<QOButton>()!.StateCallback -= OnPointer;
+        App.EventManager.Remove("Main:LevelUpdate", LevelUpate);
+    }
+
+    void OnPointer(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerClick) OnClick();
+    }
+
+    /// <summary>As if the player had tapped it.</summary>
+    public void OnClick()
+    {
+        if (IsUnlocked)
+        {
+            Selected = true;
+            Animator?.Play("Click");
+            return;
+        }
+        OnAction?.Invoke(Object);
+        Animator?.Play("LockClick");
+    }
+
+    /// <summary>Called by the "Click" animation.</summary>
+    public void OnClickCall()
+    {
+        GetComponent<QOButton>()!.Enabled = true;
+        OnAction?.Invoke(Object);
+    }
+
+    public void RefreshLockState()
+    {
+        if (TabType != MainUIType.Home) Animator?.Play(IsUnlocked ? "ButtonDown" : "Lock");
+    }
+
+    void LevelUpate(object?[] args)
+    {
+        if (GetComponent<LevelUnlockTarget>() is { } target && target.UnlockLevel == App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel) Animator?.Play("ButtonUnlock");
+    }
+}
+
+/// <summary>Hears clicks on the lobby's background, and on the avatar in it.</summary>
+public sealed class MainBgPointer : Component, IPointerClick
+{
+    public event Action? ClickAction;
+
+    public void OnPointerClick(PointerEvent e) => ClickAction?.Invoke();
+}

@@ -1,0 +1,128 @@
+using System.Globalization;
+using QoCore.Dc;
+
+/// <summary>Level and experience on the home page. When there is enough for the next level, the bar takes it.</summary>
+public sealed class MainExpBar : Component
+{
+    const float FillTime = 0.9f, CheckDelay = 1;
+
+    /// <summary>The bar's full width, and its fill.</summary>
+    public UiRect m_ExpBarSize = null!, m_ExpBar = null!;
+    public Label m_ExpLabel = null!, m_Level = null!;
+    public Animator m_LevelUpAnimator = null!;
+
+    float m_LastExp;
+    Tween? m_BarRoller;
+    bool m_WaitingLevelUp;
+
+    static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+    static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
+
+    /// <summary>Null at the top level.</summary>
+    static int? Required => TblUserLevel.FromUserLevel(App.GameConfigManager, User.userLevel + 1)?.UserExp;
+
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("Gb:GuideOpenPage", UpdateExp);
+        App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
+        Show(Own);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Gb:GuideOpenPage", UpdateExp);
+        App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
+    }
+
+    void UpdateExp(object?[] args)
+    {
+        if (args[0] is not nameof(MainUI)) return;
+        int reward = App.ModelManager.GetModel<BattleRewardModel>().GetLastRewardExp();
+        if (Required is { } required && Own <= required && Own - reward > 0 && reward >= 1)
+        {
+            // The fight's experience is still to fly in.
+            m_LastExp = Own - reward;
+            Show(Own - reward);
+            return;
+        }
+        Show(Own);
+        After(0.5f, CheckLevelUp);
+    }
+
+    void After(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () => { if (this.Alive()) action(); });
+
+    void Show(int exp)
+    {
+        m_Level.Text = Text(User.userLevel);
+        m_BarRoller?.Kill();
+        if (Required is { } required)
+        {
+            m_ExpLabel.Text = $"{exp}/{required}";
+            m_ExpBar.SetWidth(FillOf(exp, required));
+        }
+        else
+        {
+            m_ExpLabel.Text = App.LocalizeManager.GetText("lvup_expmax");
+            m_ExpBar.SetWidth(m_ExpBarSize.Width);
+        }
+    }
+
+    float FillOf(int exp, int required) => Math.Min((float)exp / required, 1) * m_ExpBarSize.Width;
+
+    void OnIconFly(object?[] args)
+    {
+        if (args[0] is not GameEnum.ITEM_ID_USEREXP) return;
+        if (Required is { } required) Roll(required, m_LastExp);
+        else Show(Own);
+    }
+
+    void Roll(int required, float from)
+    {
+        m_BarRoller?.Kill();
+        m_BarRoller = Tween.Value(() => m_ExpBar.Width, m_ExpBar.SetWidth, FillOf(Own, required), FillTime).SetEase(Ease.OutSine);
+        m_BarRoller.Target = this;
+        m_ExpLabel.Text = $"{(int)from}/{required}";
+        m_ExpLabel.GetComponent<NumberTextRoll>()?.RollTo(Own, "{0}/" + Text(required));
+        After(CheckDelay, CheckLevelUp);
+    }
+
+    /// <summary>One level at a time.</summary>
+    void CheckLevelUp()
+    {
+        m_Level.Text = Text(User.userLevel);
+        var model = App.ModelManager.GetModel<UserModel>();
+        if (m_WaitingLevelUp || !model.IsExpEnough()) return;
+        m_WaitingLevelUp = true;
+        model.LevelUp().Then(() =>
+        {
+            m_WaitingLevelUp = false;
+            Report([.. model.CurrentLevelUnlocks]);
+            if (this.Alive()) RunNextLevelProgressBar();
+        }, _ => { });
+    }
+
+    void RunNextLevelProgressBar()
+    {
+        m_LevelUpAnimator.Play("LevelUp");
+        if (Own > 0) App.AudioPlayer.PlaySound("game_levelup_bar.ogg");
+        m_Level.Text = Text(User.userLevel);
+        if (Required is not { } required)
+        {
+            Show(Own);
+            return;
+        }
+        m_ExpBar.SetWidth(0);
+        Roll(required, 0);
+    }
+
+    static void Report(List<string> unlocks)
+    {
+        var dc = App.DCModel.CreateDcData<UserLevelUpDCData>();
+        (dc.lastLevel, dc.restExp, dc.isMaxLevel) = (User.userLevel - 1, Own, Required == null);
+        dc.unlocks = unlocks.ConvertAll(id => int.Parse(id, CultureInfo.InvariantCulture));
+        App.DCModel.Send<UserLevelUpDCData>();
+        UserModel.SubmitRoleData(App.ModelManager.GetModel<PlatUserModel>().Uid.ToString(CultureInfo.InvariantCulture), App.ModelManager.GetModel<ClientModel>().ChannelUserName, Text(User.userLevel), "levelUp");
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,40 @@
+/// <summary>The player's name and head; opens his profile.</summary>
+public sealed class MainInfosBar : Component
+{
+    const string ProfilePage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/InfosUI.prefab";
+
+    public Label m_NickLabel = null!;
+    public Image m_ImgAvatar = null!;
+
+    protected override void Awake() => GetComponent<Button>()?.Click.Add(() => App.GameUIManager.PushPage(ProfilePage));
+
+    protected override void OnEnable()
+    {
+        SetPersonInfo([]);
+        App.EventManager.Add("User:InfoChanged", SetPersonInfo);
+    }
+
+    protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", SetPersonInfo);
+
+    void SetPersonInfo(object?[] args)
+    {
+        m_NickLabel.Text = App.ModelManager.GetModel<UserModel>().NickName;
+        m_ImgAvatar.SetHead(App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar);
+    }
+}
+
+/// <summary>Names the loadout set in use.</summary>
+public sealed class MainGearSetBtn : Component
+{
+    public Label m_Label = null!;
+
+    protected override void OnEnable()
+    {
+        Refresh([]);
+        App.EventManager.Add("User:InfoChanged", Refresh);
+    }
+
+    protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", Refresh);
+
+    void Refresh(object?[] args) => m_Label.Text = App.LocalizeManager.GetText("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
+}

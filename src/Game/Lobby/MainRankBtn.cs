@@ -1,0 +1,82 @@
+/// <summary>The player's place in the season. Stars that were won or lost since it was last seen come and go one by one.</summary>
+public sealed class MainRankBtn : Component
+{
+    const int Stars = 2001005;
+    const float StarTime = 0.2f, LockTime = 2;
+
+    /// <summary>What the button last showed; it lives as long as the application.</summary>
+    static int m_SavedStars = -1;
+
+    public RankIcon m_RankIcon = null!;
+    public Label m_TxtLevel = null!, m_TxtPower = null!;
+    public RankStarProgress m_StarProgress = null!;
+    public SceneObject m_ObjPower = null!;
+
+    /// <summary>Says at which level the season opens.</summary>
+    public SceneObject m_LockView = null!;
+    public Label m_LockText = null!;
+
+    Sequence? m_StarBarTween;
+
+    static int Current => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0;
+
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
+        if (m_SavedStars == -1) m_SavedStars = Current;
+        RefreshByStar(m_SavedStars);
+        if (Current < m_SavedStars) Walk(1);
+        m_LockView.SetActive(false);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
+        m_StarBarTween?.Kill();
+    }
+
+    void OnIconFly(object?[] args)
+    {
+        if (args[0] is Stars) Walk(0);
+    }
+
+    void RefreshByStar(int stars)
+    {
+        var level = App.GameConfigExt.GetPrestigeLevelConfByStar(stars);
+        m_RankIcon.SetData(level.serverId, false, true, -1);
+        m_TxtLevel.Text = App.LocalizeManager.GetText($"repu_lvname_{level.level}");
+        bool isTop = App.GameConfigExt.IsMaxPrestigeLevel(level);
+        m_ObjPower.SetActive(isTop);
+        m_StarProgress.Object.SetActive(!isTop);
+        if (isTop) m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
+        else m_StarProgress.SetData(level, stars);
+    }
+
+    /// <summary>From the stars last shown to those that the player has now.</summary>
+    void Walk(float delay)
+    {
+        m_StarBarTween?.Kill();
+        m_StarBarTween = new Sequence();
+        m_StarBarTween.AppendInterval(delay);
+        int step = Math.Sign(Current - m_SavedStars);
+        for (int stars = m_SavedStars; stars != Current; )
+        {
+            int next = stars += step;
+            m_StarBarTween.AppendCallback(() =>
+            {
+                RefreshByStar(next);
+                GetComponent<Animator>()?.Play(step > 0 ? "StarWon" : "StarLost");
+            }).AppendInterval(StarTime);
+        }
+        m_StarBarTween.Target = this;
+        m_SavedStars = Current;
+    }
+
+    public void ShowLocked(int unlockLevel)
+    {
+        m_LockView.SetActive(true);
+        m_LockText.Text = App.LocalizeManager.GetText("reputation_lock_level_hit1") + " " + App.LocalizeManager.GetText("reputation_lock_level_hit2", unlockLevel);
+        m_LockView.GetComponent<Animator>()?.Play("Open");
+        App.TimeManager.OnceTimer(LockTime, () => { if (m_LockView.Alive()) m_LockView.SetActive(false); });
+    }
+}

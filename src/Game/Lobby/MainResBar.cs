@@ -1,0 +1,48 @@
+using System.Globalization;
+
+/// <summary>Counts one resource. What a fight gave is held back until it has flown in.</summary>
+public sealed class MainResBar : Component
+{
+    public int m_ResTypeId;
+    public Label m_AmountLabel = null!;
+
+    int Own => App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(m_ResTypeId);
+
+    protected override void OnEnable()
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        string id = m_ResTypeId.ToString(CultureInfo.InvariantCulture);
+        int waiting = rewards.HasBattleRewards ? rewards.CombineRewardsList().Where(gain => gain.id == id).Sum(gain => gain.count) : 0;
+        m_AmountLabel.Text = (Own - waiting).ToString(CultureInfo.InvariantCulture);
+        App.EventManager.Add("Cost", OnCost);
+        App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
+        App.EventManager.Add("User:InfoChanged", OnChanged);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Cost", OnCost);
+        App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
+        App.EventManager.Remove("User:InfoChanged", OnChanged);
+    }
+
+    void OnCost(object?[] args)
+    {
+        if (App.GameDataManager.GetInfo<CostInfo>().ServerInfo?.resourceList.ContainsKey(m_ResTypeId) ?? false) App.TimeManager.OnceFrame(1, Roll);
+    }
+
+    void OnIconFly(object?[] args)
+    {
+        if (args[0] is int item && item == m_ResTypeId) Roll();
+    }
+
+    void OnChanged(object?[] args)
+    {
+        if (!App.ModelManager.GetModel<BattleRewardModel>().HasBattleRewards) Roll();
+    }
+
+    void Roll()
+    {
+        if (this.Alive()) m_AmountLabel.GetComponent<NumberTextRoll>()?.RollTo(Own, "{0}");
+    }
+}

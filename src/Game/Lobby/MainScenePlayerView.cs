@@ -1,0 +1,66 @@
+using System.Globalization;
+using static PlayerAnimationData;
+
+/// <summary>What the lobby's avatar does: he stands about, and answers taps, new clothes and better guns.</summary>
+public sealed class MainScenePlayerView : HashObject
+{
+    public enum State { None = 0, Idle = 1, Click = 2, DressUp = 3, WeaponLevelUp = 4, Win = 5 }
+
+    readonly PlayerDressUpComp m_PlayerDressUp;
+    readonly SpineAnimator m_Animator = App.ObjectPool.Create<SpineAnimator>();
+
+    public PlayerDressUpData PlayerDressUpData { get; }
+    public PlayerAnimationData PlayerAnimationData { get; }
+
+    SkeletonRenderer Figure => m_PlayerDressUp.SkeletonAnimation;
+
+    public MainScenePlayerView(PlayerDressUpComp dressUp, PlayerDressUpData data)
+    {
+        (m_PlayerDressUp, PlayerDressUpData) = (dressUp, data);
+        PlayerAnimationData = new(Figure);
+        Wear();
+        m_Animator.OnComplete(Figure, _ => Idle());
+        m_Animator.Transitions =
+        [
+            To(State.Click, 0, true), To(State.DressUp, 0.1f, true), To(State.Idle, 0.1f, false), To(State.WeaponLevelUp, 0.1f, false), To(State.Win, 0.1f, true),
+        ];
+    }
+
+    static SpineAnimator.Transition To(State state, float mix, bool atOnce) => new() { DstState = (int)state, MixDuration = mix, InterruptSrc = atOnce };
+
+    void Wear()
+    {
+        PlayerDressUpData.SetWeaponSkinType(PlayerDressUpData.GunSkinType.Side);
+        m_PlayerDressUp.SetDress(PlayerDressUpData);
+        if (App.GameConfigManager.GetConfigValue<TblWeaponData>(PlayerDressUpData.WeaponSid) is { } gun) PlayerAnimationData.SetAnimationByGun(gun.weaponType, PlayerDressUpData.GunSkinType.Side);
+    }
+
+    void Play(State state, string? animation)
+    {
+        if (animation != null) m_Animator.TransitionTo(Figure, (int)state, animation, 1);
+    }
+
+    public void Idle() => Play(State.Idle, PlayerAnimationData.GetAnimation(AnimationType.idle));
+
+    public void Click(BattlePlayerTouchPart part) => Play(State.Click, PlayerAnimationData.GetAnimation(part switch
+    {
+        BattlePlayerTouchPart.Head => AnimationType.click_head,
+        BattlePlayerTouchPart.Body or BattlePlayerTouchPart.ArmL or BattlePlayerTouchPart.ArmR => AnimationType.click_body,
+        BattlePlayerTouchPart.LegL or BattlePlayerTouchPart.FootL => AnimationType.click_leg_l,
+        BattlePlayerTouchPart.LegR or BattlePlayerTouchPart.FootR => AnimationType.click_leg_r,
+        _ => AnimationType.click,
+    }));
+
+    /// <summary>He looks at what has changed.</summary>
+    public void DressUp(DressAction action)
+    {
+        Wear();
+        var part = App.GameConfigManager.GetConfigValue<TblClothPart>(action.PartId.ToString(CultureInfo.InvariantCulture));
+        string? gesture = action.PartType == ClothPartType.Set ? nameof(AnimationType.cloth_up) : part == null ? null : App.GameConfigManager.GetConfigValue<TblClothBasic>(part.subTypeId)?.changeAnim;
+        if (!string.IsNullOrEmpty(gesture)) Play(State.DressUp, PlayerAnimationData.GetAnimation(gesture));
+    }
+
+    public void WeaponLevelUp() => Play(State.Click, PlayerAnimationData.GetAnimation(AnimationType.levelup));
+
+    public void Win() => Play(State.Win, PlayerAnimationData.GetAnimation(AnimationType.win));
+}

@@ -1,0 +1,67 @@
+using static MainUISubView;
+
+public sealed partial class MainUI
+{
+    const string Pages = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
+    const string MatchPage = Pages + "MainMatchUI.prefab", SetUpPage = Pages + "MainSetUpUI.prefab", FeedbackPage = Pages + "FeedBackUI.prefab";
+    const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab", ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
+
+    protected override void OnClick(Button button)
+    {
+        switch (button.Object.Name)
+        {
+            case "FightBtn":
+                CheckReputationSleep();
+                StartFight(BattleType.kNet);
+                break;
+            case "PvEBtn": StartFight(BattleType.kPvE); break;
+            case "BrawlBtn" when IsOpen(button):
+                App.GameDataManager.GetInfo<BrawlInfo>().ChangeBrawlId();
+                StartFight(BattleType.kBrawl);
+                break;
+            case "PropSetBtn" when IsOpen(button):
+                ToggleOut(SetUpPage);
+                App.GameUIManager.PushPage(SetUpPage);
+                break;
+            case "RankBtn":
+                if (button.GetComponent<LevelUnlockTarget>() is { Unlock: false } locked) button.GetComponent<MainRankBtn>()!.ShowLocked(locked.UnlockLevel);
+                else ShowReputationRank();
+                break;
+            case "TaskBtn": ShowTask(); break;
+            case "SettingBtn": ShowSetting(); break;
+            case "FeedbackBtn": App.GameUIManager.PushPage(FeedbackPage); break;
+            case "ClickPlayerButton": App.EventManager.Fire("MainUI:BtnClickPlayer"); break;
+            case "PullOutBottomBtn": StartRoutine(m_SubView.Push(MainUIType.Home)); break;
+        }
+    }
+
+    /// <summary>Says so when it isn't.</summary>
+    static bool IsOpen(Button button)
+    {
+        if (button.GetComponent<LevelUnlockTarget>() is not { Unlock: false } locked) return true;
+        locked.ShowLockToast();
+        return false;
+    }
+
+    void StartFight(BattleType type)
+    {
+        ToggleOut(null);
+        App.GameUIManager.PushPage(MatchPage, type);
+    }
+
+    /// <summary>Between two seasons duels win no stars.</summary>
+    static void CheckReputationSleep()
+    {
+        if (App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping()) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_season_sleep_hit"));
+    }
+
+    public void ShowTask() => App.GameUIManager.PushPage(TaskPage);
+
+    public void ShowSetting()
+    {
+        App.DCModel.CreateAndSend<QoCore.Dc.ClickSettingBtnDCData>();
+        App.RunletManager.Invoke("OpenSettingUI");
+    }
+
+    public void ShowReputationRank() => App.GameHttpManager.GetPrestgeInfo(true).Then(_ => App.GameUIManager.PushPage(ReputationPage), _ => { });
+}

@@ -1,0 +1,125 @@
+using QoCore.Dc;
+using static MainUISubView;
+
+/// <summary>The lobby's home page: ways into fights, the player's standing, and the tabs that pull side pages over it. See MainUI.Buttons.cs.</summary>
+public sealed partial class MainUI : BaseUI
+{
+    static bool m_FirstEnter = true;
+
+    public SceneObject m_PullOutBottomBtn = null!, m_FightBtn = null!;
+
+    /// <summary>Where gained things fly to, in the order of <see cref="FlyTargets"/>.</summary>
+    public List<UiRect> m_FlyTargets = [];
+
+    MainUISubView m_SubView = null!;
+    (string Event, NoticeHandler Handler)[] m_Heard = [];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        m_SubView = GetComponent<MainUISubView>()!;
+        m_Heard =
+        [
+            ("MainUI:PullSideView", OnPullSide), ("MainUI:SideViewPulled", OnSidePulled), ("MainUI:PushSideView", OnPushSide), ("MainUI:SideViewPushed", OnSidePushed),
+            ("MainUI:ShopViewInfoGot", _ => App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop)), ("MainUI:ShopViewInfoFail", OnShopFailed), ("MainUI:BackToMain", BackToMainUI),
+        ];
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+    }
+
+    protected override void BeforeActive(object?[] param)
+    {
+        LockClicks(0.2f);
+        base.BeforeActive(param);
+    }
+
+    protected override void Start()
+    {
+        m_QoAnimator!.OnComplete += state =>
+        {
+            if (state.IsName("Push")) App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
+        };
+        m_QoAnimator.Play("MainPageIn");
+        if (App.FirstEnterMainScene)
+        {
+            App.FirstEnterMainScene = false;
+            App.DCModel.GetDcData<LoadStepDCData>(force: false)?.SetStepData(200);
+        }
+        App.AudioPlayer.PlayMusic("game_bgm.mp3");
+        m_PullOutBottomBtn.SetActive(false);
+        if (!App.MainUIBreakdown) App.EventManager.Fire("MainUI:BackToMain");
+        App.ModelManager.GetModel<Kx.Shop.ShopModel>().RequestShopClass();
+        m_FirstEnter = false;
+        App.EventManager.Fire("MainUI:FlyTargetInited", m_FlyTargets);
+    }
+
+    static void LockClicks(float seconds)
+    {
+        App.EventManager.Fire("Gb:UIClickDisable");
+        App.TimeManager.OnceTimer(seconds, () => App.EventManager.Fire("Gb:UIClickEnable"));
+    }
+
+    /// <summary>Another page covers the lobby.</summary>
+    public void ToggleOut(string? scene)
+    {
+        App.EventManager.Fire("MainUI:ToggleOut", scene);
+        m_QoAnimator!.Play("ToggleOut");
+    }
+
+    public void ToggleIn()
+    {
+        App.EventManager.Fire("MainUI:ToggleIn");
+        LockClicks(0.5f);
+        m_QoAnimator!.Play("ToggleIn");
+    }
+
+    /// <summary>Called at the end of the "ToggleIn" animation.</summary>
+    public void OnToggleIn() => GetComponent<MainUIBackPopQueue>()?.DealPop();
+
+    void BackToMainUI(object?[] args) => ToggleIn();
+
+    void OnPullSide(object?[] args)
+    {
+        m_PullOutBottomBtn.SetActive(false);
+        m_QoAnimator!.Play("Pull");
+        m_FightBtn.GetComponent<QOButton>()!.Enabled = false;
+    }
+
+    void OnSidePulled(object?[] args)
+    {
+        m_PullOutBottomBtn.SetActive(true);
+        m_SubView.PageIsOut();
+    }
+
+    /// <summary>When one side page makes room for another, the home view stays away.</summary>
+    void OnPushSide(object?[] args)
+    {
+        m_PullOutBottomBtn.SetActive(false);
+        if (m_SubView.NextViewType is not (MainUIType.Home or MainUIType.None)) return;
+        App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
+        m_QoAnimator!.Play("Push");
+    }
+
+    /// <summary>The page that made room for another one may be gone after that one has come.</summary>
+    void OnSidePushed(object?[] args)
+    {
+        if (m_SubView.NextViewType != MainUIType.Home) return;
+        m_PullOutBottomBtn.SetActive(false);
+        m_FightBtn.GetComponent<QOButton>()!.Enabled = true;
+        m_SubView.Reset();
+    }
+
+    void OnShopFailed(object?[] args)
+    {
+        m_PullOutBottomBtn.SetActive(false);
+        m_SubView.Reset();
+    }
+}

@@ -1,0 +1,112 @@
+using QoCore.Dc;
+using static MainUISubView;
+
+/// <summary>The lobby's tab bar. The chosen tab is twice as wide as the others; together they fill the screen's width.</summary>
+public sealed class MainUIBottomBtns : Component
+{
+    const float WidthTime = 0.3f;
+    const int Units = 6;
+
+    public QOButton m_BtnEquip = null!, m_BtnShop = null!, m_BtnCloth = null!, m_BtnHome = null!, m_BtnGear = null!;
+
+    MainUISubView m_SubView = null!;
+    List<MainButtonAnim> m_BtnList = [];
+    Sequence? m_Widths;
+
+    public MainButtonAnim EquipBtn => m_BtnEquip.GetComponent<MainButtonAnim>()!;
+    public MainButtonAnim ShopBtn => m_BtnShop.GetComponent<MainButtonAnim>()!;
+    public MainButtonAnim ClothBtn => m_BtnCloth.GetComponent<MainButtonAnim>()!;
+    public MainButtonAnim HomeBtn => m_BtnHome.GetComponent<MainButtonAnim>()!;
+    public MainButtonAnim GearBtn => m_BtnGear.GetComponent<MainButtonAnim>()!;
+
+    float UnitWidth => App.GameobjectFind.Find("Canvas")!.GetComponent<MainCanvas>()!.CanvasSize.X / Units;
+
+    float WidthOf(MainButtonAnim tab) => UnitWidth * (tab.Selected ? 2 : 1);
+
+    protected override void Awake()
+    {
+        m_SubView = GetComponent<MainUISubView>()!;
+        m_BtnList = [EquipBtn, ShopBtn, ClothBtn, HomeBtn, GearBtn];
+        ShopBtn.OnAction = _ => StartRoutine(m_SubView.Pull(MainUIType.Shop));
+        HomeBtn.OnAction = _ => StartRoutine(m_SubView.Push(MainUIType.Home));
+        foreach (var tab in new[] { EquipBtn, ClothBtn, GearBtn })
+            tab.OnAction = _ =>
+            {
+                if (tab.IsUnlocked) StartRoutine(m_SubView.Pull(tab.TabType));
+                else tab.GetComponent<LevelUnlockTarget>()!.ShowLockToast();
+            };
+    }
+
+    protected override void OnEnable()
+    {
+        HomeBtn.Selected = true;
+        foreach (var tab in m_BtnList) tab.Rect.SetWidth(WidthOf(tab));
+        HomeBtn.GetComponent<Animator>()?.Play("Selected");
+        var bus = App.EventManager;
+        bus.Add("MainUI:PullSideView", OnPull);
+        bus.Add("MainUI:PushSideView", OnPush);
+        bus.Add("MainUI:SideViewPulled", EnableTabs);
+        bus.Add("MainUI:SideViewPushed", EnableTabs);
+        bus.Add("MainUI:ShopViewInfoFail", OnShopFailed);
+        bus.Add("MainUI:TryPullSideView", OnTryPull);
+        App.DCModel.CreateAndSend<ShopEntryDCData>();
+    }
+
+    protected override void OnDisable()
+    {
+        var bus = App.EventManager;
+        bus.Remove("MainUI:PullSideView", OnPull);
+        bus.Remove("MainUI:PushSideView", OnPush);
+        bus.Remove("MainUI:SideViewPulled", EnableTabs);
+        bus.Remove("MainUI:SideViewPushed", EnableTabs);
+        bus.Remove("MainUI:ShopViewInfoFail", OnShopFailed);
+        bus.Remove("MainUI:TryPullSideView", OnTryPull);
+    }
+
+    void OnPull(object?[] args) => Deselect(HomeBtn);
+
+    void OnPush(object?[] args)
+    {
+        if (args.ElementAtOrDefault(1) is MainUIType.Home && !HomeBtn.Selected)
+        {
+            HomeBtn.Selected = true;
+            HomeBtn.GetComponent<Animator>()?.Play("Selected");
+        }
+        if (m_BtnList.Find(tab => tab != HomeBtn && args[0] is MainUIType type && tab.TabType == type) is { } tab) Deselect(tab);
+    }
+
+    void OnShopFailed(object?[] args)
+    {
+        EnableTabs(args);
+        Deselect(ShopBtn);
+    }
+
+    void OnTryPull(object?[] args)
+    {
+        if (args[0] is MainUIType.Shop) ShopBtn.OnClick();
+    }
+
+    void Deselect(MainButtonAnim tab)
+    {
+        tab.GetComponent<Animator>()?.Play("Cancel");
+        tab.Selected = false;
+        UpdateButtonWidth();
+    }
+
+    void EnableTabs(object?[] args) => BottomClickEnable(true);
+
+    public void BottomClickEnable(bool enabled)
+    {
+        foreach (var tab in m_BtnList) tab.GetComponent<QOButton>()!.Enabled = enabled;
+    }
+
+    public void UpdateButtonWidth()
+    {
+        m_Widths?.Kill();
+        m_Widths = new Sequence();
+        m_Widths.AppendInterval(0.01f);
+        foreach (var tab in m_BtnList) m_Widths.Insert(0.01f, Tween.Value(() => tab.Rect.Width, tab.Rect.SetWidth, WidthOf(tab), WidthTime));
+        m_Widths.SetEase(Ease.OutSine);
+        m_Widths.Target = this;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+
+/// <summary>Which side page lies over the lobby's home view. Pages are made on their first pull and kept.</summary>
+public sealed partial class MainUISubView : Component
+{
+    public enum State { PullOut = 0, Pulling = 1, Normal = 2 }
+
+    const string EquipPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Equip/EquipUI.prefab";
+    const string DressPath = "Assets/Resources/SeparateAssetBundle/DressUI/DressUI.prefab";
+    const string GearPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/Gear/GearUI.prefab";
+
+    /// <summary>Side pages stand here.</summary>
+    public UiRect m_Container = null!;
+    public UiRect m_BottomBar = null!;
+
+    SidePageBase? m_EquipUI, m_DressUI, m_GearUI;
+
+    public UiRect Container => m_Container;
+    public State ViewState { get; private set; } = State.Normal;
+    public MainUIType CurrentViewType { get; private set; }
+
+    /// <summary>What comes when the current page has gone.</summary>
+    public MainUIType NextViewType { get; private set; }
+
+    static void Fire(string name, MainUIType type) => App.EventManager.Fire(name, PropertyUtil.GetEnumStringValue(type));
+
+    public void PageIsOut() => ViewState = State.PullOut;
+
+    public void Reset()
+    {
+        ViewState = State.Normal;
+        CurrentViewType = NextViewType = MainUIType.None;
+    }
+
+    public IEnumerator Pull(MainUIType viewType)
+    {
+        Fire("Gb:GuideBOpenPage", viewType);
+        if (ViewState == State.Normal)
+        {
+            ViewState = State.PullOut;
+            CurrentViewType = viewType;
+            Fire("Gb:GuideBClosePage", MainUIType.Home);
+            PullCurrent();
+        }
+        else if (viewType != CurrentViewType)
+        {
+            // One leaves while the other comes.
+            NextViewType = viewType;
+            PushCurrent();
+            (CurrentViewType, NextViewType) = (NextViewType, MainUIType.None);
+            PullCurrent();
+        }
+        yield break;
+    }
+
+    public IEnumerator Push(MainUIType viewType)
+    {
+        NextViewType = viewType;
+        PushCurrent();
+        yield break;
+    }
+
+    void PullCurrent()
+    {
+        switch (CurrentViewType)
+        {
+            case MainUIType.Shop:
+                App.EventManager.Fire("MainUI:ShopViewInfo");   // its page comes when the server has answered
+                return;
+            case MainUIType.Equip:
+                App.ModelManager.GetModel<EquipModel>().SendEntryClickDCData();
+                Show(ref m_EquipUI, EquipPath);
+                break;
+            case MainUIType.Dress:
+                App.ModelManager.GetModel<DressModel>().SendEntryClickDCData();
+                Show(ref m_DressUI, DressPath);
+                break;
+            case MainUIType.Gear:
+                Show(ref m_GearUI, GearPath);
+                m_BottomBar.SetAsLastSibling();
+                break;
+            default: return;
+        }
+        App.EventManager.Fire("MainUI:PullSideView", CurrentViewType, NextViewType);
+    }
+
+    void Show(ref SidePageBase? page, string path)
+    {
+        if (page == null)
+        {
+            var made = App.GameResManager.GetInstGameObject(path)!;
+            made.Transform.SetParent(m_Container, keepWorld: false);
+            page = made.GetComponent<SidePageBase>()!;
+        }
+        page.Object.SetActive(true);
+        page.Pull();
+    }
+
+    void PushCurrent()
+    {
+        Fire("Gb:GuideBClosePage", CurrentViewType);
+        var page = CurrentViewType switch { MainUIType.Equip => m_EquipUI, MainUIType.Dress => m_DressUI, MainUIType.Gear => m_GearUI, _ => null };
+        if (page == null && CurrentViewType != MainUIType.Shop)
+        {
+            ViewState = State.Normal;
+            return;
+        }
+        page?.Push();
+        App.EventManager.Fire("MainUI:PushSideView", CurrentViewType, NextViewType);
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+
+/// <summary>Shows a list of gains on the lobby, one after the other: resources fly to their bars, things drop first, boxes are opened in turn.</summary>
+public sealed class GameUIHarvest
+{
+    const string Templates = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
+    const float AppearTimeGap = 0.3f, DropRange = 2, AppearTimeRes = 0.7f;
+    const int MostIcons = 10, SeasonStars = 2001005;
+
+    /// <summary>How many box pages have closed in this harvest: the box of that number opens next.</summary>
+    public static int OpenTreasureIndex { get; set; }
+
+    readonly Stack<DropIcon> m_DropIcons = [];
+    readonly Stack<DropTreasure> m_DropTreasures = [];
+    Transform m_Layer = null!;
+    UiRect m_TargetNode = null!;
+    Action? m_Callback;
+    int m_FlyQueueCount, m_TreasureAmount, m_DropTreasureIndex;
+    bool m_ListenerRegisted;
+
+    /// <summary>Gains that are still to be counted off.</summary>
+    public int FlyQueueCount
+    {
+        get => m_FlyQueueCount;
+        set
+        {
+            m_FlyQueueCount = Math.Max(0, value);
+            if (m_FlyQueueCount > 0) return;
+            App.GameUIManager.DisableLayerTouchMask();
+            var callback = m_Callback;
+            m_Callback = null;
+            callback?.Invoke();
+            App.EventManager.Fire("Mainui:AllHarvested");
+        }
+    }
+
+    public void UpdateLayer(Transform layer)
+    {
+        m_Layer = layer;
+        if (m_ListenerRegisted) return;
+        m_ListenerRegisted = true;
+        App.EventManager.Add("Mainui:TreasrueOpened", OnTreasureOpened);
+    }
+
+    public void Play(List<Gain> list, UiRect target, Action? callback)
+    {
+        (m_TargetNode, m_Callback) = (target, callback);
+        m_DropTreasureIndex = m_TreasureAmount = OpenTreasureIndex = 0;
+        App.GameUIManager.EnableLayerTouchMask();
+        int slot = 0;
+        foreach (var gain in list)
+        {
+            int type = GameEnum.GetItemType(Id(gain)), copies = type == ItemClass.TREATURE ? gain.count : 1;
+            if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
+            if (type == ItemClass.TREATURE) m_TreasureAmount += copies;
+            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++, () => Show(gain, type));
+        }
+        if (slot == 0) FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
+        else m_FlyQueueCount += slot;
+    }
+
+    void Show(Gain gain, int type)
+    {
+        if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
+        else if (type == ItemClass.RES) App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ => FlyQueueCount--, GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
+        else if (type == ItemClass.TREATURE)
+        {
+            var box = Take(m_DropTreasures, "DropTreasure.prefab");
+            box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode);
+            box.Drop(DropRange * 0.3f, AppearTimeRes, () =>
+            {
+                App.GameUIManager.DisableLayerTouchMask();
+                Put(m_DropTreasures, box);
+            });
+        }
+        else
+        {
+            var icon = Take(m_DropIcons, "DropIcon.prefab");
+            icon.SetData(Id(gain), gain.count, m_Layer, m_TargetNode);
+            icon.Drop(DropRange, AppearTimeRes, () => Put(m_DropIcons, icon), _ => FlyQueueCount--);
+        }
+    }
+
+    static T Take<T>(Stack<T> pool, string template) where T : Component
+    {
+        T? made = null;
+        while (made == null && pool.TryPop(out var spare)) made = spare.OrNull();   // a relaunch has destroyed those of the last lobby
+        made ??= App.GameResManager.GetInstGameObject(Templates + template)!.GetComponent<T>()!;
+        made.Object.SetActive(true);
+        return made;
+    }
+
+    static void Put<T>(Stack<T> pool, T used) where T : Component
+    {
+        used.Object.SetActive(false);
+        pool.Push(used);
+    }
+
+    void OnTreasureOpened(object?[] args)
+    {
+        if (m_FlyQueueCount > 0 && m_TreasureAmount > 0) FlyQueueCount--;
+    }
+
+    static int Id(Gain gain) => int.Parse(gain.id, CultureInfo.InvariantCulture);
+}
+
+/// <summary>A thing that drops beside the start point and then flies to its place.</summary>
+public sealed class DropIcon : Component
+{
+    const int Coins = 2001001, MostIcons = 10;
+
+    int m_ItemId, m_Amount;
+
+    public void SetData(int itemId, int amount, Transform layer, UiRect origin)
+    {
+        (m_ItemId, m_Amount) = (itemId, amount);
+        var image = GetComponent<Image>()!;
+        image.SetPicture(GameEnum.GetItemIconPathS(GameEnum.GetIconId(itemId)), nativeSize: true);
+        Transform.SetParent(layer, keepWorld: false);
+        Transform.Position = origin.Position;
+    }
+
+    public void Drop(float dropRange, float appearTimeRes, Action dropOutFunc, Action<UiRect> flyEndFunc)
+    {
+        float angle = Chance.Range(0f, 2 * MathF.PI), distance = Chance.Range(1f, dropRange);
+        Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance, appearTimeRes).SetEase(Ease.OutExpo).OnComplete(() =>
+        {
+            var (item, amount) = Worth();
+            App.GameUIManager.FlyItem(item, Rect, amount, flyEndFunc);
+            dropOutFunc();
+        });
+    }
+
+    /// <summary>Clothes that one has already turn into coins.</summary>
+    (int Item, int Amount) Worth() => GameEnum.GetItemType(m_ItemId) is ItemClass.CLOTHPART or ItemClass.CLOTHSET && !App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(m_ItemId)
+        ? (Coins, Math.Min(MostIcons, GetItem.Cloth(m_ItemId)?.GetCoin(false) ?? 0)) : (m_ItemId, m_Amount);
+}

@@ -1,0 +1,187 @@
+using System.Globalization;
+
+/// <summary>The wardrobe's lists: groups, their tabs, and an item for everything that exists, owned or not.</summary>
+public partial class DressModel
+{
+    public enum GroupType { None = 0, Body = 1, Cloth = 2, Gun = 3, Max = 4 }
+
+    public class GroupCellData
+    {
+        public GroupType Type;
+        public List<ClothTabCellData> ClothTabs = [];
+        public bool IsExpand, IsSelect;
+        public int NewCount;
+
+        public void Refresh() => NewCount = ClothTabs.Sum(tab => tab.NewCount);
+    }
+
+    public class ClothTabCellData
+    {
+        public GroupType GroupType;
+
+        /// <summary>A <see cref="ClothPartType"/>; in the gun group the gun's sub-type of clothes.</summary>
+        public int PartType;
+
+        /// <summary>In the order in which they are shown.</summary>
+        public List<ClothPartCellData> PartCells = [];
+        public bool IsSelectOn;
+        public int OwnCount, NewCount;
+
+        public void Refresh()
+        {
+            foreach (var cell in PartCells) cell.stateSort = cell.clothInfo == null ? 2 : cell.clothInfo.state == ServerClothInfo.State.New ? 0 : 1;
+            NewCount = PartCells.Count(cell => cell.stateSort == 0);
+            OwnCount = PartCells.Count(cell => cell.stateSort < 2);
+            PartCells.Sort(ClothPartCellDataComparer.Instance);
+        }
+    }
+
+    public class ClothPartCellData
+    {
+        public int ServerId, PartType;
+
+        /// <summary>Null: not owned.</summary>
+        public ServerClothInfo? clothInfo;
+        public TblClothPart? clothPartConf;
+        public TblClothSet? clothSetConf;
+        public bool isOn;
+        public int stateSort;
+
+        public ClothGain Conf => (ClothGain?)clothPartConf ?? clothSetConf!;
+    }
+
+    /// <summary>New ones first, those that one lacks last; rare ones before others.</summary>
+    public sealed class ClothPartCellDataComparer : IComparer<ClothPartCellData>
+    {
+        public static readonly ClothPartCellDataComparer Instance = new();
+
+        public int Compare(ClothPartCellData? x, ClothPartCellData? y) =>
+            (x!.stateSort, -x.Conf.rarity, x.ServerId).CompareTo((y!.stateSort, -y.Conf.rarity, y.ServerId));
+    }
+
+    GroupType m_SelectGroupTabType = GroupType.Body;
+    int m_SelectClothTabType = -1, m_SendReadNewClothPartTimer = NoTimer;
+
+    public List<GroupCellData> GroupDatas { get; } = [];
+
+    /// <summary>The badge on the wardrobe.</summary>
+    public int ClothNewCount { get; private set; }
+
+    /// <summary>The item in the detail panel.</summary>
+    public ClothPartCellData? SelectClothPartData { get; set; }
+
+    public GroupType SelectGroupTabType
+    {
+        get => m_SelectGroupTabType;
+        set => LocalStorage.SelectClothGroupType = (int)(m_SelectGroupTabType = value);
+    }
+
+    public int SelectClothTabType
+    {
+        get => m_SelectClothTabType;
+        set => LocalStorage.SelectClothTabType = m_SelectClothTabType = value;
+    }
+
+    void BuildTree()
+    {
+        var common = ConfigConst.GetCommonConfig();
+        m_SelectGroupTabType = (GroupType)LocalStorage.SelectClothGroupType;
+        m_SelectClothTabType = LocalStorage.SelectClothTabType;
+        AddClothGroup(GroupType.Body, common.dressBodyTypes, App.GameConfigExt.GetClothPartsList);
+        AddClothGroup(GroupType.Cloth, common.dressClothTypes, App.GameConfigExt.GetClothPartsList);
+        AddClothGroup(GroupType.Gun, common.dressGunTypes, App.GameConfigExt.GetClothPartsListBySubType);
+        AddClothSetToGroup();
+        if (m_SelectGroupTabType == GroupType.None) m_SelectGroupTabType = GroupDatas[0].Type;
+        if (m_SelectClothTabType == -1) m_SelectClothTabType = GroupDatas[0].ClothTabs[0].PartType;
+        RefreshClothGroupData();
+    }
+
+    public void AddClothGroup(GroupType type, List<int> partTypes, Func<int, List<TblClothPart>> lookup) => GroupDatas.Add(new()
+    {
+        Type = type,
+        ClothTabs = partTypes.ConvertAll(partType => new ClothTabCellData
+        {
+            GroupType = type,
+            PartType = partType,
+            PartCells = [.. lookup(partType).Where(part => part.isValid != 0).Select(part => new ClothPartCellData { ServerId = Id(part.serverId), PartType = partType, clothPartConf = part })],
+        }),
+    });
+
+    public void AddClothSetToGroup() => GroupDatas.Find(group => group.Type == GroupType.Cloth)!.ClothTabs.Insert(0, new()
+    {
+        GroupType = GroupType.Cloth,
+        PartType = (int)ClothPartType.Set,
+        PartCells = [.. App.GameConfigManager.GetConfigObjList<TblClothSet>().Where(set => set.isValid != 0)
+            .Select(set => new ClothPartCellData { ServerId = Id(set.serverId), PartType = (int)ClothPartType.Set, clothSetConf = set })],
+    });
+
+    /// <summary>What is owned, worn, chosen and new may all have changed.</summary>
+    public void RefreshClothGroupData()
+    {
+        foreach (var group in GroupDatas)
+        {
+            group.IsExpand = LocalStorage.GetGroupTabState((int)group.Type) == 1;
+            group.IsSelect = group.Type == m_SelectGroupTabType;
+            foreach (var tab in group.ClothTabs)
+            {
+                tab.IsSelectOn = tab.PartType == m_SelectClothTabType;
+                int worn = WornIn(tab);
+                foreach (var cell in tab.PartCells)
+                {
+                    cell.isOn = cell.ServerId == worn;
+                    cell.clothInfo = m_ClothListInfo.GetClothPart(cell.ServerId);
+                    if (tab.IsSelectOn && cell.isOn) SelectClothPartData = cell;
+                }
+                tab.Refresh();
+            }
+            group.Refresh();
+        }
+        ShowNewCount();
+    }
+
+    /// <summary>Each gun wears its own skin, whichever one the avatar holds.</summary>
+    int WornIn(ClothTabCellData tab) => tab.GroupType == GroupType.Gun
+        ? App.GameConfigExt.GetWeaponConfByClothSubType(tab.PartType) is { } gun ? GetWeaponClothPartId(Id(gun.serverId)) : -1
+        : tab.PartType == (int)ClothPartType.Set ? OriginDressData.SetId : OriginDressData.GetClothPart(tab.PartType);
+
+    void ShowNewCount()
+    {
+        ClothNewCount = GroupDatas.Sum(group => group.NewCount);
+        App.EventManager.Fire("RedPoint:RedPointReset", RedPointConst.kDressClothNew);
+        App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kDressClothNew, ClothNewCount);
+    }
+
+    /// <summary>Items that the player has just seen: they are no longer new, here at once and soon on the server.</summary>
+    public void ReadNewClothPart(List<int> ids)
+    {
+        foreach (int id in ids)
+            if (m_ClothListInfo.GetClothPart(id) is { } cloth) cloth.state = ServerClothInfo.State.Read;
+        LocalStorage.ReadNewClothPartSids.AddRange(ids);
+        SaveLocalStorage();
+        SendReadNewClothPart();
+        ShowNewCount();
+    }
+
+    /// <summary>Tried again until it succeeds. What is seen meanwhile goes with the next one.</summary>
+    public void SendReadNewClothPart()
+    {
+        if (m_SendReadNewClothPartTimer != NoTimer || LocalStorage.ReadNewClothPartSids.Count == 0) return;
+        m_SendReadNewClothPartTimer = App.TimeManager.OnceTimer(UploadDelay, () =>
+        {
+            var seen = LocalStorage.ReadNewClothPartSids.ToList();
+            App.GameHttpManager.ClothRead(seen).Then(_ =>
+            {
+                m_SendReadNewClothPartTimer = NoTimer;
+                LocalStorage.ReadNewClothPartSids.RemoveRange(0, seen.Count);
+                SaveLocalStorage();
+                SendReadNewClothPart();
+            }, _ =>
+            {
+                m_SendReadNewClothPartTimer = NoTimer;
+                SendReadNewClothPart();
+            });
+        });
+    }
+
+    public void ObtainNewCloth(int itemId) => App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kDressClothNew, ++ClothNewCount);
+}
