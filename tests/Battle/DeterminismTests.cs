@@ -3,40 +3,16 @@ using Protobuf;
 
 public class DeterminismTests
 {
-    /// <summary>Fights that have everything in them between them.</summary>
-    public static readonly (string Name, int Seed, Loadout Self, Loadout Other)[] Fights =
-    [
-        ("pistols", 11, new() { Gun = 1001001 }, new() { Gun = 1002001 }),
-        ("swarms", 12, new() { Gun = 1003001, Props = [1100039, 1100040, 1100041] }, new() { Gun = 1005001, Props = [1100040, 1100042, 1100007], Level = 5 }),
-        ("drones", 13, new() { Gun = 1004001, Drones = [1100045, 1100046, 1100047, 1100048] }, new() { Gun = 1003001, Drones = [1100049, 1100050, 1100045, 1100048] }),
-        ("potions", 14, new() { Props = [1100006, 1100009, 1100043] }, new() { Gun = 1002001, Props = [1100044, 1100007, 1100041] }),
-        ("brawl", 15, new() { Picks = [3400001, 3400007, 3400010] }, new() { Gun = 1004001, Picks = [3400012, 3400015] }),
-        ("viper", 16, new() { Level = 10, Props = [1100041, 1100042, 1100040], Drones = [1100049] }, new() { Level = 10, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
-    ];
-
-    static List<ulong> Play(BattleServices services, (string Name, int Seed, Loadout Self, Loadout Other) fight)
-    {
-        using var duel = new Duel(services, Duel.Stage(services, fight.Seed, fight.Self, fight.Other));
-        List<ulong> hashes = [];
-        duel.Begin();
-        while (!duel.IsOver)
-        {
-            duel.Step();
-            hashes.Add(duel.World.StateHash());
-        }
-        return hashes;
-    }
-
     [Fact]
     public void TheSameFightIsTheSameEverywhere()
     {
         using var errors = new Errors();
         var used = GameContent.NewServices();
-        var expected = Fights.Select(fight => Play(GameContent.NewServices(), fight)).ToList();
+        var expected = RecordedFight.All.Select(fight => fight.Play(GameContent.NewServices())).ToList();
         // In a pool that has seen other fights, backwards, and side by side.
-        foreach (var (fight, hashes) in Fights.Zip(expected).Reverse()) Assert.Equal(hashes, Play(used, fight));
-        Parallel.For(0, 8, new() { MaxDegreeOfParallelism = 4 }, i => Assert.Equal(expected[i % expected.Count], Play(GameContent.NewServices(), Fights[i % expected.Count])));
-        Assert.NotEqual(expected[0], Play(used, Fights[0] with { Seed = 99 }));
+        foreach (var (fight, hashes) in RecordedFight.All.Zip(expected).Reverse()) Assert.Equal(hashes, fight.Play(used));
+        Parallel.For(0, expected.Count, new() { MaxDegreeOfParallelism = 4 }, i => Assert.Equal(expected[i], RecordedFight.All[i].Play(GameContent.NewServices())));
+        Assert.NotEqual(expected[0], (RecordedFight.All[0] with { Seed = 99 }).Play(used));
     }
 
     /// <summary>
@@ -46,10 +22,10 @@ public class DeterminismTests
     public void RecordedFightsGoAsTheyWent()
     {
         string folder = Path.Combine(GameContent.Folder, "..", "tests", "Battle", "Fights");
-        foreach (var fight in Fights)
+        foreach (var fight in RecordedFight.All)
         {
             string file = Path.Combine(folder, fight.Name + ".txt");
-            string[] hashes = [.. Play(GameContent.NewServices(), fight).Select(hash => ((uint)hash).ToString("x8"))];
+            string[] hashes = [.. fight.Play(GameContent.NewServices()).Select(hash => ((uint)hash).ToString("x8"))];
             if (Environment.GetEnvironmentVariable("KEEP_FIGHTS") == "1") File.WriteAllLines(file, hashes.Chunk(20).Select(line => string.Join(' ', line)));
             string[] recorded = File.ReadAllText(file).Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
             int frame = hashes.Zip(recorded).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
@@ -58,16 +34,42 @@ public class DeterminismTests
     }
 
     /// <summary>Who drew which number: the order of draws is the usual culprit.</summary>
-    static string Draws((string Name, int Seed, Loadout Self, Loadout Other) fight, int frame)
+    static string Draws(RecordedFight fight, int frame)
     {
-        var services = GameContent.NewServices();
-        using var duel = new Duel(services, Duel.Stage(services, fight.Seed, fight.Self, fight.Other));
-        duel.Begin();
-        duel.Run(frame - 2);
         List<string> draws = [];
-        duel.World.Random.Drawn = state => draws.Add($"{duel.World.FrameId} {state} {Environment.StackTrace.Split('\n').First(line => !line.Contains("Random") && !line.Contains("Environment") && !line.Contains("Draws"))}");
-        duel.Run(2);
+        fight.Play(GameContent.NewServices(), world =>
+        {
+            world.Random.Drawn = world.FrameId == frame - 2 || world.FrameId == frame - 1
+                ? state => draws.Add($"{world.FrameId} {state} {Environment.StackTrace.Split('\n').First(line => !line.Contains("Random") && !line.Contains("Environment") && !line.Contains("Draws"))}")
+                : null;
+        });
         return string.Join('\n', draws);
+    }
+
+    /// <summary>Whatever kind is added must be in one of the fights too, or nobody notices when it changes.</summary>
+    [Fact]
+    public void TheRecordedFightsHaveEverythingInThem()
+    {
+        HashSet<Type> buffs = [];
+        HashSet<int> props = [], drones = [];
+        HashSet<ElemMoveRuleType> rules = [];
+        HashSet<WeaponType> guns = [];
+        foreach (var fight in RecordedFight.All) fight.Play(GameContent.NewServices(), world =>
+        {
+            foreach (var elem in world.m_Elements)
+            {
+                buffs.UnionWith(elem.buffList.buffs.Select(buff => buff.GetType()));
+                props.UnionWith(elem.AllProps.Where(prop => prop.castFrameId > 0).Select(prop => (int)prop.propId));
+                if (elem.weapon is { } weapon) guns.Add(weapon.weaponType);
+                if (elem.movement is { } movement)
+                    rules.UnionWith(movement.ruleList.Append(movement.ruleOverride).Append(movement.ruleFollow).OfType<ElemMoveRule>().Select(rule => rule.RuleType));
+            }
+            foreach (var player in world.m_Players)
+                drones.UnionWith((player.drones ?? []).Where(drone => drone.elemInsId > 0).Select(drone => drone.droneConfig.propId));
+        });
+        Assert.Empty(typeof(BattleBuff).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(BattleBuff)) && !type.IsAbstract).Except(buffs));
+        Assert.Empty(GameContent.Tables.All<TblPropertyData>().Select(prop => int.Parse(prop.serverId)).Except(props).Except(drones));
+        Assert.Equal((5, 3), (rules.Count, guns.Count));
     }
 
     /// <summary>A person's shots and prop uses, through the saved message and back.</summary>
@@ -89,6 +91,10 @@ public class DeterminismTests
             hashes.Add(duel.World.StateHash(shared: true));
         }
         Assert.True(person.Hits > 20 && duel.World.m_PlayerInputActions.OfType<BattleInputActionUseProp>().Count() > 3);
+
+        // Too late for the last frame, so it never happened.
+        var self = duel.World.GetPlayer(Duel.SelfId)!.elem;
+        duel.World.AddPlayerInputAction(new BattleInputActionUseProp { userId = Duel.SelfId, elemInsId = self.insId, propIndex = BattleSpawnerSystem.DodgeKey });
 
         var save = FightSave.Parser.ParseFrom(ProtoConvertUtil.SaveFight(duel.World).ToByteArray());
         var again = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid)!;

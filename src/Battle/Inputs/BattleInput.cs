@@ -40,6 +40,7 @@ public class BattleInputSystem : IBattleSystem
         foreach (var action in actions)
         {
             action.frameId = world.FrameId; // a saved fight repeats it on the frame that really took it
+            action.isTaken = true;
             Apply(world, action);
         }
     }

@@ -18,6 +18,9 @@ public abstract class BattleInputAction
     /// <summary>When it takes effect; 0 is the current frame.</summary>
     public int frameId;
 
+    /// <summary>A frame has taken it; before that it hasn't happened yet.</summary>
+    internal bool isTaken;
+
     public abstract BattleInputActionType type { get; }
 }
 

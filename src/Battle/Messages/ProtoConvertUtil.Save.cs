@@ -17,8 +17,8 @@ public static partial class ProtoConvertUtil
             EndFrame = world.FrameId,
             PlayerUid = world.SelfUserId,
         };
-        // What wasn't taken yet has no frame of its own, and a replay needs them in order.
-        foreach (var input in world.m_PlayerInputActions.Where(input => input.frameId <= world.FrameId).OrderBy(input => input.frameId))
+        // What no frame has taken yet didn't happen in this fight. A replay needs the others in order.
+        foreach (var input in world.m_PlayerInputActions.Where(input => input.isTaken).OrderBy(input => input.frameId))
         {
             if (InputActionToProto(input) is not { } message) continue;
             save.FightMsg.Add(message);

@@ -121,15 +121,27 @@ public sealed class MainSceneBack : BaseUI
         m_SpineFade?.FadeWhite(() => After(FadeWaitTime, () => m_SpineFade?.FadeOut(null, FadeOutTime, null)), FadeWhiteTime, null);
     }
 
-    /// <summary>On the gear page he would be in the way.</summary>
+    /// <summary>On the gear page and in the shop he would be in the way.</summary>
     void OnToggleOut(object?[] args)
     {
-        if (args.FirstOrDefault() is "GearUI") m_SpineFade?.FadeOut(null, GearFade, null);
+        if (args.FirstOrDefault() is "GearUI") Leave();
     }
 
     void OnToggleIn(object?[] args)
     {
-        if (args.FirstOrDefault() is "GearUI") ShowFadeIn(GearFade);
+        if (args.FirstOrDefault() is "GearUI") ComeBack();
+    }
+
+    void Leave()
+    {
+        m_SafeAreaGround.Play("Out");
+        m_SpineFade?.FadeOut(null, GearFade, null);
+    }
+
+    void ComeBack()
+    {
+        m_SafeAreaGround.Play("In");
+        ShowFadeIn(GearFade);
     }
 
     void OnPull(object?[] args)
@@ -138,11 +150,13 @@ public sealed class MainSceneBack : BaseUI
         m_RollImage.SetPicture(string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, type));
         m_RollImage.FadeTo(1, StepTime);
         if (m_Front.Alive()) m_Front.SetActive(false);
+        if (type == MainUIType.Shop) Leave();
         StepTo(type switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace });
     }
 
     void OnPush(object?[] args)
     {
+        if (args[0] is MainUIType.Shop) ComeBack();
         if (args.ElementAtOrDefault(1) is MainUIType next && next is not (MainUIType.Home or MainUIType.None)) return;
         m_RollImage.FadeTo(0, StepTime).OnComplete(() => { if (m_Front.Alive()) m_Front.SetActive(true); });
         StepTo(m_HomePlace);

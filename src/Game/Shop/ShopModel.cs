@@ -34,6 +34,7 @@ public partial class ShopModel : BaseModel
 
     public override void InitData()
     {
+        new ShopViewSystem().Start();
         Follow<ShopInfo>();
         Follow<UserBuyInfo>(InfoUserChange);
         var bus = App.EventManager;

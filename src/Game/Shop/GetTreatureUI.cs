@@ -1,0 +1,185 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>Opens a box: a tap for each thing in it, then all of them together, then they fly to their places.</summary>
+public sealed class GetTreatureUI : BaseUI
+{
+    const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetTreatureUI.prefab", Coins = "2001001";
+    const int MostIcons = 10, Rare = 5;
+    const float GridStep = 0.06f;
+
+    /// <summary>Copied for each thing.</summary>
+    public GetItem m_ItemClass = null!;
+    public UiRect m_BoxPlace = null!, m_ShowPos = null!, m_ShowContainer = null!;
+    public QOButton m_ConfirmBtn = null!, m_Panel = null!;
+
+    /// <summary>How many are still in the box.</summary>
+    public Label m_CountLabel = null!;
+    public SceneObject m_Count = null!;
+    public float m_PlayFlyTimeGap = 0.4f;
+
+    readonly List<GetItem> m_Items = [];
+    GetItemsData m_GetData = null!;
+    List<Gain> m_gainList = [];
+    SceneObject? m_Box;
+    GetItem? m_LastItem;
+    int m_ItemDispatchCount, m_PlayGotCount;
+    bool m_IsBoxOpening, m_IsBoxOpen;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_GetData = (GetItemsData)param[0]!;
+        string box = App.GameConfigManager.GetConfigValue<TblRewardBox>(m_GetData.boxSid)?.boxIcon ?? m_GetData.boxSid.ToString(CultureInfo.InvariantCulture);
+        m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, DropTreasure.BoxPath, box));
+        if (m_Box != null)
+        {
+            m_Box.Transform.SetParent(m_BoxPlace, keepWorld: false);
+            m_Box.GetComponent<QOAnimator>()!.OnEvent += OnBoxAnimationEvent;
+        }
+        m_gainList = WithoutCoinsOfDuplicates([.. m_GetData.gains.OrderBy(_ => Chance.Range(0, int.MaxValue))]);
+        (m_ItemDispatchCount, m_PlayGotCount, m_IsBoxOpening, m_IsBoxOpen) = (0, 0, false, false);
+        m_ItemClass.Object.SetActive(false);
+        m_ConfirmBtn.Object.SetActive(false);
+        m_ConfirmBtn.Interactable = true;
+        m_Panel.Object.SetActive(true);
+        ShowCount();
+    }
+
+    /// <summary>Clothes that one has already turn into coins; those show on the clothes themselves.</summary>
+    static List<Gain> WithoutCoinsOfDuplicates(List<Gain> gains)
+    {
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        int coins = gains.Where(gain => GameEnum.GetItemType(Id(gain)) is ItemClass.CLOTHSET or ItemClass.CLOTHPART && !assets.IsFirstObtain(gain.id)).Sum(gain => GetItem.Cloth(Id(gain))?.GetCoin(false) ?? 0);
+        if (gains.Find(gain => gain.id == Coins && gain.count == coins) is { } same) gains.Remove(same);
+        return gains;
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        App.EventManager.Fire("Mainui:TreasrueUIShow");
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        App.EventManager.Fire("ShopUI:BuyAnimationOver");
+        if (m_gainList.Count == 0) DoClose();
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button == m_Panel) OnPanelClick();
+        else if (button == m_ConfirmBtn)
+        {
+            m_ConfirmBtn.Interactable = false;
+            foreach (var (i, item) in m_Items.Index()) App.TimeManager.OnceTimer(m_PlayFlyTimeGap * i, () => PlayGot(item));
+        }
+    }
+
+    void OnPanelClick()
+    {
+        if (!m_IsBoxOpening)
+        {
+            m_IsBoxOpening = true;
+            if (m_Box?.GetComponent<QOAnimator>()?.Play("OpenFirst") ?? false) return;
+        }
+        // A tap while the box opens takes out the first thing at once.
+        m_IsBoxOpen = true;
+        m_Box?.SetActive(false);
+        m_LastItem?.Object.SetActive(false);
+        if (m_ItemDispatchCount < m_gainList.Count) Reveal();
+        else ShowAll();
+    }
+
+    void OnBoxAnimationEvent(string name)
+    {
+        if (name != "DispatchItem" || m_IsBoxOpen) return;
+        m_IsBoxOpen = true;
+        m_Box?.SetActive(false);
+        Reveal();
+    }
+
+    void Reveal()
+    {
+        var item = SceneObject.Instantiate(m_ItemClass, m_ShowPos);
+        item.Object.SetActive(true);
+        item.SetData(m_gainList[m_ItemDispatchCount++], GetItemShowType.Shop);
+        item.PlayParticle();
+        item.GetComponent<QOAnimator>()?.Play($"Show{item.Quality}");
+        m_Items.Add(m_LastItem = item);
+        App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_buy_new.ogg" : "game_item_drop.ogg");
+        ShowCount();
+    }
+
+    void ShowCount()
+    {
+        int left = m_gainList.Count - m_ItemDispatchCount;
+        m_CountLabel.Text = left.ToString(CultureInfo.InvariantCulture);
+        m_Count.SetActive(left > 0);
+    }
+
+    void ShowAll()
+    {
+        m_Panel.Object.SetActive(false);
+        m_LastItem = null;
+        m_Items.Sort((a, b) => GameEnum.GetItemTypeOrder(Id(a)).CompareTo(GameEnum.GetItemTypeOrder(Id(b))));
+        foreach (var coins in m_Items.Where(item => item.ItemId == Coins).Skip(1).ToArray())
+        {
+            m_Items.Find(item => item.ItemId == Coins)!.AddCount(coins.Amount);
+            m_Items.Remove(coins);
+            SceneObject.Destroy(coins.Object);
+        }
+        foreach (var (i, item) in m_Items.Index())
+        {
+            item.Transform.SetParent(m_ShowContainer, keepWorld: false);
+            item.Object.SetActive(true);
+            item.ShowSmallSize();
+            item.RefreshIcon(new Gain(item.ItemId, item.Amount), GetItemIconSize.Large);   // the whole cell is scaled down
+            item.PreHide();
+            App.TimeManager.OnceTimer(GridStep * i, () =>
+            {
+                if (!item.Alive()) return;
+                item.EnableAni();
+                item.GetComponent<QOAnimator>()?.Play("Wrap");
+            });
+        }
+        App.TimeManager.OnceTimer(GridStep * m_Items.Count + 0.2f, () => m_ConfirmBtn.Object.SetActive(true));
+    }
+
+    void PlayGot(GetItem item)
+    {
+        item.PlayFlyOut();
+        int id = item.GainCoin > 0 ? int.Parse(Coins, CultureInfo.InvariantCulture) : Id(item);
+        App.GameUIManager.FlyItem(id, item.Rect, Math.Min(MostIcons, item.GainCoin > 0 ? item.GainCoin : item.Amount), _ =>
+        {
+            if (++m_PlayGotCount == m_Items.Count) DoClose();
+        });
+    }
+
+    static void DoClose() => App.GameUIManager.PopPage(Path);
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        foreach (var item in m_Items) SceneObject.Destroy(item.Object);
+        m_Items.Clear();
+        if (m_Box.Alive()) SceneObject.Destroy(m_Box);
+        m_LastItem = null;
+        App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid = -1;   // the next box may open
+        if (m_GetData.scene == "store") App.EventManager.Fire("ShopUI:BuyAnimationOver");
+        else
+        {
+            GameUIHarvest.OpenTreasureIndex++;
+            App.EventManager.Fire("Mainui:TreasrueOpened");
+        }
+        App.EventManager.Fire("Mainui:TreasrueUIHide");
+    }
+
+    static int Id(Gain gain) => int.Parse(gain.id, CultureInfo.InvariantCulture);
+
+    static int Id(GetItem item) => int.Parse(item.ItemId, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>Shows one new piece of clothing and lets it, or the coins that came with it, fly to the lobby.</summary>
+public sealed class GetUI : BaseUI
+{
+    const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetUI.prefab";
+    const int MostIcons = 10;
+
+    public GetItem m_Item = null!;
+    public QOButton m_ConfirmBtn = null!;
+
+    GetItemsData? m_GetData;
+    Gain? m_Shown, m_GainRes;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_GetData = param.FirstOrDefault() as GetItemsData;
+        var gains = m_GetData?.gains ?? [];
+        m_GainRes = gains.LastOrDefault(gain => GameEnum.GetItemType(Id(gain)) == ItemClass.RES);
+        m_Shown = gains.Find(gain => GameEnum.GetItemType(Id(gain)) != ItemClass.RES);
+        if (m_Shown == null) return;
+        m_Item.SetData(m_Shown, GetItemShowType.Shop);
+        if (m_Item.IsFirstObtain) App.AudioPlayer.PlaySound("store_buy_new.ogg");
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_ConfirmBtn.Interactable = true;
+        m_Item.PlayParticle();
+        m_Item.GetComponent<QOAnimator>()?.Play($"Show{m_Item.Quality}");
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button != m_ConfirmBtn) return;
+        m_ConfirmBtn.Interactable = false;
+        m_Item.PlayFlyOut();
+        var flies = m_GainRes ?? m_Shown;
+        if (flies == null) DoClose();
+        else App.GameUIManager.FlyItem(Id(flies), m_Item.Rect, flies == m_GainRes ? Math.Min(flies.count, MostIcons) : flies.count, _ => DoClose());
+    }
+
+    static void DoClose() => App.GameUIManager.PopPage(Path);
+
+    protected override Promise WillClose(object?[] param)
+    {
+        if (m_GetData?.scene == "store") App.EventManager.Fire("ShopUI:BuyAnimationOver");
+        m_GetData = null;
+        return AwaitPlayAnimation("Close");
+    }
+
+    static int Id(Gain gain) => int.Parse(gain.id, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,171 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using Kx.Shop;
+
+/// <summary>Goods on their shelf: for sale, sold out, or not again before some time.</summary>
+public sealed class GoodSlot : Component
+{
+    const string ShopIcon = "Assets/Resources/SeparateAssetBundle/Textures/Shop/icon_{0}.png", Cell = "Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{0}.png", Item = "Assets/Resources/SeparateAssetBundle/Textures/ItemIcon/S/icon_{0}.png";
+    const int Minute = 60_000, OnlyItem = 2, FocusTime = 2500;
+
+    /// <summary>A renewal that is a year away is none.</summary>
+    public const long Never = 365L * 24 * 60 * Minute;
+
+    public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!;
+    public Image m_GoodImage = null!, m_Plate = null!, m_PriceIcon = null!;
+    public Label m_Amount = null!, m_PriceText = null!, m_CDBarTime = null!, m_SaleLabel = null!;
+
+    long m_CdEndTime, m_ClassOverTime;
+    Routine? m_Ticking;
+
+    public ShopGoodsInfo GoodsInfo { get; private set; } = null!;
+    public string ClassId { get; private set; } = "";
+    public int ColumnIndex { get; private set; }
+
+    /// <summary>It can't be bought now.</summary>
+    public bool inCD { get; private set; }
+
+    ShopGoodsConfig Conf => GoodsInfo.goodData!;
+
+    static ShopModel Model => App.ModelManager.GetModel<ShopModel>();
+    static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
+
+    protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
+
+    public void SetData(ShopGoodsInfo data, string classId, long classOverTime, int columnIndex)
+    {
+        (GoodsInfo, ClassId, m_ClassOverTime, ColumnIndex) = (data, classId, classOverTime, columnIndex);
+        m_Focus.SetActive(false);
+        m_SelectedMark.SetActive(false);
+        m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, Rarity(Conf) + 1));
+        m_GoodImage.SetPicture(IconOf(Conf));
+        SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
+        m_SaleIcon.SetActive(Conf.showSale);
+        m_SaleLabel.Text = Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
+        SetAmount();
+        if (Conf.amountLimit < 1 || Model.GetGoodsBuyCountById(Conf.serverId) < Conf.amountLimit) RefreshCD();
+        else ShowLimited();
+    }
+
+    public static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture)) : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
+
+    /// <summary>From 0.</summary>
+    public static int Rarity(ShopGoodsConfig conf)
+    {
+        int item = int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture);
+        return conf.goodsType != OnlyItem ? Math.Clamp(conf.quality, 0, 4) : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
+    }
+
+    public static void SetPrice(SceneObject price, SceneObject film, Label text, Image icon, ShopGoodsInfo goods)
+    {
+        var conf = goods.goodData!;
+        var type = (ShopGoodsPriceType)conf.priceType;
+        film.SetActive(type == ShopGoodsPriceType.Ads);
+        price.SetActive(type != ShopGoodsPriceType.Ads);
+        icon.Object.SetActive(type is ShopGoodsPriceType.Gold or ShopGoodsPriceType.Diamond);
+        if (icon.Object.ActiveSelf) icon.SetPicture(string.Format(CultureInfo.InvariantCulture, Item, conf.priceType));
+        text.Text = type == ShopGoodsPriceType.Cash ? ShopModel.GetCashPriceByItemId(goods) : conf.priceValue.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void SetAmount()
+    {
+        int count = Conf.priceType == (int)ShopGoodsPriceType.Cash ? App.GameConfigManager.GetConfigValue<IAPItemConfig>(Conf.content.GetAt(0).Key)?.content.GetAt(0).Value ?? 1
+            : Conf.content.Count == 1 ? Conf.content.GetAt(0).Value : 1;
+        m_Amount.Object.SetActive(count > 1);
+        m_Amount.Text = "x" + count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void RefreshCD()
+    {
+        Available();
+        m_CdEndTime = Model.GetGoodsCDById(Conf.serverId);
+        if (Now < GoodsInfo.startTime) m_CdEndTime = GoodsInfo.startTime;
+        bool coolsDown = Conf.cd >= 0 && Now < m_CdEndTime, isInWindow = GoodsInfo.startTime > 0 && GoodsInfo.startTime < Now && Now < GoodsInfo.endTime;
+        if (coolsDown && !isInWindow || Conf.cd < 0 && IsOver) ShowCD();
+    }
+
+    bool IsOver => GoodsInfo.endTime != 0 && GoodsInfo.endTime < Now;
+
+    void Available()
+    {
+        inCD = false;
+        m_CDBar.SetActive(false);
+        StopRoutine(m_Ticking);
+        m_Ticking = null;
+    }
+
+    /// <summary>With a clock, when it is known how long.</summary>
+    void Block(bool withClock)
+    {
+        Cancel();
+        inCD = true;
+        m_CDBar.SetActive(true);
+        m_CDBarTime.Text = withClock ? Clock(m_CdEndTime - Now) : App.LocalizeManager.GetText("ui_shop_sold");
+    }
+
+    void ShowLimited() => Block(withClock: false);
+
+    void ShowCD()
+    {
+        if (Conf.cd == 0 || IsOver) Block(withClock: false);
+        else if (Conf.cd > 0)
+        {
+            if (m_ClassOverTime > 0) m_CdEndTime = Math.Min(m_CdEndTime, m_ClassOverTime);
+            Block(withClock: true);
+            StopRoutine(m_Ticking);
+            m_Ticking = StartRoutine(CountDown());
+        }
+    }
+
+    IEnumerator CountDown()
+    {
+        while (Now < m_CdEndTime && !IsOver)
+        {
+            m_CDBarTime.Text = Clock(m_CdEndTime - Now);
+            yield return new WaitSeconds(0.5f);
+        }
+        if (IsOver) Block(withClock: false);
+        else Available();
+    }
+
+    /// <summary>Hours are not capped.</summary>
+    public static string Clock(long milliseconds)
+    {
+        long s = milliseconds / 1000 + 1;
+        return string.Create(CultureInfo.InvariantCulture, $"{s / 3600:00}:{s / 60 % 60:00}:{s % 60:00}");
+    }
+
+    void OnClick()
+    {
+        if (inCD)
+        {
+            App.EventManager.Fire("ShopUI:GoodCanceled", this);
+            App.EventManager.Fire("ShopUI:ListDragging");
+            return;
+        }
+        m_SelectedMark.SetActive(true);
+        App.EventManager.Fire("ShopUI:GoodSelected", this);
+    }
+
+    public void Cancel()
+    {
+        App.EventManager.Fire("ShopUI:GoodCanceled", this);
+        m_SelectedMark.SetActive(false);
+    }
+
+    /// <summary>Shows at once what the purchase means for the next one.</summary>
+    public void BuySuccess(GoodsBuySuccessInfo info)
+    {
+        m_CdEndTime = info.time * 1000 + Conf.cd * Minute;
+        int count = Model.AddGoodsBuyCount(Conf.serverId);
+        if (Conf.amountLimit >= 1 && count >= Conf.amountLimit) ShowLimited();
+        else if (Conf.cd <= 0 || Now < m_CdEndTime) ShowCD();
+    }
+
+    public void PlayFocus()
+    {
+        m_Focus.SetActive(true);
+        App.TimeManager.OnceTimer(FocusTime / 1000f, () => { if (m_Focus.Alive()) m_Focus.SetActive(false); });
+    }
+}

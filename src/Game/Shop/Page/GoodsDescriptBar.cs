@@ -1,0 +1,58 @@
+using Engine;
+using Kx.IAP;
+using QoCore.Dc;
+
+/// <summary>Describes the chosen goods and sells them.</summary>
+public sealed class GoodsDescriptBar : BaseUI
+{
+    const float ButtonPause = 0.5f;
+
+    public Label m_Title = null!, m_Desc = null!, m_Price = null!;
+    public SceneObject m_AdsBar = null!, m_PriceLayout = null!;
+    public Image m_PriceIcon = null!, m_Icon = null!, m_Plate = null!;
+    public QOButton m_BuyButton = null!;
+
+    GoodSlot? m_Item;
+
+    public void SetData(GoodSlot slot)
+    {
+        m_Item = slot;
+        var conf = slot.GoodsInfo.goodData!;
+        m_BuyButton.Interactable = true;
+        m_Title.Text = App.LocalizeManager.GetText(conf.name);
+        m_Desc.Text = App.LocalizeManager.GetText(conf.descript);
+        m_Icon.SetPicture(GoodSlot.IconOf(conf));
+        m_Plate.Sprite = slot.m_Plate.Sprite;
+        GoodSlot.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
+        if (conf.priceType != (int)ShopGoodsPriceType.Ads) return;
+        App.DCModel.CreateDcData<AdsSlotDCData>().SetData(slot.GoodsInfo, "store_main", "store_goods");
+        App.DCModel.Send<AdsSlotDCData>();
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button != m_BuyButton) return;
+        m_BuyButton.Interactable = false;
+        App.TimeManager.OnceTimer(ButtonPause, () => { if (m_BuyButton.Alive()) m_BuyButton.Interactable = true; });
+        DoBuy();
+    }
+
+    void DoBuy()
+    {
+        if (m_Item is not { inCD: false } slot) return;
+        var (goods, conf) = (slot.GoodsInfo, slot.GoodsInfo.goodData!);
+        App.ModelManager.GetModel<UserAssetModel>().CurrentGainInfo.Clear();   // the answer alone says which reward page follows
+        App.DCModel.CreateDcData<ShopGoodsBuyDCData>().SetData(goods);
+        App.DCModel.Send<ShopGoodsBuyDCData>();
+        switch ((ShopGoodsPriceType)conf.priceType)
+        {
+            case ShopGoodsPriceType.Ads when !App.AdManager.IsVideoReady(): App.GameUIManager.ShowToast(App.LocalizeManager.GetText("no_video_ads")); break;
+            case ShopGoodsPriceType.Ads: App.EventManager.Fire("ShopUI:AdBuy", goods, slot.ClassId); break;
+            case ShopGoodsPriceType.Cash: App.ModelManager.GetModel<IAPModel>().Pay(App.GameConfigManager.GetConfigValue<IAPItemConfig>(conf.content.GetAt(0).Key)!, goods); break;
+            default: App.EventManager.Fire("ShopUI:Buy", goods, slot.ClassId); break;
+        }
+    }
+
+    /// <summary>Called at the end of the "Hide" animation.</summary>
+    public void onHided() => Object.SetActive(false);
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+using Engine;
+using Kx.Shop;
+
+/// <summary>A shelf of the shop.</summary>
+public sealed class ShopClassSlot : Component
+{
+    public Label m_Title = null!, m_Cd = null!;
+    public QOButton m_InfoBtn = null!;
+
+    /// <summary>The first goods; the others are its copies.</summary>
+    public GoodSlot m_GoodsClass = null!;
+
+    ShopClassInfo m_ClassInfo = null!;
+    RowPool<GoodSlot>? m_GoodsItems;
+    Routine? m_Ticking;
+
+    protected override void Awake() => m_InfoBtn.Click.Add(() => App.EventManager.Fire("ShopUI:InfoClick", m_InfoBtn.Rect, m_ClassInfo));
+
+    public void SetData(ShopClassInfo info)
+    {
+        m_ClassInfo = info;
+        UpdateTitle();
+        (m_GoodsItems ??= Own()).Clear();
+        foreach (var (i, goods) in info.goods.Where(goods => goods.goodData != null).Index()) m_GoodsItems.Next().SetData(goods, info.serverId, info.updateTime, i);
+    }
+
+    /// <summary>A shelf that was copied from a full one has that one's goods, too.</summary>
+    RowPool<GoodSlot> Own()
+    {
+        foreach (var copied in m_GoodsClass.Transform.Parent!.Children.Where(child => child.Object != m_GoodsClass.Object).ToArray())
+        {
+            copied.SetParent(null);
+            SceneObject.Destroy(copied.Object);
+        }
+        return new(m_GoodsClass);
+    }
+
+    public GoodSlot? Find(string goodsId) => m_GoodsItems?.Shown.FirstOrDefault(slot => slot.GoodsInfo.goodData!.serverId == goodsId);
+
+    public void PlayIn(int index)
+    {
+        var group = Object.GetOrAddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        App.TimeManager.OnceTimer(index * 0.05f, () =>
+        {
+            if (!this.Alive()) return;
+            group.Alpha = 1;
+            GetComponent<Animator>()?.Play("In");
+        });
+    }
+
+    void UpdateTitle()
+    {
+        m_Title.Text = App.LocalizeManager.GetText(m_ClassInfo.title ?? "");
+        bool renews = App.TimeManager.HttpLocalMilliTimeStamp < m_ClassInfo.updateTime && m_ClassInfo.updateTime - App.TimeManager.HttpLocalMilliTimeStamp < GoodSlot.Never;
+        m_Cd.Object.SetActive(renews);
+        StopRoutine(m_Ticking);
+        m_Ticking = renews ? StartRoutine(CountDown()) : null;
+    }
+
+    IEnumerator CountDown()
+    {
+        for (long left; (left = m_ClassInfo.updateTime - App.TimeManager.HttpLocalMilliTimeStamp) > 0;)
+        {
+            m_Cd.Text = GoodSlot.Clock(left);
+            yield return new WaitSeconds(0.5f);
+        }
+        m_Cd.Object.SetActive(false);
+        App.ModelManager.GetModel<ShopModel>().RequestShopClass();
+    }
+}

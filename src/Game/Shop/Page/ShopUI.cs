@@ -1,0 +1,164 @@
+using System.Globalization;
+using Engine;
+using QoCore.Dc;
+using static MainUISubView;
+
+namespace Kx.Shop;
+
+/// <summary>The shop: shelves one below the other, and a bar that describes and sells the chosen goods.</summary>
+public sealed class ShopUI : SidePageBase
+{
+    const string PageName = "MainUI_Shop";
+    const int MostIcons = 10;
+
+    public ScrollView m_ScrollRect = null!;
+
+    /// <summary>The first shelf; the others are its copies.</summary>
+    public ShopClassSlot m_SlotClass = null!;
+    public GoodsDescriptBar m_DescriptBar = null!;
+    public SceneObject m_InfoBar = null!;
+    public Label m_InfoLabel = null!;
+
+    RowPool<ShopClassSlot>? m_Slots;
+    GoodSlot? m_SelectedItem;
+    bool m_WasDragging;
+    (string Event, NoticeHandler Handler)[] m_Heard = [];
+
+    static ShopModel Model => App.ModelManager.GetModel<ShopModel>();
+
+    protected override void OnAwake()
+    {
+        m_Heard =
+        [
+            ("ShopUI:GoodSelected", OnItemSelected), ("ShopUI:GoodCanceled", OnItemCanceled), ("ShopUI:ListDragging", OnListDragging), ("ShopUI:BuySuccess", OnBuySuccess),
+            ("ShopUI:BuyFail", OnBuyFail), ("MainUI:ShopViewInfoChange", OnShopViewInfoChange), ("ShopUI:InfoClick", OnInfoClick),
+        ];
+        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        m_Slots = new(m_SlotClass);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+    }
+
+    protected override void OnEnable()
+    {
+        m_DescriptBar.Object.SetActive(false);
+        m_InfoBar.SetActive(false);
+    }
+
+    protected override void Update()
+    {
+        if (m_ScrollRect.IsDragging && !m_WasDragging) OnListDragging([]);
+        m_WasDragging = m_ScrollRect.IsDragging;
+    }
+
+    public override void Pull()
+    {
+        base.Pull();
+        App.DCModel.CreateAndSend<ShopEntryClickDCData>();
+        App.DCModel.CreateAndSend<ShopShowDCData>();
+        RefreshView();
+        foreach (var (i, slot) in m_Slots!.Shown.Index()) slot.PlayIn(i);
+        ScrollToGoods();
+    }
+
+    public override void Push()
+    {
+        DCShopModel.ClearShoppingUniqueId();
+        base.Push();
+        Deselect();
+    }
+
+    public override void OnPulled()
+    {
+        App.EventManager.Fire("MainUI:SideViewPulled", MainUIType.Shop, this);
+        App.EventManager.Fire("Gb:GuideOpenPage", PageName);
+    }
+
+    public override void OnPushed() => App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Shop, this);
+
+    void RefreshView()
+    {
+        Model.ShopClassDatas.Sort((a, b) => a.order.CompareTo(b.order));
+        m_Slots!.Clear();
+        foreach (var shelf in Model.ShopClassDatas) m_Slots.Next().SetData(shelf);
+    }
+
+    /// <summary>To the goods that a link has named, else to the top.</summary>
+    void ScrollToGoods()
+    {
+        string? id = Model.ScrollToFocusGoodsSid;
+        Model.ScrollToFocusGoodsSid = null;
+        m_ScrollRect.VerticalPosition = 1;
+        if (string.IsNullOrEmpty(id) || m_Slots!.Shown.FirstOrDefault(slot => slot.Find(id) != null) is not { } shelf) return;
+        App.TimeManager.OnceFrame(2, () =>   // when the shelves have their places
+        {
+            if (!shelf.Alive()) return;
+            float hidden = m_ScrollRect.Content.Height - m_ScrollRect.Rect.Height;
+            m_ScrollRect.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(-(shelf.Rect.AnchoredPosition.Y + shelf.Rect.Height / 2) / hidden, 0, 1);
+            shelf.Find(id)!.PlayFocus();
+        });
+    }
+
+    void OnItemSelected(object?[] args)
+    {
+        var slot = (GoodSlot)args[0]!;
+        m_InfoBar.SetActive(false);
+        if (m_SelectedItem != slot) m_SelectedItem?.Cancel();
+        m_SelectedItem = slot;
+        m_DescriptBar.Object.SetActive(true);
+        m_DescriptBar.SetData(slot);
+        m_DescriptBar.GetComponent<Animator>()?.Play("Show");
+        App.DCModel.CreateDcData<ShopGoodsClickDCData>().SetData(slot.GoodsInfo);
+        App.DCModel.Send<ShopGoodsClickDCData>();
+    }
+
+    void OnItemCanceled(object?[] args)
+    {
+        if (m_DescriptBar.Object.ActiveInHierarchy && args.FirstOrDefault() == m_SelectedItem) m_DescriptBar.GetComponent<Animator>()?.Play("Hide");
+    }
+
+    void OnListDragging(object?[] args)
+    {
+        m_InfoBar.SetActive(false);
+        Deselect();
+    }
+
+    void Deselect()
+    {
+        m_SelectedItem?.Cancel();
+        m_SelectedItem = null;
+    }
+
+    void OnInfoClick(object?[] args)
+    {
+        var (button, shelf) = ((UiRect)args[0]!, (ShopClassInfo)args[1]!);
+        m_InfoLabel.Text = App.LocalizeManager.GetText("shopclass_dscpt_" + shelf.serverId);
+        m_InfoBar.SetActive(true);
+        m_InfoBar.Transform.Position = m_InfoBar.Transform.Position with { Y = button.Position.Y };
+    }
+
+    void OnBuySuccess(object?[] args)
+    {
+        if (m_SelectedItem is not { } slot || !Object.ActiveInHierarchy) return;
+        var info = (GoodsBuySuccessInfo)args[0]!;
+        slot.BuySuccess(info);
+        if (info.gains.Count != 1) return;
+        int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
+        if (GameEnum.GetItemType(item) != ItemClass.TREATURE)
+            App.GameUIManager.FlyItem(item, m_DescriptBar.Rect, Math.Min(MostIcons, info.gains.GetAt(0).Value), _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"));
+    }
+
+    void OnBuyFail(object?[] args) =>
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"));
+
+    void OnShopViewInfoChange(object?[] args)
+    {
+        if (!Object.ActiveInHierarchy) return;
+        App.DCModel.CreateAndSend<ShopRefreshDCData>();
+        OnListDragging(args);
+        RefreshView();
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using static MainUISubView;
+
+namespace Kx.Shop;
+
+/// <summary>Brings the shop's page into the lobby when the model has its shelves, and takes it away.</summary>
+public sealed class ShopViewSystem
+{
+    const string PagePath = "Assets/Resources/SeparateAssetBundle/Prefabs/Shop/ShopUI.prefab";
+
+    SceneObject? m_ShopView;
+
+    public void Start()
+    {
+        App.EventManager.Add("MainUI:PullSideView", onPullSide);
+        App.EventManager.Add("MainUI:PushSideView", onPushSide);
+        App.EventManager.Add("MainUI:SideViewPushed", onSidePushed);
+    }
+
+    void onPullSide(object?[] args)
+    {
+        if (args[0] is not MainUIType.Shop) return;
+        if (!m_ShopView.Alive())
+        {
+            var lobby = App.GameUIManager.BackActiveLayer.Object.GetComponentInChildren<MainUISubView>()!;
+            m_ShopView = App.GameResManager.GetInstGameObject(PagePath)!;
+            m_ShopView.Transform.SetParent(lobby.Container, keepWorld: false);
+        }
+        m_ShopView.SetActive(true);
+        m_ShopView.GetComponent<ShopUI>()!.Pull();
+    }
+
+    void onPushSide(object?[] args)
+    {
+        if (args[0] is MainUIType.Shop && m_ShopView.Alive()) m_ShopView.GetComponent<ShopUI>()!.Push();
+    }
+
+    void onSidePushed(object?[] args)
+    {
+        if (args[0] is MainUIType.Shop && m_ShopView.Alive()) m_ShopView.SetActive(false);
+    }
+}
