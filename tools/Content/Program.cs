@@ -18,20 +18,25 @@ bool Pack()
     var content = new ContentFolder(args[0]);
     var cache = new Cache(Path.Combine(args[1], "..", "content-cache"));
     var package = new Package();
+    var faults = new Faults();
     try
     {
-        TableFiles.Pack(content, package);
+        var tables = TableFiles.Pack(content, package, faults);
         TextFiles.Pack(content, package);
         ScriptAssembly.Pack(package, args[1]);
         var sounds = Task.Run(() => SoundBaker.Bake(content, cache));
         PictureBaker.Bake(content, cache, package);
         foreach (var (path, file) in sounds.Result) package.Add(path, file);
+        CodeAssets.Check(package, faults);
+        CodeNames.Check(tables, faults);
+        TableAssets.Check(tables, package, faults);
     }
     catch (ContentException e)
     {
-        Console.Error.WriteLine(e.Message);
-        return false;
+        faults.Add(e);
     }
+    faults.Tell(withWarnings: args.Length == 2);
+    if (faults.Count > 0) return false;
     package.Write(content, args[1]);
     Console.WriteLine($"content: {package.AssetCount} assets in {package.BundleCount} bundles, {clock.Elapsed.TotalSeconds:F1} s");
     return true;

@@ -28,6 +28,12 @@ sealed class Package
 
     public bool Has(string path) => m_BundleOf.ContainsKey(Assets.Root + path);
 
+    /// <param name="beginning">Of the whole path.</param>
+    public bool HasAny(string beginning) => m_BundleOf.Keys.Any(path => path.StartsWith(beginning, StringComparison.Ordinal));
+
+    /// <summary>In whatever folder.</summary>
+    public bool HasNamed(string file) => m_BundleOf.Keys.Any(path => path.EndsWith("/" + file, StringComparison.Ordinal));
+
     /// <summary>A bundle for each folder; the many small folders of figure, effects and weapons lie together.</summary>
     BundleWriter BundleFor(string path)
     {

@@ -1,0 +1,70 @@
+using Xunit;
+
+public sealed class TableRulesTests : IDisposable
+{
+    static readonly string s_content = Path.Combine(Repository, "content");
+
+    readonly string m_Folder = Directory.CreateTempSubdirectory("tables").FullName;
+
+    static string Repository
+    {
+        get
+        {
+            string? folder = AppContext.BaseDirectory;
+            while (folder != null && !File.Exists(Path.Combine(folder, "Game.slnx"))) folder = Path.GetDirectoryName(folder);
+            return folder!;
+        }
+    }
+
+    public TableRulesTests()
+    {
+        foreach (string part in (string[])["Config", "Language", "Prefabs/Battle/AiBehaviour"])
+            foreach (string file in Directory.EnumerateFiles(Path.Combine(s_content, part))) Copy(Path.GetRelativePath(s_content, file));
+        Copy("Character/avatar.json");
+    }
+
+    void Copy(string file)
+    {
+        string to = Path.Combine(m_Folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+        File.Copy(Path.Combine(s_content, file), to);
+    }
+
+    public void Dispose() => Directory.Delete(m_Folder, recursive: true);
+
+    List<string> Check()
+    {
+        var faults = new Faults();
+        TableFiles.Pack(new ContentFolder(m_Folder), new Package(), faults);
+        return [.. faults.Errors.Select(fault => $"{Path.GetFileNameWithoutExtension(fault.File)} {fault.What}")];
+    }
+
+    [Fact]
+    public void TheTablesKeepTheirRules() => Assert.Empty(Check());
+
+    [Theory]
+    [InlineData("weapon", "\"index\": 1,", "\"idnex\": 1,", "weapon 1001001.idnex is unknown to the game")]
+    [InlineData("weapon", "\"phaseCharge\": 53", "\"phaseCharge\": 5.5", "weapon 1001001.phaseCharge 5.5 is not of the type i")]
+    [InlineData("weapon", "\"phaseCharge\": 53,", "", "weapon 1001001.phaseCharge is missing")]
+    [InlineData("weapon", "\"bulletType\": 1,", "\"bulletType\": 0,", "weapon 1003001.bulletType is 0 by itself: leave it out")]
+    [InlineData("weapon", "\"lvStartId\": \"3001001\"", "\"lvStartId\": \"3001002\"", "weaponlevel 3001002 is level 1 of 1001001")]
+    [InlineData("weapon", "\"name\": \"name_1001001\"", "\"name\": \"nothing\"", "weapon 1001001.name needs the text nothing, which isn't there")]
+    [InlineData("weapon", "\"clothSubType\": 1902", "\"clothSubType\": 1901", "weapon 1002001.clothSubType belongs to another gun")]
+    [InlineData("common", "\"fpsLevels\": [", "\"fpsLevels\": [0.01, ", "common fpsLevels must fall")]
+    [InlineData("fightbuff", "\"interval\": 1000", "\"interval\": 1007", "is not of the type ms (steps of 50)")]
+    public void ASlipIsNamedWhereItStands(string table, string text, string slip, string fault)
+    {
+        string file = Path.Combine(m_Folder, "Config", table + ".json"), json = File.ReadAllText(file);
+        int at = json.IndexOf(text, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"{table} has no {text} any more");
+        File.WriteAllText(file, json[..at] + slip + json[(at + text.Length)..]);
+        Assert.Contains(Check(), found => found.Contains(fault, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void LinesAreThoseOfTheField()
+    {
+        var text = new TableText("{\n \"1\": { \"a\": [{\"x\": 1},\n {\"x\": 2}],\n \"b\": 2 }, \"1\": {} }"u8.ToArray(), twice => Assert.Equal("1", twice));
+        Assert.Equal([2, 4, 2], [text.LineOf("1.a"), text.LineOf("1.b"), text.LineOf("1.c")]);
+    }
+}

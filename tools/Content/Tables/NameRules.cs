@@ -1,0 +1,32 @@
+using System.Globalization;
+
+/// <summary>Things that a player can own have a name and a description.</summary>
+static class NameRules
+{
+    public static void Check(TableSet set)
+    {
+        foreach (var (table, describes) in (ReadOnlySpan<(string, string)>)[("clothpartauto", "dscpt_"), ("clothset", "dscpt_"), ("rewardbox", "dscpt_"), ("fightprop", "instru_")])
+            foreach (var record in set.Table(table).EnumerateObject())
+            {
+                set.NeedText(table, record.Name, "name_" + record.Name);
+                set.NeedText(table, record.Name, describes + record.Name);
+            }
+        foreach (int item in TableSet.Resources)
+            foreach (string prefix in (string[])["name_", "dscpt_"]) set.NeedText("goods", "", prefix + Text(item));
+        foreach (var prop in set.Records.All<TblPropertyData>().Where(prop => prop.type == BattlePropType.Drone || (int)prop.subType is 402 or 403 or 404))
+            set.NeedText("fightprop", $"{prop.serverId}.subType", "fight_prop_sub_type_" + Text((int)prop.subType));
+
+        var special = set.Records.All<TblDroneProp>().Where(drone => drone.specialLvlUp != 0).Select(drone => ("droneprop", drone.serverId))
+            .Concat(set.Records.All<TblPropertyLevel>().Where(level => EffectOf(set, level) is { specialLvlUp: not 0 }).Select(level => ("fightpropLevel", level.serverId)));
+        foreach (var (table, id) in special)
+            foreach (string prefix in (string[])["special_unlock_", "special_attri_"]) set.NeedText(table, id, prefix + id);
+    }
+
+    static PropEffect? EffectOf(TableSet set, TblPropertyLevel level)
+    {
+        int id = (int)(level.effectList?.FirstOrDefault() ?? 0);
+        return set.Records.Get<TblPotionProp>(id) ?? set.Records.Get<TblBombProp>(id) ?? (PropEffect?)set.Records.Get<TblBarrageProp>(id);
+    }
+
+    static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,61 @@
+using System.Text.Json;
+
+/// <summary>All tables and texts with their rules' answers: what the rules work on.</summary>
+sealed class TableSet
+{
+    /// <summary>Money, experience and stars: things to own that no table lists.</summary>
+    public const int Coins = 2001001, Diamonds = 2001002, Experience = 2001003;
+    public static readonly int[] Resources = [Coins, Diamonds, Experience, 2001004, 2001005, 2012001, 2012002, 2012003];
+
+    readonly Faults m_Faults;
+
+    public readonly ContentFolder Content;
+    public readonly TableLayout Layout;
+    public readonly Dictionary<string, TableText> Texts = [];
+    public readonly ConfigTables Records = new();
+
+    /// <summary>What the game says, by key; the launcher has its own.</summary>
+    public readonly Dictionary<string, string> Language = [], LauncherLanguage = [];
+
+    public TableSet(ContentFolder content, Faults faults)
+    {
+        (Content, m_Faults) = (content, faults);
+        Layout = new(content.ReadText("Config/tables.txt"));
+        foreach (var (name, record) in ConfigTables.Types)
+        {
+            string file = $"Config/{name}.json";
+            if (!File.Exists(content.FullPath(file))) throw new ContentException($"content/{file}(1): the game starts only with all tables");
+            byte[] json = content.Read(file);
+            try
+            {
+                Texts[name] = new(json, where => faults.Add($"content/{file}", 1, $"{where} stands there twice"));
+                Records.Add(record, name, json);
+            }
+            catch (JsonException e) { throw new ContentException($"content/{file}({e.LineNumber + 1}): {e.Message}"); }
+            catch (InvalidDataException e) { throw new ContentException($"content/{file}(1): {e.Message}"); }
+        }
+        foreach (string file in content.Files(".json").Where(file => file.StartsWith("Language/", StringComparison.Ordinal)))
+            foreach (var entry in JsonDocument.Parse(content.Read(file)).RootElement.EnumerateObject())
+                (file.Contains("launcher", StringComparison.Ordinal) ? LauncherLanguage : Language)[entry.Name] = TextOf(file, entry);
+    }
+
+    string TextOf(string file, JsonProperty entry)
+    {
+        if (entry.Value.ValueKind == JsonValueKind.Object && entry.Value.TryGetProperty("content", out var text) && text.ValueKind == JsonValueKind.String
+            && entry.Value.EnumerateObject().All(part => part.Name is "content" or "font" or "fontSize")) return text.GetString()!;
+        m_Faults.Add("content/" + file, 1, $$"""{{entry.Name}} must be {"content": "…"}""");
+        return "";
+    }
+
+    /// <param name="where">A record's id, with ".FIELD" if the fault is in one; of a single record the field alone.</param>
+    public void Must(bool holds, string table, string where, string fault)
+    {
+        if (!holds) m_Faults.Add($"content/Config/{table}.json", Texts[table].LineOf(where), $"{where} {fault}");
+    }
+
+    public void NeedText(string table, string where, string? key) => Must(key != null && Language.ContainsKey(key), table, where, $"needs the text {key}, which isn't there");
+
+    public JsonElement Table(string name) => Texts[name].Content;
+
+    public bool HasId(string table, string id) => Texts.TryGetValue(table, out var text) && text.Content.TryGetProperty(id, out _);
+}
