@@ -14,6 +14,7 @@ static class RectWords
         var n = Array.ConvertAll(words[1..], TextValues.Float);
         if (words[0] == "fill") Fill(rect, n);
         else if (words[0] == "part") PlacePart(rect, n);
+        else if (words[0] == "column") PlaceColumn(rect, n);
         else if (words[0].EndsWith("-bar", StringComparison.Ordinal)) PlaceBar(rect, words[0][..^4], n);
         else PlaceBox(rect, words[0], n);
     }
@@ -37,6 +38,13 @@ static class RectWords
     {
         if (n.Length != 4) throw new FormatException("part takes left, bottom, right and top as shares");
         Set(rect, new(n[0], n[1]), new(n[2], n[3]), Vector2.Zero, Vector2.Zero);
+    }
+
+    /// <summary>In the middle of the page, from its top to its bottom: width and distances from both.</summary>
+    static void PlaceColumn(UiRect rect, float[] n)
+    {
+        if (n.Length != 3) throw new FormatException("column takes a width and the distances from top and bottom");
+        Set(rect, new(0.5f, 0), new(0.5f, 1), new(-n[0] / 2, n[2]), new(n[0] / 2, -n[1]));
     }
 
     /// <summary>From one edge to the other: distance from the named edge, thickness, insets at the ends.</summary>

@@ -57,6 +57,7 @@ public sealed partial class FightWorld
     /// <param name="uiName">The result page, which closes.</param>
     public void FightAgain(string uiName)
     {
+        App.GetManager<BattleTipsHelper>().EnterMatching(BattleType);
         FightAgainRelease();
         EntranceType = BattleEnteranceType.FightAgain;
         BattleModel = CreateModel();

@@ -21,13 +21,14 @@ public sealed class MainSceneBack : BaseUI
     MainScenePlayerView m_PlayerView = null!;
     SpineFade? m_SpineFade;
     UiRect m_Place = null!;
+    bool m_IsMatching;
 
     protected override void Awake()
     {
         base.Awake();
         m_Heard =
         [
-            ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()), ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", _ => ShowLight()),
+            ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()), ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", OnMatchCancel),
             ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ToggleOut", OnToggleOut), ("MainUI:ToggleIn", OnToggleIn), ("MainUI:BtnClickPlayer", OnClickPlayer),
         ];
     }
@@ -35,11 +36,20 @@ public sealed class MainSceneBack : BaseUI
     protected override void OnEnable()
     {
         foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        ShowFigure(true);
     }
 
     protected override void OnDisable()
     {
         foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+        ShowFigure(false);
+    }
+
+    /// <summary>What stands outside of the page comes and goes with it.</summary>
+    void ShowFigure(bool visible)
+    {
+        if (m_Avatar.Alive()) m_Avatar.SetActive(visible);
+        if (m_Front.Alive()) m_Front.SetActive(visible);
     }
 
     /// <summary>Figures are drawn in the world, between the room and the pages.</summary>
@@ -85,6 +95,8 @@ public sealed class MainSceneBack : BaseUI
 
     public void ShowLight()
     {
+        // The search for an opponent may begin before he has come.
+        if (m_IsMatching) return;
         m_SafeAreaGround.Play("In");
         m_SpineFade?.White();
         ShowFadeIn(FadeIn);
@@ -96,8 +108,15 @@ public sealed class MainSceneBack : BaseUI
         m_SpineFade?.FadeWhite(null, Flash, Curve.Lines((0, 0.6f), (1, 0)));
     }, seconds, null);
 
+    void OnMatchCancel(object?[] args)
+    {
+        m_IsMatching = false;
+        ShowLight();
+    }
+
     void OnMatchStart(object?[] args)
     {
+        m_IsMatching = true;
         m_SafeAreaGround.Play("Out");
         m_SpineFade?.FadeWhite(() => After(FadeWaitTime, () => m_SpineFade?.FadeOut(null, FadeOutTime, null)), FadeWhiteTime, null);
     }

@@ -45,6 +45,7 @@ public sealed partial class MainUI
 
     void StartFight(BattleType type)
     {
+        App.GetManager<BattleTipsHelper>().EnterMatching(type);
         ToggleOut(null);
         App.GameUIManager.PushPage(MatchPage, type);
     }

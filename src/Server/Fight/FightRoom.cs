@@ -1,7 +1,7 @@
 using Protobuf;
 
 /// <summary>Who fights, and with what.</summary>
-public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, PlayerStatusInfo Status);
+public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, PlayerStatusInfo Status, int Power = 0);
 
 /// <summary>
 /// One fight between two players: both enter, both are ready, then frames of 50 ms run, and each input is sent to both with the frame on which it counts.

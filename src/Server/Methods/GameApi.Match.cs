@@ -22,7 +22,7 @@ sealed partial class GameApi
             (info.host, info.port) = ("127.0.0.1", server.Matches.Port);
             (info.playId, info.matchId) = (match.PlayId, match.Room.Id);
             info.targetUid = enemy.Uid.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            (info.enemyNickname, info.enemyAvatar, info.enemyStars) = (enemy.Info.PlayerName, enemy.Info.PlayerAvatar, enemy.Info.PlayerStars);
+            (info.enemyNickname, info.enemyAvatar, info.enemyStars, info.enemyStrengthScore) = (enemy.Info.PlayerName, enemy.Info.PlayerAvatar, enemy.Info.PlayerStars, enemy.Power);
         }
         Tell("fightMatchInfo", info);
     }
@@ -45,7 +45,7 @@ sealed partial class GameApi
             if (skill != null) status.PropIds.Add(at, new PropInfo { PropId = skill.propId, Level = skill.propLevel, Count = 1 });
         foreach (var (at, drone) in Drones(set).Index())
             if (drone != null && Tables.Get<TblDroneProp>(drone.droneLevelId) is { } conf) status.Drones.Add(at, new PropInfo { PropId = conf.propId, Level = conf.level, Count = 1 });
-        return new FightPlayer(p.uid, MD5.GetMD5(p.secret), new PlayerInfo { PlayerUid = p.uid, PlayerName = p.user.nickname, PlayerAvatar = p.user.avatar, PlayerStars = p.prestige.stars }, status);
+        return new FightPlayer(p.uid, MD5.GetMD5(p.secret), new PlayerInfo { PlayerUid = p.uid, PlayerName = p.user.nickname, PlayerAvatar = p.user.avatar, PlayerStars = p.prestige.stars }, status, p.fights.power);
     }
 
     static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);

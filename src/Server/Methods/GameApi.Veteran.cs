@@ -11,6 +11,7 @@ sealed partial class GameApi
         p.prestige.stars = VeteranStars;
         p.fights.pvpCnt = VeteranDuels;
         p.fights.pvpWinCnt = VeteranDuels / 2;
+        p.fights.pvpIdentity = ServerFightOverInfo.Identity.Junior;
         foreach (var prop in Tables.All<TblPropertyData>())
         {
             int id = Id(prop.serverId);

@@ -50,7 +50,7 @@ sealed class BattleFrameSystemNet : IFrameClock
 
     public void Update()
     {
-        int server = m_NetSystem.m_LatestFrameId;
+        int server = m_NetSystem.LatestFrameId;
         if (m_BattleModel.LatestFrameId < server) m_BattleModel.LatestFrameId = Math.Max(m_BattleModel.LatestFrameId + 1, server - 2);
     }
 

@@ -1,14 +1,142 @@
-/// <summary>The connection to the fight server while two devices fight.</summary>
-public sealed class BattleNetSystem(FightWorld world)
+using FightNet;
+using Google.Protobuf;
+using Protobuf;
+using QoCore;
+
+namespace Kx.Battle;
+
+/// <summary>
+/// The link of a fight between two devices. Both simulate the same fight; the own hits and prop uses go to the fight server and come back to both with the frame on
+/// which they count. Everything else the own player does is applied at once. What arrives is handled in Online/BattleNetSystem.Messages.cs.
+/// </summary>
+public sealed partial class BattleNetSystem : SocketResponseHandler
 {
-    public MatchSuccessPush? MatchSuccess { get; private set; }
-    public int m_LatestFrameId;
+    readonly FightWorld m_FightWorld;
+    readonly NetManage m_NetManage = new();
+    readonly Queue<ServerPushMessage> m_ServerPushMsgQueue = [];
+    readonly string m_SecretKey;
+    GameSocketManager? m_SocketManager;
+    int m_ServerRoomId = -1;
+    long m_DeltaToServerTime;
+
+    /// <summary>Who fights whom; the stage is made from it.</summary>
+    public MatchSuccessPush? CurMatchSuccessPush { get; private set; }
+
+    /// <summary>The server's frame as last heard of.</summary>
+    public int LatestFrameId { get; private set; }
+
+    public NetDelayManage NetDelayManage { get; } = new();
+
+    /// <summary>After each login, also that of a reconnect.</summary>
     public event Action? OnLoginSuccessCb;
 
-    public void Update(FightWorld fight) => OnLoginSuccessCb?.Invoke();
-    public void HandleInput(BattleInputAction input) => world.BattleModel.AddPlayerInputAction(input);
-    public void SendReady() { }
-    public void SendFightResult() { }
-    public void SendSyncFrame() { }
-    public void Close() { }
+    static long LocalTime => Engine.Time.UtcMilliseconds;
+
+    long ServerTimestamp
+    {
+        get => LocalTime + m_DeltaToServerTime;
+        set => m_DeltaToServerTime = value - LocalTime;
+    }
+
+    public BattleNetSystem(FightWorld world)
+    {
+        m_FightWorld = world;
+        var player = App.ModelManager.GetModel<PlatUserModel>();
+        m_SecretKey = MD5.GetMD5(player.SecretKey);
+        world.BattleModel.SelfUserId = player.Uid;
+        m_NetManage.SocketEventHandler = NetEventHandle;
+        NetDelayManage.Register();
+        StartSocket();
+    }
+
+    void StartSocket()
+    {
+        var match = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
+        m_SocketManager = App.GameSocketManager;
+        (m_SocketManager.SocketUrl, m_SocketManager.Port) = (match.host, match.port);
+        m_SocketManager.StartConnect(this);
+    }
+
+    void CloseSocket()
+    {
+        m_SocketManager?.CloseConncet();
+        m_SocketManager = null;
+    }
+
+    /// <summary>What was heard but not handled is asked for again after the next login.</summary>
+    void Reconnect()
+    {
+        m_ServerPushMsgQueue.Clear();
+        CloseSocket();
+        StartSocket();
+    }
+
+    void EndLink()
+    {
+        m_NetManage.Clear();
+        CloseSocket();
+    }
+
+    /// <summary>With the fight.</summary>
+    public void Close()
+    {
+        EndLink();
+        m_ServerPushMsgQueue.Clear();
+        NetDelayManage.Unregister();
+        OnLoginSuccessCb = null;
+    }
+
+    /// <summary>Once a picture.</summary>
+    public void Update(FightWorld world)
+    {
+        m_SocketManager?.Update(Engine.Time.FixedDelta);
+        m_NetManage.Update(Engine.Time.FixedDelta);
+        while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
+        world.BattleModel.NetWorkLag = NetDelayManage.avgDelay;
+    }
+
+    public void HandleInput(BattleInputAction input)
+    {
+        var model = m_FightWorld.BattleModel;
+        if (ServerTimestamp >= m_FightWorld.StageConfig!.fightEndTime) return;
+        if (input.elemInsId != model.SelfPlayerElemInsId || ProtoConvertUtil.InputActionToProto(Stamped(input, model)) is not { } message)
+        {
+            model.AddInputAction(input);
+            return;
+        }
+        var sync = new FightSyncParams { RoomId = m_ServerRoomId, Frame = -1, FightMsg = { message } };
+        Send(input.type == BattleInputActionType.UseProp ? RequestType.kUseProp : RequestType.kShoot, sync);
+    }
+
+    static BattleInputAction Stamped(BattleInputAction input, BattleModel model)
+    {
+        if (input.frameId == 0) input.frameId = model.FrameId;
+        return input;
+    }
+
+    public void SendReady() => Send(RequestType.kPlayReady, new PlayerReadyParams { RoomId = m_ServerRoomId });
+
+    public void SendSyncFrame() => Send(RequestType.kSyncFrame, new FightSyncParams { RoomId = m_ServerRoomId, Frame = LatestFrameId });
+
+    public void SendFightResult() => Send(RequestType.kFightEnd, new FightResultParams { WinPlayerId = m_FightWorld.BattleModel.Result.winnerUserId });
+
+    void SendLogin() => Send(RequestType.kLogin, new LoginParams { SecretKeyMD5 = m_SecretKey, LoginType = 0 });
+
+    void Send(RequestType type, IMessage body)
+    {
+        if (m_SocketManager == null) return;
+        LogUtil.Instance?.Log("Send ", type);
+        m_NetManage.AddMessage(type, body);
+        m_SocketManager.Send(m_NetManage.SeRecord, type, body);
+    }
+
+    void NetEventHandle(NetWorkActionType type)
+    {
+        switch (type)
+        {
+            case NetWorkActionType.kShowNetWorkBusy: App.GameUIManager.ShowNetWorkMask(); break;
+            case NetWorkActionType.kHideNetWorkBusy: App.GameUIManager.HideNetWorkBusy(); break;
+            case NetWorkActionType.kSendHeartBeat: Send(RequestType.kHeartbeat, new ClientHeartbeatParams()); break;
+        }
+    }
 }

@@ -1,0 +1,51 @@
+/// <summary>Opens a page and waits until it has closed. Pooled.</summary>
+public class BTActShowAndHideUI : BTActionNode
+{
+    NodeResultType m_NodeResultType = NodeResultType.kFail;
+    object?[]? m_Params;
+    string m_UIPath = "", m_UIName = "";
+
+    /// <param name="uiName">The page's class, by which it tells that it has closed.</param>
+    public void InitData(string uiName, string uiPath, object?[] param)
+    {
+        (m_UIName, m_UIPath, m_Params) = (uiName, uiPath, param);
+        LogUtil.Instance?.Log("ReputationLvUpUI DoAction 000:", uiPath, uiName);
+    }
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_NodeResultType != NodeResultType.kFail) return m_NodeResultType;
+        m_NodeResultType = NodeResultType.kRunning;
+        DoAction();
+        return m_NodeResultType;
+    }
+
+    void DoAction()
+    {
+        App.EventManager.Add("Gb:GuideClosePage", CloseUI);
+        LogUtil.Instance?.Log("ReputationLvUpUI DoAction 000:", m_UIPath);
+        // A page that can't be opened never closes: nobody may wait for it.
+        App.GameUIManager.PushPage(m_UIPath, m_Params ?? []).Catch(_ => Finish());
+    }
+
+    void CloseUI(object?[] args)
+    {
+        if (args.Length == 0) return;
+        LogUtil.Instance?.Log("ReputationLvUpUI CloseUI:", args[0] as string);
+        if (args[0] as string == m_UIName) Finish();
+    }
+
+    void Finish()
+    {
+        m_NodeResultType = NodeResultType.kSuccess;
+        App.EventManager.Remove("Gb:GuideClosePage", CloseUI);
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        m_NodeResultType = NodeResultType.kFail;
+        m_Params = null;
+        m_UIPath = m_UIName = "";
+    }
+}

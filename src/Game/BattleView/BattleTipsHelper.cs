@@ -1,0 +1,115 @@
+using System.Globalization;
+using Engine;
+using Kx.Battle;
+
+/// <summary>Hints for the time before a fight: first those for the player's own level, then those about what beat him, each once before any comes again.</summary>
+public sealed class BattleTipsHelper : HashObject
+{
+    const string m_UsedTipsStr = "UsedTips:smryvd$I11BlR5TW", m_LastEnemyGearStr = "EnemyGear:hnBToSA5Q3ndhPLa", m_LastEnemyShotStr = "EnemyShot:H4UFKR117DeLisb6";
+    const int BrawlMode = 1, DuelMode = 2;
+
+    readonly Queue<TblEnterTips> m_EnterTips = [];
+    readonly OrderedDictionary<string, int> m_EnterTipsUsed = [];
+    List<TblEnterTips> m_ChooseEnterTips = [];
+
+    public BattleTipsHelper()
+    {
+        foreach (string id in Stored(m_UsedTipsStr).Split('_')) m_EnterTipsUsed[id] = 1;
+    }
+
+    static string Stored(string key) => UserStorage.GetString(key) ?? "";
+
+    /// <summary>Before the search for an opponent begins.</summary>
+    public void EnterMatching(BattleType battleType)
+    {
+        int mode = battleType switch { BattleType.kNet or BattleType.kFake => DuelMode, BattleType.kBrawl => BrawlMode, _ => 0 };
+        int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel;
+        string gear = Stored(m_LastEnemyGearStr), shot = Stored(m_LastEnemyShotStr);
+        int Rank(TblEnterTips tip) => tip.userLevel == level ? 0 : shot.Contains(tip.lastEnemyShot ?? "") ? 1 : gear.Contains(tip.LastEnemyGear ?? "") ? 2 : 3;
+        m_ChooseEnterTips = [.. App.GameConfigExt.GetEnterTips().Where(tip => tip.userLevel <= level && tip.modeType.Contains(mode)).OrderBy(Rank)];
+        Refill();
+    }
+
+    void Refill()
+    {
+        m_EnterTips.Clear();
+        foreach (var tip in m_ChooseEnterTips)
+            if (!m_EnterTipsUsed.ContainsKey(tip.serverId)) m_EnterTips.Enqueue(tip);
+    }
+
+    public TblEnterTips? GetNextBattleTips()
+    {
+        if (m_EnterTips.Count == 0)
+        {
+            m_EnterTipsUsed.Clear();
+            UserStorage.SetString(m_UsedTipsStr, null);
+            Refill();
+        }
+        if (!m_EnterTips.TryDequeue(out var tip)) return null;
+        m_EnterTipsUsed[tip.serverId] = 1;
+        UserStorage.SetString(m_UsedTipsStr, string.Join('_', m_EnterTipsUsed.Keys));
+        return tip;
+    }
+
+    /// <summary>What the last opponent carried, for the next hints.</summary>
+    public void SaveEnemyGear(FightWorld fightWorld)
+    {
+        if (fightWorld.BattleModel.GetPlayer(fightWorld.BattleModel.EnemyUserId)?.stagePlayerConfig is not { } enemy) return;
+        var drones = (enemy.carryDrones ?? []).OfType<TblDroneProp>().Select(drone => drone.propId.ToString(CultureInfo.InvariantCulture));
+        var props = (enemy.carryProps ?? []).OfType<TblPropertyLevel>().Select(prop => prop.propId);
+        UserStorage.SetString(m_LastEnemyGearStr, string.Concat(drones.Concat(props).Select(id => "_" + id)));
+    }
+}
+
+/// <summary>A hint with its icon. A tap shows the next one, but not faster than one can read.</summary>
+public sealed class BattleTips : Component
+{
+    const float SmallIcon = 80, LargeIcon = 100;
+
+    public Image m_Icon = null!;
+    public Label m_Content = null!;
+
+    float m_TipsChangeTime;
+
+    protected override void OnEnable()
+    {
+        GetComponent<Button>()?.Click.Add(OnClick);
+        Refresh();
+    }
+
+    protected override void OnDisable() => GetComponent<Button>()?.Click.Remove(OnClick);
+
+    protected override void Update() => m_TipsChangeTime -= Time.Delta;
+
+    void OnClick()
+    {
+        if (m_TipsChangeTime <= 0) Refresh();
+    }
+
+    void Refresh()
+    {
+        m_TipsChangeTime = ConfigConst.GetCommonConfig().tipsChangeTime / 1000;
+        if (App.GetManager<BattleTipsHelper>().GetNextBattleTips() is not { } tip) return;
+        m_Content.Text = App.LocalizeManager.GetText(tip.textId);
+        if (IconPath(tip) is not { } path) return;
+        m_Icon.SetPicture(path, nativeSize: true);
+        float size = MathF.Max(m_Icon.Rect.Width, m_Icon.Rect.Height);
+        float scale = size <= 0 ? 1 : size < SmallIcon ? SmallIcon / size : size >= LargeIcon ? LargeIcon / size : 1;
+        m_Icon.Transform.LocalScale = new(scale, scale, 1);
+    }
+
+    static string? IconPath(TblEnterTips tip) => tip.tipsType switch
+    {
+        TipsType.kType1 => Picture("Buffer/icon_", tip),
+        TipsType.kType2 => Picture("PropIcon/icon_", tip),
+        TipsType.kType3 => Picture("DroneIcon/icon_", tip),
+        TipsType.kType4 => Picture("Shop/", tip),
+        TipsType.kType5 => Picture("MainUI/", tip),
+        TipsType.kType6 => Picture("MainPrepareUI/", tip),
+        TipsType.kType7 => Picture("ItemIcon/S/icon_", tip),
+        TipsType.kType8 => Picture("ReputationUIIcon/", tip),
+        _ => null,
+    };
+
+    static string Picture(string folder, TblEnterTips tip) => $"{Assets.Root}Textures/{folder}{tip.picId}.png";
+}

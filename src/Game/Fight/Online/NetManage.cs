@@ -1,0 +1,126 @@
+using FightNet;
+using Google.Protobuf;
+using Protobuf;
+
+namespace Kx.Battle;
+
+public enum NetWorkActionType { kShowNetWorkBusy = 1, kHideNetWorkBusy = 2, kSendHeartBeat = 3 }
+
+/// <summary>
+/// The requests to the fight server that are still open. Says when the player should see that the connection is busy, and when it has been silent for so long that
+/// a heartbeat is due. Both run on fixed steps, one for each picture.
+/// </summary>
+public sealed class NetManage : HashObject
+{
+    public enum NetStatus { kNone = -1, kBusy = 0, kSending = 1, kIdle = 2 }
+
+    public delegate void SocketEvent(NetWorkActionType type);
+
+    const float m_HeartTime = 8, m_DelayTime = 1;
+
+    sealed record NetTypeInfo(int record, RequestType type, long sendTime, IMessage body);
+
+    readonly Dictionary<int, NetTypeInfo> m_TypeDicts = [];
+    NetStatus m_NetStatus = NetStatus.kNone;
+    float HeartTime = m_HeartTime, DelayTime = m_DelayTime;
+
+    /// <summary>The link is kept up only as long as the fight needs it.</summary>
+    public bool NeedNet { get; private set; } = true;
+
+    /// <summary>Number of the last request.</summary>
+    public int SeRecord { get; private set; }
+
+    public SocketEvent? SocketEventHandler;
+
+    static long Now => Engine.Time.UtcMilliseconds;
+
+    public void Update(float deltaTime)
+    {
+        if (m_NetStatus == NetStatus.kSending && (DelayTime -= deltaTime) < 0)
+        {
+            SocketEventHandler?.Invoke(NetWorkActionType.kShowNetWorkBusy);
+            m_NetStatus = NetStatus.kBusy;
+        }
+        else if (m_NetStatus == NetStatus.kIdle && (HeartTime -= deltaTime) < 0) SocketEventHandler?.Invoke(NetWorkActionType.kSendHeartBeat);
+    }
+
+    /// <summary>Before each request is sent.</summary>
+    public void AddMessage(RequestType type, IMessage body)
+    {
+        SeRecord++;
+        m_TypeDicts[SeRecord] = new(SeRecord, type, Now, body);
+        m_NetStatus = NetStatus.kSending;
+        (DelayTime, HeartTime) = (m_DelayTime, m_HeartTime);
+    }
+
+    /// <summary>Anything that arrives shows that the line stands.</summary>
+    public void Receive()
+    {
+        if (m_NetStatus == NetStatus.kBusy) SocketEventHandler?.Invoke(NetWorkActionType.kHideNetWorkBusy);
+        m_NetStatus = NetStatus.kIdle;
+    }
+
+    /// <returns>What the answered request was about; null if it isn't open any more.</returns>
+    public RequestType? RemoveMesage(int record)
+    {
+        if (!m_TypeDicts.Remove(record, out var info)) return null;
+        long delay = Now - info.sendTime;
+        LogUtil.Instance?.Log("delayTime=", delay);
+        if (delay < 0) LogUtil.Error("get socket delay time error:", delay);
+        // The first one waits for the login.
+        if (record != 1) App.EventManager.Fire("GE:NetTime", delay);
+        return info.type;
+    }
+
+    /// <summary>The server couldn't read something: tells the log what was on its way, and starts counting anew.</summary>
+    public void SendUnReceiveMessageToLogcenter(GameSocketManager socket, DecodeFaildPush message)
+    {
+        if (m_TypeDicts.Count == 0) return;
+        var open = m_TypeDicts.Values.Select(info => $"record:{info.record}, message:{GameSocketManager.Describe(socket.GetSocketReqMessage(SeRecord, info.type, info.body))}\n");
+        LogUtil.Error($"message.DecodeFaildPush.Type:{message.Type}\n{string.Concat(open)}");
+        Forget();
+    }
+
+    /// <summary>The link has ended and isn't opened again.</summary>
+    public void Clear()
+    {
+        NeedNet = false;
+        if (m_NetStatus == NetStatus.kBusy) SocketEventHandler?.Invoke(NetWorkActionType.kHideNetWorkBusy);
+        SocketEventHandler = null;
+        m_NetStatus = NetStatus.kNone;
+        Forget();
+    }
+
+    void Forget()
+    {
+        m_TypeDicts.Clear();
+        SeRecord = 0;
+    }
+}
+
+/// <summary>How long the fight server's answers take. Very long ones count as none in the average: they are cuts, not delays.</summary>
+public sealed class NetDelayManage
+{
+    const int avgCritical = 3000;
+
+    int delayTotal, requestCount;
+
+    public int maxDelay { get; private set; }
+
+    public int minDelay { get; private set; } = int.MaxValue;
+
+    public int avgDelay => requestCount == 0 ? 0 : delayTotal / requestCount;
+
+    public void Register() => App.EventManager.Add("GE:NetTime", RequestResp);
+
+    public void Unregister() => App.EventManager.Remove("GE:NetTime", RequestResp);
+
+    public void RequestResp(object?[] args)
+    {
+        int delay = (int)(long)args[0]!;
+        requestCount++;
+        if (delay < avgCritical) delayTotal += delay;
+        maxDelay = Math.Max(maxDelay, delay);
+        minDelay = Math.Min(minDelay, delay);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A row of the ladder: badge, the reward for ending a season here, and what the level unlocks. Levels above the player's are grey.</summary>
+public sealed class ReputationLevelListItem : Component
+{
+    /// <summary>Heights of the rewards' title and icons with and without unlocks below them.</summary>
+    const float TitleAlone = 45, IconsAlone = -15, TitleAbove = 98, IconsAbove = 38;
+
+    static readonly Color s_beyond = new(0.4f, 0.4f, 0.4f);
+
+    public ReputationRankRewardIcon m_RewardItemClass = null!, m_UnlockItemClass = null!;
+    public SceneObject m_UnlockTitle = null!;
+    public UiRect m_RewardTitleTrans = null!, m_RewardListTrans = null!;
+    public RankIconParent m_IconParent = null!;
+    public Transform m_Frame = null!;
+
+    RowPool<ReputationRankRewardIcon>? m_Items, m_SlotItems;
+
+    protected override void OnDisable() => m_Items?.Clear();
+
+    public void SetData(TblPrestigeLevel data, int index, int currentLevel, int historyBest)
+    {
+        if (!Object.ActiveInHierarchy) return;
+        m_IconParent.SetData(data.serverId, false, false, -1);
+        SetRewards(data, index, currentLevel, historyBest);
+        SetUnlocks(data);
+        var tint = data.level > currentLevel ? s_beyond : Color.White;
+        foreach (var graphic in GetComponentsInChildren<Graphic>()) graphic.Color = tint;
+        m_Frame.LocalScale = data.level == currentLevel ? Vector3.One : new(0.9f, 0.9f, 1);
+    }
+
+    public void SetRewards(TblPrestigeLevel data, int index, int currentLevel, int historyBest) => UpdateReward(data.seasonReward);
+
+    public void UpdateReward(OrderedDictionary<string, int> rwds)
+    {
+        (m_Items ??= new(m_RewardItemClass)).Clear();
+        foreach (var (id, count) in rwds) m_Items.Next().SetData(id, count);
+    }
+
+    public void SetUnlocks(TblPrestigeLevel data)
+    {
+        (m_SlotItems ??= new(m_UnlockItemClass)).Clear();
+        var gears = data.unlocksGears;
+        bool hasGears = gears is { Count: > 0 } && gears[0] != 0;
+        m_RewardTitleTrans.AnchoredPosition = m_RewardTitleTrans.AnchoredPosition with { Y = hasGears ? TitleAbove : TitleAlone };
+        m_RewardListTrans.AnchoredPosition = m_RewardListTrans.AnchoredPosition with { Y = hasGears ? IconsAbove : IconsAlone };
+        m_UnlockTitle.SetActive(hasGears);
+        if (hasGears)
+            foreach (int gear in gears) m_SlotItems.Next().SetData(SeasonPage.Text(gear), 1);
+    }
+}

@@ -1,0 +1,153 @@
+using Engine;
+using QoCore.Dc;
+
+/// <summary>The player has reached a new level of the season: its reward and what it unlocks. The first tap shows each new gear, the next takes the rewards.</summary>
+public sealed class ReputationLvUpUI : BaseUI
+{
+    const string GearPage = Assets.Root + "Prefabs/Main/UI/GetNewPropDetailUI.prefab";
+
+    public ReputationLevelUnlockListItem m_UnlockListItem = null!;
+    public SceneObject m_UnlockItemTitle = null!, m_UnlockItemSlots = null!;
+    public RankIconParent rankIconParent = null!;
+    public List<ReputationRankRewardItem> rewardItems = [];
+
+    List<TblPrestigeLevel>? m_ToClaimLevels;
+    TblPrestigeLevel? m_PrestigeLevel;
+    BTNode? m_Tree;
+    bool m_GearShowed;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_ToClaimLevels = App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards();
+        m_GearShowed = false;
+        UpdateUI();
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("FinalRankingUI_open");
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        App.DCModel.CreateDcData<ReputationFameLvUpDCData>();
+        App.DCModel.Send<ReputationFameLvUpDCData>();
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("FinalRankingUI_close");
+
+    protected override void DidClose(object?[] param)
+    {
+        m_ToClaimLevels = null;
+        base.DidClose(param);
+    }
+
+    public void UpdateUI()
+    {
+        string id = App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading();
+        if (id.Length > 0) rankIconParent.SetData(id, true, false, -1);
+        m_PrestigeLevel = m_ToClaimLevels?[^1] ?? App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(id);
+        bool unlocks = m_PrestigeLevel?.HasUnlockGears() ?? false;
+        if (unlocks) m_UnlockListItem.SetData(m_PrestigeLevel!);
+        m_UnlockItemTitle.SetActive(unlocks);
+        m_UnlockItemSlots.SetActive(unlocks);
+        if (m_PrestigeLevel?.HasFirstLevelReward() ?? false) ReputationRankRewardItem.Fill(rewardItems, m_PrestigeLevel.firstlevelReward);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "ScreenBtn") OnClickScreenBtn();
+    }
+
+    public void OnClickScreenBtn()
+    {
+        if (m_Tree == null && !m_GearShowed && (m_PrestigeLevel?.HasUnlockGears() ?? false)) ShowGears(m_PrestigeLevel.unlocksGears);
+        else GetRewardItems();
+    }
+
+    /// <summary>One page after the other. The first skill and the first drone are explained.</summary>
+    void ShowGears(List<int> gears)
+    {
+        App.LogUtil?.Log("OnClickScreenBtn HasUnlockGears 000");
+        m_Tree = new BTSequence();
+        App.ObjectPool.CreateBatch<BTActShowAndHideUI>(gears.Count);
+        int skills = 0, drones = 0;
+        foreach (int gear in gears)
+        {
+            int type = (int)App.GameConfigManager.GetConfigValue<TblPropertyData>(gear)!.type;
+            if (type == 4) skills++;
+            else if (type == 5) drones++;
+            var step = App.ObjectPool.Create<BTActShowAndHideUI>();
+            step.InitData("GetNewPropDetailUI", GearPage, [gear, skills == 1 || drones == 1]);
+            App.LogUtil?.Log("OnClickScreenBtn HasUnlockGears 111");
+            m_Tree.AddNode(step);
+        }
+        m_GearShowed = true;
+    }
+
+    protected override void Update()
+    {
+        if (m_Tree == null || m_Tree.Execute([]) != NodeResultType.kSuccess) return;
+        m_Tree.ClearNode(App.ObjectPool.Destroy);
+        m_Tree = null;
+    }
+
+    /// <summary>Requests leave one at a time, so the last one's answer is the last.</summary>
+    public void GetRewardItems()
+    {
+        if (m_ToClaimLevels == null)
+        {
+            SeasonPage.Close("FinalRankingLvUpUI");
+            return;
+        }
+        foreach (var level in m_ToClaimLevels.SkipLast(1)) Claim(level).Catch(_ => { });
+        Claim(m_ToClaimLevels[^1]).Finally(() =>
+        {
+            App.GameUIManager.HarvestGain(Rect, null);
+            SeasonPage.Close("FinalRankingLvUpUI");
+        }).Catch(_ => { });
+    }
+
+    static Promise<JsonMap> Claim(TblPrestigeLevel level) => App.GameHttpManager.PrestigeGainFirstLevelReward(SeasonPage.Number(level.serverId));
+}
+
+/// <summary>The gear that a level unlocks.</summary>
+public sealed class ReputationLevelUnlockListItem : Component
+{
+    public ReputationRankRewardIcon m_UnlockItemClass = null!;
+    public SceneObject m_UnlockTitle = null!;
+
+    RowPool<ReputationRankRewardIcon>? m_SlotItems;
+
+    public void SetData(TblPrestigeLevel data)
+    {
+        (m_SlotItems ??= new(m_UnlockItemClass)).Clear();
+        m_UnlockTitle.SetActive(true);
+        foreach (int gear in data.unlocksGears) m_SlotItems.Next().SetData(SeasonPage.Text(gear), 1);
+    }
+}
+
+/// <summary>A reward with its count; wide pictures are made smaller.</summary>
+public sealed class ReputationRankRewardItem : Component
+{
+    public Image m_RewardIcon = null!;
+    public Label m_NumTxt = null!;
+    public float m_WidthStandard = 84;
+
+    public void SetData(string serverId, int count)
+    {
+        m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(serverId)), nativeSize: true);
+        float width = m_RewardIcon.Sprite?.Size.X ?? 0;
+        m_RewardIcon.Transform.LocalScale = new(width > m_WidthStandard ? m_WidthStandard / width : 1);
+        m_NumTxt.Text = "X" + SeasonPage.Text(count);
+    }
+
+    /// <summary>One slot for each reward; slots beyond them are hidden.</summary>
+    public static void Fill(List<ReputationRankRewardItem> slots, OrderedDictionary<string, int> rewards)
+    {
+        for (int i = 0; i < slots.Count; i++)
+        {
+            slots[i].Object.SetActive(i < rewards.Count);
+            if (i < rewards.Count) slots[i].SetData(rewards.GetAt(i).Key, rewards.GetAt(i).Value);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using Engine;
+using QoCore.Dc;
+
+/// <summary>One task of the season with its reward: not done, ready to be taken, or taken.</summary>
+public sealed class ReputationRewardItem : Component
+{
+    const float TakenAlpha = 120 / 255f;
+
+    public Image m_RewardIcon = null!;
+    public SceneObject m_Check = null!;
+    public Label m_TaskText = null!;
+
+    /// <summary>Usual, and ready to be taken.</summary>
+    public List<Sprite> m_BgList = [];
+    public Image m_Bg = null!;
+
+    QOButton? m_Button;
+    TblPrestigeTask m_TblPrestigeTask = null!;
+    int m_Index = 1;
+    SceneObject? m_FxEffectObj, m_RewardItemFx_receive;
+
+    public PretigeTaskState PretigeTaskState { get; private set; }
+
+    protected override void OnEnable()
+    {
+        m_Button = GetComponent<QOButton>();
+        m_Button?.Click.Add(OnClick);
+    }
+
+    protected override void OnDisable()
+    {
+        m_Button?.Click.Remove(OnClick);
+        SceneObject.Destroy(m_FxEffectObj);
+        SceneObject.Destroy(m_RewardItemFx_receive);
+        m_FxEffectObj = m_RewardItemFx_receive = null;
+    }
+
+    /// <param name="index">From 1.</param>
+    public void SetData(TblPrestigeTask taskData, int index)
+    {
+        (m_TblPrestigeTask, m_Index) = (taskData, index);
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        PretigeTaskState = App.ModelManager.GetModel<ReputationModel>().GetTaskState(m_TblPrestigeTask.serverId);
+        bool taken = PretigeTaskState == PretigeTaskState.kAlreadyReceived, ready = PretigeTaskState == PretigeTaskState.kUnclaimed;
+        if (m_Button != null) m_Button.Interactable = !taken;
+        m_Check.SetActive(taken);
+        m_Bg.Sprite = m_BgList[ready ? 1 : 0];
+        m_RewardIcon.Color = m_RewardIcon.Color with { A = taken ? TakenAlpha : 1 };
+        if (ready) Glow();
+        else if (taken)
+        {
+            if (GetComponent<Animator>() is { } animator) animator.Enabled = false;
+            m_FxEffectObj?.SetActive(false);
+        }
+        m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(m_TblPrestigeTask.rewardContent.Keys.FirstOrDefault("0"))));
+        string? text = m_TblPrestigeTask.taskType switch
+        {
+            ReputationTaskType.kSeason => "reputation_reward_season_task",
+            ReputationTaskType.kDaily => "reputation_reward_daily_task_" + SeasonPage.Text(m_Index),
+            _ => null,
+        };
+        if (text != null) m_TaskText.Text = App.LocalizeManager.GetText(text, m_TblPrestigeTask.target);
+    }
+
+    void Glow()
+    {
+        this.PlayState("ReputationRankUI_Sw_kuang_Available");
+        m_FxEffectObj ??= NewEffect("Fx_effect");
+        m_FxEffectObj?.SetActive(true);
+    }
+
+    SceneObject? NewEffect(string name)
+    {
+        var effect = App.GameResManager.GetInstGameObject($"{SeasonPage.Folder}{name}.prefab");
+        effect?.Transform.SetParent(Transform, keepWorld: false);
+        return effect;
+    }
+
+    public void OnClick()
+    {
+        if (PretigeTaskState == PretigeTaskState.kUnFinish) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_reward_task_notfinish"));
+        if (PretigeTaskState != PretigeTaskState.kUnclaimed) return;
+        if (m_RewardItemFx_receive == null) m_RewardItemFx_receive = NewEffect("Fx_receive");
+        else m_RewardItemFx_receive.GetComponentInChildren<FrameEffect>()?.Play();
+        App.GameHttpManager.PrestigeGainTaskReward(SeasonPage.Number(m_TblPrestigeTask.serverId)).Then(_ => ReceiveTask(), _ => { });
+    }
+
+    public void ReceiveTask()
+    {
+        if (!this.Alive()) return;
+        App.GameUIManager.HarvestGain(Rect, null);
+        App.GameDataManager.GetInfo<PrestigeInfo>().AwardRecord(m_TblPrestigeTask);
+        m_FxEffectObj?.SetActive(false);
+        this.PlayState("Default");
+        var dc = App.DCModel.CreateDcData<ReputationAcceptTaskDCData>();
+        (dc.keyword_type, dc.id) = ((int)m_TblPrestigeTask.taskType, m_TblPrestigeTask.serverId);
+        App.DCModel.Send<ReputationAcceptTaskDCData>();
+        App.EventManager.Fire("Reputation:TaskAwarded");
+    }
+}

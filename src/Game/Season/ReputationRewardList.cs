@@ -1,0 +1,49 @@
+using Engine;
+
+/// <summary>A row of three tasks over a bar that grows with those that are done.</summary>
+public sealed class ReputationRewardList : Component
+{
+    /// <summary>Of the bar, by the number of tasks done.</summary>
+    static readonly float[] s_widths = [0, 120, 300, 472.4f];
+
+    /// <summary>The fill ends before the frame of the bar does.</summary>
+    const float FrameEnd = 25;
+
+    public List<SceneObject> m_RewardItems = [];
+    public UiRect m_Progress = null!;
+    public Image m_ProgressFr = null!;
+    public ReputationTaskType m_TaskType;
+
+    List<TblPrestigeTask> m_List = [];
+
+    public void SetData(List<TblPrestigeTask> list)
+    {
+        if (list.Count != m_RewardItems.Count) LogUtil.Error("reputation task count error! please check config");
+        m_List = list;
+        int done = 0;
+        for (int i = 0; i < m_RewardItems.Count; i++)
+        {
+            m_RewardItems[i].SetActive(i < list.Count);
+            if (i >= list.Count) continue;
+            var item = m_RewardItems[i].GetComponent<ReputationRewardItem>()!;
+            item.SetData(list[i], i + 1);
+            if (item.PretigeTaskState != PretigeTaskState.kUnFinish) done++;
+        }
+        UpdateProgress(done);
+    }
+
+    public void UpdateProgress(int finishCount)
+    {
+        bool all = finishCount == s_widths.Length - 1;
+        float width = s_widths[finishCount];
+        // The season's bar also shows how far the next task has come.
+        if (m_TaskType == ReputationTaskType.kSeason && !all && finishCount < m_List.Count)
+        {
+            float from = finishCount == 0 ? 0 : m_List[finishCount - 1].target, to = m_List[finishCount].target;
+            int fights = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.taskPvpCnt;
+            width += (s_widths[finishCount + 1] - width) * (fights - from) / (to - from);
+        }
+        m_Progress.SetWidth(width);
+        m_ProgressFr.Rect.SetWidth(all ? width : width - FrameEnd);
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using QoCore.Dc;
+
+/// <summary>The season's tasks in two rows: today's wins, and the season's duels.</summary>
+public sealed class ReputationRewardUI : BaseUI
+{
+    public ReputationRewardList m_DailyList = null!, m_SeasonList = null!;
+    public Label m_SeasonProgressTxt = null!, m_DailyDeadTxt = null!;
+
+    PrestigeInfo m_PrestigeInfo = null!;
+    SeasonCountdown? m_Countdown;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_PrestigeInfo = App.GameDataManager.GetInfo<PrestigeInfo>();
+        App.EventManager.Add("Reputation:TaskNotFinish", TaskNotFinishNotices);
+        App.EventManager.Add("Reputation:TaskAwarded", TaskNotFinishNotices);
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        UpdateUI();
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        SeasonPage.Tell(ReputationUIDCType.kRewardUI);
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        App.EventManager.Remove("Reputation:TaskNotFinish", TaskNotFinishNotices);
+        App.EventManager.Remove("Reputation:TaskAwarded", TaskNotFinishNotices);
+    }
+
+    public void UpdateUI()
+    {
+        var tasks = App.ModelManager.GetModel<ReputationModel>().TaskList;
+        m_DailyList.SetData(tasks.FindAll(task => task.taskType == ReputationTaskType.kDaily));
+        m_SeasonList.SetData(tasks.FindAll(task => task.taskType == ReputationTaskType.kSeason));
+        m_SeasonProgressTxt.Text = App.LocalizeManager.GetText("reputation_reward_season_task_progress_txt", m_PrestigeInfo.ServerInfo.taskPvpCnt);
+        UpdateTime();
+    }
+
+    public void UpdateTime()
+    {
+        m_Countdown ??= new(m_DailyDeadTxt, "reputation_daily_resttime", () => m_PrestigeInfo.ServerInfo.dailyTaskUpdateTime, withDays: false) { Passed = () => TaskNotFinishNotices([]) };
+        m_Countdown.Show();
+    }
+
+    protected override void Update() => m_Countdown?.Tick();
+
+    /// <summary>The server knows better, or a new day has begun.</summary>
+    public void TaskNotFinishNotices(object?[] param) => App.GameHttpManager.GetPrestgeInfo(false).Then(_ =>
+    {
+        if (this.Alive()) UpdateUI();
+    }, _ => { });
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name is "BtnQuit" or "Mask") SeasonPage.Close("ReputationRewardUI");
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Engine;
+using QoCore.Dc;
+
+/// <summary>What the pages of the reputation season have in common.</summary>
+static class SeasonPage
+{
+    public const string Folder = Assets.Root + "Reputation/";
+
+    public static void Tell(ReputationUIDCType page)
+    {
+        App.DCModel.CreateDcData<ReputationUIDCData>().SetData(page);
+        App.DCModel.Send<ReputationUIDCData>();
+    }
+
+    public static void Open(string name) => App.GameUIManager.PushPage($"{Folder}{name}.prefab");
+
+    public static void Close(string name) => App.GameUIManager.PopPage($"{Folder}{name}.prefab");
+
+    public static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);
+
+    public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}
+
+/// <summary>Counts down to a deadline of the server, with a text about once a second. From two days on it shows days and rests.</summary>
+sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool withDays)
+{
+    const long Day = 86_400_000;
+
+    float m_Timer = 1;
+    bool m_NeedUpdateTime;
+
+    /// <summary>The deadline lies behind; the countdown stands until the next <see cref="Show"/>.</summary>
+    public Action? Passed;
+
+    public void Tick()
+    {
+        if (!m_NeedUpdateTime || (m_Timer -= Time.Delta) >= 0) return;
+        m_Timer = 1;
+        Show();
+    }
+
+    public void Show()
+    {
+        long left = deadline() - App.TimeManager.HttpSerMilliTimeStampWithZone;
+        m_NeedUpdateTime = left > -1000 && (!withDays || left < 2 * Day);
+        if (left <= -1000) Passed?.Invoke();
+        else text.Text = App.LocalizeManager.GetText(key, m_NeedUpdateTime ? Clock(left / 1000 + 1) : App.LocalizeManager.GetText("day_unit", left / Day + 1));
+    }
+
+    static string Clock(long seconds) => string.Format(CultureInfo.InvariantCulture, "{0,2:00}:{1,2:00}:{2,2:00}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+
+    /// <summary>The server begins the next season; the countdown goes on with it.</summary>
+    public void AskServer() => App.GameHttpManager.GetPrestgeInfo(false).Then(_ => m_NeedUpdateTime = true, _ => { });
+}
