@@ -125,7 +125,7 @@ public sealed partial class BrawlModel
         void EndAiRound()
         {
             var battle = WorldRoot.Instance.FightWorld?.BattleModel;
-            int hp = (int)(battle?.GetPlayer(battle.SelfUserId)?.elem.health.Current ?? 0);
+            int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
             App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []).Then(_ =>
             {
                 var next = m_Model.Info.playerStatus;

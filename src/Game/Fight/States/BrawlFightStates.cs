@@ -36,7 +36,7 @@ public sealed class BattleStateSystemBrawlDeath : IMiddleSystem
     public void Awake(FightWorld world)
     {
         m_SendResult = false;
-        BattleTipsHelper.SaveEnemyGear(world.BattleModel);
+        App.GetManager<BattleTipsHelper>().SaveEnemyGear(world);
         world.BuildFightSave();
         var result = world.BattleModel.Result;
         if (result.isServerConfirmed) return;
