@@ -92,11 +92,11 @@ public class DeterminismTests
         }
         Assert.True(person.Hits > 20 && duel.World.m_PlayerInputActions.OfType<BattleInputActionUseProp>().Count() > 3);
 
-        // Too late for the last frame, so it never happened.
-        var self = duel.World.GetPlayer(Duel.SelfId)!.elem;
-        duel.World.AddPlayerInputAction(new BattleInputActionUseProp { userId = Duel.SelfId, elemInsId = self.insId, propIndex = BattleSpawnerSystem.DodgeKey });
-
         var save = FightSave.Parser.ParseFrom(ProtoConvertUtil.SaveFight(duel.World).ToByteArray());
+        // Too late for the last frame, so it never happened.
+        duel.World.AddPlayerInputAction(new BattleInputActionUseProp { userId = Duel.SelfId, elemInsId = duel.World.SelfPlayerElemInsId });
+        Assert.Equal(save, ProtoConvertUtil.SaveFight(duel.World));
+
         var again = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid)!;
         again.players[0].player.enableAi = false;
         using var replay = new Duel(services, again);

@@ -28,6 +28,17 @@ public class ResultTests
     }
 
     [Fact]
+    public void ADeathInTheLastFrameCountsMoreThanTheClock()
+    {
+        using var arena = new Arena();
+        arena.StepTo(2399);
+        (arena.Self.health.cur, arena.Other.health.cur) = (1, 1);
+        arena.Other.weapon!.shot.dealDamageSum = 1000;
+        arena.Shoot(arena.Self, arena.Other);
+        Assert.Equal((2400, BattleResultType.Win, false), (arena.World.FrameId, arena.World.Result.resultType, arena.World.Result.isOverTime));
+    }
+
+    [Fact]
     public void PropsHurtByTheWeakestDefenceAndPushOnlyWhoIsNotPushedYet()
     {
         using var arena = new Arena(change: stage => stage.players.ForEach(player => player.player.moveSpeed = 100));

@@ -16,7 +16,7 @@ public partial class BattleModel
     int m_UsedInitPlayerInputIndex;
 
     /// <summary>Bullets whose hits a message has told, by shooter and bullet: a message may come twice.</summary>
-    readonly HashSet<long> m_ToldBullets = [];
+    readonly SortedSet<long> m_ToldBullets = [];
 
     void InitInputs()
     {

@@ -5,6 +5,8 @@ public abstract class BTActSettlementNode : BTNode
 {
     protected static NodeResultType Settle(BattleModel world, BattleResultType result, bool isOverTime, string log)
     {
+        // Somebody has died in this very frame: that counts.
+        if (world.Result.resultType != BattleResultType.None) return NodeResultType.kSuccess;
         world.Result.winnerSide = result switch { BattleResultType.Win => world.SelfSide, BattleResultType.Lose => world.EnemySide, _ => 0 };
         world.Result.resultType = result;
         if (isOverTime) world.Result.isOverTime = true;
