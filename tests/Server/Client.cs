@@ -17,10 +17,10 @@ sealed class Client : IDisposable
 
     readonly bool m_IsGuest;
 
-    public Client(string folder = "", string contentFolder = "")
+    public Client(string folder = "", string contentFolder = "", bool veterans = false)
     {
         m_Folder = folder;
-        m_Servers = LocalServers.Start(new ServerOptions { DataFolder = folder, ContentFolder = contentFolder, Milliseconds = () => Now, Random = new Random(1), Developers = true });
+        m_Servers = LocalServers.Start(new ServerOptions { DataFolder = folder, ContentFolder = contentFolder, Milliseconds = () => Now, Random = new Random(1), Developers = true, Veterans = veterans });
     }
 
     /// <summary>Another player on the same server.</summary>

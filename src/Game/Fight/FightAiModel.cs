@@ -9,7 +9,11 @@ public sealed class FightAiModel : BaseModel
 
     public void LoadAiInfoData() => Holder.LoadLocalData();
 
-    public void ClearData() => Holder.DeleteKeys();
+    public void ClearData()
+    {
+        Holder.DeleteKeys();
+        Holder.ServerInfo = null!;
+    }
 
     public static BattleStageConfig_Player CreateBattlePlayerConfig(SideType side)
     {

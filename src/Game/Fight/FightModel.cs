@@ -41,17 +41,18 @@ public sealed partial class FightModel : BaseModel
         UserStorage.DeleteKey(FightSaveKey);
     }
 
-    /// <summary>A save that can't be read is none.</summary>
-    public void LoadFromLocal()
+    /// <summary>Whether there is one. A save that can't be read is none.</summary>
+    public bool LoadFromLocal()
     {
         FightSave = null;
         string text = UserStorage.GetString(FightSaveKey) ?? "";
-        if (text.Length == 0) return;
+        if (text.Length == 0) return false;
         try { FightSave = FightSave.Parser.ParseFrom(FightFrame.Decrypt(Convert.FromBase64String(text))); }
         catch (Exception e) when (e is FormatException or InvalidProtocolBufferException or System.Security.Cryptography.CryptographicException)
         {
             LogUtil.Error(this, "the saved fight can't be read:", e.Message);
         }
+        return FightSave != null;
     }
 
     public void WriteFightSave(FightSave fightSave) => UserStorage.SetString(FightSaveKey, Convert.ToBase64String(FightFrame.Encrypt(fightSave.ToByteArray())));

@@ -55,6 +55,12 @@ public sealed partial class FightWorld
         return Init();
     }
 
+    public BattleStageConfig? MakeStageConfig_BrawlFakeRecover()
+    {
+        StageConfig = MakeStageConfig_Fake_FromRecover();
+        return Init();
+    }
+
     /// <summary>After a restart: from the fight server, or from what was saved.</summary>
     public BattleStageConfig? MakeStageConfigFromRecover()
     {

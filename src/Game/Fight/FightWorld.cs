@@ -53,6 +53,11 @@ public sealed partial class FightWorld : HashObject
 
     void InstallStates()
     {
+        if (BattleType == BattleType.kBrawl)
+        {
+            InstallBrawlStates();
+            return;
+        }
         bool recovers = EntranceType == BattleEnteranceType.Recover;
         ReplaceStateSystem(FightStatus.kMatching, recovers ? new BattleStateSystemMatchingRecover() : new BattleStateSystemMatching());
         ReplaceStateSystem(FightStatus.kEntering, new BattleStateSystemEntering(recovers));
@@ -61,6 +66,18 @@ public sealed partial class FightWorld : HashObject
         ReplaceStateSystem(FightStatus.kFightDeath, new BattleStateSystemDeath());
         ReplaceStateSystem(FightStatus.kFightResult, new BattleStateSystemResult());
         ReplaceStateSystem(FightStatus.kFightEnd, new BattleStateSystemEnd());
+    }
+
+    void InstallBrawlStates()
+    {
+        ReplaceStateSystem(FightStatus.kEntering, new BattleStateSystemBrawlEntering());
+        ReplaceStateSystem(FightStatus.kMatching, new BattleStateSystemBrawlMatching());
+        ReplaceStateSystem(FightStatus.kMatchSuccess, new BattleStateSystemBrawlMatchSuccess());
+        ReplaceStateSystem(FightStatus.kStartFight, new BattleStateSystemBrawlStartFight());
+        ReplaceStateSystem(FightStatus.kFighting, new BattleStateSystemFighting());
+        ReplaceStateSystem(FightStatus.kFightDeath, new BattleStateSystemBrawlDeath());
+        ReplaceStateSystem(FightStatus.kFightResult, new BattleStateSystemResult());
+        ReplaceStateSystem(FightStatus.kFightEnd, new BattleStateSystemBrawlEnd());
     }
 
     public void ReplaceStateSystem(FightStatus status, IMiddleSystem replaceSystem) => m_StateSystemDict[status] = replaceSystem;

@@ -78,5 +78,3 @@ sealed class Purchase
     public long lastBuyTime, cdOver;
     public int totalCount;
 }
-
-sealed class BrawlRoom;

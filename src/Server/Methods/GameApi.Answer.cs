@@ -12,6 +12,9 @@ sealed partial class GameApi
 
     readonly JsonMap m_Info = [], m_Change = [];
 
+    /// <summary>Another code with an effect that stays: the client takes it as the answer it waits for.</summary>
+    int m_Code = Codes.Success;
+
     /// <summary>The record replaces the client's.</summary>
     void Tell(string holder, object value) => m_Info[holder] = value;
 
@@ -34,7 +37,7 @@ sealed partial class GameApi
     public JsonMap Result()
     {
         if (m_LoggedIn) FinishTasks();
-        return new() { ["method"] = request.Method, ["retCode"] = Codes.Success, ["info"] = Ordered(m_Info), ["changeInfo"] = Ordered(m_Change) };
+        return new() { ["method"] = request.Method, ["retCode"] = m_Code, ["info"] = Ordered(m_Info), ["changeInfo"] = Ordered(m_Change) };
     }
 
     static JsonMap Ordered(JsonMap holders)

@@ -32,7 +32,7 @@ sealed partial class GameApi
     {
         var gun = p.weapons[p.user.weaponId];
         int set = p.user.equipSetId;
-        int health = Conf<TblPlayerData>(p.user.playerSid).health + p.slots.Values.Sum(s => TblEquipLevel.FromEquipSid(Tables, Text(s.equipSlotId), s.equipSlotLevel)?.health ?? 0);
+        int health = Health;
         int openSkills = Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel);
         var status = new PlayerStatusInfo
         {
@@ -47,6 +47,8 @@ sealed partial class GameApi
             if (drone != null && Tables.Get<TblDroneProp>(drone.droneLevelId) is { } conf) status.Drones.Add(at, new PropInfo { PropId = conf.propId, Level = conf.level, Count = 1 });
         return new FightPlayer(p.uid, MD5.GetMD5(p.secret), new PlayerInfo { PlayerUid = p.uid, PlayerName = p.user.nickname, PlayerAvatar = p.user.avatar, PlayerStars = p.prestige.stars }, status, p.fights.power);
     }
+
+    int Health => Conf<TblPlayerData>(p.user.playerSid).health + p.slots.Values.Sum(s => TblEquipLevel.FromEquipSid(Tables, Text(s.equipSlotId), s.equipSlotLevel)?.health ?? 0);
 
     static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
 

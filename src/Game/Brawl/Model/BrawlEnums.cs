@@ -1,0 +1,47 @@
+public sealed partial class BrawlModel
+{
+    /// <summary>What the model tells its view; the view has a page for some of them.</summary>
+    public enum State
+    {
+        None, StartJoin, ContinueJoin, JoinSuccess, JoinSuccessLoading, StartCancelJoin, CancelJoinSuccess, CancelJoinFailed, SelectGun, SelectGunDone,
+        SelectProp, SelectPropDone, SelectBuff, SelectBuffDone, AddWinHp, AddWinHpDone, RoundStart, StartMatch, ContinueMatch, MatchSuccess, GetAiInfo,
+        GetAiInfoSuccess, OthersFightPrepared, StartFight, StartFightFrom0, RecoverFightFrom0, ResumeFight, FightSettle, FightSettleSuccess, GetEndResult,
+        GetEndResultSuccess, ForwardNext, ResumeCurrent, Error,
+    }
+
+    public enum Trigger
+    {
+        None, StartJoin, RetryJoin, ContinueJoin, JoinSuccess, StartCancelJoin, ContinueCancelJoin, CancelJoinSuccess, StartMatch, ContinueMatch,
+        MatchSuccess, MatchTimeout, GetAiInfo, GetAiInfoSuccess, SelectGun, SelectGunDone, SelectProp, SelectPropDone, SelectBuff, SelectBuffDone,
+        FightEnd, Error,
+    }
+
+    /// <summary>What is asked again and again while a status lasts.</summary>
+    [Flags]
+    public enum StatusFlags { None, GetBrawlInfo, GetBroadcast }
+
+    /// <summary>The client's side of one server status.</summary>
+    public abstract class IStatus
+    {
+        protected bool m_IsPaused;
+        protected BrawlModel m_Model = null!;
+        StatusFlags m_Flags;
+
+        internal IStatus Of(BrawlModel model, StatusFlags flags)
+        {
+            (m_Model, m_Flags) = (model, flags);
+            return this;
+        }
+
+        public bool HasFlag(StatusFlags flag) => (m_Flags & flag) != 0;
+
+        public abstract void OnEnter();
+        public abstract void OnExit();
+
+        /// <summary>False when the status has no use for it.</summary>
+        public virtual bool HandleInput(Trigger trigger) => false;
+
+        public virtual void OnPause() => m_IsPaused = true;
+        public virtual void OnResume() => m_IsPaused = false;
+    }
+}

@@ -1,0 +1,163 @@
+// How the model follows the server from status to status.
+public sealed partial class BrawlModel
+{
+    public const int ERROR_NOT_IN_BRAWL_ROOM = 681027, ERROR_BRAWL_OPEN_LEVEL = 681028;
+    public const int ERROR_BRAWL_NOT_IN_MATCHING = 681029, ERROR_BRAWL_PLAYER_NOT_IN_MATCHING = 681030, ERROR_BRAWL_TARGET_NOT_AI = 681031;
+    public const int ERROR_BRAWL_PLAYER_NOT_IN_SELECT_PROPS = 681032, ERROR_BRAWL_PLAYER_NOT_IN_SELECT_GUN = 681033, ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF = 681034;
+
+    const float PollSeconds = 5, RetrySeconds = 1;
+
+    /// <summary>So much longer than the status lasts is waited before the server is asked for the next one.</summary>
+    const float WindowGrace = 0.5f;
+
+    int m_ForwardNextStatusTimer = -1, m_GetBrawlInfoTimer = -1, m_GetBroadcastTimer = -1;
+
+    public void ForwardToNextStatus(ServerBrawlPlayerStatus next)
+    {
+        LogUtil.Instance?.Log("ForwardToNextStatus " + next);
+        m_CurrentStatusHandler.OnExit();
+        Info.playerStatus = next;
+        m_CurrentStatusHandler = m_StatusHandlerDict[next];
+        m_CurrentStatusHandler.OnEnter();
+        // Entering may have led further on already: what counts is where that ended.
+        if (m_CurrentStatusHandler.HasFlag(StatusFlags.GetBroadcast)) ScheduleGetBroadcast(PollSeconds);
+        else UnScheduleGetBroadcast();
+        if (m_CurrentStatusHandler.HasFlag(StatusFlags.GetBrawlInfo)) ScheduleGetBrawlInfo(PollSeconds);
+        else UnScheduleGetBrawlInfo();
+    }
+
+    public void RecoverToStatus(ServerBrawlPlayerStatus status)
+    {
+        LogUtil.Instance?.Log("RecoverToStatus " + status);
+        IsRecoveringStatus = true;
+        ForwardToNextStatus(status);
+    }
+
+    /// <summary>Once after login: a brawl that is still on goes on. Never rejects.</summary>
+    public Promise CheckInBrawl()
+    {
+        if (m_InitChecked) return PromiseUtil.Resolved();
+        m_InitChecked = true;
+        return new((resolve, _) => SendGetBrawlInfo().Then(_ =>
+        {
+            if (IsInBrawlStatus()) RecoverToStatus(Info.playerStatus);
+            resolve();
+        }, _ => resolve()));
+    }
+
+    public Promise<JsonMap> SendGetBrawlInfo() => App.GameHttpManager.BrawlGetInfo();
+
+    public void ScheduleForwardToNextStatus()
+    {
+        UnScheduleForwardToNextStatus();
+        LogUtil.Instance?.Log("ScheduleForwardToNextStatus");
+        long left = Info.statusEnd - App.TimeManager.HttpSerMilliTimeStamp;
+        if (left <= 0) FetchNextStatus();
+        else FetchNextStatusIn(left / 1000f + WindowGrace);
+    }
+
+    public void UnScheduleForwardToNextStatus()
+    {
+        LogUtil.Instance?.Log("UnScheduleForwardToNextStatus");
+        Stop(ref m_ForwardNextStatusTimer);
+    }
+
+    void FetchNextStatusIn(float seconds) => m_ForwardNextStatusTimer = App.TimeManager.OnceRealTimer(seconds, () =>
+    {
+        m_ForwardNextStatusTimer = -1;
+        FetchNextStatus();
+    });
+
+    /// <summary>Asks once a second until the server has moved on; a new window of the same status counts too.</summary>
+    void FetchNextStatus()
+    {
+        var (room, player, start) = (Info.roomStatus, Info.playerStatus, Info.statusStart);
+        var asking = m_CurrentStatusHandler;
+        SendGetBrawlInfo().Then(_ =>
+        {
+            if (asking != m_CurrentStatusHandler) return;
+            if ((Info.roomStatus, Info.playerStatus, Info.statusStart) != (room, player, start)) ForwardToNextStatus(Info.playerStatus);
+            else AskAgain();
+        }, _ =>
+        {
+            // A lost answer must not leave the player in a status that the server has long ended.
+            if (asking == m_CurrentStatusHandler) AskAgain();
+        });
+    }
+
+    void AskAgain()
+    {
+        UnScheduleForwardToNextStatus();
+        LogUtil.Instance?.Log("Schedule FetchNextStatus");
+        FetchNextStatusIn(RetrySeconds);
+    }
+
+    public void ScheduleGetBrawlInfo(float delay)
+    {
+        UnScheduleGetBrawlInfo();
+        m_GetBrawlInfoTimer = App.TimeManager.OnceRealTimer(delay, () => SendGetBrawlInfo().Finally(() =>
+        {
+            if (m_GetBrawlInfoTimer != -1) ScheduleGetBrawlInfo(delay);
+        }).Catch(static _ => { }));
+    }
+
+    public void UnScheduleGetBrawlInfo() => Stop(ref m_GetBrawlInfoTimer);
+
+    public void ScheduleGetBroadcast(float delay)
+    {
+        if (m_GetBroadcastTimer != -1) return;
+        m_GetBroadcastTimer = App.TimeManager.OnceRealTimer(delay, () => App.GameHttpManager.BrawlBroadcast().Finally(() =>
+        {
+            if (m_GetBroadcastTimer == -1) return;
+            m_GetBroadcastTimer = -1;
+            ScheduleGetBroadcast(delay);
+        }).Catch(static _ => { }));
+    }
+
+    public void UnScheduleGetBroadcast() => Stop(ref m_GetBroadcastTimer);
+
+    static void Stop(ref int timer)
+    {
+        if (timer != -1) App.TimeManager.Remove(timer);
+        timer = -1;
+    }
+
+    void OnApplicationRunningAfterSync(object?[] args)
+    {
+        var before = Info.playerStatus;
+        if (!IsInBrawlStatus()) return;
+        var paused = m_CurrentStatusHandler;
+        paused.OnPause();
+        void Resume()
+        {
+            paused.OnResume();
+            InvokeStateUpdateCallback(State.ResumeCurrent);
+        }
+        SendGetBrawlInfo().Then(_ =>
+        {
+            if (Info.playerStatus != before) RecoverToStatus(Info.playerStatus);
+            else Resume();
+        }, _ => Resume());
+    }
+
+    /// <summary>The server refused a request of the current status: its own view of the player decides.</summary>
+    public void HandleHttpReject(Exception exception)
+    {
+        CurrentErrorCode = ReturnCode(exception);
+        if (CurrentErrorCode == ERROR_BRAWL_OPEN_LEVEL) return;
+        if (CurrentErrorCode == ERROR_NOT_IN_BRAWL_ROOM)
+        {
+            ForwardToNextStatus(ServerBrawlPlayerStatus.None);
+            return;
+        }
+        if (CurrentErrorCode is < ERROR_BRAWL_NOT_IN_MATCHING or > ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF) LogUtil.Instance?.Warn("unhandle error " + CurrentErrorCode);
+        SendGetBrawlInfo().Then(_ => ForwardToNextStatus(Info.playerStatus), static _ => { });
+    }
+
+    /// <summary>0 when the server couldn't be reached at all.</summary>
+    static int ReturnCode(Exception exception)
+    {
+        try { return QOJson.Decode(exception.Message) is JsonMap answer && answer.TryGetValue("retCode", out var code) ? Convert.ToInt32(code, System.Globalization.CultureInfo.InvariantCulture) : 0; }
+        catch (System.Text.Json.JsonException) { return 0; }
+    }
+}

@@ -1,0 +1,151 @@
+/// <summary>
+/// The player's way through a brawl. The server leads: it gives each player a status with a time window. The model mirrors that status with a handler
+/// of its own, asks what the status needs, and tells every step to the view.
+/// </summary>
+public sealed partial class BrawlModel : BaseModel
+{
+    int m_SelectBuffIndex = -1, m_SelectGunIndex = -1, m_SelectPropIndex = -1;
+    BrawlView m_BrawlView = null!;
+    Dictionary<ServerBrawlPlayerStatus, IStatus> m_StatusHandlerDict = null!;
+    IStatus m_CurrentStatusHandler = null!;
+    bool m_InitChecked;
+    List<string>? m_KillAiList, m_KillRoleList;
+
+    public BrawlInfo GetBrawlInfo { get; private set; } = null!;
+    public FightMatchInfo GetFightMatchInfo { get; private set; } = null!;
+    public FightAIInfo GetFightAiInfo { get; private set; } = null!;
+    public FightOverInfo GetFightOverInfo { get; private set; } = null!;
+    public BrawlRankInfo GetRankInfo { get; private set; } = null!;
+    public BrawlBroadcastInfo GetBroadcastInfo { get; private set; } = null!;
+
+    /// <summary>Milliseconds of the server's clock.</summary>
+    public long JionSuccessTime { get; private set; }
+    public BattleResultType CurrentBattleResult { get; private set; } = BattleResultType.None;
+    public int CurrentErrorCode { get; private set; } = 200;
+
+    /// <summary>The view is being brought to a status that began without it.</summary>
+    public bool IsRecoveringStatus { get; private set; }
+    public List<string> KillAiList => m_KillAiList!;
+    public List<string> KillRoleList => m_KillRoleList!;
+
+    public Action<State, BrawlModel>? StateUpdateCallback { get; set; }
+
+    ServerBrawlInfo Info => GetBrawlInfo.ServerInfo;
+
+    public override void InitData()
+    {
+        var data = App.GameDataManager;
+        GetBrawlInfo = data.GetInfo<BrawlInfo>();
+        GetFightMatchInfo = data.GetInfo<FightMatchInfo>();
+        GetFightAiInfo = data.GetInfo<FightAIInfo>();
+        GetFightOverInfo = data.GetInfo<FightOverInfo>();
+        GetRankInfo = data.GetInfo<BrawlRankInfo>();
+        GetBroadcastInfo = data.GetInfo<BrawlBroadcastInfo>();
+
+        const StatusFlags broadcast = StatusFlags.GetBroadcast;
+        m_StatusHandlerDict = new()
+        {
+            [ServerBrawlPlayerStatus.None] = new StatusNone().Of(this, StatusFlags.None),
+            [ServerBrawlPlayerStatus.Joining] = new StatusJoin().Of(this, StatusFlags.None),
+            [ServerBrawlPlayerStatus.Matching] = new StatusMatch().Of(this, broadcast),
+            [ServerBrawlPlayerStatus.Fighting] = new StatusFighting().Of(this, StatusFlags.GetBrawlInfo | broadcast),
+            [ServerBrawlPlayerStatus.FightResult] = new StatusFightResult().Of(this, broadcast),
+            [ServerBrawlPlayerStatus.SelectGun] = new StatusSelectGun().Of(this, broadcast),
+            [ServerBrawlPlayerStatus.SelectBuff] = new StatusSelectBuff().Of(this, broadcast),
+            [ServerBrawlPlayerStatus.SelectProp] = new StatusSelectProp().Of(this, broadcast),
+            [ServerBrawlPlayerStatus.Ended] = new StatusEnded().Of(this, StatusFlags.None),
+            [ServerBrawlPlayerStatus.MatchSuccess] = new StatusMatchSuccess().Of(this, broadcast),
+            [ServerBrawlPlayerStatus.JoinSuccess] = new StatusJoinSuccess().Of(this, StatusFlags.None),
+            [ServerBrawlPlayerStatus.MatchPvpSuccess] = new StatusMatch().Of(this, broadcast),
+            [ServerBrawlPlayerStatus.AddWinHp] = new StatusAddWinHp().Of(this, broadcast),
+        };
+        m_CurrentStatusHandler = m_StatusHandlerDict[ServerBrawlPlayerStatus.None];
+        m_BrawlView = new();
+        StateUpdateCallback = m_BrawlView.OnBrawlStatusUpdate;
+        App.EventManager.Add("Gb:ApplicationRunningAfterSync", OnApplicationRunningAfterSync);
+        ResetKillsList();
+    }
+
+    /// <summary>The holders are read when they are needed.</summary>
+    public override void InfoChange(object?[] obj) { }
+
+    public bool StartJoin() => m_CurrentStatusHandler.HandleInput(Trigger.StartJoin);
+
+    public bool CancelJoin() => m_CurrentStatusHandler.HandleInput(Trigger.StartCancelJoin);
+
+    /// <param name="index">Of the offer; -1 takes none.</param>
+    public void SelectGun(int index)
+    {
+        m_SelectGunIndex = index;
+        m_CurrentStatusHandler.HandleInput(Trigger.SelectGun);
+    }
+
+    public void SelectProp(int index)
+    {
+        m_SelectPropIndex = index;
+        m_CurrentStatusHandler.HandleInput(Trigger.SelectProp);
+    }
+
+    public void SelectBuff(int index)
+    {
+        m_SelectBuffIndex = index;
+        m_CurrentStatusHandler.HandleInput(Trigger.SelectBuff);
+    }
+
+    /// <summary>Both end the round that is on, whoever the opponent is.</summary>
+    public void EndFightWithAI(BattleResultType result)
+    {
+        CurrentBattleResult = result;
+        m_CurrentStatusHandler.HandleInput(Trigger.FightEnd);
+    }
+
+    public void EndPvpFight(BattleResultType result) => EndFightWithAI(result);
+
+    public void OthersFightPrepared() => InvokeStateUpdateCallback(State.OthersFightPrepared);
+
+    public void JoinSuccessLoadingDone() => InvokeStateUpdateCallback(State.JoinSuccessLoading);
+
+    public bool IsInBrawlStatus() => Info.playerStatus is not (ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended);
+
+    public bool IsAiFight() => Info.targetUid == -1;
+
+    public void EndRecoverStatus()
+    {
+        LogUtil.Instance?.Log("EndRecoverStatus");
+        IsRecoveringStatus = false;
+    }
+
+    public void Quit()
+    {
+        Clear();
+        m_CurrentStatusHandler = m_StatusHandlerDict[ServerBrawlPlayerStatus.None];
+    }
+
+    public void Clear()
+    {
+        UnScheduleForwardToNextStatus();
+        UnScheduleGetBrawlInfo();
+        UnScheduleGetBroadcast();
+    }
+
+    /// <summary>The rewards are kept by a model of their own, which listens from its creation on.</summary>
+    public List<Gain>? GetRewards()
+    {
+        App.ModelManager.GetModel<BattleRewardModel>();
+        return null;
+    }
+
+    public void ResetKillsList()
+    {
+        (m_KillAiList ??= []).Clear();
+        (m_KillRoleList ??= []).Clear();
+    }
+
+    public void AddKillOne(string uid, bool isAi) => (isAi ? KillAiList : KillRoleList).Add(uid);
+
+    void InvokeStateUpdateCallback(State state)
+    {
+        LogUtil.Instance?.Log("InvokeStateUpdateCallback " + state);
+        StateUpdateCallback?.Invoke(state, this);
+    }
+}

@@ -1,0 +1,196 @@
+// Before, in and after the rounds of a brawl.
+public sealed partial class BrawlModel
+{
+    sealed class StatusNone : IStatus
+    {
+        public override void OnEnter()
+        {
+            m_Model.Clear();
+            m_Model.Info.roomStatus = ServerBrawlRoomStatus.None;
+            m_Model.InvokeStateUpdateCallback(State.None);
+        }
+
+        public override void OnExit() { }
+
+        public override bool HandleInput(Trigger trigger)
+        {
+            if (trigger != Trigger.StartJoin) return false;
+            m_Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Joining);
+            return true;
+        }
+    }
+
+    /// <summary>Waits for the round's opponent.</summary>
+    sealed class StatusMatch : IStatus
+    {
+        const float AskAgain = 2, AskAtOnce = 0.1f;
+
+        int m_ContinueMatchTimer = -1;
+
+        public override void OnEnter()
+        {
+            m_Model.InvokeStateUpdateCallback(State.RoundStart);
+            m_Model.InvokeStateUpdateCallback(State.StartMatch);
+            DoMatch();
+        }
+
+        public override void OnExit() { }
+
+        public override void OnPause() => Stop(ref m_ContinueMatchTimer);
+
+        public override void OnResume() => DoMatchIn(AskAtOnce);
+
+        void DoMatch() => App.GameHttpManager.BrawlDoMatch().Then(_ =>
+        {
+            switch (m_Model.GetFightMatchInfo.ServerInfo.matchStatus)
+            {
+                case ServerFightMatchInfo.Status.Success or ServerFightMatchInfo.Status.Timeout: m_Model.ForwardToNextStatus(ServerBrawlPlayerStatus.MatchSuccess); break;
+                case ServerFightMatchInfo.Status.Matching: DoMatchIn(AskAgain); break;
+                default: m_Model.ForwardToNextStatus(m_Model.Info.playerStatus); break;
+            }
+        }, m_Model.OnRefused);
+
+        void DoMatchIn(float seconds)
+        {
+            Stop(ref m_ContinueMatchTimer);
+            m_ContinueMatchTimer = App.TimeManager.OnceTimer(seconds, () =>
+            {
+                m_ContinueMatchTimer = -1;
+                DoMatch();
+            });
+        }
+    }
+
+    sealed class StatusMatchSuccess : IStatus
+    {
+        public override void OnEnter() => m_Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Fighting);
+
+        public override void OnExit() { }
+    }
+
+    sealed class StatusFighting : IStatus
+    {
+        const float PollResult = 1;
+
+        public override void OnEnter()
+        {
+            m_IsPaused = false;
+            App.GameHttpManager.BrawlDoMatch().Then(_ => Begin(), m_Model.OnRefused);
+            m_Model.ScheduleForwardToNextStatus();
+        }
+
+        public override void OnExit()
+        {
+            m_Model.UnScheduleForwardToNextStatus();
+            m_Model.UnScheduleGetBrawlInfo();
+        }
+
+        void Begin()
+        {
+            if (!m_Model.IsAiFight()) ReportOpponent();
+            else if (m_Model.GetFightAiInfo.ServerInfo != null) m_Model.InvokeStateUpdateCallback(State.StartFight);
+            else
+            {
+                m_Model.InvokeStateUpdateCallback(State.GetAiInfo);
+                SetOpponent("", -1, 0);
+                App.GameHttpManager.BrawlStartFightWithAI().Then(_ =>
+                {
+                    var opponent = m_Model.GetFightAiInfo.ServerInfo!;
+                    SetOpponent(opponent.nickName, opponent.avatar, opponent.prestigeStar);
+                    ReportOpponent();
+                }, m_Model.OnRefused);
+            }
+        }
+
+        void SetOpponent(string? name, int avatar, int stars)
+        {
+            var match = m_Model.GetFightMatchInfo.ServerInfo;
+            (match.enemyNickname, match.enemyAvatar, match.enemyStars) = (name ?? "", avatar, stars);
+        }
+
+        void ReportOpponent()
+        {
+            m_Model.InvokeStateUpdateCallback(State.MatchSuccess);
+            m_Model.InvokeStateUpdateCallback(State.StartFight);
+        }
+
+        public override bool HandleInput(Trigger trigger)
+        {
+            if (trigger != Trigger.FightEnd || m_IsPaused) return false;
+            if (m_Model.IsAiFight()) EndAiRound();
+            else App.TimeManager.OnceTimer(PollResult, PollPvpResult);
+            return true;
+        }
+
+        void EndAiRound()
+        {
+            var battle = WorldRoot.Instance.FightWorld?.BattleModel;
+            int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
+            App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []).Then(_ =>
+            {
+                var next = m_Model.Info.playerStatus;
+                if (next == ServerBrawlPlayerStatus.FightResult) CountVictory();
+                if (next is ServerBrawlPlayerStatus.FightResult or ServerBrawlPlayerStatus.Ended) Settle(next);
+            }, m_Model.OnRefused);
+        }
+
+        /// <summary>The fight server tells the game server who won.</summary>
+        void PollPvpResult() => m_Model.SendGetBrawlInfo().Then(_ =>
+        {
+            if (m_Model.Info.playerStatus == ServerBrawlPlayerStatus.Fighting)
+            {
+                App.TimeManager.OnceTimer(PollResult, PollPvpResult);
+                return;
+            }
+            CountVictory();
+            Settle(m_Model.Info.playerStatus);
+        }, m_Model.OnRefused);
+
+        void CountVictory()
+        {
+            if (m_Model.CurrentBattleResult == BattleResultType.Win) m_Model.AddKillOne(m_Model.GetFightMatchInfo.ServerInfo.targetUid, m_Model.IsAiFight());
+        }
+
+        void Settle(ServerBrawlPlayerStatus next)
+        {
+            m_Model.InvokeStateUpdateCallback(State.FightSettleSuccess);
+            m_Model.ForwardToNextStatus(next);
+        }
+    }
+
+    /// <summary>Out, or the champion: fetches reward and ranking.</summary>
+    sealed class StatusEnded : IStatus
+    {
+        int m_ToGetInfoCount;
+
+        public override void OnEnter()
+        {
+            m_Model.UnScheduleForwardToNextStatus();
+            m_Model.UnScheduleGetBrawlInfo();
+            m_Model.InvokeStateUpdateCallback(State.GetEndResult);
+            m_Model.DropBroadcast();
+            m_ToGetInfoCount = 2;
+            string brawlId = m_Model.Info.brawlId;
+            App.GameHttpManager.BrawlAfterFight().Then(_ =>
+            {
+                App.EventManager.Fire("Brawl:BrawlRewardGain", brawlId);
+                CheckComplete();
+            }, m_Model.HandleHttpReject);
+            App.GameHttpManager.BrawlPvpRank().Then(_ => CheckComplete(), m_Model.HandleHttpReject);
+        }
+
+        void CheckComplete()
+        {
+            if (--m_ToGetInfoCount < 1) m_Model.InvokeStateUpdateCallback(State.GetEndResultSuccess);
+        }
+
+        public override void OnExit() { }
+
+        public override bool HandleInput(Trigger trigger)
+        {
+            if (trigger != Trigger.StartJoin) return false;
+            m_Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Joining);
+            return true;
+        }
+    }
+}

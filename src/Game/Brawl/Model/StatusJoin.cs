@@ -1,0 +1,139 @@
+using Stateless;
+
+public sealed partial class BrawlModel
+{
+    /// <summary>Asks for a place in a room until there is one, sooner the nearer its start; and leaves the room when the player wants to.</summary>
+    sealed class StatusJoin : IStatus
+    {
+        const int CancelTries = 2;
+        const float AskSoon = 1, AskLater = 3, AskAtOnce = 0.1f, CancelAgain = 2;
+
+        State m_JoinState = State.None;
+        StateMachine<State, Trigger> m_JoinMachine = null!;
+        int m_JoinTimer = -1, m_CancelJoinCount = CancelTries;
+
+        public override void OnEnter()
+        {
+            m_JoinState = State.None;
+            m_JoinMachine = CreateMachine();
+            SafeFireJoinTrigger(Trigger.StartJoin);
+            m_Model.ResetKillsList();
+            App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
+        }
+
+        public override void OnExit()
+        {
+            StopTimer();
+            App.EventManager.Remove("Battle:CancelMatch", OnClickCancelMatch);
+        }
+
+        public override bool HandleInput(Trigger trigger)
+        {
+            if (trigger is not (Trigger.StartJoin or Trigger.StartCancelJoin)) return false;
+            SafeFireJoinTrigger(trigger);
+            return true;
+        }
+
+        public override void OnPause() => StopTimer();
+
+        public override void OnResume() => After(AskAtOnce, Trigger.ContinueJoin);
+
+        StateMachine<State, Trigger> CreateMachine()
+        {
+            var fsm = new StateMachine<State, Trigger>(() => m_JoinState, state => m_JoinState = state);
+            fsm.Configure(State.None).Permit(Trigger.StartJoin, State.StartJoin);
+            fsm.Configure(State.StartJoin).OnEntry(OnEntry_StartJoin)
+                .Permit(Trigger.ContinueJoin, State.ContinueJoin).Permit(Trigger.StartCancelJoin, State.StartCancelJoin);
+            fsm.Configure(State.ContinueJoin).OnEntry(() => App.GameHttpManager.BrawlDoJoin().Then(_ => OnJoinAnswer(), OnJoinRefused))
+                .PermitReentry(Trigger.ContinueJoin).Permit(Trigger.JoinSuccess, State.JoinSuccess)
+                .Permit(Trigger.StartCancelJoin, State.StartCancelJoin).Permit(Trigger.Error, State.Error);
+            fsm.Configure(State.JoinSuccess).OnEntry(OnEntry_JoinSuccess).Permit(Trigger.StartJoin, State.StartJoin);
+            fsm.Configure(State.StartCancelJoin).OnEntry(OnEntry_StartCancelJoin)
+                .PermitReentry(Trigger.ContinueCancelJoin).Permit(Trigger.JoinSuccess, State.JoinSuccess)
+                .Permit(Trigger.ContinueJoin, State.ContinueJoin).Permit(Trigger.Error, State.Error);
+            fsm.Configure(State.Error).OnEntry(Report).Permit(Trigger.StartJoin, State.StartJoin);
+            return fsm;
+        }
+
+        void Report() => m_Model.InvokeStateUpdateCallback(m_JoinState);
+
+        void SafeFireJoinTrigger(Trigger trigger)
+        {
+            if (m_JoinMachine.CanFire(trigger)) m_JoinMachine.Fire(trigger);
+            else LogUtil.Instance?.Warn($"can not fire {trigger} when state is {m_JoinState}");
+        }
+
+        void OnEntry_StartJoin()
+        {
+            m_CancelJoinCount = CancelTries;
+            Report();
+            SafeFireJoinTrigger(Trigger.ContinueJoin);
+        }
+
+        void OnEntry_JoinSuccess()
+        {
+            Report();
+            m_Model.ForwardToNextStatus(m_Model.Info.playerStatus);
+        }
+
+        void OnEntry_StartCancelJoin()
+        {
+            Report();
+            StopTimer();
+            App.GameHttpManager.BrawlDoJoinCancel().Then(_ => OnStillInRoom(), OnCancelRefused);
+        }
+
+        void OnJoinAnswer()
+        {
+            var info = m_Model.Info;
+            if (!m_Model.IsInBrawlStatus())
+            {
+                After(AskAtOnce, Trigger.ContinueJoin);
+                return;
+            }
+            Report();
+            if (info.playerStatus != ServerBrawlPlayerStatus.Joining)
+            {
+                SafeFireJoinTrigger(Trigger.JoinSuccess);
+                return;
+            }
+            bool isNear = (float)info.memberCnt / info.memberMax >= 0.8f || info.startTime - App.TimeManager.HttpLocalMilliTimeStamp <= 2999;
+            After(isNear ? AskSoon : AskLater, Trigger.ContinueJoin);
+        }
+
+        void OnJoinRefused(Exception exception)
+        {
+            m_Model.HandleHttpReject(exception);
+            SafeFireJoinTrigger(Trigger.Error);
+        }
+
+        /// <summary>Who is really out is refused: he isn't in a room any more.</summary>
+        void OnStillInRoom()
+        {
+            StopTimer();
+            if (--m_CancelJoinCount > 0) After(CancelAgain, Trigger.ContinueCancelJoin);
+            else SafeFireJoinTrigger(Trigger.ContinueJoin);
+        }
+
+        void OnCancelRefused(Exception exception)
+        {
+            m_Model.HandleHttpReject(exception);
+            SafeFireJoinTrigger(Trigger.Error);
+            m_Model.InvokeStateUpdateCallback(State.CancelJoinSuccess);
+        }
+
+        void OnClickCancelMatch(object?[] args) => m_Model.m_CurrentStatusHandler.HandleInput(Trigger.StartCancelJoin);
+
+        void After(float seconds, Trigger trigger)
+        {
+            StopTimer();
+            m_JoinTimer = App.TimeManager.OnceTimer(seconds, () =>
+            {
+                m_JoinTimer = -1;
+                SafeFireJoinTrigger(trigger);
+            });
+        }
+
+        void StopTimer() => Stop(ref m_JoinTimer);
+    }
+}

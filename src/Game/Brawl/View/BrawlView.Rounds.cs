@@ -1,0 +1,140 @@
+using QoCore.Dc;
+
+// The way into a brawl, through its rounds and out.
+public sealed partial class BrawlView
+{
+    const float PageTime = 2;
+
+    /// <summary>Only ends what is shown.</summary>
+    sealed class StatusNone : IStatus
+    {
+        public override void OnEnter(BrawlModel model) { }
+    }
+
+    sealed class StatusJoinSuccess : IStatus
+    {
+        const float LobbyPageTime = 1;
+
+        public override void OnEnter(BrawlModel model)
+        {
+            m_BrawlView.m_IsBroadcastAdded = false;
+            App.TimeManager.OnceTimer(LobbyPageTime, () => PopThen(FightPages.LobbyMatch, static () =>
+            {
+                FightWorld fight = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
+                WorldRoot.Instance.FightWorld = fight;
+                fight.Begin();
+            }));
+        }
+
+        public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)
+        {
+            if (state != BrawlModel.State.JoinSuccessLoading) return;
+            if (model.GetBrawlInfo.ServerInfo.playerStatus == ServerBrawlPlayerStatus.JoinSuccess) ShowThenEnd(BrawlPages.Start, PageTime);
+            else End();
+        }
+    }
+
+    sealed class StatusCancelJoinSuccess : IStatus
+    {
+        public override void OnEnter(BrawlModel model)
+        {
+            App.EventManager.Fire("Main:CancelMatch");
+            End();
+        }
+    }
+
+    sealed class StatusRoundStart : IStatus
+    {
+        public override void OnEnter(BrawlModel model)
+        {
+            ShowThenEnd(BrawlPages.RoundStart, PageTime);
+            BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
+            m_BrawlView.ShowBroadcast();
+        }
+
+        public override void OnRecoverTo(BrawlModel model) => End();
+    }
+
+    sealed class StatusStartMatch : IStatus
+    {
+        public override void OnEnter(BrawlModel model)
+        {
+            App.DCModel.CreateAndSend<BrawlMatchStageStartDCData>();
+            App.DCModel.CreateDcData<BrawlMatchStageEndDCData>().startMatchTime = App.TimeManager.HttpLocalMilliTimeStamp;
+            App.GetManager<BattleTipsHelper>().EnterMatching(BattleType.kBrawl);
+            Push(BrawlPages.Matching);
+        }
+
+        public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)
+        {
+            if (state != BrawlModel.State.MatchSuccess) return;
+            BattleView?.HandleViewAction(new BattleViewActionBrawlHideWP());
+            App.DCModel.Send<BrawlMatchStageEndDCData>();
+        }
+
+        public override void WillExit(BrawlModel model) => End();
+    }
+
+    sealed class StatusStartFight : IStatus
+    {
+        public override void OnEnter(BrawlModel model)
+        {
+            Begin(new BattleStateSystemBrawlMatching());
+            App.EventManager.Fire("Brawl:HideBroadcast");
+        }
+
+        public override void OnRecoverTo(BrawlModel model) =>
+            Begin(App.ModelManager.GetModel<FightModel>().LoadFromLocal() ? new BattleStateSystemBrawlMatchingRecover() : new BattleStateSystemBrawlMatching());
+
+        static void Begin(IMiddleSystem matching)
+        {
+            if (WorldRoot.Instance.FightWorld is not { } fight) return;
+            fight.ReplaceStateSystem(FightStatus.kMatching, matching);
+            fight.FightStatus = FightStatus.kMatching;
+        }
+
+        public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)
+        {
+            if (state == BrawlModel.State.ResumeCurrent) App.EventManager.Fire("Brawl:ModelStateUpdate", BrawlModel.State.ResumeFight);
+            else if (state == BrawlModel.State.OthersFightPrepared) PopThen(BrawlPages.Matching, static () => { });
+        }
+
+        public override void WillExit(BrawlModel model) => End();
+    }
+
+    sealed class StatusFightSettle : IStatus
+    {
+        public override void OnEnter(BrawlModel model)
+        {
+            var (page, sound) = model.CurrentBattleResult switch
+            {
+                BattleResultType.Draw => (BrawlPages.Draw, "duel_timeout.ogg"),
+                BattleResultType.Win => (BrawlPages.Win, "duel_win.ogg"),
+                BattleResultType.Lose => (BrawlPages.Lose, "duel_lose.ogg"),
+                _ => (BrawlPages.Win, null),
+            };
+            if (sound != null) App.AudioPlayer.PlaySound(sound, "");
+            ShowThenEnd(page, PageTime, static () => BattleView?.EnableBlur(true));
+        }
+    }
+
+    sealed class StatusResult : IStatus
+    {
+        public override void OnEnter(BrawlModel model)
+        {
+            m_BrawlView.HideBroadcast();
+            if (model.GetSelfRank() <= 1)
+            {
+                Push(BrawlPages.Champion);
+                App.DCModel.CreateAndSend<BrawlResultChampionDCData>();
+                return;
+            }
+            BattleView?.GameOverClear();
+            BattleView?.ClearDrone();
+            Push(BrawlPages.Result);
+            App.DCModel.CreateAndSend<BrawlResultLoseDCData>();
+        }
+
+        public override void WillExit(BrawlModel model) => End();
+    }
+}

@@ -1,0 +1,166 @@
+/// <summary>
+/// Turns what the brawl model reports into pages and fights. A step may take its time: what is reported meanwhile waits, and the last one counts.
+/// Some steps need others to have been shown before, so that a brawl that goes on after a restart begins with its loading.
+/// </summary>
+public sealed partial class BrawlView : HashObject
+{
+    /// <summary>How one reported state is shown.</summary>
+    public abstract class IStatus
+    {
+        protected bool m_IsExiting;
+        protected BrawlView m_BrawlView = null!;
+        BrawlModel.State[] m_PreStateList = [];
+
+        public bool IsStateExecuted { get; set; }
+
+        internal IStatus Of(BrawlView view, params BrawlModel.State[] before)
+        {
+            (m_BrawlView, m_PreStateList) = (view, before);
+            return this;
+        }
+
+        public virtual void OnModelStateUpdate(BrawlModel.State state, BrawlModel model) { }
+
+        public abstract void OnEnter(BrawlModel model);
+
+        /// <summary>The next one waits. Who does nothing here ends by himself.</summary>
+        public virtual void WillExit(BrawlModel model) { }
+
+        public virtual void OnExit(BrawlModel model) => m_IsExiting = false;
+
+        public virtual void OnRecoverTo(BrawlModel model) => OnEnter(model);
+
+        public BrawlModel.State[] GetPreStateList() => m_PreStateList;
+
+        protected void End() => m_BrawlView.ExitState(this);
+
+        /// <summary>Whether the page closes or can't, the brawl goes on.</summary>
+        protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then).Catch(static _ => { });
+
+        /// <summary>Shown for a while, then the status is over.</summary>
+        protected void ShowThenEnd(string page, float seconds, Action? beforeClosing = null)
+        {
+            Push(page);
+            App.TimeManager.OnceTimer(seconds, () =>
+            {
+                beforeClosing?.Invoke();
+                PopThen(page, End);
+            });
+        }
+
+        protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param).Catch(static _ => { });
+
+        protected static BattleWorldView? BattleView => WorldRoot.Instance.FightWorld?.BattleView;
+    }
+
+    readonly Dictionary<BrawlModel.State, IStatus> m_StatusHandlerDict;
+    IStatus? m_CurrentStatusHandler;
+    BrawlModel.State m_CurrentState, m_NextState;
+    bool m_IsNextStateDirty, m_IsBroadcastAdded;
+
+    public BrawlView()
+    {
+        const BrawlModel.State joined = BrawlModel.State.JoinSuccess, round = BrawlModel.State.RoundStart;
+        m_StatusHandlerDict = new()
+        {
+            [BrawlModel.State.None] = new StatusNone().Of(this),
+            [joined] = new StatusJoinSuccess().Of(this),
+            [BrawlModel.State.CancelJoinSuccess] = new StatusCancelJoinSuccess().Of(this),
+            [round] = new StatusRoundStart().Of(this, joined),
+            [BrawlModel.State.SelectGun] = new StatusSelectGun().Of(this, joined),
+            [BrawlModel.State.SelectProp] = new StatusSelectProp().Of(this, joined),
+            [BrawlModel.State.SelectBuff] = new StatusSelectBuff().Of(this, joined),
+            [BrawlModel.State.StartMatch] = new StatusStartMatch().Of(this, joined, round),
+            [BrawlModel.State.StartFight] = new StatusStartFight().Of(this, joined, round),
+            [BrawlModel.State.AddWinHp] = new StatusAddWinHp().Of(this, joined),
+            [BrawlModel.State.FightSettleSuccess] = new StatusFightSettle().Of(this, joined),
+            [BrawlModel.State.GetEndResultSuccess] = new StatusResult().Of(this, joined),
+        };
+    }
+
+    /// <summary>Called inside the model's own changes.</summary>
+    public void OnBrawlStatusUpdate(BrawlModel.State state, BrawlModel brawlModel)
+    {
+        if (state == BrawlModel.State.StartJoin)
+            foreach (var status in m_StatusHandlerDict.Values) status.IsStateExecuted = false;
+        m_CurrentStatusHandler?.OnModelStateUpdate(state, brawlModel);
+        App.EventManager.Fire("Brawl:ModelStateUpdate", state);
+        if (!m_StatusHandlerDict.TryGetValue(state, out var next)) return;
+        (m_NextState, m_IsNextStateDirty, next.IsStateExecuted) = (state, true, false);
+        if (m_CurrentStatusHandler != null) m_CurrentStatusHandler.WillExit(brawlModel);
+        else ForwardToNextState(brawlModel);
+    }
+
+    public void ForwardToNextState(BrawlModel brawlModel)
+    {
+        if (!m_IsNextStateDirty || m_NextState == BrawlModel.State.None) return;
+        (m_CurrentState, m_IsNextStateDirty) = (m_NextState, false);
+        var status = m_StatusHandlerDict[m_NextState];
+        foreach (var before in status.GetPreStateList())
+        {
+            if (m_StatusHandlerDict[before].IsStateExecuted) continue;
+            LogUtil.Instance?.Log("Has PreState " + before);
+            (m_CurrentState, m_IsNextStateDirty, status) = (before, true, m_StatusHandlerDict[before]);
+            break;
+        }
+        m_CurrentStatusHandler?.OnExit(brawlModel);
+        m_CurrentStatusHandler = status;
+        status.IsStateExecuted = true;
+        if (!brawlModel.IsRecoveringStatus)
+        {
+            LogUtil.Instance?.Log("OnEnter " + m_CurrentState);
+            status.OnEnter(brawlModel);
+            return;
+        }
+        LogUtil.Instance?.Log("OnRecoverTo " + m_CurrentState);
+        status.OnRecoverTo(brawlModel);
+        if (!m_IsNextStateDirty) brawlModel.EndRecoverStatus();
+    }
+
+    public void ExitState(IStatus status)
+    {
+        LogUtil.Instance?.Log("ExitState " + m_CurrentState);
+        if (status != m_CurrentStatusHandler)
+        {
+            LogUtil.Error("m_CurrentStatusHandler should be equal to status");
+            return;
+        }
+        var model = App.ModelManager.GetModel<BrawlModel>();
+        status.OnExit(model);
+        m_CurrentStatusHandler = null;
+        if (!m_IsNextStateDirty) return;
+        App.TimeManager.OnceFrame(1, () =>
+        {
+            if (m_CurrentStatusHandler != null) return;
+            App.EventManager.Fire("Brawl:ModelStateUpdate", m_CurrentState);
+            ForwardToNextState(model);
+        });
+    }
+
+    /// <summary>The bar is made once for each brawl, and later only comes back.</summary>
+    void ShowBroadcast()
+    {
+        if (m_IsBroadcastAdded) App.EventManager.Fire("Brawl:ShowBroadcast");
+        else
+        {
+            m_IsBroadcastAdded = true;
+            App.GameUIManager.ShowWidget(BrawlPages.Broadcast).Catch(static _ => { });
+        }
+    }
+
+    void HideBroadcast()
+    {
+        m_IsBroadcastAdded = false;
+        App.GameUIManager.HideWidget(BrawlPages.Broadcast).Catch(static _ => { });
+    }
+}
+
+static class BrawlPages
+{
+    const string Folder = Assets.Root + "Prefabs/Battle/UI/Brawl/";
+
+    public const string Choice = Folder + "BrawlChooseWP.prefab", Broadcast = Folder + "BrawlBroadcastBar.prefab", Start = Folder + "BrawlStartUI.prefab";
+    public const string RoundStart = Folder + "BrawlRoundStartUI.prefab", Matching = Folder + "BrawlMatchingUI.prefab";
+    public const string Win = Folder + "WinUIBrawl.prefab", Lose = Folder + "LoseUIBrawl.prefab", Draw = Folder + "DrawUIBrawl.prefab";
+    public const string Champion = Folder + "BrawlChampionUI.prefab", Result = Folder + "BrawlResultUI.prefab";
+}

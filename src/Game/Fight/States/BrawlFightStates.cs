@@ -1,0 +1,72 @@
+using QoCore.Dc;
+
+public sealed class BattleStateSystemBrawlMatchSuccess : IMiddleSystem
+{
+    public void Awake(FightWorld world)
+    {
+        if (world.NetSystem != null) world.NetSystem.SendReady();
+        else world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (world.FightStatus != FightStatus.kMatchSuccess) world.ForwardToNextStatus(world.FightStatus);
+    }
+}
+
+public sealed class BattleStateSystemBrawlStartFight : IMiddleSystem
+{
+    public void Awake(FightWorld world)
+    {
+        var players = world.StageConfig!.players;
+        App.DCModel.CreateDcData<BrawlFightStartDCData>().SetDcData(players.First(p => p.userId == world.BattleModel.SelfUserId),
+            players.First(p => p.userId == world.BattleModel.EnemyUserId), App.ModelManager.GetModel<BrawlModel>().IsAiFight());
+        App.DCModel.Send<BrawlFightStartDCData>();
+        world.ForwardToNextStatus(FightStatus.kFighting);
+    }
+
+    public void Update(FightWorld world) { }
+}
+
+/// <summary>A round is decided: told to the brawl, which says what follows. Everything but the view is made anew meanwhile.</summary>
+public sealed class BattleStateSystemBrawlDeath : IMiddleSystem
+{
+    bool m_SendResult;
+
+    public void Awake(FightWorld world)
+    {
+        m_SendResult = false;
+        App.GetManager<BattleTipsHelper>().SaveEnemyGear(world);
+        world.BuildFightSave();
+        var result = world.BattleModel.Result;
+        if (result.isServerConfirmed) return;
+        if (world.NetSystem != null) world.NetSystem.SendFightResult();
+        else result.isServerConfirmed = true;
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (!m_SendResult && world.BattleModel.Result.isServerConfirmed)
+        {
+            m_SendResult = true;
+            SendResult(world);
+        }
+        if (world.FightStatus != FightStatus.kFightDeath) world.ForwardToNextStatus(world.FightStatus);
+    }
+
+    static void SendResult(FightWorld world)
+    {
+        var brawl = App.ModelManager.GetModel<BrawlModel>();
+        var result = world.BattleModel.Result.resultType;
+        if (world.NetSystem != null) brawl.EndPvpFight(result);
+        else brawl.EndFightWithAI(result);
+        world.NextBrawlFight();
+    }
+}
+
+public sealed class BattleStateSystemBrawlEnd : IMiddleSystem
+{
+    public void Awake(FightWorld world) => FightPages.ShowLost(world);
+
+    public void Update(FightWorld world) { }
+}

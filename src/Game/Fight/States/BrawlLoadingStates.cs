@@ -1,0 +1,120 @@
+// One fight object serves a whole brawl: loaded once, then one fight after another. The brawl view says when each begins.
+
+/// <summary>Loads the street, then waits for the first round.</summary>
+public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
+{
+    const string LoadingPage = Assets.Root + "Battle/EnteringUI_V2/BrawlEnteringUI.prefab";
+
+    static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+
+    public void Awake(FightWorld world)
+    {
+        world.BattleModel.BgIndex = (int)(Brawl.GetBrawlInfo.ServerInfo.startTime % BattleWorldConfig.BgCount) + 1;
+        world.LoadingStart = Time.Now;
+        var res = world.BattleResHelper;
+        new FightSteps("BattleStateSystemBrawlEntering").Open(LoadingPage, static () => App.GameUIManager.MessageLayer)
+            .Do(static () =>
+            {
+                App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
+                App.GameUIManager.RemoveRoot(FightPages.LobbyRoot);
+            })
+            .LoadNodes(res.GetWorldPreloadResEnsure).Progress(60).LoadAssets(res.GetStagePreloadRes).Progress(100)
+            .Do(() =>
+            {
+                world.LoadingEnd = Time.Now;
+                world.BattleView.Awake();
+                world.BattleView.EnableBlur(true);
+            })
+            .Close(LoadingPage).Do(static () => Brawl.JoinSuccessLoadingDone()).Run();
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (world.FightStatus != FightStatus.kEntering) world.ForwardToNextStatus(world.FightStatus);
+    }
+}
+
+/// <summary>Sets up the next fight once the server has found its opponent.</summary>
+public class BattleStateSystemBrawlMatching : IMiddleSystem
+{
+    /// <summary>So long fighters are shown over the versus page.</summary>
+    const float VersusTime = 1;
+
+    bool m_Began, m_MatchSuccessBtOver;
+
+    protected static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+
+    public void Awake(FightWorld world)
+    {
+        world.BattleView.BrawlFightAgainRelease();
+        if (Brawl.IsAiFight()) BeginWithMachine(world);
+        else world.CreateNetSystem();
+    }
+
+    protected virtual void BeginWithMachine(FightWorld world)
+    {
+        world.MatchSuccessTime = App.TimeManager.HttpLocalMilliTimeStamp;
+        world.FightStatus = FightStatus.kMatchSuccess;
+    }
+
+    public void Update(FightWorld world)
+    {
+        if (world.FightStatus == FightStatus.kFightEnd) world.ForwardToNextStatus(FightStatus.kFightEnd);
+        else if (world.FightStatus != FightStatus.kMatching && !m_Began)
+        {
+            m_Began = true;
+            var steps = new FightSteps("BattleStateSystemBrawlMatching.CreateMatchSuccessBt");
+            CreateMatchSuccessBt(steps, world);
+            steps.Do(() => m_MatchSuccessBtOver = true).Run();
+        }
+        else if (m_MatchSuccessBtOver) world.ForwardToNextStatus(world.FightStatus);
+    }
+
+    protected virtual void CreateMatchSuccessBt(FightSteps steps, FightWorld world)
+    {
+        if (world.NetSystem != null) world.MakeStageConfig_BrawlNet();
+        else world.MakeStageConfig_BrawlFake();
+        steps.LoadNodes(world.BattleResHelper.GetWorldPreloadResUnsure).LoadAssets(world.BattleResHelper.GetFightStartRes)
+            .Do(Brawl.OthersFightPrepared)
+            .Do(() =>
+            {
+                world.Awake();
+                world.BattleView.HandleViewAction(new BattleViewActionBrawlHideWP());
+            })
+            .Open(FightPages.Versus)
+            .Do(() =>
+            {
+                world.BattleView.EnableBlur(false);
+                world.BattleView.InitSpawn();
+                world.BattleView.ShowPrepareFloatBox();
+            })
+            .Wait(VersusTime).Close(FightPages.Versus).Do(() => world.BattleView.HidePrepareFloatBox(0));
+    }
+}
+
+/// <summary>After a restart in the middle of a fight.</summary>
+public sealed class BattleStateSystemBrawlMatchingRecover : BattleStateSystemBrawlMatching
+{
+    protected override void BeginWithMachine(FightWorld world)
+    {
+        if (world.MakeStageConfig_BrawlFakeRecover() != null) world.FightStatus = FightStatus.kStartFight;
+        else base.BeginWithMachine(world);
+    }
+
+    protected override void CreateMatchSuccessBt(FightSteps steps, FightWorld world)
+    {
+        if (world.FightStatus == FightStatus.kMatchSuccess && world.NetSystem == null)
+        {
+            base.CreateMatchSuccessBt(steps, world);
+            return;
+        }
+        if (world.NetSystem != null) world.MakeStageConfig_BrawlNet();
+        steps.LoadNodes(world.BattleResHelper.GetWorldPreloadResUnsure).LoadAssets(world.BattleResHelper.GetFightStartRes)
+            .Do(Brawl.OthersFightPrepared).Do(world.Awake)
+            .Do(() =>
+            {
+                world.BattleView.EnableBlur(false);
+                world.BattleView.InitSpawn();
+            });
+    }
+}

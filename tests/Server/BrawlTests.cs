@@ -1,0 +1,98 @@
+using Xunit;
+
+public class BrawlTests
+{
+    const int Won = (int)BattleResultType.Win, Lost = (int)BattleResultType.Lose;
+
+    static ServerBrawlInfo Ask(Client client, string method = "brawl_getInfo", params (string, object?)[] parameters) => client.Call(method, parameters).Get<ServerBrawlInfo>("brawlInfo");
+
+    /// <summary>As the game does: asked when the status is over, the server has moved on.</summary>
+    static ServerBrawlInfo AfterIts(Client client, ServerBrawlPlayerStatus status)
+    {
+        var info = Ask(client);
+        Assert.Equal(status, info.playerStatus);
+        client.Now = info.statusEnd + 500;
+        return Ask(client);
+    }
+
+    static Client Joined()
+    {
+        var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        var info = Ask(client, "brawl_doJoin");
+        Assert.Equal((ServerBrawlPlayerStatus.Joining, 8), (info.playerStatus, info.memberMax));
+        client.Now = info.startTime;
+        Assert.Equal(ServerBrawlPlayerStatus.JoinSuccess, Ask(client, "brawl_doJoin").playerStatus);
+        return client;
+    }
+
+    static ServerBrawlInfo Fight(Client client, int result, int hp)
+    {
+        client.Call("brawl_doMatch");
+        string opponent = client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid;
+        client.Call("brawl_doMatch");
+        Assert.Equal(opponent, client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid);
+        Assert.True(client.Call("brawl_startFightWithAI").Get<ServerFightAiInfo>("fightAIInfo").curHealth > 0);
+        client.Now += 30_000;
+        return Ask(client, "brawl_endFightWithAI", ("result", result), ("hp", hp), ("propList", new List<int>()));
+    }
+
+    [Fact]
+    public void ThreeVictoriesMakeAChampion()
+    {
+        using var client = Joined();
+        var info = AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+        Assert.Equal(ServerBrawlPlayerStatus.SelectGun, info.playerStatus);
+        var guns = client.Get<ServerSelectGunInfo>("selectGunInfo").gunList!;
+        info = Ask(client, "brawl_selectGun", ("index", 2));
+        Assert.Equal((ServerBrawlPlayerStatus.Matching, guns[2]), (info.playerStatus, info.gunId));
+
+        for (int round = 1; round <= 2; round++)
+        {
+            Assert.Equal(ServerBrawlPlayerStatus.FightResult, Fight(client, Won, 100).playerStatus);
+            info = AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+            Assert.True(info.hp > 100);
+            info = AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
+            Assert.Equal(3, client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!.Count);
+            info = round == 1 ? Ask(client, "brawl_selectBuff", ("index", 1)) : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // who doesn't choose gets one too
+            Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
+        }
+        Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);
+        client.Now += 10;
+        var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
+        Assert.Equal((8, client.Uid, 3), (ranks.Count, ranks[0].uid, ranks[0].winCnt));
+        Assert.Equal(7, client.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList.Count);
+
+        var gains = client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList;
+        Assert.Equal(320, gains[2001001]);
+        Assert.Equal(gains, client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList);
+        client.Call("user_getAsset");
+        Assert.Equal(320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
+    }
+
+    [Fact]
+    public void WhoLosesIsOutWhileTheOthersGoOn()
+    {
+        using var client = Joined();
+        AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+        AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
+        Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Lost, 0).playerStatus);
+        Assert.Equal(4, client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList.Count);
+        client.Now += 60_000;
+        var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
+        Assert.Equal((8, 3, 1), (ranks.Count, ranks[0].winCnt, ranks.DistinctBy(entry => entry.gameOverTime).Count(entry => entry.winCnt == 3)));
+    }
+
+    [Fact]
+    public void OnlyWhoStillWaitsCanLeave()
+    {
+        using var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        client.Call("brawl_doJoin");
+        Assert.Equal(681027, client.Call("brawl_doJoinCancel").Code);
+        Assert.Equal(ServerBrawlPlayerStatus.None, Ask(client).playerStatus);
+        using var joined = Joined();
+        Assert.Equal(ServerBrawlPlayerStatus.JoinSuccess, Ask(joined, "brawl_doJoinCancel").playerStatus);
+        Assert.Equal(681029, joined.Call("brawl_selectGun", ("index", 0)).Code);
+    }
+}
