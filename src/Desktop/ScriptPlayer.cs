@@ -8,6 +8,9 @@ sealed class ScriptPlayer : Component
 {
     const float Patience = 60;
 
+    /// <summary>Seconds after which an object that nobody sees any more is no target.</summary>
+    const float Gone = 2;
+
     WindowHost _host = null!;
 
     public void Begin(WindowHost host, string file)
@@ -99,10 +102,12 @@ sealed class ScriptPlayer : Component
         var middle = new Vector2(Host.Current.ScreenWidth, Host.Current.ScreenHeight) / 2;
         var finger = middle * new Vector2(1, 0.6f);
         FakePointer.Down(finger);
-        for (float end = Time.RealNow + seconds; Time.RealNow < end;)
+        float seen = Time.RealNow;
+        for (float end = Time.RealNow + seconds; Time.RealNow < end && Time.RealNow - seen < Gone;)
         {
             if (PlaceOf(name) is { } target)
             {
+                seen = Time.RealNow;
                 var crosshair = PlaceOf("Crosshair") ?? middle;
                 finger += Vector2.Clamp((target - crosshair) * 0.12f, new(-12), new(12));
                 FakePointer.Move(finger);

@@ -27,7 +27,10 @@ public sealed unsafe class Painter
     {
         uint tint = Batch.Pack(color, Alpha);
         if (light) tint &= 0xFFFFFF;
-        Batch.Quad(texture.Handle, ProgramOf(material), material, block, World, rect, uv, tint, Batch.Pack(dark, Alpha * color.A));
+        uint over = Batch.Pack(dark, Alpha * color.A);
+        // Areas that are only there to be touched cost as much to fill as others.
+        if (tint == 0 && over == 0 && material == null && !ShapeOnly) return;
+        Batch.Quad(texture.Handle, ProgramOf(material), material, block, World, rect, uv, tint, over);
     }
 
     /// <summary>A sprite with its pivot at the origin.</summary>

@@ -67,10 +67,11 @@ public abstract partial class Host : IDisposable
         return id;
     }
 
-    /// <summary>Ends the game: listeners of <see cref="Quitting"/>, then every object's last hooks.</summary>
+    /// <summary>Ends the game: it goes to the background, where it saves what is to go on; then listeners of <see cref="Quitting"/>, then every object's last hooks.</summary>
     public virtual void Dispose()
     {
         if (Current != this) return;
+        SetPaused(true);
         s_quitting.Raise();
         Routines.Clear();
         Tweens.Clear();

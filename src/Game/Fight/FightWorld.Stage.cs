@@ -9,6 +9,7 @@ public sealed partial class FightWorld
             BattleType.kFake => MakeStageConfig_Fake(FightModel.CreateBattlePlayerConfig(SideType.S1), IsFirstFights),
             _ => null,
         };
+        TakePlace();
         return Init();
     }
 
@@ -61,10 +62,13 @@ public sealed partial class FightWorld
         return Init();
     }
 
+    void TakePlace() => BattleModel.BgIndex = App.ModelManager.GetModel<FightMatchModel>().BgIndex;
+
     /// <summary>After a restart: from the fight server, or from what was saved.</summary>
     public BattleStageConfig? MakeStageConfigFromRecover()
     {
         StageConfig = BattleType == BattleType.kNet ? MakeStageConfig_Net() : MakeStageConfig_Fake_FromRecover();
+        TakePlace();
         return Init();
     }
 

@@ -36,5 +36,6 @@ public partial class App
         AdManager.Init();
         if (Channel != EnumChannel.kZazivire) ModelManager.GetModel<Kx.IAP.IAPModel>();
         GameUpdate.RegisterEvent();
+        GuideManager.Init();
     }
 }

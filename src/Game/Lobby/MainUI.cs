@@ -55,7 +55,9 @@ public sealed partial class MainUI : BaseUI
         }
         App.AudioPlayer.PlayMusic("game_bgm.mp3");
         m_PullOutBottomBtn.SetActive(false);
-        if (!App.MainUIBreakdown) App.EventManager.Fire("MainUI:BackToMain");
+        // The first time he is shown in another way; a duel that was cut off, or a reward, waits for him all the same.
+        if (App.MainUIBreakdown) OnToggleIn();
+        else App.EventManager.Fire("MainUI:BackToMain");
         App.ModelManager.GetModel<Kx.Shop.ShopModel>().RequestShopClass();
         m_FirstEnter = false;
         App.EventManager.Fire("MainUI:FlyTargetInited", m_FlyTargets);

@@ -90,6 +90,7 @@ public abstract partial class BaseUI : Component
     {
         m_IsShow = false;
         m_OpenParams = null;
+        FireGuide("Gb:GuideBClosePage");
     }
 
     void FireGuide(string eventName) => App.EventManager.Fire(eventName, GetType().FullName!);

@@ -65,13 +65,14 @@ public sealed partial class GameUIManager
 
     public void SetSceneLayers(Transform root, string sceneLayer)
     {
-        if (!root.Object.ActiveSelf) return;
-        if (root.Object.Name == "BackLayer") MainSceneActiveLayers[sceneLayer] = root;
+        // Hidden since the first time, and needed again after each Clear.
         if (root.Object.Name == "InActiveLayer")
         {
             MainSceneHideLayers[sceneLayer] = root;
             root.Object.SetActive(false);
         }
+        if (!root.Object.ActiveSelf) return;
+        if (root.Object.Name == "BackLayer") MainSceneActiveLayers[sceneLayer] = root;
         foreach (var child in root.Children.ToArray()) SetSceneLayers(child, sceneLayer);
     }
 

@@ -21,9 +21,14 @@ sealed partial class GameApi
         var opponent = ChooseOpponent();
         p.duel = new() { playId = FormattableString.Invariant($"{Now}_{p.uid}"), opponent = Id(opponent.serverId), startedAt = Now };
         Tell("fightAIInfo", Describe(opponent));
+        TellMachineMatch(opponent);
+    }
+
+    void TellMachineMatch(TblAiPlayerData opponent)
+    {
         Tell("fightMatchInfo", new ServerFightMatchInfo
         {
-            matchStatus = ServerFightMatchInfo.Status.Success, playId = p.duel.playId, matchId = p.fights.pvpCnt + 1, targetUid = "-1",
+            matchStatus = ServerFightMatchInfo.Status.Success, playId = p.duel!.playId, matchId = p.fights.pvpCnt + 1, targetUid = "-1",
             enemyNickname = opponent.nickName, enemyAvatar = opponent.avatar, enemyStars = opponent.prestigeStar, enemyStrengthScore = opponent.power, enemyScore = opponent.score,
         });
     }

@@ -85,7 +85,7 @@ sealed partial class GameApi
         TellAssets();
         Tell("equipSetInfo", EquipSets());
         Tell("fightOverInfo", p.fights);
-        Tell("fightInfo", new JsonMap { ["fightStatus"] = 0, ["enemyType"] = 0, ["fightStartTime"] = 0 });
+        TellRunningFight();
         Tell("prestigeInfo", p.prestige);
         TellTasks();
         Tell("guideInfo", new ServerGuideInfo { guides = p.guides });

@@ -14,10 +14,27 @@ sealed partial class GameApi
 
     void TellMatch((ServerFightMatchInfo.Status Status, Match? Match) outcome)
     {
-        var info = new ServerFightMatchInfo { matchStatus = outcome.Status };
-        if (outcome.Match is { } match)
+        if (outcome.Match is { } match) p.duel = new() { playId = match.PlayId, opponent = Person, startedAt = Now };
+        TellMatch(outcome.Status, outcome.Match);
+    }
+
+    /// <summary>After a restart the game goes on with a duel that was cut off.</summary>
+    void TellRunningFight()
+    {
+        bool runs = p.duel is { isOver: false } && Now - p.duel.startedAt < Tables.Single<TblCommon>().pvpTime * 1000L;
+        var match = runs && p.duel!.opponent == Person ? server.Matches.Running(p.duel.playId) : null;
+        if (runs && p.duel!.opponent == Person && match is not { IsOver: false }) runs = false;
+        Tell("fightInfo", new JsonMap { ["fightStatus"] = runs ? 1 : 0, ["enemyType"] = runs && match == null ? 1 : 0, ["fightStartTime"] = runs ? p.duel!.startedAt / 1000 : 0 });
+        if (!runs) return;
+        if (match != null) TellMatch(ServerFightMatchInfo.Status.Success, match);
+        else TellMachineMatch(Conf<TblAiPlayerData>(p.duel!.opponent));
+    }
+
+    void TellMatch(ServerFightMatchInfo.Status status, Match? found)
+    {
+        var info = new ServerFightMatchInfo { matchStatus = status };
+        if (found is { } match)
         {
-            p.duel = new() { playId = match.PlayId, opponent = Person, startedAt = Now };
             var enemy = match.OpponentOf(p.uid);
             (info.host, info.port) = ("127.0.0.1", server.Matches.Port);
             (info.playId, info.matchId) = (match.PlayId, match.Room.Id);

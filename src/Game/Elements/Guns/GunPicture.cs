@@ -61,7 +61,6 @@ public sealed class GunPicture : Component
     {
         var image = new SceneObject(name, Rect, ui: true).AddComponent<Image>();
         image.PointerTarget = false;
-        image.Material = Material;
         image.Sprite = Layer(look, name);
         image.Rect.SizeDelta = s_points!.Size;
         _layers.Add(image);
@@ -79,6 +78,9 @@ public sealed class GunPicture : Component
     {
         foreach (var part in _parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn);
         Material.Set("_BlurColor", Glow);
+        // Without either the usual shader shows the same, four times as fast.
+        var material = Glow.A > 0 || HoloPercent > 0 ? Material : null;
+        foreach (var layer in _layers) layer.Material = material;
     }
 
     sealed record GunPart(Image Image, bool IsMagazine, GunPoints.Part Part, Sprite?[] Frames, Vector2 Home)

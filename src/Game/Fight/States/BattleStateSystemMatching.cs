@@ -49,7 +49,6 @@ public sealed class BattleStateSystemMatching : IMiddleSystem
         var match = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
         if (match != null) (match.enemyNickname, match.enemyAvatar, match.enemyStars) = (opponent.nickName ?? "", opponent.avatar, opponent.prestigeStar);
         world.MatchSuccessTime = Now;
-        world.BattleModel.BgIndex = App.ModelManager.GetModel<FightMatchModel>().BgIndex;
         world.FightStatus = FightStatus.kMatchSuccess;
     }
 

@@ -1,0 +1,4 @@
+public partial class App
+{
+    public static GuideManager GuideManager => GetManager<GuideManager>();
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+public enum GuideState { kUnplayed = 0, kExecuting = 1, kEnd = 2 }
+
+/// <summary>What hints at a click: [kind, milliseconds] of a step.</summary>
+public enum GuideClickTipType { kNone = 0, kHandAni = 1, kTextAni = 2 }
+
+/// <summary>One guide that the player hasn't done yet.</summary>
+public sealed class GuideData : HashObject
+{
+    public TblUserGuide userGuideConfig = null!;
+    public GuideState guideState;
+    public List<GuideStepData> steps = [];
+}
+
+public sealed class GuideStepData : HashObject
+{
+    public TblUserGuideStep userGuideStepConfig = null!;
+    public GuideState guideStepState;
+}
+
+/// <summary>An object of a page that guides can point at.</summary>
+public sealed class GuideFlagData : HashObject
+{
+    public SceneObject gameObject = null!;
+
+    public void SetData(SceneObject target) => gameObject = target;
+}
+
+public static class GuideTriggerDefine
+{
+    public const string GuideDroneLevelUp = nameof(GuideDroneLevelUp), GuidePVPWinCountIndex1 = nameof(GuidePVPWinCountIndex1);
+}
+
+/// <summary>Tests that a guide's trigger may ask for.</summary>
+public static class GuideTriggerCondition
+{
+    /// <summary>Some drone has everything that its next level needs.</summary>
+    public static bool GuideDroneLevelUp()
+    {
+        bool ready = false;
+        var model = App.ModelManager.GetModel<GearModel>();
+        model.GetAllDrones(drones => ready = drones?.Exists(drone => model.GetGearLevelUpRequiresAttr(drone) is { Enough: true }) ?? false);
+        return ready;
+    }
+
+    public static bool GuidePVPWinCountIndex1() => ConfigConst.GetCommonConfig().guidePVPWinCountIndex1 == App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt;
+
+    /// <summary>Both ends belong to it; -1 is none.</summary>
+    public static bool IsLevelWithin(int from, int to)
+    {
+        int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel;
+        return (from == -1 || level >= from) && (to == -1 || level <= to);
+    }
+
+    public static int Id(string serverId) => int.Parse(serverId, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,74 @@
+using Kx.Guide;
+
+/// <summary>Which guide starts, and which are done.</summary>
+public sealed partial class GuideManager
+{
+    /// <param name="force">Starts at once instead of with the next page.</param>
+    public void GuideTrigger(string? name, bool force)
+    {
+        if (name == null || m_GuideFinished || m_GuideTree != null || App.WhiteList && !TvOptions.LocalInfo.EnableGuide) return;
+        TriggerGuide(GetGuideDataByScene(name, ""), force);
+    }
+
+    public GuideData? GetGuideDataByScene(string name, string nextId)
+    {
+        bool Fits(GuideData guide) => guide.userGuideConfig.triggerEnum == name && CheckUserLevel(guide) && MeetTriggerCondition(guide);
+        bool IsNext(GuideData guide) => string.IsNullOrEmpty(guide.userGuideConfig.preId) || GuideRecord(GetUserGuide(guide.userGuideConfig.preId));
+        var chosen = nextId.Length > 0
+            ? m_GuideDatas.GetValueOrDefault(nextId) is { } next && Fits(next) ? next : null
+            : m_GuideDatas.Values.FirstOrDefault(guide => Fits(guide) && IsNext(guide));
+        return chosen == null || GuideRecord(chosen.userGuideConfig) ? null : chosen;
+    }
+
+    public void TriggerGuide(GuideData? guide, bool force)
+    {
+        if (guide is not { guideState: GuideState.kUnplayed }) return;
+        m_GuideTree = App.ObjectPool.Create<UserGuideTreeNode>();
+        guide.guideState = GuideState.kExecuting;
+        m_GuideTree.AddGuideData(guide);
+        m_GuideTree.Start();
+        if (force) m_GuideTree.StartRunning();
+        App.LogUtil?.Log("有新的引导可能要开始:", guide.userGuideConfig.serverId);
+    }
+
+    public bool CheckUserLevel(GuideData guide) => GuideTriggerCondition.IsLevelWithin(guide.userGuideConfig.userLevel1, guide.userGuideConfig.userLevel2);
+
+    public bool MeetTriggerCondition(GuideData guide) => guide.userGuideConfig.triggerEnum2 switch
+    {
+        GuideTriggerDefine.GuideDroneLevelUp => GuideTriggerCondition.GuideDroneLevelUp(),
+        GuideTriggerDefine.GuidePVPWinCountIndex1 => GuideTriggerCondition.GuidePVPWinCountIndex1(),
+        _ => true,
+    };
+
+    public TblUserGuide? GetUserGuide(string id) => App.GameConfigManager.GetConfigValue<TblUserGuide>(id);
+
+    /// <summary>Whoever has fought this often needn't be told.</summary>
+    public bool GuideUnusualFinish(TblUserGuide record)
+    {
+        int fights = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0;
+        return record.unusualFinish switch { "PVPCount2" => fights > 1, "PVPCount3" => fights > 2, _ => false };
+    }
+
+    /// <summary>Whether it's done. One that the server doesn't know of yet is told to it again.</summary>
+    public bool GuideRecord(TblUserGuide? record)
+    {
+        if (record == null) return false;
+        if (App.GameDataManager.GetInfo<GuideInfo>().FinishGuide(GuideTriggerCondition.Id(record.serverId))) return true;
+        if (UserStorage.GetInt(record.serverId) < 1)
+        {
+            bool outgrown = record.userLevel2 != -1 && App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel > record.userLevel2;
+            if (!outgrown && !GuideUnusualFinish(record)) return false;
+            UserStorage.SetInt(record.serverId, 1);
+        }
+        SaveGuideDataNet(record.serverId);
+        return true;
+    }
+
+    /// <summary>A failure is told again at the next check.</summary>
+    public static void SaveGuideDataNet(string id)
+    {
+        int guide = GuideTriggerCondition.Id(id);
+        App.GameDataManager.GetInfo<GuideInfo>().SaveGuide(guide, UserStorage.GetInt(id));
+        App.GameHttpManager.SaveGuideState(guide).Then(_ => UserStorage.DeleteKey(id), _ => { });
+    }
+}

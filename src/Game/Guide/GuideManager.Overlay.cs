@@ -1,0 +1,67 @@
+using Engine;
+
+/// <summary>What guides point at, and the page that shows their steps.</summary>
+public sealed partial class GuideManager
+{
+    public const string GuidePage = Assets.Root + "Prefabs/Main/UI/GuideUI.prefab";
+
+    readonly Dictionary<string, GuideFlagData> m_GuideFlagDatas = [];
+
+    /// <summary>The step that the page is to show; null when it is to be closed.</summary>
+    GuideStepData? m_Wanted;
+
+    public GuideUI? GuideUI { get; private set; }
+
+    public void RegisterFlag(string key, SceneObject target)
+    {
+        if (m_GuideFinished) return;
+        UnRegisterFlag(key);
+        var flag = App.ObjectPool.Create<GuideFlagData>();
+        flag.SetData(target);
+        m_GuideFlagDatas.Add(key, flag);
+    }
+
+    public void UnRegisterFlag(string key)
+    {
+        if (m_GuideFlagDatas.Remove(key, out var flag)) App.ObjectPool.Destroy(flag);
+    }
+
+    /// <summary>Another object may have taken the key over.</summary>
+    public void UnRegisterFlag(string key, SceneObject target)
+    {
+        if (m_GuideFlagDatas.TryGetValue(key, out var flag) && flag.gameObject == target) UnRegisterFlag(key);
+    }
+
+    /// <param name="ids">Separated by commas: the first one that is there counts.</param>
+    public GuideFlagData? GetGuideFlagDatas(string ids)
+    {
+        foreach (string id in ids.Split(','))
+            if (m_GuideFlagDatas.TryGetValue(id, out var flag) && flag.gameObject.Alive() && flag.gameObject.ActiveSelf) return flag;
+        App.LogUtil?.Warn($"can not find guide flag data, targetId:{ids}");
+        return null;
+    }
+
+    public void OpenGuideUI(GuideData guide, GuideStepData step)
+    {
+        m_Wanted = step;
+        if (GuideUI != null)
+        {
+            GuideUI.SetData(guide.userGuideConfig, step.userGuideStepConfig);
+            return;
+        }
+        App.GameUIManager.PushPage(GuidePage, App.GameUIManager.GuideLayer, [guide.userGuideConfig, step.userGuideStepConfig]).Then(page =>
+        {
+            if (m_Wanted == null) return;   // closed meanwhile
+            GuideUI = page as GuideUI;
+            if (m_Wanted != step) GuideUI?.SetData(guide.userGuideConfig, m_Wanted.userGuideStepConfig);
+        }, error => App.LogUtil?.Warn(this, "guide page:", error.Message));
+    }
+
+    public void CloseGuideUI()
+    {
+        m_Wanted = null;
+        GuideUI?.ClearGuide();
+        GuideUI = null;
+        App.GameUIManager.PopPage(GuidePage).Catch(_ => { });
+    }
+}

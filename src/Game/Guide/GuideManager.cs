@@ -1,0 +1,145 @@
+using Kx.Guide;
+
+/// <summary>
+/// Decides when a guide starts, runs one at a time, and remembers which are done: at once on this device, for good when the server has confirmed it.
+/// </summary>
+public sealed partial class GuideManager : HashObject, IUpdateObject
+{
+    /// <summary>Those that aren't done, in the table's order.</summary>
+    readonly OrderedDictionary<string, GuideData> m_GuideDatas = [];
+    readonly bool m_GuideFinished;
+    UserGuideTreeNode? m_GuideTree;
+
+    /// <summary>The page whose opening has called for the guide.</summary>
+    string? m_BPageName;
+
+    /// <summary>The page and the part of it that opened last.</summary>
+    public string PageName { get; private set; } = "";
+    public string SubViewName { get; private set; } = "";
+
+    /// <summary>Also while it waits for a page.</summary>
+    public bool HadGuideRunning => m_GuideTree != null;
+
+    public GuideManager()
+    {
+        App.EventManager.Add("Gb:GuideBOpenPage", BOpenPageNotice);
+        App.EventManager.Add("Gb:GuideOpenPage", OpenPageNotice);
+        App.EventManager.Add("Gb:GuideBClosePage", ClosePageNotice);
+        App.EventManager.Add("Gb:GuideOpenSubView", OpenSubViewNotice);
+        App.EventManager.Add("Gb:GuideTriggerEvents", GuideTriggerEventsNotice);
+        AnalysisGuideConfig();
+        m_GuideFinished = m_GuideDatas.Count == 0;
+        if (!m_GuideFinished) App.UpdateManager.RegisterUpdate(this);
+    }
+
+    /// <summary>Asking for it makes the manager.</summary>
+    public void Init() { }
+
+    void AnalysisGuideConfig()
+    {
+        foreach (var guide in App.GameConfigManager.GetConfigObjList<TblUserGuide>())
+        {
+            if (GuideRecord(guide)) continue;
+            var data = App.ObjectPool.Create<GuideData>();
+            (data.userGuideConfig, data.guideState) = (guide, GuideState.kUnplayed);
+            InitGuideStep(data);
+            m_GuideDatas.Add(guide.serverId, data);
+        }
+    }
+
+    static void InitGuideStep(GuideData guide)
+    {
+        guide.steps.Clear();
+        foreach (string id in guide.userGuideConfig.stepList)
+        {
+            var step = App.ObjectPool.Create<GuideStepData>();
+            (step.userGuideStepConfig, step.guideStepState) = (App.GameConfigManager.GetConfigValue<TblUserGuideStep>(id)!, GuideState.kUnplayed);
+            guide.steps.Add(step);
+        }
+    }
+
+    static string? Name(object?[] args) => args.Length > 0 ? args[0] as string : null;
+
+    void BOpenPageNotice(object?[] args)
+    {
+        if (args.Length == 0) return;
+        string? page = Name(args);
+        App.LogUtil?.Log("BOpenPageNotice GuideTrigger, m_BPageName:", page, "frameCount:", Time.Frame);
+        if (m_GuideTree == null) m_BPageName = page;
+        GuideTrigger(page, false);
+    }
+
+    void OpenPageNotice(object?[] args)
+    {
+        if (args.Length == 0) return;
+        PageName = Name(args) ?? "";
+        App.LogUtil?.Log("OpenPageNotice GuideTrigger, m_PageName:", PageName, "frameCount:", Time.Frame);
+        if (m_GuideTree is not { Running: false } tree) return;
+        tree.StartRunning();
+        App.LogUtil?.Log("有新的引导要正式开始:", tree.GuideData.userGuideConfig.serverId);
+    }
+
+    /// <summary>A guide that waits for a page that won't open after all mustn't keep the screen locked.</summary>
+    void ClosePageNotice(object?[] args)
+    {
+        if (Name(args) != m_BPageName || m_GuideTree is not { Running: false, IsEnd: false } waiting) return;
+        waiting.GuideData.guideState = GuideState.kUnplayed;
+        App.ObjectPool.Destroy(waiting);
+        m_GuideTree = null;
+    }
+
+    void OpenSubViewNotice(object?[] args)
+    {
+        if (args.Length == 0) return;
+        SubViewName = Name(args) ?? "";
+        App.LogUtil?.Log("OpenSubViewNotice m_SubViewName:", SubViewName);
+        GuideTrigger(SubViewName, true);
+    }
+
+    void GuideTriggerEventsNotice(object?[] args)
+    {
+        if (args.Length > 0) GuideTrigger(Name(args), true);
+    }
+
+    /// <summary>Runs the guide; when it's over, the one that follows it begins at once.</summary>
+    public void Update()
+    {
+        if (m_GuideFinished || m_GuideTree == null || m_GuideTree.Execute([]) != NodeResultType.kSuccess) return;
+        var done = m_GuideTree.GuideData;
+        var config = done.userGuideConfig;
+        App.LogUtil?.Log("finish guide data, serverId:", config.serverId);
+        bool chains = !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
+        var next = chains ? GetGuideDataByScene(config.endScene, config.nextId) : null;
+        m_GuideDatas.Remove(config.serverId);
+        App.ObjectPool.Destroy(m_GuideTree);
+        m_GuideTree = null;
+        App.EventManager.Fire("Gb:GuideFinish");
+        TriggerGuide(next, true);
+    }
+
+    public void SkipGuide() => m_GuideTree?.SkipGuide();
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        if (m_GuideTree != null) App.ObjectPool.Destroy(m_GuideTree);
+        m_GuideTree = null;
+        m_GuideFlagDatas.Clear();
+        m_GuideDatas.Clear();
+        App.EventManager.Remove("Gb:GuideBOpenPage", BOpenPageNotice);
+        App.EventManager.Remove("Gb:GuideOpenPage", OpenPageNotice);
+        App.EventManager.Remove("Gb:GuideBClosePage", ClosePageNotice);
+        App.EventManager.Remove("Gb:GuideOpenSubView", OpenSubViewNotice);
+        App.EventManager.Remove("Gb:GuideTriggerEvents", GuideTriggerEventsNotice);
+        PageName = SubViewName = "";
+    }
+
+    public void Reset()
+    {
+        foreach (var flag in m_GuideFlagDatas.Values) App.ObjectPool.Destroy(flag);
+        foreach (var guide in m_GuideDatas.Values) App.ObjectPool.Destroy(guide);
+        m_GuideFlagDatas.Clear();
+        m_GuideDatas.Clear();
+        m_GuideTree = null;
+    }
+}

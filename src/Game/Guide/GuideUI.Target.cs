@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>What a step points at: lifted above the dark, with a highlight, a bubble or a hand.</summary>
+public sealed partial class GuideUI
+{
+    const float HighlightScale = 1.3f;
+
+    GuideFlag? m_Target;
+    GuideMaskImage? m_GuideMaskImage;
+    GuideHandView? m_GuideHandView;
+    int m_HitTimerHander = NoTimer;
+
+    void SetGuideTarget()
+    {
+        var step = m_GuideStepData;
+        if (string.IsNullOrEmpty(step.targetId) || App.GuideManager.GetGuideFlagDatas(step.targetId)?.gameObject.GetComponent<GuideFlag>() is not { } flag) return;
+        m_Target = flag;
+        flag.ChangeParent(m_UpNode);
+        flag.OnClickAction = OnClickGuideButton;
+        m_GuideMaskImage = NewView<GuideMaskImage>("GuideMaskImage", m_MaskNode);
+        CopyImage(flag, m_GuideMaskImage);
+        m_GuideMaskImage.SetData(2);
+        if (step.stepType == GuideViewType.kClick || step.tipInfo is not { } tip) return;
+        if (tip.Count != 2) LogUtil.Error($"guide step tip info error! serverId:{step.serverId}");
+        else if (tip[0] == (int)GuideClickTipType.kHandAni)
+            m_HitTimerHander = App.TimeManager.OnceTimer(tip[1] / 1000f, () =>
+            {
+                if (m_HitTimerHander == NoTimer) return;
+                m_HitTimerHander = NoTimer;
+                ShowGuideHandView();
+            });
+    }
+
+    static void CopyImage(GuideFlag flag, GuideMaskImage mask)
+    {
+        var (target, copy) = (flag.GetGuideImage(), mask.Rect);
+        var rect = target?.Rect ?? flag.Rect;
+        App.LogUtil?.Log($"CopyImage sizeDelta:x:{rect.Width}, y:{rect.Height}");
+        if (target != null) (mask.Image.Sprite, mask.Image.Type) = (target.Sprite, target.Type);
+        copy.Pivot = new(0.5f, 0.5f);
+        copy.SizeDelta = new Vector2(rect.Width, rect.Height) + flag.MaskOffset;
+        copy.LocalScale = rect.LocalScale * HighlightScale;
+        copy.LocalRotation = rect.LocalRotation;
+        copy.Position = GuidePlaces.CenterOf(rect);
+    }
+
+    void ShowTextDialogView()
+    {
+        if (m_TextDialog != null)
+        {
+            var step = m_GuideStepData;
+            m_TextDialog.Hide(() =>
+            {
+                m_TextDialog.SetMessage(step);
+                m_TextDialog.Show();
+            });
+            return;
+        }
+        var bubble = m_TextDialog = NewView<TextDialog>("TextDialog", m_GuideNode);
+        var mark = m_GuideMaskImage!.Rect;
+        GuidePlaces.PutBubble(bubble, mark.Position, mark.Pivot.Y, mark.Height, m_GuideStepData.textPos, (side, direction) => bubble.SetMessage(side, direction, m_GuideStepData));
+    }
+
+    void ShowGuideHandView()
+    {
+        if (m_GuideHandView != null || m_GuideMaskImage == null)
+        {
+            App.LogUtil?.Warn("GuideManager 新手引导的手应该是不会直接就有的。看看是不是有bug");
+            return;
+        }
+        m_GuideHandView = NewView<GuideHandView>("GuideHand", m_GuideNode);
+        var mark = m_GuideMaskImage.Rect;
+        App.LogUtil?.Log($"ShowGuideHandView pos: x: {mark.Position.X}, y: {mark.Position.Y}");
+        m_GuideHandView.Transform.Position = mark.Position + (m_GuideStepData.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : new(mark.Width / 400, mark.Height / -500, 0));
+        m_GuideHandView.Show();
+    }
+}

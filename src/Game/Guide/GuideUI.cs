@@ -1,0 +1,174 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Shows one step of a guide over the game's pages. It stays open between steps of a guide.</summary>
+public sealed partial class GuideUI : BaseUI
+{
+    const int NoTimer = int.MinValue;
+    const string Views = Assets.Root + "UserGuide/";
+
+    /// <summary>The dark, what is lifted above it, and what the guide adds.</summary>
+    public Transform m_MaskNode = null!, m_UpNode = null!, m_GuideNode = null!;
+    public SceneObject m_ScreenButton = null!, m_SkipNode = null!;
+    public Label m_SkipBgTxt = null!, m_SkipFrTxt = null!;
+
+    TblUserGuide m_GuideData = null!;
+    TblUserGuideStep m_GuideStepData = null!;
+    DialogExplainView? m_DialogExplainView;
+    TextDialog? m_TextDialog;
+    ToolingExplainView? m_ToolingExplainView;
+    int m_JumpTimerHander = NoTimer;
+    long m_GuideStartTime = -1;
+
+    static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        if (param is [TblUserGuide guide, TblUserGuideStep step])
+        {
+            (m_GuideData, m_GuideStepData) = (guide, step);
+            UpdateGuideView(true);
+        }
+        else LogUtil.Error("guide ui param error! ");
+        return base.WillOpen(param);
+    }
+
+    public void SetData(TblUserGuide guide, TblUserGuideStep step)
+    {
+        (m_GuideData, m_GuideStepData) = (guide, step);
+        UpdateGuideView(false);
+    }
+
+    void UpdateGuideView(bool isOpen)
+    {
+        if (isOpen) SetGuideTarget();
+        var kind = m_GuideStepData.stepType;
+        // Text and click steps need a target; without one the screen takes its place.
+        bool lost = kind is GuideViewType.kText or GuideViewType.kClick && m_GuideMaskImage == null;
+        if (lost) LogUtil.Error("guide step without target:", m_GuideStepData.serverId);
+        m_ScreenButton.SetActive(lost || kind is GuideViewType.kDialog or GuideViewType.kExplain or GuideViewType.kScreenText);
+        switch (kind)
+        {
+            case GuideViewType.kDialog: ShowDialogExplainView(); break;
+            case GuideViewType.kText when !lost: ShowTextDialogView(); break;
+            case GuideViewType.kClick when !lost: ShowGuideHandView(); break;
+            case GuideViewType.kExplain: ShowToolingExplainView(); break;
+            case GuideViewType.kScreenText or GuideViewType.kText: ShowScreenText(); break;
+        }
+        m_SkipNode.SetActive(m_GuideData.skip);
+        if (m_GuideData.skip) m_SkipBgTxt.Text = m_SkipFrTxt.Text = App.LocalizeManager.GetText("brawl_choose_skip");
+        SetAutoNextStep();
+        m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
+        m_GuideStartTime = Now;
+    }
+
+    void SetAutoNextStep()
+    {
+        Cancel(ref m_JumpTimerHander);
+        if (m_GuideStepData.jumpTimer < 1) return;
+        m_JumpTimerHander = App.TimeManager.OnceTimer(m_GuideStepData.jumpTimer / 1000f, () =>
+        {
+            if (m_JumpTimerHander == NoTimer) return;
+            m_JumpTimerHander = NoTimer;
+            OnClickGuideButton();
+        });
+    }
+
+    static void Cancel(ref int timer)
+    {
+        if (timer != NoTimer) App.TimeManager.Remove(timer);
+        timer = NoTimer;
+    }
+
+    T NewView<T>(string name, Transform parent) where T : Component
+    {
+        var view = App.GameResManager.GetInstGameObject($"{Views}{name}.prefab")!;
+        view.Transform.SetParent(parent, keepWorld: false);
+        return view.GetComponent<T>()!;
+    }
+
+    void ShowDialogExplainView()
+    {
+        if (m_DialogExplainView != null)
+        {
+            m_DialogExplainView.RefreshData(m_GuideStepData);
+            return;
+        }
+        m_DialogExplainView = NewView<DialogExplainView>("DialogExplain", m_GuideNode);
+        m_DialogExplainView.SetData(m_GuideStepData);
+        m_DialogExplainView.Show();
+    }
+
+    void ShowToolingExplainView()
+    {
+        if (m_ToolingExplainView != null) m_ToolingExplainView.RefreshData(m_GuideStepData);
+        else (m_ToolingExplainView = NewView<ToolingExplainView>("ToolingExplain", m_GuideNode)).SetData(m_GuideStepData);
+    }
+
+    void ShowScreenText()
+    {
+        if (m_TextDialog != null) return;
+        m_TextDialog = NewView<TextDialog>("TextDialog", m_GuideNode);
+        if (m_GuideStepData.textPos is [int x, int y]) m_TextDialog.Transform.LocalPosition = new(x, y, 0);
+        m_TextDialog.SetAlpha(0);
+        m_TextDialog.SetMessage(PivotPointToType.kNone, PivotPointToType.kNone, m_GuideStepData);
+        GuidePlaces.ShowSoon(m_TextDialog);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnSkip")
+        {
+            App.GuideManager.SkipGuide();
+            App.GuideManager.CloseGuideUI();
+        }
+        else if (button.Object.Name == "ScreenButton" && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime) ScreenClick();
+    }
+
+    void ScreenClick()
+    {
+        switch (m_GuideStepData.stepType)
+        {
+            case GuideViewType.kDialog: m_DialogExplainView?.ScreenClickAction(); break;
+            case GuideViewType.kExplain: m_ToolingExplainView?.ScreenClickAction(); break;
+            default:
+                m_TextDialog?.Hide(null);
+                Finish();
+                break;
+        }
+    }
+
+    /// <summary>The target was used, or the time of the step is over. False when that came too early.</summary>
+    public bool OnClickGuideButton()
+    {
+        App.LogUtil?.Log("OnClickGuideButton: frameCount:", Time.Frame);
+        if (Now - m_GuideStartTime < m_GuideStepData.delayFinishTime) return false;
+        Finish();
+        return true;
+    }
+
+    void Finish()
+    {
+        if (m_GuideStepData.closeGuideUI) App.GuideManager.CloseGuideUI();
+        else App.EventManager.Fire("Gb:GuideFinishStep", m_GuideStepData.serverId);
+    }
+
+    /// <summary>Before the page closes: tells that its step is over.</summary>
+    public void ClearGuide()
+    {
+        Clear();
+        App.LogUtil?.Log("WillClose: frameCount:", Time.Frame);
+        App.EventManager.Fire("Gb:GuideFinishStep", m_GuideStepData.serverId);
+    }
+
+    void Clear()
+    {
+        foreach (var view in new Component?[] { m_DialogExplainView, m_TextDialog, m_ToolingExplainView, m_GuideMaskImage, m_GuideHandView })
+            if (view.Alive()) SceneObject.Destroy(view.Object);
+        (m_DialogExplainView, m_TextDialog, m_ToolingExplainView, m_GuideMaskImage, m_GuideHandView) = (null, null, null, null, null);
+        Cancel(ref m_HitTimerHander);
+        Cancel(ref m_JumpTimerHander);
+        m_Target?.ResetParent();
+        m_Target = null;
+    }
+}

@@ -1,0 +1,147 @@
+using QoCore.Dc;
+
+namespace Kx.Guide;
+
+/// <summary>
+/// One step of a guide. It becomes current, is passed over when the page named by the step is showing, waits for what its kind waits for,
+/// and runs until the overlay, or an event of its kind, ends it. Listeners and a lock on touches never outlive it.
+/// </summary>
+public abstract class BTActGuideStepNode : BTNode
+{
+    readonly List<(string Event, NoticeHandler Handler)> m_Listens = [];
+    NodeResultType m_ResultType = NodeResultType.kFail;
+    bool m_HoldsLock;
+
+    protected GuideData m_GuideData = null!;
+    protected GuideStepData m_GuideStepData = null!;
+    protected bool m_CurActRunning;
+
+    /// <summary>What a kind waits for has come. Kinds that wait for nothing leave it open.</summary>
+    protected bool m_EnterFinish;
+
+    public override BTNodeType NodeType => BTNodeType.kAction;
+
+    protected TblUserGuideStep Step => m_GuideStepData.userGuideStepConfig;
+
+    protected bool IsRunning => m_ResultType == NodeResultType.kRunning;
+
+    public bool IsEnded => m_ResultType == NodeResultType.kSuccess;
+
+    protected virtual bool HasGate => false;
+
+    public virtual void InitData(GuideData guideData, GuideStepData guideStepData) => (m_GuideData, m_GuideStepData) = (guideData, guideStepData);
+
+    /// <summary>Until the step ends.</summary>
+    protected void Listen(string eventName, NoticeHandler handler)
+    {
+        m_Listens.Add((eventName, handler));
+        App.EventManager.Add(eventName, handler);
+    }
+
+    /// <summary>The handler gets the event's first argument, as long as this is the current step.</summary>
+    protected void ListenWhileCurrent(string eventName, Action<string> handler) => Listen(eventName, args =>
+    {
+        if (m_CurActRunning) handler(args.Length > 0 ? args[0] as string ?? "" : "");
+    });
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_ResultType == NodeResultType.kFail && CheckRun()) Run();
+        return IsEnded ? NodeResultType.kSuccess : NodeResultType.kRunning;
+    }
+
+    protected virtual bool CheckRun()
+    {
+        if (!m_CurActRunning) Start();
+        m_CurActRunning = true;
+        if (!IsSkipped()) return !HasGate || m_EnterFinish;
+        m_ResultType = NodeResultType.kSuccess;
+        Lock(false);
+        return false;
+    }
+
+    protected virtual bool IsSkipped() =>
+        !string.IsNullOrEmpty(Step.skipScene) && (App.GuideManager.PageName == Step.skipScene || App.GuideManager.SubViewName == Step.skipScene);
+
+    protected virtual void Start() => App.LogUtil?.Log("GuideManager step guide Start:", Step.serverId);
+
+    protected virtual void Run()
+    {
+        App.LogUtil?.Log("GuideManager step guide run:", Step.serverId);
+        m_ResultType = NodeResultType.kRunning;
+        GuideDc(true);
+        Listen("Gb:GuideFinishStep", FinishGuideStep);
+    }
+
+    protected void ShowOverlay() => App.GuideManager.OpenGuideUI(m_GuideData, m_GuideStepData);
+
+    /// <summary>Closing the overlay ends the step that it shows.</summary>
+    protected void FinishAction()
+    {
+        if (Step.closeGuideUI) App.GuideManager.CloseGuideUI();
+        else SetEnd();
+    }
+
+    void FinishGuideStep(object?[] args)
+    {
+        if (args.Length != 1) LogUtil.Error("guide step node params error: " + Step.serverId);
+        if (args.Length > 0 && args[0] as string == Step.serverId) SetEnd();
+    }
+
+    public virtual void SetEnd()
+    {
+        App.LogUtil?.Log("GuideManager Step SetEnd : ", Step.serverId);
+        m_ResultType = NodeResultType.kSuccess;
+        GuideDc(false);
+        LetGo();
+    }
+
+    void LetGo()
+    {
+        foreach (var (name, handler) in m_Listens) App.EventManager.Remove(name, handler);
+        m_Listens.Clear();
+        m_EnterFinish = false;
+        Lock(false);
+    }
+
+    /// <summary>Touches are locked at most once by a step.</summary>
+    protected void Lock(bool on)
+    {
+        if (on == m_HoldsLock) return;
+        m_HoldsLock = on;
+        App.EventManager.Fire(on ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
+    }
+
+    /// <summary>Half a second later, unless the step is over by then.</summary>
+    protected void RunLater(Action work)
+    {
+        var step = m_GuideStepData;
+        App.TimeManager.OnceTimer(0.5f, () =>
+        {
+            if (m_GuideStepData != step || !IsRunning) return;
+            work();
+            Lock(false);
+        });
+    }
+
+    void GuideDc(bool start)
+    {
+        var dc = App.DCModel.CreateDcData<UserGuideDCData>();
+        dc.SetData(Step.serverId, start);
+        dc.id = m_GuideData.userGuideConfig.serverId;
+        App.DCModel.Send<UserGuideDCData>();
+    }
+
+    public void Reset()
+    {
+        m_CurActRunning = false;
+        m_ResultType = NodeResultType.kFail;
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        LetGo();
+        Reset();
+    }
+}

@@ -1,0 +1,112 @@
+namespace Kx.Guide;
+
+/// <summary>Waits for something in a fight, and holds the fight still while the overlay says what to do.</summary>
+public abstract class BTActFightStep(string eventName, bool beforeItsTurn = false, bool hidesToasts = true) : BTActGuideStepNode
+{
+    protected FightWorld? m_FightWorld;
+
+    protected override bool HasGate => true;
+
+    protected virtual bool IsAwaited(FightWorld fight, string argument) => true;
+
+    public override void InitData(GuideData guideData, GuideStepData guideStepData)
+    {
+        base.InitData(guideData, guideStepData);
+        Listen(eventName, args =>
+        {
+            if (!beforeItsTurn && !m_CurActRunning || WorldRoot.Instance.FightWorld is not { } fight) return;
+            m_FightWorld = fight;
+            m_EnterFinish |= IsAwaited(fight, args.Length > 0 ? args[0] as string ?? "" : "");
+        });
+    }
+
+    protected override void Run()
+    {
+        base.Run();
+        Hold();
+    }
+
+    protected virtual void Hold()
+    {
+        if (hidesToasts) Toast?.GuideDeactive();
+        m_FightWorld?.FightPause();
+        ShowOverlay();
+    }
+
+    ToastView? Toast => m_FightWorld?.BattleView.MainUi.OrNull()?.toast.OrNull();
+
+    public override void SetEnd()
+    {
+        base.SetEnd();
+        if (hidesToasts) Toast?.GuideActive();
+        m_FightWorld?.FightResume();
+        m_FightWorld = null;
+    }
+}
+
+public class BTActFirstEnterPVPGuideOperate() : BTActFightStep("Battle:EnterBattle")
+{
+    protected override bool IsAwaited(FightWorld fight, string argument) =>
+        fight.BattleType == BattleType.kFake && (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0) == 0;
+}
+
+public class BTActSecondEnterPVP() : BTActFightStep("Battle:EnterBattle", hidesToasts: false);
+
+public class BTActPVPReload() : BTActFightStep("Battle:EnterBattle", beforeItsTurn: true)
+{
+    protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
+}
+
+public abstract class BTActPropReadyStep(string button) : BTActFightStep("Battle:BattlePropCanUse", beforeItsTurn: true)
+{
+    protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake && argument == button;
+}
+
+public class BTActPVPDodge() : BTActPropReadyStep("BtnDodge");
+
+public class BTActFirstUseActiveSkill() : BTActPropReadyStep("PropBtn_1")
+{
+    public override void InitData(GuideData guideData, GuideStepData guideStepData)
+    {
+        base.InitData(guideData, guideStepData);
+        ListenWhileCurrent("Battle:FightEndWithAi", _ => FinishAction());
+    }
+}
+
+/// <summary>A finger that aims must not end it.</summary>
+public class BTActFirstBombWarn() : BTActFightStep("Battle:BombWaring", hidesToasts: false)
+{
+    protected override void Hold()
+    {
+        CatchAim(false);
+        base.Hold();
+    }
+
+    public override void SetEnd()
+    {
+        CatchAim(true);
+        base.SetEnd();
+    }
+
+    void CatchAim(bool on)
+    {
+        if (m_FightWorld?.BattleView.AimInput.OrNull()?.GetComponent<Engine.Image>() is { } pad) pad.PointerTarget = on;
+    }
+}
+
+public class BTActUseBarrageProp() : BTActFightStep("Battle:BarragePropShowed", hidesToasts: false)
+{
+    protected override bool IsAwaited(FightWorld fight, string argument) => argument == "BarrageProp";
+
+    protected override void Hold() => RunLater(base.Hold);
+}
+
+/// <summary>Only waits until a fight against the machine is over.</summary>
+public class BTActPVPFightFinished : BTActGuideStepNode
+{
+    protected override void Start()
+    {
+        base.Start();
+        ListenWhileCurrent("Battle:FightEndWithAi", _ => SetEnd());
+    }
+}

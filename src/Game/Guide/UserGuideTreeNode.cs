@@ -1,0 +1,97 @@
+using QoCore.Dc;
+
+namespace Kx.Guide;
+
+/// <summary>Runs one guide: a sequence of steps, made when it begins. Whoever skips it has done it too.</summary>
+public sealed partial class UserGuideTreeNode : BTNode
+{
+    NodeResultType m_ResultType = NodeResultType.kFail;
+    BTSequence? m_GuideSequence;
+    bool m_StartRunning, m_HoldsLock;
+
+    public GuideData GuideData { get; private set; } = null!;
+
+    public bool Running => m_StartRunning;
+
+    public bool IsEnd => GuideData.guideState == GuideState.kEnd;
+
+    public void AddGuideData(GuideData guideData) => GuideData = guideData;
+
+    /// <summary>Nothing can be touched until it runs.</summary>
+    public void Start()
+    {
+        m_StartRunning = false;
+        Lock(true);
+    }
+
+    public void StartRunning()
+    {
+        if (m_StartRunning) return;
+        m_StartRunning = true;
+        App.EventManager.Fire("Gb:GuideStart");
+    }
+
+    void Lock(bool on)
+    {
+        if (on == m_HoldsLock) return;
+        m_HoldsLock = on;
+        App.EventManager.Fire(on ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
+    }
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (!m_StartRunning) return NodeResultType.kRunning;
+        if (m_ResultType == NodeResultType.kFail) Run();
+        if (m_ResultType == NodeResultType.kRunning && m_GuideSequence!.Execute([]) == NodeResultType.kSuccess) SetEnd();
+        return IsEnd ? NodeResultType.kSuccess : NodeResultType.kRunning;
+    }
+
+    void Run()
+    {
+        Lock(false);
+        m_ResultType = NodeResultType.kRunning;
+        GuideData.guideState = GuideState.kExecuting;
+        m_GuideSequence = new BTSequence();
+        foreach (var step in GuideData.steps)
+        {
+            if (GetGuideStepData(step) is not { } node) continue;
+            node.InitData(GuideData, step);
+            m_GuideSequence.AddNode(node);
+        }
+        GuideDc(true);
+        App.LogUtil?.Log("GuideManager Run:", GuideData.userGuideConfig.serverId);
+    }
+
+    public void SkipGuide() => SetEnd();
+
+    void SetEnd()
+    {
+        if (IsEnd) return;
+        Lock(false);
+        string id = GuideData.userGuideConfig.serverId;
+        UserStorage.SetInt(id, UserStorage.GetInt(id) + 1);
+        GuideManager.SaveGuideDataNet(id);
+        GuideDc(false);
+        GuideData.guideState = GuideState.kEnd;
+        m_StartRunning = false;
+        m_ResultType = NodeResultType.kSuccess;
+    }
+
+    void GuideDc(bool start)
+    {
+        var dc = App.DCModel.CreateDcData<UserGuideDCData>();
+        dc.SetData(GuideData.userGuideConfig.serverId, start);
+        dc.keyword_index = GuideData.userGuideConfig.funnelArray.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        App.DCModel.Send<UserGuideDCData>();
+    }
+
+    public override void Recycle()
+    {
+        base.Recycle();
+        Lock(false);
+        m_StartRunning = false;
+        m_ResultType = NodeResultType.kFail;
+        m_GuideSequence?.ClearNode(App.ObjectPool.Destroy);
+        m_GuideSequence = null;
+    }
+}

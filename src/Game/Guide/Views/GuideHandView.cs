@@ -1,0 +1,81 @@
+using Engine;
+
+/// <summary>A hand that points at something.</summary>
+public sealed class GuideHandView : Component
+{
+    public const string Path = Assets.Root + "UserGuide/GuideHand.prefab";
+
+    QOAnimator m_QOAnimator = null!;
+    Action? m_HideCb;
+
+    protected override void Awake()
+    {
+        m_QOAnimator = GetComponent<QOAnimator>()!;
+        m_QOAnimator.OnComplete += state =>
+        {
+            if (state.IsName("GuideHandDisappear")) m_HideCb?.Invoke();
+        };
+    }
+
+    public void Show() => m_QOAnimator.Play("GuideHandAppear");
+
+    public void Hide(Action? callback)
+    {
+        m_HideCb = callback;
+        m_QOAnimator.Animator.SetTrigger("HandDisappear");
+    }
+}
+
+/// <summary>Pages call <see cref="ShowFinish"/> when something has finished appearing that a guide may wait for.</summary>
+public sealed class GuideTargetShowed : Component
+{
+    public string m_GuideKey = "";
+
+    public void ShowFinish() => App.EventManager.Fire("Gb:GuideShowTarget", m_GuideKey);
+}
+
+/// <summary>A hand on one of the lobby's buttons for a moment, when a task sends the player there.</summary>
+public sealed class TaskGuideView : Component
+{
+    const float m_HideTime = 3;
+
+    /// <summary>The button's name.</summary>
+    public string m_TaskGuideName = "";
+
+    SceneObject? m_GuideGameobject;
+    float m_HideTimer;
+    bool m_IsShown;
+
+    protected override void OnEnable() => App.EventManager.Add("Gb:TaskGuide", TaskGuide);
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Gb:TaskGuide", TaskGuide);
+        DestroyHand();
+    }
+
+    void DestroyHand()
+    {
+        SceneObject.Destroy(m_GuideGameobject);
+        m_GuideGameobject = null;
+        m_IsShown = false;
+    }
+
+    void TaskGuide(object?[] args)
+    {
+        if (args.Length == 0 || args[0] as string != m_TaskGuideName) return;
+        DestroyHand();
+        m_GuideGameobject = App.GameResManager.GetInstGameObject(GuideHandView.Path)!;
+        m_GuideGameobject.Transform.SetParent(Transform, keepWorld: false);
+        m_GuideGameobject.Transform.Position = GuidePlaces.CenterOf(Rect);
+        m_GuideGameobject.GetComponent<GuideHandView>()!.Show();
+        (m_HideTimer, m_IsShown) = (m_HideTime, true);
+    }
+
+    protected override void Update()
+    {
+        if (!m_IsShown || (m_HideTimer -= Time.Delta) >= 0) return;
+        m_IsShown = false;
+        m_GuideGameobject.OrNull()?.GetComponent<GuideHandView>()!.Hide(DestroyHand);
+    }
+}

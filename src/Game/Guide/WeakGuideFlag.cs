@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>A hint that doesn't hold the player up: a bubble or a hand on its object, a few times per player, and never while a guide runs.</summary>
+public sealed class WeakGuideFlag : Component
+{
+    enum WeakGuideState { kNone, kPreStart, kRunning }
+
+    /// <summary>Before the step's id: the key under which it's counted.</summary>
+    const string m_WeakGuideStr = "WpjN#vR$d7sZYq4k";
+
+    public string m_GuideServerId = "";
+
+    /// <summary>A press on it hides the hint.</summary>
+    public Button? m_Button;
+
+    /// <summary>Where the hint hangs; the object itself unless told otherwise.</summary>
+    public Transform? m_Parent;
+
+    TblWeakGuideStep? m_GuideStep;
+    SceneObject? m_GuideGameobject;
+    WeakGuideState m_WeakGuideState;
+    bool m_HadInit, m_Listens, m_SetKey;
+
+    public void SetParent(Transform parent) => m_Parent = parent;
+
+    public void SetKey(string id)
+    {
+        m_SetKey = true;
+        m_GuideServerId = id;
+        OnEnable();
+    }
+
+    protected override void OnEnable()
+    {
+        if (m_GuideServerId.Length == 0 || !IsActiveAndEnabled) return;
+        if (!m_HadInit) m_GuideStep = App.GameConfigManager.GetConfigValue<TblWeakGuideStep>(m_GuideServerId);
+        m_HadInit = true;
+        if (!CheckCount()) return;
+        Listen(true);
+        App.LogUtil?.Log(Object.Name);
+        ShowWeakGuide();
+    }
+
+    protected override void OnDisable()
+    {
+        SceneObject.Destroy(m_GuideGameobject);
+        m_GuideGameobject = null;
+        m_WeakGuideState = WeakGuideState.kNone;
+        if (m_SetKey) m_GuideServerId = "";
+        m_SetKey = false;
+        Listen(false);
+    }
+
+    protected override void OnDestroy() => m_HadInit = false;
+
+    void Listen(bool on)
+    {
+        if (on == m_Listens) return;
+        m_Listens = on;
+        m_Button ??= GetComponent<Button>();
+        if (on)
+        {
+            m_Button?.Click.Add(HideWeakGuide);
+            App.EventManager.Add("Gb:GuideStart", GuideStart);
+            App.EventManager.Add("Gb:GuideFinish", GuideFinish);
+            App.EventManager.Add("Main:LevelUpdate", LevelUpdate);
+        }
+        else
+        {
+            m_Button?.Click.Remove(HideWeakGuide);
+            App.EventManager.Remove("Gb:GuideStart", GuideStart);
+            App.EventManager.Remove("Gb:GuideFinish", GuideFinish);
+            App.EventManager.Remove("Main:LevelUpdate", LevelUpdate);
+        }
+    }
+
+    void GuideStart(object?[] args) => HideWeakGuide();
+
+    void GuideFinish(object?[] args)
+    {
+        if (CheckCount()) ShowWeakGuide();
+    }
+
+    void LevelUpdate(object?[] args)
+    {
+        if (CheckLevel() && CheckCount()) ShowWeakGuide();
+        else HideWeakGuide();
+    }
+
+    string CountKey => m_WeakGuideStr + m_GuideStep!.serverId;
+
+    bool CheckCount() => m_GuideStep != null && (m_GuideStep.repeatCount == -1 || UserStorage.GetInt(CountKey) < m_GuideStep.repeatCount);
+
+    bool CheckLevel() => m_GuideStep != null && GuideTriggerCondition.IsLevelWithin(m_GuideStep.userLevel1, m_GuideStep.userLevel2);
+
+    /// <summary>"HadSkill": in a fight, with something to use.</summary>
+    bool CheckCondition() => m_GuideStep!.stepTriggerEnum != "HadSkill"
+        || WorldRoot.Instance.FightWorld?.BattleView.SelfElemData?.carryProps?.Exists(prop => prop != null) is true;
+
+    void ShowWeakGuide()
+    {
+        if (App.GuideManager.HadGuideRunning || m_GuideStep == null || !CheckLevel() || !CheckCondition()) return;
+        if (m_WeakGuideState != WeakGuideState.kNone) return;
+        m_WeakGuideState = WeakGuideState.kPreStart;
+        Action? show = m_GuideStep.stepType switch { GuideViewType.kText => ShowTextDialogView, GuideViewType.kClick => ShowGuideHandView, _ => null };
+        if (show != null)
+            App.TimeManager.OnceTimer(m_GuideStep.delayShowTime / 1000f, () =>
+            {
+                if (this.Alive() && m_WeakGuideState == WeakGuideState.kPreStart) show();
+            });
+        if (m_GuideStep.repeatCount != -1) UserStorage.SetInt(CountKey, UserStorage.GetInt(CountKey) + 1);
+    }
+
+    SceneObject NewHint(string path)
+    {
+        m_WeakGuideState = WeakGuideState.kRunning;
+        m_GuideGameobject = App.GameResManager.GetInstGameObject(path)!;
+        m_GuideGameobject.Transform.SetParent(m_Parent ?? Transform, keepWorld: false);
+        return m_GuideGameobject;
+    }
+
+    void ShowTextDialogView()
+    {
+        var bubble = NewHint(TextDialog.Path).GetComponent<TextDialog>()!;
+        var step = m_GuideStep!;
+        GuidePlaces.PutBubble(bubble, Transform.Position, Rect.Pivot.Y, Rect.Height, step.textPos,
+            (side, direction) => bubble.SetMessage(side, step.bubbleDir switch { 0 => direction, -1 => PivotPointToType.kLeft, _ => PivotPointToType.kRight }, step));
+        App.LogUtil?.Log("ShowTextDialogView name:", Object.Name);
+    }
+
+    void ShowGuideHandView()
+    {
+        var hand = NewHint(GuideHandView.Path).GetComponent<GuideHandView>()!;
+        hand.Transform.Position = GuidePlaces.CenterOf(Rect) + (m_GuideStep!.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : default);
+        hand.Show();
+        App.LogUtil?.Log("ShowGuideHandView name:", Object.Name);
+    }
+
+    void HideWeakGuide()
+    {
+        if (m_GuideGameobject == null || m_WeakGuideState != WeakGuideState.kRunning)
+        {
+            m_WeakGuideState = WeakGuideState.kNone;
+            return;
+        }
+        if (m_GuideGameobject.GetComponent<GuideHandView>() is { } hand) hand.Hide(Gone);
+        else m_GuideGameobject.GetComponent<TextDialog>()?.Hide(Gone);
+    }
+
+    void Gone()
+    {
+        if (m_WeakGuideState != WeakGuideState.kRunning) return;
+        SceneObject.Destroy(m_GuideGameobject);
+        m_GuideGameobject = null;
+        m_WeakGuideState = WeakGuideState.kNone;
+    }
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+using Engine;
+
+public enum PivotPointToType { kNone = 0, kUp = 1, kLeft = 2, kRight = 3, kDown = 4 }
+
+/// <summary>
+/// A speech bubble. Its object stands where the arrow points; the box takes the size of its text, which shrinks when there's too much of it,
+/// and keeps off the screen's edge.
+/// </summary>
+public sealed class TextDialog : Component
+{
+    public const string Path = Assets.Root + "UserGuide/TextDialog.prefab";
+
+    const int NoTimer = int.MinValue;
+
+    /// <summary>From the arrow's tip to the box.</summary>
+    const float ArrowLength = 26;
+
+    public Image? m_Down, m_Left, m_Right, m_Top;
+    public Label m_Text = null!;
+
+    /// <summary>Asks for the next tap.</summary>
+    public Image m_NextHit = null!;
+    public UiRect m_Bubble = null!;
+    public Image m_BG = null!;
+
+    /// <summary>Least distance between arrow and end of the box.</summary>
+    public float m_MinPosOffset = 40;
+
+    CanvasGroup m_CanvasGroup = null!;
+    QOAnimator m_QOAnimator = null!;
+    TblUserGuideStep? m_GuideStep;
+    Action? m_HideCb;
+    PivotPointToType m_PivotType, m_BubbleDir;
+    int m_TimerHander = NoTimer;
+
+    protected override void Awake()
+    {
+        m_CanvasGroup = Object.GetOrAddComponent<CanvasGroup>();
+        m_QOAnimator = GetComponent<QOAnimator>()!;
+        m_QOAnimator.OnComplete += state =>
+        {
+            if (state.IsName("TextDialogClose")) m_HideCb?.Invoke();
+        };
+    }
+
+    protected override void OnDisable() => StopHint();
+
+    public void SetMessage(PivotPointToType pivotType, PivotPointToType bubbleDir, TblUserGuideStep guideStepData)
+    {
+        m_GuideStep = guideStepData;
+        SetMessage(pivotType, bubbleDir, guideStepData.textId, guideStepData.textSize);
+    }
+
+    public void SetMessage(PivotPointToType pivotType, PivotPointToType bubbleDir, TblWeakGuideStep weakGuideStep) =>
+        SetMessage(pivotType, bubbleDir, weakGuideStep.textId, weakGuideStep.textSize);
+
+    public void SetMessage(TblUserGuideStep guideStepData) => SetMessage(m_PivotType, m_BubbleDir, guideStepData);
+
+    public void SetMessage(PivotPointToType pivotType, PivotPointToType bubbleDir, string textMsg, int width = 300, int height = 200)
+    {
+        (m_PivotType, m_BubbleDir) = (pivotType, bubbleDir);
+        FitText(textMsg, [width, height]);
+    }
+
+    void SetMessage(PivotPointToType pivotType, PivotPointToType bubbleDir, string textId, List<int>? size)
+    {
+        (m_PivotType, m_BubbleDir) = (pivotType, bubbleDir);
+        string message = App.LocalizeManager.GetText(textId);
+        LogUtil.Instance?.Log("GuideManager textMsg:", message);
+        FitText(message, size);
+    }
+
+    void FitText(string message, List<int>? size)
+    {
+        if (size is [int width, int height])
+        {
+            var measure = App.GameResManager.GetInstGameObject(AdaptionTextPro.Path)!;
+            measure.Transform.SetParent(Transform, keepWorld: false);
+            measure.Transform.LocalPosition = new(10000, 10000, 0);
+            measure.GetComponent<AdaptionTextPro>()!.GetSizeAsync(m_Text.Size, new(width, height), message).Then(fit =>
+            {
+                var layout = m_Text.Object.GetOrAddComponent<LayoutElement>();
+                (layout.PreferredWidth, layout.PreferredHeight, m_Text.Size) = (fit.X, fit.Y, fit.Z);
+            });
+            SceneObject.Destroy(measure);
+        }
+        m_Text.Text = message;
+        if (!Object.ActiveInHierarchy) return;
+        m_BG.Rect.RebuildLayout();
+        SetBorder();
+    }
+
+    void SetBorder()
+    {
+        m_Bubble.SizeDelta = Rect.SizeDelta = new(m_BG.Rect.Width, m_BG.Rect.Height);
+        SetPivot();
+    }
+
+    /// <summary>Puts the arrow's tip on the object's place. The arrow stands farther from the end of a wide box, but never lets it leave the screen.</summary>
+    void SetPivot()
+    {
+        foreach (var arrow in new[] { m_Down, m_Left, m_Right, m_Top }) arrow?.Object.SetActive(false);
+        if (m_PivotType == PivotPointToType.kNone)
+        {
+            Rect.Pivot = new(0.5f, 0.5f);
+            return;
+        }
+        float width = Rect.Width, height = Rect.Height, x = Transform.LocalPosition.X, half = (App.GameobjectFind.Find("Canvas")?.Rect.Width ?? 750) / 2;
+        var (pivot, arrowX, side) = (0.5f, 0f, 1);
+        if (m_BubbleDir is PivotPointToType.kLeft or PivotPointToType.kRight)
+        {
+            bool right = m_BubbleDir == PivotPointToType.kRight;
+            float end = MathF.Max(m_MinPosOffset, MathF.Min(width / 5, right ? x + half : half - x));
+            (pivot, arrowX, side) = right ? (1 - end / width, width / 2 - end, -1) : (end / width, end - width / 2, 1);
+        }
+        switch (m_PivotType)
+        {
+            case PivotPointToType.kUp:
+                Rect.Pivot = new(pivot, 1 + ArrowLength / height);
+                Point(m_Top, arrowX, new(1, -side, 1));
+                break;
+            case PivotPointToType.kDown:
+                Rect.Pivot = new(pivot, -ArrowLength / height);
+                Point(m_Down, arrowX, new(side, 1, 1));
+                break;
+            default: (m_PivotType == PivotPointToType.kLeft ? m_Left : m_Right)?.Object.SetActive(true); break;
+        }
+    }
+
+    static void Point(Image? arrow, float x, Vector3 scale)
+    {
+        if (arrow == null) return;
+        arrow.Object.SetActive(true);
+        arrow.Transform.LocalPosition = arrow.Transform.LocalPosition with { X = x };
+        arrow.Transform.LocalScale = scale;
+    }
+
+    public void Show()
+    {
+        m_QOAnimator.Play("TextDialogOpen");
+        if (m_GuideStep?.tipInfo is not { } tip) return;
+        if (tip.Count != 2) LogUtil.Error($"guide step tip info error! serverId:{m_GuideStep.serverId}");
+        else if (tip[0] == (int)GuideClickTipType.kTextAni) m_TimerHander = App.TimeManager.OnceTimer(tip[1] / 1000f, ShowNextHint);
+    }
+
+    void ShowNextHint()
+    {
+        if (m_TimerHander == NoTimer) return;
+        m_TimerHander = NoTimer;
+        m_NextHit.Object.SetActive(true);
+        m_NextHit.PlayState("NextHit");
+    }
+
+    void StopHint()
+    {
+        if (m_TimerHander != NoTimer) App.TimeManager.Remove(m_TimerHander);
+        m_TimerHander = NoTimer;
+    }
+
+    /// <param name="callback">When the bubble has closed.</param>
+    public void Hide(Action? callback)
+    {
+        m_HideCb = callback;
+        m_QOAnimator.Play("TextDialogClose");
+    }
+
+    public void SetAlpha(float alpha)
+    {
+        m_CanvasGroup.Alpha = alpha;
+        m_NextHit.Object.SetActive(false);
+    }
+}
+
+/// <summary>Finds the size in which a text fits best.</summary>
+public sealed class AdaptionTextPro : Component
+{
+    public const string Path = Assets.Root + "UserGuide/AdaptionText.prefab";
+
+    const float SmallestFont = 18;
+
+    /// <summary>Width, height and size of the letters.</summary>
+    public Promise<Vector3> GetSizeAsync(float fontSize, Vector2 maxSize, string message)
+    {
+        if (!Object.ActiveInHierarchy) return PromiseUtil.Resolved(new Vector3(400, 300, fontSize));
+        var line = Measure(fontSize, message, 0);
+        if (line.X < maxSize.X) return PromiseUtil.Resolved(new Vector3(line, fontSize));
+        float height = Measure(fontSize, message, maxSize.X).Y;
+        return PromiseUtil.Resolved(height < maxSize.Y
+            ? new Vector3(maxSize.X, height, fontSize)
+            : new Vector3(maxSize, MathF.Floor(MathF.Max(maxSize.Y * fontSize / height, SmallestFont))));
+    }
+
+    Vector2 Measure(float fontSize, string message, float width)
+    {
+        var label = GetComponent<Label>()!;
+        (label.Size, label.Text, label.Wrap) = (fontSize, message, width > 0);
+        if (width > 0) label.Rect.SetWidth(width);
+        return label.PreferredSize;
+    }
+}
