@@ -50,6 +50,28 @@ public class BrawlMatchStartDCData() : BrawlDCData("brawl", "brawl_match", "braw
     }
 }
 
+public class BrawlMatchEndDCData() : BrawlDCData("brawl", "brawl_match", "brawl_match_end")
+{
+    public long matchStartTime;
+
+    /// <summary>Whether the room had filled up when it began.</summary>
+    public bool fillPeople = true;
+
+    static string Section(List<int>? values) => values is [var low, var high, ..] ? string.Create(CultureInfo.InvariantCulture, $"{low}_{high}") : "";
+
+    protected override void Fill()
+    {
+        var room = App.GameDataManager.GetInfo<BrawlDcInfo>().ServerInfo;
+        AddIds(withPlay: false);
+        Add("match_wait_time", (App.TimeManager.HttpLocalMilliTimeStamp - matchStartTime).ToString(CultureInfo.InvariantCulture));
+        Add("start_type", fillPeople ? 1 : 2);
+        Add("strength_score_section", Section(room?.roomPower));
+        Add("attribute_score_section", Section(room?.roomScore));
+        Add("ai_num", room?.aiCnt ?? 0);
+        Add("true_user_num", room?.playerCnt ?? 0);
+    }
+}
+
 public class BrawlMatchStageStartDCData() : BrawlDCData("brawl_round", "match_main", "match_start")
 {
     protected override void Fill()

@@ -17,6 +17,7 @@ public sealed partial class MainUI
             case "PvEBtn": StartFight(BattleType.kPvE); break;
             case "BrawlBtn" when IsOpen(button):
                 App.GameDataManager.GetInfo<BrawlInfo>().ChangeBrawlId();
+                App.DCModel.CreateAndSend<QoCore.Dc.BrawlStartDCData>();
                 StartFight(BattleType.kBrawl);
                 break;
             case "PropSetBtn" when IsOpen(button):

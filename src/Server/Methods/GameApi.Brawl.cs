@@ -24,6 +24,12 @@ sealed partial class GameApi
     public void brawl_doMatch()
     {
         var brawl = In(ServerBrawlPlayerStatus.Matching, ServerBrawlPlayerStatus.Fighting);
+        if (brawl.opponent == 0 && Now - brawl.info.statusStart < Tables.Single<TblBrawl>().brawlAiMatchDelay)
+        {
+            Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Matching });
+            TellBrawl();
+            return;
+        }
         if (brawl.opponent == 0) FindOpponent(brawl);
         var rival = brawl.rivals.Find(r => r.uid == brawl.opponent)!;
         var model = Conf<TblAiPlayerData>(rival.model);
@@ -92,6 +98,19 @@ sealed partial class GameApi
             PayBrawl(brawl);
             brawl.gains = new(Gains);
         }
+        TellBrawl();
+    }
+
+    /// <summary>For analytics.</summary>
+    public void brawl_getDcInfo()
+    {
+        var models = (p.brawl?.rivals ?? []).ConvertAll(r => Conf<TblAiPlayerData>(r.model));
+        if (models.Count > 0)
+            Tell("brawlDcInfo", new BrawlDCInfo
+            {
+                brawlId = p.brawl!.info.brawlId, aiCnt = models.Count, playerCnt = 1,
+                roomPower = [models.Min(m => m.power), models.Max(m => m.power)], roomScore = [models.Min(m => m.score), models.Max(m => m.score)],
+            });
         TellBrawl();
     }
 

@@ -47,7 +47,7 @@ sealed partial class GameApi
             case ServerBrawlPlayerStatus.SelectGun: TakeGun(brawl, brawl.guns!.defaultIndex); break;
             case ServerBrawlPlayerStatus.Fighting: EndRound(brawl, won: false); break;
             case ServerBrawlPlayerStatus.FightResult:
-                info.hp = Math.Min(info.hpMax, info.hp + (int)MathF.Ceiling(Tables.Single<TblBrawl>().brawlHPRecoverPCT * info.hpMax));
+                info.hp = Math.Min(info.hpMax, info.hp + (int)MathF.Round(Tables.Single<TblBrawl>().brawlHPRecoverPCT * info.hpMax, MidpointRounding.AwayFromZero));
                 Begin(info, ServerBrawlPlayerStatus.AddWinHp, HealTime);
                 break;
             case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(brawl); break;

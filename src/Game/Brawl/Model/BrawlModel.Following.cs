@@ -10,6 +10,9 @@ public sealed partial class BrawlModel
     /// <summary>So much longer than the status lasts is waited before the server is asked for the next one.</summary>
     const float WindowGrace = 0.5f;
 
+    /// <summary>Which window of the current status the model is in: any answer may have brought the next one already.</summary>
+    long m_EnteredWindow;
+
     int m_ForwardNextStatusTimer = -1, m_GetBrawlInfoTimer = -1, m_GetBroadcastTimer = -1;
 
     public void ForwardToNextStatus(ServerBrawlPlayerStatus next)
@@ -17,6 +20,7 @@ public sealed partial class BrawlModel
         LogUtil.Instance?.Log("ForwardToNextStatus " + next);
         m_CurrentStatusHandler.OnExit();
         Info.playerStatus = next;
+        m_EnteredWindow = Info.statusStart;
         m_CurrentStatusHandler = m_StatusHandlerDict[next];
         m_CurrentStatusHandler.OnEnter();
         // Entering may have led further on already: what counts is where that ended.
@@ -71,12 +75,12 @@ public sealed partial class BrawlModel
     /// <summary>Asks once a second until the server has moved on; a new window of the same status counts too.</summary>
     void FetchNextStatus()
     {
-        var (room, player, start) = (Info.roomStatus, Info.playerStatus, Info.statusStart);
+        var room = Info.roomStatus;
         var asking = m_CurrentStatusHandler;
         SendGetBrawlInfo().Then(_ =>
         {
             if (asking != m_CurrentStatusHandler) return;
-            if ((Info.roomStatus, Info.playerStatus, Info.statusStart) != (room, player, start)) ForwardToNextStatus(Info.playerStatus);
+            if (Info.roomStatus != room || m_StatusHandlerDict[Info.playerStatus] != asking || Info.statusStart != m_EnteredWindow) ForwardToNextStatus(Info.playerStatus);
             else AskAgain();
         }, _ =>
         {

@@ -37,16 +37,13 @@ public sealed partial class BrawlView : HashObject
         /// <summary>Whether the page closes or can't, the brawl goes on.</summary>
         protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then).Catch(static _ => { });
 
-        /// <summary>Shown for a while, then the status is over.</summary>
-        protected void ShowThenEnd(string page, float seconds, Action? beforeClosing = null)
-        {
-            Push(page);
-            App.TimeManager.OnceTimer(seconds, () =>
+        /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved.</summary>
+        protected void ShowThenEnd(string page, float seconds, Action? beforeClosing = null) =>
+            App.GameUIManager.PushPage(page).Finally(() => App.TimeManager.OnceTimer(seconds, () =>
             {
                 beforeClosing?.Invoke();
                 PopThen(page, End);
-            });
-        }
+            })).Catch(static _ => { });
 
         protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param).Catch(static _ => { });
 

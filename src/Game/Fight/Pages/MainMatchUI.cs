@@ -1,4 +1,5 @@
 using Engine;
+using QoCore.Dc;
 
 /// <summary>Starts the fight it was opened for and shows the search for an opponent until the fight takes over.</summary>
 public class MainMatchUI : BaseUI
@@ -6,9 +7,12 @@ public class MainMatchUI : BaseUI
     public SceneObject m_CloseChoosing = null!, m_MatchObj = null!;
     public Label m_MatchingTxtBk = null!, m_MatchingTxtFr = null!, m_MatchingTxtBkShadow = null!, m_MatchingTxtFrShadow = null!;
 
+    /// <summary>The room that a brawl begins in.</summary>
+    public MainPrepareUIBrawlView m_BrawlView = null!;
+
     MatchingText m_Text = null!;
     BattleType m_BattleType;
-    bool m_Matched;
+    bool m_Matched, m_IsJoining, m_DcStart;
 
     protected override void Awake()
     {
@@ -21,6 +25,7 @@ public class MainMatchUI : BaseUI
         m_QoAnimator!.OnEvent += OnEvent;
         App.EventManager.Add("Main:CancelMatch", CancelMatching);
         App.EventManager.Add("Main:MatchSuccess", OnMatched);
+        App.EventManager.Add("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
     }
 
     protected override void OnDisable()
@@ -28,6 +33,8 @@ public class MainMatchUI : BaseUI
         m_QoAnimator!.OnEvent -= OnEvent;
         App.EventManager.Remove("Main:CancelMatch", CancelMatching);
         App.EventManager.Remove("Main:MatchSuccess", OnMatched);
+        App.EventManager.Remove("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
+        m_IsJoining = false;
         m_Text.Stop();
     }
 
@@ -35,6 +42,7 @@ public class MainMatchUI : BaseUI
     {
         m_BattleType = (BattleType)Convert.ToInt32(param[0], System.Globalization.CultureInfo.InvariantCulture);
         if (m_BattleType is BattleType.kNet or BattleType.kFake) m_QoAnimator!.Animator.SetTrigger("BattlePk");
+        if (m_BattleType == BattleType.kBrawl) m_QoAnimator!.Animator.SetTrigger("BattleBrawl");
         m_CloseChoosing.SetActive(false);
         m_Matched = false;
         return PromiseUtil.Resolved();
@@ -49,8 +57,13 @@ public class MainMatchUI : BaseUI
 
     void StartFight()
     {
-        if (m_Text.IsMatching) return;
-        if (m_BattleType is BattleType.kPvE or BattleType.kNet)
+        if (m_Text.IsMatching || m_IsJoining) return;
+        if (m_BattleType == BattleType.kBrawl)
+        {
+            SendChoice();
+            JoinBrawl();
+        }
+        else if (m_BattleType is BattleType.kPvE or BattleType.kNet)
         {
             FightWorld fight = new(m_BattleType, BattleEnteranceType.MainUI);
             WorldRoot.Instance.FightWorld = fight;
@@ -68,6 +81,42 @@ public class MainMatchUI : BaseUI
         App.EventManager.Fire("Main:StartMatch");
     }
 
+    void JoinBrawl()
+    {
+        m_QoAnimator!.Play("MainPrepareUIToMatchingBrawl");
+        m_BrawlView.PreJoinStart();
+        m_IsJoining = true;
+        m_DcStart = false;
+        App.ModelManager.GetModel<BrawlModel>().StartJoin();
+        App.EventManager.Fire("Main:StartMatch");
+    }
+
+    void OnBrawlStateUpdate(object?[] args)
+    {
+        switch (args[0])
+        {
+            case BrawlModel.State.ContinueJoin:
+                m_BrawlView.JoinContinue();
+                DcStart();
+                break;
+            case BrawlModel.State.JoinSuccess: m_BrawlView.JoinSuccess(); break;
+            case BrawlModel.State.CancelJoinSuccess: m_BrawlView.Reset(); break;
+        }
+    }
+
+    void DcStart()
+    {
+        if (m_DcStart) return;
+        m_DcStart = true;
+        long now = App.TimeManager.HttpLocalMilliTimeStamp, left = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.statusEnd - now;
+        App.DCModel.CreateDcData<BrawlMatchStartDCData>().estimated_time = (left / 1000).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        App.DCModel.Send<BrawlMatchStartDCData>();
+        App.DCModel.CreateDcData<BrawlMatchEndDCData>().matchStartTime = now;
+    }
+
+    /// <summary>The joining animation calls it.</summary>
+    public void OnAnimationEventBrawlJoin() => m_BrawlView.JoinStart();
+
     /// <summary>The server has to know gun and clothes before it looks for somebody.</summary>
     static void SendChoice()
     {
@@ -75,7 +124,11 @@ public class MainMatchUI : BaseUI
         App.ModelManager.GetModel<DressModel>().SendClothChoose();
     }
 
-    protected override void Update() => m_Text.Update();
+    protected override void Update()
+    {
+        m_Text.Update();
+        if (m_IsJoining) m_BrawlView.UpdateView();
+    }
 
     void OnMatched(object?[] args) => m_Matched = true;
 
@@ -90,7 +143,8 @@ public class MainMatchUI : BaseUI
         switch (button.Object.Name)
         {
             case "BtnFire": StartFight(); break;
-            case "BtnBack" when m_Text.IsMatching: App.EventManager.Fire("Battle:CancelMatch"); break;
+            case "BtnBrawlInfo": App.DCModel.CreateAndSend<BrawlPrepareClickInfoDCData>(); break;
+            case "BtnBack" when m_Text.IsMatching || m_IsJoining: App.EventManager.Fire("Battle:CancelMatch"); break;
             case "BtnBack":
                 App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
                 App.AudioPlayer.PlaySound("game_click_cancel.ogg");
@@ -101,6 +155,7 @@ public class MainMatchUI : BaseUI
     void CancelMatching(object?[] args)
     {
         m_Text.Stop();
+        m_IsJoining = false;
         void Back() => App.EventManager.Fire("MainUI:BackToMain");
         App.GameUIManager.PopPage(FightPages.LobbyMatch).Then(_ => Back(), _ => Back());
     }

@@ -1,0 +1,140 @@
+/// <summary>Who has knocked out whom, one line after another, over fights and choices; and how many are left.</summary>
+public sealed class BrawlBroadcastBar : BaseUI
+{
+    const int POOL_SIZE = 7, FirstGap = 1000, OwnGap = 5000;
+    const float START_OFFSET_Y = -147, LineSpacing = 3, NameSpacing = 24, FadeTime = 0.3f;
+
+    public UiRect m_BroadBar = null!, m_Content = null!;
+
+    /// <summary>The first line; the others are its copies.</summary>
+    public SceneObject m_ItemClass = null!;
+    public BrawlAliveBar m_AliveBar = null!;
+
+    readonly List<SceneObject> m_ItemPool = [];
+    List<ServerBrawlReport>? m_DataList;
+    int m_DataIndex, m_TotalMember, m_RandomGapTime = FirstGap;
+    long m_Timer;
+    bool m_Showing, m_IsListening;
+
+    static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+
+    CanvasGroup Bar => m_BroadBar.Object.GetOrAddComponent<CanvasGroup>();
+
+    protected override void BeforeActive(object?[] param)
+    {
+        Bar.Alpha = 0;
+        (m_DataIndex, m_Timer, m_DataList) = (0, 0, null);
+        m_TotalMember = Brawl.GetBrawlInfo.ServerInfo.memberMax;
+        if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
+        while (m_ItemPool.Count < POOL_SIZE) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Content));
+        foreach (var line in m_ItemPool) line.SetActive(false);
+        m_Content.AnchoredPosition = default;
+        if (m_IsListening) return;
+        m_IsListening = true;   // the bar is kept from brawl to brawl
+        App.EventManager.Add("Brawl:ShowBroadcast", OnShow);
+        App.EventManager.Add("Brawl:HideBroadcast", OnHide);
+    }
+
+    protected override void OnEnable() => Fade(true);
+
+    protected override void OnDestroy()
+    {
+        App.EventManager.Remove("Brawl:ShowBroadcast", OnShow);
+        App.EventManager.Remove("Brawl:HideBroadcast", OnHide);
+    }
+
+    void OnShow(object?[] args) => Fade(true);
+
+    void OnHide(object?[] args) => Fade(false);
+
+    void Fade(bool show)
+    {
+        m_Showing = show;
+        Bar.FadeTo(show ? 1 : 0, FadeTime).SetEase(Ease.InQuad);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (m_Showing && Brawl.GetBrawlInfo.ServerInfo.playerStatus is ServerBrawlPlayerStatus.Fighting or ServerBrawlPlayerStatus.Ended) Fade(false);
+        m_DataList = Brawl.GetBroadcastInfo.ServerInfo?.fightReportList;
+        long now = App.TimeManager.HttpSerMilliTimeStamp;
+        if (m_DataList == null || now - m_RandomGapTime <= m_Timer) return;
+        m_RandomGapTime = Chance.Range(300, 2000);
+        m_Timer = now;
+        if (m_DataIndex >= m_DataList.Count) return;
+        ShowAItem(m_DataList[m_DataIndex]);
+        m_DataIndex++;
+    }
+
+    void ShowAItem(ServerBrawlReport report)
+    {
+        var line = TakeAFreeItem();
+        var rect = (UiRect)line.Transform;
+        line.SetActive(true);
+        rect.AnchoredPosition = new(0, START_OFFSET_Y - (rect.Height + LineSpacing) * m_DataIndex);
+        line.GetComponent<BrawlBroadcastItem>()!.SetData(report);
+        if (report.uids.Contains(App.ModelManager.GetModel<PlatUserModel>().Uid)) m_RandomGapTime = OwnGap;
+        m_TotalMember -= report.contentName == BrawlBroadcastItem.BothOut ? 2 : 1;
+        m_AliveBar.CountDown(m_TotalMember);
+
+        var group = line.GetOrAddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        group.FadeTo(1, 0.4f).SetEase(Ease.OutSine);
+        m_Content.AnchorTo(m_Content.AnchoredPosition + new Vector2(0, ((UiRect)m_ItemClass.Transform).Height + LineSpacing), 0.28f).SetEase(Ease.OutSine);
+    }
+
+    /// <summary>When all are in use, the one that has scrolled furthest up.</summary>
+    SceneObject TakeAFreeItem() => m_ItemPool.Find(line => !line.ActiveSelf) ?? m_ItemPool.MaxBy(line => ((UiRect)line.Transform).AnchoredPosition.Y)!;
+}
+
+/// <summary>Winner, gun, loser.</summary>
+public sealed class BrawlBroadcastItem : Component
+{
+    /// <summary>The report of a round that the time has ended for both.</summary>
+    public const string BothOut = "fight_Broadcast2";
+
+    const float Spacing = 30;
+
+    public Label m_Killer = null!, m_Suffer = null!;
+    public Image m_Weapon = null!;
+    public Sprite? m_TimeOutSprite;
+    public Color m_SelfColor, m_OtherColor;
+
+    public void SetData(ServerBrawlReport report)
+    {
+        long self = App.ModelManager.GetModel<PlatUserModel>().Uid;
+        (m_Killer.Text, m_Suffer.Text) = (report.paramList[0], report.paramList[1]);
+        m_Killer.Color = report.uids[0] == self ? m_SelfColor : m_OtherColor;
+        m_Suffer.Color = report.uids[1] == self ? m_SelfColor : m_OtherColor;
+        if (report.contentName == BothOut)
+        {
+            m_Weapon.Sprite = m_TimeOutSprite;
+            m_Weapon.SetNativeSize();
+        }
+        else m_Weapon.SetPicture($"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{report.paramList[2]}.png", nativeSize: true);
+        App.TimeManager.OnceFrame(2, LayOut);   // the labels have their widths then
+    }
+
+    void LayOut()
+    {
+        if (!this.Alive()) return;
+        Place(m_Weapon.Rect, m_Killer.Rect.AnchoredPosition.X + m_Killer.Rect.Width + Spacing);
+        Place(m_Suffer.Rect, m_Weapon.Rect.AnchoredPosition.X + m_Weapon.Rect.Width * m_Weapon.Rect.LocalScale.X + Spacing);
+    }
+
+    static void Place(UiRect rect, float x) => rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
+}
+
+public sealed class BrawlAliveBar : BaseUI
+{
+    public NumberTextRoll m_AliveLabel = null!;
+
+    protected override void OnEnable()
+    {
+        int count = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.memberCnt;
+        m_AliveLabel.GetComponent<Label>()!.Text = count.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        CountDown(count);
+    }
+
+    public void CountDown(int rest) => m_AliveLabel.RollTo(rest, "{0}");
+}

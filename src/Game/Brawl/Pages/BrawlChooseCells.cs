@@ -1,0 +1,208 @@
+using System.Globalization;
+using QoCore.Dc;
+
+/// <summary>One offer. A tap tells the server and shows the choice in the fight; at the end of the time the page shows the default one itself.</summary>
+public abstract class BrawlChooseCell : Component
+{
+    const string Frames = Assets.Root + "Textures/BrawlChooseWP/CJ_xuankuang_0";
+
+    public int ServerId;
+    public Image m_Bg = null!, m_BgLight = null!;
+    public Animator m_Animator = null!;
+
+    protected int m_Index;
+
+    public Action? CellClickCb { get; set; }
+    public bool ClickEnable { get; set; } = true;
+
+    protected static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+
+    protected override void Awake() => GetComponent<QOButton>()?.Click.Add(() =>
+    {
+        if (!ClickEnable) return;
+        CellClickCb?.Invoke();
+        Choose();
+        DoChooseCell(auto: false);
+    });
+
+    public virtual void SetData(int index, int serverId)
+    {
+        (ClickEnable, m_Index, ServerId) = (true, index, serverId);
+        Fill();
+        Play("BrawlChooseSelectIdle");
+    }
+
+    protected abstract void Fill();
+
+    /// <summary>Tells the server.</summary>
+    protected abstract void Choose();
+
+    public abstract void DoChooseCell(bool auto);
+
+    public void Play(string state) => m_Animator.Object.PlayState(state);
+
+    protected void SetBgSprite(bool isRare) => m_Bg.SetPicture($"{Frames}{(isRare ? 2 : 1)}.png");
+
+    protected static void ShowInFight(BattleViewAction action) => WorldRoot.Instance.FightWorld?.BattleView.HandleViewAction(action);
+
+    protected static void ClosePage() => App.GameUIManager.PopPage(BrawlPages.Choice).Catch(static _ => { });
+
+    protected static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>For showing only: it takes no number from the fight.</summary>
+    internal static BattleWeapon WeaponOf(int id)
+    {
+        var gun = App.GameDataManager.GetInfo<WeaponListInfo>().GetOne(id)!;
+        return new()
+        {
+            referenceFileId = id, config = App.GameConfigManager.GetConfigValue<TblWeaponData>(id)!,
+            levelConfig = TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId, gun.weaponLevel)!, clothPartId = gun.skin,
+        };
+    }
+}
+
+/// <summary>A gun for the whole brawl, or another one in place of a buff.</summary>
+public sealed class BrawlChooseGunCell : BrawlChooseCell
+{
+    public enum GunCellType { kGun = 1, kBuff = 2 }
+
+    public Image m_GunIcon = null!;
+    public Label m_LevelTxt = null!;
+
+    public GunCellType GunType { get; set; } = GunCellType.kGun;
+    public string GunServerId { get; private set; } = "";
+
+    TblBrawlChooseItem Item => App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(ServerId)!;
+
+    int GunId => GunType == GunCellType.kGun ? ServerId : Item.content;
+
+    protected override void Fill()
+    {
+        var weapon = WeaponOf(GunId);
+        GunServerId = weapon.levelConfig.serverId;
+        m_GunIcon.SetPicture(GameEnum.GetItemIconPathL(weapon.clothPartId));
+        m_LevelTxt.Text = "LV" + Text(weapon.levelConfig.level);
+        SetBgSprite(isRare: false);
+    }
+
+    protected override void Choose()
+    {
+        if (GunType == GunCellType.kGun) Brawl.SelectGun(m_Index);
+        else Brawl.SelectBuff(m_Index);
+    }
+
+    public override void DoChooseCell(bool auto)
+    {
+        if (GunType == GunCellType.kGun)
+        {
+            ShowInFight(new BattleViewActionBrawlChooseGun { weaponData = WeaponOf(GunId) });
+            var record = App.DCModel.GetDcData<BrawlSelectGunDCData>()!;
+            (record.select, record.auto) = (GunServerId, auto);
+            App.DCModel.Send<BrawlSelectGunDCData>();
+        }
+        else
+        {
+            ShowInFight(new BattleViewActionBrawlChangeGun { weaponData = WeaponOf(GunId) });
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText(Item.chooseHit));
+            var record = App.DCModel.GetDcData<BrawlSelectBuffDCData>()!;
+            (record.select, record.auto, record.after_weapon) = (Text(ServerId), auto, Text(GunId));
+            App.DCModel.Send<BrawlSelectBuffDCData>();
+        }
+        ClosePage();
+    }
+}
+
+public sealed class BrawlChooseBufferCell : BrawlChooseCell
+{
+    enum BrawlEffectShowType { kText = 1, kPercent = 2, kValue = 3 }
+
+    public Image m_BufferIcon = null!, m_BufferIconAdd = null!;
+    public Label m_DescTxt = null!, m_EffectTxt = null!;
+
+    TblBrawlChooseItem m_ChooseItemData = null!;
+
+    protected override void Fill()
+    {
+        var item = m_ChooseItemData = App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(ServerId)!;
+        string picture = $"{Assets.Root}Textures/Buffer/icon_{item.icon}.png", key = "prop_" + item.icon, text = App.LocalizeManager.GetText(key);
+        m_BufferIcon.SetPicture(picture);
+        m_BufferIconAdd.SetPicture(picture);
+        m_BufferIcon.Object.SetActive(true);
+        m_DescTxt.Object.SetActive(text != key);
+        m_DescTxt.Text = text;
+        m_EffectTxt.Text = Effect(item);
+        SetBgSprite(item.rarity != 0);
+    }
+
+    string Effect(TblBrawlChooseItem item)
+    {
+        if (item.effectShowType == (int)BrawlEffectShowType.kText) return App.LocalizeManager.GetText(item.effectDis);
+        float value = App.GameConfigManager.GetConfigValue<TblFightBuff>(item.content)!.effectList[^1];
+        return (BrawlEffectShowType)item.effectShowType switch
+        {
+            BrawlEffectShowType.kPercent => (value > 0 ? "+" : "-") + Text((int)MathF.Floor(MathF.Abs(value) * 100)) + "%",
+            BrawlEffectShowType.kValue => value.ToString(CultureInfo.InvariantCulture),
+            _ => m_EffectTxt.Text,
+        };
+    }
+
+    protected override void Choose() => Brawl.SelectBuff(m_Index);
+
+    public override void DoChooseCell(bool auto)
+    {
+        var action = new BattleViewActionBrawlChooseBuff { iconSid = m_ChooseItemData.icon, pos = m_BufferIcon.Transform.Position };
+        m_BufferIcon.Object.SetActive(false);
+        ShowInFight(action);
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_ChooseItemData.chooseHit));
+        ClosePage();
+        var record = App.DCModel.GetDcData<BrawlSelectBuffDCData>()!;
+        (record.select, record.auto) = (Text(ServerId), auto);
+        App.DCModel.Send<BrawlSelectBuffDCData>();
+    }
+}
+
+/// <summary>A pair of props.</summary>
+public sealed class BrawlChoosePropCell : BrawlChooseCell
+{
+    public Image m_PropIcon1 = null!, m_PropIcon2 = null!;
+
+    int m_PropServerId2;
+
+    public string PropFinServerId1 { get; private set; } = "";
+    public string PropFinServerId2 { get; private set; } = "";
+
+    public void SetData(int index, int serverId1, int serverId2)
+    {
+        m_PropServerId2 = serverId2;
+        SetData(index, serverId1);
+    }
+
+    protected override void Fill()
+    {
+        PropFinServerId1 = LevelOf(ServerId);
+        PropFinServerId2 = LevelOf(m_PropServerId2);
+        m_PropIcon1.SetPicture($"{Assets.Root}Textures/ItemIcon/S/icon_{PropFinServerId1}.png");
+        m_PropIcon2.SetPicture($"{Assets.Root}Textures/ItemIcon/S/icon_{PropFinServerId2}.png");
+        m_PropIcon1.Object.SetActive(true);
+        m_PropIcon2.Object.SetActive(true);
+        SetBgSprite(isRare: false);
+    }
+
+    internal static string LevelOf(int prop) =>
+        TblPropertyLevel.FromPropSid(App.GameConfigManager, prop, App.GameDataManager.GetInfo<PropListInfo>().GetOne(prop)?.propLevel ?? 1)?.serverId ?? "";
+
+    protected override void Choose() => Brawl.SelectProp(m_Index);
+
+    public override void DoChooseCell(bool auto)
+    {
+        var action = new BattleViewActionBrawlChooseProp { props = [PropFinServerId1, PropFinServerId2], propPoss = [m_PropIcon1.Transform.Position, m_PropIcon2.Transform.Position] };
+        m_PropIcon1.Object.SetActive(false);
+        m_PropIcon2.Object.SetActive(false);
+        ShowInFight(action);
+        ClosePage();
+        var record = App.DCModel.GetDcData<BrawlSelectPropDCData>()!;
+        (record.auto, record.isSkip, record.before_prop) = (auto, false, BrawlChooseWPUI.PropsBefore());
+        record.select = string.Join('_', new[] { PropFinServerId1, PropFinServerId2 }.Order(StringComparer.Ordinal));
+        App.DCModel.Send<BrawlSelectPropDCData>();
+    }
+}

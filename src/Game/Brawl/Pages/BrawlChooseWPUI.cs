@@ -1,0 +1,222 @@
+using System.Globalization;
+using QoCore.Dc;
+
+/// <summary>Between two rounds: the next gun, a pair of props or a buff, or how much health has come back.</summary>
+public sealed class BrawlChooseWPUI : BaseUI
+{
+    const string Cells = Assets.Root + "Prefabs/Battle/UI/Brawl/";
+
+    /// <summary>The choice ends so much before the server's.</summary>
+    const int EarlyEnd = 1000;
+
+    public BrawlDropCountCell m_DropCountObject = null!;
+    public SceneObject m_ToastNode = null!, m_SelectNodeObject = null!, m_SkipNodeObject = null!, m_AddWinHp = null!;
+    public ToastView m_ToastView = null!;
+    public Label m_SkipTxtFr = null!, m_SkipTxtBk = null!, m_AddWinHpTxt = null!;
+
+    /// <summary>One for each offer.</summary>
+    public List<Transform> m_CellContents = null!;
+
+    readonly List<BrawlChooseCell> m_Cells = [];
+    ChooseWPUIType m_ChooseWPUIType;
+    bool m_Skip, m_HadChoose;
+
+    static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+    static ServerBrawlInfo Info => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
+
+    static T Offer<T>() where T : IInfo => App.GameDataManager.GetInfo<T>();
+
+    protected override void BeforeActive(object?[] param)
+    {
+        m_ChooseWPUIType = (ChooseWPUIType)Convert.ToInt32(param[0], CultureInfo.InvariantCulture);
+        FireGuide("Gb:GuideBOpenPage");
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        try { Build(); }
+        catch (Exception e) { LogUtil.Error("WillOpen error:", e.ToString()); }
+        return AwaitPlayAnimation("BrawlChooseWPUIOpen");
+    }
+
+    protected override void DidOpen(object?[] param) => FireGuide("Gb:GuideOpenPage");
+
+    void FireGuide(string eventName)
+    {
+        string? name = m_ChooseWPUIType switch { ChooseWPUIType.kChooseGun => "ChooseGun", ChooseWPUIType.kChooseBuffer => "ChooseBuff", _ => null };
+        if (name != null) App.EventManager.Fire(eventName, "BrawlChooseWPUI_" + name);
+    }
+
+    void Build()
+    {
+        bool isChoice = m_ChooseWPUIType != ChooseWPUIType.kAddWinHp;
+        ClearCells();
+        m_AddWinHp.SetActive(!isChoice);
+        m_DropCountObject.Object.SetActive(isChoice);
+        m_SelectNodeObject.SetActive(isChoice);
+        m_SkipNodeObject.SetActive(false);
+        m_ToastNode.SetActive(true);
+        m_SkipTxtFr.Text = m_SkipTxtBk.Text = App.LocalizeManager.GetText("brawl_choose_skip");
+        switch (m_ChooseWPUIType)
+        {
+            case ChooseWPUIType.kChooseGun: ChooseGunUI(); break;
+            case ChooseWPUIType.kChooseProp: ChoosePropUI(); break;
+            case ChooseWPUIType.kChooseBuffer: ChooseBufferUI(); break;
+            default: AddWinHpUI(); return;
+        }
+        for (int i = m_Cells.Count; i < m_CellContents.Count; i++) m_CellContents[i].Object.SetActive(false);
+        m_Skip = m_HadChoose = false;
+        m_DropCountObject.SetData(Info.statusStart, Info.statusEnd - EarlyEnd, ChooseCellPressing, AutoChoose);
+    }
+
+    T MakeCell<T>(string template) where T : BrawlChooseCell
+    {
+        var place = m_CellContents[m_Cells.Count];
+        place.Object.SetActive(true);
+        var made = App.NodePool.Create($"{Cells}{template}.prefab")!;
+        made.Transform.SetParent(place, keepWorld: false);
+        (made.Transform.LocalPosition, made.Transform.LocalScale) = (default, Vector3.One);
+        made.SetActive(true);
+        var cell = made.GetComponent<T>()!;
+        cell.CellClickCb = ClickChooseCell;
+        m_Cells.Add(cell);
+        return cell;
+    }
+
+    void ChooseGunUI()
+    {
+        foreach (int gun in Offer<SelectGunInfo>().ServerInfo.gunList ?? [])
+        {
+            var cell = MakeCell<BrawlChooseGunCell>("SelectGun");
+            cell.GunType = BrawlChooseGunCell.GunCellType.kGun;
+            cell.SetData(m_Cells.Count - 1, gun);
+            Flag(cell, "Brawl_Choose_Weapon_Index_");
+        }
+        Title("ChooseWPUI_SelectGunTitle");
+        Begin<BrawlSelectGunDCData>(string.Join('_', m_Cells.Cast<BrawlChooseGunCell>().Select(cell => cell.GunServerId)));
+    }
+
+    void ChoosePropUI()
+    {
+        var offer = Offer<SelectPropInfo>().ServerInfo;
+        m_SkipNodeObject.SetActive(offer.canSkip);
+        ShowInFight(new BattleViewActionBrawlShowPropBtn { round = Info.round });
+        foreach (var pair in offer.propsList ?? [])
+        {
+            pair.Sort();
+            MakeCell<BrawlChoosePropCell>("SelectProps").SetData(m_Cells.Count - 1, pair[0], pair[1]);
+        }
+        Title("ChooseWPUI_SelectPropTitle");
+        Begin<BrawlSelectPropDCData>(string.Join(',', m_Cells.Cast<BrawlChoosePropCell>().Select(cell => $"{cell.PropFinServerId1}_{cell.PropFinServerId2}")));
+    }
+
+    void ChooseBufferUI()
+    {
+        ShowInFight(new BattleViewActionBrawlShowBuffList { weaponData = BrawlChooseCell.WeaponOf(Info.gunId) });
+        var offer = Offer<SelectBuffInfo>().ServerInfo.buffList ?? [];
+        foreach (int id in offer)
+        {
+            bool isGun = App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(id)!.maintype == (int)BrawlBuffType.kChangeGun;
+            BrawlChooseCell cell = isGun ? MakeCell<BrawlChooseGunCell>("SelectGun") : MakeCell<BrawlChooseBufferCell>("SelectBuffer");
+            if (cell is BrawlChooseGunCell gun) gun.GunType = BrawlChooseGunCell.GunCellType.kBuff;
+            cell.SetData(m_Cells.Count - 1, id);
+            cell.Play("BrawlChooseSelectRandom");
+            Flag(cell, "Brawl_Choose_Buff_Index_");
+        }
+        Title("ChooseWPUI_SelectBuffTitle");
+        var record = Begin<BrawlSelectBuffDCData>(string.Join('_', offer));
+        record.before_weapon = record.after_weapon = Info.gunId.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void AddWinHpUI()
+    {
+        float share = ConfigConst.GetBrawlConfig().brawlHPRecoverPCT;
+        Title("brawl_round_HPadd");
+        ShowInFight(new BattleViewActionBrawlBrawlAddWinHp { effect = share, addHp = (int)MathF.Round(share * Info.hpMax, MidpointRounding.AwayFromZero), unlockPropCnt = Info.unlockPropCnt });
+        m_AddWinHpTxt.Text = string.Create(CultureInfo.InvariantCulture, $"+{share * 100}%");
+    }
+
+    static void ShowInFight(BattleViewAction action) => WorldRoot.Instance.FightWorld?.BattleView.HandleViewAction(action);
+
+    void Title(string key) => m_ToastView.ShowAndIdle(App.LocalizeManager.GetText(key));
+
+    void Flag(BrawlChooseCell cell, string key) => cell.Object.GetOrAddComponent<GuideFlag>().SetKey(key + m_Cells.Count.ToString(CultureInfo.InvariantCulture));
+
+    static T Begin<T>(string shown) where T : BrawlSelectDCData, new()
+    {
+        var record = App.DCModel.CreateDcData<T>();
+        (record.show, record.startTime) = (shown, App.TimeManager.HttpLocalMilliTimeStamp);
+        return record;
+    }
+
+    int DefaultIndex => m_ChooseWPUIType switch
+    {
+        ChooseWPUIType.kChooseGun => Offer<SelectGunInfo>().ServerInfo.defaultIndex,
+        ChooseWPUIType.kChooseProp => Offer<SelectPropInfo>().ServerInfo.defaultIndex,
+        ChooseWPUIType.kChooseBuffer => Offer<SelectBuffInfo>().ServerInfo.defaultIndex,
+        _ => 0,
+    };
+
+    /// <summary>The last seconds: what will be taken shows itself.</summary>
+    void ChooseCellPressing() => m_Cells[DefaultIndex].Play("BrawlChooseSelectPressing");
+
+    /// <summary>Only shown: the server takes it by itself.</summary>
+    void AutoChoose()
+    {
+        if (m_Skip || m_HadChoose) return;
+        if (m_ChooseWPUIType == ChooseWPUIType.kChooseProp && Offer<SelectPropInfo>().ServerInfo.canSkip)
+        {
+            App.GameUIManager.PopPage(BrawlPages.Choice).Catch(static _ => { });
+            return;
+        }
+        m_Cells[DefaultIndex].DoChooseCell(auto: true);
+        ClickChooseCell();
+    }
+
+    void ClickChooseCell()
+    {
+        m_HadChoose = true;
+        foreach (var cell in m_Cells) cell.ClickEnable = false;
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name != "BtnSkip") return;
+        switch (m_ChooseWPUIType)
+        {
+            case ChooseWPUIType.kChooseBuffer: Brawl.SelectBuff(-1); break;
+            case ChooseWPUIType.kChooseGun: Brawl.SelectGun(-1); break;
+            case ChooseWPUIType.kChooseProp:
+                var record = App.DCModel.GetDcData<BrawlSelectPropDCData>()!;
+                (record.auto, record.isSkip, record.before_prop) = (false, true, PropsBefore());
+                App.DCModel.Send<BrawlSelectPropDCData>();
+                Brawl.SelectProp(-1);
+                break;
+        }
+        ClickChooseCell();
+        m_SkipNodeObject.SetActive(false);
+        m_Skip = true;
+        App.GameUIManager.PopPage(BrawlPages.Choice).Catch(static _ => { });
+    }
+
+    internal static string PropsBefore() => string.Join('_', (Offer<SelectPropInfo>().ServerInfo.lastPropList ?? []).Select(BrawlChoosePropCell.LevelOf));
+
+    protected override Promise WillClose(object?[] param)
+    {
+        m_DropCountObject.WillClose();
+        return AwaitPlayAnimation("BrawlChooseWPUIClose");
+    }
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        App.EventManager.Fire("Brawl:HideChooseWpUIDone");
+        ClearCells();
+    }
+
+    void ClearCells()
+    {
+        foreach (var cell in m_Cells) App.NodePool.Destroy(cell.Object);
+        m_Cells.Clear();
+    }
+}

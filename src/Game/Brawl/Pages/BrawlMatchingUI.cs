@@ -1,0 +1,95 @@
+using System.Globalization;
+
+/// <summary>Looks for the round's opponent: heads flip by in his place until he is found.</summary>
+public sealed class BrawlMatchingUI : BaseUI
+{
+    const int OpponentSlot = 1, MovesLayer = 1;
+    const float m_UpdateOppoHeadInterval = 0.1f, WaitingAfter = 3;
+    const string HeadEvent = "OnMatchIdleHead";
+
+    public MultipleTextLabel m_TxtMatch = null!;
+    public Label m_TxtEnemyName = null!;
+    public List<Image> m_ImgHeads = null!;
+
+    string[] m_CurrentHeadSids = [];
+    int m_UpdateOppoHeadTimer = -1;
+
+    static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+
+    protected override void OnEnable()
+    {
+        m_QoAnimator!.OnEvent += OnAnimationEvent;
+        App.EventManager.Add("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
+    }
+
+    protected override void OnDisable()
+    {
+        UnScheduleUpdateOppoHead();
+        m_QoAnimator!.OnEvent -= OnAnimationEvent;
+        App.EventManager.Remove("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
+        m_TxtEnemyName.Text = "";
+        m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_again_match"));
+        return AwaitPlayAnimation("BrawlMatchUIOpen");
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        if (Brawl.GetFightAiInfo.ServerInfo != null)
+        {
+            m_QoAnimator!.Play("BrawlMatchUISuccess", MovesLayer);
+            return;
+        }
+        m_QoAnimator!.Play("BrawlMatchUIIdle", MovesLayer);
+        ScheduleUpdateOppoHead();
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlMatchUIClose");
+
+    void OnBrawlStateUpdate(object?[] args)
+    {
+        if (args[0] is not BrawlModel.State.MatchSuccess) return;
+        UnScheduleUpdateOppoHead();
+        m_QoAnimator!.Play("BrawlMatchUISuccess", MovesLayer);
+        App.TimeManager.OnceRealTimer(WaitingAfter, () => m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_loading_waiting")));
+    }
+
+    void OnAnimationEvent(string name)
+    {
+        if (name == "OnMatchSuccessHead") ShowOpponent();
+        else if (name.StartsWith(HeadEvent, StringComparison.Ordinal)) RollHead(name[^1] - '0');
+    }
+
+    void ShowOpponent()
+    {
+        var match = Brawl.GetFightMatchInfo.ServerInfo;
+        m_TxtEnemyName.Text = match.enemyNickname;
+        m_ImgHeads[OpponentSlot].SetHead(match.enemyAvatar);
+        m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_match_success"));
+    }
+
+    /// <summary>Never the same head twice in a row.</summary>
+    void RollHead(int slot)
+    {
+        IEnumerator<TblAvatar> heads = App.GameConfigManager.GetConfigObjList<TblAvatar>().GetEnumerator();
+        if (!QORandom.RandomDistribute(ref heads, head => head.serverId == m_CurrentHeadSids[slot] ? 0 : head.brawlJoinWeight)) return;
+        m_CurrentHeadSids[slot] = heads.Current.serverId;
+        m_ImgHeads[slot].SetHead(int.Parse(heads.Current.serverId, CultureInfo.InvariantCulture));
+    }
+
+    void ScheduleUpdateOppoHead()
+    {
+        if (m_UpdateOppoHeadTimer == -1) m_UpdateOppoHeadTimer = App.TimeManager.AddTimer(0, () => RollHead(OpponentSlot), 0, m_UpdateOppoHeadInterval);
+    }
+
+    void UnScheduleUpdateOppoHead()
+    {
+        if (m_UpdateOppoHeadTimer != -1) App.TimeManager.Remove(m_UpdateOppoHeadTimer);
+        m_UpdateOppoHeadTimer = -1;
+    }
+}

@@ -1,0 +1,141 @@
+using System.Globalization;
+
+/// <summary>The brawl's ranking. Rows flip in one after another; later ones come on top and push the others down.</summary>
+public sealed class BrawlRankListUI : Component
+{
+    const float GAP = 8, AboveAll = 1000, ScrollTime = 0.1f;
+
+    /// <summary>The first row; the others are its copies.</summary>
+    public SceneObject m_ItemClass = null!;
+    public UiRect m_Container = null!;
+
+    readonly List<SceneObject> m_ItemPool = [];
+    List<SceneObject> m_Items = [];
+    List<BrawlRank>? m_Ranks;
+
+    float RowHeight => ((UiRect)m_ItemClass.Transform).Height;
+
+    protected override void OnEnable()
+    {
+        m_ItemClass.SetActive(false);
+        foreach (var row in m_ItemPool) row.SetActive(false);
+    }
+
+    public void Expand(List<BrawlRank> list)
+    {
+        m_Ranks = [.. list];
+        if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
+        while (m_ItemPool.Count < Math.Max(list.Count, App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.memberMax)) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Container));
+        m_Items = m_ItemPool[..list.Count];
+        for (int i = 0; i < m_ItemPool.Count; i++)
+        {
+            m_ItemPool[i].SetActive(i < list.Count);
+            if (i >= list.Count) continue;
+            Place(m_ItemPool[i], i);
+            Row(m_ItemPool[i]).SetData(list[i], delayRefresh: false);
+            Row(m_ItemPool[i]).Flip(i);
+        }
+    }
+
+    /// <summary>One more row, on top.</summary>
+    public void RefreshListAgain(List<BrawlRank> list)
+    {
+        if (m_Ranks == null || m_Ranks.Count == list.Count) return;
+        m_Ranks = [.. list];
+        if (m_ItemPool.Find(row => !row.ActiveSelf) is { } added)
+        {
+            added.SetActive(true);
+            ((UiRect)added.Transform).AnchoredPosition = new(0, AboveAll);
+            m_Items.Insert(0, added);
+        }
+        for (int i = 0; i < m_Items.Count; i++)
+        {
+            Row(m_Items[i]).SetData(m_Ranks[i], delayRefresh: true);
+            if (i > 0) Row(m_Items[i]).MoveStep(i);
+        }
+        Row(m_Items[0]).FlipDelay(0.3f, isLast: true);
+        Place(m_Items[0], 0);
+        App.AudioPlayer.PlaySound("brawl_rank_list.ogg");
+    }
+
+    public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = GAP + (RowHeight + GAP) * amount };
+
+    /// <summary>Back to its top.</summary>
+    public void Contract() => m_Container.AnchorTo(default, ScrollTime);
+
+    static BrawlRankItem Row(SceneObject row) => row.GetComponent<BrawlRankItem>()!;
+
+    void Place(SceneObject row, int index) => ((UiRect)row.Transform).AnchoredPosition = new(0, RowHeight / 2 - (RowHeight + GAP) * (index + 1));
+}
+
+public sealed class BrawlRankItem : Component
+{
+    const string FirstGun = "1001001";
+    const float BetweenRows = 0.05f, Gap = 8;
+
+    public Label m_Label = null!, m_Kill = null!;
+    public Image m_Weapon = null!, m_bg = null!;
+    public Sprite? m_OtherBg, m_SelfBg;
+
+    /// <summary>The champion's.</summary>
+    public SceneObject m_FirstBg = null!;
+
+    BrawlRank m_Data = null!;
+
+    Animator Moves => GetComponent<Animator>()!;
+
+    /// <param name="delayRefresh">Drawn later, when the row flips in.</param>
+    public void SetData(BrawlRank data, bool delayRefresh)
+    {
+        m_Data = data;
+        if (delayRefresh) return;
+        bool isSelf = data.uid == App.ModelManager.GetModel<PlatUserModel>().Uid, isFirst = !isSelf && data.rank == 1;
+        m_FirstBg.SetActive(isFirst);
+        m_bg.Object.SetActive(!isFirst);
+        m_bg.Sprite = isSelf ? m_SelfBg : m_OtherBg;
+        m_Label.Text = $"{data.rank.ToString(CultureInfo.InvariantCulture)}. {data.name}";
+        m_Weapon.SetPicture(GunPicture(data.weaponId), nativeSize: true);
+        m_Kill.Text = data.winCnt.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public static string GunPicture(int weaponId) => $"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{(weaponId == 0 ? FirstGun : weaponId.ToString(CultureInfo.InvariantCulture))}.png";
+
+    void Hide()
+    {
+        Moves.Enabled = false;
+        Object.GetOrAddComponent<CanvasGroup>().Alpha = 0;
+    }
+
+    public void Flip(int index)
+    {
+        Hide();
+        After(index * BetweenRows, DoFilp);
+    }
+
+    void DoFilp()
+    {
+        Moves.Enabled = true;
+        Moves.Play("Flip");
+    }
+
+    public void FlipDelay(float time, bool isLast)
+    {
+        if (isLast) Hide();
+        After(time, () =>
+        {
+            SetData(m_Data, delayRefresh: false);
+            DoFilp();
+        });
+    }
+
+    public void MoveStep(int index)
+    {
+        var rect = (UiRect)Transform;
+        rect.AnchorTo(rect.AnchoredPosition with { Y = rect.Height / 2 - (rect.Height + Gap) * (index + 1) }, 0.3f).SetEase(Ease.OutSine);
+    }
+
+    void After(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () =>
+    {
+        if (this.Alive()) action();
+    });
+}

@@ -1,0 +1,212 @@
+using System.Globalization;
+
+/// <summary>The end of a brawl: the player's place, then the ranking from his own row upwards as the others' fights end, and what he has won.</summary>
+public sealed class BrawlResultUI : BaseUI
+{
+    enum RefreshType { Server, Cache, Stop }
+
+    const float ContractHeight = 326, ButtonsAfter = 1;
+
+    public UiRect m_Board = null!;
+    public BrawlRankListUI m_RankList = null!;
+    public Image m_ImgAvatar = null!, m_SelfWeapon = null!, m_SelfBg = null!;
+    public Label m_NameLabel = null!, m_RankNo = null!, m_SelfKill = null!;
+    public CanvasGroup m_TapTips = null!;
+    public SceneObject m_RewardBarNode = null!, m_Bottom = null!, m_WinnerInfo = null!;
+    public BrawlResultRewardBar m_RewardBar = null!;
+    public Animator m_BackBtn = null!;
+    public Sprite? m_LoseBg, m_WinBg;
+
+    readonly BrawlRankReveal m_Reveal = new();
+    RefreshType m_RefreshType = RefreshType.Server;
+    List<BrawlRank> m_RankInfos = [], m_ShowRankInfos = [];
+    BrawlRank? m_SelfWeaponAndKill;
+    int m_SelfRank;
+    bool m_Contract;
+    Vector2? m_OriginalBoardSize;
+    long m_Timer;
+
+    static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+    static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
+    static int RoomSize => Brawl.GetBrawlInfo.ServerInfo.memberMax;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_Contract = false;
+        if (m_OriginalBoardSize is { } size) m_Board.SizeDelta = size;
+        m_Timer = Now + 2 * ConfigConst.GetBrawlConfig().brawlRankRefresh;
+        m_Reveal.Begin(m_Timer);
+        m_TapTips.Alpha = 1;
+        InitData();
+        UpdateSelfInfo();
+        m_Bottom.SetActive(false);
+        m_RewardBarNode.SetActive(false);
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        if (m_SelfRank == 1) return AwaitPlayAnimation("OpenNo1");
+        m_QoAnimator!.OnEvent += FireEvent;
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override Promise WillClose(object?[] param)
+    {
+        m_QoAnimator!.OnEvent -= FireEvent;
+        return PromiseUtil.Resolved();
+    }
+
+    static void FireEvent(string name)
+    {
+        string? sound = name switch { "ShowCrown" => "brawl_rank_crown.ogg", "RankLight" => "brawl_rank_light.ogg", "ShowRank" => "brawl_rank_num.ogg", _ => null };
+        if (sound != null) App.AudioPlayer.PlaySound(sound);
+    }
+
+    void InitData()
+    {
+        m_RefreshType = RefreshType.Server;
+        m_SelfRank = Brawl.GetSelfRank();
+        TakeRanks();
+        Show(Brawl.GetSelfRankIndex());
+    }
+
+    /// <summary>The champion's own row stands above the list.</summary>
+    void TakeRanks()
+    {
+        m_RankInfos = Brawl.GetRanks();
+        if (m_SelfRank != 1 || m_RankInfos.Count == 0) return;
+        m_SelfWeaponAndKill = m_RankInfos[0];
+        m_RankInfos = m_RankInfos[1..];
+    }
+
+    void Show(int first)
+    {
+        m_ShowRankInfos = m_RankInfos[Math.Clamp(first, 0, m_RankInfos.Count)..];
+        m_RankList.InitListSize(m_ShowRankInfos.Count);
+    }
+
+    void UpdateSelfInfo()
+    {
+        var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+        m_ImgAvatar.SetHead(user.avatar);
+        m_NameLabel.Text = user.nickname ?? "";
+        m_RankNo.Text = m_SelfRank.ToString(CultureInfo.InvariantCulture);
+        bool isChampion = m_SelfRank == 1;
+        m_WinnerInfo.SetActive(isChampion);
+        m_SelfBg.Sprite = isChampion ? m_WinBg : m_LoseBg;
+        if (!isChampion || m_SelfWeaponAndKill is not { } own) return;
+        m_SelfWeapon.SetPicture(BrawlRankItem.GunPicture(own.weaponId), nativeSize: true);
+        m_SelfKill.Text = own.winCnt.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The opening animation calls it.</summary>
+    public void OnBoardExpand()
+    {
+        App.AudioPlayer.PlaySound("brawl_rank_list.ogg");
+        m_RankList.Expand(m_ShowRankInfos);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!IsShow) return;
+        int all = m_SelfRank == 1 ? RoomSize - 1 : RoomSize;
+        if (m_ShowRankInfos.Count < all) RefreshListAgain();
+        if (Now - m_Timer < ConfigConst.GetBrawlConfig().brawlRankRefresh) return;
+        m_Timer = Now;
+        if (m_RefreshType == RefreshType.Server && m_RankInfos.Count < all) RequestRankInfo();
+    }
+
+    void RequestRankInfo()
+    {
+        m_RefreshType = RefreshType.Stop;
+        Brawl.GetRankInfoAgain().Then(() => m_RefreshType = Brawl.GetRanks().Count >= RoomSize ? RefreshType.Cache : RefreshType.Server, static _ => { });
+    }
+
+    void RefreshListAgain()
+    {
+        TakeRanks();
+        if (m_ShowRankInfos.Count >= m_RankInfos.Count) return;
+        int self = m_SelfRank == 1 ? 0 : Brawl.GetSelfRankIndex();
+        int first = m_Reveal.Top(self, Now);
+        if (first < 0) return;
+        Show(first);
+        m_RankList.RefreshListAgain(m_ShowRankInfos);
+    }
+
+    /// <summary>A tap anywhere: the board shrinks and makes room for what was won.</summary>
+    public void Contract()
+    {
+        if (m_Contract) return;
+        m_Contract = true;
+        float height = ((UiRect)Transform).Height - ContractHeight - (App.GameUIManager.LongScreen() ? 160 : 80);
+        var size = m_Board.SizeDelta;
+        m_OriginalBoardSize = size;
+        new Sequence().Append(m_Board.SizeTo(size with { Y = -50 - height }, 0.25f)).Append(m_Board.SizeTo(size with { Y = -height }, 0.2f)).SetEase(Ease.OutSine);
+        m_TapTips.FadeTo(0, 0.2f);
+        m_RankList.Contract();
+        m_RewardBarNode.SetActive(true);
+        var group = m_RewardBarNode.GetOrAddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        group.FadeTo(1, 0.2f);
+        m_RewardBar.Show();
+        App.TimeManager.OnceTimer(ButtonsAfter, () =>
+        {
+            m_Bottom.SetActive(true);
+            m_BackBtn.SetTrigger("OnOpen");
+        });
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnTap") Contract();
+        if (button.Object.Name is not ("BtnConfirm" or "BtnQuit")) return;
+        if (WorldRoot.Instance.FightWorld is { } fight) fight.FightBackToMainScene();
+        else App.GameUIManager.PopPage(BrawlPages.Result);
+    }
+}
+
+/// <summary>When the next row above the player's own is shown: spread over time as if the rounds were being fought now.</summary>
+sealed class BrawlRankReveal
+{
+    readonly Queue<int> m_Steps = new();
+    int m_RankShowStep, m_GapTime;
+    long m_WaitTimer;
+
+    public void Begin(long now)
+    {
+        m_Steps.Clear();
+        (m_RankShowStep, m_GapTime, m_WaitTimer) = (0, 0, now);
+    }
+
+    /// <summary>The first row to show, counted from the best.</summary>
+    public int Top(int self, long now)
+    {
+        int current = self - m_RankShowStep;
+        if (m_GapTime == 0 && current >= 2)
+        {
+            if (m_Steps.Count == 0) DrawRound(current);
+            m_GapTime = m_Steps.Dequeue();
+        }
+        if (now - m_WaitTimer > m_GapTime)
+        {
+            (m_WaitTimer, m_GapTime) = (now, 0);
+            m_RankShowStep++;
+        }
+        return self - m_RankShowStep;
+    }
+
+    /// <summary>All that were out in the same round come within the same span of time.</summary>
+    void DrawRound(int current)
+    {
+        int roundEnd = 1;
+        while (roundEnd * 2 <= current - 1) roundEnd *= 2;
+        var span = ConfigConst.GetBrawlConfig().brawlRankWaveT;
+        int last = 0;
+        foreach (int moment in Enumerable.Range(0, current - roundEnd).Select(_ => (int)(Chance.Range(span[0], span[1]) * 1000)).Order())
+        {
+            m_Steps.Enqueue(moment - last);
+            last = moment;
+        }
+    }
+}

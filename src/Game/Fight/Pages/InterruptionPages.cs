@@ -1,0 +1,109 @@
+using Engine;
+
+/// <summary>A fight that was cut off is taken up again.</summary>
+public sealed class BattleRecoverUI : BaseUI
+{
+    const float m_DotUpdateTime = 0.3f;
+
+    public Label m_RecoverTxtBk = null!, m_RecoverTxtFr = null!;
+
+    string[] m_RecoverStrs = [];
+    float m_DotUpdateTimer = m_DotUpdateTime;
+    int m_DotIndex;
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        string text = App.LocalizeManager.GetText("RecoverUI_HitText");
+        m_RecoverStrs = [text, text + ".", text + "..", text + "..."];
+        FitWidth(true);
+        ShowText(3);
+        (m_DotUpdateTimer, m_DotIndex) = (m_DotUpdateTime, 0);
+    }
+
+    protected override void Update()
+    {
+        if (m_RecoverStrs.Length == 0 || (m_DotUpdateTimer -= Time.Delta) > 0) return;
+        m_DotUpdateTimer = m_DotUpdateTime;
+        FitWidth(false);
+        ShowText(m_DotIndex);
+        m_DotIndex = (m_DotIndex + 1) % m_RecoverStrs.Length;
+    }
+
+    /// <summary>Only the whole text gives the width, so that the dots don't push it about.</summary>
+    void FitWidth(bool on)
+    {
+        var fitter = m_RecoverTxtBk.Object.GetOrAddComponent<SizeFitter>();
+        (fitter.Enabled, fitter.FitWidth) = (on, true);
+    }
+
+    void ShowText(int index) => m_RecoverTxtBk.Text = m_RecoverTxtFr.Text = m_RecoverStrs[index];
+}
+
+/// <summary>A fight couldn't be finished; what it has brought all the same.</summary>
+public sealed class BattleInterruptUI : BaseUI
+{
+    public Label m_Title = null!, m_Content = null!;
+    public UiRect m_RewardContainer = null!;
+    public SceneObject m_ItemClass = null!;
+    public ResultRewardBar m_RewardBar = null!;
+
+    public List<Gain>? Gains { get; private set; }
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive([]);
+        Gains = param.FirstOrDefault() as List<Gain>;
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+}
+
+/// <summary>The player's eyes close, and open on what comes after.</summary>
+public sealed class BattleSelfDeadUI : BaseUI
+{
+    public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleSelfDeadUI.prefab";
+
+    BattleViewHandlerPlayerDead? m_AnimController;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive([]);
+        m_AnimController = param.FirstOrDefault() as BattleViewHandlerPlayerDead;
+    }
+
+    /// <summary>Doesn't wait for the eyes. Other pages of the layer stay above.</summary>
+    protected override Promise WillOpen(object?[] param)
+    {
+        GetComponent<QOAnimator>()!.PlayAndOnComplete("SelfDeadMask", () => App.GameUIManager.PopPage(Path));
+        Transform.SiblingIndex = 0;
+        return PromiseUtil.Resolved();
+    }
+
+    /// <summary>Called by the animation.</summary>
+    public void DealEndUI() => m_AnimController?.EndBattle();
+
+    protected override Promise WillClose(object?[] param)
+    {
+        m_AnimController?.ResetScene();
+        return AwaitPlayAnimation("SelfDeadMaskOpenEye");
+    }
+}
+
+/// <summary>The opponent has left.</summary>
+public sealed class BattleEnemyEscapeHintUI : BaseUI
+{
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnConfirm") WorldRoot.Instance.FightWorld?.QuitFight();
+    }
+}
+
+/// <summary>Marks a button that leaves the fight.</summary>
+public sealed class BattleQuitBtn : Component;

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>Other players' duels float across the screen, on nine tracks.</summary>
+public sealed class ChatScreen : Component
+{
+    const int Tracks = 9, NewLabelSteps = 200, AskSteps = 800;
+    const float Beyond = 800;
+
+    static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
+
+    public SceneObject screen = null!, labelClass = null!;
+
+    readonly List<VectorLabel> _labels = [];
+    readonly List<SceneObject> _removed = [];
+    int m_FrameCount;
+
+    /// <param name="dir">Units in a fixed step; negative to the left.</param>
+    readonly record struct VectorLabel(int dir, SceneObject label, bool active, int track);
+
+    protected override void FixedUpdate()
+    {
+        var broadcasts = App.ModelManager.GetModel<BroadcastModel>();
+        if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
+        if (m_FrameCount % AskSteps == 0) broadcasts.Fill();
+        m_FrameCount++;
+        MoveLabels();
+    }
+
+    void MakeLabel(BroadcastModel broadcasts)
+    {
+        if (broadcasts.PopABroadCast() is not { } broadcast) return;
+        int[] free = [.. Enumerable.Range(0, Tracks).Where(track => !_labels.Exists(label => label.track == track))];
+        if (free.Length == 0) return;
+        int at = free[Chance.Range(0, Math.Max(1, free.Length - 1))];
+        var label = _removed.Count > 0 ? _removed[0] : SceneObject.Instantiate(labelClass);
+        if (!_removed.Remove(label)) label.Transform.SetParent(screen.Transform);
+        label.SetActive(true);
+        string text = broadcast.ToString();
+        if (text.Length > 0)
+        {
+            var cell = label.GetComponent<ChatScreenCell>()!;
+            cell.SetEffectColor(broadcast.self ? s_own : s_others);
+            cell.SetText(text);
+        }
+        label.Transform.LocalScale = Vector3.One;
+        label.Transform.LocalPosition = new(500, 50 * at, 0);
+        _labels.Add(new(-1, label, true, at));
+    }
+
+    void MoveLabels()
+    {
+        for (int i = 0; i < _labels.Count; i++)
+        {
+            var (dir, label, _, _) = _labels[i];
+            float x = label.Transform.LocalPosition.X;
+            bool left = dir < 1 ? x < -(label.Rect.Width + Beyond) : x > Beyond;
+            label.Transform.LocalPosition += new Vector3(dir, 0, 0);
+            if (!left) continue;
+            label.SetActive(false);
+            _removed.Add(label);
+            _labels.RemoveAt(i--);
+        }
+    }
+}
+
+public sealed class ChatScreenCell : Component
+{
+    /// <summary>Text and background, whose outlines tell whose duel it was.</summary>
+    public Label m_TextOutline = null!;
+    public Image m_ImageOutline = null!;
+
+    public void SetEffectColor(Color color) => m_TextOutline.OutlineColor = m_ImageOutline.Color = color;
+
+    public void SetText(string text) => m_TextOutline.Text = text;
+}
