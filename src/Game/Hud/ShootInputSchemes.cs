@@ -1,0 +1,204 @@
+/// <summary>Another touch scheme: the aim follows every movement, and letting go fires.</summary>
+public sealed class ShootInputJoystick2 : IShootInput
+{
+    public Image m_ObjCancelInput = null!;
+
+    Camera m_Cam = null!;
+    Vector2 m_DragLastPos, m_DragDeltaPos, m_DragDeltaSum;
+    bool m_IsDown, m_ToShoot, m_IsStartAim, m_IsStopAim;
+
+    public Camera Cam { set => m_Cam = value; }
+
+    protected override void Start() => m_ObjCancelInput.Object.SetActive(false);
+
+    protected override void Update()
+    {
+        var world = m_Cam.ScreenToWorld(Input.PointerPosition);
+        var at = new Vector2(world.X, world.Y);
+        if (Input.WentDown())
+        {
+            (m_DragLastPos, m_DragDeltaSum) = (at, default);
+            m_IsDown = m_IsStartAim = true;
+        }
+        if (Input.IsHeld())
+        {
+            m_DragDeltaPos = at - m_DragLastPos;
+            m_DragLastPos = at;
+            m_DragDeltaSum += m_DragDeltaPos;
+        }
+        else if (m_IsDown)
+        {
+            m_IsDown = false;
+            m_IsStopAim = m_ToShoot = true;
+            App.LogUtil?.Log("m_DragDeltaSum=", m_DragDeltaSum);
+        }
+    }
+
+    public override Vector2 AimDelta() => m_DragDeltaPos;
+
+    public override bool isStartAim() => m_IsStartAim;
+
+    public override bool isStopAim() => m_IsStopAim;
+
+    public override bool toShoot() => m_ToShoot;
+
+    public override void Reset()
+    {
+        m_IsStartAim = m_IsStopAim = m_ToShoot = false;
+        m_DragDeltaPos = default;
+    }
+}
+
+/// <summary>Aims by turning the device; letting go of the screen fires.</summary>
+public class ShootInputGyroAuto : IShootInput, IPointerDown, IPointerUp
+{
+    Vector2 m_Delta;
+    bool m_ToShoot;
+
+    protected virtual bool Aims => true;
+
+    protected override void Update()
+    {
+        if (Aims) m_Delta = new(-Sensors.RotationRate.Y, Sensors.RotationRate.X);
+    }
+
+    public virtual void OnPointerDown(PointerEvent e) { }
+
+    public virtual void OnPointerUp(PointerEvent e) => m_ToShoot = true;
+
+    public override Vector2 AimDelta() => m_Delta;
+
+    public override bool isStartAim() => false;
+
+    public override bool isStopAim() => false;
+
+    public override bool toShoot() => m_ToShoot;
+
+    public override void Reset()
+    {
+        m_Delta = default;
+        m_ToShoot = false;
+    }
+}
+
+/// <summary>Only while a finger holds it.</summary>
+public sealed class ShootInputGyroPress : ShootInputGyroAuto
+{
+    bool m_ToAim;
+
+    protected override bool Aims => m_ToAim;
+
+    public override void OnPointerDown(PointerEvent e) => m_ToAim = true;
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        m_ToAim = false;
+    }
+}
+
+/// <summary>Aims by tilting; a touch fires.</summary>
+public sealed class ShootInputAcceleration : IShootInput, IPointerDown
+{
+    Vector3 m_CurrentAcc;
+    bool m_ToShoot;
+
+    protected override void Start() => m_CurrentAcc = Sensors.Acceleration;
+
+    public void OnPointerDown(PointerEvent e) => m_ToShoot = true;
+
+    protected override void LateUpdate() => m_ToShoot = false;
+
+    public override Vector2 AimDelta() => new(m_CurrentAcc.X, m_CurrentAcc.Y);
+
+    public override bool isStartAim() => false;
+
+    public override bool isStopAim() => false;
+
+    public override bool toShoot() => m_ToShoot;
+
+    public override void Reset()
+    {
+        m_CurrentAcc = Sensors.Acceleration;
+        App.LogUtil?.Log("ShootGravitySensor.Reset");
+    }
+}
+
+/// <summary>Turns its object as the device is turned, and aims by that.</summary>
+public sealed class ShootInputGyro : IShootInput
+{
+    const float lowPassFilterFactor = 0.2f;
+
+    static readonly Quaternion s_flat = Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0);
+
+    Quaternion cameraBase = Quaternion.Identity, calibration = Quaternion.Identity, referenceRotation = Quaternion.Identity;
+    Vector3 m_LastAngle;
+    Vector2 m_Delta;
+
+    public bool gyroEnabled { get; private set; } = true;
+
+    protected override void Start() => AttachGyro();
+
+    public void AttachGyro()
+    {
+        gyroEnabled = true;
+        UpdateCalibration(true);
+        UpdateCameraBaseRotation(true);
+        RecalculateReferenceRotation();
+    }
+
+    public void DetachGyro() => gyroEnabled = false;
+
+    public void UpdateCalibration(bool onlyHorizontal)
+    {
+        var back = Vector3.Transform(-Vector3.UnitZ, Sensors.Attitude) with { Z = 0 };
+        calibration = !onlyHorizontal ? Sensors.Attitude : Between(Vector3.UnitY, back);
+    }
+
+    public void UpdateCameraBaseRotation(bool onlyHorizontal)
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, Transform.LocalRotation) with { Y = 0 };
+        cameraBase = !onlyHorizontal ? Transform.LocalRotation : Between(Vector3.UnitZ, forward);
+    }
+
+    void RecalculateReferenceRotation() => referenceRotation = Quaternion.Inverse(s_flat) * Quaternion.Inverse(calibration);
+
+    /// <summary>The turn from one direction to another; none when there's no direction.</summary>
+    static Quaternion Between(Vector3 from, Vector3 to)
+    {
+        if (to == default) return Quaternion.Identity;
+        to = Vector3.Normalize(to);
+        var axis = Vector3.Cross(from, to);
+        float cos = Math.Clamp(Vector3.Dot(from, to), -1, 1);
+        if (axis.LengthSquared() < 1e-8f) return cos > 0 ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(from == Vector3.UnitY ? Vector3.UnitX : Vector3.UnitY, MathF.PI);
+        return Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), MathF.Acos(cos));
+    }
+
+    protected override void Update()
+    {
+        if (!gyroEnabled) return;
+        var turned = referenceRotation * Sensors.Attitude;
+        var target = cameraBase * new Quaternion(turned.X, turned.Y, -turned.Z, -turned.W);
+        Transform.LocalRotation = Quaternion.Slerp(Transform.LocalRotation, target, lowPassFilterFactor);
+        var angle = Transform.LocalEuler;
+        if (m_LastAngle != default) m_Delta = new(Turn(angle.Y - m_LastAngle.Y), Turn(angle.X - m_LastAngle.X));
+        m_LastAngle = angle;
+    }
+
+    /// <summary>The short way round.</summary>
+    static float Turn(float degrees) => degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees;
+
+    public override Vector2 AimDelta() => m_Delta;
+
+    public override bool isStartAim() => false;
+
+    public override bool isStopAim() => false;
+
+    public override bool toShoot() => false;
+
+    public override void Reset()
+    {
+        m_Delta = default;
+        m_LastAngle = default;
+    }
+}

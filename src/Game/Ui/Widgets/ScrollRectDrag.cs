@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+
+namespace QoCore;
+
+/// <summary>A list that tells whether a finger moves it right now, and can travel to a place by itself. Clicks end here.</summary>
+public sealed class ScrollRectDrag : ScrollView, IPointerClick
+{
+    /// <summary>From the first step of a drag to its end.</summary>
+    public bool isDragging { get; private set; }
+
+    Tween? m_Way;
+
+    public override void OnDrag(PointerEvent e)
+    {
+        base.OnDrag(e);
+        isDragging = true;
+    }
+
+    public override void OnEndDrag(PointerEvent e)
+    {
+        base.OnEndDrag(e);
+        isDragging = false;
+    }
+
+    public void OnPointerClick(PointerEvent e) { }
+
+    public void SetContentPosition(Vector2 v)
+    {
+        Velocity = Vector2.Zero;
+        Content.AnchoredPosition = v;
+    }
+
+    public void TweenPosition(Vector2 v, SceneObject content, float during)
+    {
+        m_Way?.Kill();
+        var from = content.Rect.AnchoredPosition;
+        m_Way = Tween.Value(() => 0, part => SetContentPosition(Vector2.Lerp(from, v, part)), 1, during).SetLate();
+    }
+
+    protected override void OnDestroy() => m_Way?.Kill();
+}
