@@ -48,7 +48,7 @@ public sealed class TaskListItem : Component
         m_ReceiveBar.SetActive(m_CanRwd);
         m_LinkBtn.SetActive(data.config.link[0] != "Null");
         TaskReward.Show(data.config, m_RwdIcon, m_AmountLabel);
-        m_Animator.Play(isNew ? "Appear" : Rest);
+        Play(isNew ? "Appear" : Rest);
     }
 
     void ShowBar(float part)
