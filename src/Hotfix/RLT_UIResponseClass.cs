@@ -9,5 +9,5 @@ public static class RLT_UIResponseClass
     /// <summary>When the lobby's scene starts.</summary>
     public static void InitUIManager() { }
 
-    public static void OpenSettingUI() => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("module_hasnot_open"));
+    public static void OpenSettingUI() => App.GameUIManager.PushPage(SettingUI.Path);
 }

@@ -11,10 +11,10 @@ public sealed class GameProcessTests : IDisposable
 
     public void Dispose() => Directory.Delete(_data, recursive: true);
 
-    (int ExitCode, string Error) Play(string arguments, string? display = null)
+    (int ExitCode, string Error) Play(string arguments, string? display = null, string what = "--sample")
     {
         string folder = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop"), Path.Combine("src", "Desktop"));
-        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(folder, "Desktop.dll")}\" --sample --data \"{_data}\" --size 270x480 {arguments}") { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(folder, "Desktop.dll")}\" {what} --data \"{_data}\" --size 270x480 {arguments}") { RedirectStandardError = true };
         if (display != null) start.Environment["DISPLAY"] = display;
         using var game = Process.Start(start)!;
         string error = game.StandardError.ReadToEnd();
@@ -52,6 +52,23 @@ public sealed class GameProcessTests : IDisposable
         (code, error) = Play(Script("sleep 0.1", "dance BtnTexts"));
         Assert.Equal(1, code);
         Assert.Contains("script.txt(2)", error);
+    }
+
+    /// <summary>From the installation through the lobby's small pages, with the game's own servers.</summary>
+    [Fact]
+    public void ANewPlayerLooksAround()
+    {
+        int port = Random.Shared.Next(42000, 48000);
+        var (code, error) = Play(what: $"--port {port}", arguments: Script(
+            "click BtnVisitor", "click BtnAgree",
+            "click SettingBtn", "click Readout", "click BtnPrivacy", "click BtnOk", "click BtnAccount", "click BtnNo", "click SettingUI/Window/BtnQuit",
+            "click TaskBtn", "click TabNormal", "click TabDaily", "click TaskUI/Window/BtnQuit",
+            "click Infos", "click BtnHead", "click BtnHeadSave", "click BtnName", "click NewName", "type Nobody Else", "click BtnNameSave", "click InfosUI/Window/Main/BtnQuit",
+            "wait FightBtn", "quit"));
+        string log = File.ReadAllText(Path.Combine(_data, "game.log"));
+        Assert.True(code == 0, error + log[^Math.Min(log.Length, 2000)..]);
+        Assert.DoesNotContain(log.Split('\n'), line => line.StartsWith("error", StringComparison.Ordinal));
+        Assert.Contains("Nobody Else", log);
     }
 
     [Theory]

@@ -49,10 +49,12 @@ public sealed partial class SkeletonPlayer
     Matrix3x2 PlaceOf(int slot, Attachment a) => SkeletonPose.Place(a.Offset, a.Turn, Vector2.One) * _pose.World[Data.Slots[slot].Bone];
 
     /// <summary>The name of the topmost slot whose drawn picture covers the point (figure's units), or null: as drawn, not a box.</summary>
-    public string? Hit(Vector2 point)
+    /// <param name="through">Slots that don't count: what lies behind them does.</param>
+    public string? Hit(Vector2 point, List<string>? through = null)
     {
         for (int slot = _slots.Length - 1; slot >= 0; slot--)
         {
+            if (through?.Contains(Data.Slots[slot].Name) ?? false) continue;
             if (!TryGetShown(slot, out var sprite, out var place, out _, out _) || !Matrix3x2.Invert(place, out var back)) continue;
             if (sprite.Covers(Vector2.Transform(point, back) + sprite.Size / 2)) return Data.Slots[slot].Name;
         }

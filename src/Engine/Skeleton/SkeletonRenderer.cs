@@ -78,10 +78,13 @@ public sealed partial class SkeletonCollider : Collider
     public SkeletonRenderer? Figure;
     public List<string> Slots = [];
 
+    /// <summary>A gun held before the chest doesn't cover it.</summary>
+    public List<string> Through = [];
+
     public override bool Contains(Vector2 worldPoint)
     {
         if (Figure.OrNull() is not { IsActiveAndEnabled: true } figure) return false;
         var p = figure.Transform.ToLocal(new(worldPoint, figure.Transform.Position.Z)) / figure.UnitSize;
-        return figure.Player.Hit(new(p.X, p.Y)) is { } slot && (Slots.Count == 0 || Slots.Contains(slot));
+        return figure.Player.Hit(new(p.X, p.Y), Through) is { } slot && (Slots.Count == 0 || Slots.Contains(slot));
     }
 }

@@ -57,3 +57,20 @@ public class ClickSettingBtnDCData() : SettingDCData("set_button")
         }));
     }
 }
+
+/// <summary>A guest binds his things to an account; begun with the button, sent with the server's answer.</summary>
+public class SettingAccountBindingDCData() : SettingDCData("account_binding")
+{
+    public string account_type = "";
+
+    /// <summary>1 for bound, 0 for failed.</summary>
+    public int binding_results;
+
+    public override bool HadScene => true;
+
+    protected override void FillSetting()
+    {
+        Add("account_type", account_type);
+        Add("binding_results", binding_results);
+    }
+}

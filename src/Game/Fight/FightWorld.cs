@@ -48,7 +48,7 @@ public sealed partial class FightWorld : HashObject
     {
         bool recovers = EntranceType == BattleEnteranceType.Recover;
         if (BattleType == BattleType.kNet && recovers) CreateNetSystem();
-        ForwardToNextStatus(BattleType == BattleType.kBrawl || BattleType == BattleType.kFake && recovers ? FightStatus.kEntering : FightStatus.kMatching);
+        ForwardToNextStatus(BattleType is BattleType.kBrawl or BattleType.kPvE || BattleType == BattleType.kFake && recovers ? FightStatus.kEntering : FightStatus.kMatching);
     }
 
     void InstallStates()
@@ -56,6 +56,11 @@ public sealed partial class FightWorld : HashObject
         if (BattleType == BattleType.kBrawl)
         {
             InstallBrawlStates();
+            return;
+        }
+        if (BattleType == BattleType.kPvE)
+        {
+            InstallPvEStates();
             return;
         }
         bool recovers = EntranceType == BattleEnteranceType.Recover;
@@ -78,6 +83,15 @@ public sealed partial class FightWorld : HashObject
         ReplaceStateSystem(FightStatus.kFightDeath, new BattleStateSystemBrawlDeath());
         ReplaceStateSystem(FightStatus.kFightResult, new BattleStateSystemResult());
         ReplaceStateSystem(FightStatus.kFightEnd, new BattleStateSystemBrawlEnd());
+    }
+
+    void InstallPvEStates()
+    {
+        var entering = new BattleStateSystemPvEEntering();
+        ReplaceStateSystem(FightStatus.kEntering, entering);
+        ReplaceStateSystem(FightStatus.kStartFight, new BattleStateSystemStartFight());
+        ReplaceStateSystem(FightStatus.kFighting, new BattleStateSystemFighting());
+        ReplaceStateSystem(FightStatus.kFightDeath, new BattleStateSystemPvEResult(entering));
     }
 
     public void ReplaceStateSystem(FightStatus status, IMiddleSystem replaceSystem) => m_StateSystemDict[status] = replaceSystem;

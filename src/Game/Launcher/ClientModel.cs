@@ -72,6 +72,17 @@ public sealed class ClientModel : BaseModel
     static int[] Numbers(string version) =>
         version.Split('.').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0).ToArray();
 
+    /// <summary>What the channel's login answered, for the channel that was asked; stored for the next start.</summary>
+    public void TakeAccount(QoUserInfo userInfo)
+    {
+        ChannelUserName = userInfo.channelUserName ?? "";
+        ChannelToken = userInfo.channelToken ?? "";
+        Headimgurl = userInfo.headimgurl ?? "";
+        QamToken = userInfo.qamToken ?? "";
+        userInfo.channelName = (int)ChannelName;
+        SaveClientUserInfo(userInfo);
+    }
+
     public void SaveClientUserInfo(QoUserInfo userInfo) => ClientInfo.SaveUserInfo(QOJson.Encode(JsonMapper.ToTree(userInfo)));
 
     public void ClearClientUserInfo()

@@ -18,14 +18,8 @@ public partial class LauncherUI
 
     void LoginCallback(QoUserInfo userInfo)
     {
-        var client = App.ModelManager.GetModel<ClientModel>();
-        client.ChannelUserName = userInfo.channelUserName ?? "";
-        client.ChannelToken = userInfo.channelToken ?? "";
-        client.Headimgurl = userInfo.headimgurl ?? "";
-        client.QamToken = userInfo.qamToken ?? "";
-        userInfo.channelName = (int)client.ChannelName;
         m_QoUserInfo = null;
-        client.SaveClientUserInfo(userInfo);
+        App.ModelManager.GetModel<ClientModel>().TakeAccount(userInfo);
         App.DCModel.CreateDcData<LoginDCData>();
         App.DCModel.Send<LoginDCData>();
         loginSuccess = true;

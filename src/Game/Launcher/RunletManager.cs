@@ -56,6 +56,6 @@ public sealed class RunletManager : HashObject
     {
         if (!IsReady) _waiting.Add(method);
         else if (App.AppDomain!.IsLoaded) App.AppDomain.Invoke(EntryClass, method);
-        else if (method == "OpenSettingUI") App.GameUIManager.ShowToast(App.LocalizeManager.GetText("module_hasnot_open"));
+        else if (method == "OpenSettingUI") App.GameUIManager.PushPage(SettingUI.Path);
     }
 }

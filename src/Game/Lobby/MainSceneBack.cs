@@ -10,6 +10,8 @@ public sealed class MainSceneBack : BaseUI
     public Image m_RollImage = null!;
     public Animator m_SafeAreaGround = null!;
 
+    public PlayerReflection m_ReflectShadow = null!;
+
     /// <summary>His feet stand here; the scale is his.</summary>
     public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!;
 
@@ -60,6 +62,8 @@ public sealed class MainSceneBack : BaseUI
         var dress = m_Avatar.GetComponentInChildren<PlayerDressUpComp>()!;
         m_PlayerView = new MainScenePlayerView(dress, App.ModelManager.GetModel<DressModel>().OriginDressData);
         m_PlayerView.Idle();
+        m_ReflectShadow.m_PhotoGrab = m_Avatar.GetComponentInChildren<PhotoGrab>();
+        m_ReflectShadow.m_HeadObj = m_Avatar.Transform.Find("Crown");
         StandAt(m_Place = m_HomePlace);
         m_SpineFade = App.ObjectPool.Create<SpineFade>();
         m_SpineFade.Fader = dress;
@@ -108,7 +112,7 @@ public sealed class MainSceneBack : BaseUI
     void ShowFadeIn(float seconds) => m_SpineFade?.FadeIn(() =>
     {
         App.MainUIBreakdown = false;
-        m_SpineFade?.FadeWhite(null, Flash, Curve.Lines((0, 0.6f), (1, 0)));
+        m_SpineFade?.FadeWhite(() => m_ReflectShadow.m_PhotoGrab?.Draw(WorldRoot.Instance.UICamera), Flash, Curve.Lines((0, 0.6f), (1, 0)));
     }, seconds, null);
 
     void OnMatchCancel(object?[] args)

@@ -15,6 +15,8 @@ public sealed partial class MainUIBackPopQueue : Component
 
     BTSequence? m_PopSequence;
 
+    static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+
     protected override void LateUpdate()
     {
         if (m_PopSequence == null || m_PopSequence.Execute([]) == NodeResultType.kRunning) return;
@@ -27,17 +29,17 @@ public sealed partial class MainUIBackPopQueue : Component
         App.TimeManager.OnceTimer(1, () => App.EventManager.Fire("Gb:UIClickEnable"));
         if (m_PopSequence != null) return;   // what it has begun comes to its end first
         m_PopSequence = new BTSequence();
-        foreach (var step in new Func<Promise?>[] { Forget, SeasonEnd, Harvest, LevelRewards, Boxes, Tasks, Home }) m_PopSequence.AddNode(new PopStep(this, step));
+        foreach (var step in new Func<Promise?>[] { static () => Brawl.CheckInBrawl(), Forget, SeasonEnd, Harvest, LevelRewards, Boxes, Tasks, Home }) m_PopSequence.AddNode(new PopStep(this, step));
     }
 
-    /// <summary>Succeeds when its promise has; without one at once, and it ends the queue when a fight has begun meanwhile.</summary>
+    /// <summary>Succeeds when its promise has; without one at once, and it ends the queue when a fight or a brawl has begun meanwhile.</summary>
     sealed class PopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActionNode
     {
         NodeResultType? m_Result;
 
         public override NodeResultType Execute(object?[] objects)
         {
-            if (WorldRoot.Instance.FightWorld != null) return NodeResultType.kFail;
+            if (WorldRoot.Instance.FightWorld != null || Brawl.IsInBrawlStatus()) return NodeResultType.kFail;
             if (m_Result is { } result) return result;
             m_Result = NodeResultType.kRunning;
             if (begin() is { } work) work.Finally(() => m_Result = NodeResultType.kSuccess);

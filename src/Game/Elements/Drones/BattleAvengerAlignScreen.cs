@@ -1,0 +1,28 @@
+/// <summary>Keeps an effect's lines as wide as the screen, and in its middle while the camera pans.</summary>
+public sealed class BattleAvengerAlignScreen : Component
+{
+    public Transform m_MainNode = null!;
+    public List<SpriteRenderer> m_Lines = null!;
+    public float m_AlignRatio = 0.9f;
+
+    BattleWorldView? m_View;
+
+    protected override void Start()
+    {
+        float width = App.GameUIManager.GetCanvasSize().X * m_AlignRatio / 100;
+        foreach (var line in m_Lines) line.Size = new(width, line.Size.Y > 0 ? line.Size.Y : (line.Sprite?.Size.Y ?? 0) / 100);
+    }
+
+    protected override void OnEnable()
+    {
+        m_View = WorldRoot.Instance.FightWorld?.BattleView;
+        if (m_View != null) m_View.FPCameraMoved += OnCameraMoved;
+    }
+
+    protected override void OnDisable()
+    {
+        if (m_View != null) m_View.FPCameraMoved -= OnCameraMoved;
+    }
+
+    void OnCameraMoved(Camera camera) => m_MainNode.LocalPosition = m_MainNode.LocalPosition with { X = camera.Transform.Position.X };
+}

@@ -1,0 +1,90 @@
+/// <summary>Arrows at the border of an area of the screen point at enemies that are beyond it.</summary>
+public sealed class BattleRadarLayer : Component
+{
+    /// <summary>Hidden models of the marks: for the opponent, and for all else.</summary>
+    public BattleRadarPot m_Enemy = null!, m_Bullet = null!;
+
+    readonly List<BattleRadarPot> m_Enemys = [], m_Bullets = [];
+    readonly HashSet<int> m_EleIdMap = [];
+
+    protected override void OnEnable()
+    {
+        m_Enemy.Object.SetActive(false);
+        m_Bullet.Object.SetActive(false);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var mark in m_Enemys.Concat(m_Bullets)) mark.Free();
+        m_EleIdMap.Clear();
+    }
+
+    public BattleRadarPot ChooseAEnemyPot(int insId) => Choose(m_Enemys, m_Enemy, insId);
+
+    public BattleRadarPot ChooseABulletPot(int insId) => Choose(m_Bullets, m_Bullet, insId);
+
+    BattleRadarPot Choose(List<BattleRadarPot> marks, BattleRadarPot model, int insId)
+    {
+        if (marks.Find(mark => mark.InsId == -1) is not { } free)
+        {
+            free = SceneObject.Instantiate(model.Object, Transform).GetComponent<BattleRadarPot>()!;
+            marks.Add(free);
+        }
+        free.InsId = insId;
+        return free;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (WorldRoot.Instance.FightWorld?.BattleModel is not { } world) return;
+        foreach (var elem in world.m_Elements)
+        {
+            if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || !m_EleIdMap.Add(elem.insId)) continue;
+            var mark = elem.insId == world.EnemyPlayerElemInsId ? ChooseAEnemyPot(elem.insId) : ChooseABulletPot(elem.insId);
+            mark.Object.SetActive(true);
+        }
+    }
+}
+
+/// <summary>One mark; its left side points at the element.</summary>
+public sealed class BattleRadarPot : Component
+{
+    public int InsId = -1;
+
+    Image Picture => GetComponent<Image>()!;
+
+    public void Free()
+    {
+        InsId = -1;
+        Object.SetActive(false);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (InsId == -1 || WorldRoot.Instance.FightWorld is not { } fight) return;
+        if (fight.BattleModel.m_Elements.Find(elem => elem.insId == InsId) is not { } element)
+        {
+            Free();
+            return;
+        }
+        if (fight.BattleView.AimCenterView.OrNull() == null) return;
+        var place = element.transform3D;
+        var (low, size) = (place.posView, new Vector2(place.width, place.height));
+        var area = ((UiRect)Transform.Parent!).Area;
+        Vector2 from = OnArea(fight.BattleView, low - new Vector2(size.X / 2, 0)), to = OnArea(fight.BattleView, low + size with { X = size.X / 2 });
+        Picture.Enabled = to.X <= area.X || from.X >= area.Right || to.Y <= area.Y || from.Y >= area.Top;
+        var target = (from + to) / 2;
+        var at = new Vector2(Math.Clamp(target.X, area.X + Rect.Width, area.Right - Rect.Width), Math.Clamp(target.Y, area.Y + Rect.Height, area.Top - Rect.Height));
+        Transform.LocalPosition = new(at, 0);
+        var way = target - at;
+        Transform.LocalEuler = new(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
+    }
+
+    /// <summary>A place of the street as the player sees it, in units of the radar's area.</summary>
+    Vector2 OnArea(BattleWorldView view, Vector2 place)
+    {
+        var seen = view.UICamera.ScreenToWorld(view.FirstPersonCamera.WorldToScreen(new(place, 0)));
+        var local = (seen - Transform.Parent!.Position) * BattleWorldConfig.PixelsPerUnit;
+        return new(local.X, local.Y);
+    }
+}

@@ -1,0 +1,152 @@
+/// <summary>A minion that walks and strikes.</summary>
+public sealed class BattleDogfaceView : BattleScriptedView
+{
+    const int Walk = 2, Attack = 3, Hit = 4;
+    const float StandsStill = 0.04f;
+
+    protected override List<SpineAnimator.Transition> Transitions => [Now(Walk, loop: true), Now(Attack), Now(DeathState), Next(IdleState), Now(Hit)];
+
+    protected override Dictionary<int, List<int>> Blocked => new() { [Attack] = [Walk, IdleState], [DeathState] = [-1], [Hit] = [Walk, Attack, IdleState] };
+
+    /// <summary>The direction is kept even when the movement has to wait.</summary>
+    public override void Move(float dir, float moveSpeed)
+    {
+        if (m_Skeleton == null) return;
+        var (code, movement) = dir > StandsStill ? (1, "move_right") : dir < -StandsStill ? (-1, "move_left") : (MathF.Abs(dir) == StandsStill ? IdleMarker : 0, "move");
+        if (code == m_MoveDir) return;
+        m_MoveDir = code;
+        Play(Walk, movement);
+    }
+
+    public override void Shoot() => Play(Attack, "attack");
+
+    public override void BeHitBoom(float xDir) => Play(Hit, "hit_head");
+
+    public override void BeHit(BattlePlayerHitPart part, int xDir) => Play(Hit, part == BattlePlayerHitPart.Head ? "hit_head" : "hit_body");
+
+    protected override void OnComplete(TrackEntry entry)
+    {
+        if (entry.Animation == "destroy") ReportDeath();
+        else if (entry.Animation == "attack" || entry.Animation.Contains("hit", StringComparison.Ordinal))
+        {
+            int waiting = m_MoveDir;
+            m_MoveDir = IdleMarker;
+            if (waiting == IdleMarker) Idle(0);
+            else Move(waiting, 1);
+        }
+    }
+}
+
+/// <summary>Flies, and may blow itself up.</summary>
+public sealed class BattleOpterisView : BattleScriptedView
+{
+    const int Hit = 4, Fly = 6;
+
+    protected override int DeathState => 3;
+    protected override int IdleState => 5;
+
+    protected override List<SpineAnimator.Transition> Transitions => [Next(Fly), Now(DeathState), Next(IdleState), Now(Hit)];
+
+    protected override Dictionary<int, List<int>> Blocked => new() { [DeathState] = [-1], [Hit] = [Fly, IdleState] };
+
+    public override void Move(float dir, float moveSpeed)
+    {
+        if (m_MoveDir != 1) Play(Fly, "move");
+        m_MoveDir = 1;
+    }
+
+    public override void BeHitBoom(float xDir) => Play(Hit, "hit_body");
+
+    public override void BeHit(BattlePlayerHitPart part, int xDir) => Play(Hit, "hit_body");
+
+    protected override string DeathMovement(BattleViewActionElemDead? actDead) => actDead?.isSuicide == true ? "explode" : "destroy";
+
+    protected override void OnComplete(TrackEntry entry)
+    {
+        if (entry.Animation is "destroy" or "explode") ReportDeath();
+        else if (entry.Animation.Contains("hit_body", StringComparison.Ordinal))
+        {
+            bool flies = m_MoveDir != IdleMarker;
+            m_MoveDir = IdleMarker;
+            if (flies) Move(0, 1);
+            else Idle(0);
+        }
+    }
+}
+
+/// <summary>A ball of light that only hangs there.</summary>
+public sealed class BattleEffectBallView : BattleScriptedView
+{
+    protected override List<SpineAnimator.Transition> Transitions => [Now(DeathState), Next(IdleState)];
+
+    public override void SetPlayerData(BattleElement elem)
+    {
+        base.SetPlayerData(elem);
+        m_MoveDir = 0;
+        Idle(0);
+    }
+
+    public override void Idle(float mix)
+    {
+        if (m_MoveDir != IdleMarker) base.Idle(mix);
+    }
+
+    public override void Move(float dir, float moveSpeed) => Idle(0);
+
+    public override void Shoot() => LogUtil.Instance?.Log("特效球不攻击");
+
+    public override void BeHitBoom(float xDir) { }
+
+    public override void BeHit(BattlePlayerHitPart part, int xDir) { }
+
+    protected override void OnComplete(TrackEntry entry)
+    {
+        if (entry.Animation == "destroy") ReportDeath();
+    }
+}
+
+/// <summary>Stands in the way until it is shot to pieces.</summary>
+public sealed class BattleBarrierView : BattleScriptedView
+{
+    const int Hit = 4;
+
+    DamageSkin m_SkinName = new();
+
+    protected override List<SpineAnimator.Transition> Transitions => [Now(DeathState), Next(IdleState), Now(Hit)];
+
+    protected override Dictionary<int, List<int>> Blocked => new() { [DeathState] = [-1], [Hit] = [IdleState] };
+
+    public override void SetPlayerData(BattleElement elem)
+    {
+        SetSkin(m_SkinName.Name);
+        base.SetPlayerData(elem);
+    }
+
+    public void SetSkin(string skinName) => m_SkinName.Set(m_Skeleton, skinName);
+
+    public void DoBroken() => m_SkinName.Refresh(m_Skeleton, m_PlayerData.health);
+
+    public override void Idle(float mix)
+    {
+        if (m_MoveDir != IdleMarker) base.Idle(mix);
+    }
+
+    public override void Move(float dir, float moveSpeed) => m_MoveDir = 1;
+
+    public override void BeHitBoom(float xDir) => DoBroken();
+
+    public override void BeHit(BattlePlayerHitPart part, int xDir)
+    {
+        Play(Hit, "hit_body");
+        m_MoveDir = 0;
+        DoBroken();
+    }
+
+    protected override void OnComplete(TrackEntry entry)
+    {
+        if (entry.Animation == "destroy") ReportDeath();
+        else Idle(0);
+    }
+
+    protected override void Show(bool visible) => Object.SetActive(visible);
+}

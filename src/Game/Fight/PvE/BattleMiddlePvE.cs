@@ -1,0 +1,78 @@
+/// <summary>What a kind of fight does around the simulation.</summary>
+public interface IBattleMiddle
+{
+    void Awake();
+    void Start();
+    void Update(float deltaTime);
+    void HandleInput(BattleInputAction input);
+    void OnGameOver(BattleResult result);
+    void OnApplicationPause(object?[] objs);
+    void OnApplicationResume(object?[] objs);
+    void Quit();
+}
+
+/// <summary>The player alone against an authored stage: it is loaded, played on this device, and asks no server.</summary>
+public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
+{
+    const string StageFile = Assets.Root + "PvE/Stages/{0}/{0}.json", StageId = "1600101";
+
+    FightWorld m_FightWorld = null!;
+
+    public bool IsLoaded { get; private set; }
+
+    public void Init(FightWorld fightWorld)
+    {
+        m_FightWorld = fightWorld;
+        IsLoaded = false;
+        var steps = new FightSteps("BattleMiddlePvE").DisableTouch().Close(FightPages.LobbyMatch)
+            .Do(() => fightWorld.StageConfig = MakeStageConfig())
+            .Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer)
+            .Do(static () =>
+            {
+                App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
+                App.GameUIManager.RemoveRoot(FightPages.LobbyRoot);
+            });
+        FightIntro.AddLoading(steps, fightWorld, 60, 80);
+        steps.Close(FightPages.Loading).Do(fightWorld.BattleView.InitSpawn).EnableTouch().Do(() => IsLoaded = true).Run();
+    }
+
+    public BattleStageConfig MakeStageConfig()
+    {
+        var model = m_FightWorld.BattleModel;
+        string file = string.Format(System.Globalization.CultureInfo.InvariantCulture, StageFile, StageId);
+        var stage = AuthoredStage.Load(App.GameResManager.GetRes<TextAsset>(file)!.Text, StageId);
+        long uid = App.ModelManager.GetModel<PlatUserModel>().Uid, now = App.TimeManager.HttpLocalMilliTimeStamp;
+        model.BgIndex = stage.Root.SceneBg;
+        var own = stage.Root.Roles.Find(role => role.RoleT == RoleType.Player)!;
+        var config = new BattleStageConfig
+        {
+            basicSetting = App.GameConfigManager.GetConfigValue<TblBasicData>(BattleWorldConfig.BasicSid)!,
+            randomSeed = FightSeed.Of(now), matchSuccessTime = now, fightStartTime = now, selfUserId = uid, selfSideType = own.Side,
+            enemySideType = stage.Root.Roles.Find(role => role.RoleT == RoleType.AI)!.Side,
+            roleList = [.. stage.Root.Roles.Select(role => new Role { Side = role.Side, RoleT = role.RoleT, Uid = role == own ? uid : role.Uid })],
+            players = [FightModel.CreateBattlePlayerConfig(own.Side)],
+        };
+        config.settlement = stage.GetSettlement();
+        if (config.settlement == null) LogUtil.Error("关卡结算标准错误，请配合结算标准");
+        config.makers = stage.GetMakers(model);
+        config.elements = stage.GetElements(model);
+        foreach (var element in config.elements) element.playerClothParts ??= [.. ConfigConst.GetCommonConfig().initDress, .. GunLook(element)];
+        model.InitWithStageConfig(config);
+        return config;
+    }
+
+    static int[] GunLook(BattleStageConfig_Player element) =>
+        int.TryParse(element.weapon?.clothPartId, System.Globalization.CultureInfo.InvariantCulture, out int look) ? [look] : [];
+
+    public void HandleInput(BattleInputAction input) => m_FightWorld.BattleModel.AddInputAction(input);
+
+    public void OnGameOver(BattleResult result) =>
+        m_FightWorld.BattleView.HandleViewAction(new BattleViewActionResult { winnerSide = result.winnerSide, resultType = result.resultType });
+
+    public void Awake() { }
+    public void Start() { }
+    public void Update(float deltaTime) { }
+    public void OnApplicationPause(object?[] objs) { }
+    public void OnApplicationResume(object?[] objs) { }
+    public void Quit() { }
+}

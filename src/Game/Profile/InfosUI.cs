@@ -1,0 +1,125 @@
+using System.Globalization;
+using Engine;
+using QoCore.Dc;
+using RoRid.Api;
+
+/// <summary>The player's profile: what he has reached, and the way to another name or face. One of its three panels is shown at a time.</summary>
+public sealed class InfosUI : BaseUI
+{
+    const string Path = Assets.Root + "Prefabs/Main/UI/InfosUI.prefab";
+    const float EXP_MAX_WIDTH = 339;
+    const int MaxShownName = 16;
+
+    public Label m_NickLabel = null!, m_IDText = null!, m_winCount = null!, m_EquipValue = null!, m_LevelLabel = null!, m_ExpLabel = null!;
+    public UiRect m_ExpBar = null!;
+    public Image m_ImgAvatar = null!;
+    public SceneObject m_Panel = null!, m_HeadEditPanel = null!, m_NameEditPanel = null!;
+    public QOButton m_HeadButton = null!;
+
+    static UserModel User => App.ModelManager.GetModel<UserModel>();
+
+    static ServerUserInfo Info => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+
+    static string Uid => App.ModelManager.GetModel<PlatUserModel>().Uid.ToString(CultureInfo.InvariantCulture);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        m_Panel.SetActive(true);
+        m_HeadEditPanel.SetActive(false);
+        m_NameEditPanel.SetActive(false);
+    }
+
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("User:InfoChanged", UpdateNickName);
+        UpdateNickName([]);
+        UpdateInfos();
+        App.DCModel.CreateDcData<UserInfosShowDCData>().SetData(User.NickName, Info.avatar.ToString(CultureInfo.InvariantCulture), App.ModelManager.GetModel<UserAssetModel>().OwnUserExp,
+            App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt, App.ModelManager.GetModel<EquipModel>().EquipLevelTotal());
+        App.DCModel.Send<UserInfosShowDCData>();
+    }
+
+    protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", UpdateNickName);
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    void UpdateNickName(object?[] args)
+    {
+        string name = User.NickName;
+        m_NickLabel.Text = name.Length > MaxShownName ? name[..MaxShownName] : name;
+        m_IDText.Text = Uid;
+        m_ImgAvatar.SetHead(Info.avatar);
+    }
+
+    void UpdateInfos()
+    {
+        m_LevelLabel.Text = Info.userLevel.ToString(CultureInfo.InvariantCulture);
+        int owned = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
+        var next = TblUserLevel.FromUserLevel(App.GameConfigManager, Info.userLevel + 1);
+        m_ExpLabel.Text = next == null ? App.LocalizeManager.GetText("lvup_expmax") : $"{owned}/{next.UserExp}";
+        m_ExpBar.SetWidth(next == null ? EXP_MAX_WIDTH : MathF.Min((float)owned / next.UserExp, 1) * EXP_MAX_WIDTH);
+        m_winCount.Text = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt.ToString(CultureInfo.InvariantCulture);
+        m_EquipValue.Text = App.ModelManager.GetModel<EquipModel>().EquipLevelTotal().ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        switch (button.Object.Name)
+        {
+            case "BtnQuit": App.GameUIManager.PopPage(Path); break;
+            case "BtnCopy": CopyId(); break;
+            case "BtnHead": OpenSelectHead(); break;
+            case "BtnName": OpenSelectName(); break;
+            case "BtnHeadSave":
+                m_HeadEditPanel.GetComponent<InfosHeadEditUI>()!.SaveAndClose();
+                BackFromHeadEdit();
+                break;
+            case "BtnHeadBack": BackFromHeadEdit(); break;
+            case "BtnNameSave": m_NameEditPanel.GetComponent<InfosNameEditUI>()!.ConfirmEdit(); break;
+            case "BtnNameBack": BackFromNameEditCancel(); break;
+        }
+    }
+
+    static void CopyId()
+    {
+        App.SdkClient.SetPasteboardText(Uid);
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("id_copy_clipboard"));
+    }
+
+    public void OpenSelectHead()
+    {
+        m_HeadButton.Interactable = false;
+        User.GetHeads().Then(_ => Switch(m_Panel, m_HeadEditPanel), _ => m_HeadButton.Interactable = true);
+    }
+
+    public void OpenSelectName()
+    {
+        if (User.IsEditNameInCD()) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("server_error_681015"));
+        else Switch(m_Panel, m_NameEditPanel);
+    }
+
+    public void BackFromHeadEdit()
+    {
+        m_HeadButton.Interactable = true;
+        Switch(m_HeadEditPanel, m_Panel);
+    }
+
+    public void BackFromNameEdit() => Switch(m_NameEditPanel, m_Panel);
+
+    public void BackFromNameEditCancel()
+    {
+        App.DCModel.CreateAndSend<UserInfosNameModifyResultDCData>();
+        BackFromNameEdit();
+    }
+
+    static void Switch(SceneObject from, SceneObject to)
+    {
+        if (!from.Alive()) return;
+        from.GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () => from.SetActive(false));
+        to.SetActive(true);
+        to.GetComponent<QOAnimator>()!.Play("Open");
+    }
+}

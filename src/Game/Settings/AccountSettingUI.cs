@@ -1,0 +1,145 @@
+using Engine;
+using QoCore.Dc;
+using RoRid.Api;
+
+/// <summary>Binds a guest's things to an account of his store.</summary>
+public sealed class AccountSettingUI : BaseUI
+{
+    public const string Path = Assets.Root + "Prefabs/Main/UI/Account_Setting.prefab";
+
+    public Label m_TextFr = null!, m_TxtBtnNo = null!;
+    public Label? m_TextBg;
+    public AccountButton m_AccountBtn = null!;
+    public AccountButton? m_Facebook;
+
+    QoUserInfo? m_QoUserInfo;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive([]);
+        m_TextFr.Text = App.LocalizeManager.GetText("SettingUI_AccountTitle");
+        if (m_TextBg != null) m_TextBg.Text = m_TextFr.Text;
+        m_TxtBtnNo.Text = App.LocalizeManager.GetText("ui_btn_cancel");
+        AddAccountButton();
+    }
+
+    void AddAccountButton()
+    {
+        switch (App.Channel)
+        {
+            case EnumChannel.kNone: m_AccountBtn.Object.SetActive(false); break;
+            case EnumChannel.kHuaWei: m_AccountBtn.SetAccount(LoginChannel.kHuaWei); break;
+            case EnumChannel.kApple: m_AccountBtn.SetAccount(LoginChannel.kApple); break;
+            case EnumChannel.kGooglePlay or EnumChannel.kZazivire: m_AccountBtn.SetAccount(LoginChannel.kGooglePlay); break;
+        }
+        m_Facebook?.SetAccount(LoginChannel.kFacebook);
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        App.SdkClient.OnLogin += OnLoginCallback;
+        App.EventManager.Add("GE:AccountBindFail", AccountBindFail);
+    }
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        App.SdkClient.OnLogin -= OnLoginCallback;
+        App.EventManager.Remove("GE:AccountBindFail", AccountBindFail);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnNo") App.GameUIManager.PopPage(Path);
+    }
+
+    /// <summary>May come on any thread; the next frame deals with it.</summary>
+    void OnLoginCallback(object? sender, AccountEventArgs args)
+    {
+        LogUtil.Instance?.Log("OnLogin States: ", args.States);
+        if (args.UserInfo != null) m_QoUserInfo = args.UserInfo;
+    }
+
+    protected override void Update()
+    {
+        if (m_QoUserInfo is not { } user) return;
+        m_QoUserInfo = null;
+        LoginCallback(user);
+    }
+
+    void LoginCallback(QoUserInfo user)
+    {
+        var client = App.ModelManager.GetModel<ClientModel>();
+        client.TakeAccount(user);
+        App.GameHttpManager.LoginBind().Then(
+            _ =>
+            {
+                App.SettingManager.LocalUid = "";
+                App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBindSuccess"));
+                App.GameUIManager.PopPage(Path);
+                App.EventManager.Fire("GE:AccountBindSuccess");
+                Tell(1);
+            },
+            _ =>
+            {
+                client.AccountLogout();
+                Tell(0);
+            });
+    }
+
+    static void Tell(int result)
+    {
+        App.DCModel.GetDcData<SettingAccountBindingDCData>(true)!.binding_results = result;
+        App.DCModel.Send<SettingAccountBindingDCData>();
+    }
+
+    /// <summary>The account belongs to another player already.</summary>
+    static void AccountBindFail(object?[] param)
+    {
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBeUsed"));
+        App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = LoginChannel.kNone;
+    }
+}
+
+/// <summary>Logs in at one channel.</summary>
+public sealed class AccountButton : Component
+{
+    public Image m_Icon = null!;
+    public Label m_Text = null!;
+
+    public void SetAccount(LoginChannel channel)
+    {
+        SetIcon(channel);
+        SetOnclick(channel);
+    }
+
+    public void SetIcon(LoginChannel channel)
+    {
+        var (key, icon, color) = channel switch
+        {
+            LoginChannel.kGooglePlay => ("SettingUI_AccountGoogle", "icon_google", Color.Black with { A = 0.54f }),
+            LoginChannel.kHuaWei => ("SettingUI_AccountHuawei", "icon_huawei", Color.Black),
+            LoginChannel.kApple => ("SettingUI_AccountApple", "icon_apple", Color.Black),
+            LoginChannel.kFacebook => ("SettingUI_AccountFacebook", "icon_facebook", new Color(24 / 255f, 119 / 255f, 242 / 255f)),
+            _ => ("SettingUI_AccountGuest", "icon_guest", Color.Black),
+        };
+        m_Icon.SetPicture($"{Assets.Root}Textures/SettingUI/Account/{icon}.png");
+        m_Text.Color = color;
+        m_Text.Text = App.LocalizeManager.GetText(key);
+    }
+
+    public void SetOnclick(LoginChannel channel) => GetComponent<Button>()!.Click.Add(() =>
+    {
+        string name = PropertyUtil.GetEnumStringValue(channel)!;
+        App.DCModel.CreateDcData<SettingAccountBindingDCData>().account_type = name;
+        App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = channel;
+        App.SdkClient.Login(name);
+    });
+
+    protected override void OnDisable() => GetComponent<Button>()!.Click.Clear();
+}

@@ -1,0 +1,116 @@
+using Engine;
+
+/// <summary>Sound, aim and picture on this device; every change counts at once. Also leads to the account and the privacy statement.</summary>
+public sealed class SettingUI : BaseUI
+{
+    const string Pages = Assets.Root + "Prefabs/Main/UI/";
+    public const string Path = Pages + "SettingUI.prefab";
+
+    public Slider m_Music = null!, m_Sound = null!;
+
+    /// <summary>In percent that are added to the usual speed.</summary>
+    public Slider m_Aim = null!;
+    public Label m_AimText = null!, m_Version = null!;
+    public QOToggle m_Readout = null!;
+
+    /// <summary>For guests only.</summary>
+    public Button m_Account = null!;
+
+    /// <summary>By <see cref="GraphicLevel"/>, from Smooth on.</summary>
+    public List<QOToggle> m_Pictures = [];
+
+    protected override void Awake()
+    {
+        base.Awake();
+        var (audio, settings) = (App.AudioPlayer, App.SettingManager);
+        m_Music.ValueChanged.Add(volume =>
+        {
+            audio.SetMusicVolume(volume);
+            audio.SetMusicMute(volume == 0);
+        });
+        m_Sound.ValueChanged.Add(volume =>
+        {
+            audio.SetSoundVolume(volume);
+            audio.SetSoundMute(volume == 0);
+        });
+        m_Aim.ValueChanged.Add(percent =>
+        {
+            settings.SensitivityValue = (int)percent;
+            ShowAim();
+        });
+        m_Readout.ValueChanged.Add(on => settings.NetworkEnable = on);
+        for (int i = 0; i < m_Pictures.Count; i++)
+        {
+            var level = (GraphicLevel)(i + 1);
+            m_Pictures[i].ValueChanged.Add(on =>
+            {
+                if (on) settings.Graphic = level;
+            });
+        }
+    }
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        var (audio, settings) = (App.AudioPlayer, App.SettingManager);
+        m_Music.Value = audio.MusicMute ? 0 : audio.MusicVolume;
+        m_Sound.Value = audio.SoundMute ? 0 : audio.SoundVolume;
+        m_Aim.Value = settings.SensitivityValue;
+        ShowAim();
+        Show(m_Readout, settings.NetworkEnable);
+        for (int i = 0; i < m_Pictures.Count; i++) Show(m_Pictures[i], settings.RealGraphic == (GraphicLevel)(i + 1));
+        ShowAccount([]);
+        App.EventManager.Add("GE:AccountBindSuccess", ShowAccount);
+        m_Version.Text = App.AppBuildInfo.Version;
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        App.EventManager.Remove("GE:AccountBindSuccess", ShowAccount);
+    }
+
+    void ShowAccount(object?[] _) => m_Account.Interactable = App.ModelManager.GetModel<ClientModel>().ChannelName == LoginChannel.kNone;
+
+    protected override void OnClick(Button button)
+    {
+        switch (button.Object.Name)
+        {
+            case "BtnQuit" or "Mask": App.GameUIManager.PopPage(Path); break;
+            case "BtnAccount": App.GameUIManager.PushPage(AccountSettingUI.Path); break;
+            case "BtnPrivacy": App.GameUIManager.PushPage(Pages + "PrivacyUI.prefab"); break;
+        }
+    }
+
+    void ShowAim() => m_AimText.Text = $"{100 + (int)m_Aim.Value}%";
+
+    /// <summary>Without counting as the player's choice.</summary>
+    static void Show(QOToggle toggle, bool on)
+    {
+        toggle.SetWithoutSignal(on);
+        toggle.OnValueChanged(on);
+    }
+}
+
+/// <summary>The privacy statement, to be read again.</summary>
+public sealed class PrivacyUI : BaseUI
+{
+    public Label m_Title = null!, m_Content = null!;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_Title.Text = App.LaunLocalizeManager.GetText("PrivacyUI_Title");
+        m_Content.Text = App.LaunLocalizeManager.GetText("PrivacyUI_Content");
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void OnClick(Button button) => App.GameUIManager.PopPage(Assets.Root + "Prefabs/Main/UI/PrivacyUI.prefab");
+}

@@ -1,0 +1,110 @@
+using Engine;
+using QoCore.Dc;
+
+/// <summary>One task with its reward, and the way to it or to the reward.</summary>
+public sealed class TaskListItem : Component
+{
+    const float S_BarRightGap = 7, S_BarMinWidth = 14, GradientWidth = 88;
+
+    public Image m_RwdIcon = null!, m_BarHead = null!, m_BarGradient = null!;
+    public SceneObject m_GoBar = null!, m_LinkBtn = null!, m_ReceiveBar = null!, m_Mask = null!, m_FinishBar = null!;
+    public Label m_Instruct = null!, m_ProgressLabel = null!, m_AmountLabel = null!;
+    public UiRect m_Bar = null!;
+    public QOAnimator m_Animator = null!;
+
+    TaskData? m_Data;
+    bool m_CanRwd;
+
+    protected override void Awake()
+    {
+        foreach (var button in GetComponentsInChildren<Button>(includeInactive: true)) button.Click.Add(() => OnClick(button));
+    }
+
+    protected override void OnEnable()
+    {
+        if (m_Data != null) m_Animator.Play(Rest);
+    }
+
+    string Rest => m_CanRwd ? "Finish" : "Idle";
+
+    public void Play(string name)
+    {
+        if (!Object.ActiveInHierarchy) return;
+        m_Animator.Play(name);
+        if (name is "Enter" or "Switch" or "Appear") m_Animator.Animator.SetTrigger(Rest);
+    }
+
+    public void SetData(TaskData data, bool isNew)
+    {
+        m_Data = data;
+        m_Instruct.Text = App.LocalizeManager.GetText(data.config.taskDesc);
+        int target = data.config.finishNum, shown = Math.Min(data.progress, target);
+        m_ProgressLabel.Text = $"{shown}/{target}";
+        ShowBar((float)shown / target);
+        m_CanRwd = data.CanRwd();
+        m_FinishBar.SetActive(data.rewarded);
+        m_Mask.SetActive(data.rewarded);
+        m_GoBar.SetActive(!data.rewarded && !m_CanRwd);
+        m_ReceiveBar.SetActive(m_CanRwd);
+        m_LinkBtn.SetActive(data.config.link[0] != "Null");
+        TaskReward.Show(data.config, m_RwdIcon, m_AmountLabel);
+        Play(isNew ? "Appear" : Rest);
+    }
+
+    void ShowBar(float part)
+    {
+        float width = MathF.Max(S_BarMinWidth, part * (((UiRect)m_Bar.Parent!).Width - S_BarRightGap));
+        m_Bar.SetWidth(width);
+        m_BarGradient.Object.SetActive(width > GradientWidth);
+        m_BarHead.Color = part < 1 ? Color.White : m_BarGradient.Color;
+    }
+
+    void OnClick(Button button)
+    {
+        App.AudioPlayer.PlaySound("game_click.ogg");
+        var task = m_Data!;
+        if (button.Object.Name == "Award") App.ModelManager.GetModel<TaskModel>().RequstAward(task.serverId).Then(_ =>
+        {
+            Tell<TaskRewardDCData>(task);
+            if (this.Alive() && m_Data?.serverId == task.serverId) PlayAward();
+        }, _ => { });
+        else if (button.Object.Name == "Goto" && task.config.link[0] != "Null")
+        {
+            Tell<TaskJumpLinkDCData>(task);
+            TaskUI.Close();
+            App.EventManager.Fire("Task:TaskLinkClicked", task.config.link);
+        }
+    }
+
+    static void Tell<T>(TaskData task) where T : TaskDCData, new()
+    {
+        var dc = App.DCModel.CreateDcData<T>();
+        (dc.id, dc.config) = (task.serverId, task.config);
+        App.DCModel.Send<T>();
+    }
+
+    /// <summary>The list is made anew when the cell has left.</summary>
+    void PlayAward()
+    {
+        m_Data!.rewarded = true;
+        m_CanRwd = false;
+        m_Animator.PlayAndOnComplete("DisAppear", () => App.EventManager.Fire("Task:TaskAwarded"));
+        m_GoBar.SetActive(false);
+        m_ReceiveBar.SetActive(false);
+        m_FinishBar.SetActive(true);
+        m_Mask.SetActive(true);
+        App.GameUIManager.HarvestGain(m_RwdIcon.Rect, null);
+    }
+}
+
+/// <summary>How a task's reward looks: its first entry.</summary>
+static class TaskReward
+{
+    public static void Show(TblTask task, Image icon, Label? amount)
+    {
+        if (task.rewardContent.Count == 0) return;
+        var (id, count) = task.rewardContent.First();
+        icon.SetPicture(GameEnum.GetItemIconPathS(GameEnum.GetIconId(id)));
+        if (amount != null) amount.Text = GameEnum.GetItemType(id) == ItemClass.TREATURE ? "" : $"+{count}";
+    }
+}

@@ -1,0 +1,110 @@
+using Engine;
+
+/// <summary>Says in the lobby when a task is done, one after another, and leads to where a task can be done.</summary>
+public sealed class TaskTipPlayer : Component
+{
+    const string Tip = Assets.Root + "Task/TaskTip.prefab", Pages = Assets.Root + "Prefabs/Main/UI/";
+    const float NotchHeight = 80;
+
+    bool m_Playing;
+
+    static TaskModel Model => App.ModelManager.GetModel<TaskModel>();
+
+    static bool IsTipLevel => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().taskTipUnlockLevel;
+
+    protected override void OnEnable()
+    {
+        if (!App.NodePool.HadRegister(Tip) && App.GameResManager.GetInstGameObject(Tip) is { } tip)
+        {
+            tip.SetActive(false);
+            App.NodePool.Register(Tip, tip);
+        }
+        App.EventManager.Add("Task:NewCompleted", OnNewTaskComplete);
+        App.EventManager.Add("Task:TaskLinkClicked", OnTaskLink);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Task:NewCompleted", OnNewTaskComplete);
+        App.EventManager.Remove("Task:TaskLinkClicked", OnTaskLink);
+    }
+
+    void OnNewTaskComplete(object?[] data)
+    {
+        if (App.GameUIManager.MessageLayer != null) ShowTip();
+    }
+
+    /// <summary>A task that was told before stays first and holds the others back until the queue is emptied.</summary>
+    public void ShowTip()
+    {
+        var queue = Model.NeedNoticeTasks;
+        if (!IsTipLevel) queue.Clear();
+        if (m_Playing || queue.Count == 0 || Model.Noticed(queue[0].serverId)) return;
+        var task = queue[0];
+        queue.RemoveAt(0);
+        Model.AddToNoticedTask(task.serverId);
+        PlayOne(task);
+    }
+
+    void PlayOne(TaskData task)
+    {
+        if (App.NodePool.Create(Tip) is not { } tip) return;
+        m_Playing = true;
+        tip.GetComponent<TaskTipView>()!.SetData(task);
+        tip.Transform.SetParent(App.GameUIManager.MessageLayer, keepWorld: false);
+        tip.Transform.LocalPosition = new(0, App.GameUIManager.LongScreen() ? -NotchHeight : 0, 0);
+        tip.SetActive(true);
+        tip.GetComponent<QOAnimator>()!.PlayAndOnComplete("Show", () =>
+        {
+            App.NodePool.Destroy(tip);
+            m_Playing = false;
+            if (this.Alive()) ShowTip();
+        });
+    }
+
+    void OnTaskLink(object?[] data)
+    {
+        if (data.ElementAtOrDefault(0) is not IReadOnlyList<string> { Count: > 0 } link) return;
+        var tabs = GetComponent<MainUIBottomBtns>()!;
+        switch (link[0])
+        {
+            case "BrawlBtn" or "FightBtn":
+                if (IsTipLevel) App.EventManager.Fire("Gb:TaskGuide", link[0]);
+                break;
+            case "SetUpUI":
+                App.GameUIManager.PushPage(Pages + "MainSetUpUI.prefab");
+                App.EventManager.Fire("MainUI:ToggleOut", Pages + "MainSetUpUI.prefab");
+                GetComponent<Animator>()?.Play("ToggleOut");
+                break;
+            case "GearUI":
+                if (link.ElementAtOrDefault(1) == "Drone") GearUI.CurrentGearPage = GearPage.Drone;
+                else if (link.ElementAtOrDefault(1) == "Skill") GearUI.CurrentGearPage = GearPage.Skill;
+                tabs.GearBtn.OnClick();
+                break;
+            case "SettingUI": App.RunletManager.Invoke("OpenSettingUI"); break;
+            case "ReputationUI": App.GameUIManager.PushPage(Assets.Root + "Reputation/ReputationUI.prefab"); break;
+            case "EquipUI": tabs.EquipBtn.OnClick(); break;
+            case "ShopUI": tabs.ShopBtn.OnClick(); break;
+            case "DressUI": tabs.ClothBtn.OnClick(); break;
+            case "InfosUI": App.GameUIManager.PushPage(Pages + "InfosUI.prefab"); break;
+        }
+    }
+}
+
+/// <summary>A finished task, told in one line; it leads to the list.</summary>
+public sealed class TaskTipView : Component
+{
+    public Image m_Icon = null!;
+    public Label m_Label = null!;
+
+    TaskData? m_TaskData;
+
+    protected override void Awake() => GetComponent<Button>()!.Click.Add(() => TaskUI.Open(m_TaskData?.config.taskType == TaskType.Daily ? TaskPage.Daily : TaskPage.Normal));
+
+    public void SetData(TaskData task)
+    {
+        m_TaskData = task;
+        TaskReward.Show(task.config, m_Icon, null);
+        m_Label.Text = App.LocalizeManager.GetText(task.config.taskDesc);
+    }
+}

@@ -1,0 +1,131 @@
+using Engine;
+using QoCore.Dc;
+
+public enum TaskPage { Daily = 0, Normal = 1 }
+
+/// <summary>The player's tasks: those of today, and those that last.</summary>
+public sealed class TaskUI : BaseUI
+{
+    const string Path = Assets.Root + "Task/TaskUI.prefab";
+    const int StepsPerCount = 30;
+
+    public List<TaskTabItem> m_TabItems = [];
+    public Label m_RefreshTime = null!;
+
+    TaskUIListView m_ListView = null!;
+    TaskPage m_CurrentPage;
+
+    /// <summary>New tasks are on their way.</summary>
+    bool m_TimeReset;
+    int m_FrameCount = StepsPerCount;
+
+    static TaskModel Model => App.ModelManager.GetModel<TaskModel>();
+
+    public static void Open(params object[] page) => App.GameUIManager.PushPage(Path, page);
+
+    public static void Close() => App.GameUIManager.PopPage(Path);
+
+    protected override void BeforeActive(object?[] param)
+    {
+        var model = Model;
+        model.NeedNoticeTasks.Clear();
+        m_TimeReset = false;
+        m_QoAnimator!.OnEvent += OnAnimationEvent;
+        base.BeforeActive(param);
+        m_ListView = GetComponent<TaskUIListView>()!;
+        model.GenerateTaskDatas();
+        if (param.ElementAtOrDefault(0) is TaskPage page) m_CurrentPage = page;
+        else if (model.FinishDailyCount > 0) m_CurrentPage = TaskPage.Daily;
+        else if (model.FinishNormalCount > 0) m_CurrentPage = TaskPage.Normal;
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        foreach (var tab in m_TabItems)
+        {
+            tab.RegisterClickCall(OnTabClick);
+            tab.SetSelected(tab.pageType == m_CurrentPage);
+        }
+        m_ListView.ItemPlayAnimation("Hide");
+        App.DCModel.CreateAndSend<TaskUIShowDCData>();
+        return AwaitPlayAnimation("Open");
+    }
+
+    void OnAnimationEvent(string name)
+    {
+        if (name != "Opened") return;
+        ChangePage(m_CurrentPage);
+        m_ListView.ItemPlayAnimation("Enter");
+    }
+
+    protected override Promise WillClose(object?[] param)
+    {
+        m_QoAnimator!.OnEvent -= OnAnimationEvent;
+        return AwaitPlayAnimation("Close");
+    }
+
+    protected override void OnClick(Button button)
+    {
+        base.OnClick(button);
+        if (button.Object.Name == "BtnQuit") Close();
+    }
+
+    void OnTabClick(TaskPage page)
+    {
+        ChangePage(page);
+        m_ListView.ItemPlayAnimation("Switch");
+    }
+
+    void ChangePage(TaskPage page)
+    {
+        m_CurrentPage = page;
+        foreach (var tab in m_TabItems) tab.SetSelected(tab.pageType == page);
+        m_ListView.UpdatePage(page);
+        if (page == TaskPage.Daily) App.DCModel.CreateAndSend<TaskUIDailyDCData>();
+        else App.DCModel.CreateAndSend<TaskUINormalDCData>();
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (++m_FrameCount < StepsPerCount || m_TimeReset) return;
+        m_FrameCount = 0;
+        long remaining = App.GameDataManager.GetInfo<TaskInfo>().ServerInfo.dailyUpdateTime - App.TimeManager.HttpSerMilliTimeStampWithZone;
+        if (remaining <= 0) FetchNewTasks();
+        else m_RefreshTime.Text = App.LocalizeManager.GetText("task_refresh_time", Clock(remaining / 1000 + 1));
+    }
+
+    static string Clock(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+
+    /// <summary>After a failure the countdown stands until the page is opened again.</summary>
+    void FetchNewTasks()
+    {
+        m_TimeReset = true;
+        var model = Model;
+        model.RequestInfo().Then(_ =>
+        {
+            model.GenerateTaskDatas();
+            ChangePage(m_CurrentPage);
+            m_TimeReset = false;
+        }, _ => { });
+    }
+}
+
+public sealed class TaskTabItem : Component
+{
+    public TaskPage pageType;
+    public SceneObject m_LabelLight = null!, m_LabelDark = null!;
+    public Image m_Bg = null!;
+
+    Action<TaskPage>? m_ClickCall;
+
+    protected override void Awake() => GetComponent<Button>()!.Click.Add(() => m_ClickCall?.Invoke(pageType));
+
+    public void RegisterClickCall(Action<TaskPage> call) => m_ClickCall = call;
+
+    public void SetSelected(bool selected)
+    {
+        m_LabelLight.SetActive(selected);
+        m_LabelDark.SetActive(!selected);
+        m_Bg.Color = Color.White with { A = selected ? 1 : 0 };
+    }
+}

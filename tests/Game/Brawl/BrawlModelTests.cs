@@ -1,0 +1,86 @@
+using NetTests;
+using Xunit;
+using static BrawlModel;
+
+public sealed class BrawlModelTests : IDisposable
+{
+    readonly GameRun _game = new();
+    readonly FakePeer _server;
+    readonly List<State> _states = [];
+    readonly List<string> _asked = [];
+
+    /// <summary>The parts of the next answers: return code and the player's brawl; the last one stays.</summary>
+    readonly Queue<(int Code, string Brawl)> _answers = new();
+
+    public BrawlModelTests()
+    {
+        _server = FakePeer.Http((target, _) =>
+        {
+            lock (_answers)
+            {
+                _asked.Add(target.Split("medhod=")[1].Split('&')[0]);
+                var (code, brawl) = _answers.Count > 1 ? _answers.Dequeue() : _answers.Peek();
+                return FakePeer.Ok($$$"""[{"errCode":0,"ts":1800000000,"st":0},[{"retCode":{{{code}}},"info":{"brawlInfo":{ {{{brawl}}} } } }]]""");
+            }
+        });
+        App.GlobalData.Init("test", new JsonMap { ["test"] = new JsonMap { ["HttpUrl"] = $"http://127.0.0.1:{_server.Port}/api" } });
+        Model.StateUpdateCallback = (state, _) => _states.Add(state);
+    }
+
+    public void Dispose()
+    {
+        Model.Clear();
+        _server.Dispose();
+        _game.Dispose();
+    }
+
+    static BrawlModel Model => App.ModelManager.GetModel<BrawlModel>();
+
+    void Answers(params (int, string)[] answers)
+    {
+        lock (_answers)
+            foreach (var answer in answers) _answers.Enqueue(answer);
+    }
+
+    [Fact]
+    public void WhoWasOutTogetherSharesAPlace()
+    {
+        Model.GetBrawlInfo.ServerInfo.memberMax = 8;
+        Assert.Equal((8, 7, -1L, 0), (Model.GetSelfRank(), Model.GetSelfRankIndex(), Model.GetChampionUid(), Model.GetSelfKills()));
+        Model.GetRankInfo.ServerInfo = new() { brawlRankList = [.. new long[] { 500, 100, 300, 200, 300, 100, 400, 300 }.Select((time, i) => new ServerBrawlRank { uid = i + 1, gameOverTime = time })] };
+        Assert.Equal([1, 2, 5, 5, 5, 6, 8, 8], Model.GetRanks().Select(entry => entry.rank));
+        Assert.Equal(1, Model.GetChampionUid());
+    }
+
+    [Fact]
+    public void JoiningLastsUntilTheServerHasAPlace()
+    {
+        Answers((200, "\"playerStatus\":1,\"memberCnt\":7,\"memberMax\":8"), (200, "\"playerStatus\":10,\"memberMax\":8,\"statusEnd\":1900000000000"));
+        Assert.True(Model.StartJoin());
+        _game.Wait(() => _states.Contains(State.JoinSuccess));
+        Assert.Equal([State.StartJoin, State.ContinueJoin, State.ContinueJoin, State.JoinSuccess], _states);
+        Assert.False(Model.StartJoin());   // only from outside of a brawl
+    }
+
+    [Fact]
+    public void ARefusedCancelMeansThatThePlayerIsOut()
+    {
+        Answers((200, "\"playerStatus\":1,\"memberCnt\":1,\"memberMax\":8,\"startTime\":1900000000000"), (681027, ""));
+        Model.StartJoin();
+        _game.Wait(() => _states.Contains(State.ContinueJoin));
+        App.EventManager.Fire("Battle:CancelMatch");
+        _game.Wait(() => _states.Contains(State.CancelJoinSuccess));
+        Assert.Equal([State.StartCancelJoin, State.None, State.Error, State.CancelJoinSuccess], _states.Skip(2));
+    }
+
+    /// <summary>The next status may come with any answer, for example with the broadcast; it is entered all the same.</summary>
+    [Fact]
+    public void AStatusThatAnotherAnswerBroughtIsNotSkipped()
+    {
+        Answers((200, "\"playerStatus\":12,\"statusStart\":5,\"statusEnd\":1900000000000"));
+        Model.GetBrawlInfo.ServerInfo.statusEnd = App.TimeManager.HttpSerMilliTimeStamp + 50;
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.FightResult);
+        Model.GetBrawlInfo.ServerInfo = new() { playerStatus = ServerBrawlPlayerStatus.AddWinHp, statusStart = 5 };
+        _game.Wait(() => _states.Contains(State.AddWinHp));
+    }
+}
