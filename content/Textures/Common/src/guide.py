@@ -20,10 +20,10 @@ def bubble():
         width, height = (48, 40) if turn is None else (40, 48)
         p = Picture(name, width, height)
         p.group(turn or '')
-        outline = 'M8,5 L14,33 L40,5'
-        p.fill(outline + ' Z', EDGE)
+        outline, colour = 'M8,5 L14,33 L40,5', EDGE if turn is None else PAPER
+        p.fill(outline + ' Z', colour)
         p.draw(outline, INK, 6)
-        p.fill('M11.4,0 L36,0 L36,6 L12,6 Z', EDGE)
+        p.fill('M11.4,0 L36,0 L36,6 L12,6 Z', colour)
         p.end()
         p.save()
 

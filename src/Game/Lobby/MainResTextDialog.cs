@@ -1,0 +1,72 @@
+using Engine;
+
+public enum MainResType { kRes1 = 0, kRes2 = 1, kRes3 = 2, kRes4 = 3 }
+
+/// <summary>What a counter of the home page counts, in a bubble. The next tap anywhere takes it away.</summary>
+public sealed class MainResTextDialog : Component
+{
+    public enum DialogState { kShowing, kShow, kHiding, kHide }
+
+    const string Bubble = Assets.Root + "UserGuide/TextDialog2.prefab";
+
+    public MainResType m_ResType;
+
+    /// <summary>Which way the bubble opens.</summary>
+    public PivotPointToType m_BubbleDir = PivotPointToType.kLeft;
+
+    /// <summary>The object itself unless the template says otherwise.</summary>
+    public Transform? m_Parent;
+
+    DialogState m_DialogState = DialogState.kHide;
+    TextDialog? m_GuideGameobject;
+
+    protected override void OnEnable()
+    {
+        GetComponent<Button>()?.Click.Add(OnClick);
+        App.EventManager.Add("Bt:PointerState", OnOtherButton);
+        App.EventManager.Add("MainUI:BtnClickPlayer", OnBackground);
+    }
+
+    protected override void OnDisable()
+    {
+        GetComponent<Button>()?.Click.Remove(OnClick);
+        App.EventManager.Remove("Bt:PointerState", OnOtherButton);
+        App.EventManager.Remove("MainUI:BtnClickPlayer", OnBackground);
+        Gone();
+    }
+
+    void OnClick() => Show(m_ResType, m_BubbleDir);
+
+    void OnOtherButton(object?[] args)
+    {
+        if (args.ElementAtOrDefault(1) as string != Object.Name) Hide();
+    }
+
+    void OnBackground(object?[] args) => Hide();
+
+    public void Show(MainResType type, PivotPointToType direction)
+    {
+        if (m_DialogState != DialogState.kHide) return;
+        string? key = type switch { MainResType.kRes3 => "mainui_gem_tips", MainResType.kRes2 => "mainui_coin_tips", MainResType.kRes1 => "mainui_exp_tips", _ => null };
+        var size = ConfigConst.GetCommonConfig().mainuiTipSize;
+        var bubble = m_GuideGameobject = App.GameResManager.GetInstGameObject(Bubble)!.GetComponent<TextDialog>()!;
+        bubble.Transform.SetParent(m_Parent ?? Transform, keepWorld: false);
+        GuidePlaces.PutBubble(bubble, Rect.Position, Rect.Pivot.Y, Rect.Height, null,
+            (side, _) => bubble.SetMessage(side, direction, key == null ? "" : App.LocalizeManager.GetText(key), size[0], size[1]));
+        m_DialogState = DialogState.kShow;
+    }
+
+    public void Hide()
+    {
+        if (m_GuideGameobject == null || m_DialogState is not (DialogState.kShowing or DialogState.kShow)) return;
+        m_DialogState = DialogState.kHiding;
+        m_GuideGameobject.Hide(Gone);
+    }
+
+    void Gone()
+    {
+        if (m_GuideGameobject.Alive()) SceneObject.Destroy(m_GuideGameobject.Object);
+        m_GuideGameobject = null;
+        m_DialogState = DialogState.kHide;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+
+/// <summary>The screen in the lobby's room: another picture now and then.</summary>
+public sealed class MainScreen : Component
+{
+    const int Pictures = 8, StepsPerPicture = 1000;
+    const string Picture = Assets.Root + "Textures/MainBg/bg_0";
+
+    static readonly Vector2 s_frame = new(1200, 1655);
+
+    /// <summary>The next picture, while it comes.</summary>
+    public Image son = null!;
+
+    int frameCount, _changeSpriteId;
+
+    Image Screen => GetComponent<Image>()!;
+
+    protected override void Start() => Show(Screen, GetRandomBg(0));
+
+    public Sprite? GetRandomBg(int id)
+    {
+        _changeSpriteId = id == 0 ? Chance.Range(1, Pictures + 1) : id;
+        return App.GameResManager.GetInstSprite($"{Picture}{_changeSpriteId}.png");
+    }
+
+    /// <summary>Covers the frame.</summary>
+    static void Show(Image image, Sprite? sprite)
+    {
+        image.Object.SetActive(true);
+        image.Sprite = sprite;
+        if (sprite is { Size: { X: > 0, Y: > 0 } size }) image.Rect.SizeDelta = size * MathF.Max(s_frame.X / size.X, s_frame.Y / size.Y);
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (++frameCount < StepsPerPicture) return;
+        frameCount = 0;
+        ChangeBg();
+    }
+
+    void ChangeBg()
+    {
+        Show(son, GetRandomBg(0));
+        this.PlayState("MainScreen");
+    }
+
+    /// <summary>Called by the animation when the new picture covers the old one.</summary>
+    public void ChangeBgBack() => Show(Screen, GetRandomBg(_changeSpriteId));
+}
+
+/// <summary>Counts from 9 to 1 on the screen while an opponent is looked for.</summary>
+public sealed class MainScreenNumber : Component
+{
+    const string Digits = Assets.Root + "Textures/MainBg/Number/ScreenNum_";
+
+    /// <summary>A second image of the digit, for its animation.</summary>
+    public Image m_Son = null!;
+
+    int m_CD = 9;
+    long m_StartTime;
+
+    static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
+
+    Image Digit => GetComponent<Image>()!;
+
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("Main:StartMatch", OnMatchStart);
+        App.EventManager.Add("Main:CancelMatch", OnMatchCancel);
+        if (m_StartTime == 0) Digit.Enabled = m_Son.Enabled = false;
+    }
+
+    protected override void OnDisable()
+    {
+        m_CD = 0;
+        App.EventManager.Remove("Main:StartMatch", OnMatchStart);
+        App.EventManager.Remove("Main:CancelMatch", OnMatchCancel);
+    }
+
+    void OnMatchStart(object?[] args)
+    {
+        Digit.Enabled = m_Son.Enabled = true;
+        m_StartTime = Now;
+        Show(9);
+    }
+
+    void OnMatchCancel(object?[] args)
+    {
+        m_CD = 0;
+        m_StartTime = 0;
+        Digit.Enabled = m_Son.Enabled = false;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (m_StartTime == 0 || Now - m_StartTime < 1000) return;
+        m_StartTime = Now;
+        if (m_CD > 1) Show(m_CD - 1);
+    }
+
+    void Show(int digit)
+    {
+        m_CD = digit;
+        Digit.SetPicture($"{Digits}{digit}.png");
+        m_Son.Sprite = Digit.Sprite;
+        Digit.OwnMaterial.Set("_Onoff", 1);
+        this.PlayState("ScreenNumber");
+    }
+
+    /// <summary>Called by the animation.</summary>
+    public void StopGlitch() => Digit.OwnMaterial.Set("_Onoff", 0);
+}
