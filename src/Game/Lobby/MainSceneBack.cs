@@ -75,6 +75,9 @@ public sealed class MainSceneBack : BaseUI
 
     protected override void OnDestroy()
     {
+        if (m_SpineFade != null) App.ObjectPool.Destroy(m_SpineFade);
+        m_SpineFade = null;
+        if (m_PlayerView != null) m_PlayerView.Recycle();
         if (m_Avatar.Alive()) SceneObject.Destroy(m_Avatar);
         if (m_Front.Alive()) SceneObject.Destroy(m_Front);
     }

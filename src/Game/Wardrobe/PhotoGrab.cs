@@ -3,6 +3,9 @@ public sealed class PhotoGrab : Component
 {
     public event Action<RenderTexture>? GrabDelegate;
 
+    /// <summary>The share of the screen's pixels that the texture has.</summary>
+    public float Detail = 1;
+
     public RenderTexture? RenderTexture { get; private set; }
     public Camera? Camera { get; private set; }
     public float CanvasWidth { get; private set; }
@@ -23,7 +26,8 @@ public sealed class PhotoGrab : Component
         if (!Object.ActiveInHierarchy) return;
         var canvas = App.GameUIManager.GetCanvasSize();
         (CanvasWidth, CanvasHeight) = (canvas.X, canvas.Y);
-        RenderTexture = RenderTexture.Get((int)CanvasWidth, (int)CanvasHeight);
+        float scale = MathF.Min(1, Host.Current.ScreenHeight / CanvasHeight) * Detail;
+        RenderTexture = RenderTexture.Get((int)(CanvasWidth * scale), (int)(CanvasHeight * scale));
         camera.AfterDraw += Take;
         GrabDelegate?.Invoke(RenderTexture);
     }

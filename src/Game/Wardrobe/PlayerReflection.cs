@@ -20,16 +20,17 @@ public sealed class PlayerReflection : Component
         if (!shows) return;
         Picture.Texture = m_PhotoGrab!.RenderTexture;
         Vector2 feet = m_PhotoGrab.Camera!.WorldToViewport(m_PhotoGrab.Transform.Position), head = m_PhotoGrab.Camera.WorldToViewport(m_HeadObj!.Position);
-        Rect.Pivot = new(0.5f, feet.Y);
+        // Only the strip in which something can be seen.
+        float top = Math.Clamp(ScalePercent(m_EndPercent, feet.Y, head.Y), feet.Y, 1);
+        (Rect.AnchorMin, Rect.AnchorMax, Rect.SizeDelta, Rect.Pivot) = (new(0, feet.Y), new(1, top), default, new(0.5f, 0));
         Rect.LocalScale = new(1, -1, 1);
+        Picture.Uv = new(0, 1 - top, 1, 1 - feet.Y);
         var material = Picture.OwnMaterial;
-        void Set(string name, float alpha, float percent)
-        {
-            material.Set($"_{name}Alpha", alpha);
-            material.Set($"_{name}Percent", ScalePercent(percent, feet.Y, head.Y));
-        }
-        Set("Start", m_StartAlpha, m_StartPercent);
-        Set("Middle", m_MiddleAlpha, m_MiddlePercent);
-        Set("End", m_EndAlpha, m_EndPercent);
+        material.Set("_StartAlpha", m_StartAlpha);
+        material.Set("_MiddleAlpha", m_MiddleAlpha);
+        material.Set("_EndAlpha", m_EndAlpha);
+        material.Set("_StartPercent", ScalePercent(m_StartPercent, feet.Y, head.Y));
+        material.Set("_MiddlePercent", ScalePercent(m_MiddlePercent, feet.Y, head.Y));
+        material.Set("_EndPercent", ScalePercent(m_EndPercent, feet.Y, head.Y));
     }
 }
