@@ -64,7 +64,7 @@ public sealed partial class WindowHost : Host
     /// <summary>Frames until the game quits or the window is closed; then the exit code.</summary>
     public int Run()
     {
-        double last = Now, due = last;
+        double begun = Now, last = begun, due = begun;
         while (ExitCode == null && !Raylib.WindowShouldClose())
         {
             double now = Now, length = Options.Step > 0 ? Options.Step : now - last;
@@ -79,6 +79,7 @@ public sealed partial class WindowHost : Host
             due = Math.Max(due + 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000), Now - 0.05);
             WaitUntil(due);
         }
+        Log.Info(FormattableString.Invariant($"{Time.Frame} pictures in {Now - begun:F1} s"));
         return ExitCode ?? 0;
     }
 
