@@ -98,6 +98,7 @@ public sealed class MainSceneBack : BaseUI
         m_Place = place;
         m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
         m_Avatar.Transform.ScaleTo(place.LocalScale, StepTime).SetEase(Ease.InOutSine);
+        m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
     }
 
     public void ShowLight()
