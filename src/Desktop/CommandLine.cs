@@ -11,6 +11,7 @@ sealed class CommandLine
           --server URL                 uses another game server
           --port N                     has its own servers there; games on one port can meet
           --veteran                    new players of these servers have everything, and a loadout by chance
+          --developer                  F10 opens the testers' options; the log tells more
           --preview ASSET [--state NAME]   shows one template alone
           --size WIDTHxHEIGHT          opens the window in that size
           --step SECONDS               makes every frame that long, so that a run can be repeated
@@ -22,7 +23,7 @@ sealed class CommandLine
     public string DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "duel");
     public float At = 1, Step;
     public int Width, Height, Port = 41700;
-    public bool Sample, Check, Veteran;
+    public bool Sample, Check, Veteran, Developer;
 
     public bool NeedsServers => !Sample && Preview.Length == 0;
 
@@ -33,17 +34,22 @@ sealed class CommandLine
         for (int i = 0; i < args.Length; i++)
         {
             if (args[i] is "--help" or "-h") return Help;
-            if (args[i] is "--sample" or "--check" or "--veteran")
-            {
-                (wishes.Sample, wishes.Check, wishes.Veteran) = (wishes.Sample || args[i] == "--sample", wishes.Check || args[i] == "--check", wishes.Veteran || args[i] == "--veteran");
-                continue;
-            }
+            if (wishes.Switch(args[i])) continue;
             if (!Known(args[i])) return $"unknown argument {args[i]}\n{Help}";
             if (i + 1 == args.Length) return $"{args[i]} needs a value\n{Help}";
             if (!wishes.Take(args[i], args[++i])) return $"{args[i - 1]} can't be {args[i]}\n{Help}";
         }
         return null;
     }
+
+    bool Switch(string name) => name switch
+    {
+        "--sample" => Sample = true,
+        "--check" => Check = true,
+        "--veteran" => Veteran = true,
+        "--developer" => Developer = true,
+        _ => false,
+    };
 
     static bool Known(string name) => name is "--shot" or "--at" or "--script" or "--data" or "--server" or "--port" or "--preview" or "--state" or "--size" or "--step";
 

@@ -25,7 +25,7 @@ sealed class Servers : IDisposable
         {
             return LocalServers.Start(new ServerOptions
             {
-                Port = wishes.Port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder, Veterans = wishes.Veteran, Log = Log.Info,
+                Port = wishes.Port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder, Veterans = wishes.Veteran, Developers = wishes.Developer, Log = Log.Info,
             });
         }
         catch (IOException)

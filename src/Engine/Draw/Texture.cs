@@ -71,8 +71,8 @@ public unsafe class Texture : EngineObject
     /// <summary>Frees the GPU's memory. Any thread may call it; the window's thread does it.</summary>
     internal void Free()
     {
-        uint handle = Handle;
-        Handle = 0;
+        uint handle = m_Handle;   // asking for Handle would load what was never drawn
+        m_Handle = 0;
         if (handle != 0) Host.Post(() => Rlgl.UnloadTexture(handle));
     }
 

@@ -25,6 +25,8 @@ public sealed class FightAiModel : BaseModel
         if (character != null) body.OverrideAiPlayerData(character);
         else if (weapon != null) body.OverrideAiAccuracy(weapon);
         var props = FightAIInfo.GetPropLevelFromAiInfo(info);
+        List<TblDroneProp?> drones = [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => tables.GetConfigValue<TblDroneProp>(id))];
+        TvOptions.OverrideOpponent(ref weapon, ref props, ref drones);
         return new()
         {
             userId = BattleStageConfig_Player.MachineUserId,
@@ -42,7 +44,7 @@ public sealed class FightAiModel : BaseModel
             unlockPropCnt = info.unlockPropCnt,
             unlockPropSlotCnt = info.unlockPropCnt,
             carryProps = props,
-            carryDrones = [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => tables.GetConfigValue<TblDroneProp>(id))],
+            carryDrones = drones,
             brawlChooseItems = [.. (info.buffs ?? []).Select(id => tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()],
             shootAccuracyFactor = info.shootAccuracyFactor < 0 ? 100 : info.shootAccuracyFactor,
         };

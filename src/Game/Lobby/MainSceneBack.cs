@@ -75,6 +75,9 @@ public sealed class MainSceneBack : BaseUI
 
     protected override void OnDestroy()
     {
+        if (m_SpineFade != null) App.ObjectPool.Destroy(m_SpineFade);
+        m_SpineFade = null;
+        if (m_PlayerView != null) m_PlayerView.Recycle();
         if (m_Avatar.Alive()) SceneObject.Destroy(m_Avatar);
         if (m_Front.Alive()) SceneObject.Destroy(m_Front);
     }
@@ -95,6 +98,7 @@ public sealed class MainSceneBack : BaseUI
         m_Place = place;
         m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
         m_Avatar.Transform.ScaleTo(place.LocalScale, StepTime).SetEase(Ease.InOutSine);
+        m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
     }
 
     public void ShowLight()

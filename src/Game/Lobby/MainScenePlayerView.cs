@@ -28,6 +28,8 @@ public sealed class MainScenePlayerView : HashObject
 
     static SpineAnimator.Transition To(State state, float mix, bool atOnce) => new() { DstState = (int)state, MixDuration = mix, InterruptSrc = atOnce };
 
+    public override void Recycle() => App.ObjectPool.Destroy(m_Animator);
+
     void Wear()
     {
         PlayerDressUpData.SetWeaponSkinType(PlayerDressUpData.GunSkinType.Side);

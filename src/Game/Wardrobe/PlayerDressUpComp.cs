@@ -17,6 +17,12 @@ public partial class PlayerDressUpComp : Component, IFader
 
     protected override void Awake() => m_DressUp = App.ObjectPool.Create<Kx.SpineDressUp>();
 
+    protected override void OnDestroy()
+    {
+        if (m_DressUp != null) App.ObjectPool.Destroy(m_DressUp);
+        m_DressUp = null;
+    }
+
     /// <summary>Takes a copy: later changes of the caller's data don't reach the avatar.</summary>
     public void SetDress(PlayerDressUpData data)
     {

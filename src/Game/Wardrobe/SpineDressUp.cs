@@ -24,7 +24,17 @@ public class SpineDressUp : HashObject
     Material? m_RepackedMaterial;
     Skin m_CombinedSkin = new("combined");
 
-    ~SpineDressUp() => Host.Post(ClearRepacked);
+    public override void Recycle()
+    {
+        base.Recycle();
+        ClearRepacked();
+        m_SkeletonRender = null;
+        m_Skeleton = null!;
+        m_SkeletonMaterial = null;
+        m_AllSkins = [];
+        m_BaseEntrys.Clear();
+        m_CombinedSkin = new("combined");
+    }
 
     public bool EnableRepack => m_EnableRepack;
 

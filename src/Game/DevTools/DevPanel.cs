@@ -1,0 +1,118 @@
+using System.ComponentModel;
+using System.Globalization;
+using System.Reflection;
+using Engine;
+using Component = Engine.Component;
+
+/// <summary>F10 opens the testers' panel, and closes it.</summary>
+public sealed class DevPanelKey : Component
+{
+    protected override void Update()
+    {
+        if (!Input.KeyDown("F10")) return;
+        if (App.GameUIManager.isUIShow(DevPanel.Path)) App.GameUIManager.PopPage(DevPanel.Path).Catch(_ => { });
+        else App.GameUIManager.PushPage(DevPanel.Path).Catch(_ => { });
+    }
+}
+
+/// <summary>Lists the options and actions of <see cref="TvOptions"/> by category: a press switches, takes the next choice, or acts.</summary>
+public sealed class DevPanel : BaseUI
+{
+    public const string Path = Assets.Root + "Prefabs/DevTools/DevPanel.prefab";
+
+    /// <summary>The first of each; the others are copies.</summary>
+    public DevPanelRow m_Row = null!;
+    public Label m_Heading = null!;
+
+    bool m_IsBuilt;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        if (!m_IsBuilt) Build();
+        foreach (var row in GetComponentsInChildren<DevPanelRow>(includeInactive: true)) row.Refresh();
+    }
+
+    void Build()
+    {
+        m_IsBuilt = true;
+        var entries = typeof(TvOptions).GetMembers(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(member => member.GetCustomAttribute<CategoryAttribute>() != null).GroupBy(member => member.GetCustomAttribute<CategoryAttribute>()!.Category);
+        foreach (var group in entries)
+        {
+            var heading = SceneObject.Instantiate(m_Heading, m_Heading.Transform.Parent);
+            heading.Object.SetActive(true);
+            heading.Text = DevPanelRow.Legible(group.Key);
+            foreach (var entry in group)
+            {
+                var row = SceneObject.Instantiate(m_Row, m_Row.Transform.Parent);
+                row.Object.SetActive(true);
+                row.SetEntry(entry);
+            }
+        }
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "BtnClose") App.GameUIManager.PopPage(Path);
+    }
+}
+
+public sealed class DevPanelRow : Component
+{
+    public Label m_Name = null!, m_Value = null!;
+
+    /// <summary>For texts and numbers.</summary>
+    public InputField m_Input = null!;
+
+    MemberInfo m_Entry = null!;
+
+    PropertyInfo? Option => m_Entry as PropertyInfo;
+
+    bool IsWritten => Option is { CanWrite: true } option && (option.PropertyType == typeof(string) || option.PropertyType == typeof(int));
+
+    public void SetEntry(MemberInfo entry)
+    {
+        m_Entry = entry;
+        m_Name.Text = $"{Legible(entry.GetCustomAttribute<DisplayNameAttribute>()!.DisplayName)} {entry.Name}".Trim();
+        GetComponent<Button>()!.Click.Add(Press);
+        m_Input.EndEdit.Add(Write);
+        Refresh();
+    }
+
+    /// <summary>The game's letters are Latin; the options' own words often aren't.</summary>
+    public static string Legible(string text) => text.Any(c => c > '\u024F') ? "" : text;
+
+    public void Refresh()
+    {
+        if (m_Entry == null) return;
+        string text = Convert.ToString(Option?.GetValue(TvOptions.Current), CultureInfo.InvariantCulture) ?? "";
+        m_Value.Object.SetActive(!IsWritten);
+        m_Input.Object.SetActive(IsWritten);
+        m_Value.Text = Option == null ? ">" : text;
+        m_Input.Text = text;
+    }
+
+    void Press()
+    {
+        if (m_Entry is MethodInfo action) action.Invoke(TvOptions.Current, null);
+        else if (Option is { CanWrite: true, PropertyType: var type } option && !IsWritten)
+        {
+            object now = option.GetValue(TvOptions.Current)!;
+            if (now is bool on) option.SetValue(TvOptions.Current, !on);
+            else if (type.IsEnum)
+            {
+                var choices = Enum.GetValues(type);
+                option.SetValue(TvOptions.Current, choices.GetValue((Array.IndexOf(choices, now) + 1) % choices.Length));
+            }
+        }
+        Refresh();
+    }
+
+    void Write(string text)
+    {
+        if (Option!.PropertyType == typeof(string)) Option.SetValue(TvOptions.Current, text);
+        else if (int.TryParse(text, CultureInfo.InvariantCulture, out int number)) Option.SetValue(TvOptions.Current, number);
+        Refresh();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+using System.ComponentModel;
+using System.Globalization;
+using System.Numerics;
+using Kx.Battle;
+
+/// <summary>Things that testers can do.</summary>
+public sealed partial class TvOptions
+{
+    [Category(InFight), DisplayName("敌方使用道具")] public void EnemyUseProp() => UseProp(enemy: true);
+    [Category(InFight), DisplayName("我方使用道具")] public void SelfUseProp() => UseProp(enemy: false);
+
+    /// <summary>A fresh one, aimed at the other.</summary>
+    static void UseProp(bool enemy)
+    {
+        if (WorldRoot.Instance.OrNull()?.FightWorld is not { FightStatus: FightStatus.kFighting } fight) return;
+        var world = fight.BattleModel;
+        var (actor, target) = (world.GetElement(world.SelfPlayerElemInsId), world.GetElement(world.EnemyPlayerElemInsId));
+        if (enemy) (actor, target) = (target, actor);
+        int id = (int)LocalInfo.InBattlePropId;
+        if (actor == null || target == null || TblPropertyLevel.FromPropSid(world.Config, id, 1) is not { } level) return;
+        actor.carryProps ??= [];
+        var prop = BattleSpawnerSystem.CreatePropFromConfig(world, actor, actor.carryProps.Count, level)!;
+        prop.status = BattlePropStatus.Idle;
+        actor.carryProps.Add(prop);
+        actor.nextUsePropFrame = world.FrameId + 1;
+        fight.HandlePlayerInput(new BattleInputActionUseProp
+        {
+            elemInsId = actor.insId, frameId = world.FrameId, propId = id, propIndex = actor.carryProps.Count - 1, targetInsId = -1,
+            aimCenter = new Vector3(target.transform3D.pos, 0),
+        });
+    }
+
+    /// <summary>Testers may choose what a machine opponent carries.</summary>
+    public static void OverrideOpponent(ref TblWeaponLevel? weapon, ref List<TblPropertyLevel?>? props, ref List<TblDroneProp?> drones)
+    {
+        if (!App.WhiteList) return;
+        var (tables, options) = (App.GameConfigManager, LocalInfo);
+        if (options.OverrideAiEnemyGun && options.EnemyCarryGunId != GunId.None)
+            weapon = TblWeaponLevel.FromWeaponSid(tables, ((int)options.EnemyCarryGunId).ToString(CultureInfo.InvariantCulture), weapon?.level ?? 1);
+        if (options.OverrideAiEnemyProp) props = [.. options.EnemyCarryPropIds!.Where(id => id != ActivePropId.None).Select(id => TblPropertyLevel.FromPropSid(tables, (int)id, 1))];
+        if (options.OverrideAiEnemyDrone) drones = [.. options.EnemyCarryDrones!.Where(id => id != DronePropId.None).Select(id => tables.GetConfigValue<TblDroneProp>((int)id))];
+    }
+
+    [Category(Tools), DisplayName("依次穿戴所有部件")] public void DressUpAllClothParts() => App.Instance.StartRoutine(WearAll());
+
+    static IEnumerator WearAll()
+    {
+        var outfit = App.ModelManager.GetModel<DressModel>().OriginDressData;
+        foreach (var part in App.GameConfigManager.GetConfigObjList<TblClothPart>())
+        {
+            int id = int.Parse(part.serverId, CultureInfo.InvariantCulture);
+            outfit.PutOnClothPart(id);
+            App.EventManager.Fire("MainUI:BtnAlterCloth", new DressAction(DressAction.ActionType.PutOn, part.type, id));
+            yield return new WaitSeconds(0.1f);
+        }
+    }
+
+    [Category(Gains), DisplayName("获得")]
+    public void GmResource()
+    {
+        if (int.TryParse(GmResSid, CultureInfo.InvariantCulture, out int id)) Ask(new() { [id] = GmResCount });
+    }
+
+    [Category(Gains), DisplayName("解锁所有服装")]
+    public void GmResourceAllCloth()
+    {
+        var tables = App.GameConfigManager;
+        Ask(tables.GetConfigSidList<TblClothPart>().Concat(tables.GetConfigSidList<TblClothSet>()).ToDictionary(id => int.Parse(id, CultureInfo.InvariantCulture), _ => 1));
+    }
+
+    static void Ask(Dictionary<int, int> items) => App.GameHttpManager.GmResource(items).Catch(_ => { });
+}
