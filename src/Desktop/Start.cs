@@ -18,7 +18,6 @@ static class Start
             App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl);
             Splash.Show(FirstScene);
         }
-        if (Environment.GetEnvironmentVariable("DUELLOG") != null) LogUtil.Instance = new();
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);
         if (wishes.Shot.Length > 0) robot.AddComponent<Photographer>().Begin(host, wishes.Shot, wishes.At);

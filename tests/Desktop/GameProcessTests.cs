@@ -63,7 +63,7 @@ public sealed class GameProcessTests : IDisposable
             "click BtnVisitor", "click BtnAgree",
             "click SettingBtn", "click Readout", "click BtnPrivacy", "click BtnOk", "click BtnAccount", "click BtnNo", "click SettingUI/Window/BtnQuit",
             "click TaskBtn", "click TabNormal", "click TabDaily", "click TaskUI/Window/BtnQuit",
-            "click Infos", "click BtnHead", "click BtnHeadSave", "click BtnName", "click NewName", "type Nobody Else", "click BtnNameSave", "click InfosUI/Window/Main/BtnQuit",
+            "wait FightBtn", "drag 62 1270 62 1270", "click BtnHead", "click BtnHeadSave", "click BtnName", "click NewName", "type Nobody Else", "click BtnNameSave", "click InfosUI/Window/Main/BtnQuit",
             "wait FightBtn", "quit"));
         string log = File.ReadAllText(Path.Combine(_data, "game.log"));
         Assert.True(code == 0, error + log[^Math.Min(log.Length, 2000)..]);

@@ -117,7 +117,7 @@ public sealed partial class FightWorld : HashObject
 
     public void ForwardToNextStatus(FightStatus status)
     {
-        Log.Info("ForwardToNextStatus:" + status);
+        LogUtil.Instance?.Log("ForwardToNextStatus:", status);
         if (FightStatus != FightStatus.kFightEnd) FightStatus = status;
         m_CurStateSystem = m_StateSystemDict[FightStatus];
         m_CurStateSystem.Awake(this);

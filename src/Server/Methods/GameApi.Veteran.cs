@@ -19,6 +19,9 @@ sealed partial class GameApi
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill) is { } drone)
                 p.drones.TryAdd(id, new() { droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId) });
         }
+        ReachSteps();
+        foreach (int step in p.prestige.levelSet!.Keys.ToArray()) p.prestige.levelSet[step] = 1;   // rewards taken long ago
+        Give(new Dictionary<int, int> { [Coins] = 20000, [Diamonds] = 500 });
         foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranSkill;
         p.user.weaponId = Any(p.weapons.Keys, 1)[0];
         p.droneSets[0] = Any(p.drones.Keys, DroneSlots);

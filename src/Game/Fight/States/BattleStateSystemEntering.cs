@@ -31,6 +31,8 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
     {
         App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
         App.GameUIManager.RemoveRoot(FightPages.LobbyRoot);
+        // The last fight's outfits and pictures are large, and behind the loading page nobody notices the pause.
+        GC.Collect();
     }
 
     public void Update(FightWorld world)
