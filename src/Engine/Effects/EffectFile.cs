@@ -9,6 +9,9 @@ sealed class EffectData
     public required string Name { get; init; }
     public required EffectPart[] Parts { get; init; }
     public required Dictionary<string, EffectState> States { get; init; }
+
+    /// <summary>Made for the whole screen, so it follows the screen's shape.</summary>
+    public required bool Covers { get; init; }
     readonly Dictionary<string, Sprite?> _sprites = [];
     readonly string _folder;
     readonly Dictionary<string, Vector2> _pivots = [];
@@ -31,6 +34,7 @@ sealed class EffectData
         {
             Name = name,
             Parts = parts,
+            Covers = json.TryGetProperty("zero", out var zero) && zero.GetString() == "screen" && !json.TryGetProperty("room", out _),
             States = json.GetProperty("states").EnumerateObject().ToDictionary(s => s.Name, s => new EffectState(s.Name, s.Value, parts)),
         };
         if (json.TryGetProperty("pivots", out var pivots))

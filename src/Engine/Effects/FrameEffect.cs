@@ -14,6 +14,8 @@ public sealed partial class FrameEffect : Renderer
     static readonly Dictionary<string, List<EffectData>> s_files = [];
     static uint s_seed;
 
+    static readonly Vector2 s_screen = new(750, 1334);
+
     readonly TextLayout _word = new();
     Matrix3x2[] _places = [];
     float[] _fades = [];
@@ -22,6 +24,9 @@ public sealed partial class FrameEffect : Renderer
     Animator? _animator;
     float _time;
     uint _seed;
+
+    /// <summary>How much wider and higher the screen is than the one that effects are drawn for.</summary>
+    Vector2 _spread = Vector2.One;
 
     /// <summary>"FX/Explosion/effect.json"; where a file has several, the wanted one's name (or its last part) follows a "#".</summary>
     public string Effect = "";
@@ -117,6 +122,7 @@ public sealed partial class FrameEffect : Renderer
         var world = painter.World;
         var units = Transform is UiRect ? world : Matrix4x4.CreateScale(0.01f) * world;
         float now = _state.Folded(_time);
+        if (_data.Covers && Transform is UiRect && Object.GetComponentInParent<Canvas>()?.Transform is UiRect screen) _spread = Vector2.Max(Vector2.One, new Vector2(screen.Area.Width, screen.Area.Height) / s_screen);
         for (int i = 0; i < _data.Parts.Length; i++) DrawPart(painter, units, i, now);
         painter.World = world;
     }
@@ -158,9 +164,18 @@ public sealed partial class FrameEffect : Renderer
     {
         if (_data!.PictureOf(name) is not { } sprite) return;
         var pivot = _data.PivotOf(name, sprite);
-        painter.World = new Matrix4x4(place) * units;
+        painter.World = new Matrix4x4(Spread(place, sprite.Size)) * units;
         float left = sprite.Drawn.X - pivot.X, low = sprite.Drawn.Y - (sprite.Size.Y - pivot.Y);
         painter.Quad(sprite.Texture, new(left, low, left + sprite.Drawn.Width, low + sprite.Drawn.Height), sprite.Uv, Color with { A = Color.A * alpha }, Material, Properties, light: light);
+    }
+
+    /// <summary>What stands at the edges goes out to them; only pictures as large as the screen are stretched.</summary>
+    Matrix3x2 Spread(Matrix3x2 place, Vector2 size)
+    {
+        if (_spread == Vector2.One) return place;
+        if (size.X >= s_screen.X || size.Y >= s_screen.Y) return place * Matrix3x2.CreateScale(_spread);
+        place.Translation *= _spread;
+        return place;
     }
 
     void DrawWord(Painter painter, in Matrix4x4 units, EffectPart part, int i)

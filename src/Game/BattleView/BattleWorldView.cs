@@ -34,6 +34,9 @@ public sealed partial class BattleWorldView : HashObject
     public Camera FixedCamera { get; private set; } = null!;
     public Camera UICamera { get; private set; } = null!;
 
+    public OneWord GunWord { get; } = new(1.2f);
+    public OneWord HeadshotWord { get; } = new(0.8f);
+
     public BattleMainUI? MainUi { get; private set; }
     public ShootInputJoystick AimInput { get; private set; } = null!;
     public TblBasicData BasicSetting { get; private set; } = null!;

@@ -89,6 +89,7 @@ public sealed class BattlePropBtn : Component
         if (index == 0 && GetComponent<WeakGuideFlag>() is { } weak) weak.SetKey("5403003");
         if (GetComponent<GuideFlag>() is { } flag) flag.SetKey($"Battle_MainUI_PropBtn_Index_{index + 1}");
         Object.Name = $"PropBtn_{index + 1}";
+        GetComponent<ButtonKey>()?.SetKey($"{index + 1}");
     }
 
     /// <summary>Each drawn frame of a running fight.</summary>

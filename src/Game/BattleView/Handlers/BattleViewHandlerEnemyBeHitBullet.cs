@@ -140,7 +140,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
         else effect.RecycleAfter(3);
-        if (critical) BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(at).PlayOnce("CritTxtAni");
+        if (critical && worldView.HeadshotWord.MayShow()) BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(at).PlayOnce("CritTxtAni");
         if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
     }
 
