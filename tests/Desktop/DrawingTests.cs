@@ -133,6 +133,28 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void ALargePictureLooksTheSameInPieces()
+    {
+        const int Side = 400;
+        var pixels = new byte[Side * Side * 4];
+        for (int y = 0; y < Side; y++)
+            for (int x = 0; x < Side; x++)
+                if (Math.Abs((x - 200) * (x - 200) + (y - 170) * (y - 170) - 150 * 150) < 4000) pixels.AsSpan((y * Side + x) * 4, 4).Fill((byte)(100 + x / 4));
+        var texture = Texture.FromPixels(pixels, Side, Side);
+        _window.Add(3, 5, 91, 167, Color.White).Sprite = Sprite.Create(texture);
+        var whole = Picture();
+        texture.Filled = new(pixels, Side, Side);
+        Assert.InRange(texture.Filled.PiecesOf(new(0, 0, 1, 1))!.Length, 4, 40);
+        Assert.All(whole.Zip(Picture()), pixel => Assert.InRange(pixel.First - pixel.Second, -1, 1));
+
+        byte[] Picture()
+        {
+            _window.Draw();
+            return _window.Camera.Target!.ReadPixels();
+        }
+    }
+
+    [Fact]
     public void NothingIsAllocatedWhileNothingChanges()
     {
         for (int i = 0; i < 20; i++)

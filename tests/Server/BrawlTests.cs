@@ -44,6 +44,8 @@ public class BrawlTests
     public void ThreeVictoriesMakeAChampion()
     {
         using var client = Joined();
+        client.Call("user_getAsset");
+        int before = client.Get<ServerResourceInfo>("resourceInfo").resource![2001001];
         var info = AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         Assert.Equal(ServerBrawlPlayerStatus.SelectGun, info.playerStatus);
         var guns = client.Get<ServerSelectGunInfo>("selectGunInfo").gunList!;
@@ -70,7 +72,7 @@ public class BrawlTests
         Assert.Equal(320, gains[2001001]);
         Assert.Equal(gains, client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList);
         client.Call("user_getAsset");
-        Assert.Equal(320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
+        Assert.Equal(before + 320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
     }
 
     [Fact]

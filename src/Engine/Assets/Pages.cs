@@ -77,6 +77,7 @@ sealed class PageTexture : Texture
     {
         var pixels = Qoi.Decode(m_Read(), out int width, out int height);
         if (m_Halve) Qoi.Halve(pixels, width, height);
+        if (Pixels == null) Filled = new(pixels, Width, Height);
         return pixels;
     }
 

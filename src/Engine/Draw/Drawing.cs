@@ -31,6 +31,7 @@ static class Drawing
         Generation++;
         RenderTexture.ForgetReleased();
         Gl.Load();
+        Rlgl.SetBlendMode(BlendMode.Alpha);   // raylib remembers what an earlier window had
         ShaderPass.LoadBuiltIn();
         s_painter = new();
     }

@@ -30,7 +30,14 @@ public sealed unsafe class Painter
         uint over = Batch.Pack(dark, Alpha * color.A);
         // Areas that are only there to be touched cost as much to fill as others.
         if (tint == 0 && over == 0 && material == null && !ShapeOnly) return;
-        Batch.Quad(texture.Handle, ProgramOf(material), material, block, World, rect, uv, tint, over);
+        var program = ProgramOf(material);
+        // Shaders may draw beside what is filled. Turned ones stay whole: rounding could open their seams.
+        if (material != null || World is not { M12: 0, M21: 0 } || Batch.ViewProjection is not { M12: 0, M21: 0 } || texture.Filled?.PiecesOf(uv) is not { } pieces)
+        {
+            Batch.Quad(texture.Handle, program, material, block, World, rect, uv, tint, over);
+            return;
+        }
+        foreach (var piece in pieces) Batch.Quad(texture.Handle, program, material, block, World, FilledBlocks.Place(piece, rect, uv), piece, tint, over);
     }
 
     /// <summary>A sprite with its pivot at the origin.</summary>

@@ -24,6 +24,9 @@ public unsafe class Texture : EngineObject
 
     uint m_Handle;
 
+    /// <summary>Null draws everything.</summary>
+    internal FilledBlocks? Filled { get; set; }
+
     /// <summary>For textures whose pixels come when they are first drawn.</summary>
     private protected virtual void BeforeUse() { }
 

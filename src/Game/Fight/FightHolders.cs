@@ -10,6 +10,13 @@ public class FightBroadcastInfo : IInfo;
 public class FightMatchInfo : IInfo<ServerFightMatchInfo>
 {
     public override void ChangeData(object? serverData) => m_ServerData = serverData;
+
+    /// <summary>A machine can be the opponent before any search was made.</summary>
+    public void SetOpponent(string? name, int avatar, int stars)
+    {
+        ServerInfo ??= new();
+        (ServerInfo.enemyNickname, ServerInfo.enemyAvatar, ServerInfo.enemyStars) = (name ?? "", avatar, stars);
+    }
 }
 
 /// <summary>The player's history of fights.</summary>

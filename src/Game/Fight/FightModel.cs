@@ -51,6 +51,7 @@ public sealed partial class FightModel : BaseModel
         catch (Exception e) when (e is FormatException or InvalidProtocolBufferException or System.Security.Cryptography.CryptographicException)
         {
             LogUtil.Error(this, "the saved fight can't be read:", e.Message);
+            UserStorage.DeleteKey(FightSaveKey);
         }
         return FightSave != null;
     }

@@ -1,7 +1,8 @@
 /// <summary>
-/// A flow of steps, one after another: pages, loading, waiting, calls. It runs on its own, whatever becomes of the state that began it.
+/// A flow of steps, one after another: pages, loading, waiting, calls. It runs on its own, whatever becomes of the state that began it. When the player has left
+/// the fight meanwhile, only those steps still do something that close pages and give the touch back.
 /// </summary>
-public sealed class FightSteps(string name)
+public sealed class FightSteps(string name, FightWorld world)
 {
     readonly BTSequence m_Steps = new();
 
@@ -11,7 +12,10 @@ public sealed class FightSteps(string name)
         return this;
     }
 
-    public FightSteps Do(Action action) => Add(new BTActCustomNode(action));
+    public FightSteps Do(Action action) => Add(new BTActCustomNode(() =>
+    {
+        if (!world.IsLeft) action();
+    }));
 
     public FightSteps Wait(float seconds) => Add(new BTActWaitSecNode(seconds));
 
@@ -26,7 +30,7 @@ public sealed class FightSteps(string name)
     /// <summary>Until the promise has resolved.</summary>
     public FightSteps Await(Func<Promise> step) => Add(new BTActCustomWaitNode(step));
 
-    public FightSteps Open(string page, Func<Transform?>? parent = null) => Await(() => Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
+    public FightSteps Open(string page, Func<Transform?>? parent = null) => Await(() => world.IsLeft ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
 
     public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
 
@@ -56,6 +60,7 @@ public sealed class FightSteps(string name)
         Queue<string>? left = null;
         return Add(new Loading(() =>
         {
+            if (world.IsLeft) return true;
             left ??= new(paths());
             long until = Environment.TickCount64 + 12;
             while (left.TryDequeue(out var path))

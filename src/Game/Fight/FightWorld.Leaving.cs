@@ -26,7 +26,9 @@ public sealed partial class FightWorld
     public void QuitFight()
     {
         if (WorldRoot.Instance.FightWorld != this) return;
+        IsLeft = true;
         FightStatus = FightStatus.kNone;
+        (m_CurStateSystem as IDisposable)?.Dispose();
         m_CurStateSystem = null;
         // A slow motion that is still running must not outlive its fight.
         Time.Scale = 1;
@@ -63,7 +65,7 @@ public sealed partial class FightWorld
         BattleModel = CreateModel();
         BattleView = CreateView();
         InstallStates();
-        var steps = new FightSteps("FightAgain").DisableTouch().Close(uiName).Open(FightPages.Matching)
+        var steps = new FightSteps("FightAgain", this).DisableTouch().Close(uiName).Open(FightPages.Matching)
             .Do(() => ForwardToNextStatus(FightStatus.kMatching)).EnableTouch();
         steps.Run();
     }

@@ -23,6 +23,9 @@ public sealed partial class FightWorld : HashObject
     public FightSave FightSave { get; private set; } = new();
     public int FrameId => BattleModel.FrameId;
 
+    /// <summary>The player is out of it: simulation and view are gone.</summary>
+    public bool IsLeft { get; private set; }
+
     // Milliseconds of the clock that is aligned with the server's.
     public long FightStartTime, MatchSuccessTime, MatchStartTime, FightPauseTime;
 
@@ -158,7 +161,8 @@ public sealed partial class FightWorld : HashObject
     {
         var stage = StageConfig!;
         stage.fightStartTime = FightStartTime;
-        stage.fightEndTime = stage.fightStartTime + (long)(BattleModel.m_BattleLevelInfo.gameTime * 1000);
+        float limit = BattleModel.m_BattleLevelInfo.gameTime;
+        stage.fightEndTime = limit > 0 ? stage.fightStartTime + (long)(limit * 1000) : long.MaxValue;
         BattleModel.Start();
         BattleView.Setup();
         BattleView.HandleViewActions();

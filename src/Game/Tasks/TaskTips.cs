@@ -7,6 +7,7 @@ public sealed class TaskTipPlayer : Component
     const float NotchHeight = 80;
 
     bool m_Playing;
+    float? m_Top;
 
     static TaskModel Model => App.ModelManager.GetModel<TaskModel>();
 
@@ -52,7 +53,9 @@ public sealed class TaskTipPlayer : Component
         m_Playing = true;
         tip.GetComponent<TaskTipView>()!.SetData(task);
         tip.Transform.SetParent(App.GameUIManager.MessageLayer, keepWorld: false);
-        tip.Transform.LocalPosition = new(0, App.GameUIManager.LongScreen() ? -NotchHeight : 0, 0);
+        var rect = (UiRect)tip.Transform;
+        m_Top ??= rect.AnchoredPosition.Y;
+        rect.AnchoredPosition = new(0, m_Top.Value - (App.GameUIManager.LongScreen() ? NotchHeight : 0));
         tip.SetActive(true);
         tip.GetComponent<QOAnimator>()!.PlayAndOnComplete("Show", () =>
         {

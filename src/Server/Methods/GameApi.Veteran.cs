@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
 sealed partial class GameApi
 {
-    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3;
+    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranManuals = 100;
 
     void MakeVeteran()
     {
@@ -22,6 +22,8 @@ sealed partial class GameApi
         ReachSteps();
         foreach (int step in p.prestige.levelSet!.Keys.ToArray()) p.prestige.levelSet[step] = 1;   // rewards taken long ago
         Give(new Dictionary<int, int> { [Coins] = 20000, [Diamonds] = 500 });
+        var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType)).Distinct();
+        Give(manuals.Select(item => KeyValuePair.Create(Id(item), VeteranManuals)));
         foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranSkill;
         p.user.weaponId = Any(p.weapons.Keys, 1)[0];
         p.droneSets[0] = Any(p.drones.Keys, DroneSlots);

@@ -102,11 +102,7 @@ public sealed partial class BrawlModel
             }
         }
 
-        void SetOpponent(string? name, int avatar, int stars)
-        {
-            var match = m_Model.GetFightMatchInfo.ServerInfo;
-            (match.enemyNickname, match.enemyAvatar, match.enemyStars) = (name ?? "", avatar, stars);
-        }
+        void SetOpponent(string? name, int avatar, int stars) => m_Model.GetFightMatchInfo.SetOpponent(name, avatar, stars);
 
         void ReportOpponent()
         {

@@ -47,12 +47,12 @@ public sealed class BTActNetMatch : HashObject
 
     void Answer()
     {
-        switch (App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo.matchStatus)
+        switch (App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.matchStatus)
         {
-            case ServerFightMatchInfo.Status.Matching: SafeFire(Trigger.MatchResp); break;
             case ServerFightMatchInfo.Status.Success: SafeFire(Trigger.MatchSuccess); break;
             case ServerFightMatchInfo.Status.Cancel: SafeFire(Trigger.CancelMatchConfirmed); break;
             case ServerFightMatchInfo.Status.Timeout: SafeFire(Trigger.MatchTimeout); break;
+            default: SafeFire(Trigger.MatchResp); break;
         }
     }
 

@@ -50,6 +50,7 @@ public sealed partial class BattleNetSystem
         if (message.ServerInfo != null) ServerTimestamp = message.ServerInfo.TimeMillis;
         m_NetManage.Receive();
         if (message.Response != null) DealWithRespMessage(message.Response);
+        if (m_FightWorld.IsLeft) return;
         foreach (var push in message.Push) m_ServerPushMsgQueue.Enqueue(push);
     }
 

@@ -90,6 +90,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     public void Update(FightWorld world)
     {
         m_SocketManager?.Update(Engine.Time.FixedDelta);
+        if (world.IsLeft) return;
         m_NetManage.Update(Engine.Time.FixedDelta);
         while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
         world.BattleModel.NetWorkLag = NetDelayManage.avgDelay;

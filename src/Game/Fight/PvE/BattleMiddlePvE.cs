@@ -24,7 +24,7 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
     {
         m_FightWorld = fightWorld;
         IsLoaded = false;
-        var steps = new FightSteps("BattleMiddlePvE").DisableTouch().Close(FightPages.LobbyMatch)
+        var steps = new FightSteps("BattleMiddlePvE", fightWorld).DisableTouch().Close(FightPages.LobbyMatch)
             .Do(() => fightWorld.StageConfig = MakeStageConfig())
             .Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer)
             .Do(static () =>

@@ -11,7 +11,7 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
             FightPages.ShowLost(world);
             return;
         }
-        var steps = new FightSteps("Entering").Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).Do(RemoveLobby);
+        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).Do(RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
         steps.Close(FightPages.Loading);
         if (recovers) steps.Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight);

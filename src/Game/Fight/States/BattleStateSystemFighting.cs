@@ -31,10 +31,10 @@ public sealed class BattleStateSystemFighting : IMiddleSystem
             model.Update();
             world.BattleView.FixedUpdate();
             model.LateUpdate();
-            if (model.Result.resultType == BattleResultType.None) continue;
-            OnExitState(world, FightStatus.kFightDeath);
-            return;
+            if (model.Result.resultType != BattleResultType.None) break;
         }
+        // The fight server may have decided it while no frame was due.
+        if (model.Result.resultType != BattleResultType.None) OnExitState(world, FightStatus.kFightDeath);
     }
 
     void OnExitState(FightWorld world, FightStatus nextStatus)

@@ -1,5 +1,5 @@
 /// <summary>Finds an opponent: a person over the server, or a machine for beginners and for those who keep losing.</summary>
-public sealed class BattleStateSystemMatching : IMiddleSystem
+public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 {
     /// <summary>The lobby shows the opponent for a moment before its page closes.</summary>
     const float MainToBattleMatchWating = 1.5f;
@@ -36,7 +36,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem
     void AskForMachine(float afterSeconds)
     {
         var world = m_FightWorld!;
-        new FightSteps("FakeMatch").Wait(afterSeconds).Do(() =>
+        new FightSteps("FakeMatch", world).Wait(afterSeconds).Do(() =>
         {
             if (m_FightWorld == world) App.GameHttpManager.StartFightWithAI().Then(_ => OnAiMatchSuccess(), _ => Cancel());
         }).Run();
@@ -46,8 +46,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem
     {
         if (m_FightWorld is not { FightStatus: FightStatus.kMatching } world) return;
         var opponent = App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo;
-        var match = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
-        if (match != null) (match.enemyNickname, match.enemyAvatar, match.enemyStars) = (opponent.nickName ?? "", opponent.avatar, opponent.prestigeStar);
+        App.GameDataManager.GetInfo<FightMatchInfo>().SetOpponent(opponent.nickName, opponent.avatar, opponent.prestigeStar);
         world.MatchSuccessTime = Now;
         world.FightStatus = FightStatus.kMatchSuccess;
     }
@@ -88,12 +87,12 @@ public sealed class BattleStateSystemMatching : IMiddleSystem
         world.MakeStageConfig();
         if (world.EntranceType != BattleEnteranceType.FightAgain)
         {
-            new FightSteps("AfterMatchSuccess").DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess").Close(FightPages.LobbyMatch).EnableTouch()
+            new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess").Close(FightPages.LobbyMatch).EnableTouch()
                 .Do(() => OnExitState(FightStatus.kEntering)).Run();
             return;
         }
         // The next fight loads behind the matching page, without passing the lobby.
-        var steps = new FightSteps("AfterMatchSuccess").Fire("Battle:MatchSuccess");
+        var steps = new FightSteps("AfterMatchSuccess", world).Fire("Battle:MatchSuccess");
         FightIntro.AddLoading(steps, world, 50, 75);
         steps.Close(FightPages.Matching);
         FightIntro.AddVersus(steps, world);
@@ -108,15 +107,19 @@ public sealed class BattleStateSystemMatching : IMiddleSystem
     void OnExitState(FightStatus nextStatus)
     {
         if (m_FightWorld is not { } world) return;
-        m_FightWorld = null;
-        if (m_NetMatchHandler != null)
-        {
-            m_NetMatchHandler.OnStateUpdate -= OnNetMatchStateUpdate;
-            App.ObjectPool.Destroy(m_NetMatchHandler);
-            m_NetMatchHandler = null;
-        }
+        Dispose();
         if (nextStatus == FightStatus.kNone) world.QuitFight();
         else world.ForwardToNextStatus(nextStatus);
+    }
+
+    /// <summary>Ends the search; also when the player leaves in the middle of it.</summary>
+    public void Dispose()
+    {
+        m_FightWorld = null;
+        if (m_NetMatchHandler == null) return;
+        m_NetMatchHandler.OnStateUpdate -= OnNetMatchStateUpdate;
+        App.ObjectPool.Destroy(m_NetMatchHandler);
+        m_NetMatchHandler = null;
     }
 }
 

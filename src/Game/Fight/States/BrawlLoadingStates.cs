@@ -12,7 +12,7 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
         world.BattleModel.BgIndex = (int)(Brawl.GetBrawlInfo.ServerInfo.startTime % BattleWorldConfig.BgCount) + 1;
         world.LoadingStart = Time.Now;
         var res = world.BattleResHelper;
-        new FightSteps("BattleStateSystemBrawlEntering").Open(LoadingPage, static () => App.GameUIManager.MessageLayer)
+        new FightSteps("BattleStateSystemBrawlEntering", world).Open(LoadingPage, static () => App.GameUIManager.MessageLayer)
             .Do(static () =>
             {
                 App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
@@ -63,7 +63,7 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
         else if (world.FightStatus != FightStatus.kMatching && !m_Began)
         {
             m_Began = true;
-            var steps = new FightSteps("BattleStateSystemBrawlMatching.CreateMatchSuccessBt");
+            var steps = new FightSteps("BattleStateSystemBrawlMatching.CreateMatchSuccessBt", world);
             CreateMatchSuccessBt(steps, world);
             steps.Do(() => m_MatchSuccessBtOver = true).Run();
         }

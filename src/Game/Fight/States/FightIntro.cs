@@ -22,7 +22,10 @@ static class FightIntro
         {
             world.BattleView.EnableBlur(false);
             world.BattleView.InitSpawn();
-            App.TimeManager.OnceTimer(PrepareBoxDelay, world.BattleView.ShowPrepareFloatBox);
+            App.TimeManager.OnceTimer(PrepareBoxDelay, () =>
+            {
+                if (!world.IsLeft) world.BattleView.ShowPrepareFloatBox();
+            });
         })
         .Wait(VersusTime).Close(FightPages.Versus)
         .Do(() => world.BattleView.HidePrepareFloatBox(PrepareBoxTime))
