@@ -6,6 +6,9 @@ public sealed class BattleDamageNumberScene : Component
 {
     const float StepSeconds = 0.025f;
 
+    /// <summary>Numbers go to either side in turn, so that those of quick shots can be told apart.</summary>
+    static float s_side = 70;
+
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
     public float m_CriticalSize = 60, m_CommonSize = 48, m_SmallCriticalSize = 44, m_SmallCommonSize = 36;
@@ -29,6 +32,8 @@ public sealed class BattleDamageNumberScene : Component
             _ => m_CommonSize,
         };
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
+        s_side = -s_side;
+        m_Node.Rect.AnchoredPosition = new(s_side, 0);
         if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
         else PlayFly();
     }
