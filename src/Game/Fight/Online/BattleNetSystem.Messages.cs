@@ -15,6 +15,9 @@ public sealed partial class BattleNetSystem
 
     const int EndedByTime = 2, EndedByWin = 0;
 
+    /// <summary>Milliseconds. A server that can't be reached for so long has lost the fight.</summary>
+    const long LongestSilence = 30_000;
+
     public void OnConnectSuccess(string msg)
     {
         LogUtil.Instance?.Log("OnConnectSuccess", msg);
@@ -26,7 +29,9 @@ public sealed partial class BattleNetSystem
     public void OnConnectError(string msg)
     {
         LogUtil.Instance?.Log("OnConnectError", msg);
-        if (msg == SocketConst.kSocketNoConnect && m_NetManage.NeedNet) Reconnect();
+        if (msg != SocketConst.kSocketNoConnect || !m_NetManage.NeedNet) return;
+        if (LocalTime - m_HeardAt < LongestSilence) Reconnect();
+        else GiveUp();
     }
 
     public void OnConnectClose(string msg)
@@ -48,6 +53,7 @@ public sealed partial class BattleNetSystem
             return;
         }
         if (message.ServerInfo != null) ServerTimestamp = message.ServerInfo.TimeMillis;
+        m_HeardAt = LocalTime;
         m_NetManage.Receive();
         if (message.Response != null) DealWithRespMessage(message.Response);
         if (m_FightWorld.IsLeft) return;
@@ -62,16 +68,19 @@ public sealed partial class BattleNetSystem
             return;
         }
         LogUtil.Error("DealWithRespMessage.message.RetCode=", response.RetCode);
-        if (response.RetCode is RetCode.NotInRoom or RetCode.NoRoom or RetCode.AlreadyEnded)
-        {
-            EndLink();
-            m_FightWorld.FightStatus = FightStatus.kFightEnd;
-        }
+        if (response.RetCode is RetCode.NotInRoom or RetCode.NoRoom or RetCode.AlreadyEnded) GiveUp();
         else if (response.RetCode <= RetCode.LastOfRequestErrors)
         {
             m_FightWorld.QuitFight();
             App.EventManager.Fire("GE:RepeatLogin");
         }
+    }
+
+    /// <summary>There is no fight any more: the player is told so.</summary>
+    void GiveUp()
+    {
+        EndLink();
+        m_FightWorld.FightStatus = FightStatus.kFightEnd;
     }
 
     void DealWithPushMessage(ServerPushMessage push)

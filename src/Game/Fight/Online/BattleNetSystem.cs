@@ -17,7 +17,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     readonly string m_SecretKey;
     GameSocketManager? m_SocketManager;
     int m_ServerRoomId = -1;
-    long m_DeltaToServerTime;
+    long m_DeltaToServerTime, m_HeardAt = LocalTime;
 
     /// <summary>Who fights whom; the stage is made from it.</summary>
     public MatchSuccessPush? CurMatchSuccessPush { get; private set; }

@@ -111,11 +111,12 @@ public sealed class HttpChannel
             GiveUp(response);
             return;
         }
+        // It lies over the box and would take its touches.
+        App.GameUIManager.HideNetWorkBusy();
         AskRetry(again =>
         {
             if (_dropped) return;
             m_RetryCount = 0;
-            App.GameUIManager.HideNetWorkBusy();
             if (again) Send(showNetWorkMask: true);
             else GiveUp(response);
         });
