@@ -126,7 +126,13 @@ public sealed class MainSceneBack : BaseUI
     {
         m_IsMatching = true;
         m_SafeAreaGround.Play("Out");
-        m_SpineFade?.FadeWhite(() => After(FadeWaitTime, () => m_SpineFade?.FadeOut(null, FadeOutTime, null)), FadeWhiteTime, null);
+        m_SpineFade?.FadeWhite(() => After(FadeWaitTime, FadeOutForMatch), FadeWhiteTime, null);
+    }
+
+    /// <summary>The search may have been cancelled by now: then he stays.</summary>
+    void FadeOutForMatch()
+    {
+        if (m_IsMatching) m_SpineFade?.FadeOut(null, FadeOutTime, null);
     }
 
     /// <summary>On the gear page and in the shop he would be in the way.</summary>
