@@ -1,0 +1,137 @@
+using System.Globalization;
+using QoCore.Dc;
+
+/// <summary>What a drone or a skill is and can do. Part of other pages.</summary>
+public sealed class PropDetailUI : Component
+{
+    public Label m_Title = null!, m_Instru = null!, m_Level = null!, m_TypeName = null!;
+    public Image m_Icon = null!;
+
+    GearSetUp? m_Set;
+
+    /// <param name="set">The loadout that it is looked at in; none elsewhere.</param>
+    public void SetData(IServerGearInfo? record, GearSetUp? set)
+    {
+        m_Set = set;
+        if (GearCommonItem.Of(record) is not { } gear) return;
+        if (set != null) Tell(record!, set);
+        var texts = App.LocalizeManager;
+        m_Title.Text = texts.GetText($"name_{gear.Id}");
+        m_Instru.Text = texts.GetText($"instru_{gear.Id}");
+        m_TypeName.Text = texts.GetText($"fight_prop_sub_type_{(int)App.GameConfigManager.GetConfigValue<TblPropertyData>(gear.Id)!.subType}");
+        m_Level.Text = texts.GetText("user_level_txt", gear.Level);
+        m_Icon.SetPicture(GameEnum.GetItemIconPathS(gear.Id));
+        GetComponent<GearDetailBar>()!.SetData(record);
+    }
+
+    static void Tell(IServerGearInfo record, GearSetUp set)
+    {
+        if (record is ServerDroneInfo drone)
+        {
+            var data = App.DCModel.CreateDcData<GearSetupCheckDroneDCData>();
+            (data.set_id, data.drone_id) = (set.Index, drone.droneLevelId);
+            App.DCModel.Send<GearSetupCheckDroneDCData>();
+        }
+        else if (record is ServerPropInfo skill)
+        {
+            var data = App.DCModel.CreateDcData<GearSetupCheckSkillDCData>();
+            (data.set_id, data.skill_id) = (set.Index, GearModel.GetPropLevelId(skill));
+            App.DCModel.Send<GearSetupCheckSkillDCData>();
+        }
+    }
+
+    /// <summary>A drone or skill as it is at first; none for other things.</summary>
+    public static IServerGearInfo? AtFirstLevel(int id) => App.GameConfigManager.GetConfigValue<TblPropertyData>(id) switch
+    {
+        { type: BattlePropType.ActiveProp } => new ServerPropInfo { propId = id, propCount = 1, propLevel = 1 },
+        { type: BattlePropType.Drone } drone => new ServerDroneInfo { droneId = id, droneLevel = 1, droneLevelId = int.Parse(drone.lvStartId, CultureInfo.InvariantCulture) },
+        _ => null,
+    };
+}
+
+/// <summary>Tells what a reward is.</summary>
+public sealed class PropDetailPopUpUI : BaseUI
+{
+    const string Path = Assets.Root + "Prefabs/Main/UI/PropDetailPopUpUI.prefab";
+
+    public PropDetailUI m_Content = null!;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        if (PropDetailUI.AtFirstLevel(Convert.ToInt32(param[0], CultureInfo.InvariantCulture)) is { } record) m_Content.SetData(record, null);
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name is "Mask" or "CloseBtn") App.GameUIManager.PopPage(Path);
+    }
+}
+
+/// <summary>A drone or a skill that the season has unlocked, with a word about it the first time.</summary>
+public sealed class GetNewPropDetailUI : BaseUI
+{
+    const string Path = Assets.Root + "Prefabs/Main/UI/GetNewPropDetailUI.prefab";
+
+    public PropDetailUI m_Content = null!;
+    public SceneObject m_DialogExplainObj = null!;
+    public TextDialog m_TextDialog = null!;
+
+    bool m_DialogShowed;
+    BattlePropType m_GearType;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        int id = Convert.ToInt32(param[0], CultureInfo.InvariantCulture);
+        if (PropDetailUI.AtFirstLevel(id) is { } record) m_Content.SetData(record, null);
+        m_GearType = App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.type ?? BattlePropType.None;
+        m_DialogExplainObj.SetActive(false);
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_DialogShowed = false;
+        return AwaitPlayAnimation("Open");
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        if (param is [_, true, ..]) Explain();
+    }
+
+    void Explain()
+    {
+        m_DialogShowed = true;
+        m_DialogExplainObj.SetActive(true);
+        string? key = m_GearType switch { BattlePropType.Drone => "reputation_get_new_drone", BattlePropType.ActiveProp => "reputation_get_new_skill", _ => null };
+        m_TextDialog.SetMessage(PivotPointToType.kDown, PivotPointToType.kLeft, key == null ? "" : App.LocalizeManager.GetText(key));
+        var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        m_DialogExplainObj.GetComponent<QOAnimator>()!.PlayAndOnComplete("DialogExplainIn", () =>
+        {
+            group.Alpha = 1;
+            m_TextDialog.Show();
+        });
+    }
+
+    protected override Promise WillClose(object?[] param)
+    {
+        if (m_DialogShowed)
+        {
+            m_DialogExplainObj.GetComponent<QOAnimator>()!.Play("DialogExplainOut");
+            m_TextDialog.Hide(null);
+        }
+        return AwaitPlayAnimation("Close");
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (button.Object.Name == "ScreenClick") App.GameUIManager.PopPage(Path);
+    }
+}
