@@ -1,0 +1,88 @@
+using System.Globalization;
+using Engine;
+using QoCore.Dc;
+
+/// <summary>Looks through the sets: a tap on a slot tells what is in it. The set that is shown becomes the player's when the page is confirmed.</summary>
+public sealed class MainSetUpCheckUI : Component
+{
+    public List<MainSetUpSlot> m_DroneSlots = [], m_SkillSlots = [];
+    public List<MainSetUpIndexItem> m_SetSlots = [];
+    public SceneObject m_Modal = null!, m_SkillFocusEffect = null!, m_DroneFocuseEffect = null!;
+    public PropDetailUI m_Detail = null!;
+
+    GearSetUp? m_SetupInfo;
+
+    static GearModel Gear => App.ModelManager.GetModel<GearModel>();
+
+    protected override void Start()
+    {
+        foreach (var button in GetComponentsInChildren<Button>(includeInactive: true)) button.Click.Add(() => OnItemClick(button));
+    }
+
+    protected override void OnEnable()
+    {
+        CloseDetail();
+        Show(-1);
+    }
+
+    /// <summary>-1 is the player's own; without an answer the last one stays.</summary>
+    void Show(int index) => Gear.GetSetUpByIndex(set =>
+    {
+        if (!this.Alive() || set == null) return;
+        m_SetupInfo = set;
+        foreach (var (i, tab) in m_SetSlots.Index()) tab.SetData(i, set.Index);
+        foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(set.Drones.ElementAtOrDefault(i), i >= Gear.UnlockDroneSlotNum());
+        foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(set.Props.ElementAtOrDefault(i), i >= Gear.UnlockSkillSlotNum());
+    }, index);
+
+    void OnItemClick(Button button)
+    {
+        if (button.Object.Name is "Modal" or "CloseBtn") CloseDetail();
+        else if (button.GetComponent<MainSetUpIndexItem>() is { } tab && tab.Index != m_SetupInfo?.Index) Show(tab.Index);
+        else if (button.GetComponent<MainSetUpSlot>() is { Data: { } gear } slot) OpenDetail(gear, slot);
+    }
+
+    void OpenDetail(IServerGearInfo gear, MainSetUpSlot slot)
+    {
+        m_Modal.SetActive(true);
+        m_Detail.Object.SetActive(true);
+        m_Detail.SetData(gear, m_SetupInfo);
+        var focus = gear is ServerDroneInfo ? m_DroneFocuseEffect : m_SkillFocusEffect;
+        focus.SetActive(true);
+        focus.Transform.Position = slot.Transform.Position;
+        focus.GetComponent<Animator>()?.Play("Start");
+    }
+
+    void CloseDetail()
+    {
+        foreach (var part in (SceneObject[])[m_Modal, m_Detail.Object, m_SkillFocusEffect, m_DroneFocuseEffect]) part.SetActive(false);
+    }
+
+    public void Save()
+    {
+        if (m_SetupInfo is not { } set) return;
+        App.DCModel.CreateDcData<GearSetupSaveDCData>().set = set;
+        App.DCModel.Send<GearSetupSaveDCData>();
+        Gear.SaveDefaultSetId(set.Index);
+    }
+}
+
+/// <summary>A drone's or a skill's place.</summary>
+public sealed class MainSetUpSlot : Component
+{
+    public Image m_Icon = null!, m_Lock = null!;
+
+    /// <summary>Null while it's empty or locked.</summary>
+    public IServerGearInfo? Data { get; private set; }
+
+    public void SetData(IServerGearInfo? record, bool isLocked)
+    {
+        Data = isLocked ? null : record;
+        m_Lock.Object.SetActive(isLocked);
+        m_Icon.Object.SetActive(Data != null);
+        if (Data is ServerDroneInfo drone) Show("DroneIcon", drone.droneId);
+        else if (Data is ServerPropInfo skill) Show("PropIcon", skill.propId);
+    }
+
+    void Show(string folder, int id) => m_Icon.SetPicture($"{Assets.Root}Textures/{folder}/icon_{id.ToString(CultureInfo.InvariantCulture)}.png");
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using Engine;
+using QoCore.Dc;
+
+/// <summary>What the player takes into his next duel: gun, set of skills and drones, and what that means for rounds and health.</summary>
+public sealed class MainSetUpUI : BaseUI
+{
+    const string Path = Assets.Root + "Prefabs/Main/UI/MainSetUpUI.prefab";
+
+    public BattlePrepareChooseGun m_ChooseGun = null!;
+    public BattleSelfAmmoBar m_AmmoBar = null!;
+    public BattleSelfHealthBar m_HealthBar = null!;
+    public SceneObject m_SetTabObj = null!;
+
+    static UserInfo User => App.GameDataManager.GetInfo<UserInfo>();
+
+    static EquipModel Equipment => App.ModelManager.GetModel<EquipModel>();
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_SetTabObj.SetActive(User.ServerInfo.userLevel >= ConfigConst.GetCommonConfig().setUnlockLevel);
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_ChooseGun.ChoosingSid = User.ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture);
+        m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
+        m_ChooseGun.SetChoosing(false);
+        ShowAmmo();
+        int health = Equipment.EquipHealthTotal();
+        m_HealthBar.RefreshHealth(health, health, false, true);
+        return AwaitPlayAnimation("MainPrepareIn");
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        App.ModelManager.GetModel<GearModel>().EnterSetupUI();
+        App.EventManager.Fire("RedPoint:RedPointOnceClose", RedPointConst.kHomeSetup);
+        App.DCModel.CreateDcData<GearSetupShowDCData>();
+        App.DCModel.Send<GearSetupShowDCData>();
+    }
+
+    void ShowAmmo()
+    {
+        if (TblWeaponLevel.FromWeaponSid(App.GameConfigManager, User.ServerInfo.weaponId, Equipment.GetOne(m_ChooseGun.ChoosingSid)?.equipLevel ?? 1) is not { } gun) return;
+        m_AmmoBar.RefreshBullets(gun.bulletCapacity, gun.bulletCapacity, true, true);
+    }
+
+    /// <summary>The server hears of another gun when the player confirms.</summary>
+    void OnToggleChooseGun(bool changed, BattlePrepareChooseGun picker)
+    {
+        if (changed)
+        {
+            User.ServerInfo.weaponId = int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture);
+            User.WeaponPropChanged = true;
+            ShowAmmo();
+        }
+        picker.SetChoosing(!picker.IsChoosing);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        LogUtil.Instance?.Log("player miss main prepare:", button.Object.Name);
+        if (button.Object.Name != "ConfirmBtn") return;
+        GetComponent<MainSetUpCheckUI>()!.Save();
+        App.GameUIManager.PopPage(Path);
+        App.EventManager.Fire("MainUI:BackToMain");
+        App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("MainSetUIOut");
+}
