@@ -15,7 +15,7 @@ try
     var bundles = Task.Run(() => Assets.OpenFolder(Path.Combine(package, "Android")));   // while the window opens
     using var host = new WindowHost(new HostOptions
     {
-        Title = "Duel", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
+        Title = "Duskvane", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
     });
     bundles.Wait();
     using var live = new LiveContent();
