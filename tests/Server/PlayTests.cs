@@ -88,6 +88,22 @@ public class PlayTests
     }
 
     [Fact]
+    public void ADuelWhosePayNobodyFetchedIsPaidLater()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Call("fight_startFightWithAI");
+        client.Now += 30_000;
+        client.Call("fight_endFightWithAI", ("result", (int)BattleResultType.Win), ("fightSeq", ""));
+        for (int i = 0; i < 2; i++)
+        {
+            client.Call("login");
+            Assert.Equal(1, client.Get<ServerFightOverInfo>("fightOverInfo").pvpWinCnt);
+            Assert.Equal(80L, Convert.ToInt64(((JsonMap)((JsonMap)client.Info["resourceInfo"]!)["resource"]!)["2001001"]));
+        }
+    }
+
+    [Fact]
     public void TasksAndSeasonPayOnce()
     {
         using var client = new Client();

@@ -18,6 +18,7 @@ sealed partial class GameApi
 
     public void fight_startFightWithAI()
     {
+        PayForgottenDuel();
         var opponent = ChooseOpponent();
         p.duel = new() { playId = FormattableString.Invariant($"{Now}_{p.uid}"), opponent = Id(opponent.serverId), startedAt = Now };
         Tell("fightAIInfo", Describe(opponent));
@@ -67,6 +68,16 @@ sealed partial class GameApi
     }
 
     public void fight_broadcast() => Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = new List<object?>() });
+
+    /// <summary>The connection was gone at its end, so nobody has asked for its pay.</summary>
+    void PayForgottenDuel()
+    {
+        if (p.duel is not { isOver: true, isPaid: false } duel) return;
+        duel.isPaid = true;
+        Settle(duel);
+        CountDuel(duel.result, 0, 0, 0, 0);
+        m_Info.Remove("gainInfo");   // it's in the resources; no page tells of it any more
+    }
 
     void Settle(Duel duel)
     {

@@ -74,6 +74,7 @@ sealed partial class GameApi
     {
         RollSeason();
         RollDay();
+        PayForgottenDuel();
         TellEverything();
         p.user.lastLoginTime = Now;
     }

@@ -14,6 +14,7 @@ sealed partial class GameApi
 
     void TellMatch((ServerFightMatchInfo.Status Status, Match? Match) outcome)
     {
+        if (outcome.Match != null) PayForgottenDuel();
         if (outcome.Match is { } match) p.duel = new() { playId = match.PlayId, opponent = Person, startedAt = Now };
         TellMatch(outcome.Status, outcome.Match);
     }
