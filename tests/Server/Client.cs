@@ -83,6 +83,9 @@ sealed class Client : IDisposable
         return this;
     }
 
+    /// <summary>From now on its requests are signed with this.</summary>
+    public void SignWith(string secret) => m_Secret = secret;
+
     public void Grant(int item, int count) => Assert.Equal(200, Call("gm_resource", ("resource", new Dictionary<int, int> { [item] = count })).Code);
 
     public void Dispose()

@@ -73,4 +73,13 @@ public class LoginTests
         client.Number--;
         Assert.Equal(200, client.Send("store_list").Code);
     }
+
+    [Fact]
+    public void AForeignSignatureIsRefused()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.SignWith("somebody else's");
+        Assert.Equal(403L, client.Call("user_heart").Header["errCode"]);
+    }
 }

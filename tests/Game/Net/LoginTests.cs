@@ -84,7 +84,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void AWrongSignatureIsRefused()
+    public void AnOldTokenIsRefused()
     {
         LogIn();
         var heard = new List<string>();
