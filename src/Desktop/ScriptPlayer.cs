@@ -104,6 +104,7 @@ sealed class ScriptPlayer : Component
         var finger = middle * new Vector2(1, 0.6f);
         FakePointer.Down(finger);
         float seen = Time.RealNow;
+        var pace = new Pace();
         for (float end = Time.RealNow + seconds; Time.RealNow < end && Time.RealNow - seen < Gone;)
         {
             if (PlaceOf(name) is { } target)
@@ -114,7 +115,9 @@ sealed class ScriptPlayer : Component
                 FakePointer.Move(finger);
             }
             yield return null;
+            pace.Count();
         }
+        Log.Info($"aimed at {name}: {pace}");
         FakePointer.Up();
         yield return null;
     }

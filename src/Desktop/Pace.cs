@@ -1,0 +1,24 @@
+using Engine;
+
+/// <summary>How fluently the game ran for a while.</summary>
+sealed class Pace
+{
+    readonly float _begun = Time.RealNow;
+    readonly List<float> _gaps = [];
+    float _last = Time.RealNow;
+
+    /// <summary>Once a picture.</summary>
+    public void Count()
+    {
+        _gaps.Add(Time.RealNow - _last);
+        _last = Time.RealNow;
+    }
+
+    public override string ToString()
+    {
+        _gaps.Sort();
+        float Share(float part) => _gaps.Count == 0 ? 0 : _gaps[(int)((_gaps.Count - 1) * part)] * 1000;
+        return FormattableString.Invariant(
+            $"{_gaps.Count / Math.Max(0.001f, _last - _begun):F1} pictures a second, 99 of 100 within {Share(0.99f):F0} ms, the longest after {Share(1):F0} ms");
+    }
+}
