@@ -124,7 +124,10 @@ public class PlayTests
         client.Call("prestige_getInfo", ("ranks", 1));
         var season = client.Get<ServerPrestigeInfo>("prestigeInfo");
         Assert.Equal((0, 4, 0), (season.stars, season.lastStars, season.lastSeasonLevelReward!.GetAt(0).Value));
+        Assert.Equal((5, 0), (season.lastSeasonRankReward!.GetAt(0).Key, season.lastSeasonRankReward.GetAt(0).Value));
         client.Call("prestige_gainSeasonReward");
-        Assert.Equal(400, client.Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
+        var gains = client.Get<ServerGainInfo>("gainInfo").resourceList;
+        Assert.Equal((400, 60), (gains[2001001], gains[2001002]));
+        Assert.Equal(681099, client.Call("prestige_gainRankReward").Code);
     }
 }
