@@ -66,7 +66,7 @@ sealed class PlayerStore : IDisposable
         using var command = Command("SELECT uid, number, method, answer FROM session WHERE token=$a", token);
         using var row = command.ExecuteReader();
         return row.Read() && FindPlayer(row.GetInt64(0)) is { } player
-            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3) } : null;
+            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3), IsStored = true } : null;
     }
 
     /// <summary>The player's earlier login ends.</summary>
@@ -77,17 +77,22 @@ sealed class PlayerStore : IDisposable
         return m_Sessions[session.Token] = session;
     }
 
-    /// <summary>Player and last answer together or not at all.</summary>
+    /// <summary>
+    /// Player and last answer together or not at all. A request that has changed nothing isn't written: should the server end now, and the client
+    /// ask again, it can run once more.
+    /// </summary>
     public void Save(Session session)
     {
         var player = session.Player;
         string state = JsonMapper.ToText(player);
+        if (session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known) && known.Stored == state) return;
         using var transaction = m_Db.BeginTransaction();
-        if (!m_Players.TryGetValue(player.uid, out var known) || known.Stored != state) Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
+        Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
         Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
         transaction.Commit();
         m_Accounts.Clear();
+        session.IsStored = true;
         m_Players[player.uid] = (player, state);
     }
 
