@@ -17,7 +17,7 @@ sealed partial class GameApi
             int id = Id(prop.serverId);
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props.TryAdd(id, new() { propId = id, propCount = 1, propLevel = VeteranSkill });
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill) is { } drone)
-                p.drones.TryAdd(id, new() { droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId) });
+                p.drones.TryAdd(Id(drone.serverId), new() { droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId) });
         }
         ReachSteps();
         foreach (int step in p.prestige.levelSet!.Keys.ToArray()) p.prestige.levelSet[step] = 1;   // rewards taken long ago
