@@ -34,6 +34,7 @@ sealed partial class GameApi
             var step = Step(season.stars);
             season.lastStars = season.stars;
             season.lastSeasonLevelReward = new() { [Id(step.serverId)] = 0 };
+            season.lastSeasonRankReward = season.taskPvpCnt > 0 && RankReward(season.stars) is { } row ? new() { [Id(row.serverId) - TblPrestigeRankReward.FirstId] = 0 } : [];
             season.stars = step.seasonReset;
             StartSeason(firstSeason: false);
         }
@@ -86,6 +87,19 @@ sealed partial class GameApi
         return new() { rankList = Order(p.prestige.stars), lastRankList = Order(p.prestige.lastStars) };
     }
 
+    public void prestige_rankList()
+    {
+        RollSeason();
+        Tell("prestigeRankInfo", Ranks());
+    }
+
+    /// <summary>Null for a place that gets nothing.</summary>
+    TblPrestigeRankReward? RankReward(int stars)
+    {
+        int place = 1 + Tables.All<TblAiPlayerData>().Count(other => other.prestigeStar >= stars);
+        return Tables.All<TblPrestigeRankReward>().OrderBy(row => row.rank).FirstOrDefault(row => place <= row.rank);
+    }
+
     public void prestige_gainTaskReward()
     {
         RollSeason();
@@ -109,12 +123,30 @@ sealed partial class GameApi
         Tell("prestigeInfo", p.prestige);
     }
 
+    /// <summary>For the step that the season ended on, and for the place in its ranking: one page shows both.</summary>
     public void prestige_gainSeasonReward()
     {
         Check(p.prestige.lastSeasonLevelReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0);
         int id = p.prestige.lastSeasonLevelReward!.GetAt(0).Key;
         p.prestige.lastSeasonLevelReward[id] = 1;
         Give(Conf<TblPrestigeLevel>(id).seasonReward);
+        if (IsRankOwed) GiveRankReward();
         Tell("prestigeInfo", p.prestige);
+    }
+
+    public void prestige_gainRankReward()
+    {
+        Check(IsRankOwed);
+        GiveRankReward();
+        Tell("prestigeInfo", p.prestige);
+    }
+
+    bool IsRankOwed => p.prestige.lastSeasonRankReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0;
+
+    void GiveRankReward()
+    {
+        int row = p.prestige.lastSeasonRankReward!.GetAt(0).Key;
+        p.prestige.lastSeasonRankReward[row] = 1;
+        Give(Conf<TblPrestigeRankReward>(TblPrestigeRankReward.FirstId + row).rewardContent);
     }
 }
