@@ -66,6 +66,7 @@ public class StageTests
         var bin = Find(arena, "Bin");
         arena.Shoot(arena.Self, bin, projectiles: 30);
         Assert.True(bin.health.isAlive);
+        Assert.Equal((bin.health.max, 0), (bin.health.cur, arena.All<BattleViewActionElemOnHitBullet>()[^1].realDamage));
         arena.StepTo(1200);
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }

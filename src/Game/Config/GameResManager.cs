@@ -51,6 +51,9 @@ public sealed partial class GameResManager : HashObject
 
     public bool HasRes(string path) => m_ResMap.ContainsKey(path);
 
+    /// <summary>Whether <see cref="GetRes"/> can give it: its bundle is open.</summary>
+    public bool IsAtHand(string path) => m_ResMap.TryGetValue(path, out var name) && m_AbLoader?.GetAssetBundle(name) != null;
+
     /// <summary>All assets of a kind.</summary>
     public List<string> GetPaths(string ending) => m_ResMap.Keys.Where(path => path.EndsWith(ending, StringComparison.Ordinal)).ToList();
 
