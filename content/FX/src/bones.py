@@ -39,18 +39,20 @@ class Figure:
 
     def skin(self, name, **instead):
         """A skin in which some pictures are others."""
-        slots = {}
-        for part in self.parts:
-            shown = {part['name']: part['picture']} if part.get('picture') else {}
-            for picture in {*part.get('more', []), *shown.values()} - {None}:
-                shown.setdefault(picture, picture)
-            if shown:
-                slots[part['name']] = {key: [*self.place(instead.get(p, p)), 0, instead.get(p, p)] for key, p in sorted(shown.items())}
-        self.skins[name] = {'from': self.folder.name, 'slots': slots}
+        self.skins[name] = instead
+
+    def pictures(self, part):
+        """By the name that movements call them; the part's own name is what it shows when none does."""
+        named = [key[1] for a in self.animations.values() for key in a.get('slots', {}).get(part['name'], {}).get('picture', [])]
+        return {**({part['name']: part['picture']} if part.get('picture') else {}), **{n: n for n in sorted({*named} - {'none'})}}
+
+    def worn(self, instead):
+        return {p['name']: {key: [*self.place(instead.get(n, n)), 0, instead.get(n, n)] for key, n in self.pictures(p).items()} for p in self.parts if self.pictures(p)}
 
     def move(self, name, length, moves, loop=False, add=False, always=None):
         """`moves`: part → at, turn, size, alpha, picture (a name, keys, or a list of names and how long each is seen)."""
         bones, slots = {}, {}
+        seen = {p['name'] for p in self.parts if 'picture' in p}
         for part in {**(always or {}), **moves}:
             move = {**(always or {}).get(part, {}), **moves.get(part, {})}
             bone = {k: keys(move[k], 1 if k == 'turn' else 2) for k in ('at', 'turn', 'size') if k in move}
@@ -62,16 +64,17 @@ class Figure:
             if 'picture' in move:
                 p = move['picture']
                 slot['picture'] = [[0, p]] if isinstance(p, str) else run(*p, length) if isinstance(p, tuple) else p
-            if slot:
+            if slot and part in seen:
                 slots[part] = slot
         self.animations[name] = {'length': length, **({'loop': True} if loop else {}), **({'add': True} if add else {}),
                                  **({'bones': bones} if bones else {}), **({'slots': slots} if slots else {})}
 
     def save(self):
         bones = [{'name': 'root'}] + [{'name': p['name'], 'parent': p.get('on', 'root'), 'at': p.get('at', [0, 0])} for p in self.parts]
-        slots = [{'name': p['name'], 'bone': p['name']} for p in sorted(self.parts, key=lambda p: p.get('front', 0)) if p.get('picture') or p.get('more')]
+        slots = [{'name': p['name'], 'bone': p['name']} for p in self.parts if self.pictures(p)]
+        skins = {name: {'from': self.folder.name, 'slots': self.worn(instead)} for name, instead in self.skins.items()}
         row = lambda value: json.dumps(value, ensure_ascii=False)
         table = lambda rows: '{\n' + ',\n'.join('    %s: %s' % (row(k), row(v)) for k, v in rows.items()) + '\n  }'
         rows = lambda items: '[\n' + ',\n'.join('    ' + row(i) for i in items) + '\n  ]'
         self.path.write_text('{\n  "bones": %s,\n  "slots": %s,\n  "skins": %s,\n  "animations": %s\n}\n'
-                             % (rows(bones), rows(slots), table(self.skins), table(self.animations)), encoding='utf-8', newline='\n')
+                             % (rows(bones), rows(slots), table(skins), table(self.animations)), encoding='utf-8', newline='\n')

@@ -25,7 +25,7 @@ def layer(name, draw, *more, glow=0):
     PIVOTS.setdefault(figure, {})[picture] = fitted('../PvE/Figures/' + name, plain, SCALE, least=round(glow * SCALE))
 
 
-def part(name, picture=None, x=0, y=0, on='all', **more):
+def part(name, picture, x=0, y=0, on='all', **more):
     return {'name': name, 'picture': picture, 'on': on, 'at': [round(x * SCALE, 1), round(-y * SCALE, 1)], **more}
 
 
@@ -40,7 +40,7 @@ def puffs(name):
         layer('%s/puff%d' % (name, i + 1), lambda p, b, c: p.cloud(b, c), balls + ([(0, 0, r * .6)] if i < 2 else []), colours)
 
 
-PUFF = part('puff', None, 0, 0, on='root', more=['puff1', 'puff2', 'puff3'], front=9)
+PUFF = part('puff', None, 0, 0, on='root')
 
 
 def gone(at, length):
@@ -101,7 +101,7 @@ def duck():
     puffs('duck')
 
     parts = [part('feet', 'feet', 0, -26), part('wing_l', 'wing_l', -62, -102), part('wing_r', 'wing_r', 62, -102), part('body', 'body', 0, -92),
-             part('head', 'head', 0, -176, more=['head_hit']), part('hat', 'hat', 0, -40, on='head'), {**PUFF, 'at': [0, 62]}]
+             part('head', 'head', 0, -176), part('hat', 'hat', 0, -40, on='head'), {**PUFF, 'at': [0, 62]}]
     f = figure('duck', parts)
     f.skin('normal')
     flap = lambda length, far: {'wing_l': {'turn': [[0, -far], [length / 2, far], [length, -far]]}, 'wing_r': {'turn': [[0, far], [length / 2, -far], [length, far]]},
@@ -158,8 +158,8 @@ def moth():
         layer('moth/blast%d' % (k + 1), lambda p, r, n: p.fire([burst(0, 0, rays(n, r * f, seed=n), r * f * .55) for f in (1, .78, .5)]), r, n)
     puffs('moth')
 
-    parts = [part('wing_l', 'wing_l', -14, -112), part('wing_r', 'wing_r', 14, -112), part('body', 'body', 0, -104, more=['body_hit']), part('bomb', 'bomb1', 0, -14, more=['bomb2']),
-             part('blast', None, 0, -70, on='root', more=['blast1', 'blast2']), {**PUFF, 'at': [0, 46]}]
+    parts = [part('wing_l', 'wing_l', -14, -112), part('wing_r', 'wing_r', 14, -112), part('body', 'body', 0, -104), part('bomb', 'bomb1', 0, -14),
+             part('blast', None, 0, -70, on='root'), {**PUFF, 'at': [0, 46]}]
     f = figure('moth', parts)
     f.skin('normal')
     always = {'bomb': {'picture': (['bomb1', 'bomb2'], .08)}}
@@ -186,7 +186,7 @@ def ball():
     layer('ball/orb', orb, glow=110)
     layer('ball/mote', lambda p: (p.light(0, 0, 30, GOLD, .8), p.flat(oval(0, 0, 9), '#fffbe0')), glow=32)
     layer('ball/ring', lambda p: (p.flat(oval(0, 0, 84), None, .9, '#ffd98a', 12), p.flat(oval(0, 0, 84), None, 1, '#fffbe0', 4)))
-    parts = [part('orb', 'orb', 0, -70), part('mote1', 'mote', 0, -70), part('mote2', 'mote', 0, -70), part('burst', None, 0, -70, more=['ring'])]
+    parts = [part('orb', 'orb', 0, -70), part('mote1', 'mote', 0, -70), part('mote2', 'mote', 0, -70), part('burst', None, 0, -70)]
     f = figure('ball', parts)
     f.skin('normal')
     path = lambda turn: [[i * .2, round(46 * math.cos(turn + i * math.pi / 4), 1), round(15 * math.sin(turn + i * math.pi / 4) + 14 * math.cos(turn + i * math.pi / 4), 1), 'line'] for i in range(9)]
@@ -231,7 +231,7 @@ def barrier():
     layer('barrier/lamp_off', lamp, False)
     puffs('barrier')
 
-    parts = [part('legs', 'legs'), part('low', 'board', 0, -66), part('high', 'board', 0, -136), part('lamp_l', 'lamp', -106, -170, more=['lamp_off']), part('lamp_r', 'lamp', 106, -170, more=['lamp_off']), {**PUFF, 'at': [0, 56]}]
+    parts = [part('legs', 'legs'), part('low', 'board', 0, -66), part('high', 'board', 0, -136), part('lamp_l', 'lamp', -106, -170), part('lamp_r', 'lamp', 106, -170), {**PUFF, 'at': [0, 56]}]
     f = figure('barrier', parts)
     f.skin('normal')
     f.skin('damaged_1', board='board_1')
@@ -284,7 +284,7 @@ def tower():
     layer('tower/wave', lambda p: (p.flat(oval(0, 0, 110), None, .7, '#ff9a8a', 14), p.flat(oval(0, 0, 110), None, 1, '#fff0d8', 4)))
     puffs('tower')
 
-    parts = [part('stand', 'stand'), part('heart', 'heart', 0, -150), part('door_l', 'door_l', -60, -152), part('door_r', 'door_r', 60, -152), part('roof', 'roof', 0, -262), part('pulse', None, 0, -150, more=['wave']), {**PUFF, 'at': [0, 78]}]
+    parts = [part('stand', 'stand'), part('heart', 'heart', 0, -150), part('door_l', 'door_l', -60, -152), part('door_r', 'door_r', 60, -152), part('roof', 'roof', 0, -262), part('pulse', None, 0, -150), {**PUFF, 'at': [0, 78]}]
     f = figure('tower', parts)
     f.skin('normal')
     f.skin('damaged_1', stand='stand_1')
