@@ -66,6 +66,7 @@ public class StageTests
         var light = Find(arena, "Light");
         arena.Shoot(arena.Self, light, projectiles: 30);
         Assert.True(light.health.isAlive);
+        Assert.Equal((light.health.max, 0), (light.health.cur, arena.All<BattleViewActionElemOnHitBullet>()[^1].realDamage));
         arena.StepTo(1200);
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }

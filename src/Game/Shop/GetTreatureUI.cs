@@ -171,11 +171,7 @@ public sealed class GetTreatureUI : BaseUI
         m_LastItem = null;
         App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid = -1;   // the next box may open
         if (m_GetData.scene == "store") App.EventManager.Fire("ShopUI:BuyAnimationOver");
-        else
-        {
-            GameUIHarvest.OpenTreasureIndex++;
-            App.EventManager.Fire("Mainui:TreasrueOpened");
-        }
+        else GameUIHarvest.OpenNext();
         App.EventManager.Fire("Mainui:TreasrueUIHide");
     }
 

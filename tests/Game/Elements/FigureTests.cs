@@ -1,14 +1,13 @@
 using Engine;
+using EngineTests;
 using Xunit;
 
 /// <summary>A movement that a figure doesn't have is only a line in the log while one plays.</summary>
 public class FigureTests
 {
-    static readonly string s_content = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../../content"));
-
     static SkeletonData Read(string file)
     {
-        string folder = Path.Combine(s_content, Path.GetDirectoryName(file)!);
+        string folder = Path.Combine(Figures.Content, Path.GetDirectoryName(file)!);
         return SkeletonData.Read(Path.GetFileName(file), name => File.ReadAllText(Path.Combine(folder, name)), picture =>
         {
             Assert.True(File.Exists(Path.Combine(folder, picture + ".svg")), picture);
