@@ -88,6 +88,20 @@ public class PlayTests
     }
 
     [Fact]
+    public void AFilmPaysForItsGoodsAndNothingElse()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Call("store_list");
+        (string, object?)[] coins = [("goodsId", 4500002), ("storeclassId", 4400001)];
+        Assert.Equal(681099, client.Call("store_buy", coins).Code);
+        Assert.Equal(681099, client.Call("store_ad_buy", ("goodsId", 4510001), ("storeclassId", 4400004)).Code);
+        Assert.Equal(200, client.Call("store_ad_buy", coins).Code);
+        Assert.Equal(150, client.Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
+        Assert.Equal(681020, client.Call("store_ad_buy", coins).Code); // not before its time
+    }
+
+    [Fact]
     public void ADuelWhosePayNobodyFetchedIsPaidLater()
     {
         using var client = new Client();

@@ -154,7 +154,7 @@ sealed partial class GameApi
         {
             roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power, score = opponent.score,
             weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health, shootAccuracyFactor = 100,
-            propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, 1)))], unlockPropCnt = SkillSlots,
+            propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,
             equipSidList = [], // health and defence of an opponent are whole as they stand in its record
             buffs = [], clothPartSids = [],
             aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,

@@ -44,7 +44,7 @@ sealed partial class GameApi
     bool IsOffered(int goodsId)
     {
         var goods = Conf<ShopGoodsConfig>(goodsId);
-        if (goods.priceType is (int)ShopGoodsPriceType.Ads or (int)ShopGoodsPriceType.Cash) return false;   // nothing here plays films or takes money
+        if (goods.priceType == (int)ShopGoodsPriceType.Cash) return false;   // nothing here takes money
         return goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
             ItemClass.CLOTHPART or ItemClass.CLOTHSET => !p.clothes.ContainsKey(item),
