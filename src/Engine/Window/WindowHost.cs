@@ -21,7 +21,6 @@ public sealed partial class WindowHost : Host
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display or no GPU to draw with.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
-        HeadStart.Begin();
         Display.Check();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
