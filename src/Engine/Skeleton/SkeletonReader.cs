@@ -73,7 +73,7 @@ public sealed partial class SkeletonData
             foreach (var entry in slot.Value.EnumerateObject())
             {
                 var at = entry.Value;
-                string path = $"{from}/{entry.Name}";
+                string path = $"{from}/{(at.GetArrayLength() > 3 ? at[3].GetString() : entry.Name)}";
                 skin.Set(index, entry.Name, new Attachment
                 {
                     Name = entry.Name,

@@ -12,7 +12,8 @@ public sealed partial class GameResManager
     public IEnumerator GetResAsync<T>(string path, Action<T?>? callback) where T : EngineObject
     {
         T? asset = null;
-        if (!m_ResMap.TryGetValue(path, out var name)) LogUtil.Error("can not get res, res name:", path);
+        if (IsAlone) asset = Assets.Load<T>(path);
+        else if (!m_ResMap.TryGetValue(path, out var name)) LogUtil.Error("can not get res, res name:", path);
         else
         {
             Bundle? bundle = null;

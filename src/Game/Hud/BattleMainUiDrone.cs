@@ -26,6 +26,7 @@ public sealed class BattleMainUiDrone : Component
         {
             m_TotalWaitSec = world.Frame2Ms(drone.LifeStepCostFrame) / 1000f;
             m_LeftWaitSec = world.Frame2Ms(drone.LifeStepEndFrame - world.FrameId) / 1000f;
+            RefreshHealthBar(1, 1);
             Trigger("WaitSpawn");
         }
         else if (world.GetElement(drone.elemInsId) is { } element) RefreshHp(element);

@@ -23,6 +23,9 @@ sealed class Player
     public List<List<int>> droneSets = [], skillSets = [];
     public ServerFightOverInfo fights = new() { lastResult = BattleResultType.None };
     public ServerPrestigeInfo prestige = new();
+
+    /// <summary>When the day began: the leaderboard shows what has moved since then.</summary>
+    public int starsAtDawn;
     public Dictionary<int, int> guides = [];
 
     public Duel? duel;

@@ -91,6 +91,19 @@ sealed class PlayerStore : IDisposable
         m_Players[player.uid] = (player, state);
     }
 
+    /// <summary>The stars that the best players have, or had in the season before this one.</summary>
+    public List<(int Stars, PrestigeRank Row)> Standings(long season, int count = 100)
+    {
+        using var command = Command("""
+            SELECT uid, state->>'$.user.nickname', state->>'$.user.avatar', state->>(CASE state->>'$.prestige.seasonId' WHEN $a THEN '$.prestige.stars' ELSE '$.prestige.lastStars' END) AS stars
+            FROM player WHERE state->>'$.prestige.seasonId' BETWEEN $a AND $a+1 ORDER BY stars DESC LIMIT $b
+            """, season, count);
+        using var row = command.ExecuteReader();
+        var best = new List<(int, PrestigeRank)>();
+        while (row.Read()) best.Add((row.GetInt32(3), new() { uid = row.GetInt64(0), name = Uri.UnescapeDataString(row.GetString(1)), avatar = row.GetInt32(2) }));
+        return best;
+    }
+
     /// <summary>Drops what a request had begun: the player is read anew next time.</summary>
     public void Forget(Player? player)
     {

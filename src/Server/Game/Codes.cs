@@ -3,8 +3,11 @@ namespace Server;
 /// <summary>Codes that the client knows. Any other makes a request fail and nothing more.</summary>
 static class Codes
 {
-    // Of the whole answer. Below 400 they send the player back to login.
-    public const int SessionLost = 102, UnknownMethod = 201, Forbidden = 403, InternalError = 500;
+    // Of the whole answer. Most numbers below 400 send the player back to login; 100 (other servers), 106 (a newer application) and 201 don't.
+    public const int SessionLost = 102;
+
+    /// <summary>Only fail the request.</summary>
+    public const int UnknownMethod = 201, Forbidden = 403, InternalError = 500;
 
     // Of the method.
     public const int Success = 200;

@@ -59,6 +59,20 @@ sealed partial class GameApi
         TellBrawl();
     }
 
+    // What the player may choose from; the record of the brawl has it too while he may.
+    public void brawl_selectGunList() => TellOffer(ServerBrawlPlayerStatus.SelectGun);
+    public void brawl_selectBuffList() => TellOffer(ServerBrawlPlayerStatus.SelectBuff);
+    public void brawl_selectPropList() => TellOffer(ServerBrawlPlayerStatus.SelectProp);
+
+    void TellOffer(ServerBrawlPlayerStatus choice)
+    {
+        In(choice);
+        TellBrawl();
+    }
+
+    /// <summary>Brawls here have no choice of props, so this is never its time.</summary>
+    public void brawl_selectProp() => TellOffer(ServerBrawlPlayerStatus.SelectProp);
+
     public void brawl_selectGun()
     {
         TakeGun(In(ServerBrawlPlayerStatus.SelectGun), Int("index"));

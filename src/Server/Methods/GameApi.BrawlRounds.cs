@@ -72,7 +72,7 @@ sealed partial class GameApi
     ServerFightAiInfo DescribeRival(BrawlRoom brawl, BrawlRival rival)
     {
         var conf = Tables.Single<TblBrawl>();
-        var rivalInfo = Describe(Conf<TblAiPlayerData>(rival.model));
+        var rivalInfo = Describe(Conf<TblAiPlayerData>(rival.model), Random);
         if (brawl.info.round == 0) return rivalInfo;
         float share = conf.brawlAiDuelHP[0] + Random.NextSingle() * (conf.brawlAiDuelHP[1] - conf.brawlAiDuelHP[0]) + conf.brawlHPRecoverPCT;
         rivalInfo.curHealth = (int)(rivalInfo.health * Math.Min(1, share));

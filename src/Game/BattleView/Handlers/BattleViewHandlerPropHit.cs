@@ -55,7 +55,9 @@ public sealed class BattleViewHandlerPropHit
     {
         if (worldView.TargetLayer.FindTargetView(actOnHit.srcElemInsId) is not { } attacker) return;
         string name = actOnHit.onHitReact == BattleOnHitReact.Immune ? "Fx_HitDodge" : "Fx_BarrageHit_Self";
-        BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/{name}.prefab", worldView.EffectLayer0, attacker.Transform.Position).RecycleAfter(2);
+        var effect = BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/{name}.prefab", worldView.EffectLayer0, attacker.Transform.Position);
+        effect.PlaySound();
+        effect.RecycleAfter(2);
     }
 
     /// <summary>Somewhere near the screen's lower edge.</summary>

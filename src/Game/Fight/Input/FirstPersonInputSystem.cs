@@ -143,7 +143,7 @@ public sealed partial class FirstPersonInputSystem
             elemInsId = elem.insId,
             propIndex = propIndex,
             propId = (int)prop.propId,
-            aimCenter = new(worldView.AimCenterView.OrNull()?.WorldPos.X ?? 0, 0, 0),
+            aimCenter = new(worldView.AimCenterView.OrNull()?.WorldPos ?? default, 0),
             frameId = worldView.World.FrameId + 1,
         });
         ReportUse(worldView.FightWorld, (int)prop.propId);

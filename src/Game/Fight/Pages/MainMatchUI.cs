@@ -159,7 +159,10 @@ public class MainMatchUI : BaseUI
         {
             case "BtnFire": StartFight(); break;
             case "BtnBrawlInfo": App.DCModel.CreateAndSend<BrawlPrepareClickInfoDCData>(); break;
-            case "BtnBack" when m_Text.IsMatching || m_IsJoining: App.EventManager.Fire("Battle:CancelMatch"); break;
+            case "BtnBack" when m_Text.IsMatching || m_IsJoining:
+                App.EventManager.Fire("Battle:CancelMatch");
+                App.AudioPlayer.PlaySound("game_click.ogg");
+                break;
             case "BtnBack":
                 App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
                 App.AudioPlayer.PlaySound("game_click_cancel.ogg");
