@@ -144,4 +144,24 @@ public class PlayTests
         Assert.Equal((400, 60), (gains[2001001], gains[2001002]));
         Assert.Equal(681099, client.Call("prestige_gainRankReward").Code);
     }
+
+    [Fact]
+    public void PlayersOfOneServerMeetOnItsLeaderboard()
+    {
+        using var client = new Client();
+        client.LoginAsGuest("phone");
+        long first = client.Uid;
+        for (int i = 0; i < 2; i++) client.Duel(BattleResultType.Win);
+        client.LoginAsGuest("tablet");
+        for (int i = 0; i < 3; i++) client.Duel(BattleResultType.Win);
+        client.Call("prestige_getInfo", ("ranks", 1));
+        var rows = client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").rankList!;
+        Assert.Equal(rows.OrderByDescending(row => row.power).Select(row => row.uid), rows.Select(row => row.uid));
+        int own = rows.FindIndex(row => row.uid == client.Uid), other = rows.FindIndex(row => row.uid == first);
+        Assert.Equal((3, 2), (rows[own].power, rows[other].power));
+        Assert.Equal((true, true, 1), (own < other, rows[own].rankChange < 0, rows[other].rankChange)); // overtaken
+        client.Now += 30 * 86_400_000L;
+        client.Call("prestige_getInfo", ("ranks", 1));
+        Assert.Equal(3, client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!.Find(row => row.uid == client.Uid)!.power);
+    }
 }

@@ -202,6 +202,7 @@ public sealed class DressUI : SidePageBase
 
     void Changed(DressAction action)
     {
+        App.AudioPlayer.PlaySound("game_dress.ogg");
         Model.AfterDressUp();
         Tell(action);
         m_ChangedAnyCloth = true;
