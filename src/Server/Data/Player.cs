@@ -31,7 +31,7 @@ sealed class Player
     public Duel? duel;
     public TaskBook tasks = new();
     public ShopBook shop = new();
-    public BrawlRoom? brawl;
+    public BrawlSeat? brawl;
 }
 
 /// <summary>A fight against a machine opponent, from its start to its pay.</summary>

@@ -15,6 +15,9 @@ sealed class PlayerStore : IDisposable
     readonly Dictionary<long, (Player Player, string Stored)> m_Players = [];
     readonly List<(string Kind, string Id, long Uid)> m_Accounts = [];
 
+    /// <summary>The brawl that the present request works on.</summary>
+    (BrawlRoom Room, string Stored)? m_Room;
+
     public PlayerStore(string folder)
     {
         if (folder.Length > 0) Directory.CreateDirectory(folder);
@@ -26,6 +29,7 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS account(kind TEXT, id TEXT, uid INTEGER NOT NULL, PRIMARY KEY(kind, id)) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS setting(name TEXT PRIMARY KEY, value BLOB NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS session(token TEXT PRIMARY KEY, uid INTEGER NOT NULL UNIQUE, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS brawl(id TEXT PRIMARY KEY, startTime INTEGER, state TEXT NOT NULL) WITHOUT ROWID;
             """);
         Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
         Key = (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
@@ -77,6 +81,28 @@ sealed class PlayerStore : IDisposable
         return m_Sessions[session.Token] = session;
     }
 
+    public BrawlRoom? FindBrawl(string id)
+    {
+        if (m_Room?.Room.id == id) return m_Room?.Room;
+        if (Ask("SELECT state FROM brawl WHERE id=$a", id) is not string text) return null;
+        m_Room = (JsonMapper.ToObject<BrawlRoom>(text), text);
+        return m_Room?.Room;
+    }
+
+    public void AddBrawl(BrawlRoom room)
+    {
+        const long kept = 24 * 3_600_000;
+        Run("DELETE FROM brawl WHERE startTime<$a", room.startTime - kept);
+        m_Room = (room, "");
+    }
+
+    void SaveBrawl()
+    {
+        if (m_Room is not { } open) return;
+        string state = JsonMapper.ToText(open.Room);
+        if (state != open.Stored) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", open.Room.id, open.Room.startTime, state);
+    }
+
     /// <summary>Player and last answer together or not at all.</summary>
     public void Save(Session session)
     {
@@ -86,8 +112,10 @@ sealed class PlayerStore : IDisposable
         if (!m_Players.TryGetValue(player.uid, out var known) || known.Stored != state) Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
         Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
+        SaveBrawl();
         transaction.Commit();
         m_Accounts.Clear();
+        m_Room = null;
         m_Players[player.uid] = (player, state);
     }
 
@@ -108,6 +136,7 @@ sealed class PlayerStore : IDisposable
     public void Forget(Player? player)
     {
         m_Accounts.Clear();
+        m_Room = null;
         if (player != null) m_Players.Remove(player.uid);
     }
 

@@ -14,7 +14,7 @@ static class Codes
     public const int TooPoor = 681001, AccountUsed = 681023, LoginExpired = 681005;
     public const int NameTooSoon = 681015, NameContent = 681017, NameLength = 681022;
     public const int GoodsGone = 681018, GoodsLimit = 681020;
-    public const int NotInRoom = 681027, LevelTooLow = 681028, WrongStatus = 681029;
+    public const int NotInRoom = 681027, LevelTooLow = 681028, WrongStatus = 681029, TargetNotMachine = 681031;
     public const int TaskNotFinished = 681050;
 
     /// <summary>What an honest client doesn't ask for.</summary>

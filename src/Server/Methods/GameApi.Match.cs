@@ -57,9 +57,11 @@ sealed partial class GameApi
     }
 
     /// <summary>The player with all that he brings into a fight, as both games must see him.</summary>
-    FightPlayer Fighter()
+    FightPlayer Fighter() => Fighter(p.user.weaponId);
+
+    FightPlayer Fighter(int weaponId)
     {
-        var gun = p.weapons[p.user.weaponId];
+        var gun = p.weapons[weaponId];
         int set = p.user.equipSetId;
         int health = Health;
         int openSkills = Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel);

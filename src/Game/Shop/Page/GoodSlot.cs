@@ -39,6 +39,7 @@ public sealed class GoodSlot : Component
     public void SetData(ShopGoodsInfo data, string classId, long classOverTime, int columnIndex)
     {
         (GoodsInfo, ClassId, m_ClassOverTime, ColumnIndex) = (data, classId, classOverTime, columnIndex);
+        Object.Name = Conf.serverId;   // scripts and guides find it by that
         m_Focus.SetActive(false);
         m_SelectedMark.SetActive(false);
         m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, Rarity(Conf) + 1));
