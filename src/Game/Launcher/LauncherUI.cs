@@ -188,6 +188,9 @@ public sealed partial class LauncherUI : Component
         again();
     });
 
+    /// <summary>There is nothing that the player could try but a new installation.</summary>
+    public void TellBroken() => updateGameUI.Ask("loadingui_broken", "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));
+
     public void CheckPrivacy()
     {
         bool agreed = App.SettingManager.AgreePrivacy;
