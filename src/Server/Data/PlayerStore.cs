@@ -70,7 +70,7 @@ sealed class PlayerStore : IDisposable
         using var command = Command("SELECT uid, number, method, answer FROM session WHERE token=$a", token);
         using var row = command.ExecuteReader();
         return row.Read() && FindPlayer(row.GetInt64(0)) is { } player
-            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3) } : null;
+            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3), IsStored = true } : null;
     }
 
     /// <summary>The player's earlier login ends.</summary>
@@ -96,26 +96,26 @@ sealed class PlayerStore : IDisposable
         m_Room = (room, "");
     }
 
-    void SaveBrawl()
-    {
-        if (m_Room is not { } open) return;
-        string state = JsonMapper.ToText(open.Room);
-        if (state != open.Stored) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", open.Room.id, open.Room.startTime, state);
-    }
-
-    /// <summary>Player and last answer together or not at all.</summary>
+    /// <summary>
+    /// Player and last answer together or not at all. A request that has changed nothing isn't written: should the server end now, and the client
+    /// ask again, it can run once more.
+    /// </summary>
     public void Save(Session session)
     {
         var player = session.Player;
         string state = JsonMapper.ToText(player);
+        var brawl = m_Room;
+        m_Room = null;
+        string room = brawl == null ? "" : JsonMapper.ToText(brawl.Value.Room);
+        if (room == (brawl?.Stored ?? "") && session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known) && known.Stored == state) return;
         using var transaction = m_Db.BeginTransaction();
-        if (!m_Players.TryGetValue(player.uid, out var known) || known.Stored != state) Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
+        Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
         Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
-        SaveBrawl();
+        if (brawl != null) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", brawl.Value.Room.id, brawl.Value.Room.startTime, room);
         transaction.Commit();
         m_Accounts.Clear();
-        m_Room = null;
+        session.IsStored = true;
         m_Players[player.uid] = (player, state);
     }
 
