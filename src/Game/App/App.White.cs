@@ -1,9 +1,11 @@
+using Engine;
 using RoRid.Api;
 
 /// <summary>White users are developers: they get logs and the developer panel.</summary>
 public partial class App
 {
     bool m_IsWhiteUser;
+    float curTime;
 
     public static bool AllWhiteUser => false;
 
@@ -11,6 +13,12 @@ public partial class App
 
     /// <summary>Exists only for white users; any thread may use it.</summary>
     public static LogUtil? LogUtil => global::LogUtil.Instance;
+
+    /// <summary>From here on <see cref="DebugTestTime"/> counts.</summary>
+    public static void TestTime() => Root.curTime = Time.RealNow;
+
+    /// <summary>Tells developers how long the launcher took to get there.</summary>
+    public static void DebugTestTime(string flag) => LogUtil?.Log(FormattableString.Invariant($"debug func time {flag}:{(Time.RealNow - Root.curTime) * 1000:F0}"));
 
     /// <summary>Once the environment's answer is known.</summary>
     public static void SetWhiteUser()

@@ -96,10 +96,6 @@ sealed class PlayerStore : IDisposable
         m_Room = (room, "");
     }
 
-    /// <summary>Null when this request has changed none.</summary>
-    (BrawlRoom Room, string State)? ChangedBrawl() =>
-        m_Room is { } open && JsonMapper.ToText(open.Room) is var state && state != open.Stored ? (open.Room, state) : null;
-
     /// <summary>
     /// Player and last answer together or not at all. A request that has changed nothing isn't written: should the server end now, and the client
     /// ask again, it can run once more.
@@ -108,14 +104,15 @@ sealed class PlayerStore : IDisposable
     {
         var player = session.Player;
         string state = JsonMapper.ToText(player);
-        var brawl = ChangedBrawl();
+        var brawl = m_Room;
         m_Room = null;
-        if (session.IsStored && brawl == null && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known) && known.Stored == state) return;
+        string room = brawl == null ? "" : JsonMapper.ToText(brawl.Value.Room);
+        if (room == (brawl?.Stored ?? "") && session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known) && known.Stored == state) return;
         using var transaction = m_Db.BeginTransaction();
         Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
         Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
-        if (brawl is { } changed) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", changed.Room.id, changed.Room.startTime, changed.State);
+        if (brawl != null) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", brawl.Value.Room.id, brawl.Value.Room.startTime, room);
         transaction.Commit();
         m_Accounts.Clear();
         session.IsStored = true;

@@ -108,6 +108,7 @@ public partial class AudioPlayer : HashObject
             if (clip != null) loaded(clip);
         }
         if (App.GameResManager.IsAtHand(path)) Play(App.GameResManager.GetRes<AudioClip>(path));
+        else if (!App.GameResManager.HasRes(path)) Play(Assets.Load<AudioClip>(path));   // the launcher's own pages come before the resources
         else App.Instance.StartRoutine(App.GameResManager.GetResAsync<AudioClip>(path, Play));
     }
 

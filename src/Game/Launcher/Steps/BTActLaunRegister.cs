@@ -47,6 +47,7 @@ public sealed class BTActLaunRegister : BTActLaunNode
     {
         var ui = m_LauncerUI;
         App.SdkClient.SetConsent(true);
+        App.TestTime();
         ui.privacyNode.SetActive(false);
         ui.SendLaunDcData(70);
         ui.BtnVisitor.Object.SetActive(false);
