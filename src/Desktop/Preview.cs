@@ -1,12 +1,21 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows one asset alone: a template, a picture, an effect or the figure.</summary>
+/// <summary>Shows one asset alone: a template, a scene, a picture, an effect or the figure.</summary>
 static class Preview
 {
+    const string Scene = "Scenes/";
+
     /// <summary>False when there is no such asset.</summary>
     public static bool Show(string path, string state)
     {
+        App.GameResManager.IsAlone = true;
+        App.LocalizeManager.LoadLangConfig(App.Locate);
+        if (path.StartsWith(Scene, StringComparison.Ordinal))
+        {
+            Scenes.Load(path[Scene.Length..]);
+            return Assets.Has($"{path}.prefab");
+        }
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.ClearColor = Color.Parse("#3A3474");
         var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();

@@ -12,7 +12,11 @@ if (wishes.Check) return ContentCheck.Run(package);
 try
 {
     using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
-    var bundles = Task.Run(() => Assets.OpenFolder(Path.Combine(package, "Android")));   // while the window opens
+    var bundles = Task.Run(() =>   // while the window opens
+    {
+        Assets.OpenFolder(Path.Combine(package, "Android"));
+        Assets.Prepare(Splash.Picture);
+    });
     using var host = new WindowHost(new HostOptions
     {
         Title = "Duskvane", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,

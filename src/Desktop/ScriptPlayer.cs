@@ -12,6 +12,7 @@ sealed class ScriptPlayer : Component
     const float Gone = 2;
 
     WindowHost _host = null!;
+    Routine? _film;
 
     public void Begin(WindowHost host, string file)
     {
@@ -48,6 +49,7 @@ sealed class ScriptPlayer : Component
         ("type", > 1) => Type(string.Join(' ', w[1..])),
         ("sleep", 2) when Number(w[1]) is { } seconds => Sleep(seconds),
         ("shot", 2) => Shot(w[1]),
+        ("film", 3) when int.TryParse(w[2], out int every) => Film(w[1], every),
         ("quit", 1) => Quit(),
         _ => null,
     };
@@ -149,6 +151,24 @@ sealed class ScriptPlayer : Component
     {
         _host.SavePicture(file);
         yield return null;
+    }
+
+    /// <summary>Goes on while the next commands run. Zero ends it.</summary>
+    IEnumerator Film(string folder, int every)
+    {
+        StopRoutine(_film);
+        Directory.CreateDirectory(folder);
+        _film = every > 0 ? StartRoutine(Pictures()) : null;
+        yield return null;
+
+        IEnumerator Pictures()
+        {
+            for (int frame = 0; ; frame++)
+            {
+                if (frame % every == 0) _host.SavePicture(Path.Combine(folder, $"{frame:D5}.png"));
+                yield return null;
+            }
+        }
     }
 
     IEnumerator Quit()

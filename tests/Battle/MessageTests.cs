@@ -28,8 +28,9 @@ public class MessageTests
         Assert.Equal(["3141003", "", "3139003"], self.carryProps!.Select(prop => prop?.serverId ?? ""));
         Assert.Equal(["5000003", "5004003", "", ""], self.carryDrones!.Select(drone => drone?.serverId ?? ""));
         Assert.Equal(("3003003", 4, 2801001, 1), (self.weapon!.serverId, self.equips!.Count, self.playerClothParts!.Single(), self.brawlChooseItems!.Count));
-        Assert.Equal(("1310015", 55, true), (other.player.serverId, other.player.aiShootAccuracy, other.player.enableAi));
-        Assert.Equal(GameContent.Tables.Need<TblAiPlayerData>(1310015).behaviourId.Count, other.logicBehaviorData!.ChildNodes.Count);
+        var character = GameContent.Tables.Need<TblAiPlayerData>(1310015);
+        Assert.Equal(("1310015", character.accuracy, true), (other.player.serverId, other.player.aiShootAccuracy, other.player.enableAi));
+        Assert.Equal(character.behaviourId.Count, other.logicBehaviorData!.ChildNodes.Count);
         Assert.Null(self.logicBehaviorData);
     }
 

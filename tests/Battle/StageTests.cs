@@ -61,11 +61,12 @@ public class StageTests
         Assert.Contains(arena.All<BattleViewActionElemUseProp>(), use => use.propId == BattlePropId.ThrowBomb);
         Assert.Empty(arena.World.m_Makers);
         arena.Shoot(arena.Self, droid, projectiles: 30);
-        Assert.Single(arena.All<BattleViewActionCloseTower>());
+        Assert.Single(arena.All<BattleViewActionCloseTower>(), close => close.elemInsId == droid.insId);
 
-        var bin = Find(arena, "Bin");
-        arena.Shoot(arena.Self, bin, projectiles: 30);
-        Assert.True(bin.health.isAlive);
+        var light = Find(arena, "Light");
+        arena.Shoot(arena.Self, light, projectiles: 30);
+        Assert.True(light.health.isAlive);
+        Assert.Equal((light.health.max, 0), (light.health.cur, arena.All<BattleViewActionElemOnHitBullet>()[^1].realDamage));
         arena.StepTo(1200);
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }

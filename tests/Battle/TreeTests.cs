@@ -131,4 +131,26 @@ public class TreeTests
         Assert.Equal(services.Config.Single<TblCommon>().pvpTime, services.Trees.CreateSettlement("FakeBattleSettle").time);
         Assert.Contains("Nowhere", Assert.Throws<FileNotFoundException>(() => services.Trees.CreateSettlement("Nowhere")).Message);
     }
+
+    /// <summary>Behaviours stop and start what others do, and one that forgets the second half leaves a target that doesn't shoot.</summary>
+    [Fact]
+    public void EveryOpponentGoesOnShootingAndMoving()
+    {
+        foreach (var character in GameContent.Tables.All<TblAiPlayerData>())
+        {
+            using var arena = new Arena(new() { Gun = 1004001 }, Season.Opponent(character, 1), stage => Arena.Calm(stage.players[0]), alive: true);
+            HashSet<float> places = [];
+            var quarters = new int[4];
+            for (int second = 0; second < 60; second++)
+            {
+                foreach (var elem in new[] { arena.Self, arena.Other }) elem.health.cur = elem.health.max;
+                if (second % 5 == 4) arena.Shoot(arena.Self, arena.Other);
+                int before = arena.Other.weapon!.shot.shotTimesTotal;
+                arena.Step(20);
+                quarters[second / 15] += arena.Other.weapon.shot.shotTimesTotal - before;
+                places.Add(arena.Other.transform3D.pos3d.X);
+            }
+            Assert.True(quarters.Min() >= 2 && places.Count > 10, $"{character.nickName}: {string.Join(' ', quarters)} shots, {places.Count} places");
+        }
+    }
 }

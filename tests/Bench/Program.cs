@@ -11,7 +11,8 @@ if (args is ["--empty-window"]) return FirstPicture.ShowEmptyWindow();
     ("draw", HudFrame.Measure),
     ("start", FirstPicture.Measure),
     ("tables", TableLoading.Measure),
-    ("server", ServerAnswer.Measure),
+    ("server", ServerAnswer.MeasureReading),
+    ("server", ServerAnswer.MeasureSaving),
 ];
 Console.WriteLine($"{"cost",-34} {"takes",12}   {"floor",-34} {"takes",12} {"ratio",7} {"aim",6}");
 foreach (var (name, measure) in rows)

@@ -5,18 +5,23 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Logging;
 using Server;
 
-/// <summary>A signed request with its transaction, against an endpoint that does nothing, both over HTTP.</summary>
+/// <summary>What the server needs for a signed request, against an endpoint that does nothing, both over HTTP. The client's own work isn't counted.</summary>
 static class ServerAnswer
 {
-    const int Requests = 400;
+    const int Requests = 400, FirstOnes = 1000;
 
-    public static Row Measure()
+    public static Row MeasureReading() => Measure("the game server's answer", _ => ("user_heart", []));
+
+    /// <summary>Each of these changes the player, who is stored before the answer leaves.</summary>
+    public static Row MeasureSaving() => Measure("the same with a transaction", n => ("weapon_choose", [("weaponId", 1001001 + n % 2 * 1000)]));
+
+    static Row Measure(string cost, Func<int, (string Method, (string, object?)[] Parameters)> request)
     {
         string folder = Directory.CreateTempSubdirectory("bench").FullName;
         using var servers = LocalServers.Start(new ServerOptions { DataFolder = folder });
         using var http = new HttpClient();
         var player = new Player(http, servers.GameUrl);
-        double answer = Middle(() => player.Call("user_heart"));
+        double answer = Middle(n => player.Write(request(n).Method, request(n).Parameters), body => Post(http, servers.GameUrl, body));
 
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
@@ -24,18 +29,19 @@ static class ServerAnswer
         empty.Urls.Add("http://127.0.0.1:0");
         empty.MapPost("/", () => Results.Ok());
         empty.StartAsync().Wait();
-        double floor = Middle(() => Post(http, empty.Urls.First(), "{}"));
+        double floor = Middle(_ => "{}", body => Post(http, empty.Urls.First(), body));
         empty.StopAsync().Wait();
-        return new("the game server's answer", answer, "an empty endpoint", floor, 1.5);
+        return new(cost, answer, "an empty endpoint", floor, 1.5);
     }
 
-    static double Middle(Action request)
+    static double Middle(Func<int, string> write, Action<string> send)
     {
         var times = new double[Requests];
-        for (int i = -50; i < Requests; i++)
+        for (int i = -FirstOnes; i < Requests; i++)
         {
+            string body = write(i + FirstOnes);
             long start = Stopwatch.GetTimestamp();
-            request();
+            send(body);
             if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         return times.Order().ElementAt(Requests / 2);
@@ -61,14 +67,20 @@ static class ServerAnswer
             Call("login");
         }
 
-        public (JsonMap Header, JsonMap Result) Call(string method, params (string Key, object? Value)[] parameters)
+        (JsonMap Header, JsonMap Result) Call(string method, params (string Key, object? Value)[] parameters)
+        {
+            var answer = (List<object?>)QOJson.Decode(Post(m_Http, m_Url, Write(method, parameters)))!;
+            return ((JsonMap)answer[0]!, (JsonMap)((List<object?>)answer[1]!)[0]!);
+        }
+
+        /// <summary>The next request, signed.</summary>
+        public string Write(string method, (string Key, object? Value)[] parameters)
         {
             JsonMap call = [], header = new() { ["v"] = "1.0", ["st"] = m_Token.Length > 0 ? ++m_Number : 0, ["notify"] = true, ["sig"] = "", ["others"] = new JsonMap { ["time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() } };
             foreach (var (key, value) in parameters) call[key] = value;
             if (m_Token.Length > 0) header["uk"] = m_Token;
             header["sig"] = RequestSignature.Sign(header, call, method, m_Secret);
-            var answer = (List<object?>)QOJson.Decode(Post(m_Http, m_Url, QOJson.Encode(new object[] { header, new object[] { new JsonMap { ["method"] = method, ["params"] = call } } })))!;
-            return ((JsonMap)answer[0]!, (JsonMap)((List<object?>)answer[1]!)[0]!);
+            return QOJson.Encode(new object[] { header, new object[] { new JsonMap { ["method"] = method, ["params"] = call } } });
         }
     }
 }

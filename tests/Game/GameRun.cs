@@ -11,9 +11,10 @@ sealed class GameRun : ILogSink, IDisposable
     public HeadlessHost Host { get; }
     public List<string> Errors { get; } = [];
 
-    public GameRun()
+    /// <param name="package">The installation; without one the game has no files.</param>
+    public GameRun(string? package = null)
     {
-        Host = new HeadlessHost(new HostOptions { DataFolder = Path.Combine(Folder, "data"), PackageFolder = Path.Combine(Folder, "package"), Width = 540, Height = 960 });
+        Host = new HeadlessHost(new HostOptions { DataFolder = Path.Combine(Folder, "data"), PackageFolder = package ?? Path.Combine(Folder, "package"), Width = 540, Height = 960 });
         Engine.Log.Written += Hear;
         _ = App.Instance;
         LogUtil.Sink = this;

@@ -100,4 +100,47 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.JoinSuccess, Ask(joined, "brawl_doJoinCancel").playerStatus);
         Assert.Equal(681029, joined.Call("brawl_selectGun", ("index", 0)).Code);
     }
+
+    /// <summary>Wins against machine players until the next opponent is a person.</summary>
+    static bool MeetsAPerson(Client client)
+    {
+        var info = Ask(client);
+        if (info.playerStatus == ServerBrawlPlayerStatus.Matching) info = Ask(client, "brawl_doMatch");
+        if (info.playerStatus != ServerBrawlPlayerStatus.Fighting) return false;
+        if (info.targetUid != -1) return true;
+        client.Call("brawl_endFightWithAI", ("result", Won), ("hp", 100), ("propList", new List<int>()));
+        return false;
+    }
+
+    [Fact]
+    public void PeopleWhoJoinTogetherFightEachOtherInTheEnd()
+    {
+        using var ann = new Client(contentFolder: Path.Combine(AppContext.BaseDirectory, "Package"), veterans: true);
+        using var bob = new Client(ann);
+        ann.LoginAsGuest("ann");
+        bob.LoginAsGuest("bob");
+        Assert.Equal(Ask(ann, "brawl_doJoin").brawlId, Ask(bob, "brawl_doJoin").brawlId);
+
+        for (int i = 0; !(MeetsAPerson(ann) & MeetsAPerson(bob)); i++)
+        {
+            Assert.True(i < 100, "they never met");
+            ann.Now += 2000;
+        }
+        ServerFightMatchInfo Match(Client client) => client.Call("brawl_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo");
+        var match = Match(ann);
+        Assert.Equal((Match(bob).playId, bob.Uid), (match.playId, Ask(ann).targetUid));
+        Assert.Equal(681031, ann.Call("brawl_endFightWithAI", ("result", Won), ("hp", 100), ("propList", new List<int>())).Code);
+
+        using FightPeer first = new(match.port, ann.Uid), second = new(match.port, bob.Uid);
+        first.Login(MD5.GetMD5(ann.Secret));
+        second.Login(MD5.GetMD5(bob.Secret));
+        var found = first.Next(push => push.MatchSuccessPush);
+        Assert.Equal(Ask(ann).buffList!.Count, found.PlayerStatusInfoList[ann.Uid].Buffs.Count);
+        foreach (var peer in new[] { first, second }) peer.Ask(request => request.PlayerReadyParams = new() { RoomId = found.RoomId });
+        foreach (var peer in new[] { first, second }) peer.Ask(request => request.FightResultParams = new() { WinPlayerId = bob.Uid });
+        Assert.True(SpinWait.SpinUntil(() => Ask(ann).playerStatus == ServerBrawlPlayerStatus.Ended, 5000));
+        Assert.NotEqual(ServerBrawlPlayerStatus.Fighting, Ask(bob).playerStatus);
+        var last = ann.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList[^1];
+        Assert.Equal([bob.Uid, ann.Uid], last.uids);
+    }
 }

@@ -75,6 +75,20 @@ public class LoginTests
     }
 
     [Fact]
+    public void ASecondLoginEndsTheFirst()
+    {
+        using var first = new Client();
+        using var second = new Client(first);
+        first.LoginAsGuest("phone");
+        second.LoginAsGuest("phone");
+        Assert.Equal(first.Uid, second.Uid);
+        Assert.Equal(102L, first.Call("user_heart").Header["errCode"]); // this code sends a player back to login
+        Assert.Equal(200, second.Call("user_heart").Code);
+        first.LoginAsGuest("phone");
+        Assert.Equal(102L, second.Call("user_heart").Header["errCode"]);
+    }
+
+    [Fact]
     public void AForeignSignatureIsRefused()
     {
         using var client = new Client();

@@ -88,6 +88,20 @@ public class PlayTests
     }
 
     [Fact]
+    public void AFilmPaysForItsGoodsAndNothingElse()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Call("store_list");
+        (string, object?)[] coins = [("goodsId", 4500002), ("storeclassId", 4400001)];
+        Assert.Equal(681099, client.Call("store_buy", coins).Code);
+        Assert.Equal(681099, client.Call("store_ad_buy", ("goodsId", 4510001), ("storeclassId", 4400004)).Code);
+        Assert.Equal(200, client.Call("store_ad_buy", coins).Code);
+        Assert.Equal(150, client.Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
+        Assert.Equal(681020, client.Call("store_ad_buy", coins).Code); // not before its time
+    }
+
+    [Fact]
     public void ADuelWhosePayNobodyFetchedIsPaidLater()
     {
         using var client = new Client();
@@ -124,7 +138,30 @@ public class PlayTests
         client.Call("prestige_getInfo", ("ranks", 1));
         var season = client.Get<ServerPrestigeInfo>("prestigeInfo");
         Assert.Equal((0, 4, 0), (season.stars, season.lastStars, season.lastSeasonLevelReward!.GetAt(0).Value));
+        Assert.Equal((5, 0), (season.lastSeasonRankReward!.GetAt(0).Key, season.lastSeasonRankReward.GetAt(0).Value));
         client.Call("prestige_gainSeasonReward");
-        Assert.Equal(400, client.Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
+        var gains = client.Get<ServerGainInfo>("gainInfo").resourceList;
+        Assert.Equal((400, 60), (gains[2001001], gains[2001002]));
+        Assert.Equal(681099, client.Call("prestige_gainRankReward").Code);
+    }
+
+    [Fact]
+    public void PlayersOfOneServerMeetOnItsLeaderboard()
+    {
+        using var client = new Client();
+        client.LoginAsGuest("phone");
+        long first = client.Uid;
+        for (int i = 0; i < 2; i++) client.Duel(BattleResultType.Win);
+        client.LoginAsGuest("tablet");
+        for (int i = 0; i < 3; i++) client.Duel(BattleResultType.Win);
+        client.Call("prestige_getInfo", ("ranks", 1));
+        var rows = client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").rankList!;
+        Assert.Equal(rows.OrderByDescending(row => row.power).Select(row => row.uid), rows.Select(row => row.uid));
+        int own = rows.FindIndex(row => row.uid == client.Uid), other = rows.FindIndex(row => row.uid == first);
+        Assert.Equal((3, 2), (rows[own].power, rows[other].power));
+        Assert.Equal((true, true, 1), (own < other, rows[own].rankChange < 0, rows[other].rankChange)); // overtaken
+        client.Now += 30 * 86_400_000L;
+        client.Call("prestige_getInfo", ("ranks", 1));
+        Assert.Equal(3, client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!.Find(row => row.uid == client.Uid)!.power);
     }
 }

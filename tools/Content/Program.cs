@@ -2,9 +2,11 @@ using System.Diagnostics;
 
 // Packs content/ into the bundles, maps and version files that the game loads: Content CONTENT-FOLDER OUTPUT-FOLDER
 // With --watch it stays, and packs again for every line that a running game sends.
+// Content --scramble FILE-OR-FOLDER OUTPUT scrambles data files, or reads scrambled ones.
+if (args is ["--scramble", var source, var target]) return ScrambledFiles.Write(source, target);
 if (args.Length != 2 && args is not [_, _, "--watch"])
 {
-    Console.Error.WriteLine("usage: Content CONTENT-FOLDER OUTPUT-FOLDER [--watch]");
+    Console.Error.WriteLine("usage: Content CONTENT-FOLDER OUTPUT-FOLDER [--watch], or Content --scramble FILE-OR-FOLDER OUTPUT");
     return 2;
 }
 bool good = Pack();
@@ -28,6 +30,7 @@ bool Pack()
         PictureBaker.Bake(content, cache, package);
         foreach (var (path, file) in sounds.Result) package.Add(path, file);
         CodeAssets.Check(package, faults);
+        TemplateSounds.Check(content, package, faults);
         CodeNames.Check(tables, faults);
         TableAssets.Check(tables, package, faults);
     }

@@ -27,6 +27,7 @@ public class BattleHealth
     /// <summary>Takes as much as there is; answers how much that was.</summary>
     public int Take(int damage)
     {
+        if (max < 0) return 0;
         int before = cur;
         cur = Math.Max(0, cur - damage);
         return before - cur;

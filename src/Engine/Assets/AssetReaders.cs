@@ -36,14 +36,14 @@ public static class AssetReaders
         return s_readers.TryGetValue(Path.GetExtension(path), out var read) ? read(path, bytes) : new TextAsset(bytes) { Name = path };
     }
 
-    /// <summary>A figure's file may include others beside it. Its body's pictures lie below its folder; clothes come from their own atlases.</summary>
+    /// <summary>A figure's file may include others beside it. Its pictures lie below its folder; clothes ("parts") come from their own atlases.</summary>
     static SkeletonData ReadSkeleton(string path)
     {
         string folder = path[..(path.LastIndexOf('/') + 1)];
         return SkeletonData.Read(
             Path.GetFileName(path),
             file => Assets.Load<TextAsset>(folder + file)?.Text ?? throw new FileNotFoundException($"there is no {folder}{file}"),
-            picture => picture.StartsWith("body/", StringComparison.Ordinal) ? Assets.Load<Sprite>($"{folder}{picture}.png") : null);
+            picture => picture.StartsWith("parts/", StringComparison.Ordinal) ? null : Assets.Load<Sprite>($"{folder}{picture}.png"));
     }
 
     static AudioClip ReadSound(string path, byte[] bytes) => new(Path.GetFileName(path), bytes);

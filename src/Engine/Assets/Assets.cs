@@ -34,6 +34,12 @@ public static class Assets
         return null;
     }
 
+    /// <summary>Begins to unpack a sprite's picture when there is no window yet.</summary>
+    public static void Prepare(string sprite)
+    {
+        if (Has(sprite)) Pages.UnpackAhead(SpriteRecord.Read(new BinaryReader(new MemoryStream(ReadBytes(FullPath(sprite))))).Page);
+    }
+
     public static IReadOnlyCollection<string> Paths => Where.Keys;
 
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));

@@ -21,12 +21,13 @@ public sealed partial class Bundle : EngineObject
     internal static IReadOnlyList<Bundle> AllOpen => s_open;
 
     /// <summary>Null, and one line in the log, when the file is missing or damaged.</summary>
-    public static Bundle? Open(string file) => Keep(Read(file));
+    public static Bundle? Open(string file) => Keep(Read(() => file));
 
-    public static BundleOperation OpenInBackground(string file)
+    /// <param name="find">Says which file, on the other thread too: whoever looks through it first holds nobody up.</param>
+    public static BundleOperation OpenInBackground(Func<string> find)
     {
         var operation = new BundleOperation();
-        Task.Run(() => Read(file)).ContinueWith(task => Host.Post(() =>
+        Task.Run(() => Read(find)).ContinueWith(task => Host.Post(() =>
         {
             operation.Bundle = Keep(task.Result);
             operation.Progress = 1;
@@ -35,9 +36,10 @@ public sealed partial class Bundle : EngineObject
         return operation;
     }
 
-    static Bundle? Read(string file)
+    static Bundle? Read(Func<string> find)
     {
-        try { return new(file); }
+        string file = "";
+        try { return new(file = find()); }
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or UnauthorizedAccessException)
         {
             Log.Error($"bundle {Path.GetFileName(file)}: {e.Message}");

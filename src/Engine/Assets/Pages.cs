@@ -13,6 +13,24 @@ static class Pages
 
     static readonly Dictionary<string, PageTexture> s_pages = [];
 
+    /// <summary>Unpacked before there was a window.</summary>
+    static Ahead? s_ahead;
+
+    sealed record Ahead(string Page, Task<Unpacked> Pixels);
+
+    internal readonly record struct Unpacked(byte[] Pixels, int Width, int Height);
+
+    public static void UnpackAhead(string page) => s_ahead = new(page, Task.Run(() => Decode(Assets.ReadBytes(Folder + page))));
+
+    static Unpacked Decode(byte[] file) => new(Qoi.Decode(file, out int width, out int height), width, height);
+
+    static Unpacked Unpack(string page)
+    {
+        if (s_ahead is not { } ahead || ahead.Page != page) return Decode(Assets.ReadBytes(Folder + page));
+        s_ahead = null;   // the pixels are changed by whoever gets them
+        return ahead.Pixels.GetAwaiter().GetResult();
+    }
+
     public static Sprite ReadSprite(string path, byte[] bytes)
     {
         var record = SpriteRecord.Read(new BinaryReader(new MemoryStream(bytes)));
@@ -34,11 +52,11 @@ static class Pages
     static PageTexture Page(in SpriteRecord record)
     {
         if (s_pages.TryGetValue(record.Page, out var page) && page.Alive()) return page;
-        string path = Folder + record.Page;
+        string name = record.Page;
         // Pages of figures keep their pixels: outfits are packed anew, and hits are tested as they are drawn.
         bool keep = record.Page.StartsWith("wear_", StringComparison.Ordinal) || record.Page.StartsWith("body", StringComparison.Ordinal);
         bool halve = !keep && !record.Page.Contains('!') && Host.Current.ScreenWidth < FullFrom;
-        return s_pages[record.Page] = new(record.Page, record.PageWidth, record.PageHeight, halve, keep, () => Assets.ReadBytes(path));
+        return s_pages[record.Page] = new(record.Page, record.PageWidth, record.PageHeight, halve, keep, () => Unpack(name));
     }
 
     /// <summary>A texture of the sprite alone, for shaders that roll or repeat it.</summary>
@@ -57,11 +75,11 @@ static class Pages
 /// <summary>A page whose pixels come when they are needed.</summary>
 sealed class PageTexture : Texture
 {
-    readonly Func<byte[]> m_Read;
+    readonly Func<Pages.Unpacked> m_Read;
     readonly bool m_Halve;
     Task<byte[]>? m_Unpacking;
 
-    public PageTexture(string name, int width, int height, bool halve, bool keepPixels, Func<byte[]> read)
+    public PageTexture(string name, int width, int height, bool halve, bool keepPixels, Func<Pages.Unpacked> read)
     {
         Name = name;
         (Width, Height) = halve ? (width / 2, height / 2) : (width, height);
@@ -75,7 +93,7 @@ sealed class PageTexture : Texture
 
     byte[] Unpack()
     {
-        var pixels = Qoi.Decode(m_Read(), out int width, out int height);
+        var (pixels, width, height) = m_Read();
         if (m_Halve) Qoi.Halve(pixels, width, height);
         if (Pixels == null) Filled = new(pixels, Width, Height);
         return pixels;

@@ -106,6 +106,16 @@ static class Drawing
         painter.Batch.SetView(view);
     }
 
+    public static void Clear(RenderTexture target)
+    {
+        if (s_painter is not { } painter) return;
+        painter.Batch.Flush();
+        var before = Targets.Current;
+        Targets.Set(target);
+        Targets.Clear(Color.Clear);
+        Targets.Set(before);
+    }
+
     static RenderTexture CopyOf(RenderTexture source)
     {
         var copy = RenderTexture.Get(source.Width, source.Height);

@@ -133,6 +133,9 @@ public sealed unsafe partial class RenderTexture : Texture
         return pixels;
     }
 
+    /// <summary>Makes all of it clear.</summary>
+    public void Clear() => Drawing.Clear(this);
+
     /// <summary>Draws the source over the whole target through a material (null copies it). A null target is the screen.</summary>
     public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) => Drawing.Blit(source, target, material, pass);
 

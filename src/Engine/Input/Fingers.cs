@@ -50,6 +50,7 @@ static class Fingers
 
     public static void EndInput()
     {
+        foreach (var f in s_fingers) HandOver(f);
         Touches.Clear();
         foreach (var f in s_fingers)
         {
@@ -60,6 +61,18 @@ static class Fingers
         }
         if (Find(-1) is { } mouse) LookBelow(mouse);
     }
+
+    static void HandOver(Finger f)
+    {
+        if (!f.IsDown || f.WentDown || IsThere(f.Event.Pressed) || IsThere(f.DragTarget)) return;
+        LookBelow(f);
+        if (Taker<IHeldPointer>(f.Event.Over) is not { } taker) return;
+        f.Event.Pressed = f.DragTarget = taker;
+        f.ClickTarget = null;
+        Send<IPointerDown>(taker, f.Event, static (t, e) => t.OnPointerDown(e));
+    }
+
+    static bool IsThere(SceneObject? target) => target.Alive() && target.ActiveInHierarchy;
 
     public static void Move(int id, Vector2 position)
     {

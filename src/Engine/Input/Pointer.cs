@@ -24,6 +24,9 @@ public sealed class PointerEvent
 
 /// <summary>Events go to the nearest ancestor of what was hit that wants them. On release: up first, then click, in the same frame.</summary>
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
+
+/// <summary>Also gets a finger that is held down already and lies over it, once whatever it had been put on is gone.</summary>
+public interface IHeldPointer : IPointerDown { }
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }
 public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }

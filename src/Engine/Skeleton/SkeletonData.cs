@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Bones, drawing order, skins and movements of a figure (content/Character/README.md has the format).</summary>
 public sealed partial class SkeletonData : EngineObject
 {
-    internal readonly record struct Bone(string Name, int Parent, Vector2 At, float Turn);
+    /// <param name="Swing">How loosely it hangs; negative for what stands up, 0 for what is fixed.</param>
+    internal readonly record struct Bone(string Name, int Parent, Vector2 At, float Turn, float Swing);
 
     /// <summary>The end bone lands on its goal, the middle joint gives way.</summary>
     internal readonly record struct Reach(int Up, int Low, int End, int To, float Bend);

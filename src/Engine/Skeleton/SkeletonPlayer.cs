@@ -10,11 +10,13 @@ public sealed partial class SkeletonPlayer
     readonly BoneKeys[] _bones;
     readonly SlotLook[] _slots;
     readonly SkeletonPose _pose;
+    readonly SkeletonSprings _springs;
 
     public SkeletonPlayer(SkeletonData data)
     {
         Data = data;
         _pose = new(data);
+        _springs = new(data);
         _bones = new BoneKeys[data.Bones.Length];
         _slots = new SlotLook[data.Slots.Length];
         Update();
@@ -66,8 +68,12 @@ public sealed partial class SkeletonPlayer
     }
 
     /// <summary>Moves on, poses the figure and then raises what happened; 0 seconds only pose.</summary>
-    public void Advance(float seconds)
+    public void Advance(float seconds) => Advance(seconds, Vector2.Zero);
+
+    /// <param name="carried">How far the whole figure has moved meanwhile, in its own units.</param>
+    internal void Advance(float seconds, Vector2 carried)
     {
+        _springs.Advance(_pose.World, seconds * TimeScale, carried);
         foreach (var track in _tracks) track.Advance(seconds * TimeScale, _happened);
         Update();
         if (_happened.Count == 0 || _raising.Count > 0) return;
@@ -87,6 +93,9 @@ public sealed partial class SkeletonPlayer
         catch (Exception x) { Log.Error($"{e.Kind} of {e.Entry.Animation}", x); }
     }
 
+    /// <summary>After a change of clothes or place: what swings begins anew, so far.</summary>
+    public void MeasureSprings(float scale) => _springs.Measure(scale);
+
     /// <summary>Each slot shows the picture of its own name again, until a movement names another.</summary>
     public void ResetSlots()
     {
@@ -98,7 +107,7 @@ public sealed partial class SkeletonPlayer
         _pose.Reset(_bones);
         ResetSlots();
         foreach (var track in _tracks) track.Apply(_bones, _slots);
-        _pose.Place(_bones);
+        _pose.Place(_bones, _springs.Angles);
         if (MeshUpdated != null) Host.Guard(MeshUpdated);
     }
 

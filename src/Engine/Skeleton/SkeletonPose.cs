@@ -19,14 +19,15 @@ sealed class SkeletonPose(SkeletonData data)
         foreach (var reach in data.Reaches) keys[reach.End].Bend = reach.Bend;
     }
 
-    public void Place(BoneKeys[] keys)
+    /// <param name="swings">Degrees by bone, on top of the keyed ones.</param>
+    public void Place(BoneKeys[] keys, float[] swings)
     {
         var bones = data.Bones;
         for (int i = 0; i < bones.Length; i++)
         {
             ref readonly var bone = ref bones[i];
             ref var key = ref keys[i];
-            _local[i] = Place(bone.At + key.At, bone.Turn + key.Turn, key.Size);
+            _local[i] = Place(bone.At + key.At, bone.Turn + key.Turn + swings[i], key.Size);
             World[i] = bone.Parent < 0 ? Matrix3x2.Identity : _local[i] * World[bone.Parent];
         }
         foreach (var reach in data.Reaches) Follow(reach, keys[reach.End]);
@@ -60,7 +61,7 @@ sealed class SkeletonPose(SkeletonData data)
         World[reach.End] = Place(Vector2.Transform(new(0, -low), World[reach.Low]), endTurn, end.Size);
     }
 
-    static float Turn(in Matrix3x2 m) => MathF.Atan2(m.M12, m.M11) * Degrees;
+    public static float Turn(in Matrix3x2 m) => MathF.Atan2(m.M12, m.M11) * Degrees;
 
     /// <summary>How far a limb is turned from hanging straight down.</summary>
     static float Hanging(Vector2 way) => MathF.Atan2(way.X, -way.Y) * Degrees;

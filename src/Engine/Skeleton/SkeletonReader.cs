@@ -18,7 +18,7 @@ public sealed partial class SkeletonData
         {
             string? parent = b.TryGetProperty("parent", out var p) ? p.GetString() : null;
             var at = b.TryGetProperty("at", out var a) ? new Vector2(a[0].GetSingle(), a[1].GetSingle()) : default;
-            bones.Add(new(b.GetProperty("name").GetString()!, parent == null ? -1 : IndexOf(parent), at, b.TryGetProperty("turn", out var t) ? t.GetSingle() : 0));
+            bones.Add(new(b.GetProperty("name").GetString()!, parent == null ? -1 : IndexOf(parent), at, Number(b, "turn"), Number(b, "swing")));
         }
         var slots = List(root, "slots", s => new Slot(s.GetProperty("name").GetString()!, IndexOf(s.GetProperty("bone").GetString()!)));
         var data = new SkeletonData
@@ -44,6 +44,8 @@ public sealed partial class SkeletonData
             return i >= 0 ? i : throw new FormatException($"{file}: there is no bone {name}");
         }
     }
+
+    static float Number(JsonElement of, string name) => of.TryGetProperty(name, out var number) ? number.GetSingle() : 0;
 
     static List<T> List<T>(JsonElement root, string name, Func<JsonElement, T> read) =>
         root.TryGetProperty(name, out var list) ? [.. list.EnumerateArray().Select(read)] : [];
@@ -73,7 +75,7 @@ public sealed partial class SkeletonData
             foreach (var entry in slot.Value.EnumerateObject())
             {
                 var at = entry.Value;
-                string path = $"{from}/{entry.Name}";
+                string path = $"{from}/{(at.GetArrayLength() > 3 ? at[3].GetString() : entry.Name)}";
                 skin.Set(index, entry.Name, new Attachment
                 {
                     Name = entry.Name,

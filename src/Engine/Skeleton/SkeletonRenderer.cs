@@ -10,6 +10,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     readonly List<Material> _materials = [];
     readonly List<PropertyBlock?> _blocks = [];
     SkeletonPlayer? _player;
+    Vector3? _stood;
     (Skin? Skin, int Version) _materialsOf;
 
     public SkeletonData? Data;
@@ -53,7 +54,13 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
         _blocks[material] = block;
     }
 
-    void IAnimated.Animate(float seconds) => Player.Advance(seconds);
+    void IAnimated.Animate(float seconds)
+    {
+        // In its own units, which may be mirrored.
+        var before = Transform.ToLocal(_stood ?? Transform.Position) / UnitSize;
+        _stood = Transform.Position;
+        Player.Advance(seconds, new(-before.X, -before.Y));
+    }
 
     internal override void Draw(Painter painter)
     {

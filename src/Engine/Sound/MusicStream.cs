@@ -7,6 +7,9 @@ namespace Engine;
 /// <summary>A looping piece of music: unpacked on another thread, then played without a gap.</summary>
 sealed unsafe class MusicStream(AudioClip clip) : IDisposable
 {
+    /// <summary>0.4 seconds twice. The main thread fills them, and it may take as long to load a scene.</summary>
+    const int BufferFrames = 16384;
+
     readonly Task<(nint Data, int Size)> _file = Task.Run(clip.UnpackForStream);
     Music? _music;
     bool _paused;
@@ -22,6 +25,7 @@ sealed unsafe class MusicStream(AudioClip clip) : IDisposable
     bool Begin()
     {
         if (!_file.IsCompletedSuccessfully) return false;
+        Raylib.SetAudioStreamBufferSizeDefault(BufferFrames);
         fixed (byte* kind = Encoding.ASCII.GetBytes(".wav\0"))
         {
             var music = Raylib.LoadMusicStreamFromMemory((sbyte*)kind, (byte*)_file.Result.Data, _file.Result.Size);

@@ -1,9 +1,9 @@
-using System.Net.Sockets;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>On Linux raylib crashes without an X server, so that is asked for first.</summary>
-static class Display
+static partial class Display
 {
     const string Advice = "start it on a desktop, or with: xvfb-run -a ./play";
 
@@ -12,16 +12,13 @@ static class Display
         if (!OperatingSystem.IsLinux()) return;
         string name = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
         if (name.Length == 0) throw new NoWindowException($"The game needs a display, and there is none: {Advice}");
-        if (name[0] != ':') return;
-        string socket = $"/tmp/.X11-unix/X{name[1..].Split('.')[0]}";
-        try
-        {
-            using var client = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
-            client.Connect(new UnixDomainSocketEndPoint(socket));
-        }
-        catch (SocketException)
-        {
-            throw new NoWindowException($"The game needs a display, and {name} doesn't answer: {Advice}");
-        }
+        nint display;
+        try { display = XOpenDisplay(0); }
+        catch (DllNotFoundException) { throw new NoWindowException("The game needs X11: apt-get install libx11-6 libxcursor1 libxrandr2 libxi6 libxinerama1"); }
+        if (display == 0) throw new NoWindowException($"The game needs a display, and {name} doesn't answer: {Advice}");
+        _ = XCloseDisplay(display);
     }
+
+    [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
+    [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -64,6 +65,8 @@ public sealed partial class WindowHost : Host
     /// <summary>Frames until the game quits or the window is closed; then the exit code.</summary>
     public int Run()
     {
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOnSignal);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOnSignal);
         double begun = Now, last = begun, due = begun;
         while (ExitCode == null && !Raylib.WindowShouldClose())
         {
@@ -81,6 +84,14 @@ public sealed partial class WindowHost : Host
         }
         Log.Info(FormattableString.Invariant($"{Time.Frame} pictures in {Now - begun:F1} s"));
         return ExitCode ?? 0;
+    }
+
+    /// <summary>The game ends as if its window had been closed; asked again, at once.</summary>
+    void QuitOnSignal(PosixSignalContext signal)
+    {
+        if (ExitCode != null) Environment.Exit(1);
+        signal.Cancel = true;
+        Quit();
     }
 
     void NoteWork(double seconds)

@@ -1,16 +1,72 @@
-public enum AdRewardVideoEnum { Default = 0, DailySign = 1, ShopBuy = 2 }
-
 /// <summary>What a film was worth.</summary>
 public record struct AdReawrd(string RewardName, int RewardCount);
 
-/// <summary>Films that pay with goods of the shop. This build has no ad network, so none is ever ready and the shop offers none.</summary>
+/// <summary>The game's one way to ads: films that pay with goods of the shop. Nothing makes a banner or an ad between scenes yet.</summary>
 public class AdManager : HashObject
 {
-    public void Init() => App.LogUtil?.Log(this, "AdManager Init:");
+    Adwell? m_Adwell;
 
-    public bool IsVideoReady() => false;
+    /// <summary>There once the network has started.</summary>
+    public AdVideo? AdVideo { get; private set; }
+    public AdInterstitial? AdInterstitial { get; }
+    public AdBanner? AdBanner { get; }
 
-    public Promise<AdReawrd> ShowVideoAd(AdRewardVideoEnum scenario) => new((_, reject) => reject(new InvalidOperationException("there is no ad network")));
+    /// <summary>Analytics know a film by it, from its loading to its end.</summary>
+    public string ad_session_id_video { get; set; } = "";
+    public string ad_session_id_inster { get; set; } = "";
+    public string ad_session_id_banner { get; set; } = "";
+
+    public void Init() => Init(new HouseAds());
+
+    public void Init(IAdNetwork network)
+    {
+        App.LogUtil?.Log(this, "AdManager Init:");
+        m_Adwell = new Adwell(network, () => AdVideo = new AdVideo(AdConst.RewardVideoPlacementId, this, network));
+        m_Adwell.InitSDK();
+    }
+
+    public bool InitSdkSuccess()
+    {
+        if (m_Adwell is { InitSDKSuccess: true }) return true;
+        App.LogUtil?.Log(this, "the ad network has not started yet");
+        return false;
+    }
+
+    public bool IsVideoReady() => InitSdkSuccess() && AdVideo!.IsVideoReady();
+
+    /// <summary>Resolves when a film that was watched to its reward has closed. Ask <see cref="IsVideoReady"/> first.</summary>
+    public Promise<AdReawrd> ShowVideoAd(AdRewardVideoEnum scenario)
+    {
+        App.LogUtil?.Log(this, "AdManager ShowVideoAd:");
+        return new((resolve, reject) =>
+        {
+            var video = AdVideo ?? throw new InvalidOperationException("the ad network has not started yet");
+            video.ShowRewardVideo(scenario, (success, reward, name, number) =>
+            {
+                video.DelayLoadVideo(1);
+                if (success && reward) resolve(new(name, number));
+                else reject(new Exception(success ? "video interrupt" : name));
+            });
+        });
+    }
+
+    public void CloseVideoAd() { }
+
+    public bool IsInterstitialReady() => InitSdkSuccess() && AdInterstitial is { } ad && ad.IsInterstitialReady();
+
+    public void ShowInterstitialAd(AdInterstitialEnum scenario) => AdInterstitial?.ShowInterstitial(scenario);
+
+    public bool IsBannerReady()
+    {
+        InitSdkSuccess();
+        return false;
+    }
+
+    public void ShowBannerAd(bool bottom) => AdBanner?.ShowBanner(bottom);
+
+    public void CloseBannerAd() => AdBanner?.CloseBanner();
+
+    public override void Recycle() => m_Adwell?.Recycle();
 }
 
 public partial class App

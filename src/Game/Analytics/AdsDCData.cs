@@ -72,3 +72,45 @@ public class AdsRewardDCData() : AdsDCData("get_reward")
         Add("get_reward", m_GotReward);
     }
 }
+
+/// <summary>A film is over, however it ended.</summary>
+public class AdsEndDCData() : AdsDCData("ad_play")
+{
+    string m_AdsType = "", m_Result = "", m_Error = "";
+
+    public void SetData(string adsType, string result, string error) => (m_AdsType, m_Result, m_Error) = (adsType, result, error);
+
+    protected override void Fill()
+    {
+        Add("reward_info", QOJson.Encode(DCAdsModel.rewardInfo));
+        Add("ad_session_id", DCAdsModel.GetAdsUniqueId());
+        Add("ad_type", m_AdsType);
+        Add("ad_source", "adwell");
+        Add("ad_result", m_Result);
+        Add("error_code", m_Error);
+    }
+}
+
+/// <summary>What the ad network calls back.</summary>
+public class AdwellSdkDCData() : EventDCData("skd_ad")
+{
+    public string action = "", ad_session_id = "", ad_type = "";
+    readonly JsonMap extractmap = [];
+
+    public override void Clear()
+    {
+        action = ad_session_id = ad_type = "";
+        extractmap.Clear();
+    }
+
+    public void AddExtractMap(string key, string value) => extractmap["adwell_" + key] = value;
+
+    protected override void Fill()
+    {
+        Add("action", action);
+        Add("ad_session_id", ad_session_id);
+        Add("ad_type", ad_type);
+        Add("ad_source", "adwell");
+        if (extractmap.Count > 0) Add("extractmap", QOJson.Encode(extractmap));
+    }
+}

@@ -19,10 +19,10 @@ public abstract class BrawlDCData(string scene, string subScene, string action) 
         if (withPlay) Add("brawl_match_playid", Match?.playId);
     }
 
-    protected void AddRounds()
+    protected void AddRounds(bool won = false)
     {
         Add("fight_num", Room.round + 1);
-        Add("kill_num", Room.round);
+        Add("kill_num", won ? Room.round + 1 : Room.round);
         Add("enemy_fight_num", (Match?.targetBrawlRound ?? 0) + 1);
         Add("enemy_kill_num", Match?.targetBrawlRound ?? 0);
     }

@@ -1,32 +1,73 @@
-using System.Globalization;
-
 namespace QoCore.Dc;
 
-public class BrawlFightStartDCData() : BrawlDCData("brawl", "brawl_fight", "brawl_fight_start")
+/// <summary>Events of one of a brawl's fights, read off it when they're sent.</summary>
+public abstract class BrawlRoundDCData(string subScene, string action) : BrawlDCData("brawl", subScene, action), IFightReport
 {
-    BattleStageConfig_Player? m_Self, m_Enemy;
-    bool m_IsAi;
+    public FightWorld? Fight { get; set; }
 
-    public void SetDcData(BattleStageConfig_Player self, BattleStageConfig_Player enemy, bool isAi) => (m_Self, m_Enemy, m_IsAi) = (self, enemy, isAi);
+    public override void Clear() => Fight = null;
 
-    public override void Clear() => m_Self = m_Enemy = null;
+    protected void AddStrength()
+    {
+        Add("strength_score", Own?.power ?? 0);
+        Add("enemy_uid", Match?.targetUid);
+        Add("enemy_strength_score", Match?.enemyStrengthScore ?? 0);
+    }
 
-    static string Buffs(BattleStageConfig_Player? player) => string.Join('_', (player?.brawlChooseItems ?? []).Select(item => item.serverId));
+    protected void AddScores()
+    {
+        Add("equip_score", Own?.score ?? 0);
+        Add("enemy_equip_score", Match?.enemyScore ?? 0);
+    }
+}
+
+public class BrawlFightStartDCData() : BrawlRoundDCData("brawl_fight", "brawl_fight_start")
+{
+    static string Buffs(BattleStageConfig_Player player) => string.Join('_', (player.brawlChooseItems ?? []).Select(item => item.serverId));
+
+    protected override void Fill()
+    {
+        var world = Fight!.BattleModel;
+        var (self, enemy) = (world.GetPlayer(world.SelfUserId)!.stagePlayerConfig, world.GetPlayer(world.EnemyUserId)!.stagePlayerConfig);
+        bool isAi = Brawl.IsAiFight();
+        AddIds();
+        AddScores();
+        Add("brawl_time", SecondsSince(Room.createTime));
+        AddRounds();
+        Add("user_buff", Buffs(self));
+        Add("enemy_buff", isAi ? "" : Buffs(enemy));
+        Add("ai_buff", isAi ? Buffs(enemy) : "");
+        Add("user_blood_now", self.curHealth);
+        Add("enemy_blood_now", enemy.curHealth);
+        Add("user_blood_max", self.maxHealth);
+        Add("enemy_blood_max", enemy.maxHealth);
+        FightDCUtil.AddEquipment(Add, self, enemy, isAi, compact: false);
+    }
+}
+
+public class BrawlUsePropDCData() : BrawlRoundDCData("brawl_use_prop", "brawl_click_prop")
+{
+    public int prop_id = -1;
 
     protected override void Fill()
     {
         AddIds();
-        Add("equip_score", Own?.score ?? 0);
-        Add("enemy_equip_score", Match?.enemyScore ?? 0);
-        Add("brawl_time", SecondsSince(Room.createTime));
+        AddStrength();
+        FightDCUtil.AddPropUse(Add, Fight!, prop_id);
         AddRounds();
-        Add("user_buff", Buffs(m_Self));
-        Add("enemy_buff", m_IsAi ? "" : Buffs(m_Enemy));
-        Add("ai_buff", m_IsAi ? Buffs(m_Enemy) : "");
-        Add("user_blood_now", m_Self?.curHealth ?? 0);
-        Add("enemy_blood_now", m_Enemy?.curHealth ?? 0);
-        Add("user_blood_max", m_Self?.maxHealth ?? 0);
-        Add("enemy_blood_max", m_Enemy?.maxHealth ?? 0);
+    }
+}
+
+public class BrawlSettlePageDCData() : BrawlRoundDCData("brawl_fight_settle", "brawl_settle_page")
+{
+    protected override void Fill()
+    {
+        AddIds();
+        AddRounds(won: Fight!.BattleModel.Result.resultType == BattleResultType.Win);
+        Add("alive_users", Room.memberCnt - 1);
+        AddStrength();
+        AddScores();
+        FightDCUtil.AddSettlement(Add, Fight, Brawl.IsAiFight());
     }
 }
 

@@ -74,3 +74,38 @@ public class SettingAccountBindingDCData() : SettingDCData("account_binding")
         Add("binding_results", binding_results);
     }
 }
+
+public class SettingAccountRelieveDCData() : SettingDCData("relieve_result")
+{
+    public int relieve_result = 1;
+
+    protected override void FillSetting() => Add("relieve_result", relieve_result);
+}
+
+/// <summary>The player goes over to another account.</summary>
+public class SettingChangeAccountDCData() : SettingDCData("account_switch")
+{
+    public string old_account_type = "";
+
+    protected override void FillSetting()
+    {
+        Add("old_account_type", old_account_type);
+        Add("new_account_type", PropertyUtil.GetEnumStringValue(App.LoginChannel));
+    }
+}
+
+public class SettingClickAccountDCData() : SettingDCData("setting_account")
+{
+    const int Guest = 1, Account = 2;
+
+    protected override void FillSetting() => Add("click_type", App.LoginChannel == LoginChannel.kNone ? Guest : Account);
+}
+
+public class SettingClickPrivacyDCData() : SettingDCData("click_privacy");
+
+public class SensitivityDCData() : EventDCData(UserEventAcType, "setting", "setting_main", "set_sens_value")
+{
+    public float sensInfo;
+
+    protected override void Fill() => Add("sens_info", FormattableString.Invariant($"{sensInfo}"));
+}

@@ -5,6 +5,9 @@ public partial class App
 {
     const string EnvironmentKey = "Environment", PlatformUidKey = "savedPlatUid";
 
+    /// <summary>Logs name the device by so many letters: with all of them one could log in.</summary>
+    const int ShownOfUid = 6;
+
     ServerEnvironment m_Environment;
     EnumChannel m_Channel;
 
@@ -52,7 +55,7 @@ public partial class App
             if (uid.Length > 0) return uid;
             uid = SdkDeviceId() ?? Host.Current.DeviceId;
             UserStorage.SetString(PlatformUidKey, uid, device: true);
-            Log.Info("savedPlatUid:" + StringUtil.TruncateString(uid, 6) + "…");
+            Log.Info("savedPlatUid:" + StringUtil.TruncateString(uid, ShownOfUid));
             return uid;
         }
     }

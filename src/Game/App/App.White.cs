@@ -1,9 +1,11 @@
+using Engine;
 using RoRid.Api;
 
 /// <summary>White users are developers: they get logs and the developer panel.</summary>
 public partial class App
 {
     bool m_IsWhiteUser;
+    float curTime;
 
     public static bool AllWhiteUser => false;
 
@@ -12,6 +14,12 @@ public partial class App
     /// <summary>Exists only for white users; any thread may use it.</summary>
     public static LogUtil? LogUtil => global::LogUtil.Instance;
 
+    /// <summary>From here on <see cref="DebugTestTime"/> counts.</summary>
+    public static void TestTime() => Root.curTime = Time.RealNow;
+
+    /// <summary>Tells developers how long the launcher took to get there.</summary>
+    public static void DebugTestTime(string flag) => LogUtil?.Log(FormattableString.Invariant($"debug func time {flag}:{(Time.RealNow - Root.curTime) * 1000:F0}"));
+
     /// <summary>Once the environment's answer is known.</summary>
     public static void SetWhiteUser()
     {
@@ -19,8 +27,7 @@ public partial class App
         LogUtil?.Log("当前服务器环境：", PropertyUtil.GetEnumStringValue(Environment));   // "current server environment"
         if (WhiteList) global::LogUtil.Instance ??= new LogUtil();
         Debuger.Enable = WhiteList;
-        if (!WhiteList) return;
-        TvOptions.LoadFromLocal();
-        Instance.Object.GetOrAddComponent<DevPanelKey>();
+        if (WhiteList) TvOptions.LoadFromLocal();
+        Instance.Object.GetOrAddComponent<DevPanelKey>().Enabled = WhiteList;
     }
 }

@@ -64,6 +64,7 @@ public partial class App : ComponentSingleton<App>
         global::LogUtil.Sink = new EngineLogSink();
         TreeClock.Milliseconds = () => TimeManager.HttpLocalMilliTimeStamp;
         Host.AfterUpdate += AfterUpdate;
+        Log.Info("===== deviceUid " + StringUtil.TruncateString(PlatformUid, ShownOfUid));
         NecessaryManagerInit();
     }
 

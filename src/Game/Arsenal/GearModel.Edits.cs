@@ -8,6 +8,7 @@ public partial class GearModel
     /// <summary>Fills the whole set with the best that the player owns.</summary>
     public Promise AutoSet(int setIndex)
     {
+        if (SetOf(setIndex) == null) return NoSuchSet();
         var drones = Best(DRONE_SLOT_NUM, UnlockDroneSlotNum(), (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0).OrderByDescending(d => d.droneLevel).Select(d => d.droneLevelId));
         var skills = Best(SKILL_SLOT_NUM, UnlockSkillSlotNum(), (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge)).OrderByDescending(p => p.propLevel).Select(p => p.propId));
         var dc = App.DCModel.CreateDcData<GearUIAutoSetCData>();
@@ -29,14 +30,14 @@ public partial class GearModel
     /// <summary>Into the first empty slot; resolves with it, or -1 when there is none.</summary>
     public Promise<int> AddToSet(IServerGearInfo item, int setIndex)
     {
-        var set = m_SetUpMap?.GetValueOrDefault(setIndex);
+        var set = SetOf(setIndex);
         int slot = item is ServerDroneInfo ? set?.Drones.IndexOf(null) ?? -1 : set?.Props.IndexOf(null) ?? -1;
         return Place(item, slot, setIndex).Then(() => PromiseUtil.Resolved(slot));
     }
 
     Promise Place(IServerGearInfo item, int slot, int setIndex)
     {
-        if (m_SetUpMap?.GetValueOrDefault(setIndex) is not { } set) return PromiseUtil.Rejected("there is no such set");
+        if (SetOf(setIndex) is not { } set) return NoSuchSet();
         var (drones, skills) = Ids(set);
         var (oldDrones, oldSkills) = Ids(set);
         if (slot >= 0 && item is ServerDroneInfo drone) drones[slot] = drone.droneLevelId;
@@ -53,7 +54,7 @@ public partial class GearModel
     /// <param name="itemIndex">The drone's slot; a skill leaves every slot that holds it.</param>
     public Promise RemoveFromSet(IServerGearInfo item, int itemIndex, int setIndex)
     {
-        if (m_SetUpMap?.GetValueOrDefault(setIndex) is not { } set) return PromiseUtil.Rejected("there is no such set");
+        if (SetOf(setIndex) is not { } set) return NoSuchSet();
         var (drones, skills) = Ids(set);
         if (item is ServerDroneInfo drone)
         {
@@ -75,8 +76,11 @@ public partial class GearModel
     static (List<int> Drones, List<int> Skills) Ids(GearSetUp set) =>
         (set.Drones.ConvertAll(d => d?.droneLevelId ?? 0), set.Props.ConvertAll(p => p?.propId ?? 0));
 
-    Promise Choose(int setIndex, List<int> drones, List<int> skills) => m_SetUpMap?.ContainsKey(setIndex) != true
-        ? PromiseUtil.Rejected("there is no such set") : App.GameHttpManager.EquipChoose(setIndex, drones, skills).Then(_ => UpdateSetupByIndex());
+    GearSetUp? SetOf(int index) => m_SetUpMap?.GetValueOrDefault(index);
+
+    static Promise NoSuchSet() => PromiseUtil.Rejected("there is no such set");
+
+    Promise Choose(int setIndex, List<int> drones, List<int> skills) => App.GameHttpManager.EquipChoose(setIndex, drones, skills).Then(_ => UpdateSetupByIndex());
 
     void MarkDirty(IServerGearInfo item)
     {

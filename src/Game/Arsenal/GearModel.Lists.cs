@@ -78,7 +78,7 @@ public partial class GearModel
         m_AllPropsInfoDirty = false;
     }
 
-    /// <summary>At once when all is known, else after asking the server; null when it doesn't answer.</summary>
+    /// <summary>At once when all is known, else after asking the server. Null when it doesn't answer, and nothing when it doesn't even tell of the sets.</summary>
     public void GetAllDrones(Action<List<GearInfo>?> callBack, BattlePropSubType subType = BattlePropSubType.None) => GetAll(
         () => m_AllDronesInfoDirty ? null : m_AllDroneInfos, () => m_DroneListInfo.ServerInfo?.drones != null, DealDronesData, App.GameHttpManager.DroneList,
         list => callBack(subType == BattlePropSubType.None ? list : list?.FindAll(g => GameEnum.GetDroneType(((ServerDroneInfo)g.data).droneId) == subType)));
@@ -89,7 +89,7 @@ public partial class GearModel
     void GetAll(Func<List<GearInfo>?> ready, Func<bool> known, Action build, Func<Promise<JsonMap>> request, Action<List<GearInfo>?> callBack)
     {
         if (ready() is { } list) callBack(list);
-        else if (m_SetUpMap == null || m_UserInfo.SetUpChanged) RequestSetUps(() => GetAll(ready, known, build, request, callBack), () => callBack(null));
+        else if (m_SetUpMap == null || m_UserInfo.SetUpChanged) RequestSetUps(() => GetAll(ready, known, build, request, callBack), null);
         else if (known())
         {
             build();

@@ -10,7 +10,7 @@ public partial class GearModel
     {
         if (index == -1) index = m_UserInfo.ServerInfo.equipSetId;
         m_SetUpCallback = callBack;
-        if (!m_UserInfo.WeaponPropChanged && !m_UserInfo.SetUpChanged && m_SetUpMap?.GetValueOrDefault(index) is { } known) callBack(known);
+        if (!m_UserInfo.WeaponPropChanged && !m_UserInfo.SetUpChanged && SetOf(index) is { } known) callBack(known);
         else RequestSetUps(() => m_SetUpCallback(m_SetUpMap!.GetValueOrDefault(index)), () => m_SetUpCallback(null));
     }
 
@@ -47,7 +47,7 @@ public partial class GearModel
 
     public void SaveDefaultSetId(int index) => App.GameHttpManager.SetDefaultSetUpId(index);
 
-    public bool IsSetFull(int index, IServerGearInfo data) => m_SetUpMap?.GetValueOrDefault(index) is { } set && data switch
+    public bool IsSetFull(int index, IServerGearInfo data) => SetOf(index) is { } set && data switch
     {
         ServerDroneInfo => set.Drones.Count(d => d != null) >= UnlockDroneSlotNum(),
         ServerPropInfo => set.Props.Count(p => p != null) >= UnlockSkillSlotNum(),
@@ -56,7 +56,7 @@ public partial class GearModel
 
     public bool CanGearTakeOn(GearInfo data, int setUpIndex)
     {
-        if (m_SetUpMap?.GetValueOrDefault(setUpIndex) is not { } set) return false;
+        if (SetOf(setUpIndex) is not { } set) return false;
         return data.data is ServerDroneInfo drone
             ? set.Drones.Count(d => d?.droneLevelId == drone.droneLevelId) < (m_DroneListInfo.GetOne(drone.droneLevelId)?.droneCount ?? 0)
             : data.data is ServerPropInfo skill && !set.Props.Exists(p => p?.propId == skill.propId);

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using QoCore;
 
 /// <summary>
@@ -8,12 +9,15 @@ using QoCore;
 /// </summary>
 public sealed class BattleViewActionLogger : HashObject
 {
-    static readonly JsonSerializerOptions s_whole = new() { IncludeFields = true, ReferenceHandler = System.Text.Json.Serialization.ReferenceHandler.IgnoreCycles };
+    static readonly JsonSerializerOptions s_whole = new()
+    {
+        IncludeFields = true, ReferenceHandler = ReferenceHandler.IgnoreCycles, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, Converters = { new ElementById() },
+    };
 
     readonly StringBuilder m_ViewActionSB = new(), m_DcActionSB = new(4096);
     bool m_EnableDebugLog;
 
-    public void Init() => m_EnableDebugLog = App.OpenQALog;
+    public void Init() => m_EnableDebugLog = TvOptions.LocalInfo.EnableQaLog;
 
     public string DcEventFrames() => m_DcActionSB.ToString();
 
@@ -86,5 +90,13 @@ public sealed class BattleViewActionLogger : HashObject
         m_ViewActionSB.Clear();
         m_DcActionSB.Clear();
         m_EnableDebugLog = false;
+    }
+
+    /// <summary>The whole fight hangs on an element.</summary>
+    sealed class ElementById : JsonConverter<BattleElement>
+    {
+        public override BattleElement Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
+
+        public override void Write(Utf8JsonWriter writer, BattleElement value, JsonSerializerOptions options) => writer.WriteStringValue($"{value.insId} {value.name}");
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class BattleWorldResHelper
         var fight = WorldRoot.Instance.FightWorld!;
         if (fight.BattleType != BattleType.kPvE) return list;
         var stage = fight.StageConfig!;
-        var ids = stage.players.Where(p => p.side == stage.enemySideType).Select(p => p.player.prefabId)
+        var ids = stage.players.Concat(stage.elements).Where(p => p.side != stage.selfSideType && p.player.prefabId != BattleTargetLayer.PlayerPrefabId).Select(p => p.player.prefabId)
             .Concat(stage.makers.Select(m => int.Parse(m.playerId, System.Globalization.CultureInfo.InvariantCulture)));
         foreach (int id in ids.Distinct()) AddBattleRes(PathOf($"Prefabs/Stage/enemy_{id}"), list, false);
         return list;

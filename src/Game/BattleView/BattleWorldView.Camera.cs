@@ -47,6 +47,13 @@ public sealed partial class BattleWorldView
         Math.Clamp(p.X, BasicSetting.xAimRange[0] / 100f, BasicSetting.xAimRange[1] / 100f),
         Math.Clamp(p.Y, BasicSetting.yAimRange[0] / 100f, BasicSetting.yAimRange[1] / 100f));
 
+    /// <summary>Where a number may start from so that its way up ends below the clock.</summary>
+    public Vector3 ForNumber(Vector3 at)
+    {
+        const float clockAndWay = 2.5f;
+        return at with { Y = MathF.Min(at.Y, FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize - clockAndWay) };
+    }
+
     public void EnableBlur(bool en)
     {
         if (Rig.GetComponent<QoCore.QOAnimator>() is not { } animator) return;

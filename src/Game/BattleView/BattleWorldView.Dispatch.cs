@@ -50,8 +50,15 @@ public sealed partial class BattleWorldView
         if (World.GetViewActions() is not { } actions) return;
         // What showing them adds belongs to a later pass.
         int count = actions.Count;
-        for (int i = 0; i < count; i++) HandleViewAction(actions[i]);
+        for (int i = 0; i < count; i++) Show(actions[i]);
         ViewActionLogger?.AppendViewActions(actions, World.FrameId);
+    }
+
+    /// <summary>What can't be shown must not stop the fight.</summary>
+    void Show(BattleViewAction action)
+    {
+        try { HandleViewAction(action); }
+        catch (Exception e) { LogUtil.Error(this, "not shown:", action.type, e.ToString()); }
     }
 
     bool IsSelf(int elemInsId) => elemInsId == World.SelfPlayerElemInsId;
@@ -214,7 +221,7 @@ public sealed partial class BattleWorldView
     void ShowResultPage(string page, string sound)
     {
         LogUtil.Instance?.Log("BattleViewActionType.Result:", page);
-        App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this);
+        App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this).Catch(_ => FightWorld.FightBackToMainScene());
         App.AudioPlayer.PlaySound(sound);
     }
 }

@@ -59,8 +59,16 @@ public abstract class BTActLoadAsync<T>(Action<Action<List<T>>> m_GetResFunc) : 
 
     protected abstract IEnumerator Load(List<T> list);
 
-    /// <summary>All at once, each into the scene-object pool under its path.</summary>
-    protected static IEnumerator LoadGameobjects(List<string> list)
+}
+
+/// <summary>Puts an instance of each template into the scene-object pool, under its path. They load all at once.</summary>
+public class BTActLoadGameobjectAsync(Action<Action<List<string>>> provider) : BTActLoadAsync<string>(provider)
+{
+    public BTActLoadGameobjectAsync(List<string> list) : this(take => take(list)) { }
+
+    protected override IEnumerator Load(List<string> list) => LoadAll(list);
+
+    internal static IEnumerator LoadAll(List<string> list)
     {
         int left = list.Count;
         foreach (var path in list)
@@ -73,11 +81,35 @@ public abstract class BTActLoadAsync<T>(Action<Action<List<T>>> m_GetResFunc) : 
     }
 }
 
-public sealed class BTActLoadGameobjectAsync(Action<Action<List<string>>> provider) : BTActLoadAsync<string>(provider)
+public sealed class BTActLoadGameobjectAsyncFrame : BTActLoadGameobjectAsync
 {
-    public BTActLoadGameobjectAsync(List<string> list) : this(take => take(list)) { }
+    public BTActLoadGameobjectAsyncFrame(Action<Action<List<string>>> provider) : base(provider) { }
 
-    protected override IEnumerator Load(List<string> list) => LoadGameobjects(list);
+    public BTActLoadGameobjectAsyncFrame(List<string> list) : base(list) { }
+}
+
+/// <summary>Begins to load and lets the tree go on; <see cref="BTActLoadGameobjectAsyncFrameEnd"/> waits for it further on.</summary>
+public sealed class BTActLoadGameobjectAsyncFrameStart(List<string> m_ResList) : BTActionNode
+{
+    Routine? m_Loading;
+
+    public bool LoadFinish => m_Loading is { IsDone: true };
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        m_Loading ??= App.Instance.StartRoutine(BTActLoadGameobjectAsync.LoadAll(m_ResList));
+        return NodeResultType.kSuccess;
+    }
+}
+
+public sealed class BTActLoadGameobjectAsyncFrameEnd(BTActLoadGameobjectAsyncFrameStart m_StartAction) : BTActionNode
+{
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (!m_StartAction.LoadFinish) return NodeResultType.kRunning;
+        LogUtil.Instance?.Log("BTActLoadGameobjectAsyncFrameEnd finish");
+        return NodeResultType.kSuccess;
+    }
 }
 
 /// <summary>Through the queue of one load a frame.</summary>

@@ -22,7 +22,8 @@ public sealed class GameConfigManager : HashObject, IConfigSource
             App.Instance.StartRoutine(App.GameResManager.GetResAsync<TextAsset>(Folder + name + ".bytes", asset =>
             {
                 if (asset != null) texts[name] = MyStream.Decryption(asset.Bytes);
-                progress?.Invoke(++come, names.Count);
+                come++;
+                progress?.Invoke(come, names.Count);
             }));
         while (come < names.Count) yield return null;
         (TryLoad(name => texts.GetValueOrDefault(name) ?? throw new FileNotFoundException($"table {name} is missing")) ? complete : failed)?.Invoke();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Numerics;
 
 using Engine;
@@ -9,10 +10,14 @@ using Engine;
 /// </summary>
 public sealed partial class GameResManager
 {
+    /// <summary>Of a frame, for assets that are loaded in a group.</summary>
+    static readonly TimeSpan s_groupShare = TimeSpan.FromMilliseconds(8);
+
     public IEnumerator GetResAsync<T>(string path, Action<T?>? callback) where T : EngineObject
     {
         T? asset = null;
-        if (!m_ResMap.TryGetValue(path, out var name)) LogUtil.Error("can not get res, res name:", path);
+        if (IsAlone) asset = Assets.Load<T>(path);
+        else if (!m_ResMap.TryGetValue(path, out var name)) LogUtil.Error("can not get res, res name:", path);
         else
         {
             Bundle? bundle = null;
@@ -30,12 +35,19 @@ public sealed partial class GameResManager
     /// <summary>Makes the asset ready. Always calls back.</summary>
     public IEnumerator LoadResAsync(string path, Action? callback = null) => GetResAsync<EngineObject>(path, _ => callback?.Invoke());
 
-    /// <summary>One after another. Progress tells (done, all).</summary>
+    /// <summary>One after another, as many in a frame as don't hold it up. Progress tells (done, all).</summary>
     public IEnumerator LoadGroupResAsync(IReadOnlyList<string> paths, Action<int, int>? progress, Action? callback)
     {
+        long begun = Stopwatch.GetTimestamp();
         for (int i = 0; i < paths.Count; i++)
         {
-            yield return LoadResAsync(paths[i]);
+            if (Stopwatch.GetElapsedTime(begun) > s_groupShare)
+            {
+                yield return null;
+                begun = Stopwatch.GetTimestamp();
+            }
+            if (IsAtHand(paths[i])) GetRes<EngineObject>(paths[i]);
+            else yield return LoadResAsync(paths[i]);
             progress?.Invoke(i + 1, paths.Count);
         }
         callback?.Invoke();

@@ -14,6 +14,9 @@ public sealed partial class GameResManager : HashObject
     GameAbLoader? m_AbLoader;
     GameResHelper? m_GameResHelper = App.ObjectPool.Create<GameResHelper>();
 
+    /// <summary>Previews and developers' scenes have no launcher: they take what the package holds.</summary>
+    public bool IsAlone { get; set; }
+
     GameAbLoader Loader => m_AbLoader ?? throw new InvalidOperationException("the resource manager has no bundles yet");
 
     /// <summary>Takes the bundles' names and files. Comes after <see cref="ReleaseAllRes"/> when it had some before.</summary>
@@ -48,11 +51,15 @@ public sealed partial class GameResManager : HashObject
 
     public bool HasRes(string path) => m_ResMap.ContainsKey(path);
 
+    /// <summary>Whether <see cref="GetRes"/> can give it: its bundle is open.</summary>
+    public bool IsAtHand(string path) => m_ResMap.TryGetValue(path, out var name) && m_AbLoader?.GetAssetBundle(name) != null;
+
     /// <summary>All assets of a kind.</summary>
     public List<string> GetPaths(string ending) => m_ResMap.Keys.Where(path => path.EndsWith(ending, StringComparison.Ordinal)).ToList();
 
     public T? GetRes<T>(string path) where T : EngineObject
     {
+        if (IsAlone) return Assets.Load<T>(path);
         if (m_ResMap.TryGetValue(path, out var name) && GetAssetBundle(name) is { } bundle) return bundle.Load<T>(path);
         LogUtil.Error("can not get res, res name:", path);
         return null;

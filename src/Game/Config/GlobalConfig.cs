@@ -18,6 +18,9 @@ public sealed class GlobalConfig
     public string? CDNUrl { get; private set; } = "";
     public string? HttpUrl { get; private set; } = "";
 
+    /// <summary>Where a newer application is to be had, by the distribution channel's text.</summary>
+    public string StorePage(string channel) => (m_Dicts?.GetValueOrDefault("StorePages") as JsonMap)?.GetValueOrDefault(channel) as string ?? "";
+
     /// <summary>These addresses count from now on, whatever the file says: servers of this machine, or those asked for on the command line.</summary>
     public void UseServers(string httpUrl, string cdnUrl) => (HttpUrl, CDNUrl) = (_gameServer, _contentServer) = (httpUrl, cdnUrl);
 

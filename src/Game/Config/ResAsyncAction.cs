@@ -18,6 +18,16 @@ public sealed class GetResAsyncAction : ResAsyncAction
     public override void Recycle() => callback = null;
 }
 
+public sealed class GetTextureAsyncAction : ResAsyncAction
+{
+    public string resName = "";
+    public Action<Texture?>? callback;
+
+    public override void Run(GameResManager resources) => App.Instance.StartRoutine(resources.GetResAsync(resName, callback));
+
+    public override void Recycle() => callback = null;
+}
+
 public sealed class LoadResAsyncAction : ResAsyncAction
 {
     public string resName = "";

@@ -37,13 +37,13 @@ public sealed class DevPanel : BaseUI
     {
         m_IsBuilt = true;
         var entries = typeof(TvOptions).GetMembers(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
-            .Where(member => member.GetCustomAttribute<CategoryAttribute>() != null).GroupBy(member => member.GetCustomAttribute<CategoryAttribute>()!.Category);
-        foreach (var group in entries)
+            .ToLookup(member => member.GetCustomAttribute<CategoryAttribute>()?.Category);
+        foreach (var (category, latin) in TvOptions.Categories)
         {
             var heading = SceneObject.Instantiate(m_Heading, m_Heading.Transform.Parent);
             heading.Object.SetActive(true);
-            heading.Text = DevPanelRow.Legible(group.Key);
-            foreach (var entry in group)
+            heading.Text = latin;
+            foreach (var entry in entries[category].OrderBy(entry => entry.IsDefined(typeof(FirstAttribute)) ? 0 : 1))
             {
                 var row = SceneObject.Instantiate(m_Row, m_Row.Transform.Parent);
                 row.Object.SetActive(true);
@@ -74,6 +74,7 @@ public sealed class DevPanelRow : Component
     public void SetEntry(MemberInfo entry)
     {
         m_Entry = entry;
+        Object.Name = entry.Name; // for scripts
         m_Name.Text = $"{Legible(entry.GetCustomAttribute<DisplayNameAttribute>()!.DisplayName)} {entry.Name}".Trim();
         GetComponent<Button>()!.Click.Add(Press);
         m_Input.EndEdit.Add(Write);

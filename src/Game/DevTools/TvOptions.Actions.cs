@@ -56,6 +56,15 @@ public sealed partial class TvOptions
         }
     }
 
+    /// <summary>Of the running fight, or the last one that was cut off.</summary>
+    [Category(Tools), DisplayName("导出本地战斗日志")]
+    public void LoadLocalFightSave()
+    {
+        WorldRoot.Instance.OrNull()?.FightWorld?.BuildFightSave();
+        var model = App.ModelManager.GetModel<FightModel>();
+        if (model.LoadFromLocal()) FightWorld.FlashBackFightSave(model.FightSave!);
+    }
+
     [Category(Gains), DisplayName("获得")]
     public void GmResource()
     {

@@ -10,6 +10,10 @@ public sealed partial class TvOptions
 {
     const string Top = "置顶", InFight = "战斗内工具", Tools = "工具", Gains = "资源获得", Show = "运营";
 
+    /// <summary>In this order on the panel, and what they are called in letters that the game has.</summary>
+    public static readonly (string Category, string Latin)[] Categories =
+        [(Top, "Game"), (InFight, "In a fight"), (Tools, "Tools"), (Gains, "Gifts"), (Show, "Shown")];
+
     public static TvOptions Current { get; } = new();
 
     public static TvOptionsLocalInfo LocalInfo { get; private set; } = new();
@@ -42,9 +46,9 @@ public sealed partial class TvOptions
     [Category(Top), DisplayName("UID")] public string Uid => App.ModelManager.GetModel<PlatUserModel>().Uid.ToString(CultureInfo.InvariantCulture);
     [Category(Top), DisplayName("资源更新")] public void ResUpdate() => App.EventManager.Fire("GE:ResUpdate");
     [Category(Top), DisplayName("切换服务器")] public void ChangeServer() => App.EventManager.Fire("GE:ChangeServer");
-    [Category(Top), DisplayName("退出战斗")] public void QuitFight() => WorldRoot.Instance.OrNull()?.FightWorld?.QuitFight();
+    [Category(Top), DisplayName("退出战斗"), First] public void QuitFight() => WorldRoot.Instance.OrNull()?.FightWorld?.QuitFight();
 
-    [Category(Top), DisplayName("清理本地缓存")]
+    [Category(Top), DisplayName("清理本地缓存"), First]
     public void ClearLocalStorage()
     {
         int environment = UserStorage.GetInt("Environment", (int)ServerEnvironment.kNativeProd, device: true);
@@ -52,7 +56,7 @@ public sealed partial class TvOptions
         UserStorage.SetInt("Environment", environment, device: true);
     }
 
-    [Category(Top), DisplayName("打开段位升级")] public void OpenReputationLvUpUI() => App.GameUIManager.PushPage(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab");
+    [Category(Top), DisplayName("打开段位升级"), First] public void OpenReputationLvUpUI() => App.GameUIManager.PushPage(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab");
 
     [Category(InFight), DisplayName("战斗内道具ID")] public BattlePropId InBattlePropId { get => LocalInfo.InBattlePropId; set => Keep(() => LocalInfo.InBattlePropId = value); }
     [Category(InFight), DisplayName("敌方携带枪支")] public GunId EnemyCarryGunId { get => LocalInfo.EnemyCarryGunId; set => Keep(() => LocalInfo.EnemyCarryGunId = value); }
@@ -86,3 +90,7 @@ public sealed partial class TvOptions
     static void SetDrone(int i, DronePropId drone) => Keep(() => LocalInfo.EnemyCarryDrones![i] = drone);
     static void SetSkill(int i, ActivePropId skill) => Keep(() => LocalInfo.EnemyCarryPropIds![i] = skill);
 }
+
+/// <summary>Stands before the others of its category.</summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
+sealed class FirstAttribute : Attribute;

@@ -23,6 +23,8 @@ public sealed class TvOptionsLocalInfo
     public List<ActivePropId>? EnemyCarryPropIds;
     public List<DronePropId>? EnemyCarryDrones;
     public bool SelfCarryDirty, OverrideSelfCarry, OverrideAiEnemyDrone, OverrideAiEnemyProp, OverrideAiEnemyGun;
+
+    /// <summary>Kept and shown, like the mirror and all that is said of the own gear, but nothing goes by them.</summary>
     public bool EnableAiEnemyAttack = true;
     public bool EnableReverseWorld, EnableQaLog, EnableNirel;
 

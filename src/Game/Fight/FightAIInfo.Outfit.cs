@@ -12,9 +12,8 @@ public partial class FightAIInfo
     public static List<TblPropertyLevel?>? GetPropLevelFromAiInfo(ServerFightAiInfo info) =>
         info.propSidLists is not { Count: > 0 } ids ? null : [.. ids.Where(id => id != -1).Select(id => Tables.GetConfigValue<TblPropertyLevel>(id))];
 
-    public static PlayerDressUpData GetClothPartsFromAiInfo(ServerFightAiInfo info, TblAiPlayerData? character)
+    public static PlayerDressUpData GetClothPartsFromAiInfo(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
     {
-        var level = TblUserLevel.FromUserLevel(Tables, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel)!;
         var dress = new PlayerDressUpData();
         if (PickSet(level, character) is { } set)
         {

@@ -56,5 +56,13 @@ public sealed partial class FightModel : BaseModel
         return FightSave != null;
     }
 
-    public void WriteFightSave(FightSave fightSave) => UserStorage.SetString(FightSaveKey, Convert.ToBase64String(FightFrame.Encrypt(fightSave.ToByteArray())));
+    public void WriteFightSave(FightSave fightSave)
+    {
+        if (TvOptions.LocalInfo.EnableQaLog)
+        {
+            LogUtil.Instance?.Log("FightSave Size:", fightSave.CalculateSize());
+            LogUtil.Instance?.Log("FightSave:", fightSave);
+        }
+        UserStorage.SetString(FightSaveKey, Convert.ToBase64String(FightFrame.Encrypt(fightSave.ToByteArray())));
+    }
 }

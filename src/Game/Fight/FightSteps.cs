@@ -5,6 +5,7 @@
 public sealed class FightSteps(string name, FightWorld world)
 {
     readonly BTSequence m_Steps = new();
+    bool m_TouchDisabled;
 
     FightSteps Add(BTNode node)
     {
@@ -23,9 +24,15 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps Progress(float percent) => Fire("Battle:LoadingProgress", percent).Wait(0.1f);
 
-    public FightSteps DisableTouch() => Add(new BTActDisableTouchNode());
+    public FightSteps DisableTouch() => Add(new BTActCustomNode(() => SetTouch(disabled: true)));
 
-    public FightSteps EnableTouch() => Add(new BTActEnableTouchNode());
+    public FightSteps EnableTouch() => Add(new BTActCustomNode(() => SetTouch(disabled: false)));
+
+    void SetTouch(bool disabled)
+    {
+        if (m_TouchDisabled != disabled) App.EventManager.Fire(disabled ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
+        m_TouchDisabled = disabled;
+    }
 
     /// <summary>Until the promise has resolved.</summary>
     public FightSteps Await(Func<Promise> step) => Add(new BTActCustomWaitNode(step));
@@ -58,9 +65,9 @@ public sealed class FightSteps(string name, FightWorld world)
     FightSteps EachFrame(Func<List<string>> paths, Action<string> load)
     {
         Queue<string>? left = null;
-        return Add(new Loading(() =>
+        return Add(new Flow(() =>
         {
-            if (world.IsLeft) return true;
+            if (world.IsLeft) return NodeResultType.kSuccess;
             left ??= new(paths());
             long until = Environment.TickCount64 + 12;
             while (left.TryDequeue(out var path))
@@ -68,14 +75,26 @@ public sealed class FightSteps(string name, FightWorld world)
                 load(path);
                 if (Environment.TickCount64 >= until) break;
             }
-            return left.Count == 0;
+            return left.Count == 0 ? NodeResultType.kSuccess : NodeResultType.kRunning;
         }));
     }
 
-    public void Run() => App.BTManager.Add(m_Steps, name);
+    public void Run() => App.BTManager.Add(new Flow(Tick), name);
 
-    sealed class Loading(Func<bool> step) : BTActionNode
+    /// <summary>A step that fails must not leave the player before a page that nobody closes.</summary>
+    NodeResultType Tick()
     {
-        public override NodeResultType Execute(object?[] objects) => step() ? NodeResultType.kSuccess : NodeResultType.kRunning;
+        try { return m_Steps.Execute([]); }
+        catch (Exception e)
+        {
+            SetTouch(disabled: false);
+            world.Break(e);
+            return NodeResultType.kFail;
+        }
+    }
+
+    sealed class Flow(Func<NodeResultType> tick) : BTActionNode
+    {
+        public override NodeResultType Execute(object?[] objects) => tick();
     }
 }

@@ -1,7 +1,11 @@
+using QoCore.Dc;
+
 // Leaving a fight, and fighting again.
 public sealed partial class FightWorld
 {
     const string MainRoot = Assets.Root + "Prefabs/Main/UI/MainPageUI.prefab", MainBack = Assets.Root + "Prefabs/Main/UI/MainSceneBack.prefab";
+
+    bool m_LobbyRemoved;
 
     public BattleNetSystem CreateNetSystem()
     {
@@ -26,6 +30,7 @@ public sealed partial class FightWorld
     public void QuitFight()
     {
         if (WorldRoot.Instance.FightWorld != this) return;
+        if (IsDuel && FightStatus == FightStatus.kFighting) FightDCUtil.Report<FightEscapeDCData>(this);
         IsLeft = true;
         FightStatus = FightStatus.kNone;
         (m_CurStateSystem as IDisposable)?.Dispose();
@@ -45,20 +50,50 @@ public sealed partial class FightWorld
         App.ModelManager.GetModel<FightModel>().ClearData();
     }
 
-    static void BackToLobby()
+    /// <summary>It can't go on, since something is missing that it needs: the player is back in the lobby, and told so.</summary>
+    public void Break(Exception e)
+    {
+        LogUtil.Error(this, "the fight can't go on:", e.ToString());
+        if (IsLeft) return;
+        App.EventManager.Fire("Main:CancelMatch");
+        QuitFight();
+        FightPages.ShowLost(this);
+    }
+
+    /// <summary>Once the loading page hides it.</summary>
+    public void RemoveLobby()
+    {
+        m_LobbyRemoved = true;
+        App.GameUIManager.RemoveScene(MainBack, GameUIManager.MAINSCENE_BG);
+        App.GameUIManager.RemoveRoot(MainRoot);
+    }
+
+    void BackToLobby()
     {
         var pages = App.GameUIManager;
-        if (pages.GetCurrentRootName() == MainRoot) return;
+        if (!m_LobbyRemoved && pages.GetCurrentRootName() == MainRoot) return;
         pages.Clear();
         pages.SetScene(MainBack, GameUIManager.MAINSCENE_BG).Catch(e => LogUtil.Error("ex:", e));
         pages.SetRoot(MainRoot);
     }
 
-    public void FightBackToMainScene() => QuitFight();
+    public void FightBackToMainScene()
+    {
+        ReportChoice(SettleChooseType.kMainScene);
+        QuitFight();
+    }
+
+    void ReportChoice(SettleChooseType choice)
+    {
+        if (!IsDuel) return;
+        App.DCModel.CreateDcData<SettleChooseDCData>().next_choose = choice;
+        App.DCModel.Send<SettleChooseDCData>();
+    }
 
     /// <param name="uiName">The result page, which closes.</param>
     public void FightAgain(string uiName)
     {
+        ReportChoice(SettleChooseType.kMoreMatch);
         App.GetManager<BattleTipsHelper>().EnterMatching(BattleType);
         FightAgainRelease();
         EntranceType = BattleEnteranceType.FightAgain;
@@ -104,7 +139,6 @@ static class FightPages
     public const string LobbyMatch = Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab";
     public const string Loading = Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
-    public const string LobbyRoot = Assets.Root + "Prefabs/Main/UI/MainPageUI.prefab", LobbyScene = Assets.Root + "Prefabs/Main/UI/MainSceneBack.prefab";
 
     /// <summary>The server doesn't answer: the player can only leave.</summary>
     public static void ShowLost(FightWorld world)

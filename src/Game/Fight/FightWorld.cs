@@ -23,6 +23,9 @@ public sealed partial class FightWorld : HashObject
     public FightSave FightSave { get; private set; } = new();
     public int FrameId => BattleModel.FrameId;
 
+    /// <summary>Against a person, or a machine that plays one.</summary>
+    public bool IsDuel => BattleType is BattleType.kNet or BattleType.kFake;
+
     /// <summary>The player is out of it: simulation and view are gone.</summary>
     public bool IsLeft { get; private set; }
 
@@ -133,7 +136,9 @@ public sealed partial class FightWorld : HashObject
 
     public void FixedUpdate()
     {
-        if (!m_FightPause) m_CurStateSystem?.Update(this);
+        if (m_FightPause) return;
+        try { m_CurStateSystem?.Update(this); }
+        catch (Exception e) { Break(e); }
     }
 
     public void SetFightStartTime(long time)

@@ -72,7 +72,6 @@ public sealed partial class GuideUI
         m_GuideHandView = NewView<GuideHandView>("GuideHand", m_GuideNode);
         var mark = m_GuideMaskImage.Rect;
         App.LogUtil?.Log($"ShowGuideHandView pos: x: {mark.Position.X}, y: {mark.Position.Y}");
-        m_GuideHandView.Transform.Position = mark.Position + (m_GuideStepData.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : new(mark.Width / 400, mark.Height / -500, 0));
-        m_GuideHandView.Show();
+        GuidePlaces.ShowHand(m_GuideHandView, mark.Position, m_GuideStepData.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : new(mark.Width / 400, mark.Height / -500, 0));
     }
 }

@@ -132,8 +132,7 @@ public sealed class WeakGuideFlag : Component
     void ShowGuideHandView()
     {
         var hand = NewHint(GuideHandView.Path).GetComponent<GuideHandView>()!;
-        hand.Transform.Position = GuidePlaces.CenterOf(Rect) + (m_GuideStep!.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : default);
-        hand.Show();
+        GuidePlaces.ShowHand(hand, GuidePlaces.CenterOf(Rect), m_GuideStep!.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : default);
         App.LogUtil?.Log("ShowGuideHandView name:", Object.Name);
     }
 

@@ -22,7 +22,9 @@ public sealed class BattleBuffBar : Component
 
     public void Remove(BattleBuffId id)
     {
-        if (m_IconList.FindLast(i => i.Id == id && i.Object.ActiveSelf) is not { } icon) return;
+        // A buff may come back while its old icon still fades: the newest one is meant.
+        if (m_IconList.Where(i => i.Id == id && i.Object.ActiveSelf).MaxBy(i => i.Index) is not { } icon) return;
+        App.AudioPlayer.PlaySound("duel_buff_off.ogg");
         Tween.KillAll(icon.Image);
         icon.Image.FadeTo(0, 0.5f).OnComplete(() =>
         {

@@ -8,6 +8,8 @@ public sealed partial class BattleMainUI : BaseUI
 {
     public SceneObject BulletBar = null!, HeathBar = null!, m_ProgressBar = null!;
     public BattleEnemyBuffFloatTip? m_EnemyBuffTip;
+
+    /// <summary>By the place that a drone is carried in; some may be empty.</summary>
     public List<BattleMainUiDrone> m_Drones = [];
     public UiRect m_ReverseWorld = null!;
     public BattleBuffBar m_BuffBar = null!;
@@ -39,6 +41,8 @@ public sealed partial class BattleMainUI : BaseUI
         m_TimerState = TimerState.Normal;
         m_WorldView = param.Length > 0 ? param[0] as BattleWorldView : null;
         m_PropBtnClass.Object.SetActive(false);
+        foreach (var drone in m_Drones) drone.Object.SetActive(false);
+        m_PhaseCharge.Object.SetActive(false);
         if (m_PropBtns.Count == 0) m_PropBtns.Add(m_PropBtnClass);
         BringRangeHome();
         m_ShowNetworkInfo = App.SettingManager.NetworkEnable;
@@ -72,6 +76,9 @@ public sealed partial class BattleMainUI : BaseUI
         BringRangeHome();
     }
 
+    /// <summary>The page serves fight after fight: what was the most health in the last one no longer counts.</summary>
+    public void ResetSelfHp() => HeathBar.GetComponent<BattleSelfHealthBar>()!.ForgetMax();
+
     public void RefreshSelfHp(int cur, int max)
     {
         HeathBar.SetActive(true);
@@ -90,9 +97,9 @@ public sealed partial class BattleMainUI : BaseUI
         var drones = world.GetPlayer(world.SelfUserId)?.drones;
         for (int i = 0; i < m_Drones.Count; i++)
         {
-            bool carried = drones != null && i < drones.Count;
-            m_Drones[i].Object.SetActive(carried);
-            if (carried) m_Drones[i].Refresh(world, drones![i]);
+            var drone = drones?.Find(d => d.carryIndex == i);
+            m_Drones[i].Object.SetActive(drone != null);
+            if (drone != null) m_Drones[i].Refresh(world, drone);
         }
     }
 

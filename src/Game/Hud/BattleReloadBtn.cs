@@ -14,6 +14,8 @@ public sealed class BattleReloadBtn : Component
 
     public void ReloadBullets() => this.PlayState("Run");
 
+    public void TransparentFade(TransparentType transparentType, bool Anim) => GetComponent<BattlePropBtn>()!.TransparentFade(transparentType, Anim);
+
     void SetPressable(bool on)
     {
         if (GetComponent<Button>() is { } button) button.Enabled = on;

@@ -12,8 +12,11 @@ public abstract class IShootInput : Component
     public abstract void Reset();
 }
 
-/// <summary>The whole pad is one drag surface: pressing aims, dragging moves the aim, holding fires (with AutoShoot).</summary>
-public class ShootInputJoystick : IShootInput, IPointerDown, IDrag, IPointerUp
+/// <summary>
+/// The whole pad is one drag surface: pressing aims, dragging moves the aim, holding fires (with AutoShoot).
+/// Who holds his finger down before the fight has begun fires from its first moment on.
+/// </summary>
+public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
 {
     protected const int NoPointer = int.MaxValue;
 

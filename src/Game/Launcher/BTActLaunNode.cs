@@ -27,11 +27,20 @@ public abstract class BTActLaunNode : BTNode
         {
             m_ResultType = NodeResultType.kRunning;
             _begun++;
-            Begin();
+            try
+            {
+                Begin();
+            }
+            catch (Exception e) when (e is IOException or FormatException or UnauthorizedAccessException or System.Text.Json.JsonException or System.Xml.XmlException)
+            {
+                LogUtil.Error("the installation is broken:", e.Message);
+                m_LauncerUI.TellBroken();
+            }
         }
         return m_ResultType;
     }
 
+    /// <summary>Files of the package that are missing or damaged end the launch here.</summary>
     protected virtual void Begin() { }
 
     protected void Succeed()

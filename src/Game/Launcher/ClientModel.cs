@@ -58,6 +58,7 @@ public sealed class ClientModel : BaseModel
     public void VersionCheck()
     {
         HadNewGameVersion = IsLessThan(App.AppBuildInfo.Version, LatestVersion);
+        App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kSetting, HadNewGameVersion);
     }
 
     /// <summary>Place by place as numbers: 1.2 is less than 1.10. A longer version is the later one when the shorter equals its beginning.</summary>

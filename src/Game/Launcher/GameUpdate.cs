@@ -57,17 +57,14 @@ public sealed class GameUpdate : HashObject
     /// <summary>Opens the page of the store that this build came from.</summary>
     public static void SkipToStore()
     {
-        var app = App.Instance;
         LogUtil.Instance?.Log("channel:", App.Channel);
         switch (App.Channel)
         {
-            case EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple: App.SdkClient.GameUpdate(true, StorePage(App.Channel)); break;
+            case EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple: App.SdkClient.GameUpdate(true, App.GlobalData.StorePage(PropertyUtil.GetEnumStringValue(App.Channel)!)); break;
             case EnumChannel.kZazivire: App.SdkClient.GameUpdate(true, ""); break;
             default: App.SdkClient.OpenStoreReview(); break;
         }
         App.DCModel.CreateDcData<QoCore.Dc.SettingClickGameUpdateDCData>();
         App.DCModel.Send<QoCore.Dc.SettingClickGameUpdateDCData>();
     }
-
-    static string StorePage(EnumChannel channel) => "";
 }

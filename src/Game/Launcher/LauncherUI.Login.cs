@@ -19,6 +19,7 @@ public partial class LauncherUI
     void LoginCallback(QoUserInfo userInfo)
     {
         m_QoUserInfo = null;
+        App.DebugTestTime("LoginCallback");
         App.ModelManager.GetModel<ClientModel>().TakeAccount(userInfo);
         App.DCModel.CreateDcData<LoginDCData>();
         App.DCModel.Send<LoginDCData>();

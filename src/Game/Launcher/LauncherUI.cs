@@ -154,12 +154,15 @@ public sealed partial class LauncherUI : Component
 
     void LoadMain()
     {
+        App.DebugTestTime("LoadMain");
         SendLaunDcData(190);
         App.Init();
+        App.DebugTestTime("App Init");
         foreach (var entry in m_LauncherSteps!) App.ObjectPool.Destroy(entry);
         m_LauncherSteps = null;
         if (App.LoginChannel == LoginChannel.kNone) App.SettingManager.LocalUid = App.ModelManager.GetModel<PlatUserModel>().Uid.ToString();
         App.TimeManager.OnApplicationResume();
+        App.DebugTestTime("start load main");
         App.ChangeScene("main", isAsync: true);
         App.GameUIManager.Clear();
         App.SdkClient.OnLogin -= OnLoginCallback;
@@ -184,6 +187,9 @@ public sealed partial class LauncherUI : Component
         updateGameUI.Hide();
         again();
     });
+
+    /// <summary>There is nothing that the player could try but a new installation.</summary>
+    public void TellBroken() => updateGameUI.Ask("loadingui_broken", "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));
 
     public void CheckPrivacy()
     {

@@ -54,8 +54,12 @@ public sealed class RunletManager : HashObject
     /// <summary>"Start", "InitUIManager" or "OpenSettingUI".</summary>
     public void Invoke(string method)
     {
-        if (!IsReady) _waiting.Add(method);
-        else if (App.AppDomain!.IsLoaded) App.AppDomain.Invoke(EntryClass, method);
-        else if (method == "OpenSettingUI") App.GameUIManager.PushPage(SettingUI.Path);
+        if (!IsReady)
+        {
+            _waiting.Add(method);
+            return;
+        }
+        bool done = App.AppDomain!.IsLoaded && App.AppDomain.Invoke(EntryClass, method);
+        if (!done && method == "OpenSettingUI") App.GameUIManager.PushPage(SettingUI.Path); // nobody is left without settings
     }
 }

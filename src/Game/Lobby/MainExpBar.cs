@@ -104,6 +104,7 @@ public sealed class MainExpBar : Component
     void RunNextLevelProgressBar()
     {
         m_LevelUpAnimator.Play("LevelUp");
+        App.AudioPlayer.PlaySound("game_levelup.ogg");
         if (Own > 0) App.AudioPlayer.PlaySound("game_levelup_bar.ogg");
         m_Level.Text = Text(User.userLevel);
         if (Required is not { } required)

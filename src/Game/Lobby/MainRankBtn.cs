@@ -65,12 +65,15 @@ public sealed class MainRankBtn : Component
             m_StarBarTween.AppendCallback(() =>
             {
                 RefreshByStar(next);
+                App.AudioPlayer.PlaySound(step > 0 ? "game_star_gain.ogg" : LevelAt(next) < LevelAt(next + 1) ? "game_rank_down.ogg" : "game_star_lose.ogg");
                 GetComponent<Animator>()?.Play(step > 0 ? "StarWon" : "StarLost");
             }).AppendInterval(StarTime);
         }
         m_StarBarTween.Target = this;
         m_SavedStars = Current;
     }
+
+    static int LevelAt(int stars) => App.GameConfigExt.GetPrestigeLevelConfByStar(stars).level;
 
     public void ShowLocked(int unlockLevel)
     {

@@ -4,7 +4,7 @@ using static MainUISubView;
 public sealed class MainSceneBack : BaseUI
 {
     const string AvatarPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Avatar.prefab", Tint = "Assets/Resources/SeparateAssetBundle/Textures/MainBg/MainBg/TY_{0}.png";
-    const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f, StepTime = 0.35f;
+    const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
 
     public SceneObject m_Room = null!;
 
@@ -92,7 +92,14 @@ public sealed class MainSceneBack : BaseUI
     void StandAt(UiRect place)
     {
         m_Avatar!.Transform.Position = place.Position;
-        m_Avatar.Transform.LocalScale = place.LocalScale;
+        m_Avatar.Transform.LocalScale = SizeAt(place);
+    }
+
+    /// <summary>On low screens he is smaller, so that his hat stays below the coins.</summary>
+    Vector3 SizeAt(UiRect place)
+    {
+        float room = (Rect.Area.Top - Rect.ToLocal(place.Position).Y - TopBar) / FigureHeight;
+        return place.LocalScale * MathF.Min(1, room / place.LocalScale.Y);
     }
 
     void StepTo(UiRect place)
@@ -100,7 +107,7 @@ public sealed class MainSceneBack : BaseUI
         if (!m_Avatar.Alive()) return;
         m_Place = place;
         m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
-        m_Avatar.Transform.ScaleTo(place.LocalScale, StepTime).SetEase(Ease.InOutSine);
+        m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(Ease.InOutSine);
         m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
     }
 

@@ -48,6 +48,7 @@ public sealed partial class MainUI : BaseUI
             if (state.IsName("Push")) App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
         };
         m_QoAnimator.Play("MainPageIn");
+        App.DebugTestTime("main start");
         if (App.FirstEnterMainScene)
         {
             App.FirstEnterMainScene = false;

@@ -72,6 +72,21 @@ public partial class UserAssetModel : BaseModel
 
     public int GetOwnCount(string itemId) => GetOwnCount(Id(itemId));
 
+    /// <summary>On this device only. Guns and skills that the player doesn't have stay so.</summary>
+    public void AddOwnCount(int itemId, int amount)
+    {
+        int count = GetOwnCount(itemId) + amount;
+        switch (GameEnum.GetItemType(itemId))
+        {
+            case ItemClass.WEAPON when m_WeaponListInfo.GetOne(itemId) is { } gun: gun.weaponCount = count; break;
+            case ItemClass.FIGHTPROP when m_PropListInfo.GetOne(itemId) is { } prop: prop.propCount = count; break;
+            case ItemClass.RES: m_ResInfo.AddOwnCount(itemId, amount); break;
+            case ItemClass.TREATURE: m_BoxListInfo.SetOwnCount(itemId, count); break;
+            case ItemClass.CLOTHSET: m_ClothListInfo.AddClothSet(itemId, count); break;
+            case ItemClass.CLOTHPART: m_ClothListInfo.AddClothPart(itemId, count); break;
+        }
+    }
+
     public bool IsFirstObtain(int itemId) => m_FirstObtainItems.Contains(itemId);
 
     public bool IsFirstObtain(string itemId) => IsFirstObtain(Id(itemId));

@@ -70,6 +70,20 @@ public partial class UserModel : BaseModel
         m_UserInfo.WeaponPropChanged = true;
     }
 
+    public void ChooseProps(List<int> props)
+    {
+        var owned = App.GameDataManager.GetInfo<PropListInfo>();
+        m_UserInfo.ServerInfo.propSidList = props.ConvertAll(owned.GetOne);
+        m_UserInfo.WeaponPropChanged = true;
+    }
+
+    public void ChooseDrones(List<int> drones)
+    {
+        var owned = App.GameDataManager.GetInfo<DroneListInfo>();
+        m_UserInfo.ServerInfo.droneList = drones.ConvertAll(owned.GetOne);
+        m_UserInfo.WeaponPropChanged = true;
+    }
+
     /// <summary>Nothing is sent when nothing has changed since the last time.</summary>
     public Promise SendWeaponChoose()
     {

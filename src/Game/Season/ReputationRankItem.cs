@@ -23,7 +23,7 @@ public sealed class ReputationRankItem : Component
         if (data != null)
         {
             SetHead(data.avatar);
-            if (data.power != -1) m_ScoreTxt.Text = SeasonPage.Text(data.power);
+            m_ScoreTxt.Text = data.power == -1 ? "" : SeasonPage.Text(data.power);
             m_NameTxt.Text = data.name ?? "";
             if (index != -1) SetRankOrder(index, data.rankChange);
         }

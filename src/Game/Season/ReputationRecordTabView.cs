@@ -34,8 +34,6 @@ public sealed class ReputationRecordAllLastReasonTabView : ReputationRecordTabVi
 /// <summary>The player's own last season: final badge, and rewards for his level and his place.</summary>
 public sealed class ReputationRecordMyLastReasonTabView : ReputationRecordTabView
 {
-    const int FirstRankReward = 5600000;
-
     public ReputationSeasonRewardView m_SeasonLevelReward = null!, m_SeasonRankingReward = null!;
     public RankIconParent? m_RankIconParent;
 
@@ -57,7 +55,7 @@ public sealed class ReputationRecordMyLastReasonTabView : ReputationRecordTabVie
             m_RankIconParent?.SetData(id, true, true, -1);
         }
         else m_SeasonLevelReward.Hide();
-        if (season.lastSeasonRankReward is { Count: > 0 } rank) m_SeasonRankingReward.SetData(SeasonPage.Text(rank.GetAt(0).Key + FirstRankReward), ReputationSettlementType.kSeasonRank);
+        if (season.lastSeasonRankReward is { Count: > 0 } rank) m_SeasonRankingReward.SetData(SeasonPage.Text(rank.GetAt(0).Key + TblPrestigeRankReward.FirstId), ReputationSettlementType.kSeasonRank);
         else m_SeasonRankingReward.Hide();
     }
 }

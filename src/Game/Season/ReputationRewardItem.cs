@@ -92,6 +92,7 @@ public sealed class ReputationRewardItem : Component
     public void ReceiveTask()
     {
         if (!this.Alive()) return;
+        App.AudioPlayer.PlaySound("game_claim.ogg");
         App.GameUIManager.HarvestGain(Rect, null);
         App.GameDataManager.GetInfo<PrestigeInfo>().AwardRecord(m_TblPrestigeTask);
         m_FxEffectObj?.SetActive(false);

@@ -1,4 +1,5 @@
 using Engine;
+using QoCore.Dc;
 
 /// <summary>Sound, aim and picture on this device; every change counts at once. Also leads to the account and the privacy statement.</summary>
 public sealed class SettingUI : BaseUI
@@ -18,6 +19,8 @@ public sealed class SettingUI : BaseUI
 
     /// <summary>By <see cref="GraphicLevel"/>, from Smooth on.</summary>
     public List<QOToggle> m_Pictures = [];
+
+    int m_AimBefore;
 
     protected override void Awake()
     {
@@ -55,7 +58,7 @@ public sealed class SettingUI : BaseUI
         var (audio, settings) = (App.AudioPlayer, App.SettingManager);
         m_Music.Value = audio.MusicMute ? 0 : audio.MusicVolume;
         m_Sound.Value = audio.SoundMute ? 0 : audio.SoundVolume;
-        m_Aim.Value = settings.SensitivityValue;
+        m_Aim.Value = m_AimBefore = settings.SensitivityValue;
         ShowAim();
         Show(m_Readout, settings.NetworkEnable);
         for (int i = 0; i < m_Pictures.Count; i++) Show(m_Pictures[i], settings.RealGraphic == (GraphicLevel)(i + 1));
@@ -72,6 +75,9 @@ public sealed class SettingUI : BaseUI
     {
         base.DidClose(param);
         App.EventManager.Remove("GE:AccountBindSuccess", ShowAccount);
+        if (App.SettingManager.SensitivityValue == m_AimBefore) return;
+        App.DCModel.CreateDcData<SensitivityDCData>().sensInfo = App.SettingManager.SensitivityValue;
+        App.DCModel.Send<SensitivityDCData>();
     }
 
     void ShowAccount(object?[] _) => m_Account.Interactable = App.ModelManager.GetModel<ClientModel>().ChannelName == LoginChannel.kNone;
@@ -81,8 +87,14 @@ public sealed class SettingUI : BaseUI
         switch (button.Object.Name)
         {
             case "BtnQuit" or "Mask": App.GameUIManager.PopPage(Path); break;
-            case "BtnAccount": App.GameUIManager.PushPage(AccountSettingUI.Path); break;
-            case "BtnPrivacy": App.GameUIManager.PushPage(Pages + "PrivacyUI.prefab"); break;
+            case "BtnAccount":
+                App.DCModel.CreateAndSend<SettingClickAccountDCData>();
+                App.GameUIManager.PushPage(AccountSettingUI.Path);
+                break;
+            case "BtnPrivacy":
+                App.DCModel.CreateAndSend<SettingClickPrivacyDCData>();
+                App.GameUIManager.PushPage(Pages + "PrivacyUI.prefab");
+                break;
         }
     }
 

@@ -63,7 +63,7 @@ public class GetItem : Component
     public void ShowInstruct()
     {
         if (m_Data == null) return;
-        if (m_Label != null) m_Label.Text = GameEnum.GetItemNameById(Id);
+        Show(m_Label, GameEnum.GetItemNameById(Id));
         m_CoinIcon?.SetActive(false);
         m_ResIcon?.SetActive(false);
         m_New?.SetActive(IsFirstObtain);
@@ -103,7 +103,6 @@ public class GetItem : Component
 
     public void ShowCloth(int coin)
     {
-        Show(m_Label, true);
         GainCoin = coin;
         m_GainResCloth = coin >= 1;
         m_ResIcon?.SetActive(m_GainResCloth);

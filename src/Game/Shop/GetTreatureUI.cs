@@ -8,6 +8,9 @@ public sealed class GetTreatureUI : BaseUI
     const int MostIcons = 10, Rare = 5;
     const float GridStep = 0.06f;
 
+    /// <summary>Icons at the side of the screen stay on it.</summary>
+    const float Burst = 1.4f;
+
     /// <summary>Copied for each thing.</summary>
     public GetItem m_ItemClass = null!;
     public UiRect m_BoxPlace = null!, m_ShowPos = null!, m_ShowContainer = null!;
@@ -16,6 +19,9 @@ public sealed class GetTreatureUI : BaseUI
     /// <summary>How many are still in the box.</summary>
     public Label m_CountLabel = null!;
     public SceneObject m_Count = null!;
+
+    /// <summary>The light behind a thing, in the colour of its quality; and the hint at what comes next.</summary>
+    public Animator m_BgAnimator = null!, m_CountAnimator = null!;
     public float m_PlayFlyTimeGap = 0.4f;
 
     readonly List<GetItem> m_Items = [];
@@ -24,7 +30,7 @@ public sealed class GetTreatureUI : BaseUI
     SceneObject? m_Box;
     GetItem? m_LastItem;
     int m_ItemDispatchCount, m_PlayGotCount;
-    bool m_IsBoxOpening, m_IsBoxOpen;
+    bool m_IsBoxOpening, m_IsBoxOpen, m_LastItemShowing;
 
     protected override void BeforeActive(object?[] param)
     {
@@ -38,7 +44,8 @@ public sealed class GetTreatureUI : BaseUI
             m_Box.GetComponent<QOAnimator>()!.OnEvent += OnBoxAnimationEvent;
         }
         m_gainList = WithoutCoinsOfDuplicates([.. m_GetData.gains.OrderBy(_ => Chance.Range(0, int.MaxValue))]);
-        (m_ItemDispatchCount, m_PlayGotCount, m_IsBoxOpening, m_IsBoxOpen) = (0, 0, false, false);
+        (m_ItemDispatchCount, m_PlayGotCount) = (0, 0);
+        m_IsBoxOpening = m_IsBoxOpen = m_LastItemShowing = false;
         m_ItemClass.Object.SetActive(false);
         m_ConfirmBtn.Object.SetActive(false);
         m_ConfirmBtn.Interactable = true;
@@ -58,6 +65,7 @@ public sealed class GetTreatureUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         App.EventManager.Fire("Mainui:TreasrueUIShow");
+        m_BgAnimator.Play("TreatureBoxBGBox");
         return AwaitPlayAnimation("Open");
     }
 
@@ -83,7 +91,14 @@ public sealed class GetTreatureUI : BaseUI
         if (!m_IsBoxOpening)
         {
             m_IsBoxOpening = true;
+            App.AudioPlayer.PlaySound(FormattableString.Invariant($"store_box_{m_GetData.boxSid}.ogg"));
             if (m_Box?.GetComponent<QOAnimator>()?.Play("OpenFirst") ?? false) return;
+        }
+        if (m_LastItem is { } last && m_LastItemShowing)
+        {
+            m_LastItemShowing = false;
+            last.GetComponent<QOAnimator>()!.Play($"Show{last.Quality}", 0, 1);
+            return;
         }
         // A tap while the box opens takes out the first thing at once.
         m_IsBoxOpen = true;
@@ -107,10 +122,15 @@ public sealed class GetTreatureUI : BaseUI
         item.Object.SetActive(true);
         item.SetData(m_gainList[m_ItemDispatchCount++], GetItemShowType.Shop);
         item.PlayParticle();
-        item.GetComponent<QOAnimator>()?.Play($"Show{item.Quality}");
         m_Items.Add(m_LastItem = item);
-        App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_buy_new.ogg" : "game_item_drop.ogg");
+        m_LastItemShowing = true;
+        var animator = item.GetComponent<QOAnimator>()!;
+        animator.OnEvent += _ => m_LastItemShowing &= item != m_LastItem;   // it has come to rest
+        animator.Play($"Show{item.Quality}");
+        m_BgAnimator.Play($"TreatureBoxBGLv{item.Quality}");
+        App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_item_rare.ogg" : "store_item_show.ogg");
         ShowCount();
+        if (m_ItemDispatchCount < m_gainList.Count) m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }
 
     void ShowCount()
@@ -123,6 +143,7 @@ public sealed class GetTreatureUI : BaseUI
     void ShowAll()
     {
         m_Panel.Object.SetActive(false);
+        m_BgAnimator.Play("TreatureBoxBGItem");
         m_LastItem = null;
         m_Items.Sort((a, b) => GameEnum.GetItemTypeOrder(Id(a)).CompareTo(GameEnum.GetItemTypeOrder(Id(b))));
         foreach (var coins in m_Items.Where(item => item.ItemId == Coins).Skip(1).ToArray())
@@ -152,10 +173,12 @@ public sealed class GetTreatureUI : BaseUI
     {
         item.PlayFlyOut();
         int id = item.GainCoin > 0 ? int.Parse(Coins, CultureInfo.InvariantCulture) : Id(item);
+        var way = GameUIFlyParams.Default(FlyTargets.IsResource(id));
+        way.dropRange = Burst;
         App.GameUIManager.FlyItem(id, item.Rect, Math.Min(MostIcons, item.GainCoin > 0 ? item.GainCoin : item.Amount), _ =>
         {
             if (++m_PlayGotCount == m_Items.Count) DoClose();
-        });
+        }, way);
     }
 
     static void DoClose() => App.GameUIManager.PopPage(Path);
@@ -171,11 +194,7 @@ public sealed class GetTreatureUI : BaseUI
         m_LastItem = null;
         App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid = -1;   // the next box may open
         if (m_GetData.scene == "store") App.EventManager.Fire("ShopUI:BuyAnimationOver");
-        else
-        {
-            GameUIHarvest.OpenTreasureIndex++;
-            App.EventManager.Fire("Mainui:TreasrueOpened");
-        }
+        else GameUIHarvest.OpenNext();
         App.EventManager.Fire("Mainui:TreasrueUIHide");
     }
 

@@ -58,9 +58,11 @@ public partial class ShopModel
         Bought(goods, answer);
     }, error =>
     {
-        SendAdReward("0", "3");
-        SendResult(goods, BuyResult.ADS_FAIL);
-        Refused(goods, error);
+        Refused(goods, error, () =>
+        {
+            SendAdReward("0", "3");
+            SendResult(goods, BuyResult.ADS_FAIL);
+        });
     });
 
     static void SendAdReward(string got, string error)
@@ -73,7 +75,9 @@ public partial class ShopModel
     {
         App.LogUtil?.Log(this, "Buy success:", answer);
         var info = answer.GetValueOrDefault("info") as JsonMap ?? [];
-        var bought = new GoodsBuySuccessInfo { buyingGoods = goods, gains = Amounts(info, "gainInfo") ?? [], costs = Amounts(info, "costInfo") };
+        var gains = Amounts(info, "gainInfo");
+        if (gains == null) App.GameHttpManager.UpdateAssetInfo();   // bought, but the answer doesn't say what came of it
+        var bought = new GoodsBuySuccessInfo { buyingGoods = goods, gains = gains ?? [], costs = Amounts(info, "costInfo") };
         DictUtil.CopyObject(out bought.time, info, "time");
         SendResult(goods, BuyResult.Success, bought.costs, bought.gains);
         if (goods.goodData!.cd >= 0)
@@ -92,10 +96,11 @@ public partial class ShopModel
         return amounts;
     }
 
-    void Refused(ShopGoodsInfo goods, Exception error)
+    void Refused(ShopGoodsInfo goods, Exception error, Action? report = null)
     {
         LogUtil.Error(this, "Buy error:", error.Message);
         DealError(goods, ServerError.Code(error));
+        report?.Invoke();
         App.EventManager.Fire("ShopUI:BuyFail", error.Message);
     }
 

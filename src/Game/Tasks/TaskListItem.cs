@@ -86,6 +86,7 @@ public sealed class TaskListItem : Component
     /// <summary>The list is made anew when the cell has left.</summary>
     void PlayAward()
     {
+        App.AudioPlayer.PlaySound("game_claim.ogg");
         m_Data!.rewarded = true;
         m_CanRwd = false;
         m_Animator.PlayAndOnComplete("DisAppear", () => App.EventManager.Fire("Task:TaskAwarded"));

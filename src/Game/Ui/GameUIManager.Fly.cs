@@ -21,7 +21,7 @@ public sealed partial class GameUIManager
     {
         m_UIHarvest ??= new();
         m_UIHarvest.UpdateLayer(MessageLayer);
-        m_UIHarvest.Play([.. gains.OrderBy(gain => GameEnum.GetItemType(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback);
+        m_UIHarvest.Play([.. gains.OrderBy(gain => GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback);
     }
 
     /// <summary>What the server's last answer gave.</summary>

@@ -55,7 +55,8 @@ public sealed class MessageBoxUI : BaseUI
         // Taken out first: a second click while the box closes must not answer again.
         if (m_ShowParam is not { } asked) return;
         m_ShowParam = null;
-        App.GameUIManager.HideWidget();
+        // By name: a box that is still opening doesn't hold the slot yet.
+        App.GameUIManager.HideWidget(Path);
         asked.Callback?.Invoke(button.Object.Name is "BtnYes" or "BtnYes2");
     }
 }

@@ -94,6 +94,9 @@ public sealed class QOAnimator : Component, IWithAnimator
 
     public void FireEvent(string eventName) => OnEvent?.Invoke(eventName);
 
+    /// <summary>For events of animators: <c>call="PlaySound" text="game_page_open.ogg"</c>.</summary>
+    public void PlaySound(string clipName) => App.AudioPlayer.PlaySound(clipName);
+
     public void OnStateExit(StateInfo stateInfo)
     {
         OnComplete?.Invoke(stateInfo);

@@ -7,9 +7,13 @@ public sealed class PhotoGrab : Component
     public float Detail = 1;
 
     public RenderTexture? RenderTexture { get; private set; }
+
+    /// <summary>The one that was asked for last.</summary>
     public Camera? Camera { get; private set; }
     public float CanvasWidth { get; private set; }
     public float CanvasHeight { get; private set; }
+
+    Camera? m_Running;
 
     public void Draw()
     {
@@ -17,13 +21,14 @@ public sealed class PhotoGrab : Component
         else Draw(Camera);
     }
 
-    /// <summary>Unless it is forced, low graphics levels go without.</summary>
+    /// <summary>Unless it is forced, low graphics levels go without. What runs already goes on then.</summary>
     public void Draw(Camera camera, bool force = false)
     {
-        Clear();
         Camera = camera;
         if (!force && (int)App.SettingManager.RealGraphic < ConfigConst.GetCommonConfig().graphicAvatarShadowLevel) return;
         if (!Object.ActiveInHierarchy) return;
+        Clear();
+        m_Running = camera;
         var canvas = App.GameUIManager.GetCanvasSize();
         (CanvasWidth, CanvasHeight) = (canvas.X, canvas.Y);
         float scale = MathF.Min(1, Host.Current.ScreenHeight / CanvasHeight) * Detail;
@@ -34,13 +39,13 @@ public sealed class PhotoGrab : Component
 
     void Take()
     {
-        if (RenderTexture != null && GetComponent<Renderer>() is { } renderer) Camera!.DrawOnly(renderer, RenderTexture);
+        if (RenderTexture != null && GetComponent<Renderer>() is { } renderer) m_Running!.DrawOnly(renderer, RenderTexture);
     }
 
     public void Clear()
     {
         if (RenderTexture == null) return;
-        if (Camera.Alive()) Camera.AfterDraw -= Take;
+        if (m_Running.Alive()) m_Running.AfterDraw -= Take;
         RenderTexture.Release();
         RenderTexture = null;
     }

@@ -7,6 +7,9 @@ public partial class PlayerDressUpComp : Component, IFader
 
     public SkeletonRenderer m_SkeletonAnimation = null!;
 
+    /// <summary>How far hair and tails swing.</summary>
+    public float m_SpringScale = 1;
+
     Kx.SpineDressUp? m_DressUp;
     PlayerDressUpData? m_PlayerDressUpData;
     bool m_DressUpDataDirty;
@@ -34,6 +37,7 @@ public partial class PlayerDressUpComp : Component, IFader
         DressParts(m_PlayerDressUpData.PartSids);
         m_DressUp.AfterDressUp();
         m_SkeletonAnimation.Player.Advance(0);
+        m_SkeletonAnimation.Player.MeasureSprings(m_SpringScale);
         m_DressUpDataDirty = true;
     }
 

@@ -1,34 +1,128 @@
 namespace Server;
 
-/// <summary>One player's brawl: he and machine players, who are knocked out round by round.</summary>
+/// <summary>
+/// A knock-out among people who have joined at about the same time, with machine players in the places that stayed free.
+/// Everybody fights once in a round, and the next one begins when all who are left are ready for it.
+/// </summary>
 sealed class BrawlRoom
 {
-    public ServerBrawlInfo info = new();
-    public List<BrawlRival> rivals = [];
+    const string KnockOut = "fight_Broadcast1", BothOut = "fight_Broadcast2";
 
-    /// <summary>The uid of the round's opponent; 0 until he is found.</summary>
-    public int opponent;
-    public ServerSelectGunInfo? guns;
-    public ServerSelectBuffInfo? buffs;
+    /// <summary>Milliseconds from a round's end to the next: result, healing and choice take 21 seconds.</summary>
+    const int TimeToGetReady = 32_000;
 
-    /// <summary>Rounds in a row without a rare buff on offer.</summary>
-    public int commonOffers;
-    public int wins;
+    public string id = "";
+    public long startTime;
+    public int size;
+    public List<BrawlMember> members = [];
 
-    /// <summary>Milliseconds; 0 while the player is in.</summary>
-    public long outAt;
-    public bool isPaid;
-    public OrderedDictionary<int, int> gains = [];
+    /// <summary>Of the round that began last.</summary>
+    public List<BrawlPair> pairs = [];
+    public long roundStart;
+
+    /// <summary>Who isn't ready for the next round by then has gone.</summary>
+    public long readyBy;
     public List<ServerBrawlReport> reports = [];
+
+    public IEnumerable<BrawlMember> Left => members.Where(m => m.outAt == 0);
+
+    public BrawlMember Member(long uid) => members.Find(m => m.uid == uid)!;
+
+    /// <summary>The fight that he is in.</summary>
+    public BrawlPair? FightOf(long uid) => pairs.Find(pair => !pair.isOver && pair.Has(uid));
+
+    public void WaitFor(long roundEnd) => readyBy = roundEnd + TimeToGetReady;
+
+    /// <summary>With an odd number a machine player has a rest, if there is one.</summary>
+    public void BeginRound(Random random, long now)
+    {
+        roundStart = now;
+        var left = Left.OrderBy(_ => random.Next()).ToList();
+        if (left.Count % 2 == 1 && left.Find(m => m.IsMachine) is { } resting) left.Remove(resting);
+        pairs = [.. left.Chunk(2).Where(two => two.Length == 2).Select(two => new BrawlPair { first = two[0].uid, second = two[1].uid })];
+    }
+
+    /// <param name="winner">0 when the time has ended the fight: both are out.</param>
+    public void Decide(BrawlPair pair, long winner, Random random, long now)
+    {
+        EndMachineFights(random, roundStart, now);
+        End(pair, winner, now);
+        WaitFor(now);
+        var left = Left.ToList();
+        if (left.TrueForAll(m => m.IsMachine)) PlayToTheEnd(random, now);
+        else if (left.Count == 1) left[0].outAt = now + 1;   // the champion is the last one
+    }
+
+    /// <summary>He stayed away; his place is empty.</summary>
+    public void Leave(BrawlMember member, long now)
+    {
+        member.outAt = now;
+        if (Left.Count() == 1) Left.Single().outAt = now + 1;
+    }
+
+    void End(BrawlPair pair, long winner, long time)
+    {
+        pair.isOver = true;
+        long loser = winner == pair.second ? pair.first : pair.second;
+        foreach (long uid in new[] { pair.first, pair.second })
+            if (uid == winner) Member(uid).wins++;
+            else Member(uid).outAt = time;
+        var (first, second) = (Member(winner == 0 ? pair.first : winner), Member(loser));
+        reports.Add(new()
+        {
+            fightReportId = reports.Count + 1, contentName = winner == 0 ? BothOut : KnockOut, uids = [first.uid, second.uid], time = (int)(time / 1000),
+            paramList = [first.name, second.name, first.weaponId.ToString(System.Globalization.CultureInfo.InvariantCulture)],
+        });
+    }
+
+    /// <summary>Machines don't keep anybody waiting: their fights of the round have ended some time within it.</summary>
+    void EndMachineFights(Random random, long from, long to)
+    {
+        var open = pairs.Where(pair => !pair.isOver && Member(pair.first).IsMachine && Member(pair.second).IsMachine).ToList();
+        var times = open.Select(_ => random.NextInt64(from, Math.Max(from + 1, to))).Order().ToList();
+        for (int i = 0; i < open.Count; i++) End(open[i], open[i].first, times[i]);
+    }
+
+    /// <summary>Without people, quickly: they wait for the ranking.</summary>
+    void PlayToTheEnd(Random random, long now)
+    {
+        const int round = 10_000;
+        while (Left.Count() > 1)
+        {
+            BeginRound(random, now);
+            EndMachineFights(random, now + round / 2, now += round);
+        }
+        foreach (var champion in Left.ToList()) champion.outAt = now + 1;
+    }
 }
 
-sealed class BrawlRival
+sealed class BrawlMember
 {
-    /// <summary>Small numbers, unlike those of people.</summary>
-    public int uid;
+    /// <summary>Machine players have small numbers, unlike people.</summary>
+    const int LastMachine = 1000;
 
-    /// <summary>His record among the machine opponents.</summary>
+    public long uid;
+
+    /// <summary>Of a machine player: his record among the opponents.</summary>
     public int model;
+    public string name = "";
     public int weaponId, wins;
+
+    /// <summary>Milliseconds; 0 while he is in.</summary>
     public long outAt;
+
+    public bool IsMachine => uid <= LastMachine;
+}
+
+sealed class BrawlPair
+{
+    public long first, second;
+
+    /// <summary>Of a fight between two people.</summary>
+    public string playId = "";
+    public bool isOver;
+
+    public bool Has(long uid) => first == uid || second == uid;
+
+    public long OpponentOf(long uid) => first == uid ? second : first;
 }

@@ -23,12 +23,15 @@ sealed class Player
     public List<List<int>> droneSets = [], skillSets = [];
     public ServerFightOverInfo fights = new() { lastResult = BattleResultType.None };
     public ServerPrestigeInfo prestige = new();
+
+    /// <summary>When the day began: the leaderboard shows what has moved since then.</summary>
+    public int starsAtDawn;
     public Dictionary<int, int> guides = [];
 
     public Duel? duel;
     public TaskBook tasks = new();
     public ShopBook shop = new();
-    public BrawlRoom? brawl;
+    public BrawlSeat? brawl;
 }
 
 /// <summary>A fight against a machine opponent, from its start to its pay.</summary>

@@ -15,6 +15,9 @@ sealed class PlayerStore : IDisposable
     readonly Dictionary<long, (Player Player, string Stored)> m_Players = [];
     readonly List<(string Kind, string Id, long Uid)> m_Accounts = [];
 
+    /// <summary>The brawl that the present request works on.</summary>
+    (BrawlRoom Room, string Stored)? m_Room;
+
     public PlayerStore(string folder)
     {
         if (folder.Length > 0) Directory.CreateDirectory(folder);
@@ -26,6 +29,7 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS account(kind TEXT, id TEXT, uid INTEGER NOT NULL, PRIMARY KEY(kind, id)) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS setting(name TEXT PRIMARY KEY, value BLOB NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS session(token TEXT PRIMARY KEY, uid INTEGER NOT NULL UNIQUE, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS brawl(id TEXT PRIMARY KEY, startTime INTEGER, state TEXT NOT NULL) WITHOUT ROWID;
             """);
         Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
         Key = (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
@@ -66,7 +70,7 @@ sealed class PlayerStore : IDisposable
         using var command = Command("SELECT uid, number, method, answer FROM session WHERE token=$a", token);
         using var row = command.ExecuteReader();
         return row.Read() && FindPlayer(row.GetInt64(0)) is { } player
-            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3) } : null;
+            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3), IsStored = true } : null;
     }
 
     /// <summary>The player's earlier login ends.</summary>
@@ -77,24 +81,62 @@ sealed class PlayerStore : IDisposable
         return m_Sessions[session.Token] = session;
     }
 
-    /// <summary>Player and last answer together or not at all.</summary>
+    public BrawlRoom? FindBrawl(string id)
+    {
+        if (m_Room?.Room.id == id) return m_Room?.Room;
+        if (Ask("SELECT state FROM brawl WHERE id=$a", id) is not string text) return null;
+        m_Room = (JsonMapper.ToObject<BrawlRoom>(text), text);
+        return m_Room?.Room;
+    }
+
+    public void AddBrawl(BrawlRoom room)
+    {
+        const long kept = 24 * 3_600_000;
+        Run("DELETE FROM brawl WHERE startTime<$a", room.startTime - kept);
+        m_Room = (room, "");
+    }
+
+    /// <summary>
+    /// Player and last answer together or not at all. A request that has changed nothing isn't written: should the server end now, and the client
+    /// ask again, it can run once more.
+    /// </summary>
     public void Save(Session session)
     {
         var player = session.Player;
         string state = JsonMapper.ToText(player);
+        var brawl = m_Room;
+        m_Room = null;
+        string room = brawl == null ? "" : JsonMapper.ToText(brawl.Value.Room);
+        if (room == (brawl?.Stored ?? "") && session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known) && known.Stored == state) return;
         using var transaction = m_Db.BeginTransaction();
-        if (!m_Players.TryGetValue(player.uid, out var known) || known.Stored != state) Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
+        Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
         Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
+        if (brawl != null) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", brawl.Value.Room.id, brawl.Value.Room.startTime, room);
         transaction.Commit();
         m_Accounts.Clear();
+        session.IsStored = true;
         m_Players[player.uid] = (player, state);
+    }
+
+    /// <summary>The stars that the best players have, or had in the season before this one.</summary>
+    public List<(int Stars, PrestigeRank Row)> Standings(long season, int count = 100)
+    {
+        using var command = Command("""
+            SELECT uid, state->>'$.user.nickname', state->>'$.user.avatar', state->>(CASE state->>'$.prestige.seasonId' WHEN $a THEN '$.prestige.stars' ELSE '$.prestige.lastStars' END) AS stars
+            FROM player WHERE state->>'$.prestige.seasonId' BETWEEN $a AND $a+1 ORDER BY stars DESC LIMIT $b
+            """, season, count);
+        using var row = command.ExecuteReader();
+        var best = new List<(int, PrestigeRank)>();
+        while (row.Read()) best.Add((row.GetInt32(3), new() { uid = row.GetInt64(0), name = Uri.UnescapeDataString(row.GetString(1)), avatar = row.GetInt32(2) }));
+        return best;
     }
 
     /// <summary>Drops what a request had begun: the player is read anew next time.</summary>
     public void Forget(Player? player)
     {
         m_Accounts.Clear();
+        m_Room = null;
         if (player != null) m_Players.Remove(player.uid);
     }
 

@@ -8,4 +8,7 @@ sealed class Session(string token, Player player)
     public long Number { get; set; }
     public string Method { get; set; } = "";
     public string Answer { get; set; } = "";
+
+    /// <summary>A restarted server will know it.</summary>
+    public bool IsStored { get; set; }
 }

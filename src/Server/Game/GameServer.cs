@@ -18,6 +18,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
     public ServerOptions Options => options;
     public PlayerStore Store => m_Store;
     public Matches Matches { get; } = new(options);
+    public BrawlLobby Brawls { get; } = new(options);
 
     /// <summary>Null when the request can't be read.</summary>
     public string? Answer(string body)

@@ -84,7 +84,7 @@ sealed class Matches : IDisposable
 
     bool IsAlone(long uid) => m_Fights == null || !m_Seen.Any(seen => seen.Key != uid && Now - seen.Value < AwayAfter);
 
-    Match Open(FightPlayer first, FightPlayer second)
+    public Match Open(FightPlayer first, FightPlayer second)
     {
         (first.Info.PlayerSide, second.Info.PlayerSide) = (1, 2);
         var room = new FightRoom(first, second, Seed());

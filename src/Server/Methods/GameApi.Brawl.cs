@@ -8,7 +8,7 @@ sealed partial class GameApi
     public void brawl_doJoin()
     {
         Check(p.user.userLevel >= Tables.Single<TblBrawl>().brawlOpenLevel, Codes.LevelTooLow);
-        if (p.brawl is null or { info.playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended }) OpenBrawl();
+        if (p.brawl is null or { info.playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended }) JoinBrawl();
         TellBrawl();
     }
 
@@ -17,86 +17,121 @@ sealed partial class GameApi
     {
         TellBrawl();
         if (p.brawl is { info.playerStatus: not ServerBrawlPlayerStatus.Joining }) return;
+        if (p.brawl is { } seat && RoomOf(seat) is { } room) room.members.RemoveAll(m => m.uid == p.uid);
         p.brawl = null;
         m_Code = Codes.NotInRoom;
     }
 
     public void brawl_doMatch()
     {
-        var brawl = In(ServerBrawlPlayerStatus.Matching, ServerBrawlPlayerStatus.Fighting);
-        if (brawl.opponent == 0 && Now - brawl.info.statusStart < Tables.Single<TblBrawl>().brawlAiMatchDelay)
+        var (seat, room) = In(ServerBrawlPlayerStatus.Matching, ServerBrawlPlayerStatus.Fighting);
+        if (seat.info.playerStatus == ServerBrawlPlayerStatus.Matching) FindOpponent(seat, room);
+        if (room.FightOf(p.uid) is { } fight) TellOpponent(seat, room.Member(fight.OpponentOf(p.uid)), fight);
+        else
         {
-            Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = ServerFightMatchInfo.Status.Matching });
-            TellBrawl();
+            bool waits = seat.info.playerStatus == ServerBrawlPlayerStatus.Matching;
+            Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = waits ? ServerFightMatchInfo.Status.Matching : ServerFightMatchInfo.Status.None });
+        }
+        TellBrawl();
+    }
+
+    void TellOpponent(BrawlSeat seat, BrawlMember rival, BrawlPair fight)
+    {
+        if (!rival.IsMachine)
+        {
+            TellMatch(ServerFightMatchInfo.Status.Success, server.Matches.Running(fight.playId));
             return;
         }
-        if (brawl.opponent == 0) FindOpponent(brawl);
-        var rival = brawl.rivals.Find(r => r.uid == brawl.opponent)!;
         var model = Conf<TblAiPlayerData>(rival.model);
         Tell("fightMatchInfo", new ServerFightMatchInfo
         {
-            matchStatus = ServerFightMatchInfo.Status.Success, playId = $"{brawl.info.brawlId}_{Text(brawl.info.round)}", matchId = brawl.info.round + 1, targetUid = Text(rival.uid),
+            matchStatus = ServerFightMatchInfo.Status.Success, playId = $"{seat.info.brawlId}_{Text(seat.info.round)}", matchId = seat.info.round + 1, targetUid = rival.uid.ToString(System.Globalization.CultureInfo.InvariantCulture),
             enemyNickname = model.nickName, enemyAvatar = model.avatar, enemyStars = model.prestigeStar, enemyStrengthScore = model.power, enemyScore = model.score,
-            targetBrawlRound = brawl.info.round,
+            targetBrawlRound = rival.wins,
         });
-        TellBrawl();
     }
 
     public void brawl_startFightWithAI()
     {
-        var brawl = In(ServerBrawlPlayerStatus.Fighting);
-        Tell("fightAIInfo", DescribeRival(brawl, brawl.rivals.Find(r => r.uid == brawl.opponent)!));
+        var (seat, room) = In(ServerBrawlPlayerStatus.Fighting);
+        Tell("fightAIInfo", DescribeRival(seat, MachineRival(room).Rival));
         TellBrawl();
     }
 
     public void brawl_endFightWithAI()
     {
-        var brawl = In(ServerBrawlPlayerStatus.Fighting);
+        var (seat, room) = In(ServerBrawlPlayerStatus.Fighting);
+        var (fight, rival) = MachineRival(room);
         int result = Int("result"), hp = Int("hp");
-        Check(result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - brawl.info.statusStart >= ShortestDuel));
-        brawl.info.hp = Math.Clamp(hp, 1, brawl.info.hp);
-        EndRound(brawl, result == (int)BattleResultType.Win);
+        Check(result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - seat.info.statusStart >= ShortestDuel));
+        seat.info.hp = Math.Clamp(hp, 1, seat.info.hp);
+        room.Decide(fight, (BattleResultType)result switch { BattleResultType.Win => p.uid, BattleResultType.Lose => rival.uid, _ => 0 }, Random, Now);
+        EndRound(seat, room);
         TellBrawl();
     }
 
+    (BrawlPair Fight, BrawlMember Rival) MachineRival(BrawlRoom room)
+    {
+        var fight = room.FightOf(p.uid)!;
+        var rival = room.Member(fight.OpponentOf(p.uid));
+        Check(rival.IsMachine, Codes.TargetNotMachine);
+        return (fight, rival);
+    }
+
+    // What the player may choose from; the record of the brawl has it too while he may.
+    public void brawl_selectGunList() => TellOffer(ServerBrawlPlayerStatus.SelectGun);
+    public void brawl_selectBuffList() => TellOffer(ServerBrawlPlayerStatus.SelectBuff);
+    public void brawl_selectPropList() => TellOffer(ServerBrawlPlayerStatus.SelectProp);
+
+    void TellOffer(ServerBrawlPlayerStatus choice)
+    {
+        In(choice);
+        TellBrawl();
+    }
+
+    /// <summary>Brawls here have no choice of props, so this is never its time.</summary>
+    public void brawl_selectProp() => TellOffer(ServerBrawlPlayerStatus.SelectProp);
+
     public void brawl_selectGun()
     {
-        TakeGun(In(ServerBrawlPlayerStatus.SelectGun), Int("index"));
+        var (seat, room) = In(ServerBrawlPlayerStatus.SelectGun);
+        TakeGun(seat, room, Int("index"));
         TellBrawl();
     }
 
     public void brawl_selectBuff()
     {
-        TakeBuff(In(ServerBrawlPlayerStatus.SelectBuff), Int("index"));
+        var (seat, room) = In(ServerBrawlPlayerStatus.SelectBuff);
+        TakeBuff(seat, room, Int("index"));
         TellBrawl();
     }
 
     public void brawl_broadcast()
     {
-        Tell("brawlBroadcastInfo", new ServerBrawlBroadcastInfo { fightReportList = [.. (p.brawl?.reports ?? []).Where(report => report.time <= Now / 1000)] });
+        var reports = p.brawl is { } seat && RoomOf(seat) is { } room ? room.reports : [];
+        Tell("brawlBroadcastInfo", new ServerBrawlBroadcastInfo { fightReportList = [.. reports.Where(report => report.time <= Now / 1000)] });
         TellBrawl();
     }
 
     /// <summary>Those who are out, the last one first: once all are there, that is the champion.</summary>
     public void brawl_pvprank()
     {
-        var brawl = In(ServerBrawlPlayerStatus.Ended);
-        var all = brawl.rivals.ConvertAll(r => new ServerBrawlRank { uid = r.uid, name = Conf<TblAiPlayerData>(r.model).nickName, weaponId = r.weaponId, winCnt = r.wins, gameOverTime = r.outAt });
-        all.Add(new() { uid = p.uid, name = p.user.nickname ?? "", weaponId = brawl.info.gunId, winCnt = brawl.wins, gameOverTime = brawl.outAt });
-        Tell("brawlRankInfo", new ServerFightRankInfo { brawlRankList = [.. all.Where(entry => entry.gameOverTime <= Now).OrderByDescending(entry => entry.gameOverTime)] });
+        var (_, room) = In(ServerBrawlPlayerStatus.Ended);
+        var outs = room.members.Where(m => m.outAt != 0 && m.outAt <= Now).OrderByDescending(m => m.outAt);
+        Tell("brawlRankInfo", new ServerFightRankInfo { brawlRankList = [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, weaponId = m.weaponId, winCnt = m.wins, gameOverTime = m.outAt })] });
         TellBrawl();
     }
 
     /// <summary>Pays once; asked again it tells the same again.</summary>
     public void brawl_afterFight()
     {
-        var brawl = In(ServerBrawlPlayerStatus.Ended);
-        if (brawl.isPaid) Tell("gainInfo", new ServerGainInfo { resourceList = brawl.gains });
+        var (seat, room) = In(ServerBrawlPlayerStatus.Ended);
+        if (seat.isPaid) Tell("gainInfo", new ServerGainInfo { resourceList = seat.gains });
         else
         {
-            brawl.isPaid = true;
-            PayBrawl(brawl);
-            brawl.gains = new(Gains);
+            seat.isPaid = true;
+            PayBrawl(seat, room);
+            seat.gains = new(Gains);
         }
         TellBrawl();
     }
@@ -104,35 +139,39 @@ sealed partial class GameApi
     /// <summary>For analytics.</summary>
     public void brawl_getDcInfo()
     {
-        var models = (p.brawl?.rivals ?? []).ConvertAll(r => Conf<TblAiPlayerData>(r.model));
+        var members = p.brawl is { } seat && RoomOf(seat) is { } room ? room.members : [];
+        var models = members.Where(m => m.IsMachine).Select(m => Conf<TblAiPlayerData>(m.model)).ToList();
         if (models.Count > 0)
             Tell("brawlDcInfo", new BrawlDCInfo
             {
-                brawlId = p.brawl!.info.brawlId, aiCnt = models.Count, playerCnt = 1,
+                brawlId = p.brawl!.info.brawlId, aiCnt = models.Count, playerCnt = members.Count - models.Count,
                 roomPower = [models.Min(m => m.power), models.Max(m => m.power)], roomScore = [models.Min(m => m.score), models.Max(m => m.score)],
             });
         TellBrawl();
     }
 
+    BrawlRoom? RoomOf(BrawlSeat seat) => server.Store.FindBrawl(seat.info.brawlId);
+
     /// <summary>The player's brawl, if it is where the request belongs. The client follows the status that it is told, so each has its own requests.</summary>
-    BrawlRoom In(params ReadOnlySpan<ServerBrawlPlayerStatus> statuses)
+    (BrawlSeat, BrawlRoom) In(params ReadOnlySpan<ServerBrawlPlayerStatus> statuses)
     {
-        if (p.brawl is not { } brawl) throw new Refusal(Codes.NotInRoom);
-        MoveOn(brawl);
-        Check(statuses.Contains(brawl.info.playerStatus), Codes.WrongStatus);
-        return brawl;
+        if (p.brawl is not { } seat || RoomOf(seat) is not { } room) throw new Refusal(Codes.NotInRoom);
+        MoveOn(seat, room);
+        Check(statuses.Contains(seat.info.playerStatus), Codes.WrongStatus);
+        return (seat, room);
     }
 
     void TellBrawl()
     {
-        if (p.brawl is not { } brawl)
+        if (p.brawl is not { } seat || RoomOf(seat) is not { } room)
         {
+            p.brawl = null;
             Tell("brawlInfo", new ServerBrawlInfo { memberMax = Tables.Single<TblBrawl>().brawlMatchNum });
             return;
         }
-        MoveOn(brawl);
-        Tell("brawlInfo", brawl.info);
-        if (brawl is { info.playerStatus: ServerBrawlPlayerStatus.SelectGun, guns: { } guns }) Tell("selectGunInfo", guns);
-        if (brawl is { info.playerStatus: ServerBrawlPlayerStatus.SelectBuff, buffs: { } buffs }) Tell("selectBuffInfo", buffs);
+        MoveOn(seat, room);
+        Tell("brawlInfo", seat.info);
+        if (seat is { info.playerStatus: ServerBrawlPlayerStatus.SelectGun, guns: { } guns }) Tell("selectGunInfo", guns);
+        if (seat is { info.playerStatus: ServerBrawlPlayerStatus.SelectBuff, buffs: { } buffs }) Tell("selectBuffInfo", buffs);
     }
 }

@@ -6,17 +6,17 @@ sealed partial class GameApi
     /// <summary>By place, the champion first. A share of the manuals goes to the gun he ended with.</summary>
     static readonly (int LastPlace, int Experience, int Coins, int Manuals, int Box)[] s_brawlPay = [(1, 120, 320, 30, SteelCase), (2, 80, 200, 20, WoodenCrate), (4, 50, 120, 12, 0), (int.MaxValue, 20, 50, 6, 0)];
 
-    void OfferGuns(BrawlRoom brawl)
+    void OfferGuns(BrawlSeat brawl)
     {
         var guns = p.weapons.Keys.OrderBy(_ => Random.Next()).Take(Tables.Single<TblBrawl>().brawlGunShowNum).ToList();
         brawl.guns = new() { gunList = guns, defaultIndex = Math.Max(0, guns.IndexOf(p.user.weaponId)) };
         Begin(brawl.info, ServerBrawlPlayerStatus.SelectGun, ChoiceTime);
     }
 
-    void TakeGun(BrawlRoom brawl, int index)
+    void TakeGun(BrawlSeat brawl, BrawlRoom room, int index)
     {
         var guns = brawl.guns!;
-        brawl.info.gunId = guns.gunList![index >= 0 && index < guns.gunList.Count ? index : guns.defaultIndex];
+        room.Member(p.uid).weaponId = brawl.info.gunId = guns.gunList![index >= 0 && index < guns.gunList.Count ? index : guns.defaultIndex];
         Begin(brawl.info, ServerBrawlPlayerStatus.Matching, MatchTime);
     }
 
@@ -29,7 +29,7 @@ sealed partial class GameApi
     });
 
     /// <summary>Each round without a rare one makes the next more likely.</summary>
-    void OfferBuffs(BrawlRoom brawl)
+    void OfferBuffs(BrawlSeat brawl)
     {
         var conf = Tables.Single<TblBrawl>();
         var all = Buffs(brawl.info.gunId, brawl.info.buffList!).OrderBy(_ => Random.Next()).ToList();
@@ -41,13 +41,13 @@ sealed partial class GameApi
         Begin(brawl.info, ServerBrawlPlayerStatus.SelectBuff, ChoiceTime);
     }
 
-    void TakeBuff(BrawlRoom brawl, int index)
+    void TakeBuff(BrawlSeat brawl, BrawlRoom room, int index)
     {
         var (info, offer) = (brawl.info, brawl.buffs!);
         int id = offer.buffList![index >= 0 && index < offer.buffList.Count ? index : offer.defaultIndex];
         info.buffList!.Add(id);
         var item = Conf<TblBrawlChooseItem>(id);
-        if (item.maintype == (int)BrawlBuffType.kChangeGun) info.gunId = item.content;
+        if (item.maintype == (int)BrawlBuffType.kChangeGun) room.Member(p.uid).weaponId = info.gunId = item.content;
         if (item.maintype == (int)BrawlBuffType.kAddHp)
         {
             int more = (int)(Health * Conf<TblFightBuff>(item.content).effectList[^1]);
@@ -56,9 +56,9 @@ sealed partial class GameApi
         Begin(info, ServerBrawlPlayerStatus.Matching, MatchTime);
     }
 
-    void PayBrawl(BrawlRoom brawl)
+    void PayBrawl(BrawlSeat brawl, BrawlRoom room)
     {
-        int place = 1 + brawl.rivals.Count(r => r.outAt > brawl.outAt);
+        int place = 1 + room.members.Count(m => m.outAt == 0 || m.outAt > room.Member(p.uid).outAt);
         var pay = s_brawlPay.First(row => place <= row.LastPlace);
         Give(Experience, pay.Experience, Gains);
         Give(Coins, pay.Coins, Gains);

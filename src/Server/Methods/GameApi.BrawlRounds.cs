@@ -1,57 +1,87 @@
 namespace Server;
 
-/// <summary>How a brawl goes on: join, choose a gun, then fight, heal and choose a buff, until one is left.</summary>
+/// <summary>How a brawl goes on for one player: join, choose a gun, then fight, heal and choose a buff, until one is left.</summary>
 sealed partial class GameApi
 {
     // Milliseconds that a status lasts; the game loads in the first one, and a fight has its search, its loading and its versus page.
-    const int LoadTime = 10_000, ChoiceTime = 12_000, ResultTime = 5_000, HealTime = 4_000, FightSlack = 60_000, MatchTime = 600_000;
+    const int LoadTime = 7_000, ChoiceTime = 12_000, ResultTime = 5_000, HealTime = 4_000, FightSlack = 60_000, MatchTime = 600_000;
 
-    const string KnockOut = "fight_Broadcast1";
+    /// <summary>Who comes later than this before a brawl begins waits for the next one.</summary>
+    const int LastCall = 1500;
 
-    void OpenBrawl()
+    int LongestFight => Tables.Single<TblCommon>().pvpTime * 1000 + FightSlack;
+
+    void JoinBrawl()
     {
-        var conf = Tables.Single<TblBrawl>();
-        float hurry = p.fights.brawlCnt < conf.brawlBabyNum ? conf.brawlStartBabyK : conf.brawlStartIdleK;
-        long start = Now + (long)(Random.Next(conf.brawlStartBaseTime[0], conf.brawlStartBaseTime[1]) * hurry);
-        int health = Health, near = Tables.All<TblAiPlayerData>().Count(o => o.prestigeStar <= p.prestige.stars);
-        var models = Tables.All<TblAiPlayerData>().OrderBy(o => Math.Abs(Tables.All<TblAiPlayerData>().ToList().IndexOf(o) - near)).Take(conf.brawlMatchNum - 1).OrderBy(_ => Random.Next()).ToList();
+        if (server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room || room.startTime - Now < LastCall || room.members.Count >= room.size) room = OpenBrawl();
+        room.members.Add(new() { uid = p.uid, name = p.user.nickname ?? "", weaponId = p.user.weaponId });
+        int health = Health;
         p.brawl = new()
         {
-            rivals = [.. models.Select((model, i) => new BrawlRival { uid = i + 1, model = Id(model.serverId), weaponId = model.weaponId })],
             info = new()
             {
-                playerStatus = ServerBrawlPlayerStatus.Joining, roomStatus = ServerBrawlRoomStatus.Creating, brawlId = FormattableString.Invariant($"{Now}_{p.uid}"),
-                memberCnt = Random.Next(conf.brawlStartAiNum[0], conf.brawlStartAiNum[1]), memberMax = models.Count + 1, createTime = Now, startTime = start, statusStart = Now, statusEnd = start,
+                playerStatus = ServerBrawlPlayerStatus.Joining, roomStatus = ServerBrawlRoomStatus.Creating, brawlId = room.id, targetUid = -1,
+                memberCnt = Random.Next(Tables.Single<TblBrawl>().brawlStartAiNum[0], Tables.Single<TblBrawl>().brawlStartAiNum[1]), memberMax = room.size,
+                createTime = Now, startTime = room.startTime, statusStart = Now, statusEnd = room.startTime,
                 gunId = p.user.weaponId, buffList = [], propList = [], hp = health, hpMax = health,
                 unlockPropCnt = Math.Min(SkillSlots, Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel)),
             },
         };
     }
 
-    /// <summary>A status that has run out ends as if nothing had been chosen; a fight that nobody ended is lost.</summary>
-    void MoveOn(BrawlRoom brawl)
+    BrawlRoom OpenBrawl()
     {
-        var info = brawl.info;
+        var conf = Tables.Single<TblBrawl>();
+        float hurry = p.fights.brawlCnt < conf.brawlBabyNum ? conf.brawlStartBabyK : conf.brawlStartIdleK;
+        var room = new BrawlRoom
+        {
+            id = FormattableString.Invariant($"{Now}_{p.uid}"), size = conf.brawlMatchNum,
+            startTime = Now + (long)(Random.Next(conf.brawlStartBaseTime[0], conf.brawlStartBaseTime[1]) * hurry),
+        };
+        room.WaitFor(room.startTime + LoadTime);
+        server.Store.AddBrawl(room);
+        server.Brawls.FillingRoom = room.id;
+        return room;
+    }
+
+    /// <summary>Machine players about as strong as the player take the free places.</summary>
+    void FillUp(BrawlRoom room)
+    {
+        if (room.members.Count >= room.size) return;
+        var all = Tables.All<TblAiPlayerData>();
+        int near = all.Count(o => o.prestigeStar <= p.prestige.stars);
+        var models = all.Index().OrderBy(o => Math.Abs(o.Index - near)).Take(room.size - room.members.Count).OrderBy(_ => Random.Next()).ToList();
+        room.members.AddRange(models.Select((model, i) => new BrawlMember { uid = i + 1, model = Id(model.Item.serverId), name = model.Item.nickName, weaponId = model.Item.weaponId }));
+        room.size = room.members.Count;
+    }
+
+    /// <summary>A status that has run out ends as if nothing had been chosen; a fight that nobody ended is lost.</summary>
+    void MoveOn(BrawlSeat seat, BrawlRoom room)
+    {
+        var info = seat.info;
         if (info.playerStatus == ServerBrawlPlayerStatus.Joining)
-            info.memberCnt = Math.Clamp((int)(info.memberMax * (Now - info.createTime) / (info.startTime - info.createTime)), info.memberCnt, info.memberMax);
+            info.memberCnt = Math.Clamp((int)(info.memberMax * (Now - info.createTime) / Math.Max(1, info.startTime - info.createTime)), Math.Max(info.memberCnt, room.members.Count), info.memberMax);
+        else if (info.playerStatus == ServerBrawlPlayerStatus.Fighting) SettleFight(seat, room);
+        else if (info.playerStatus != ServerBrawlPlayerStatus.Ended && room.Member(p.uid).outAt != 0) EndBrawl(info);   // he stayed away too long
         if (Now < info.statusEnd) return;
         switch (info.playerStatus)
         {
             case ServerBrawlPlayerStatus.Joining:
+                FillUp(room);
+                info.memberMax = info.memberCnt = room.size;
                 info.roomStatus = ServerBrawlRoomStatus.Fighting;
                 p.fights.brawlCnt++;
                 Count(TaskAction.Brawls, 1);
                 Begin(info, ServerBrawlPlayerStatus.JoinSuccess, LoadTime);
                 break;
-            case ServerBrawlPlayerStatus.JoinSuccess: OfferGuns(brawl); break;
-            case ServerBrawlPlayerStatus.SelectGun: TakeGun(brawl, brawl.guns!.defaultIndex); break;
-            case ServerBrawlPlayerStatus.Fighting: EndRound(brawl, won: false); break;
+            case ServerBrawlPlayerStatus.JoinSuccess: OfferGuns(seat); break;
+            case ServerBrawlPlayerStatus.SelectGun: TakeGun(seat, room, seat.guns!.defaultIndex); break;
             case ServerBrawlPlayerStatus.FightResult:
                 info.hp = Math.Min(info.hpMax, info.hp + (int)MathF.Round(Tables.Single<TblBrawl>().brawlHPRecoverPCT * info.hpMax, MidpointRounding.AwayFromZero));
                 Begin(info, ServerBrawlPlayerStatus.AddWinHp, HealTime);
                 break;
-            case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(brawl); break;
-            case ServerBrawlPlayerStatus.SelectBuff: TakeBuff(brawl, brawl.buffs!.defaultIndex); break;
+            case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(seat); break;
+            case ServerBrawlPlayerStatus.SelectBuff: TakeBuff(seat, room, seat.buffs!.defaultIndex); break;
         }
     }
 
@@ -61,90 +91,89 @@ sealed partial class GameApi
         (info.statusStart, info.statusEnd) = (Now, Now + milliseconds);
     }
 
-    void FindOpponent(BrawlRoom brawl)
+    /// <summary>The round begins when the last one who is left has asked for it.</summary>
+    void FindOpponent(BrawlSeat seat, BrawlRoom room)
     {
-        var left = brawl.rivals.Where(r => r.outAt == 0).ToList();
-        brawl.opponent = left[Random.Next(left.Count)].uid;
-        Begin(brawl.info, ServerBrawlPlayerStatus.Fighting, Tables.Single<TblCommon>().pvpTime * 1000 + FightSlack);
+        server.Brawls.Wait(BrawlFighter(seat.info));
+        if (room.FightOf(p.uid) == null)
+        {
+            if (Now - seat.info.statusStart < Tables.Single<TblBrawl>().brawlAiMatchDelay) return;
+            foreach (var late in room.pairs.Where(pair => !pair.isOver && Now > room.roundStart + LongestFight).ToList()) room.Decide(late, MachineIn(room, late), Random, Now);
+            if (room.pairs.Exists(pair => !pair.isOver)) return;
+            foreach (var missing in room.Left.Where(m => !m.IsMachine && server.Brawls.Find(m.uid) == null).ToList())
+            {
+                if (Now < room.readyBy) return;
+                room.Leave(missing, Now);
+            }
+            if (room.Member(p.uid).outAt != 0)
+            {
+                EndBrawl(seat.info);   // the last one
+                return;
+            }
+            BeginRound(room);
+        }
+        if (room.FightOf(p.uid) is not { } fight) return;
+        server.Brawls.Leave(p.uid);
+        long rival = fight.OpponentOf(p.uid);
+        seat.info.targetUid = room.Member(rival).IsMachine ? -1 : rival;
+        Begin(seat.info, ServerBrawlPlayerStatus.Fighting, LongestFight);
+    }
+
+    /// <summary>The machine player of a fight that nobody has ended; 0 when both are people.</summary>
+    static long MachineIn(BrawlRoom room, BrawlPair pair) => room.Member(pair.first).IsMachine ? pair.first : room.Member(pair.second).IsMachine ? pair.second : 0;
+
+    void BeginRound(BrawlRoom room)
+    {
+        room.BeginRound(Random, Now);
+        foreach (var pair in room.pairs.Where(pair => MachineIn(room, pair) == 0))
+            pair.playId = server.Matches.Open(server.Brawls.Find(pair.first)!, server.Brawls.Find(pair.second)!).PlayId;
+    }
+
+    /// <summary>With the gun, the health and the buffs that he has gathered.</summary>
+    FightPlayer BrawlFighter(ServerBrawlInfo info)
+    {
+        var fighter = Fighter(info.gunId);
+        (fighter.Status.Hp, fighter.Status.HpMax, fighter.Status.UnlockPropCnt) = (info.hp, info.hpMax, info.unlockPropCnt);
+        fighter.Status.Buffs.AddRange(info.buffList);
+        return fighter;
+    }
+
+    /// <summary>A fight between two people is decided by the fight server; any fight by its time.</summary>
+    void SettleFight(BrawlSeat seat, BrawlRoom room)
+    {
+        if (room.FightOf(p.uid) is { } fight)
+        {
+            bool isLate = Now >= seat.info.statusEnd;
+            if (fight.playId == "" && isLate) room.Decide(fight, fight.OpponentOf(p.uid), Random, Now);
+            else if (fight.playId != "" && (isLate || server.Matches.Running(fight.playId) is not { IsOver: false }))
+                room.Decide(fight, server.Matches.Running(fight.playId)?.Winner ?? 0, Random, Now);
+            else return;
+        }
+        EndRound(seat, room);
     }
 
     /// <summary>He has fought as many rounds as the player, with what that has cost and given him.</summary>
-    ServerFightAiInfo DescribeRival(BrawlRoom brawl, BrawlRival rival)
+    ServerFightAiInfo DescribeRival(BrawlSeat seat, BrawlMember rival)
     {
         var conf = Tables.Single<TblBrawl>();
-        var rivalInfo = Describe(Conf<TblAiPlayerData>(rival.model));
-        if (brawl.info.round == 0) return rivalInfo;
+        var rivalInfo = Describe(Conf<TblAiPlayerData>(rival.model), Random);
+        if (seat.info.round == 0) return rivalInfo;
         float share = conf.brawlAiDuelHP[0] + Random.NextSingle() * (conf.brawlAiDuelHP[1] - conf.brawlAiDuelHP[0]) + conf.brawlHPRecoverPCT;
         rivalInfo.curHealth = (int)(rivalInfo.health * Math.Min(1, share));
-        rivalInfo.buffs = [.. Buffs(rival.weaponId, []).Where(item => item.maintype != (int)BrawlBuffType.kAddHp).OrderBy(_ => Random.Next()).Take(brawl.info.round).Select(item => Id(item.serverId))];
+        rivalInfo.buffs = [.. Buffs(rival.weaponId, []).Where(item => item.maintype != (int)BrawlBuffType.kAddHp).OrderBy(_ => Random.Next()).Take(seat.info.round).Select(item => Id(item.serverId))];
         return rivalInfo;
     }
 
-    void EndRound(BrawlRoom brawl, bool won)
+    void EndRound(BrawlSeat seat, BrawlRoom room)
     {
-        var opponent = brawl.rivals.Find(r => r.uid == brawl.opponent)!;
-        EndOtherFights(brawl, opponent, brawl.info.statusStart, Now);
-        brawl.opponent = 0;
-        brawl.info.round++;
-        if (!won)
-        {
-            opponent.wins++;
-            brawl.outAt = Now;
-            Report(brawl, opponent.uid, p.uid, opponent.weaponId, Now);
-            PlayToTheEnd(brawl);
-            EndBrawl(brawl);
-            return;
-        }
-        brawl.wins++;
-        opponent.outAt = Now;
-        Report(brawl, p.uid, opponent.uid, brawl.info.gunId, Now);
-        if (brawl.rivals.Exists(r => r.outAt == 0)) Begin(brawl.info, ServerBrawlPlayerStatus.FightResult, ResultTime);
-        else
-        {
-            brawl.outAt = Now + 1;   // the champion is the last one
-            EndBrawl(brawl);
-        }
+        seat.info.round++;
+        if (room.Member(p.uid).outAt == 0) Begin(seat.info, ServerBrawlPlayerStatus.FightResult, ResultTime);
+        else EndBrawl(seat.info);
     }
 
-    void EndBrawl(BrawlRoom brawl)
+    void EndBrawl(ServerBrawlInfo info)
     {
-        Begin(brawl.info, ServerBrawlPlayerStatus.Ended, 0);
-        brawl.info.roomStatus = ServerBrawlRoomStatus.Ended;
-    }
-
-    /// <summary>The others pair up; each pair has a loser some time within the round.</summary>
-    void EndOtherFights(BrawlRoom brawl, BrawlRival? without, long from, long to)
-    {
-        var left = brawl.rivals.Where(r => r.outAt == 0 && r != without).OrderBy(_ => Random.Next()).ToList();
-        var ends = Enumerable.Range(0, left.Count / 2).Select(_ => Random.NextInt64(from, Math.Max(from + 1, to))).Order().ToList();
-        for (int i = 0; i < ends.Count; i++)
-        {
-            var (winner, loser) = (left[2 * i], left[2 * i + 1]);
-            winner.wins++;
-            loser.outAt = ends[i];
-            Report(brawl, winner.uid, loser.uid, winner.weaponId, ends[i]);
-        }
-    }
-
-    /// <summary>Without the player, quickly: he waits for the ranking.</summary>
-    void PlayToTheEnd(BrawlRoom brawl)
-    {
-        int round = Tables.Single<TblBrawl>().brawlAiDuelTime[0] / 4;
-        long time = Now;
-        while (brawl.rivals.Count(r => r.outAt == 0) > 1)
-        {
-            EndOtherFights(brawl, null, time + round / 2, time + round);
-            time += round;
-        }
-        brawl.rivals.Find(r => r.outAt == 0)!.outAt = time + 1;
-    }
-
-    void Report(BrawlRoom brawl, long winner, long loser, int gun, long time)
-    {
-        string Name(long uid) => uid == p.uid ? p.user.nickname ?? "" : Conf<TblAiPlayerData>(brawl.rivals.Find(r => r.uid == uid)!.model).nickName;
-        brawl.reports.Add(new()
-        {
-            fightReportId = brawl.reports.Count + 1, contentName = KnockOut, paramList = [Name(winner), Name(loser), Text(gun)], uids = [winner, loser], time = (int)(time / 1000),
-        });
+        Begin(info, ServerBrawlPlayerStatus.Ended, 0);
+        info.roomStatus = ServerBrawlRoomStatus.Ended;
     }
 }

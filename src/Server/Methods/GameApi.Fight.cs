@@ -21,9 +21,19 @@ sealed partial class GameApi
         PayForgottenDuel();
         var opponent = ChooseOpponent();
         p.duel = new() { playId = FormattableString.Invariant($"{Now}_{p.uid}"), opponent = Id(opponent.serverId), startedAt = Now };
-        Tell("fightAIInfo", Describe(opponent));
+        Tell("fightAIInfo", Describe(opponent, Luck(p.duel)));
         TellMachineMatch(opponent);
     }
+
+    /// <summary>The opponent of the running duel once more, with the same skills and drones.</summary>
+    public void fight_getFightAIInfo()
+    {
+        Check(p.duel is { isOver: false, opponent: not Person });
+        Tell("fightAIInfo", Describe(Conf<TblAiPlayerData>(p.duel!.opponent), Luck(p.duel)));
+    }
+
+    /// <summary>Gives the same draws for a duel whenever it is asked for.</summary>
+    static Random Luck(Duel duel) => new(duel.startedAt.GetHashCode());
 
     void TellMachineMatch(TblAiPlayerData opponent)
     {
@@ -65,6 +75,13 @@ sealed partial class GameApi
         p.fights.fightOverStatus = 1;
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
+    }
+
+    /// <summary>What the last duel has paid.</summary>
+    public void fight_showReward()
+    {
+        Check(p.duel is { isPaid: true });
+        Tell("gainInfo", new ServerGainInfo { resourceList = p.duel!.gains });
     }
 
     public void fight_broadcast() => Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = new List<object?>() });
@@ -123,20 +140,21 @@ sealed partial class GameApi
         return choice[Random.Next(choice.Length)];
     }
 
-    ServerFightAiInfo Describe(TblAiPlayerData opponent)
+    /// <param name="luck">Draws skills and drones.</param>
+    ServerFightAiInfo Describe(TblAiPlayerData opponent, Random luck)
     {
         // What a player with these stars has unlocked: skills and drones of the steps reached, of the gun's level.
         var steps = Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= opponent.prestigeStar).ToArray();
         bool usesSkills = opponent.prestigeStar > 0; // a newcomer's first opponents have only their guns
-        var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(SkillSlots);
-        var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => Random.Next()).Take(DroneSlots);
+        var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(SkillSlots);
+        var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(DroneSlots);
         string LevelOf(int prop, int level) => LevelId.Of(Conf<TblPropertyData>(prop).lvStartId, level);
         int gearLevel = Math.Max(1, opponent.weaponLv / 2);
         return new()
         {
             roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power, score = opponent.score,
             weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health, shootAccuracyFactor = 100,
-            propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, 1)))], unlockPropCnt = SkillSlots,
+            propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,
             equipSidList = [], // health and defence of an opponent are whole as they stand in its record
             buffs = [], clothPartSids = [],
             aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,

@@ -10,9 +10,13 @@ sealed partial class GameApi
     public void client_checkEnv() => Tell("envInfo", new JsonMap { ["env"] = "native_prod", ["whiteUser"] = server.Options.Developers });
 
     /// <summary>No newer application exists. A resource version named here must be the one that the header names.</summary>
-    public void client_getClientInfo()
+    public void client_getClientInfo() => TellVersions(Text("clientVersion"));
+
+    /// <summary>The same for a client that names its version only in the header.</summary>
+    public void client_testGetVersion() => TellVersions(request.Header.GetValueOrDefault("v") as string ?? "");
+
+    void TellVersions(string version)
     {
-        string version = Text("clientVersion");
         var info = new JsonMap { ["version"] = version, ["minVersion"] = "0.0.0", ["latestVersion"] = version };
         if (server.Options.ResourceVersion.Length > 0) info["configVersion"] = server.Options.ResourceVersion;
         Tell("clientInfo", info);
@@ -77,6 +81,14 @@ sealed partial class GameApi
         PayForgottenDuel();
         TellEverything();
         p.user.lastLoginTime = Now;
+    }
+
+    /// <summary>All that the lobby shows, for a client that has lost it.</summary>
+    public void scene_init()
+    {
+        RollSeason();
+        RollDay();
+        TellEverything();
     }
 
     void TellEverything()

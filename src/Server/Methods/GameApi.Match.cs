@@ -8,6 +8,8 @@ sealed partial class GameApi
     /// <summary>Stands where a duel has the record of its machine opponent.</summary>
     const int Person = -1;
 
+    const string FightHost = "127.0.0.1";
+
     public void fight_doMatch() => TellMatch(server.Matches.Find(p.uid, Fighter));
 
     public void fight_doMatchCancel() => TellMatch(server.Matches.Cancel(p.uid));
@@ -17,6 +19,15 @@ sealed partial class GameApi
         if (outcome.Match != null) PayForgottenDuel();
         if (outcome.Match is { } match) p.duel = new() { playId = match.PlayId, opponent = Person, startedAt = Now };
         TellMatch(outcome.Status, outcome.Match);
+    }
+
+    public void fight_checkFightStatus() => TellRunningFight();
+
+    /// <summary>Where duels between players are fought.</summary>
+    public void fight_preFight()
+    {
+        Check(server.Matches.Port > 0);
+        Tell("fightServerInfo", new JsonMap { ["serverHost"] = FightHost, ["serverPort"] = server.Matches.Port });
     }
 
     /// <summary>After a restart the game goes on with a duel that was cut off.</summary>
@@ -37,7 +48,7 @@ sealed partial class GameApi
         if (found is { } match)
         {
             var enemy = match.OpponentOf(p.uid);
-            (info.host, info.port) = ("127.0.0.1", server.Matches.Port);
+            (info.host, info.port) = (FightHost, server.Matches.Port);
             (info.playId, info.matchId) = (match.PlayId, match.Room.Id);
             info.targetUid = enemy.Uid.ToString(System.Globalization.CultureInfo.InvariantCulture);
             (info.enemyNickname, info.enemyAvatar, info.enemyStars, info.enemyStrengthScore) = (enemy.Info.PlayerName, enemy.Info.PlayerAvatar, enemy.Info.PlayerStars, enemy.Power);
@@ -46,9 +57,11 @@ sealed partial class GameApi
     }
 
     /// <summary>The player with all that he brings into a fight, as both games must see him.</summary>
-    FightPlayer Fighter()
+    FightPlayer Fighter() => Fighter(p.user.weaponId);
+
+    FightPlayer Fighter(int weaponId)
     {
-        var gun = p.weapons[p.user.weaponId];
+        var gun = p.weapons[weaponId];
         int set = p.user.equipSetId;
         int health = Health;
         int openSkills = Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel);

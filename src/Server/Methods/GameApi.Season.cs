@@ -16,6 +16,7 @@ sealed partial class GameApi
         season.seasonOverTime = season.seasonId * SeasonPeriod + SeasonLength;
         season.seasonSleepTime = (season.seasonId + 1) * SeasonPeriod;
         season.dailyTaskUpdateTime = (Now / Day + 1) * Day;
+        p.starsAtDawn = season.stars;
         season.taskPvpCnt = 0;
         season.taskSeasonRewards = [];
         season.taskDailyRewards ??= [];
@@ -34,12 +35,14 @@ sealed partial class GameApi
             var step = Step(season.stars);
             season.lastStars = season.stars;
             season.lastSeasonLevelReward = new() { [Id(step.serverId)] = 0 };
+            season.lastSeasonRankReward = season.taskPvpCnt > 0 && RankReward(season.stars) is { } row ? new() { [Id(row.serverId) - TblPrestigeRankReward.FirstId] = 0 } : [];
             season.stars = step.seasonReset;
             StartSeason(firstSeason: false);
         }
         if (Now < season.dailyTaskUpdateTime) return;
         season.dailyTaskUpdateTime = (Now / Day + 1) * Day;
         season.taskDailyWin = 0;
+        p.starsAtDawn = season.stars;
         season.taskDailyRewards = [];
     }
 
@@ -77,13 +80,46 @@ sealed partial class GameApi
         if (Int("ranks") == 1) Tell("prestigeRankInfo", Ranks());
     }
 
-    /// <summary>The player among the machine opponents, who have their own stars.</summary>
-    ServerPrestigeRankInfo Ranks()
+    ServerPrestigeRankInfo Ranks() => new()
     {
-        var others = Tables.All<TblAiPlayerData>().Select((o, i) => (Stars: o.prestigeStar, Row: new PrestigeRank { uid = -2 - i, name = o.nickName, power = o.power, avatar = o.avatar }));
-        var self = new PrestigeRank { uid = p.uid, name = Uri.UnescapeDataString(p.user.nickname ?? ""), power = p.fights.power, avatar = p.user.avatar };
-        List<PrestigeRank> Order(int stars) => [.. others.Append((stars, self)).OrderByDescending(r => r.Item1).Select(r => r.Item2)];
-        return new() { rankList = Order(p.prestige.stars), lastRankList = Order(p.prestige.lastStars) };
+        rankList = Order(p.prestige.seasonId, p.prestige.stars, p.starsAtDawn), lastRankList = Order(p.prestige.seasonId - 1, p.prestige.lastStars, p.prestige.lastStars),
+    };
+
+    /// <summary>This server's players and its machine opponents, who have stars of their own. The score of a row is its stars.</summary>
+    List<PrestigeRank> Order(long season, int stars, int starsBefore)
+    {
+        var others = Others(season);
+        int place = Place(others, stars), before = Place(others, starsBefore);
+        var rows = others.Select((other, i) =>
+        {
+            other.Row.power = other.Stars;
+            other.Row.rankChange = (i >= place ? 1 : 0) - (i >= before ? 1 : 0);
+            return other.Row;
+        }).ToList();
+        rows.Insert(place, new() { uid = p.uid, name = Uri.UnescapeDataString(p.user.nickname ?? ""), power = stars, avatar = p.user.avatar, rankChange = place - before });
+        return rows;
+    }
+
+    List<(int Stars, PrestigeRank Row)> Others(long season) =>
+    [
+        .. Tables.All<TblAiPlayerData>().Select((machine, i) => (machine.prestigeStar, new PrestigeRank { uid = -2 - i, name = machine.nickName, avatar = machine.avatar }))
+            .Concat(server.Store.Standings(season).Where(other => other.Row.uid != p.uid)).OrderByDescending(other => other.Item1),
+    ];
+
+    /// <summary>From 0. Whoever had as many stars before stays in front.</summary>
+    static int Place(List<(int Stars, PrestigeRank Row)> others, int stars) => others.Count(other => other.Stars >= stars);
+
+    public void prestige_rankList()
+    {
+        RollSeason();
+        Tell("prestigeRankInfo", Ranks());
+    }
+
+    /// <summary>Null for a place that gets nothing.</summary>
+    TblPrestigeRankReward? RankReward(int stars)
+    {
+        int place = 1 + Place(Others(p.prestige.seasonId), stars);
+        return Tables.All<TblPrestigeRankReward>().OrderBy(row => row.rank).FirstOrDefault(row => place <= row.rank);
     }
 
     public void prestige_gainTaskReward()
@@ -109,12 +145,30 @@ sealed partial class GameApi
         Tell("prestigeInfo", p.prestige);
     }
 
+    /// <summary>For the step that the season ended on, and for the place in its ranking: one page shows both.</summary>
     public void prestige_gainSeasonReward()
     {
         Check(p.prestige.lastSeasonLevelReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0);
         int id = p.prestige.lastSeasonLevelReward!.GetAt(0).Key;
         p.prestige.lastSeasonLevelReward[id] = 1;
         Give(Conf<TblPrestigeLevel>(id).seasonReward);
+        if (IsRankOwed) GiveRankReward();
         Tell("prestigeInfo", p.prestige);
+    }
+
+    public void prestige_gainRankReward()
+    {
+        Check(IsRankOwed);
+        GiveRankReward();
+        Tell("prestigeInfo", p.prestige);
+    }
+
+    bool IsRankOwed => p.prestige.lastSeasonRankReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0;
+
+    void GiveRankReward()
+    {
+        int row = p.prestige.lastSeasonRankReward!.GetAt(0).Key;
+        p.prestige.lastSeasonRankReward[row] = 1;
+        Give(Conf<TblPrestigeRankReward>(TblPrestigeRankReward.FirstId + row).rewardContent);
     }
 }

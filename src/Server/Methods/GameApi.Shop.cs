@@ -44,7 +44,7 @@ sealed partial class GameApi
     bool IsOffered(int goodsId)
     {
         var goods = Conf<ShopGoodsConfig>(goodsId);
-        if (goods.priceType is (int)ShopGoodsPriceType.Ads or (int)ShopGoodsPriceType.Cash) return false;   // nothing here plays films or takes money
+        if (goods.priceType == (int)ShopGoodsPriceType.Cash) return false;   // nothing here takes money
         return goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
             ItemClass.CLOTHPART or ItemClass.CLOTHSET => !p.clothes.ContainsKey(item),
@@ -53,15 +53,21 @@ sealed partial class GameApi
         });
     }
 
-    public void store_buy()
+    public void store_buy() => Buy(isFilm: false);
+
+    /// <summary>The player has watched a film for it. Nobody proves that; limits and waiting times hold all the same.</summary>
+    public void store_ad_buy() => Buy(isFilm: true);
+
+    void Buy(bool isFilm)
     {
         int id = Int("goodsId");
         var shelf = p.shop.shelves.GetValueOrDefault(Int("storeclassId"));
         Check(shelf != null && Now < shelf.nextUpdate && shelf.goods.Contains(id), Codes.GoodsGone);
         var goods = Conf<ShopGoodsConfig>(id);
+        Check(isFilm == (goods.priceType == (int)ShopGoodsPriceType.Ads));
         var bought = p.shop.bought.GetValueOrDefault(id) ?? new Purchase { goodsId = id };
         Check((goods.amountLimit <= 0 || bought.totalCount < goods.amountLimit) && Now >= bought.cdOver, Codes.GoodsLimit);
-        Take(goods.priceType, (int)goods.priceValue);
+        if (!isFilm) Take(goods.priceType, (int)goods.priceValue);
         Give(goods.content);
         bought.totalCount++;
         bought.lastBuyTime = Now;

@@ -12,11 +12,15 @@ sealed partial class GameApi
 {
     const int DailyTasks = 6, OpenFromLevel = 1, MostOfADuel = 100_000;
 
+    /// <summary>This request has counted something.</summary>
+    bool m_TasksMoved;
+
     void RollDay()
     {
         long today = Now / Day;
         if (p.tasks.day == today) return;
         p.tasks.day = today;
+        m_TasksMoved = true;
         p.tasks.today = [];
         p.tasks.gainedDaily = [];
         p.tasks.gunsToday = [];
@@ -28,15 +32,29 @@ sealed partial class GameApi
     void Count(int action, int amount)
     {
         RollDay();
+        m_TasksMoved = true;
         Add(p.tasks.today, action, amount);
         Add(p.tasks.ever, action, amount);
     }
 
     void CountBest(int action, int value)
     {
+        m_TasksMoved = true;
         p.tasks.today[action] = Math.Max(p.tasks.today.GetValueOrDefault(action), value);
         p.tasks.ever[action] = Math.Max(p.tasks.ever.GetValueOrDefault(action), value);
     }
+
+    /// <summary>Tasks that ask for a state begin with the one that a player begins with.</summary>
+    void CountWhatIsThere()
+    {
+        CountBest(TaskAction.PlayerLevel, p.user.userLevel);
+        CountBest(TaskAction.GunLevel, p.weapons.Values.Max(gun => gun.weaponLevel));
+        CountBest(TaskAction.SlotLevels, p.slots.Values.Sum(slot => slot.equipSlotLevel));
+        CountBest(TaskAction.Clothes, PiecesOfClothing);
+    }
+
+    /// <summary>Neither outfits nor the looks of guns.</summary>
+    int PiecesOfClothing => p.clothes.Values.Count(cloth => (ClothPartType)cloth.clothType is not (ClothPartType.Set or ClothPartType.Weapon));
 
     void CountDuel(BattleResultType result, int headshots, int headshotKill, int skills, int damage)
     {
@@ -83,7 +101,7 @@ sealed partial class GameApi
     /// <summary>Tells tasks whose progress this request has changed.</summary>
     void FinishTasks()
     {
-        if (m_Info.ContainsKey("taskInfo")) return;
+        if (!m_TasksMoved || m_Info.ContainsKey("taskInfo")) return;
         var now = TaskInfo();
         var change = new JsonMap();
         Compare("dailyTasks", now.dailyTasks!, p.tasks.told);

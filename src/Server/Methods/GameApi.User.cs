@@ -30,17 +30,35 @@ sealed partial class GameApi
 
     public void user_changeName()
     {
-        string name = Uri.UnescapeDataString(Text("nickname").Replace('+', ' ')).Trim();
-        var common = Tables.Single<TblCommon>();
-        Check(name.Length >= common.minNameLength && name.Length <= common.maxNameLength, Codes.NameLength);
-        Check(name.All(c => char.IsLetterOrDigit(c) || c is ' ' or '_' or '-' or '.'), Codes.NameContent);
+        string name = CheckedName(Text("nickname"));
         Check(Now >= p.user.changeNameCd, Codes.NameTooSoon);
-        if (common.GetNameEditCost(p.user.changeNameCnt) is { } cost) Take(cost.Item, cost.Amount);
-        p.user.nickname = Uri.EscapeDataString(name);
+        if (Tables.Single<TblCommon>().GetNameEditCost(p.user.changeNameCnt) is { } cost) Take(cost.Item, cost.Amount);
+        p.user.nickname = name;
         p.user.changeNameCnt++;
         p.user.changeNameCd = Now + NameCoolDown;
         TellUser(("nickname", p.user.nickname), ("changeNameCd", p.user.changeNameCd), ("changeNameCnt", p.user.changeNameCnt));
     }
+
+    /// <summary>As it is kept and sent; refused when nobody may be called that.</summary>
+    string CheckedName(string sent)
+    {
+        string name = Uri.UnescapeDataString(sent.Replace('+', ' ')).Trim();
+        var common = Tables.Single<TblCommon>();
+        Check(name.Length >= common.minNameLength && name.Length <= common.maxNameLength, Codes.NameLength);
+        Check(name.All(c => char.IsLetterOrDigit(c) || c is ' ' or '_' or '-' or '.'), Codes.NameContent);
+        return Uri.EscapeDataString(name);
+    }
+
+    /// <summary>The name that the player has at his channel is his here until he chooses one.</summary>
+    public void user_syncPlatUserInfo()
+    {
+        string name = CheckedName((request.Params.GetValueOrDefault("userPlatInfo") as JsonMap)?.GetValueOrDefault("nickname") as string ?? "");
+        if (p.user.changeNameCnt == 0) p.user.nickname = name;
+        TellUser(("nickname", p.user.nickname));
+    }
+
+    /// <summary>Where a client believes to be. Nothing here needs to know, so it isn't kept.</summary>
+    public void user_syncIp() => Check(System.Net.IPAddress.TryParse(Text("ip"), out _));
 
     public void user_avatarList() => Tell("avatarInfo", new ServerAvatarInfo { avatarList = Avatars() });
 

@@ -3,12 +3,12 @@ namespace Server;
 /// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
 sealed partial class GameApi
 {
-    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranManuals = 100;
+    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranManuals = 100, VeteranRarity = 1;
 
     void MakeVeteran()
     {
         p.user.userLevel = VeteranLevel;
-        p.prestige.stars = VeteranStars;
+        p.prestige.stars = p.starsAtDawn = VeteranStars;
         p.fights.pvpCnt = VeteranDuels;
         p.fights.pvpWinCnt = VeteranDuels / 2;
         p.fights.pvpIdentity = ServerFightOverInfo.Identity.Junior;
@@ -17,7 +17,7 @@ sealed partial class GameApi
             int id = Id(prop.serverId);
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props.TryAdd(id, new() { propId = id, propCount = 1, propLevel = VeteranSkill });
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill) is { } drone)
-                p.drones.TryAdd(id, new() { droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId) });
+                p.drones.TryAdd(Id(drone.serverId), new() { droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId) });
         }
         ReachSteps();
         foreach (int step in p.prestige.levelSet!.Keys.ToArray()) p.prestige.levelSet[step] = 1;   // rewards taken long ago
@@ -25,11 +25,20 @@ sealed partial class GameApi
         var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType)).Distinct();
         Give(manuals.Select(item => KeyValuePair.Create(Id(item), VeteranManuals)));
         foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranSkill;
+        AddPlainClothes();
         p.user.weaponId = Any(p.weapons.Keys, 1)[0];
         p.droneSets[0] = Any(p.drones.Keys, DroneSlots);
         p.skillSets[0] = Any(p.props.Keys.Where(id => id is not (Reload or Dodge)), SkillSlots);
         p.user.droneList = Drones(0);
         p.user.propSidList = Skills(0);
+    }
+
+    /// <summary>What is finer stays for the shop to offer.</summary>
+    void AddPlainClothes()
+    {
+        foreach (var set in Tables.All<TblClothSet>().Where(set => set.isValid == 1 && set.rarity <= VeteranRarity)) AddCloth(Id(set.serverId), isSet: true);
+        foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && part.rarity <= VeteranRarity).Select(part => Id(part.serverId)).Where(part => !p.clothes.ContainsKey(part)))
+            AddCloth(part, isSet: false);
     }
 
     List<int> Any(IEnumerable<int> ids, int count)

@@ -29,6 +29,9 @@ public class TblPrestigeLevel
 [Table("prestigerankreward")]
 public class TblPrestigeRankReward
 {
+    /// <summary>Players' records count these rows from here.</summary>
+    public const int FirstId = 5600000;
+
     public string serverId = null!;
     public int rank;
     public OrderedDictionary<string, int> rewardContent = null!;

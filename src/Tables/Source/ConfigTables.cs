@@ -3,18 +3,21 @@ using System.Reflection;
 /// <summary>All tables in memory, filled from their JSON texts.</summary>
 public sealed class ConfigTables : IConfigSource
 {
+    /// <summary>All indexes are filled at once, since fights and servers read the tables on several threads.</summary>
     sealed class Table<T> where T : class
     {
-        public readonly Dictionary<string, T> ById = [];
-        public readonly List<T> All = [];
-        readonly Dictionary<int, T> m_ByNumber = [];
+        /// <summary>Nothing is ever removed, so that it keeps the order of the file.</summary>
+        public readonly Dictionary<string, T> ById;
+        public readonly List<T> All;
+        readonly Dictionary<int, T> m_ByNumber;
 
-        /// <summary>All indexes are filled here, since fights and servers read the tables on several threads.</summary>
-        public void Add(string id, T record)
+        public Table(Dictionary<string, T> records)
         {
-            ById.Add(id, record);
-            All.Add(record);
-            if (int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int number)) m_ByNumber[number] = record;
+            ById = records;
+            All = [.. records.Values];
+            m_ByNumber = new(records.Count);
+            foreach (var (id, record) in records)
+                if (int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int number)) m_ByNumber[number] = record;
         }
 
         public T? Find(int id) => m_ByNumber.GetValueOrDefault(id);
@@ -52,12 +55,10 @@ public sealed class ConfigTables : IConfigSource
 
     void AddTable<T>(byte[]? json) where T : class
     {
-        var table = new Table<T>();
-        if (json != null && typeof(T).GetCustomAttribute<TableAttribute>()!.Single) table.Add(typeof(T).Name, JsonMapper.ToObject<T>(json));
-        else if (json != null)
-            foreach (var (id, record) in JsonMapper.ToObject<OrderedDictionary<string, T>>(json))
-                table.Add(id, record);
-        m_Tables[typeof(T)] = table;
+        m_Tables[typeof(T)] = new Table<T>(
+            json == null ? []
+            : typeof(T).GetCustomAttribute<TableAttribute>()!.Single ? new() { [typeof(T).Name] = JsonMapper.ToObject<T>(json) }
+            : JsonMapper.ToObject<Dictionary<string, T>>(json));
     }
 
     Table<T> Of<T>() where T : class =>

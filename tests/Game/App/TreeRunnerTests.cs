@@ -36,6 +36,16 @@ public class TreeRunnerTests : IDisposable
     }
 
     [Fact]
+    public void APageThatCannotOpenHoldsNoTreeUp()
+    {
+        _ = App.Instance;
+        var open = new BTActOpenUINode("Nowhere.prefab", null, isBlock: true);
+        for (int i = 0; i < 10 && open.Execute([]) == NodeResultType.kRunning; i++) m_Host.Step();
+        Assert.Equal(NodeResultType.kSuccess, open.Execute([]));
+        Assert.Equal(NodeResultType.kSuccess, new BTActCloseWidgetNode("", isBlock: true).Execute([])); // none is open
+    }
+
+    [Fact]
     public void SceneTreesFollowTheHierarchy()
     {
         var root = new SceneObject("root");

@@ -15,6 +15,7 @@ public sealed class ResourceTests : IDisposable
         var package = new SmallPackage();
         package.Add("a.u", "one.json", "1");
         package.Add("b.u", "two.json", "2");
+        package.Add("b.u", "box.prefab", "<Node name=\"box\"/>");
         package.Map("two.json", "a.u"); // the first row counts
         package.Map("lost.json", "C.u");
         _stored = package.Write(Packaged(""), "1.0.0");
@@ -98,5 +99,18 @@ public sealed class ResourceTests : IDisposable
         for (int i = 0; i < 3; i++) App.Instance.StartRoutine(App.GameResManager.GetResAsyncFrame<TextAsset>(Root + "one.json", _ => frames.Add(Time.Frame)));
         _game.Wait(() => frames.Count == 3);
         Assert.Equal(3, frames.Distinct().Count());
+    }
+
+    [Fact]
+    public void ATreeCanBeginToLoadAndWaitLater()
+    {
+        OpenAll();
+        var start = new BTActLoadGameobjectAsyncFrameStart([Root + "box.prefab", Root + "nowhere.prefab"]);
+        var end = new BTActLoadGameobjectAsyncFrameEnd(start);
+        Assert.Equal(NodeResultType.kSuccess, start.Execute([]));
+        Assert.Equal(NodeResultType.kRunning, end.Execute([]));
+        _game.Wait(() => end.Execute([]) == NodeResultType.kSuccess);
+        Assert.Equal("box", App.NodePool.Create(Root + "box.prefab")!.Name);
+        Assert.False(App.NodePool.HadRegister(Root + "nowhere.prefab"));
     }
 }

@@ -34,6 +34,26 @@ public sealed class PointerTests : Screen
         Assert.Equal("down exit begin drag up end", string.Join(' ', seen));
     }
 
+    sealed class HeldPad : Component, IHeldPointer
+    {
+        public int Presses;
+        public void OnPointerDown(PointerEvent e) => Presses++;
+    }
+
+    [Fact]
+    public void AFingerThatWaitsIsHandedOverWhenItsTargetHasGone()
+    {
+        var pad = Add<Image>("Pad", Vector2.Zero, new(200, 200)).Object.AddComponent<HeldPad>();
+        var cover = AddButton("Cover", Vector2.Zero, new(200, 200));
+        Host.PointerDown("Cover");
+        Host.Step();
+        Assert.Equal(0, pad.Presses);
+        cover.Object.SetActive(false);
+        Host.Step();
+        Host.Step();
+        Assert.Equal(1, pad.Presses);
+    }
+
     [Fact]
     public void AClickShorterThanAFrameArrives()
     {

@@ -72,6 +72,23 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void ABraidLagsBehindAFigureThatIsCarriedAndHangsStraightAgain()
+    {
+        var carried = new SceneObject("figure").AddComponent<SkeletonRenderer>();
+        carried.Data = _figure;
+        float Braid() => carried.Player.TryGetBone("braid", out var at) ? at.M12 : float.NaN;
+        float rest = Braid();
+        for (int i = 0; i < 20; i++)
+        {
+            carried.Transform.Position += new Vector3(0.05f, 0, 0);
+            _host.Step(1 / 60f);
+        }
+        Assert.InRange(Braid(), -0.5f, rest - 0.05f);
+        for (int i = 0; i < 240; i++) _host.Step(1 / 60f);
+        Assert.Equal(rest, Braid(), 0.01f);
+    }
+
+    [Fact]
     public void AHitIsToldAsDrawn()
     {
         var figure = new SceneObject("figure").AddComponent<SkeletonRenderer>();

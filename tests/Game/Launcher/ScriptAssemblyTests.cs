@@ -46,7 +46,8 @@ namespace LauncherTests
             Assert.Equal(["Start", "InitUIManager"], _heard);
             Assert.Empty(_game.Errors);
             App.RunletManager.Invoke("OpenSettingUI");
-            Assert.Contains("broken", Assert.Single(_game.Errors)); // a script's fault stays its own
+            Assert.Contains("broken", _game.Errors[0]); // a script's fault stays its own,
+            Assert.Contains("SettingUI.prefab", _game.Errors[1]); // and the game opens its own page, which isn't in this package
 
             var first = App.AppDomain;
             App.RunletManager.Run(); // as after a relaunch

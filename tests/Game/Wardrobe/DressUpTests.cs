@@ -68,6 +68,20 @@ public sealed class DressUpTests : IDisposable
     }
 
     [Fact]
+    public void DevelopersPreviewFollowsWhatTheyChoose()
+    {
+        var preview = _avatar.Object.AddComponent<PlayerDressUpPreviewComp>();
+        preview.m_SkeletonAnimator = _avatar.SkeletonAnimation;
+        preview.m_AnimationName = "final/idle/side_1";
+        preview.Random();
+        Assert.Equal(PlayerDressUpData.LastPlayerDressUpData.PartSids.Select(id => id.ToString()), preview.m_Parts.Select(part => part.sid));
+        Assert.EndsWith("_side", PlayerDressUpData.LastPlayerDressUpData.WeaponSideSkin, StringComparison.Ordinal);
+        preview.m_Parts = [new() { type = ClothPartType.Tops, sid = "2811002" }];
+        _run.Host.Step();
+        Assert.Equal("parts/2811002/top", Shown("top"));
+    }
+
+    [Fact]
     public void FadesReachEveryMaterialThroughOneBlock()
     {
         _avatar.SetDress(Wear(2801001, 2811001));

@@ -35,6 +35,7 @@ static class PicturePlan
             (@"^FX/(Hit\w*|Marks|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
             (@"^FX/Drones/(\d+)/", "drones", 0.85f),
             (@"^FX/(\w+)/", "fx_$1", 0.85f),
+            ("^PvE/", "range", 0.85f),
             ("^Textures/Avatar/", "heads", 0.5f),
             ("^Textures/(PropIcon|DroneIcon|Buffer|GearAttributeIcon|EquipAttrIcon|Weapon/BulletIcon)/", "battle_icons", 0.5f),
             ("^Textures/ItemIcon/S/", "items_small", 1),

@@ -61,7 +61,7 @@ public class BTActUseCarryPropNode : BTActPropNode
     }
 }
 
-/// <summary>Makes props ready at once.</summary>
+/// <summary>Makes props ready at once. Those that aren't unlocked stay locked.</summary>
 public class BTActSetPropCdReadyNode : BTActPropNode
 {
     public override NodeResultType Execute(object?[] objects)
@@ -69,7 +69,7 @@ public class BTActSetPropCdReadyNode : BTActPropNode
         var carrier = objects.Carrier();
         if (carrier.IsOff(this, "节点未激活，不能使用道具")) return NodeResultType.kRunning;
         foreach (var prop in carrier.AllProps)
-            if (Matches(prop)) prop.status = BattlePropStatus.Idle;
+            if (Matches(prop) && prop.status != BattlePropStatus.Locked) prop.status = BattlePropStatus.Idle;
         return NodeResultType.kSuccess;
     }
 }

@@ -39,17 +39,20 @@ public class AudioComponent : Component
 /// <summary>Plays when its button is clicked.</summary>
 public class ButtonAudio : AudioComponent
 {
+    public ButtonAudio() => m_AudioName = "game_click.ogg";
+
     protected override void OnEnable() => Object.GetComponent<Button>()!.Click.Add(SetPlay);
 
     protected override void OnDisable() => Object.GetComponent<Button>()!.Click.Remove(SetPlay);
 }
 
-/// <summary>Plays when its toggle is switched.</summary>
-public class ToggleAudio : AudioComponent
+/// <summary>Plays when its toggle is pressed. What code switches makes no sound.</summary>
+public class ToggleAudio : AudioComponent, IPointerClick
 {
-    protected override void OnEnable() => Object.GetComponent<Toggle>()!.ValueChanged.Add(Switched);
+    public ToggleAudio() => m_AudioName = "game_toggle.ogg";
 
-    protected override void OnDisable() => Object.GetComponent<Toggle>()!.ValueChanged.Remove(Switched);
-
-    void Switched(bool on) => SetPlay();
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (GetComponent<Toggle>() is { CanBeUsed: true }) SetPlay();
+    }
 }

@@ -20,9 +20,9 @@ public partial class AudioPlayer
 
     void ReadSettings()
     {
-        m_MusicVolume = UserStorage.GetFloat(m_MusicVolStr, 1, device: true);
+        SetMusicVolume(UserStorage.GetFloat(m_MusicVolStr, 1, device: true));
         m_MusicMute = UserStorage.GetBool(m_MusicMuteStr, false, device: true);
-        m_SoundVolume = UserStorage.GetFloat(m_SoundVolStr, 1, device: true);
+        SetSoundVolume(UserStorage.GetFloat(m_SoundVolStr, 1, device: true));
         m_SoundMute = UserStorage.GetBool(m_SoundMuteStr, false, device: true);
     }
 

@@ -14,7 +14,7 @@ public partial class AudioPlayer : HashObject
     /// <summary>The last track asked for, also while music is muted; empty once the music was stopped.</summary>
     string m_WantMusic = "";
 
-    /// <summary>The track that the music source holds.</summary>
+    /// <summary>The track that the music source is playing, or goes on with.</summary>
     string m_LoadedMusic = "";
 
     public AudioPlayer()
@@ -61,7 +61,7 @@ public partial class AudioPlayer : HashObject
 
     public void StopMusic()
     {
-        m_WantMusic = "";
+        m_WantMusic = m_LoadedMusic = "";
         m_BgmSource?.Stop();
     }
 
@@ -99,11 +99,18 @@ public partial class AudioPlayer : HashObject
         return m_BgmSource;
     }
 
-    static void Load(string path, string name, Action<AudioClip> loaded) => App.Instance.StartRoutine(
-        App.GameResManager.GetResAsync<AudioClip>(string.Format(null, path, name[(name.LastIndexOf('/') + 1)..]), clip =>
+    /// <summary>At once when the clip's bundle is open, as nearly always: a press is heard in its own frame.</summary>
+    static void Load(string folder, string name, Action<AudioClip> loaded)
+    {
+        string path = string.Format(null, folder, name[(name.LastIndexOf('/') + 1)..]);
+        void Play(AudioClip? clip)
         {
             if (clip != null) loaded(clip);
-        }));
+        }
+        if (App.GameResManager.IsAtHand(path)) Play(App.GameResManager.GetRes<AudioClip>(path));
+        else if (!App.GameResManager.HasRes(path)) Play(Assets.Load<AudioClip>(path));   // the launcher's own pages come before the resources
+        else App.Instance.StartRoutine(App.GameResManager.GetResAsync<AudioClip>(path, Play));
+    }
 
     public override void Recycle()
     {

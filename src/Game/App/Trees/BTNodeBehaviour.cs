@@ -33,6 +33,13 @@ public class BTCondRandom : BTNodeBehaviour<BTCondRandomNode>;
 public class BTActWaitSec : BTNodeBehaviour<BTActWaitSecNode>;
 public class BTActWaitEvent : BTNodeBehaviour<BTActWaitEventNode>;
 public class BTActFireEvent : BTNodeBehaviour<BTActFireEventNode>;
+public class BTActCustom : BTNodeBehaviour<BTActCustomNode>;
+public class BTActCustomCondition : BTNodeBehaviour<BTActCustomNode>;
+public class BTActCustomWait : BTNodeBehaviour<BTActCustomNode>;
+public class BTActOpenUI : BTNodeBehaviour<BTActOpenUINode>;
+public class BTActOpenWidget : BTNodeBehaviour<BTActOpenWidgetNode>;
+public class BTActCloseUI : BTNodeBehaviour<BTActCloseUINode>;
+public class BTActCloseWidget : BTNodeBehaviour<BTActCloseWidgetNode>;
 public class BTActEnableTouch : BTNodeBehaviour<BTActEnableTouchNode>;
 public class BTActDisableTouch : BTNodeBehaviour<BTActDisableTouchNode>;
 

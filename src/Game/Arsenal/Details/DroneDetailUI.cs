@@ -104,6 +104,7 @@ public sealed class DroneDetailUI : BaseUI
             drone.droneLevelId++;
         }
         UpdateInfos();
+        App.AudioPlayer.PlaySound("game_upgrade.ogg");
         if (GearModel.IsSpecialLevel(data))
         {
             App.GameUIManager.PushPage(GearLevelUpUI.Path, data);

@@ -78,6 +78,7 @@ public sealed partial class EquipUI
     public void OnUpgradeSuccess(EquipModel.Equip equip)
     {
         RefreshEquipDetail();
+        App.AudioPlayer.PlaySound("game_upgrade.ogg");
         if (CellOf(equip) is { } cell)
         {
             if (equip.isNewSkinLevel)

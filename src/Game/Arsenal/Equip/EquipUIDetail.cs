@@ -161,6 +161,18 @@ public abstract class EquipUIDetail : Component
 
 public sealed class EquipUIDetailWeapon : EquipUIDetail
 {
+    protected override void Awake()
+    {
+        base.Awake();
+        GetComponent<QOAnimator>()!.OnComplete += OnAnimatorComplete;
+    }
+
+    /// <summary>A guide may wait for the panel.</summary>
+    void OnAnimatorComplete(StateInfo state)
+    {
+        if (state.IsName("FirstOpen") || state.IsName("SwitchOpen")) GetComponent<GuideTargetShowed>()?.ShowFinish();
+    }
+
     TblWeaponData Conf => (TblWeaponData)EquipData.equipConf;
 
     protected override int FirstAttribute => 1;

@@ -35,6 +35,7 @@ public sealed partial class GearUI : SidePageBase
             ("GearUI:RemoveClick", OnRemoveClick), ("GearUI:AddClick", OnAddClick), ("Gear:SellSuccess", OnSold), ("Gear:SellFail", OnSold), ("Gear:Upgrade", OnUpgrade),
         ];
         m_AutoBtn.Click.Add(OnAutoClick);
+        GetComponent<MainBgPointer>()!.ClickAction += () => HideTip([]);
     }
 
     public override void Pull()
@@ -81,6 +82,7 @@ public sealed partial class GearUI : SidePageBase
         foreach (var tab in m_GearUIPageTabs) tab.RegisterClickCall(OnTabClick);
         ShowPage();
         m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, false);
+        if (CurrentGearPage == GearPage.Drone) m_DroneNaviTab.GetComponent<GearUIDroneNavi>()!.OnTabSelected(BattlePropSubType.None);   // all are listed now
         App.EventManager.Fire("Gb:GuideOpenSubView", "SubViewGearSkill");
         m_GearModel.EnterSkillView();
         App.EventManager.Fire("RedPoint:RedPointOnceClose", RedPointConst.kGearSkillCell);
@@ -119,9 +121,9 @@ public sealed partial class GearUI : SidePageBase
     void RefreshList() => m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, true);
 
     /// <param name="changed">The only slot that changed; -1 all.</param>
-    void RefreshSets(int changed, bool fromCurrent = false)
+    void RefreshSets(int changed)
     {
-        m_GearUISets.Refresh(CurrentGearPage, fromCurrent, changed);
+        m_GearUISets.Refresh(CurrentGearPage, fromEnter: false, changed);
         RefreshList();
     }
 }

@@ -3,6 +3,7 @@ public sealed class GearUIOperateTip : Component
 {
     const string DetailPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/DroneDetailUI.prefab";
     const int SMALL_HEIGHT = 200, LARGE_HEIGHT = 257;
+    const float UpperBar = 124, Below = 180;
 
     public Image m_Icon = null!;
     public Label m_Level = null!;
@@ -55,7 +56,7 @@ public sealed class GearUIOperateTip : Component
 
     protected override void LateUpdate() => Move();
 
-    /// <summary>Over its item, and never beyond the sides of the screen.</summary>
+    /// <summary>Over its item, or below it where the lobby's upper bar is near, and never beyond the sides of the screen.</summary>
     void Move()
     {
         if (!m_item.Alive()) return;
@@ -63,6 +64,9 @@ public sealed class GearUIOperateTip : Component
         Transform.Position = at;
         if (Transform.Parent is not UiRect page) return;
         float half = (page.Width - Rect.Width) / 2;
-        Transform.LocalPosition = Transform.LocalPosition with { X = Math.Clamp(Transform.LocalPosition.X, -half, half) };
+        var place = Transform.LocalPosition;
+        place.X = Math.Clamp(place.X, -half, half);
+        if (place.Y + Rect.Height > page.Area.Top - UpperBar) place.Y -= Rect.Height + Below;
+        Transform.LocalPosition = place;
     }
 }

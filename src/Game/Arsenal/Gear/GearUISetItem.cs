@@ -48,7 +48,11 @@ public sealed class GearUISetItem : Component
         if (Data != null && !firstShow) GetComponent<Animator>()?.Play("Switch");
     }
 
-    public void PlayTakeOn() => GetComponent<Animator>()?.Play("Open");
+    public void PlayTakeOn()
+    {
+        GetComponent<Animator>()?.Play("Open");
+        App.AudioPlayer.PlaySound("game_equip.ogg");
+    }
 
     public void PlayUnlock(bool firstShow)
     {
@@ -57,7 +61,9 @@ public sealed class GearUISetItem : Component
         m_Lock.SetActive(true);
         App.TimeManager.OnceTimer(firstShow ? 1 : 0.4f, () =>
         {
-            if (this.Alive()) GetComponent<QOAnimator>()!.PlayAndOnComplete("Unlock", () =>
+            if (!this.Alive()) return;
+            App.AudioPlayer.PlaySound("game_unlock.ogg");
+            GetComponent<QOAnimator>()!.PlayAndOnComplete("Unlock", () =>
             {
                 m_Lock.SetActive(false);
                 Show(Data != null);

@@ -102,6 +102,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     static void ShowHoleSmoke(BattleWorldView worldView, Vector2 at)
     {
         if (worldView.WeaponView.OrNull() is not { } gun) return;
+        App.AudioPlayer.PlaySound("duel_hit_wall.ogg");
         var template = gun.GunResReference.BulletHoleSmokePrefab;
         worldView.FightWorld.BattleResHelper.RegisterBattleRes(template.Root.Name, template, false);
         if (BattleEffect.Show(template.Root.Name, worldView.BackgroundLayer, new(at, 0)) is not { } smoke) return;
@@ -140,6 +141,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
         else effect.RecycleAfter(3);
+        App.AudioPlayer.PlaySound(view is not BattlePlayerView ? "duel_hit_metal.ogg" : critical ? "duel_hit_head.ogg" : "duel_hit_body.ogg");
         if (critical && worldView.HeadshotWord.MayShow()) BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(at).PlayOnce("CritTxtAni");
         if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
     }
@@ -166,7 +168,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         {
             if (hits[k].damage < 1) continue; // a shield or a mirror took it, and shows that itself
             var offset = hits.Count == 1 ? new Vector3(0, 0.5f, 0) : new(Chance.Range(-0.5f, 0.5f), Chance.Range(0.4f, 0.6f), 0);
-            BattleEffect.Show(key, worldView.EffectLayer1, anchor + offset)
+            BattleEffect.Show(key, worldView.EffectLayer1, worldView.ForNumber(anchor + offset))
                 ?.GetComponent<BattleDamageNumberScene>()?.setDamage(hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
         }
     }

@@ -37,6 +37,7 @@ public sealed class BattleViewHandlerEnemyShoot
     {
         if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter || worldView.TargetLayer.FindTargetView(shooter.insId) is not { } view) return null;
         view.Shoot();
+        if (shooter.elemType == BattleElemType.Player) App.AudioPlayer.PlaySound($"duel_fire_enemy_{shooter.weapon?.config.serverId}.ogg");
         var cracks = new List<Vector3>();
         if (view.FirePoints.Count == 0 || view.GunResReference is not { } references || shooter.weapon == null) return cracks;
         var shot = new Shot(worldView, actOnHit, references, shooter);

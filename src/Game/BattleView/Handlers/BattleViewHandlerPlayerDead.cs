@@ -15,6 +15,7 @@ public sealed class BattleViewHandlerPlayerDead
         m_ActDead = actDead;
         if (worldView.TargetLayer.FindTargetView(actDead.elemInsId) is not { } view) return;
         if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(actDead.elemInsId);
+        if (view is BattlePlayerView) App.AudioPlayer.PlaySound("duel_enemy_die.ogg");
         view.PlayDead(state => PlayerDieAction(worldView, view, actDead, state), worldView, actDead);
     }
 

@@ -46,7 +46,7 @@ public sealed class BattleViewHandlerPropHit
         else view.BeHitBoom(actOnHit.hitbackXDir);
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
-        BattleEffect.Show(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", worldView.EffectLayer1, hpBar.Transform.Position + new Vector3(0, 0.5f, 0))
+        BattleEffect.Show(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", worldView.EffectLayer1, worldView.ForNumber(hpBar.Transform.Position + new Vector3(0, 0.5f, 0)))
             ?.GetComponent<BattleDamageNumberScene>()?.setDamage(actOnHit.damage, true, 0, false);
         hpBar.RefreshHp(actOnHit.hpCur, actOnHit.hpMax);
     }
@@ -55,7 +55,9 @@ public sealed class BattleViewHandlerPropHit
     {
         if (worldView.TargetLayer.FindTargetView(actOnHit.srcElemInsId) is not { } attacker) return;
         string name = actOnHit.onHitReact == BattleOnHitReact.Immune ? "Fx_HitDodge" : "Fx_BarrageHit_Self";
-        BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/{name}.prefab", worldView.EffectLayer0, attacker.Transform.Position).RecycleAfter(2);
+        var effect = BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/{name}.prefab", worldView.EffectLayer0, attacker.Transform.Position);
+        effect.PlaySound();
+        effect.RecycleAfter(2);
     }
 
     /// <summary>Somewhere near the screen's lower edge.</summary>

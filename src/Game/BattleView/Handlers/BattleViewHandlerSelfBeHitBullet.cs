@@ -31,6 +31,7 @@ public sealed class BattleViewHandlerSelfBeHitBullet
     {
         if (worldView.TargetLayer.FindTargetView(shooterInsId) is not { } shooter) return;
         var effect = BattleEffect.Show(Assets.Root + "FX/Prefab/Scene_eff/Fx_HitDodge.prefab", worldView.EffectLayer0, shooter.Transform.Position);
+        effect.PlaySound();
         effect.RecycleAfter(2);
     }
 

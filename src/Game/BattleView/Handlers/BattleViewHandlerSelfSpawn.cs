@@ -42,6 +42,7 @@ public sealed class BattleViewHandlerSelfSpawn
         page.BuffNodeListActive(false);
         page.TransparentFade(TransparentCompType.kProp, TransparentType.kNonTransparent, false);
         page.TransparentFade(TransparentCompType.kReload, TransparentType.kNonTransparent, false);
+        page.ResetSelfHp();
         page.RefreshSelfHp(elem.health.cur, elem.health.max);
         page.RefreshBullets(weapon.shot.bulletLeft, weapon.shot.bulletMax, false, true);
         page.RefreshProp();

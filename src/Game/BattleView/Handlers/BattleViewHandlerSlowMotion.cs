@@ -134,6 +134,7 @@ public sealed class BattleViewHandlerSlowMotion
 
     static void PlayDeadShot(SlowMotionType type)
     {
+        App.AudioPlayer.PlaySound("duel_hit_last.ogg");
         var words = BattleEffect.Show(Assets.Root + "Weapons/Base/DeadShot.prefab", App.GameUIManager.FrontFxLayer);
         if (words == null) return;
         words.Transform.LocalPosition = Vector3.Zero;

@@ -1,7 +1,8 @@
 /// <summary>One view for each element of the fight.</summary>
 public sealed class BattleTargetLayer : Component
 {
-    const int PlayerPrefabId = 1301001;
+    /// <summary>The opponent; everything else has a template of its own.</summary>
+    public const int PlayerPrefabId = 1301001;
 
     readonly Dictionary<int, BattleTargetView> m_TargetDic = [];
 

@@ -36,10 +36,11 @@ public sealed class BattleRadarLayer : Component
 
     protected override void LateUpdate()
     {
-        if (WorldRoot.Instance.FightWorld?.BattleModel is not { } world) return;
+        if (WorldRoot.Instance.FightWorld is not { BattleModel: { } world, BattleView: { } view }) return;
         foreach (var elem in world.m_Elements)
         {
-            if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || !m_EleIdMap.Add(elem.insId)) continue;
+            // Makers of elements can't be seen, nor what has still to arrive.
+            if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || view.TargetLayer.FindTargetView(elem.insId) == null || !m_EleIdMap.Add(elem.insId)) continue;
             var mark = elem.insId == world.EnemyPlayerElemInsId ? ChooseAEnemyPot(elem.insId) : ChooseABulletPot(elem.insId);
             mark.Object.SetActive(true);
         }

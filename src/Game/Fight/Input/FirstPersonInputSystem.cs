@@ -1,3 +1,4 @@
+using QoCore.Dc;
 using static Kx.Battle.BattleShot;
 
 /// <summary>
@@ -142,9 +143,16 @@ public sealed partial class FirstPersonInputSystem
             elemInsId = elem.insId,
             propIndex = propIndex,
             propId = (int)prop.propId,
-            aimCenter = new(worldView.AimCenterView.OrNull()?.WorldPos.X ?? 0, 0, 0),
+            aimCenter = new(worldView.AimCenterView.OrNull()?.WorldPos ?? default, 0),
             frameId = worldView.World.FrameId + 1,
         });
+        ReportUse(worldView.FightWorld, (int)prop.propId);
+    }
+
+    static void ReportUse(FightWorld fight, int propId)
+    {
+        if (fight.IsDuel) FightDCUtil.Report<UsePropDCData>(fight, use => use.prop_id = propId);
+        else if (fight.BattleType == BattleType.kBrawl) FightDCUtil.Report<BrawlUsePropDCData>(fight, use => use.prop_id = propId);
     }
 
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)

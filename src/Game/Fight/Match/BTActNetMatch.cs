@@ -12,6 +12,8 @@ public sealed class BTActNetMatch : HashObject
     StateMachine<State, Trigger> m_Machine = null!;
     int m_TimerId = -1;
     long m_NextStateTime;
+    BattleEnteranceType m_EnteranceType;
+    bool m_FirstStartMatchResponse;
 
     /// <summary>Told every state that is entered.</summary>
     public event Action<State>? OnStateUpdate;
@@ -21,6 +23,7 @@ public sealed class BTActNetMatch : HashObject
     public void Init(BattleEnteranceType enteranceType)
     {
         OnStateUpdate = null;
+        (m_EnteranceType, m_FirstStartMatchResponse) = (enteranceType, true);
         m_Machine = CreateMachine();
         App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
         m_TimerId = App.TimeManager.AddTimer(0, Update, 0, 0.1f);
@@ -33,7 +36,7 @@ public sealed class BTActNetMatch : HashObject
         var fsm = new StateMachine<State, Trigger>(State.None);
         fsm.OnTransitionCompleted(t => OnStateUpdate?.Invoke(t.Destination));
         fsm.Configure(State.None).Permit(Trigger.StartMatch, State.StartMatch);
-        fsm.Configure(State.StartMatch).OnEntry(() => App.GameHttpManager.FightDoMatch().Then(_ => Answer(), _ => SafeFire(Trigger.NetError)))
+        fsm.Configure(State.StartMatch).OnEntry(() => App.GameHttpManager.FightDoMatch().Then(_ => MatchAnswer(), _ => SafeFire(Trigger.NetError)))
             .Permit(Trigger.MatchResp, State.Matching).Permit(Trigger.MatchSuccess, State.Success).Permit(Trigger.MatchTimeout, State.Timeout)
             .Permit(Trigger.CancelMatch, State.StartCancel).Permit(Trigger.CancelMatchConfirmed, State.Canceled).Permit(Trigger.NetError, State.NetError);
         fsm.Configure(State.Matching).OnEntry(() => m_NextStateTime = Now + PollEvery)
@@ -43,6 +46,13 @@ public sealed class BTActNetMatch : HashObject
             .Permit(Trigger.MatchTimeout, State.Timeout).Permit(Trigger.NetError, State.NetError);
         foreach (var end in (State[])[State.Success, State.Timeout, State.Canceled, State.NetError]) fsm.Configure(end).OnEntry(RemoveTimer);
         return fsm;
+    }
+
+    void MatchAnswer()
+    {
+        if (m_FirstStartMatchResponse) BattleStateSystemMatching.ReportStart(m_EnteranceType);
+        m_FirstStartMatchResponse = false;
+        Answer();
     }
 
     void Answer()

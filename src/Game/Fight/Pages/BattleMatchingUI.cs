@@ -18,6 +18,7 @@ public class BattleMatchingUI : BaseUI
         m_Text ??= new(m_MatchingTxtBk, m_MatchingTxtFr, m_MatchingTxtBkShadow, m_MatchingTxtFrShadow);
         m_Text.Start();
         m_SliderObj.SetActive(false);
+        m_BarPgrs.ResetValue();
         m_QoAnimator!.OnEvent += OnEvent;
         App.EventManager.Add("Battle:MatchSuccess", OnMatchSuccess);
         App.EventManager.Add("Battle:LoadingProgress", OnLoadingProgressUpdate);

@@ -13,6 +13,9 @@ public class MainMatchUI : BaseUI
     MatchingText m_Text = null!;
     BattleType m_BattleType;
     bool m_Matched, m_IsJoining, m_DcStart;
+    float m_OpenedAt;
+
+    bool IsDuel => m_BattleType is BattleType.kNet or BattleType.kFake;
 
     protected override void Awake()
     {
@@ -41,7 +44,7 @@ public class MainMatchUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         m_BattleType = (BattleType)Convert.ToInt32(param[0], System.Globalization.CultureInfo.InvariantCulture);
-        if (m_BattleType is BattleType.kNet or BattleType.kFake) m_QoAnimator!.Animator.SetTrigger("BattlePk");
+        if (IsDuel) m_QoAnimator!.Animator.SetTrigger("BattlePk");
         if (m_BattleType == BattleType.kBrawl) m_QoAnimator!.Animator.SetTrigger("BattleBrawl");
         m_CloseChoosing.SetActive(false);
         m_Matched = false;
@@ -52,7 +55,19 @@ public class MainMatchUI : BaseUI
     {
         base.DidOpen(param);
         m_MatchObj.SetActive(false);
+        m_OpenedAt = Time.RealNow;
+        if (IsDuel) App.DCModel.CreateAndSend<PrepareStartDCData>();
         StartFight();
+    }
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        if (!IsDuel) return;
+        var end = App.DCModel.CreateDcData<PrepareReadyDCData>();
+        (end.prepare_result, end.duration) = (m_Matched ? PrepareResult.kFinish : PrepareResult.kEscape, (int)(Time.RealNow - m_OpenedAt));
+        App.DCModel.Send<PrepareReadyDCData>();
+        App.DCModel.CreateAndSend<PrepareCancelDCData>();
     }
 
     void StartFight()
@@ -144,7 +159,10 @@ public class MainMatchUI : BaseUI
         {
             case "BtnFire": StartFight(); break;
             case "BtnBrawlInfo": App.DCModel.CreateAndSend<BrawlPrepareClickInfoDCData>(); break;
-            case "BtnBack" when m_Text.IsMatching || m_IsJoining: App.EventManager.Fire("Battle:CancelMatch"); break;
+            case "BtnBack" when m_Text.IsMatching || m_IsJoining:
+                App.EventManager.Fire("Battle:CancelMatch");
+                App.AudioPlayer.PlaySound("game_click.ogg");
+                break;
             case "BtnBack":
                 App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
                 App.AudioPlayer.PlaySound("game_click_cancel.ogg");

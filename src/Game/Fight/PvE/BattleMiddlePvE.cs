@@ -27,11 +27,7 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
         var steps = new FightSteps("BattleMiddlePvE", fightWorld).DisableTouch().Close(FightPages.LobbyMatch)
             .Do(() => fightWorld.StageConfig = MakeStageConfig())
             .Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer)
-            .Do(static () =>
-            {
-                App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
-                App.GameUIManager.RemoveRoot(FightPages.LobbyRoot);
-            });
+            .Do(fightWorld.RemoveLobby);
         FightIntro.AddLoading(steps, fightWorld, 60, 80);
         steps.Close(FightPages.Loading).Do(fightWorld.BattleView.InitSpawn).EnableTouch().Do(() => IsLoaded = true).Run();
     }

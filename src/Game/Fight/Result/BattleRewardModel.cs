@@ -74,7 +74,7 @@ public class BattleRewardModel : BaseModel
     static void OnTreasureDropped(object?[] args)
     {
         if (args is [{ } box, ..] && int.TryParse(box.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int id))
-            App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(id, "pvp", "fight_settle");
+            App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(id, "pvp", "fight_settle").Catch(_ => GameUIHarvest.OpenNext());
     }
 
     /// <summary>All that waits for the lobby. Guns, props and resources are summed up, everything else stays apart.</summary>

@@ -11,7 +11,12 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
             FightPages.ShowLost(world);
             return;
         }
-        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).Do(RemoveLobby);
+        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).Do(() =>
+        {
+            world.RemoveLobby();
+            // The last fight's outfits and pictures are large, and behind the loading page nobody notices the pause.
+            GC.Collect();
+        });
         FightIntro.AddLoading(steps, world, 60, 80);
         steps.Close(FightPages.Loading);
         if (recovers) steps.Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight);
@@ -25,14 +30,6 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
             });
         }
         steps.Do(() => m_EnteringEnded = true).Run();
-    }
-
-    static void RemoveLobby()
-    {
-        App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
-        App.GameUIManager.RemoveRoot(FightPages.LobbyRoot);
-        // The last fight's outfits and pictures are large, and behind the loading page nobody notices the pause.
-        GC.Collect();
     }
 
     public void Update(FightWorld world)

@@ -1,6 +1,12 @@
+using QoCore.Dc;
+
 public sealed class BattleStateSystemStartFight : IMiddleSystem
 {
-    public void Awake(FightWorld world) => world.ForwardToNextStatus(FightStatus.kFighting);
+    public void Awake(FightWorld world)
+    {
+        if (world.IsDuel) FightDCUtil.Report<FightStartDCData>(world);
+        world.ForwardToNextStatus(FightStatus.kFighting);
+    }
 
     public void Update(FightWorld world) { }
 }

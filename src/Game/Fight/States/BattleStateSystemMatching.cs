@@ -1,3 +1,5 @@
+using QoCore.Dc;
+
 /// <summary>Finds an opponent: a person over the server, or a machine for beginners and for those who keep losing.</summary>
 public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 {
@@ -7,6 +9,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     FightWorld? m_FightWorld;
     BTActNetMatch? m_NetMatchHandler;
     bool m_AfterMatch, m_AfterMatchSuccessOver;
+    float m_FakeWaitSec;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
 
@@ -19,7 +22,8 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         {
             world.BattleType = BattleType.kFake;
             var wait = ConfigConst.GetCommonConfig().pvpBabyWaitTime;
-            AskForMachine(Chance.Range(wait[0], wait[1]) / 1000f);
+            m_FakeWaitSec = Chance.Range(wait[0], wait[1]) / 1000f;
+            AskForMachine(m_FakeWaitSec);
             return;
         }
         world.BattleType = BattleType.kNet;
@@ -49,6 +53,27 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         App.GameDataManager.GetInfo<FightMatchInfo>().SetOpponent(opponent.nickName, opponent.avatar, opponent.prestigeStar);
         world.MatchSuccessTime = Now;
         world.FightStatus = FightStatus.kMatchSuccess;
+        if (world.EntranceType == BattleEnteranceType.NetMatchFailed) ReportEnd(MatchResult.kAiOutTime, SecondsSearched(world));
+        else
+        {
+            ReportStart(world.EntranceType);
+            ReportEnd(MatchResult.kNewComer, (int)m_FakeWaitSec);
+        }
+    }
+
+    static int SecondsSearched(FightWorld world) => (int)((Now - world.MatchStartTime) / 1000);
+
+    public static void ReportStart(BattleEnteranceType entrance)
+    {
+        App.DCModel.CreateDcData<MatchStartDCData>().source_type = entrance == BattleEnteranceType.FightAgain ? MatchStartType.kFighAgain : MatchStartType.kMain;
+        App.DCModel.Send<MatchStartDCData>();
+    }
+
+    static void ReportEnd(MatchResult result, int seconds)
+    {
+        var end = App.DCModel.CreateDcData<MatchEndDCData>();
+        (end.match_result, end.duration) = (result, seconds);
+        App.DCModel.Send<MatchEndDCData>();
     }
 
     void OnNetMatchStateUpdate(BTActNetMatch.State state)
@@ -63,6 +88,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
             // The fight server tells when both are there.
             case BTActNetMatch.State.Success:
                 m_FightWorld!.MatchSuccessTime = Now;
+                ReportEnd(MatchResult.kRealPeople, SecondsSearched(m_FightWorld));
                 m_FightWorld.CreateNetSystem();
                 break;
         }
@@ -71,6 +97,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     void Cancel()
     {
         App.EventManager.Fire("Main:CancelMatch");
+        if (m_FightWorld != null) ReportEnd(MatchResult.kCancel, SecondsSearched(m_FightWorld));
         OnExitState(FightStatus.kNone);
     }
 

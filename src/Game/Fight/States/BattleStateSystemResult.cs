@@ -1,3 +1,5 @@
+using QoCore.Dc;
+
 /// <summary>The fight is decided: saved, and told to the server.</summary>
 public sealed class BattleStateSystemDeath : IMiddleSystem
 {
@@ -43,7 +45,6 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         // The model follows the answer's data from its creation on.
         App.ModelManager.GetModel<ReputationModel>();
         App.ModelManager.GetModel<BattleRewardModel>().AfterFight0(world);
-        App.EventManager.Fire("Battle:ResultShown", result.resultType);
         world.BattleView.HandleViewAction(new BattleViewActionResult { winnerSide = result.winnerSide, resultType = result.resultType });
         SumUp(world.BattleModel, result);
         ScheduleSendPvpAfterFight(FirstSend);
@@ -79,9 +80,17 @@ public sealed class BattleStateSystemResult : IMiddleSystem
                 OnReject();
                 return;
             }
+            ReportSettlement(m_FightWorld);
             App.ModelManager.GetModel<BattleRewardModel>().AfterFight1();
-            App.EventManager.Fire("Battle:AfterFight");
         }, _ => OnReject());
+    }
+
+    /// <summary>The pay is told to analytics as what this fight has brought.</summary>
+    static void ReportSettlement(FightWorld world)
+    {
+        if (world is { IsDuel: true, IsLeft: false }) FightDCUtil.Report<FightSettleDCData>(world);
+        App.ModelManager.GetModel<ReputationModel>().FinishPVP();
+        App.ModelManager.GetModel<UserAssetModel>().SendCurrentResourceChangeDc(null);
     }
 
     void OnReject()

@@ -18,10 +18,7 @@ public sealed class BattleStateSystemBrawlStartFight : IMiddleSystem
 {
     public void Awake(FightWorld world)
     {
-        var players = world.StageConfig!.players;
-        App.DCModel.CreateDcData<BrawlFightStartDCData>().SetDcData(players.First(p => p.userId == world.BattleModel.SelfUserId),
-            players.First(p => p.userId == world.BattleModel.EnemyUserId), App.ModelManager.GetModel<BrawlModel>().IsAiFight());
-        App.DCModel.Send<BrawlFightStartDCData>();
+        FightDCUtil.Report<BrawlFightStartDCData>(world);
         world.ForwardToNextStatus(FightStatus.kFighting);
     }
 
@@ -60,6 +57,7 @@ public sealed class BattleStateSystemBrawlDeath : IMiddleSystem
         var result = world.BattleModel.Result.resultType;
         if (world.NetSystem != null) brawl.EndPvpFight(result);
         else brawl.EndFightWithAI(result);
+        FightDCUtil.Report<BrawlSettlePageDCData>(world);
         world.NextBrawlFight();
     }
 }

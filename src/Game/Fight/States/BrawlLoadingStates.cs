@@ -13,11 +13,7 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
         world.LoadingStart = Time.Now;
         var res = world.BattleResHelper;
         new FightSteps("BattleStateSystemBrawlEntering", world).Open(LoadingPage, static () => App.GameUIManager.MessageLayer)
-            .Do(static () =>
-            {
-                App.GameUIManager.RemoveScene(FightPages.LobbyScene, GameUIManager.MAINSCENE_BG);
-                App.GameUIManager.RemoveRoot(FightPages.LobbyRoot);
-            })
+            .Do(world.RemoveLobby)
             .LoadNodes(res.GetWorldPreloadResEnsure).Progress(60).LoadAssets(res.GetStagePreloadRes).Progress(100)
             .Do(() =>
             {

@@ -20,6 +20,17 @@ static class GuidePlaces
         ShowSoon(bubble);
     }
 
+    /// <summary>It points from the lower right, unless the screen ends there.</summary>
+    public static void ShowHand(GuideHandView hand, Vector3 target, Vector3 offset)
+    {
+        const float lowest = 0.1f, rightmost = 0.85f;
+        var at = WorldRoot.Instance.UICamera.WorldToViewport(target);
+        var flip = new Vector3(at.X > rightmost ? -1 : 1, at.Y < lowest ? -1 : 1, 1);
+        hand.Transform.LocalScale *= flip;
+        hand.Transform.Position = target + offset * flip;
+        hand.Show();
+    }
+
     public static void ShowSoon(TextDialog bubble) => App.TimeManager.OnceFrame(3, () =>
     {
         if (!bubble.Alive()) return;

@@ -45,8 +45,9 @@ public sealed class BTActLaunRegister : BTActLaunNode
 
     void Login(LoginChannel channel)
     {
-        var (app, ui) = (App.Instance, m_LauncerUI);
+        var ui = m_LauncerUI;
         App.SdkClient.SetConsent(true);
+        App.TestTime();
         ui.privacyNode.SetActive(false);
         ui.SendLaunDcData(70);
         ui.BtnVisitor.Object.SetActive(false);

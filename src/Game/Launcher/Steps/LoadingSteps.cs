@@ -40,7 +40,11 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
 /// <summary>Makes the shaders ready, so that their first use doesn't stall a frame.</summary>
 public sealed class BTActWarmupShader : BTActLaunNode
 {
-    protected override void Begin() => App.Instance.StartRoutine(App.GameResManager.LoadGroupResAsync(App.GameResManager.GetPaths(".shader"), null, Succeed));
+    protected override void Begin()
+    {
+        var (assets, paths) = (App.GameResManager, App.GameResManager.GetPaths(".shader"));
+        App.Instance.StartRoutine(assets.LoadGroupResAsync(paths, (done, _) => assets.GetRes<Shader>(paths[done - 1])?.WarmUp(), Succeed));
+    }
 }
 
 public sealed class BTActLoadMainRes() : BTActLoadingStep(0.9f)

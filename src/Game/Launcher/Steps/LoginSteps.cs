@@ -135,7 +135,6 @@ public sealed class BTActLoginIn : BTActLaunNode
     {
         if (m_ReResign) return;
         Listen();
-        var app = App.Instance;
         var client = App.ModelManager.GetModel<ClientModel>();
         m_LauncerUI.SendLaunDcData(80);
         m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
@@ -144,7 +143,6 @@ public sealed class BTActLoginIn : BTActLaunNode
 
     void Login(ClientModel client)
     {
-        var app = App.Instance;
         var user = App.ModelManager.GetModel<PlatUserModel>();
         var uid = user.Uid.ToString(CultureInfo.InvariantCulture);
         UserStorage.CreateLocalUser(uid);

@@ -40,20 +40,10 @@ public sealed class BTActLoadGlobal : BTActLaunNode
         bar.ShowPercent = true;
         bar.ResetValue();
         bar.SetSlowMove(m_progressValue);
-        var app = App.Instance;
-        try
-        {
-            App.AppBuildInfo = AppBuild.Load(Read("AppBuild.xml")) ?? throw new FormatException($"AppBuild.xml has no row for {App.PlatformStr}");
-            var settings = QOJson.Decode(Read("GlobalConfig.json")) as JsonMap ?? throw new FormatException("GlobalConfig.json holds no settings");
-            App.GlobalData.Init(PropertyUtil.GetEnumStringValue(App.Environment)!, settings);
-            FightFrame.Load(PathOf("FightServer.json"));
-        }
-        catch (Exception e)
-        {
-            LogUtil.Error("the installation is broken:", e.Message);
-            m_LauncerUI.updateGameUI.Ask("loadingui_broken", "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));
-            return;
-        }
+        App.AppBuildInfo = AppBuild.Load(Read("AppBuild.xml")) ?? throw new FormatException($"AppBuild.xml has no row for {App.PlatformStr}");
+        var settings = QOJson.Decode(Read("GlobalConfig.json")) as JsonMap ?? throw new FormatException("GlobalConfig.json holds no settings");
+        App.GlobalData.Init(PropertyUtil.GetEnumStringValue(App.Environment)!, settings);
+        FightFrame.Load(PathOf("FightServer.json"));
         m_LauncerUI.gameVersion.Text = App.AppBuildInfo.Version;
         bar.SetValue(m_progressValue);
         Succeed();
@@ -90,7 +80,6 @@ public sealed class BTActGetEnvironment : BTActLaunNode
 
     protected override void Begin()
     {
-        var app = App.Instance;
         if (App.Environment is ServerEnvironment.kNativeProd or ServerEnvironment.kEditorOutProd)
             App.GameHttpManager.GetGameEnvironment(App.AppBuildInfo.Version).Then(_ =>
             {

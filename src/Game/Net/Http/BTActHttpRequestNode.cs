@@ -1,8 +1,17 @@
 /// <summary>Asks the game server for one method and answers once how it went; the next run asks again. The answer itself is in the holders.</summary>
-public sealed class BTActHttpRequestNode(string m_Request = "", JsonMap? m_Data = null) : BTActionNode
+[Serializable]
+public sealed class BTActHttpRequestNode : BTActionNode
 {
+    /// <summary>The server's method.</summary>
+    public string m_Request = "";
+
+    readonly JsonMap? m_Data;
     NodeResultType m_Result = NodeResultType.kRunning;
     bool m_IsRequesting;
+
+    public BTActHttpRequestNode() { }
+
+    public BTActHttpRequestNode(string request, JsonMap? data = null) => (m_Request, m_Data) = (request, data);
 
     public override NodeResultType Execute(object?[] objects)
     {
@@ -18,3 +27,5 @@ public sealed class BTActHttpRequestNode(string m_Request = "", JsonMap? m_Data 
         return m_Result;
     }
 }
+
+public class BTActHttpRequest : BTNodeBehaviour<BTActHttpRequestNode>;

@@ -7,7 +7,10 @@ using Kx.Shop;
 public sealed class GoodSlot : Component
 {
     const string ShopIcon = "Assets/Resources/SeparateAssetBundle/Textures/Shop/icon_{0}.png", Cell = "Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{0}.png", Item = "Assets/Resources/SeparateAssetBundle/Textures/ItemIcon/S/icon_{0}.png";
-    const int Minute = 60_000, OnlyItem = 2, FocusTime = 2500;
+    const int Minute = 60_000, OnlyItem = 2;
+
+    /// <summary>The highlight comes when the page has slid in.</summary>
+    const float FocusDelay = 0.5f, FocusTime = 2.5f;
 
     /// <summary>A renewal that is a year away is none.</summary>
     public const long Never = 365L * 24 * 60 * Minute;
@@ -36,6 +39,7 @@ public sealed class GoodSlot : Component
     public void SetData(ShopGoodsInfo data, string classId, long classOverTime, int columnIndex)
     {
         (GoodsInfo, ClassId, m_ClassOverTime, ColumnIndex) = (data, classId, classOverTime, columnIndex);
+        Object.Name = Conf.serverId;   // scripts and guides find it by that
         m_Focus.SetActive(false);
         m_SelectedMark.SetActive(false);
         m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, Rarity(Conf) + 1));
@@ -165,7 +169,9 @@ public sealed class GoodSlot : Component
 
     public void PlayFocus()
     {
-        m_Focus.SetActive(true);
-        App.TimeManager.OnceTimer(FocusTime / 1000f, () => { if (m_Focus.Alive()) m_Focus.SetActive(false); });
+        Later(FocusDelay, () => m_Focus.SetActive(true));
+        Later(FocusDelay + FocusTime, () => m_Focus.SetActive(false));
+
+        void Later(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () => { if (this.Alive()) action(); });
     }
 }

@@ -11,6 +11,7 @@ public sealed class GoodsDescriptBar : BaseUI
     public SceneObject m_AdsBar = null!, m_PriceLayout = null!;
     public Image m_PriceIcon = null!, m_Icon = null!, m_Plate = null!;
     public QOButton m_BuyButton = null!;
+    public UI_SaturationMaterial m_BuyColor = null!;
 
     GoodSlot? m_Item;
 
@@ -24,7 +25,9 @@ public sealed class GoodsDescriptBar : BaseUI
         m_Icon.SetPicture(GoodSlot.IconOf(conf));
         m_Plate.Sprite = slot.m_Plate.Sprite;
         GoodSlot.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
-        if (conf.priceType != (int)ShopGoodsPriceType.Ads) return;
+        bool isFilm = conf.priceType == (int)ShopGoodsPriceType.Ads;
+        m_BuyColor.Saturation = isFilm && !App.AdManager.IsVideoReady() ? 0 : 1;
+        if (!isFilm) return;
         App.DCModel.CreateDcData<AdsSlotDCData>().SetData(slot.GoodsInfo, "store_main", "store_goods");
         App.DCModel.Send<AdsSlotDCData>();
     }

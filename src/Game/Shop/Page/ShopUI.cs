@@ -10,6 +10,7 @@ public sealed class ShopUI : SidePageBase
 {
     const string PageName = "MainUI_Shop";
     const int MostIcons = 10;
+    const float ScrollTime = 0.15f;
 
     public ScrollView m_ScrollRect = null!;
 
@@ -111,8 +112,21 @@ public sealed class ShopUI : SidePageBase
         m_DescriptBar.Object.SetActive(true);
         m_DescriptBar.SetData(slot);
         m_DescriptBar.GetComponent<Animator>()?.Play("Show");
+        ShowWhole(slot.Rect);
         App.DCModel.CreateDcData<ShopGoodsClickDCData>().SetData(slot.GoodsInfo);
         App.DCModel.Send<ShopGoodsClickDCData>();
+    }
+
+    /// <summary>Neither the bar nor the upper edge covers the chosen goods.</summary>
+    void ShowWhole(UiRect goods)
+    {
+        var view = m_ScrollRect.Rect;
+        float EdgeOf(UiRect rect, float y) => view.ToLocal(rect.ToWorld(new(0, y, 0))).Y;
+        float covered = EdgeOf(m_DescriptBar.Rect, m_DescriptBar.Rect.Area.Top) - EdgeOf(goods, goods.Area.Y), above = EdgeOf(goods, goods.Area.Top) - view.Area.Top;
+        float hidden = m_ScrollRect.Content.Height - view.Height, up = covered > 0 ? covered : MathF.Min(0, -above);
+        if (hidden <= 0 || up == 0) return;
+        var way = Tween.Value(() => m_ScrollRect.VerticalPosition, at => m_ScrollRect.VerticalPosition = at, m_ScrollRect.VerticalPosition - up / hidden, ScrollTime);
+        way.Target = this;
     }
 
     void OnItemCanceled(object?[] args)

@@ -16,27 +16,51 @@ public class BloomAdditiveScreen : ScreenEffect
             RenderTexture.Blit(source, destination);
             return;
         }
-        var a = RenderTexture.Get(source.Width >> downSample, source.Height >> downSample);
-        var b = RenderTexture.Get(a.Width, a.Height);
-        RenderTexture.Blit(source, a);
-        material.Set("_ColorThreshold", ThresholdColor);
-        RenderTexture.Blit(a, b, material, 0);
-        material.Set("_BlurRadius", blurRadius);
-        for (int i = 0; i < iteration; i++)
-        {
-            RenderTexture.Blit(b, a, material, 1);
-            RenderTexture.Blit(a, b, material, 1);
-        }
-        material.Set("_BloomTex", b);
-        material.Set("_BloomColor", BloomColor);
-        material.Set("_BloomScale", BloomScale);
-        RenderTexture.Blit(source, destination, material, 2);
-        a.Release();
-        b.Release();
+        var glow = Glow.Of(source, material, ThresholdColor, downSample, blurRadius, iteration);
+        Glow.Show(material, glow, BloomColor, BloomScale);
+        RenderTexture.Blit(source, destination, material, Glow.Composite);
+        glow.Release();
     }
 }
 
 public sealed class Bloom : BloomAdditiveScreen
 {
-    protected override void Awake() => shader ??= App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/Bloom.shader");
+    protected override void Awake() => shader ??= Glow.Shader;
+}
+
+/// <summary>The bright parts of a picture, blurred.</summary>
+static class Glow
+{
+    public const int Composite = 2;
+    const int Bright = 0, Blur = 1;
+
+    public static Shader? Shader => App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/Bloom.shader");
+
+    /// <param name="threshold">Null takes all of the picture.</param>
+    public static RenderTexture Of(Texture source, Material material, Color? threshold, int downSample, float blurRadius, int iteration)
+    {
+        var a = RenderTexture.Get(source.Width >> downSample, source.Height >> downSample);
+        var b = RenderTexture.Get(a.Width, a.Height);
+        if (threshold is { } least)
+        {
+            material.Set("_ColorThreshold", least);
+            RenderTexture.Blit(source, b, material, Bright);
+        }
+        else RenderTexture.Blit(source, b);
+        material.Set("_BlurRadius", blurRadius);
+        for (int i = 0; i < iteration; i++)
+        {
+            RenderTexture.Blit(b, a, material, Blur);
+            RenderTexture.Blit(a, b, material, Blur);
+        }
+        a.Release();
+        return b;
+    }
+
+    public static void Show(Material material, RenderTexture glow, Color color, float scale)
+    {
+        material.Set("_BloomTex", glow);
+        material.Set("_BloomColor", color);
+        material.Set("_BloomScale", scale);
+    }
 }

@@ -93,3 +93,61 @@ public sealed class GPN_RgbGlitchMaterial : ImageMaterial
 
     public override void SetProperty() => m_MaterialInstance?.Set("_GlitchIndensity", m_GlitchIndensity / 1000);
 }
+
+/// <summary>Only a ring of the image, whose line keeps its width when the image grows.</summary>
+public sealed class UI_CircleMaterial : ImageMaterial
+{
+    float m_OriginImageSize, m_OriginBorderSize;
+
+    protected override void OnAnimated()
+    {
+        if (m_MaterialInstance == null) InitMaterial();
+    }
+
+    public override void InitMaterial()
+    {
+        base.InitMaterial();
+        m_MaterialInstance?.Set("_TexUV", SpriteRectangle);
+        m_OriginImageSize = Rect.Width;
+        m_OriginBorderSize = m_MaterialInstance?.GetFloat("_BorderSize") ?? 0;
+    }
+
+    public override void SetProperty() => m_MaterialInstance?.Set("_BorderSize", m_OriginBorderSize / (Rect.Width / m_OriginImageSize));
+}
+
+/// <summary>Tells its material where the image stands on the screen: from -1 to 1 across it, y downwards.</summary>
+public class BlurOutlineImage : ImageMaterial
+{
+    protected Vector4 m_ObjectPos;
+
+    protected override void OnEnable() => UpdateObjPos();
+
+    protected override void OnAnimated() { }
+
+    protected void UpdateObjPos()
+    {
+        if (App.GameobjectFind.Find("Canvas")?.GetComponent<MainCanvas>()?.UICamera is not { } camera) return;
+        Vector3 at = Transform.Position, eye = camera.Transform.Position;
+        float high = camera.OrthographicSize * 2, wide = high * camera.Aspect;
+        m_ObjectPos = new((at.X - eye.X) / wide * 2, -(at.Y - eye.Y) / high * 2, at.Z, 0);
+        LogUtil.Instance?.Log(this, "m_ObjectPos", m_ObjectPos.X, m_ObjectPos.Y);
+    }
+
+    public override void SetProperty() => m_MaterialInstance?.Set("_ObjectPos", m_ObjectPos);
+}
+
+/// <summary>Follows an image that moves.</summary>
+public sealed class BlurMaskImage : BlurOutlineImage
+{
+    protected override void Update()
+    {
+        UpdateObjPos();
+        SetProperty();
+    }
+
+    public override void SetProperty()
+    {
+        m_MaterialInstance?.Set("_TextureUV", SpriteRectangle);
+        base.SetProperty();
+    }
+}

@@ -10,6 +10,13 @@ public sealed class GameUIHarvest
     /// <summary>How many box pages have closed in this harvest: the box of that number opens next.</summary>
     public static int OpenTreasureIndex { get; set; }
 
+    /// <summary>The box that was open is done with, or stays closed because the server refused.</summary>
+    public static void OpenNext()
+    {
+        OpenTreasureIndex++;
+        App.EventManager.Fire("Mainui:TreasrueOpened");
+    }
+
     readonly Stack<DropIcon> m_DropIcons = [];
     readonly Stack<DropTreasure> m_DropTreasures = [];
     Transform m_Layer = null!;

@@ -20,6 +20,21 @@ public sealed class SubAnimatorController : Component
     }
 }
 
+/// <summary>States tagged "AutoBlend" are another one of their variants each time.</summary>
+public sealed class AutoBlendAnimator : Component
+{
+    const string Blend = "AutoBlend";
+
+    protected override void Awake()
+    {
+        var animator = GetComponent<Animator>()!;
+        animator.StateEntered += state =>
+        {
+            if (state.Tag == Blend) animator.SetFloat(Blend, Chance.Range(0f, 1f));
+        };
+    }
+}
+
 /// <summary>Lets an animation switch its own animator on or off.</summary>
 public sealed class AnimatorEnableController : Component
 {

@@ -8,26 +8,32 @@ using static MainUISubView;
 public sealed class DressUI : SidePageBase
 {
     const string PageName = "MainUI_Dress";
-    const float ItemInterval = 0.02f;
+    const float NoFocus = -1, SlideInTime = 0.12f;
 
-    /// <summary>The first of each; the others are copies.</summary>
-    public DressUIClothGroupCell m_GroupCell = null!;
+    public ScrollView m_ScrollGroup = null!, m_ScrollClothPart = null!;
+    public DressUIClothGroupTree m_GroupTree = null!;
+
+    /// <summary>The first item; the others are its copies.</summary>
     public DressUIClothPartCell m_ClothPartCellTemplate = null!;
-    public ScrollView m_ScrollClothPart = null!;
     public DressUIDetail m_ClothPartDetail = null!;
+    public IntervalAnimationConfig m_TabCellSeqConfig = new(), m_PartCellSeqConfig = new(), m_PartCellChangeSeqConfig = new();
 
-    RowPool<DressUIClothGroupCell> m_Groups = null!;
     RowPool<DressUIClothPartCell> m_Items = null!;
     (string Event, NoticeHandler Handler)[] m_Heard = [];
+    Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
     bool m_ChangedAnyCloth;
+
+    /// <summary>Where in the list of groups the cell stands that is kept in view while tabs fold and unfold.</summary>
+    float m_FocusGroupCellY = NoFocus;
 
     static DressModel Model => App.ModelManager.GetModel<DressModel>();
 
     ClothTabCellData? SelectedTab => Model.GroupDatas.SelectMany(group => group.ClothTabs).FirstOrDefault(tab => tab.GroupType == Model.SelectGroupTabType && tab.PartType == Model.SelectClothTabType);
 
+    DressUIClothGroupCell SelectedGroup => m_GroupTree.Groups.First(cell => cell.Data.Type == Model.SelectGroupTabType);
+
     protected override void OnAwake()
     {
-        m_Groups = new(m_GroupCell);
         m_Items = new(m_ClothPartCellTemplate);
         m_Heard = [("DressUI:OnBtnClothGroup", OnBtnClothGroup), ("DressUI:OnBtnClothTab", OnBtnClothTab), ("DressUI:OnBtnClothCell", OnBtnClothCell)];
     }
@@ -37,12 +43,14 @@ public sealed class DressUI : SidePageBase
         base.Pull();
         foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
         Model.RefreshClothGroupData();
-        m_Groups.Clear();
-        // Copied before they are filled, or the second would have the first one's tabs.
-        var cells = Model.GroupDatas.ConvertAll(_ => m_Groups.Next());
-        foreach (var (cell, group) in cells.Zip(Model.GroupDatas)) cell.RefreshView(group);
-        RefreshItems();
-        ShowDetail(Model.SelectClothPartData);
+        m_GroupTree.RefreshView(Model.GroupDatas);
+        m_GroupTree.Expand();
+        foreach (var group in m_GroupTree.Groups) group.DefaultExpand();
+        PlayTabScrollSlideIn();
+        RefreshClothPartScroll();
+        PlayClothPartScrollSlideIn(isChange: false);
+        m_ClothPartDetail.Object.SetActive(false);
+        m_ClothPartDetail.Show(Model.SelectClothPartData);
         App.DCModel.ChangeScene("dressup", "dressup_main", Model.DcOperationId);
     }
 
@@ -75,23 +83,53 @@ public sealed class DressUI : SidePageBase
 
     static void Tell(DressAction action) => App.EventManager.Fire("MainUI:BtnAlterCloth", action);
 
-    void RefreshItems()
+    /// <summary>After all others, so that nothing lays the list out after it.</summary>
+    protected override void LateUpdate()
     {
-        m_Items.Clear();
-        foreach (var (i, cell) in (SelectedTab?.PartCells ?? []).Index())
-        {
-            var item = m_Items.Next();
-            item.RefreshView(cell);
-            item.SlideIn(i * ItemInterval);
-        }
-        m_ScrollClothPart.VerticalPosition = 1;
+        if (m_FocusGroupCellY == NoFocus) return;
+        var content = m_ScrollGroup.Content;
+        content.AnchoredPosition = content.AnchoredPosition with { Y = MathF.Max(0, MathF.Min(content.Height - m_ScrollGroup.Rect.Height, m_FocusGroupCellY)) };
     }
 
-    void ShowDetail(ClothPartCellData? data)
+    /// <summary>The cell before it stays in view as well.</summary>
+    void FocusOn(UiRect cell)
     {
-        Model.SelectClothPartData = data;
-        m_ClothPartDetail.Object.SetActive(data != null);
-        if (data != null) m_ClothPartDetail.RefreshView(data);
+        var top = m_ScrollGroup.Content.ToLocal(cell.ToWorld(new(0, cell.Area.Top, 0)));
+        m_FocusGroupCellY = MathF.Max(0, m_ScrollGroup.Content.Area.Top - top.Y - cell.Height);
+    }
+
+    void ClearFocus() => m_FocusGroupCellY = NoFocus;
+
+    /// <summary>The chosen tab is in view when all have come.</summary>
+    void PlayTabScrollSlideIn()
+    {
+        var cells = m_GroupTree.Groups.SelectMany(group => group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]);
+        SlideIn(ref m_TabSlideInSeq, cells, m_TabCellSeqConfig).AppendCallback(ClearFocus);
+        FocusOn(SelectedGroup.Tabs.FirstOrDefault(tab => tab.Data.IsSelectOn && tab.Object.ActiveSelf)?.Rect ?? SelectedGroup.Rect);
+    }
+
+    void PlayClothPartScrollSlideIn(bool isChange) => SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig);
+
+    /// <summary>One after the other.</summary>
+    static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config)
+    {
+        running?.Kill(complete: true);
+        var sequence = running = new Sequence();
+        foreach (var (i, cell) in cells.Index())
+        {
+            var look = cell.Object.GetOrAddComponent<CanvasGroup>();
+            look.Alpha = 0;
+            sequence.AppendInterval(i > 0 ? config.Interval : 0).AppendCallback(() => look.FadeTo(1, SlideInTime));
+        }
+        config.ApplyToTween(sequence);
+        return sequence;
+    }
+
+    void RefreshClothPartScroll()
+    {
+        m_Items.Clear();
+        foreach (var cell in SelectedTab?.PartCells ?? []) m_Items.Next().RefreshView(cell);
+        m_ScrollClothPart.VerticalPosition = 1;
     }
 
     /// <summary>What the player has looked at is no longer new.</summary>
@@ -99,8 +137,7 @@ public sealed class DressUI : SidePageBase
     {
         if (SelectedTab is not { NewCount: > 0 } tab) return false;
         var ids = tab.PartCells.Where(cell => cell.clothInfo?.state == ServerClothInfo.State.New).Select(cell => cell.ServerId).ToList();
-        foreach (var cell in tab.PartCells)
-            if (cell.clothInfo != null) cell.clothInfo.state = ServerClothInfo.State.Read;
+        foreach (int id in ids) tab.PartCells.Find(cell => cell.ServerId == id)!.clothInfo!.state = ServerClothInfo.State.Read;
         tab.Refresh();
         Model.GroupDatas.ForEach(group => group.Refresh());
         Model.ReadNewClothPart(ids);
@@ -110,18 +147,35 @@ public sealed class DressUI : SidePageBase
 
     void RefreshGroups()
     {
-        foreach (var cell in m_Groups.Shown) cell.RefreshView(cell.Data);
+        foreach (var group in m_GroupTree.Groups)
+        {
+            group.RefreshNewCount();
+            group.RefreshBtnState();
+            foreach (var tab in group.Tabs) tab.RefreshView(tab.Data);
+        }
     }
 
     void OnBtnClothGroup(object?[] args)
     {
-        var cell = (DressUIClothGroupCell)args[0]!;
-        cell.Data.IsExpand = !cell.Data.IsExpand;
-        cell.RefreshView(cell.Data);
-        Model.LocalStorage.SetGroupTabState((int)cell.Data.Type, cell.Data.IsExpand ? 1 : 0);
+        var group = (DressUIClothGroupCell)args[0]!;
+        group.Data.IsExpand = !group.Data.IsExpand;
+        if (group.Data.IsExpand)
+        {
+            FocusOn(group.Rect);
+            group.Expand(ClearFocus);
+        }
+        else
+        {
+            ClearFocus();
+            group.Collapse();
+        }
+        group.RefreshNewCount();
+        group.RefreshBtnState();
+        Model.LocalStorage.SetGroupTabState((int)group.Data.Type, group.Data.IsExpand ? 1 : 0);
         Model.SaveLocalStorage();
     }
 
+    /// <summary>Its gun comes into the avatar's hand, too.</summary>
     void OnBtnClothTab(object?[] args)
     {
         var tab = ((DressUIClothTabCell)args[0]!).Data;
@@ -131,16 +185,24 @@ public sealed class DressUI : SidePageBase
         Model.SaveLocalStorage();
         Model.RefreshClothGroupData();
         RefreshGroups();
-        RefreshItems();
+        RefreshClothPartScroll();
+        PlayClothPartScrollSlideIn(isChange: true);
         var worn = tab.PartCells.Find(cell => cell.isOn);
-        ShowDetail(worn);
+        Select(worn);
         if (worn?.clothPartConf is not { type: ClothPartType.Weapon } skin || worn.ServerId == Model.OriginDressData.GetClothPart((int)ClothPartType.Weapon)) return;
         Model.PutOnClothPart(skin);
         Changed(new(DressAction.ActionType.PutOn, ClothPartType.Weapon, worn.ServerId));
     }
 
+    void Select(ClothPartCellData? data)
+    {
+        Model.SelectClothPartData = data;
+        m_ClothPartDetail.Show(data);
+    }
+
     void Changed(DressAction action)
     {
+        App.AudioPlayer.PlaySound("game_dress.ogg");
         Model.AfterDressUp();
         Tell(action);
         m_ChangedAnyCloth = true;
@@ -153,20 +215,23 @@ public sealed class DressUI : SidePageBase
         if (ReadCurrentClothTab())
             foreach (var item in m_Items.Shown) item.RefreshView(item.Data);
         if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"));
-        else if (cell.clothPartConf is { } part)
-        {
-            if (cell.isOn) Model.PutOnClothPart(part);
-            else Model.TakeOffClothPart(part);
-            Changed(new(cell.isOn ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type, cell.ServerId));
-        }
-        else
-        {
-            bool wears = Model.OriginDressData.SetId == cell.ServerId;
-            if (wears) Model.OriginDressData.TakeOffClothSet();
-            else Model.OriginDressData.PutOnClothSet(cell.ServerId);
-            Changed(new(wears ? DressAction.ActionType.TakeOff : DressAction.ActionType.PutOn, ClothPartType.Set, cell.ServerId));
-        }
-        ShowDetail(cell.isOn ? cell : null);
+        else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId));
+        Select(cell.isOn ? cell : null);
         Model.SendClickClothPartDCData();
+    }
+
+    static DressAction Wear(TblClothPart part, bool on)
+    {
+        if (on) Model.PutOnClothPart(part);
+        else Model.TakeOffClothPart(part);
+        return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type, int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
+    }
+
+    static DressAction WearSet(int set)
+    {
+        bool wears = Model.OriginDressData.SetId == set;
+        if (wears) Model.OriginDressData.TakeOffClothSet();
+        else Model.OriginDressData.PutOnClothSet(set);
+        return new(wears ? DressAction.ActionType.TakeOff : DressAction.ActionType.PutOn, ClothPartType.Set, set);
     }
 }

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Braids, tails and loose hair lag behind the bone that carries them, swing out, and hang straight again.</summary>
+sealed class SkeletonSprings(SkeletonData data)
+{
+    const float Stiffness = 70, Friction = 7, Lag = 0.05f, Hang = 0.5f, Widest = 22, LongestStep = 0.05f;
+
+    readonly int[] _bones = [.. Enumerable.Range(0, data.Bones.Length).Where(i => data.Bones[i].Swing != 0)];
+    readonly float[] _speeds = new float[data.Bones.Length];
+    readonly Vector2[] _before = new Vector2[data.Bones.Length];
+    bool _measured;
+
+    /// <summary>How far they swing; 0 holds them still.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>In degrees, by bone.</summary>
+    public float[] Angles { get; } = new float[data.Bones.Length];
+
+    /// <summary>What has moved since the last step counts for nothing: the figure has been dressed anew or stands elsewhere.</summary>
+    public void Measure(float scale)
+    {
+        Scale = scale;
+        _measured = false;
+    }
+
+    /// <param name="carried">How far the whole figure has moved meanwhile, in its own units.</param>
+    public void Advance(Matrix3x2[] world, float seconds, Vector2 carried)
+    {
+        if (seconds <= 0) return;
+        foreach (int bone in _bones)
+        {
+            var at = world[bone].Translation;
+            float speed = _measured ? (at.X - _before[bone].X + carried.X) / seconds : 0, swing = data.Bones[bone].Swing;
+            _before[bone] = at;
+            float turn = MathF.IEEERemainder(SkeletonPose.Turn(world[bone]) - Angles[bone], 360);
+            float wanted = Math.Clamp(-speed * Lag * swing - turn * Hang * MathF.Max(0, swing), -Widest, Widest) * Scale, step = MathF.Min(seconds, LongestStep);
+            _speeds[bone] += ((wanted - Angles[bone]) * Stiffness - _speeds[bone] * Friction) * step;
+            Angles[bone] += _speeds[bone] * step;
+        }
+        _measured = true;
+    }
+}

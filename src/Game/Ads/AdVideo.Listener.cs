@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+
+public partial class AdVideo
+{
+    /// <summary>Takes the network's calls on whatever thread they come, and runs them on the main one after the frame's work.</summary>
+    sealed class RewardedVideoListener : IAdListener, IUpdateObject
+    {
+        readonly AdVideo m_AdVideo;
+        readonly ConcurrentQueue<Action> m_Callbacks = new();
+
+        public RewardedVideoListener(AdVideo video)
+        {
+            m_AdVideo = video;
+            App.UpdateManager.RegisterUpdate(this);
+        }
+
+        /// <summary>What comes meanwhile waits for the next frame.</summary>
+        public void Update()
+        {
+            for (int left = m_Callbacks.Count; left > 0 && m_Callbacks.TryDequeue(out var callback); left--)
+            {
+                try { callback(); }
+                catch (Exception e) { LogUtil.Error(m_AdVideo, "ad callback:", e.ToString()); }
+            }
+        }
+
+        public void Reset() { }
+
+        public void Loaded(string unitId) => m_Callbacks.Enqueue(() =>
+        {
+            m_AdVideo.m_Loading = false;
+            m_AdVideo.adReadyDelegate?.Invoke(true);
+            m_AdVideo.Report("sdk_load", ("unitId", unitId));
+        });
+
+        public void LoadFailed(string unitId, string code, string message) => m_Callbacks.Enqueue(() =>
+        {
+            m_AdVideo.m_Loading = false;
+            if (code is "2005" or "2007") m_AdVideo.DelayLoadVideo(5);
+            else if (code == "2008") m_AdVideo.DelayLoadVideo(10);
+            m_AdVideo.Report("sdk_load_error", ("unitId", unitId), ("code", code), ("message", message));
+        });
+
+        public void PlayStarted(string unitId, AdInfo info) => Tell("sdk_play_start", unitId, info);
+
+        public void PlayEnded(string unitId, AdInfo info) => m_Callbacks.Enqueue(() =>
+        {
+            m_AdVideo.LoadRewardVideo(newLoad: true);
+            m_AdVideo.Report("sdk_play_end", info, ("unitId", unitId));
+        });
+
+        public void PlayFailed(string unitId, string code, string message) => m_Callbacks.Enqueue(() =>
+        {
+            m_AdVideo.InvokePlayCallback(false, false, code + ":" + message, -1);
+            ReportEnd("0", "-1");
+            m_AdVideo.LoadRewardVideo(newLoad: true);
+            m_AdVideo.Report("sdk_play_error", ("unitId", unitId), ("code", code), ("message", message));
+        });
+
+        public void Closed(string unitId, bool isReward, AdInfo info) => m_Callbacks.Enqueue(() =>
+        {
+            if (isReward) m_AdVideo.InvokePlayCallback(true, true, info.RewardName, info.RewardNumber);
+            else m_AdVideo.InvokePlayCallback(true, false, "error", -1);
+            ReportEnd(isReward ? "1" : "0", isReward ? "0" : "2");
+            m_AdVideo.Report("sdk_close", info, ("unitId", unitId), ("isReward", isReward ? "True" : "False"));
+        });
+
+        public void Clicked(string unitId, AdInfo info) => Tell("sdk_click", unitId, info);
+
+        public void Rewarded(string unitId, AdInfo info) => Tell("sdk_reward", unitId, info);
+
+        void Tell(string action, string unitId, AdInfo info) => m_Callbacks.Enqueue(() => m_AdVideo.Report(action, info, ("unitId", unitId)));
+    }
+}

@@ -1,0 +1,73 @@
+using QoCore.Dc;
+
+/// <param name="ready">Whether an ad could be shown now.</param>
+public delegate void AdReadyDelegate(bool ready);
+
+/// <summary>Keeps one film loaded, shows it, and reports each step to analytics.</summary>
+public sealed partial class AdVideo : HashObject
+{
+    const string Kind = "reward_video";
+
+    readonly string m_PlacementId;
+    readonly IAdNetwork _network;
+    Action<bool, bool, string, int>? m_PlayCallback;
+    bool m_Loading;
+
+    public AdReadyDelegate? adReadyDelegate;
+
+    public AdManager AdManager { get; }
+
+    public AdVideo(string placementId, AdManager adManager, IAdNetwork network)
+    {
+        (m_PlacementId, AdManager, _network) = (placementId, adManager, network);
+        network.SetListener(AdType.kVideo, new RewardedVideoListener(this));
+        LoadRewardVideo(newLoad: true);
+    }
+
+    public bool IsVideoReady() => _network.IsReady(AdType.kVideo, m_PlacementId);
+
+    /// <param name="newLoad">Begins a new session for analytics; a second try stays in the old one.</param>
+    public void LoadRewardVideo(bool newLoad)
+    {
+        App.LogUtil?.Log(this, "LoadRewardVideo", m_PlacementId);
+        if (m_Loading || IsVideoReady()) return;
+        if (newLoad) AdManager.ad_session_id_video = App.GameFuncUtils.GetSessionId();
+        Report("sdkrequest");
+        m_Loading = true;
+        _network.Load(AdType.kVideo, m_PlacementId, []);
+    }
+
+    /// <param name="completion">Gets whether it was shown, whether it was watched to the reward, then the reward or the reason why not.</param>
+    public void ShowRewardVideo(AdRewardVideoEnum scenario, Action<bool, bool, string, int> completion)
+    {
+        App.LogUtil?.Log(this, "ShowRewardVideo", m_PlacementId);
+        m_PlayCallback = completion;
+        _network.Show(AdType.kVideo, m_PlacementId, AdScenario.Extras(scenario));
+    }
+
+    public void DelayLoadVideo(float seconds) => App.TimeManager.OnceTimer(seconds, () => LoadRewardVideo(newLoad: false));
+
+    void InvokePlayCallback(bool success, bool reward, string name, int number)
+    {
+        var callback = m_PlayCallback;
+        m_PlayCallback = null;
+        callback?.Invoke(success, reward, name, number);
+    }
+
+    void Report(string action, params (string Key, string Value)[] entries) => Report(action, null, entries);
+
+    void Report(string action, AdInfo? info, params (string Key, string Value)[] entries)
+    {
+        var record = App.DCModel.CreateDcData<AdwellSdkDCData>();
+        (record.action, record.ad_session_id, record.ad_type) = (action, AdManager.ad_session_id_video, Kind);
+        foreach (var (key, value) in entries) record.AddExtractMap(key, value);
+        foreach (var (key, value) in info?.Values ?? []) record.AddExtractMap(key, QOJson.Encode(value));
+        App.DCModel.Send<AdwellSdkDCData>();
+    }
+
+    static void ReportEnd(string result, string error)
+    {
+        App.DCModel.CreateDcData<AdsEndDCData>().SetData(Kind, result, error);
+        App.DCModel.Send<AdsEndDCData>();
+    }
+}

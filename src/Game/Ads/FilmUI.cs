@@ -1,0 +1,63 @@
+using Engine;
+
+public sealed class FilmParam
+{
+    /// <summary>It has run to its end.</summary>
+    public required Action Watched;
+
+    /// <summary>Once, with whether it was watched to its end.</summary>
+    public required Action<bool> Closed;
+}
+
+/// <summary>A few seconds about the wares of somebody in the city. Who leaves earlier gets nothing for it.</summary>
+public sealed class FilmUI : BaseUI
+{
+    public const string Path = Assets.Root + "Prefabs/Ads/FilmUI.prefab";
+    const float Length = 7;
+
+    /// <summary>The films, shown in turn.</summary>
+    public List<SceneObject> m_Films = [];
+    public Label m_Left = null!;
+    public Slider m_Progress = null!;
+
+    static int s_next;
+    FilmParam? _film;
+    float _end;
+    bool _watched;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        _film = (FilmParam)param[0]!;
+        (_watched, _end) = (false, Time.Now + Length);
+        int shown = s_next++ % m_Films.Count;
+        foreach (var (i, film) in m_Films.Index()) film.SetActive(i == shown);
+    }
+
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void Update()
+    {
+        if (_film == null) return;
+        float left = Math.Max(0, _end - Time.Now);
+        m_Progress.Value = 1 - left / Length;
+        m_Left.Text = left > 0 ? App.LocalizeManager.GetText("film_left", MathF.Ceiling(left)) : App.LocalizeManager.GetText("film_over");
+        if (left > 0 || _watched) return;
+        _watched = true;
+        App.AudioPlayer.PlaySound("game_unlock.ogg");
+        _film.Watched();
+    }
+
+    protected override void OnClick(Button button) => App.GameUIManager.HideWidget(Path);
+
+    /// <summary>Another widget may have pushed it out too.</summary>
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        var film = _film;
+        _film = null;
+        film?.Closed(_watched);
+    }
+}

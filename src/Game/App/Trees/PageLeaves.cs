@@ -1,0 +1,68 @@
+using Engine;
+
+/// <summary>
+/// Has the page manager do one thing, once, and waits until it is over, well or not; without blocking the tree goes on at once.
+/// </summary>
+public abstract class BTActPageNode : BTActionNode
+{
+    /// <summary>The template's asset path.</summary>
+    public string m_UiName = "";
+    public bool m_IsBlock = true;
+
+    NodeResultType m_Result = NodeResultType.kFail;
+
+    protected abstract Promise Begin();
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (m_Result != NodeResultType.kFail) return m_Result;
+        m_Result = m_IsBlock ? NodeResultType.kRunning : NodeResultType.kSuccess;
+        void Over() => m_Result = NodeResultType.kSuccess;
+        Begin().Then(Over, _ => Over());
+        return m_Result;
+    }
+}
+
+[Serializable]
+public class BTActOpenUINode : BTActPageNode
+{
+    /// <summary>Null is the layer that the page itself asks for.</summary>
+    public Transform? m_Parent;
+
+    public BTActOpenUINode() { }
+
+    public BTActOpenUINode(string uiName, Transform? parent, bool isBlock) => (m_UiName, m_Parent, m_IsBlock) = (uiName, parent, isBlock);
+
+    protected override Promise Begin() => App.GameUIManager.PushPage(m_UiName, m_Parent, []).Then(_ => { });
+}
+
+[Serializable]
+public class BTActCloseUINode : BTActPageNode
+{
+    public BTActCloseUINode() { }
+
+    public BTActCloseUINode(string uiName, bool isBlock) => (m_UiName, m_IsBlock) = (uiName, isBlock);
+
+    protected override Promise Begin() => App.GameUIManager.PopPage(m_UiName).Then(_ => { });
+}
+
+[Serializable]
+public class BTActOpenWidgetNode : BTActPageNode
+{
+    public BTActOpenWidgetNode() { }
+
+    public BTActOpenWidgetNode(string uiName, bool isBlock) => (m_UiName, m_IsBlock) = (uiName, isBlock);
+
+    protected override Promise Begin() => App.GameUIManager.ShowWidget(m_UiName);
+}
+
+/// <summary>Closes whichever widget is open.</summary>
+[Serializable]
+public class BTActCloseWidgetNode : BTActPageNode
+{
+    public BTActCloseWidgetNode() { }
+
+    public BTActCloseWidgetNode(string uiName, bool isBlock) => (m_UiName, m_IsBlock) = (uiName, isBlock);
+
+    protected override Promise Begin() => App.GameUIManager.HideWidget();
+}

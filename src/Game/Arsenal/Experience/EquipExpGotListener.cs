@@ -1,0 +1,59 @@
+using System.Globalization;
+
+/// <summary>Experience for guns and equipment that flies into the lobby: the strip shows one gain after the other.</summary>
+public sealed class EquipExpGotListener : Component
+{
+    /// <summary>All icons of one harvest land within this time, in milliseconds.</summary>
+    const int Batch = 3000;
+
+    public EquipExpGotUI m_ExpUI = null!;
+
+    readonly Queue<Gain> m_gainList = [];
+    readonly Dictionary<int, int> m_BeforeChangeExps = [];
+    long m_ActiveTime;
+
+    /// <summary>What there was of each item before the gains that still wait.</summary>
+    public IReadOnlyDictionary<int, int> BeforeChangeExps => m_BeforeChangeExps;
+
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("Mainui:IconFlyed", OnExpGot);
+        App.EventManager.Add("MainUI:ToggleOut", Drop);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Mainui:IconFlyed", OnExpGot);
+        App.EventManager.Remove("MainUI:ToggleOut", Drop);
+    }
+
+    void OnExpGot(object?[] args)
+    {
+        long now = App.TimeManager.HttpLocalMilliTimeStamp;
+        if (now - m_ActiveTime < Batch) return;
+        m_ActiveTime = now;
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        foreach (var (item, count) in assets.CurrentGainInfo.ServerInfo?.resourceList ?? [])
+        {
+            if (!GameEnum.IsEquipExpItem(item) || EquipExpGotUI.ReceiverOf(item) == null) continue;
+            m_BeforeChangeExps.TryAdd(item, assets.GetOwnCount(item) - count);
+            m_gainList.Enqueue(new(item.ToString(CultureInfo.InvariantCulture), count));
+        }
+    }
+
+    void Drop(object?[] args)
+    {
+        m_gainList.Clear();
+        m_BeforeChangeExps.Clear();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (m_ExpUI.State != EquipExpGotUI.AniState.IDLE) return;
+        m_ExpUI.Object.SetActive(m_gainList.Count > 0);
+        if (!m_gainList.TryDequeue(out var gain)) return;
+        m_ExpUI.Play(gain, this);
+        if (m_gainList.Count == 0) m_BeforeChangeExps.Clear();
+        else m_BeforeChangeExps[int.Parse(gain.id, CultureInfo.InvariantCulture)] += gain.count;
+    }
+}

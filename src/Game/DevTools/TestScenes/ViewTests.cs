@@ -1,0 +1,91 @@
+using Engine;
+using Component = Engine.Component;
+
+/// <summary>Walks something along a path of the street: it must shrink and move as the street's lines do.</summary>
+public sealed class AnimationCurveTest : Component
+{
+    const float Seconds = 10;
+
+    /// <summary>World units: x and y, and depth.</summary>
+    public List<Vector3> m_Path = [];
+
+    SceneObject m_Walker = null!;
+    BTElementTransform m_Street = null!;
+
+    protected override void Start()
+    {
+        m_Walker = new SceneObject("Walker");
+        m_Street = new BTElementTransform(1);
+    }
+
+    protected override void Update()
+    {
+        if (m_Path.Count > 1 && m_Walker.Transform.Position == Vector3.Zero) Tween.Path(m_Walker.Transform, m_Path, Seconds);
+        var place = m_Walker.Transform.Position * 100;
+        float scale = m_Street.Scale(place.Z);
+        Transform.LocalScale = new(scale, scale, 1);
+        Transform.Position = new(m_Street.ThreeW2TwoW(place), Transform.Position.Z);
+    }
+}
+
+public sealed class AnimatorTest : Component
+{
+    public void Play()
+    {
+        var animator = GetComponent<QOAnimator>()!;
+        animator.OnComplete += static _ => { };
+        animator.Play("CameraSelfDie");
+    }
+}
+
+public sealed class AudioTest : Component
+{
+    Animator? m_Animator;
+
+    protected override void Start() => m_Animator = GetComponent<Animator>();
+
+    public void ClickTest() => m_Animator?.Play("AudioTest");
+}
+
+/// <summary>A mask with a hole where it stands itself.</summary>
+public sealed class ButtonPiercedTest : Component
+{
+    protected override void Start()
+    {
+        if (GetComponent<PiercedSprite>() is { } mask && GetComponent<Image>()?.Sprite is { } sprite) mask.SetPierced(Rect, sprite.Texture);
+    }
+}
+
+public sealed class SpriteTest : Component
+{
+    protected override void Start() => GetComponent<SpriteRenderer>()!.Sprite = Packaged.Load<Sprite>("SeparateAssetBundle/Sprites/Location/zh_cn/bg");
+}
+
+public sealed class TextTest : Component
+{
+    public void Test() => GetComponent<Label>()!.Font = Packaged.Load<FontAsset>(Packaged.TestFont);
+}
+
+public sealed class GlyphornTest : Component
+{
+    public SceneObject m_Referenced = null!;
+
+    protected override void Start() => LogUtil.Instance?.Log(m_Referenced.Alive() && m_Referenced.GetComponent<Label>() != null ? "找得到啊" : "确实找不到"); // "there it is", "it isn't there"
+}
+
+public sealed class PositionTest : Component
+{
+    public void Move()
+    {
+        LogUtil.Instance?.Log("Move");
+        Transform.Position = new(0, 4, 0);
+    }
+}
+
+/// <summary>What the package brings, by its path without beginning and extension. None when it isn't there.</summary>
+static class Packaged
+{
+    public const string TestFont = "SeparateAssetBundle/Font/cyfz";
+
+    public static T? Load<T>(string path) where T : EngineObject => Assets.Has("Assets/Resources/" + path) ? Assets.Load<T>("Assets/Resources/" + path) : null;
+}

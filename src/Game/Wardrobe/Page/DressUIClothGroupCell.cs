@@ -1,0 +1,110 @@
+using System.Globalization;
+using static DressModel;
+
+/// <summary>The groups of the wardrobe, one below the other.</summary>
+public sealed class DressUIClothGroupTree : TreeViewRoot<GroupCellData>
+{
+    public IEnumerable<DressUIClothGroupCell> Groups => CellList.Select(cell => cell.Object.GetComponent<DressUIClothGroupCell>()!);
+}
+
+/// <summary>A group of the wardrobe, which folds its tabs away.</summary>
+public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCellData>
+{
+    public Label m_Name = null!, m_TxtNewCount = null!;
+    public SceneObject m_ObjNew = null!, m_Lit = null!;
+    public QOButton m_BtnExpand = null!;
+    public IntervalAnimationConfig m_ExpandSeqConfig = new(), m_CollapseSeqConfig = new();
+
+    public GroupCellData Data { get; private set; } = null!;
+
+    public QOButton BtnExpand => m_BtnExpand;
+
+    public IEnumerable<DressUIClothTabCell> Tabs => CellList.Take(m_CellDatas.Count).Select(cell => cell.Object.GetComponent<DressUIClothTabCell>()!);
+
+    protected override void OnEnable() => m_BtnExpand.StateCallback += OnBtnExpand;
+
+    protected override void OnDisable() => m_BtnExpand.StateCallback -= OnBtnExpand;
+
+    void OnBtnExpand(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerClick) App.EventManager.Fire("DressUI:OnBtnClothGroup", this);
+    }
+
+    public override void RefreshView(GroupCellData data)
+    {
+        Data = data;
+        m_Name.Text = App.LocalizeManager.GetText($"ui_dress_group_{(int)data.Type}");
+        RefreshNewCount();
+        RefreshBtnState();
+        RefreshChildren(data.ClothTabs);
+    }
+
+    /// <summary>An open group's tabs tell it themselves.</summary>
+    public void RefreshNewCount()
+    {
+        m_ObjNew.SetActive(Data.NewCount > 0 && !Data.IsExpand);
+        m_TxtNewCount.Text = Data.NewCount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void RefreshBtnState() => m_Lit.SetActive(Data.IsSelect);
+
+    /// <summary>At once, as it was left; from then on it moves.</summary>
+    public void DefaultExpand()
+    {
+        m_ExpandPlayer = m_CollapsePlayer = null;
+        foreach (var tab in Tabs) tab.Unfold();
+        if (Data.IsExpand) Expand();
+        else Collapse();
+        m_ExpandPlayer = new ExpandPlayer(m_ExpandSeqConfig);
+        m_CollapsePlayer = new CollapsePlayer(m_CollapseSeqConfig);
+    }
+
+    /// <summary>The tabs unfold one after the other.</summary>
+    public class ExpandPlayer(IntervalAnimationConfig m_SeqConfig) : IPlayer
+    {
+        /// <summary>Until the last tab has unfolded.</summary>
+        const float Rest = 1;
+
+        Sequence? m_Seq;
+
+        protected virtual IEnumerable<DressUIClothTabCell> InOrder(DressUIClothGroupCell group) => group.Tabs;
+
+        protected virtual void Prepare(DressUIClothTabCell tab) => tab.Rect.SetHeight(0);
+
+        protected virtual void Move(DressUIClothTabCell tab)
+        {
+            tab.Object.SetActive(true);
+            tab.PlaySlideDown();
+        }
+
+        public void Play(TreeView<GroupCellData, ClothTabCellData> view, Action<bool> onComplete)
+        {
+            Stop(view);
+            m_Seq = new Sequence();
+            foreach (var tab in InOrder((DressUIClothGroupCell)view))
+            {
+                Prepare(tab);
+                m_Seq.AppendInterval(m_SeqConfig.Interval).AppendCallback(() => Move(tab));
+            }
+            m_Seq.AppendInterval(Rest).AppendCallback(() => onComplete(true));
+            m_SeqConfig.ApplyToTween(m_Seq);
+        }
+
+        public void Stop(TreeView<GroupCellData, ClothTabCellData> view)
+        {
+            m_Seq?.Kill();
+            m_Seq = null;
+            foreach (var tab in ((DressUIClothGroupCell)view).Tabs) tab.StopSlide();
+        }
+    }
+
+    /// <summary>They fold up again, the last one first.</summary>
+    public sealed class CollapsePlayer(IntervalAnimationConfig config) : ExpandPlayer(config)
+    {
+        protected override IEnumerable<DressUIClothTabCell> InOrder(DressUIClothGroupCell group) => group.Tabs.Reverse();
+
+        protected override void Prepare(DressUIClothTabCell tab) { }
+
+        protected override void Move(DressUIClothTabCell tab) => tab.PlaySlideUp();
+    }
+}

@@ -1,0 +1,60 @@
+using static DressModel;
+
+/// <summary>An item of the wardrobe.</summary>
+public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
+{
+    const float LockedAlpha = 0.45f;
+
+    public Image m_Frame = null!, m_Icon = null!;
+    public SceneObject m_IsNew = null!, m_Lock = null!, m_Chosen = null!;
+    public QOButton m_Btn = null!;
+
+    public ClothPartCellData Data { get; private set; } = null!;
+
+    protected override void OnEnable()
+    {
+        m_Btn.StateCallback += OnClick;
+        App.EventManager.Add("DressUI:OnBtnClothCell", OnBtnClothCell);
+    }
+
+    protected override void OnDisable()
+    {
+        m_Btn.StateCallback -= OnClick;
+        App.EventManager.Remove("DressUI:OnBtnClothCell", OnBtnClothCell);
+    }
+
+    public override void RefreshView(ClothPartCellData data)
+    {
+        Data = data;
+        m_Frame.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{data.Conf.rarity + 1}.png");
+        m_Icon.SetPicture(GameEnum.GetItemIconPathS(data.ServerId));
+        m_Icon.Color = Color.White with { A = data.clothInfo == null ? LockedAlpha : 1 };
+        m_IsNew.SetActive(data.clothInfo?.state == ServerClothInfo.State.New);
+        m_Lock.SetActive(data.clothInfo == null);
+        SetSelect(data.isOn);
+    }
+
+    public void SetSelect(bool on)
+    {
+        Data.isOn = on;
+        m_Chosen.SetActive(on);
+    }
+
+    void OnClick(QOButton button, QOButton.PointerState state)
+    {
+        if (state != QOButton.PointerState.PointerClick) return;
+        if (Data is { isOn: true, clothInfo: not null, clothPartConf: { } part } && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
+        {
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"));
+            return;
+        }
+        SetSelect(!Data.isOn);
+        App.EventManager.Fire("DressUI:OnBtnClothCell", this);
+    }
+
+    /// <summary>One at a time.</summary>
+    void OnBtnClothCell(object?[] args)
+    {
+        if (args[0] is DressUIClothPartCell clicked && clicked != this && Data.isOn) SetSelect(false);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using static DressModel;
+
+/// <summary>One kind of clothes, or one gun. Its first item stands for it.</summary>
+public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
+{
+    const float SlideTime = 0.16f;
+
+    public Label m_TxtCount = null!, m_TxtNewCount = null!;
+    public SceneObject m_ObjNew = null!, m_Lit = null!;
+    public Image m_Icon = null!;
+    public QOButton m_Btn = null!;
+    public CanvasGroup m_Face = null!;
+
+    /// <summary>Unfolded.</summary>
+    public float m_Height = 96;
+
+    Tween? m_Slide;
+
+    public ClothTabCellData Data { get; private set; } = null!;
+
+    protected override void OnEnable() => m_Btn.StateCallback += OnClick;
+
+    protected override void OnDisable() => m_Btn.StateCallback -= OnClick;
+
+    void OnClick(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerClick) App.EventManager.Fire("DressUI:OnBtnClothTab", this);
+    }
+
+    public override void RefreshView(ClothTabCellData data)
+    {
+        Data = data;
+        m_TxtCount.Text = $"{data.OwnCount}/{data.PartCells.Count}";
+        m_TxtNewCount.Text = data.NewCount.ToString(CultureInfo.InvariantCulture);
+        m_ObjNew.SetActive(data.NewCount > 0);
+        if (data.PartCells.Count > 0) m_Icon.SetPicture(GameEnum.GetItemIconPathS(data.PartCells.Min(cell => cell.ServerId)));
+        SetSelect(data.IsSelectOn);
+    }
+
+    public void SetSelect(bool on)
+    {
+        Data.IsSelectOn = on;
+        m_Lit.SetActive(on);
+    }
+
+    public void Unfold()
+    {
+        StopSlide();
+        Stretch(1);
+    }
+
+    public void PlaySlideDown() => Slide(1);
+
+    /// <summary>Hidden at its end.</summary>
+    public void PlaySlideUp() => Slide(0).OnComplete(() => Object.SetActive(false));
+
+    public void StopSlide() => m_Slide?.Kill();
+
+    Tween Slide(float to)
+    {
+        StopSlide();
+        return m_Slide = Tween.Value(() => Rect.Height / m_Height, Stretch, to, SlideTime).SetEase(Ease.OutSine);
+    }
+
+    void Stretch(float part)
+    {
+        Rect.SetHeight(part * m_Height);
+        m_Face.Alpha = part;
+        m_Face.Transform.LocalScale = new(1, part, 1);
+    }
+}

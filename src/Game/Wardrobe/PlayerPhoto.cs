@@ -1,0 +1,52 @@
+using System.Collections;
+
+/// <summary>Shows the grabbed figure as a still picture, taken when a grab begins.</summary>
+public sealed class PlayerPhoto : Component
+{
+    const float Scale = 5.8f;
+
+    public PhotoGrab? m_PhotoGrab;
+
+    Texture? m_Texture2D;
+
+    Image Picture => GetComponent<Image>()!;
+
+    /// <summary>Of the height that pages are drawn for to the one that this screen has.</summary>
+    static float Fit => App.GameobjectFind.Find("Canvas")!.GetComponent<Canvas>()!.ReferenceSize.Y / App.GameUIManager.GetCanvasSize().Y;
+
+    protected override void Awake()
+    {
+        if (m_PhotoGrab != null) m_PhotoGrab.GrabDelegate += GrabDelegate;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (m_PhotoGrab != null) m_PhotoGrab.GrabDelegate -= GrabDelegate;
+        SceneObject.DestroyNow(m_Texture2D);
+    }
+
+    /// <summary>Higher screens have their pictures higher up.</summary>
+    protected override void OnEnable()
+    {
+        if (Fit < 1) Transform.LocalPosition += new Vector3(0, App.GameUIManager.GetCanvasSize().Y * (1 - Fit), 0);
+    }
+
+    public void GrabDelegate(RenderTexture texture)
+    {
+        if (IsActiveAndEnabled) StartRoutine(Take(texture));
+    }
+
+    /// <summary>The figure is in the texture only when a frame has been drawn.</summary>
+    IEnumerator Take(RenderTexture texture)
+    {
+        yield return null;
+        if (m_Texture2D == null) Picture.Sprite = Sprite.Create(m_Texture2D = Texture.FromPixels(texture.ReadPixels(), texture.Width, texture.Height), pivot: Vector2.Zero);
+        else if ((m_Texture2D.Width, m_Texture2D.Height) == (texture.Width, texture.Height)) m_Texture2D.SetPixels(texture.ReadPixels());
+        Picture.Enabled = true;
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (m_Texture2D != null) Rect.SizeDelta = new Vector2(m_Texture2D.Width, m_Texture2D.Height) * Fit * Scale;
+    }
+}

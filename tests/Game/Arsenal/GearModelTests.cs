@@ -1,0 +1,81 @@
+using Xunit;
+
+public sealed class GearModelTests : IDisposable
+{
+    readonly SignedIn _player = new(veteran: true);
+
+    static GearModel Gear => App.ModelManager.GetModel<GearModel>();
+
+    public void Dispose() => _player.Dispose();
+
+    GearSetUp Set(int index)
+    {
+        GearSetUp? set = null;
+        Gear.GetSetUpByIndex(found => set = found, index);
+        _player.Game.Wait(() => set != null);
+        return set!;
+    }
+
+    List<GearInfo> Drones()
+    {
+        List<GearInfo>? drones = null;
+        Gear.GetAllDrones(list => drones = list);
+        _player.Game.Wait(() => drones != null);
+        return drones!;
+    }
+
+    [Fact]
+    public void ASetIsFilledAndEmptiedSlotBySlot()
+    {
+        var drone = Drones()[0].data;
+        int id = ((ServerDroneInfo)drone).droneLevelId, slot = -2;
+        _player.Do(Gear.AddToSet(drone, 2).Then(taken => { slot = taken; }));
+        _player.Do(Gear.AddToSet(drone, 2));
+        Assert.Equal((0, 2), (slot, Set(2).Drones.Count(d => d?.droneLevelId == id)));
+        Assert.Equal(2, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId);   // the edited set is the current one
+        Assert.False(Gear.CanGearTakeOn(Drones()[0], 2));   // both copies are in
+
+        _player.Do(Gear.RemoveFromSet(drone, 0, 2));
+        Assert.Equal([null, id], Set(2).Drones.Take(2).Select(d => d?.droneLevelId));
+        var other = Drones().First(d => ((ServerDroneInfo)d.data).droneLevelId != id).data;
+        _player.Do(Gear.SwitchSet(other, 1, 2));
+        Assert.Equal(((ServerDroneInfo)other).droneLevelId, Set(2).Drones[1]!.droneLevelId);
+        Assert.NotEqual("yes", _player.Ask(Gear.AutoSet(7)));
+    }
+
+    [Fact]
+    public void TheBestSetHasNothingTwice()
+    {
+        _player.Do(Gear.AutoSet(1));
+        var set = Set(1);
+        Assert.Equal(4, set.Drones.Select(d => d!.droneLevelId).Distinct().Count());
+        Assert.Equal(3, set.Props.Select(p => p!.propId).Except([1100037, 1100038]).Count());
+        Assert.Equal(Drones().Max(d => ((ServerDroneInfo)d.data).droneLevel), set.Drones[0]!.droneLevel);
+    }
+
+    /// <summary>What a set needs, and the copy that is raised, can't be used up.</summary>
+    [Fact]
+    public void ADroneIsRaisedWithItsSpareCopiesAndSoldForCoins()
+    {
+        var raised = Drones().First(d => !d.inUse && GearModel.CanGearUpgrade(d.data));
+        var before = (ServerDroneInfo)raised.data;
+        int id = before.droneLevelId;
+        var price = Gear.GetGearLevelUpRequiresAttr(raised)!;
+        Assert.All(price.requires.Where(r => r.level != -1), r => Assert.Equal(before.droneCount - 1, r.resRetainCount));
+
+        int coins = App.ModelManager.GetModel<UserAssetModel>().OwnCoin;
+        _player.Do(Gear.SellDrone(id, 1));
+        Assert.Equal(before.droneCount - 1, Drones().Count(d => ((ServerDroneInfo)d.data).droneLevelId == id));
+        Assert.True(App.ModelManager.GetModel<UserAssetModel>().OwnCoin > coins);
+        Assert.NotEqual("yes", _player.Ask(Gear.SellDrone(id, 100)));
+    }
+
+    [Theory]
+    [InlineData("benefit", 0.155f, "15.5%", 0.02f, "+2%")]
+    [InlineData("buff_rate", 0.0125f, "1.2%", 0.0135f, "+1.4%")]   // halves go to the even neighbour
+    [InlineData("duration", 1500, "1.5s", 500, "+0.5")]
+    [InlineData("attack_frequency", 1.239f, "1.23", -0.5f, "-0.5")]
+    [InlineData("damage", 12, "12", 3, "+3")]
+    public void ValuesReadWell(string name, float value, string text, float gain, string more) =>
+        Assert.Equal((text, more), (GearDetailAttr.ValueFormat(name, value), GearDetailAttr.AddtionFormat(name, gain)));
+}

@@ -1,0 +1,40 @@
+using Engine;
+using EngineTests;
+using Xunit;
+
+/// <summary>A movement that a figure doesn't have is only a line in the log while one plays.</summary>
+public class FigureTests
+{
+    static SkeletonData Read(string file)
+    {
+        string folder = Path.Combine(Figures.Content, Path.GetDirectoryName(file)!);
+        return SkeletonData.Read(Path.GetFileName(file), name => File.ReadAllText(Path.Combine(folder, name)), picture =>
+        {
+            Assert.True(File.Exists(Path.Combine(folder, picture + ".svg")), picture);
+            return null;
+        });
+    }
+
+    [Fact]
+    public void MachinesHaveTheMovementsOfTheirTables()
+    {
+        foreach (var (id, tracks) in BattleElemAnimConfig.ElemViewSpineAniConfigDict)
+        {
+            var figure = Read($"FX/Drones/{id}.json");
+            Assert.All(tracks.SelectMany(track => track.AnimationDict.Values).Where(name => name.Length > 0), name => Assert.True(figure.HasAnimation(name), $"{id} {name}"));
+        }
+    }
+
+    [Theory]
+    [InlineData("duck", "idle move move_left move_right attack hit_head hit_body destroy", "normal")]
+    [InlineData("moth", "idle move hit_body destroy explode", "normal")]
+    [InlineData("ball", "idle destroy", "normal")]
+    [InlineData("barrier", "idle hit_body destroy", "normal damaged_1 damaged_2")]
+    [InlineData("tower", "idle_open idle_close open close attack hit_body close_hit destroy close_destroy", "normal damaged_1 damaged_2")]
+    public void FiguresOfTheRangeHaveWhatTheirViewsPlay(string name, string movements, string skins)
+    {
+        var figure = Read($"PvE/Figures/{name}.json");
+        Assert.All(movements.Split(' '), movement => Assert.True(figure.HasAnimation(movement), movement));
+        Assert.All(skins.Split(' '), skin => Assert.NotNull(figure.FindSkin(skin)));
+    }
+}

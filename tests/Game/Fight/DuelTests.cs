@@ -1,0 +1,74 @@
+using Engine;
+using Xunit;
+
+public sealed class DuelTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    static int Duels => App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt;
+
+    void Fight()
+    {
+        var fight = _game.StartDuel();
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+    }
+
+    [Fact]
+    public void ADuelIsFoughtPaidAndLeft()
+    {
+        int before = Duels;
+        Fight();
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Null(PlayedGame.Fight);
+        Assert.Equal(before + 1, Duels);
+        Assert.Empty(_game.Run.Errors);
+        foreach (string action in (string[])["match_end", "fight_start", "settle_page", "click_choose"]) Assert.Contains($"\"action\":\"{action}\"", _game.Run.Log);
+    }
+
+    /// <summary>The player presses as fast as he can, even while the question is still opening.</summary>
+    [Fact]
+    public void AServerThatIsGoneAtTheEndIsAskedUntilItPays()
+    {
+        int before = Duels, asked = 0;
+        Fight();
+        _game.StopServers();
+        _game.Run.Wait(() =>
+        {
+            if (FakePointer.Find("BtnYes") == null) return false;
+            _game.Click("BtnYes");
+            return ++asked == 8;
+        });
+        _game.StartServers();
+        _game.Run.Wait(() =>
+        {
+            if (FakePointer.Find("BtnYes") != null) _game.Click("BtnYes");
+            return FakePointer.Find("BtnClose") != null;
+        });
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Equal(before + 1, Duels);
+    }
+
+    [Theory]
+    [InlineData("Prefabs/Battle/Base/World.prefab"), InlineData("Prefabs/Battle/UI/MainUI.prefab")]
+    public void AFightThatLacksAPieceEndsInTheLobby(string piece)
+    {
+        PlayedGame.Lose(piece);
+        _game.Click("FightBtn");
+        _game.Click("BtnYes");
+        _game.Click("FightBtn");
+    }
+
+    [Fact]
+    public void WithoutEffectsAndSoundsTheFightGoesOn()
+    {
+        foreach (string effect in (string[])["Prefabs/Battle/Effect/Blood.prefab", "Weapons/Base/DeadShot.prefab", "Prefabs/Battle/Base/HpBar.prefab", "Audio/Sound/duel_step.ogg"]) PlayedGame.Lose(effect);
+        Fight();
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.DoesNotContain(_game.Run.Errors, error => error.Contains("Exception"));
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using System.Reflection;
+using Engine;
+using Server;
+using Xunit;
+
+/// <summary>The real game with its real content and servers, played without a window by somebody who logs in as a guest.</summary>
+sealed class PlayedGame : IDisposable
+{
+    public static readonly string Package = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
+
+    LocalServers? _servers;
+    int _port;
+
+    public GameRun Run { get; } = new(Package);
+
+    public PlayedGame()
+    {
+        Assets.OpenFolder(Path.Combine(Package, "Android"));
+        StartServers();
+        App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
+        Scenes.Load("Launcher");
+        Click("BtnVisitor");
+        Click("BtnAgree");
+        WaitFor("FightBtn");
+    }
+
+    public static FightWorld? Fight => WorldRoot.Instance?.FightWorld;
+
+    public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
+
+    public void Click(string name)
+    {
+        WaitFor(name);
+        FakePointer.Down(name);
+        Play(0.1f);
+        FakePointer.Up();
+        Play(0.1f);
+    }
+
+    public void Play(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++) Run.Host.Step();
+    }
+
+    /// <summary>Until the first shots can be fired.</summary>
+    public FightWorld StartDuel()
+    {
+        Click("FightBtn");
+        Run.Wait(() => Fight?.FightStatus == FightStatus.kFighting, 30);
+        return Fight!;
+    }
+
+    /// <summary>Keeps the finger down and the crosshair on the opponent until something happens.</summary>
+    public void Shoot(Func<bool> until, double seconds = 60)
+    {
+        var finger = new Vector2(270, 300);
+        FakePointer.Down(finger);
+        Run.Wait(() =>
+        {
+            if (SceneObject.Find("Opponent") is { } opponent && SceneObject.Find("Crosshair") is { } crosshair && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim)
+                FakePointer.Move(finger += Vector2.Clamp((target - aim) * 0.12f, new(-12), new(12)));
+            return until();
+        }, seconds);
+        FakePointer.Up();
+    }
+
+    /// <summary>The first time on any port, then again on the same one.</summary>
+    public void StartServers()
+    {
+        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = true });
+        _port = new Uri(_servers.Address).Port;
+    }
+
+    /// <summary>As if the installation lacked a file.</summary>
+    public static void Lose(string asset)
+    {
+        var map = (Dictionary<string, string>)typeof(GameResManager).GetField("m_ResMap", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.GameResManager)!;
+        Assert.True(map.Remove(Assets.Root + asset));
+    }
+
+    public void StopServers()
+    {
+        _servers?.Dispose();
+        _servers = null;
+    }
+
+    public void Dispose()
+    {
+        Run.Dispose();
+        StopServers();
+    }
+}

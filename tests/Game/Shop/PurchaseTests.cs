@@ -1,0 +1,74 @@
+using Kx.Shop;
+using Xunit;
+
+public sealed class PurchaseTests
+{
+    const string Parts = "4400005", Screws = "4520001", Chips = "4520003";
+    const int Coins = 2001001;
+
+    static ShopModel Shop => App.ModelManager.GetModel<ShopModel>();
+    static UserAssetModel Assets => App.ModelManager.GetModel<UserAssetModel>();
+
+    static ShopGoodsInfo Goods(string id) => Shop.AllGoods().Single(goods => goods.goodData!.serverId == id);
+
+    static SignedIn InTheShop(bool veteran)
+    {
+        var player = new SignedIn(veteran);
+        _ = Shop;
+        player.Fire("MainUI:ShopViewInfoGot", "MainUI:ShopViewInfo");
+        return player;
+    }
+
+    [Fact]
+    public void GoodsArePaidAndCounted()
+    {
+        using var player = InTheShop(veteran: true);
+        int coins = Assets.OwnCoin, screws = Assets.GetOwnCount(2012001);
+        var bought = (GoodsBuySuccessInfo)player.Fire("ShopUI:BuySuccess", "ShopUI:Buy", Goods(Screws), Parts)!;
+        Assert.Equal((20, 200), (bought.gains["2012001"], bought.costs!["2001001"]));
+        Assert.Equal((coins - 200, screws + 20), (Assets.OwnCoin, Assets.GetOwnCount(2012001)));
+        Assert.Equal(1, Shop.GetGoodsBuyCountById(Screws));
+    }
+
+    [Fact]
+    public void TwoPurchasesAtOnceKeepTheirGoods()
+    {
+        using var player = InTheShop(veteran: true);
+        var bought = new List<GoodsBuySuccessInfo>();
+        App.EventManager.Add("ShopUI:BuySuccess", args => bought.Add((GoodsBuySuccessInfo)args[0]!));
+        App.EventManager.Fire("ShopUI:Buy", Goods(Screws), Parts);
+        App.EventManager.Fire("ShopUI:Buy", Goods(Chips), Parts);
+        player.Game.Wait(() => bought.Count == 2);
+        Assert.Equal([(Screws, "2012001"), (Chips, "2012003")], bought.Select(b => (b.buyingGoods.goodData!.serverId, b.gains.Keys.Single())));
+    }
+
+    [Fact]
+    public void WithoutTheMoneyTheServerIsntAsked()
+    {
+        using var player = InTheShop(veteran: false);
+        Assert.Equal("need_res_2001001", player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Screws), Parts));
+        Assert.Equal("need_res_2001002", player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Chips), Parts));
+        App.GameDataManager.GetInfo<ResourceInfo>().ServerInfo.resource![Coins] = 200;   // what the player has is enough, as far as the game knows
+        Assert.Contains("681001", (string)player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Screws), Parts)!);
+    }
+
+    /// <summary>The shelf was renewed while the player looked at it.</summary>
+    [Fact]
+    public void GoodsThatAreGoneBringTheNewShelves()
+    {
+        using var player = InTheShop(veteran: true);
+        Assert.Null(player.Fire("MainUI:ShopViewInfoChange", "ShopUI:Buy", Goods(Screws), "4400004"));
+        Assert.Equal(0, Shop.GetGoodsBuyCountById(Screws));
+    }
+
+    /// <summary>A box that the server doesn't open must not keep those behind it waiting.</summary>
+    [Fact]
+    public void TheNextBoxOpensAfterARefusal()
+    {
+        using var player = InTheShop(veteran: false);
+        _ = App.ModelManager.GetModel<BattleRewardModel>();
+        GameUIHarvest.OpenTreasureIndex = 0;
+        player.Fire("Mainui:TreasrueOpened", "Mainui:TreasrueDropped", "4300001");
+        Assert.Equal((1, -1), (GameUIHarvest.OpenTreasureIndex, Assets.OpeingBoxSid));
+    }
+}
