@@ -5,6 +5,7 @@ sealed class Pace
 {
     readonly float _begun = Time.RealNow;
     readonly List<float> _gaps = [];
+    readonly TimeSpan _workBegun = Environment.CpuUsage.TotalTime;
     float _last = Time.RealNow;
 
     /// <summary>Once a picture.</summary>
@@ -18,7 +19,8 @@ sealed class Pace
     {
         _gaps.Sort();
         float Share(float part) => _gaps.Count == 0 ? 0 : _gaps[(int)((_gaps.Count - 1) * part)] * 1000;
+        double work = (Environment.CpuUsage.TotalTime - _workBegun).TotalMilliseconds / Math.Max(1, _gaps.Count);
         return FormattableString.Invariant(
-            $"{_gaps.Count / Math.Max(0.001f, _last - _begun):F1} pictures a second, 99 of 100 within {Share(0.99f):F0} ms, the longest after {Share(1):F0} ms");
+            $"{_gaps.Count / Math.Max(0.001f, _last - _begun):F1} pictures a second, 99 of 100 within {Share(0.99f):F0} ms, the longest after {Share(1):F0} ms; each is {work:F1} ms of work on all cores");
     }
 }

@@ -142,7 +142,9 @@ sealed class ScriptPlayer : Component
 
     static IEnumerator Sleep(float seconds)
     {
-        yield return new WaitRealSeconds(seconds);
+        var pace = new Pace();
+        for (float end = Time.RealNow + seconds; Time.RealNow < end; pace.Count()) yield return null;
+        if (seconds >= 1) Log.Info($"slept: {pace}");
     }
 
     IEnumerator Shot(string file)

@@ -31,7 +31,7 @@ public sealed class DrawingTests : IDisposable
 
         void Note(LogLevel level, string text)
         {
-            if (level == LogLevel.Error) errors.Add(text);
+            if (level >= LogLevel.Error) errors.Add(text);
         }
     }
 

@@ -57,7 +57,7 @@ sealed class GameRun : ILogSink, IDisposable
     /// <summary>What the engine says by itself, such as exceptions in hooks.</summary>
     void Hear(LogLevel level, string line)
     {
-        if (level == LogLevel.Error) Error(line);
+        if (level >= LogLevel.Error) Error(line);
     }
 
     public void Dispose()

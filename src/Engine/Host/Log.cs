@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel { Info, Warning, Error, Exception }
 
 /// <summary>Any thread may write. Errors begin with ERROR in the file, game.log in the data folder; the run before is in game.previous.log.</summary>
 public static partial class Log
@@ -16,22 +16,22 @@ public static partial class Log
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
-    public static void Error(string text, Exception exception) => Write(LogLevel.Error, $"{text}: {exception}");
+    public static void Error(string text, Exception exception) => Write(LogLevel.Exception, $"{text}: {exception}");
 
     static void Write(LogLevel level, string text)
     {
-        string word = level switch { LogLevel.Error => "ERROR", LogLevel.Warning => "WARN ", _ => "info " };
+        string word = level switch { LogLevel.Error or LogLevel.Exception => "ERROR", LogLevel.Warning => "WARN ", _ => "info " };
         string line = $"{word} {DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {text}";
         lock (s_lock)
         {
             if (s_file != null) s_file.WriteLine(line);
-            else if (level == LogLevel.Error) Console.Error.WriteLine(line);
+            else if (level >= LogLevel.Error) Console.Error.WriteLine(line);
         }
         Written?.Invoke(level, text);
     }
 
     /// <summary>A crash leaves its reason in the file.</summary>
-    static Log() => AppDomain.CurrentDomain.UnhandledException += (_, e) => Error($"the game has crashed: {e.ExceptionObject}");
+    static Log() => AppDomain.CurrentDomain.UnhandledException += (_, e) => Write(LogLevel.Exception, $"the game has crashed: {e.ExceptionObject}");
 
     internal static void Open(string folder)
     {

@@ -7,6 +7,9 @@ namespace Engine;
 /// <summary>The loudspeakers. Opened beside the game's start, since that takes a while; without any the game is silent.</summary>
 static unsafe class AudioDevice
 {
+    /// <summary>Leaves room for a duel's loudest moments, when many sounds come together.</summary>
+    const float Headroom = 0.8f;
+
     static Task? s_opening;
 
     public static bool IsReady { get; private set; }
@@ -16,6 +19,7 @@ static unsafe class AudioDevice
         QuietAlsa();
         Raylib.InitAudioDevice();
         bool ready = Raylib.IsAudioDeviceReady();
+        if (ready) Raylib.SetMasterVolume(Headroom);
         Host.Post(() =>
         {
             IsReady = ready;

@@ -24,6 +24,7 @@ public sealed class BattleBuffBar : Component
     {
         // A buff may come back while its old icon still fades: the newest one is meant.
         if (m_IconList.Where(i => i.Id == id && i.Object.ActiveSelf).MaxBy(i => i.Index) is not { } icon) return;
+        App.AudioPlayer.PlaySound("duel_buff_off.ogg");
         Tween.KillAll(icon.Image);
         icon.Image.FadeTo(0, 0.5f).OnComplete(() =>
         {

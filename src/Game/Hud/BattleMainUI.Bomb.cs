@@ -56,6 +56,7 @@ public sealed partial class BattleMainUI
         {
             if (m_WarningBar == bar) DropWarning();
         });
+        App.AudioPlayer.PlaySound("duel_prop_warning.ogg");
         App.EventManager.Fire("Battle:BombWaring");
     }
 

@@ -3,7 +3,7 @@ public enum TransparentCompType { kNone, kProp, kReload, kWeapon }
 /// <summary>The buttons of the page: props by slot, reload, dodge.</summary>
 public sealed partial class BattleMainUI
 {
-    const int ReloadProp = 1000, DodgeProp = 1001;
+    public const int ReloadProp = 1000, DodgeProp = 1001;
 
     /// <summary>The first prop button; further ones are copies of it.</summary>
     public BattlePropBtn m_PropBtnClass = null!;

@@ -13,6 +13,7 @@ public sealed class BattleMainUiDrone : Component
     public Label m_TxtTime = null!;
     QOAnimator m_Animator = null!;
     float m_LeftWaitSec, m_TotalWaitSec;
+    int m_Drone;
 
     protected override void Awake() => m_Animator = GetComponent<QOAnimator>()!;
 
@@ -22,6 +23,7 @@ public sealed class BattleMainUiDrone : Component
         foreach (var icon in m_Icons) icon.Sprite = sprite;
         m_IconGray.Sprite = sprite;
         m_LeftWaitSec = -1;
+        m_Drone = drone.droneConfig.propId;
         if (drone.LifeStep == ElemLifeStep.WaitSpawn)
         {
             m_TotalWaitSec = world.Frame2Ms(drone.LifeStepCostFrame) / 1000f;
@@ -43,16 +45,17 @@ public sealed class BattleMainUiDrone : Component
         m_HpBarLight.Transform.LocalPosition = m_HpBarLight.Transform.LocalPosition with { X = m_HpBarFade.Transform.LocalPosition.X };
     }
 
-    public void DoSpawn(BattleElement droneElem) => Show(droneElem, "Spawn");
+    public void DoSpawn(BattleElement droneElem) => Show(droneElem, "Spawn", ElemViewAniType.appear);
 
-    public void DoOnHit(BattleElement droneElem) => Show(droneElem, "OnHit");
+    public void DoOnHit(BattleElement droneElem) => Show(droneElem, "OnHit", ElemViewAniType.hit);
 
-    public void DoAction(BattleElement droneElem) => Show(droneElem, "Action");
+    public void DoAction(BattleElement droneElem) => Show(droneElem, "Action", ElemViewAniType.attack);
 
     public void DoDying(BattleElement droneElem)
     {
         m_IconGray.FillAmount = 1;
         Trigger("Dying");
+        DroneSounds.Play(ElemViewAniType.destroy, m_Drone);
     }
 
     public void DoRecover()
@@ -62,10 +65,11 @@ public sealed class BattleMainUiDrone : Component
         RefreshHealthBar(1, 1);
     }
 
-    void Show(BattleElement droneElem, string trigger)
+    void Show(BattleElement droneElem, string trigger, ElemViewAniType type)
     {
         RefreshHp(droneElem);
         Trigger(trigger);
+        DroneSounds.Play(type, m_Drone);
     }
 
     void Trigger(string name) => m_Animator.Animator.SetTrigger(name);

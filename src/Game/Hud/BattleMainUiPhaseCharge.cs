@@ -27,6 +27,7 @@ public sealed class BattleMainUiPhaseCharge : Component
         int phase = player.phaseChargeIndex, last = player.phaseChargeMax.Count - 1;
         m_Progress.FillAmount = phase < last ? player.phaseChargeCur / player.phaseChargeMax[phase + 1] : 1;
         if (phase == m_LastPhaseIndex) return;
+        if (phase > 0) App.AudioPlayer.PlaySound("duel_charge_up.ogg");
         m_LastPhaseIndex = phase;
         SetColor(phase);
         m_TxtRate.Text = "x" + player.phaseChargeRateCur.ToString("#0.0", CultureInfo.InvariantCulture);

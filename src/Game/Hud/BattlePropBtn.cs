@@ -23,6 +23,9 @@ public sealed class BattlePropBtn : Component
 
     public BattleProperty? Prop => m_Prop;
 
+    /// <summary>Reload and dodge come back so often that nobody needs to be told.</summary>
+    bool IsCarried => m_Prop!.useIndex < BattleMainUI.ReloadProp;
+
     protected override void Awake()
     {
         m_QoAnimator = GetComponent<QOAnimator>()!;
@@ -119,6 +122,7 @@ public sealed class BattlePropBtn : Component
         {
             m_SavedLeftCd = -1;
             FollowStatus(BattlePropStatus.Idle);
+            if (IsCarried) App.AudioPlayer.PlaySound("duel_prop_ready.ogg");
             return;
         }
         float seconds = left * BattleModel.m_LogicFrameTime / 1000f;

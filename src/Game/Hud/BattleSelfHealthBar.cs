@@ -23,6 +23,7 @@ public sealed partial class BattleSelfHealthBar : Component
     bool _runningBeginFill;
     bool m_Starting;
     Tween? m_lightTween;
+    float m_NextBeat;
 
     protected override void Start()
     {
@@ -87,7 +88,7 @@ public sealed partial class BattleSelfHealthBar : Component
 
     void SetColors(bool bar)
     {
-        bool safe = _health > 0.3 * _healthMax;
+        bool safe = IsSafe;
         itemElement.GetComponent<Image>()!.Color = safe ? safeHpColor : dangerHpColor;
         if (!bar) return;
         reduceBar.Object.GetComponent<Image>()!.Color = safe ? safeBarColor : dangerBarColor;
@@ -140,9 +141,12 @@ public sealed partial class BattleSelfHealthBar : Component
         m_lightTween = sequence.SetEase(Ease.OutSine).SetLate();
     }
 
+    bool IsSafe => _health > 0.3 * _healthMax;
+
     protected override void FixedUpdate()
     {
         if (_healthMax <= 0) return;
+        BeatHeart();
         if (_runningBeginFill)
         {
             TxtHpCount.Text = Text((int)MathF.Min(m_Bar.Height / MaskFullHeight * _healthMax, _healthMax));
@@ -155,6 +159,14 @@ public sealed partial class BattleSelfHealthBar : Component
             m_Bar.SetHeight(HeightOf(_health));
             TxtHpCount.Text = Text(_health);
         }
+    }
+
+    /// <summary>Little is left.</summary>
+    void BeatHeart()
+    {
+        if (IsSafe || _health <= 0 || Time.Now < m_NextBeat) return;
+        m_NextBeat = Time.Now + 0.95f;
+        App.AudioPlayer.PlaySound("duel_heartbeat.ogg");
     }
 
     float HeightOf(int health) => MaskFullHeight * health / _healthMax;

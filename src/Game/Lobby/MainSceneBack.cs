@@ -6,7 +6,9 @@ public sealed class MainSceneBack : BaseUI
     const string AvatarPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Avatar.prefab", Tint = "Assets/Resources/SeparateAssetBundle/Textures/MainBg/MainBg/TY_{0}.png";
     const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
 
-    /// <summary>The side page's colours behind the avatar.</summary>
+    public SceneObject m_Room = null!;
+
+    /// <summary>The side page's colours behind the avatar; they cover the room.</summary>
     public Image m_RollImage = null!;
     public Animator m_SafeAreaGround = null!;
 
@@ -23,6 +25,7 @@ public sealed class MainSceneBack : BaseUI
     MainScenePlayerView m_PlayerView = null!;
     SpineFade? m_SpineFade;
     UiRect m_Place = null!;
+    Tween? m_RollFade;
     bool m_IsMatching;
 
     protected override void Awake()
@@ -165,11 +168,17 @@ public sealed class MainSceneBack : BaseUI
         ShowFadeIn(GearFade);
     }
 
+    void FadeRoll(float alpha, Action then)
+    {
+        m_RollFade?.Kill();
+        m_RollFade = m_RollImage.FadeTo(alpha, StepTime).OnComplete(then);
+    }
+
     void OnPull(object?[] args)
     {
         var type = (MainUIType)args[0]!;
         m_RollImage.SetPicture(string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, type));
-        m_RollImage.FadeTo(1, StepTime);
+        FadeRoll(1, () => m_Room.SetActive(false));   // what nobody sees isn't drawn
         if (m_Front.Alive()) m_Front.SetActive(false);
         if (type == MainUIType.Shop) Leave();
         StepTo(type switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace });
@@ -179,7 +188,8 @@ public sealed class MainSceneBack : BaseUI
     {
         if (args[0] is MainUIType.Shop) ComeBack();
         if (args.ElementAtOrDefault(1) is MainUIType next && next is not (MainUIType.Home or MainUIType.None)) return;
-        m_RollImage.FadeTo(0, StepTime).OnComplete(() => { if (m_Front.Alive()) m_Front.SetActive(true); });
+        m_Room.SetActive(true);
+        FadeRoll(0, () => { if (m_Front.Alive()) m_Front.SetActive(true); });
         StepTo(m_HomePlace);
     }
 

@@ -27,6 +27,7 @@ public sealed class InfosNameEditUI : Component
         m_ConfirmBtn.Interactable = m_CacnelBtn.Interactable = true;
         HideMarks();
         m_InputField.Text = "";
+        m_InputField.Focus();
         m_Cost = User.GetEditNameCost()?.Amount ?? 0;
         m_InstructLabel.Text = m_Cost > 0 ? App.LocalizeManager.GetText("change_name_instruct", m_Cost) : App.LocalizeManager.GetText("change_name_free_instruct");
         App.EventManager.Add("User:NameEditSuccess", OnSuccess);
@@ -69,6 +70,7 @@ public sealed class InfosNameEditUI : Component
     {
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key));
         if (empties) m_InputField.Text = "";
+        m_InputField.Focus();
         TellFailure(name, why);
     }
 
@@ -89,6 +91,7 @@ public sealed class InfosNameEditUI : Component
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText($"server_error_{code}"));
         TellFailure(m_InputField.Text, code switch { 681001 => NameModifyFail.RES, 681017 => NameModifyFail.CONTENT, 681022 => NameModifyFail.LENGTH, _ => NameModifyFail.OTHER });
         m_InputField.Text = "";
+        m_InputField.Focus();
         m_False.Color = Color.White;
     }
 

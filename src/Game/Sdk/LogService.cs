@@ -19,9 +19,13 @@ public static class LogService
     /// <summary>Of the main thread only. An error inside the collector isn't collected.</summary>
     static void HandleLog(LogLevel level, string text)
     {
-        if (level != LogLevel.Error || s_collecting || Environment.CurrentManagedThreadId != s_mainThread) return;
+        if (level < LogLevel.Error || s_collecting || Environment.CurrentManagedThreadId != s_mainThread) return;
         s_collecting = true;
-        try { sdkClient!.SaveLogInfo(text, Environment.StackTrace, "LUA"); }
+        try
+        {
+            if (level == LogLevel.Exception) sdkClient!.SaveCrashInfo(text, Environment.StackTrace, "LUA");
+            else sdkClient!.SaveLogInfo(text, Environment.StackTrace, "LUA");
+        }
         finally { s_collecting = false; }
     }
 }

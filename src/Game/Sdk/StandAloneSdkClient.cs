@@ -143,6 +143,22 @@ public sealed class SdkClient : SdkEvents, ISdkClient
     public void SetDefaultLanguage(QOLocaleLanguageCode languageCode) => Log("SetDefaultLanguage " + languageCode);
     public void SetPasteboardText(string textContent) => Log("SetPasteboardText: " + textContent);
     public void ShowWebPage(string url, string orientation) => Log("ShowWebPage: " + url);
+
+    // More than the interface asks for: one network's own reports.
+    public void ReportAntiAddict() => Log("GameUpdate  ReportAntiAddict ");
+    public void SetGameUserIdForGSP(string userId, string userName) => Log($"SetGameUserIdForGSP  userId ：{userId}    userName : {userName}");
+    public void SetEventForVk(string key, string value, string info) => Log("GameUpdate  SetEventForVk ");
+    public void SetAdForVk(string source, string type, string status, string ecpm, string currency, string id) => Log("GameUpdate  SetAdForVk ");
+    public void SetUserRegisterAccountIDForVk(string id) => Log("SetUserRegisterAccountIDForVk");
+    public void SetPaymentStatusForVk(string status, string orderId, string source, string currency, string amount, string level, string envId, List<QoVkProductDetail> products) =>
+        Log("SetPaymentStatusForVk : " + QoVkProductDetail.toJsonString(products));
+
+    public string GetUserAttSourceForVk()
+    {
+        Log("GetUserAttSourceForVk");
+        return "Demmy type";
+    }
+
     public void TrackEventAnalytics(string[] trackNetworks, string eventId, IDictionary<string, string?>? eventParameters) =>
         Log("TrackEventAnalytics: " + QOJson.Encode(trackNetworks, compact: true) + eventId);
 }

@@ -69,7 +69,7 @@ sealed partial class GameApi
         var cloth = new ServerClothInfo { clothType = (int)(isSet ? ClothPartType.Set : Conf<TblClothPart>(item).type), clothpartId = item, clothCount = 1 };
         p.clothes[item] = cloth;
         TellEntry("clothListInfo", "clothList", item, cloth);
-        CountBest(TaskAction.Clothes, p.clothes.Values.Count(c => c.clothType != (int)ClothPartType.Set));
+        CountBest(TaskAction.Clothes, PiecesOfClothing);
     }
 
     void AddDrones(int levelId, int count)

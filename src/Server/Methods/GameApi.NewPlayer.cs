@@ -38,6 +38,7 @@ sealed partial class GameApi
         StartSeason(firstSeason: true);
         RollDay();
         if (server.Options.Veterans) MakeVeteran();
+        CountWhatIsThere();
         RefreshPower();
         m_Change.Clear();   // the client hears of it all at login
         return p;

@@ -44,6 +44,18 @@ sealed partial class GameApi
         p.tasks.ever[action] = Math.Max(p.tasks.ever.GetValueOrDefault(action), value);
     }
 
+    /// <summary>Tasks that ask for a state begin with the one that a player begins with.</summary>
+    void CountWhatIsThere()
+    {
+        CountBest(TaskAction.PlayerLevel, p.user.userLevel);
+        CountBest(TaskAction.GunLevel, p.weapons.Values.Max(gun => gun.weaponLevel));
+        CountBest(TaskAction.SlotLevels, p.slots.Values.Sum(slot => slot.equipSlotLevel));
+        CountBest(TaskAction.Clothes, PiecesOfClothing);
+    }
+
+    /// <summary>Neither outfits nor the looks of guns.</summary>
+    int PiecesOfClothing => p.clothes.Values.Count(cloth => (ClothPartType)cloth.clothType is not (ClothPartType.Set or ClothPartType.Weapon));
+
     void CountDuel(BattleResultType result, int headshots, int headshotKill, int skills, int damage)
     {
         headshots = Math.Clamp(headshots, 0, MostOfADuel);

@@ -8,7 +8,7 @@ sealed partial class GameApi
     void MakeVeteran()
     {
         p.user.userLevel = VeteranLevel;
-        p.prestige.stars = VeteranStars;
+        p.prestige.stars = p.starsAtDawn = VeteranStars;
         p.fights.pvpCnt = VeteranDuels;
         p.fights.pvpWinCnt = VeteranDuels / 2;
         p.fights.pvpIdentity = ServerFightOverInfo.Identity.Junior;
@@ -26,8 +26,6 @@ sealed partial class GameApi
         Give(manuals.Select(item => KeyValuePair.Create(Id(item), VeteranManuals)));
         foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranSkill;
         AddPlainClothes();
-        CountBest(TaskAction.PlayerLevel, VeteranLevel);
-        CountBest(TaskAction.GunLevel, VeteranSkill);
         p.user.weaponId = Any(p.weapons.Keys, 1)[0];
         p.droneSets[0] = Any(p.drones.Keys, DroneSlots);
         p.skillSets[0] = Any(p.props.Keys.Where(id => id is not (Reload or Dodge)), SkillSlots);

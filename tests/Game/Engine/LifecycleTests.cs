@@ -71,7 +71,7 @@ public sealed class LifecycleTests : IDisposable
     public void AnExceptionStopsOnlyItsOwnHook()
     {
         int errors = 0;
-        void Count(LogLevel level, string text) => errors += level == LogLevel.Error ? 1 : 0;
+        void Count(LogLevel level, string text) => errors += level >= LogLevel.Error ? 1 : 0;
         Log.Written += Count;
         var faulty = new SceneObject("f").AddComponent<Faulty>();
         new SceneObject("a").AddComponent<Recorder>();

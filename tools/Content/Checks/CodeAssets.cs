@@ -5,8 +5,8 @@ static class CodeAssets
 {
     static readonly string[] s_endings = [".prefab", ".controller", ".asset", ".png", ".shader", ".ogg", ".mp3"];
 
-    /// <summary>A language may have its own; where it has none, the game's are used.</summary>
-    static readonly string[] s_optional = [Assets.Root + "Font/", Assets.Root + "Sprites/Location/"];
+    /// <summary>A language may have its own; where it has none, the game's are used. Loose pictures of clothes are there only while somebody draws them.</summary>
+    static readonly string[] s_optional = [Assets.Root + "Font/", Assets.Root + "Sprites/Location/", Assets.Root + "Textures/Cloth/"];
 
     public static void Check(Package package, Faults faults)
     {

@@ -43,8 +43,11 @@ public sealed class BattleViewHandlerSelfBuffEvent
         if (actBuff.buffLogicId == BattleBuffId.Dodge) gun?.ShowHologram();
         else if (actBuff.buffLogicId == BattleBuffId.AttackUp) gun?.GunGlowShow(BattleWeaponView.GunGlowType.Red);
         else if (actBuff.buffLogicId == BattleBuffId.AttackSpdUp) gun?.GunGlowShow(BattleWeaponView.GunGlowType.Orange);
-        if (EffectOf(actBuff) is not { } name) return;
-
+        if (EffectOf(actBuff) is not { } name)
+        {
+            App.AudioPlayer.PlaySound("duel_buff_on.ogg");
+            return;
+        }
         bool overlay = actBuff.buffLogicId == BattleBuffId.Blind;
         SceneObject? effect = null;
         if (!overlay && count > 1) m_BuffObjMap.TryGetValue(actBuff.buffLogicId, out effect);

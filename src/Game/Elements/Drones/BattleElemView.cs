@@ -20,7 +20,9 @@ public abstract class BattleElemView : BattleTargetView
     protected void TransitionTo(ElemViewAniType dstType, ElemViewAniState dstAniState)
     {
         if (BattleElemAnimConfig.AniPriorityConfig[m_CurAniType] < BattleElemAnimConfig.AniPriorityConfig[dstType]) return;
-        m_CurAniType = Show(dstType, dstAniState) ? dstType : ElemViewAniType.none;
+        bool shows = Show(dstType, dstAniState);
+        m_CurAniType = shows ? dstType : ElemViewAniType.none;
+        if (shows) DroneSounds.Play(dstType, m_PlayerData.prefabId);
     }
 
     public override void Spawn()

@@ -59,8 +59,8 @@ public class BattleResultRewardBar : ResultRewardBar
         var prestige = App.GameDataManager.GetInfo<PrestigeInfo>();
         return App.LocalizeManager.GetText(
             prestige.IsInSeaonSleeping() ? "reputation_season_sleep_hit"
-            : App.GameConfigExt.IsMaxPrestigeLevelByStar(prestige.star) ? "reputation_season_max_star_hit"
-            : App.GameConfigExt.GetPrestigeLevelConfByStar(prestige.star).lostStar != 0 ? "reputation_season_zero_star_hit"
+            : App.GameConfigExt.IsMaxPrestigeLevelByStar(prestige.ServerInfo.stars) ? "reputation_season_max_star_hit"
+            : App.GameConfigExt.GetPrestigeLevelConfByStar(prestige.ServerInfo.stars).lostStar != 0 ? "reputation_season_zero_star_hit"
             : "reputation_season_rookie_hit");
     }
 

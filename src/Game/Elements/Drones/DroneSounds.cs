@@ -1,0 +1,16 @@
+/// <summary>What is heard of a drone, the player's own beside the screen or one in the street.</summary>
+static class DroneSounds
+{
+    public static void Play(ElemViewAniType type, int drone)
+    {
+        string? sound = type switch
+        {
+            ElemViewAniType.appear => "spawn",
+            ElemViewAniType.attack or ElemViewAniType.cast => drone.ToString(System.Globalization.CultureInfo.InvariantCulture),
+            ElemViewAniType.hit => "hit",
+            ElemViewAniType.destroy => "break",
+            _ => null,
+        };
+        if (sound != null) App.AudioPlayer.PlaySound($"duel_drone_{sound}.ogg");
+    }
+}

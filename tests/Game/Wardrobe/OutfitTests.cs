@@ -1,0 +1,70 @@
+using Xunit;
+using static DressModel;
+
+/// <summary>The player's outfit between device and server, and the wardrobe's lists.</summary>
+public sealed class OutfitTests : IDisposable
+{
+    const int Top = 2811001, Mask = 2810001;
+
+    readonly SignedIn _player = new(veteran: true);
+
+    public void Dispose() => _player.Dispose();
+
+    /// <summary>As after each start of the game.</summary>
+    static DressModel NewModel()
+    {
+        var model = new DressModel();
+        model.InitData();
+        return model;
+    }
+
+    void Seconds(float seconds) => _player.Game.Host.StepUntil(() => false, seconds);
+
+    [Fact]
+    public void AnOutfitReachesTheServerEvenIfTheGameEndedBeforeItWasSent()
+    {
+        var first = NewModel();
+        first.PutOnClothPart(Top);
+        first.AfterDressUp();
+
+        var afterRestart = NewModel();
+        Assert.Equal((Top, true), (afterRestart.OriginDressData.GetClothPart((int)ClothPartType.Tops), afterRestart.LocalStorage.HasUnsavedParts));
+        Seconds(4);
+        Assert.True(afterRestart.LocalStorage.HasUnsavedParts);
+        Seconds(2);
+        Assert.False(afterRestart.LocalStorage.HasUnsavedParts);
+        _player.Do(App.GameHttpManager.Login());
+        Assert.Contains(Top, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.clothpart!);
+    }
+
+    [Fact]
+    public void WhatWasSeenIsNoLongerNew()
+    {
+        var model = NewModel();
+        int before = model.ClothNewCount;
+        model.ReadNewClothPart([Mask]);
+        model.RefreshClothGroupData();
+        Assert.Equal(before - 1, model.ClothNewCount);
+        Seconds(6);
+        _player.Game.Wait(() => model.LocalStorage.ReadNewClothPartSids.Count == 0);
+        _player.Do(App.GameHttpManager.Login());
+        Assert.Equal(ServerClothInfo.State.Read, App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(Mask)!.state);
+    }
+
+    [Fact]
+    public void NewOnesStandFirstAndLockedOnesLast()
+    {
+        ClothPartCellData Cell(int id, int rarity, ServerClothInfo.State? state) =>
+            new() { ServerId = id, clothPartConf = new() { rarity = rarity }, clothInfo = state is { } known ? new() { state = known } : null };
+        var tab = new ClothTabCellData
+        {
+            PartCells = [Cell(5, 2, ServerClothInfo.State.New), Cell(7, 3, ServerClothInfo.State.Read), Cell(1, 4, null), Cell(3, 2, ServerClothInfo.State.New)],
+        };
+        tab.Refresh();
+        Assert.Equal([3, 5, 7, 1], tab.PartCells.Select(cell => cell.ServerId));
+        Assert.Equal((3, 2), (tab.OwnCount, tab.NewCount));
+        var stored = new LocalStorageData { ClothGroupTabStates = [0] };
+        stored.SetGroupTabState(3, 0);
+        Assert.Equal([0, 1, 0], stored.ClothGroupTabStates);
+    }
+}
