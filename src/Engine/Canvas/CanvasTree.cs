@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>All that one canvas shows, in the order of the hierarchy. Gathered anew only when the scene's tree has changed.</summary>
-sealed class CanvasTree(Canvas canvas)
+/// <summary>All that one canvas, or a part of it, shows, in the order of the hierarchy. Gathered anew only when the scene's tree has changed.</summary>
+sealed class CanvasTree(Canvas? canvas, Transform? part = null)
 {
     enum Kind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd }
 
@@ -58,7 +58,7 @@ sealed class CanvasTree(Canvas canvas)
             _items.Clear();
             _layouts.Clear();
             _coverCount = 0;
-            Gather(canvas.Transform, AddCover(null, null, -1));
+            Gather(part ?? canvas!.Transform, AddCover(null, null, -1));
         }
         for (int i = 0; i < _coverCount; i++)
         {

@@ -106,6 +106,21 @@ static class Drawing
         painter.Batch.SetView(view);
     }
 
+    /// <summary>Fills the target with this area, in the part's own units, of all that lies at and below it on its canvas.</summary>
+    public static void DrawPart(UiRect part, in Area area, RenderTexture target)
+    {
+        if (s_painter is not { } painter || !Matrix4x4.Invert(part.Matrix, out var own)) return;
+        painter.Batch.Flush();
+        var (before, view) = (Targets.Current, painter.Batch.ViewProjection);
+        Targets.Set(target);
+        Targets.Clear(Color.Clear);
+        painter.Batch.SetView(Targets.Upright(own * Matrix4x4.CreateOrthographicOffCenterLeftHanded(area.X, area.Right, area.Y, area.Top, -1000, 1000)));
+        new CanvasTree(null, part).Draw(painter);
+        painter.Batch.Flush();
+        Targets.Set(before);
+        painter.Batch.SetView(view);
+    }
+
     public static void Clear(RenderTexture target)
     {
         if (s_painter is not { } painter) return;

@@ -121,6 +121,17 @@ public sealed unsafe partial class RenderTexture : Texture
         s_free.RemoveAt(0);
     }
 
+    /// <summary>A picture of a part of a canvas as it looks now, whatever lies over it: its rectangle and a margin around it.</summary>
+    public static RenderTexture PictureOf(UiRect part, float margin)
+    {
+        var a = part.Area;
+        Area area = new(a.X - margin, a.Y - margin, a.Width + 2 * margin, a.Height + 2 * margin);
+        float pixels = part.Object.GetComponentInParent<Canvas>()?.ScaleFactor ?? 1;
+        var picture = Get((int)MathF.Ceiling(area.Width * pixels), (int)MathF.Ceiling(area.Height * pixels));
+        Drawing.DrawPart(part, area, picture);
+        return picture;
+    }
+
     /// <summary>Premultiplied RGBA8, top row first; all clear without a window.</summary>
     public byte[] ReadPixels()
     {

@@ -39,7 +39,11 @@ public class LevelUnlockTarget : Component
         if (m_LockType != LevelLockType.kNone) App.EventManager.Remove("Main:LevelUpdate", LevelUpdate);
     }
 
-    public void ShowLockToast() => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel));
+    public void ShowLockToast()
+    {
+        App.AudioPlayer.PlaySound("game_denied.ogg");
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel));
+    }
 
     void LevelUpdate(object?[] args)
     {

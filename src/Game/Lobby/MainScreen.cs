@@ -12,11 +12,29 @@ public sealed class MainScreen : Component
     /// <summary>The next picture, while it comes.</summary>
     public Image son = null!;
 
+    /// <summary>When the lobby comes up for the first time after a start, the screen is switched on after this long.</summary>
+    public float showTime = 0.5f;
+
     int frameCount, _changeSpriteId;
 
     Image Screen => GetComponent<Image>()!;
 
-    protected override void Start() => Show(Screen, GetRandomBg(0));
+    protected override void Start()
+    {
+        Show(Screen, GetRandomBg(0));
+        if (!App.MainUIBreakdown) return;
+        Screen.Enabled = false;
+        Invoke(nameof(RunShow), showTime);
+    }
+
+    void RunShow()
+    {
+        Screen.Enabled = true;
+        if (App.GameResManager.GetRes<Shader>(TextureSprite.Glitch) is { } shader) Screen.Material = new Material(shader);
+        var glitch = Object.GetOrAddComponent<BlockGlitch>();
+        MainPageUIEffect.Shorten(glitch, 8, 6);
+        glitch.Run(Object);
+    }
 
     public Sprite? GetRandomBg(int id)
     {

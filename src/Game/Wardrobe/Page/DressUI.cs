@@ -5,10 +5,9 @@ using static MainUISubView;
 /// The wardrobe: groups and their tabs at the side, the chosen tab's items below the avatar, who wears at once what is clicked. A gun tab hands him that gun;
 /// when the page closes he gets his own back.
 /// </summary>
-public sealed class DressUI : SidePageBase
+public sealed partial class DressUI : SidePageBase
 {
     const string PageName = "MainUI_Dress";
-    const float NoFocus = -1, SlideInTime = 0.12f;
 
     public ScrollView m_ScrollGroup = null!, m_ScrollClothPart = null!;
     public DressUIClothGroupTree m_GroupTree = null!;
@@ -20,17 +19,13 @@ public sealed class DressUI : SidePageBase
 
     RowPool<DressUIClothPartCell> m_Items = null!;
     (string Event, NoticeHandler Handler)[] m_Heard = [];
-    Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
     bool m_ChangedAnyCloth;
-
-    /// <summary>Where in the list of groups the cell stands that is kept in view while tabs fold and unfold.</summary>
-    float m_FocusGroupCellY = NoFocus;
 
     static DressModel Model => App.ModelManager.GetModel<DressModel>();
 
     ClothTabCellData? SelectedTab => Model.GroupDatas.SelectMany(group => group.ClothTabs).FirstOrDefault(tab => tab.GroupType == Model.SelectGroupTabType && tab.PartType == Model.SelectClothTabType);
 
-    DressUIClothGroupCell SelectedGroup => m_GroupTree.Groups.First(cell => cell.Data.Type == Model.SelectGroupTabType);
+    DressUIClothGroupCell SelectedGroup => m_GroupTree.Groups.FirstOrDefault(cell => cell.Data.Type == Model.SelectGroupTabType) ?? m_GroupTree.Groups.First();
 
     protected override void OnAwake()
     {
@@ -82,55 +77,6 @@ public sealed class DressUI : SidePageBase
     }
 
     static void Tell(DressAction action) => App.EventManager.Fire("MainUI:BtnAlterCloth", action);
-
-    /// <summary>After all others, so that nothing lays the list out after it.</summary>
-    protected override void LateUpdate()
-    {
-        if (m_FocusGroupCellY == NoFocus) return;
-        var content = m_ScrollGroup.Content;
-        content.AnchoredPosition = content.AnchoredPosition with { Y = MathF.Max(0, MathF.Min(content.Height - m_ScrollGroup.Rect.Height, m_FocusGroupCellY)) };
-    }
-
-    /// <summary>The cell before it stays in view as well.</summary>
-    void FocusOn(UiRect cell)
-    {
-        var top = m_ScrollGroup.Content.ToLocal(cell.ToWorld(new(0, cell.Area.Top, 0)));
-        m_FocusGroupCellY = MathF.Max(0, m_ScrollGroup.Content.Area.Top - top.Y - cell.Height);
-    }
-
-    void ClearFocus() => m_FocusGroupCellY = NoFocus;
-
-    /// <summary>The chosen tab is in view when all have come.</summary>
-    void PlayTabScrollSlideIn()
-    {
-        var cells = m_GroupTree.Groups.SelectMany(group => group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]);
-        SlideIn(ref m_TabSlideInSeq, cells, m_TabCellSeqConfig).AppendCallback(ClearFocus);
-        FocusOn(SelectedGroup.Tabs.FirstOrDefault(tab => tab.Data.IsSelectOn && tab.Object.ActiveSelf)?.Rect ?? SelectedGroup.Rect);
-    }
-
-    void PlayClothPartScrollSlideIn(bool isChange) => SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig);
-
-    /// <summary>One after the other.</summary>
-    static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config)
-    {
-        running?.Kill(complete: true);
-        var sequence = running = new Sequence();
-        foreach (var (i, cell) in cells.Index())
-        {
-            var look = cell.Object.GetOrAddComponent<CanvasGroup>();
-            look.Alpha = 0;
-            sequence.AppendInterval(i > 0 ? config.Interval : 0).AppendCallback(() => look.FadeTo(1, SlideInTime));
-        }
-        config.ApplyToTween(sequence);
-        return sequence;
-    }
-
-    void RefreshClothPartScroll()
-    {
-        m_Items.Clear();
-        foreach (var cell in SelectedTab?.PartCells ?? []) m_Items.Next().RefreshView(cell);
-        m_ScrollClothPart.VerticalPosition = 1;
-    }
 
     /// <summary>What the player has looked at is no longer new.</summary>
     bool ReadCurrentClothTab()

@@ -1,0 +1,67 @@
+using Engine;
+
+/// <summary>
+/// When the lobby comes up for the first time after a start, this part of it appears through a glitch: a picture of it breaks into blocks,
+/// then the part itself shows.
+/// </summary>
+public sealed class MainPageUIEffect : Component
+{
+    /// <summary>Seconds before the glitch begins.</summary>
+    public float delay;
+
+    bool isTimerCount;
+    SceneObject? _effectNode;
+    BlockGlitch m_Glitch = null!;
+
+    TextureSprite Picture => Object.GetOrAddComponent<TextureSprite>();
+
+    protected override void Start()
+    {
+        if (!App.MainUIBreakdown) return;
+        m_Glitch = Object.GetOrAddComponent<BlockGlitch>();
+        Shorten(m_Glitch, 5, 3);
+        Picture.HideOrigin();
+        SetButton(false);
+        Object.GetComponentInParent<TextureCatcher>()!.Add(Picture);
+    }
+
+    /// <summary>What appears keeps whole at the end, instead of falling apart.</summary>
+    public static void Shorten(BlockGlitch glitch, int chaos, int damage)
+    {
+        (glitch.chaosFrames, glitch.damageFrames, glitch.fadeFrames) = (chaos, damage, 1);
+        glitch.fadeIntensity = Curve.Lines((0, 0.05f), (1, 0.05f));
+    }
+
+    void SetButton(bool on)
+    {
+        if (GetComponent<QOButton>() is { } button) button.Interactable = on;
+    }
+
+    /// <summary>With the picture of this part.</summary>
+    public void Run(SceneObject node)
+    {
+        _effectNode = node;
+        node.SetActive(false);
+        isTimerCount = true;
+    }
+
+    protected override void FixedUpdate()
+    {
+        if (_effectNode == null) return;
+        if (isTimerCount)
+        {
+            delay -= Time.Delta;
+            if (delay > 0) return;
+            isTimerCount = false;
+            _effectNode.SetActive(true);
+            m_Glitch.Run(_effectNode);
+        }
+        else if (m_Glitch.inEnd)
+        {
+            _effectNode = null;
+            m_Glitch.Enabled = false;
+            Picture.ShowOrigin();
+            SetButton(true);
+        }
+    }
+}

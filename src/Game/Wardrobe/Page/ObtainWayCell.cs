@@ -1,0 +1,44 @@
+/// <summary>One kind of way to get an item. A tap leads there, or says why it's closed.</summary>
+public sealed class ObtainWayCell : Component
+{
+    public Label m_TxtTimeLimit = null!;
+
+    int m_ItemSid;
+    TblItemObtainWay m_SpecificWay = null!;
+
+    protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
+
+    /// <summary>The way that is open longest stands for its kind.</summary>
+    public void RefreshView(int itemSid, List<TblItemObtainWay> ways)
+    {
+        m_ItemSid = itemSid;
+        m_SpecificWay = ways.MaxBy(way => (way.isAvailable, way.expireTp))!;
+        ShowTime();
+    }
+
+    protected override void Update() => ShowTime();
+
+    void ShowTime()
+    {
+        long left = m_SpecificWay.expireTp - App.TimeManager.HttpLocalMilliTimeStamp;
+        bool shows = m_SpecificWay.isAvailable && left is > 0 and < GoodSlot.Never;
+        m_TxtTimeLimit.Object.SetActive(shows);
+        if (shows) m_TxtTimeLimit.Text = GoodSlot.Clock(left);
+    }
+
+    void OnClick()
+    {
+        var model = App.ModelManager.GetModel<ItemObtainWayModel>();
+        (model.ObtainWayItemSid, model.ObtainWayOperationId, model.CurrentObtainWay) = (m_ItemSid, "", m_SpecificWay.wayType);
+        if (!m_SpecificWay.isAvailable) App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_SpecificWay.isTimeLimit ? "obtain_way_2" : "obtain_way_1"));
+        else
+        {
+            model.ObtainWayOperationId = DCShopModel.CreatePreDefinedUniqueId();
+            var place = App.DCModel.CurrentScene;
+            DCShopModel.SetRefer(place.Scene ?? "", place.SubScene ?? "");
+            App.ModelManager.GetModel<Kx.Shop.ShopModel>().ScrollToFocusGoodsSid = m_SpecificWay.GoodsSid.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            App.EventManager.Fire("MainUI:TryPullSideView", MainUISubView.MainUIType.Shop);
+        }
+        App.DCModel.CreateAndSend<QoCore.Dc.ClickObtainDCData>();
+    }
+}
