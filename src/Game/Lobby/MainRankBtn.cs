@@ -4,8 +4,9 @@ public sealed class MainRankBtn : Component
     const int Stars = 2001005;
     const float StarTime = 0.2f, LockTime = 2;
 
-    /// <summary>What the button last showed; it lives as long as the application.</summary>
+    /// <summary>What the button last showed, and to whom; it lives as long as the application.</summary>
     static int m_SavedStars = -1;
+    static long s_savedFor;
 
     public RankIcon m_RankIcon = null!;
     public Label m_TxtLevel = null!, m_TxtPower = null!;
@@ -17,15 +18,18 @@ public sealed class MainRankBtn : Component
     public Label m_LockText = null!;
 
     Sequence? m_StarBarTween;
+    float m_HideTimer;
 
     static int Current => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0;
 
     protected override void OnEnable()
     {
         App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
-        if (m_SavedStars == -1) m_SavedStars = Current;
+        long player = App.ModelManager.GetModel<PlatUserModel>().Uid;
+        if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
         if (Current < m_SavedStars) Walk(1);
+        m_HideTimer = 0;
         m_LockView.SetActive(false);
     }
 
@@ -79,7 +83,12 @@ public sealed class MainRankBtn : Component
     {
         m_LockView.SetActive(true);
         m_LockText.Text = App.LocalizeManager.GetText("reputation_lock_level_hit1") + " " + App.LocalizeManager.GetText("reputation_lock_level_hit2", unlockLevel);
-        m_LockView.GetComponent<Animator>()?.Play("Open");
-        App.TimeManager.OnceTimer(LockTime, () => { if (m_LockView.Alive()) m_LockView.SetActive(false); });
+        if (m_HideTimer <= 0) m_LockView.GetComponent<Animator>()?.Play("Open");
+        m_HideTimer = LockTime;
+    }
+
+    protected override void Update()
+    {
+        if (m_HideTimer > 0 && (m_HideTimer -= Time.Delta) <= 0) m_LockView.SetActive(false);
     }
 }

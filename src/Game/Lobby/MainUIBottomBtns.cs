@@ -12,6 +12,8 @@ public sealed class MainUIBottomBtns : Component
     MainUISubView m_SubView = null!;
     List<MainButtonAnim> m_BtnList = [];
     Sequence? m_Widths;
+    MainCanvas m_Canvas = null!;
+    float m_LaidOutFor;
 
     public MainButtonAnim EquipBtn => m_BtnEquip.GetComponent<MainButtonAnim>()!;
     public MainButtonAnim ShopBtn => m_BtnShop.GetComponent<MainButtonAnim>()!;
@@ -19,13 +21,14 @@ public sealed class MainUIBottomBtns : Component
     public MainButtonAnim HomeBtn => m_BtnHome.GetComponent<MainButtonAnim>()!;
     public MainButtonAnim GearBtn => m_BtnGear.GetComponent<MainButtonAnim>()!;
 
-    float UnitWidth => App.GameobjectFind.Find("Canvas")!.GetComponent<MainCanvas>()!.CanvasSize.X / Units;
+    float UnitWidth => m_Canvas.CanvasSize.X / Units;
 
     float WidthOf(MainButtonAnim tab) => UnitWidth * (tab.Selected ? 2 : 1);
 
     protected override void Awake()
     {
         m_SubView = GetComponent<MainUISubView>()!;
+        m_Canvas = App.GameobjectFind.Find("Canvas")!.GetComponent<MainCanvas>()!;
         m_BtnList = [EquipBtn, ShopBtn, ClothBtn, HomeBtn, GearBtn];
         ShopBtn.OnAction = _ => StartRoutine(m_SubView.Pull(MainUIType.Shop));
         HomeBtn.OnAction = _ => StartRoutine(m_SubView.Push(MainUIType.Home));
@@ -40,7 +43,7 @@ public sealed class MainUIBottomBtns : Component
     protected override void OnEnable()
     {
         HomeBtn.Selected = true;
-        foreach (var tab in m_BtnList) tab.Rect.SetWidth(WidthOf(tab));
+        FillBar();
         HomeBtn.GetComponent<Animator>()?.Play("Selected");
         var bus = App.EventManager;
         bus.Add("MainUI:PullSideView", OnPull);
@@ -50,6 +53,19 @@ public sealed class MainUIBottomBtns : Component
         bus.Add("MainUI:ShopViewInfoFail", OnShopFailed);
         bus.Add("MainUI:TryPullSideView", OnTryPull);
         App.DCModel.CreateAndSend<ShopEntryDCData>();
+    }
+
+    void FillBar()
+    {
+        m_Widths?.Kill();
+        m_LaidOutFor = UnitWidth;
+        foreach (var tab in m_BtnList) tab.Rect.SetWidth(WidthOf(tab));
+    }
+
+    /// <summary>The window may be resized.</summary>
+    protected override void LateUpdate()
+    {
+        if (UnitWidth != m_LaidOutFor) FillBar();
     }
 
     protected override void OnDisable()

@@ -1,27 +1,17 @@
-/// <summary>Fits the root canvas to the shape of the screen: wider screens than the layout's own show more at the sides.</summary>
+/// <summary>The root canvas of a scene. Wider windows than the layout's own show more at the sides, narrower ones more above and below, also while the window is resized.</summary>
 public sealed class MainCanvas : Component
 {
-    const float ADAPT_TOLERANCE = 0.1f;
-
     public Camera m_UICamera = null!;
 
     public Camera UICamera => m_UICamera;
 
     /// <summary>In canvas units.</summary>
-    public Vector2 CanvasSize { get; private set; }
-
-    protected override void Awake() => RefreshScreenAdpt();
-
-    void RefreshScreenAdpt()
+    public Vector2 CanvasSize
     {
-        var canvas = GetComponent<Canvas>()!;
-        float w = m_UICamera.PixelWidth, h = m_UICamera.PixelHeight;
-        var reference = canvas.ReferenceSize;
-        if (h / w < reference.Y / reference.X - ADAPT_TOLERANCE)
+        get
         {
-            canvas.MatchHeight = 1;
-            CanvasSize = new(reference.Y / h * w, reference.Y);
+            var canvas = GetComponent<Canvas>()!;
+            return new Vector2(canvas.PixelWidth, canvas.PixelHeight) / canvas.ScaleFactor;
         }
-        else CanvasSize = new(reference.X, reference.X * h / w);
     }
 }
