@@ -55,7 +55,9 @@ public static partial class Scenes
 
     static void Fill(string name)
     {
-        var template = s_builders.TryGetValue(name, out var build) ? build() : Assets.Load<Template>($"Scenes/{name}.prefab")?.Root;
+        string path = $"{Assets.Root}Scenes/{name}.prefab";
+        var template = s_builders.TryGetValue(name, out var build) ? build()
+            : Assets.Load<Template>(Assets.Paths.FirstOrDefault(known => known.Equals(path, StringComparison.OrdinalIgnoreCase)) ?? path)?.Root;
         if (template != null) SceneObject.InstantiateChildren(template);
     }
 

@@ -20,6 +20,16 @@ public sealed class PersistentDeCheck
 
     public void SaveLocalVersion() => UserStorage.SetString(m_AppVersionKey, m_NewVersion, device: true);
 
+    /// <summary>Back to what came with this build. Newer resources are fetched once the server speaks of them.</summary>
+    public void Reset()
+    {
+        IsNewUpdate();
+        ClearPersistentData();
+        MoveVersionFile();
+        SaveLocalVersion();
+        App.UpdateCheck.SaveLocalVersion(App.AppBuildInfo.ResVersion + "_0");
+    }
+
     public void ClearPersistentData()
     {
         if (Directory.Exists(Host.Current.WritableFolder)) Directory.Delete(Host.Current.WritableFolder, recursive: true);

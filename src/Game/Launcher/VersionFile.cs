@@ -37,6 +37,13 @@ public static class VersionFile
         }
     }
 
+    /// <summary>Downloaded or packaged; the map of assets is always a copy of its own.</summary>
+    public static bool AreHere(Dictionary<string, AssetBundleFileInfo> files) => files.All(file =>
+    {
+        string name = StoredName(file.Key, file.Value), copy = Path.Combine(Host.Current.WritableFolder, name);
+        return file.Key == "ResMap.xml" ? GameAbLoader.IsIntact(copy) : File.Exists(copy) || File.Exists(Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name));
+    });
+
     static string Text(XElement entry, string name) => (string?)entry.Attribute(name) ?? "";
 
     public static string StoredName(string name, AssetBundleFileInfo info) => info.Md5 + "." + name;

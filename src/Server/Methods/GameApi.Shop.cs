@@ -62,7 +62,7 @@ sealed partial class GameApi
     {
         int id = Int("goodsId");
         var shelf = p.shop.shelves.GetValueOrDefault(Int("storeclassId"));
-        Check(shelf != null && Now < shelf.nextUpdate && shelf.goods.Contains(id), Codes.GoodsGone);
+        Check(shelf != null && Now < shelf.nextUpdate && shelf.goods.Contains(id) && IsOffered(id), Codes.GoodsGone);
         var goods = Conf<ShopGoodsConfig>(id);
         Check(isFilm == (goods.priceType == (int)ShopGoodsPriceType.Ads));
         var bought = p.shop.bought.GetValueOrDefault(id) ?? new Purchase { goodsId = id };
@@ -74,7 +74,6 @@ sealed partial class GameApi
         if (goods.cd > 0) bought.cdOver = Now + goods.cd * Minute;
         p.shop.bought[id] = bought;
         Count(TaskAction.Purchases, 1);
-        TellShop();
-        Tell("time", Now / 1000);
+        Tell("time", Now / 1000);   // the client counts the purchase itself until it asks for the shelves again
     }
 }

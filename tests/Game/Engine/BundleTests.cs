@@ -37,6 +37,18 @@ public sealed class BundleTests : IDisposable
         Assert.Equal((6, 8), (Assets.Load<Texture>("a/hat.png")!.Width * 2, Assets.Load<Texture>("a/hat.png")!.Height * 2));
     }
 
+    [Fact]
+    public void ScenesAreFoundWhateverTheirCase()
+    {
+        var writer = new BundleWriter();
+        writer.Add(Assets.Root + "Scenes/Stage.prefab", AssetKind.Data, "<Node><Node name=\"Actor\"/></Node>"u8.ToArray());
+        File.WriteAllBytes(m_File, writer.ToFile());
+        Bundle.Open(m_File);
+        Scenes.Load("stage");
+        for (int i = 0; i < 3; i++) m_Host.Step();
+        Assert.NotNull(SceneObject.Find("Actor"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(5)]

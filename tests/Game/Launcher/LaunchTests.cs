@@ -109,6 +109,22 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal("second", Greeting);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("1.0.1_99")]
+    public void LostResourcesAreReplaced(string version)
+    {
+        Contents("second").Write(_served, "1.0.1");
+        Serve(version);
+        LauncherScene.Register();
+        LogInAsGuest();
+        foreach (string file in Directory.GetFiles(_game.Host.WritableFolder)) File.Delete(file);
+        App.EventManager.Fire("GE:RepeatLogin");
+        _game.Wait(() => Scenes.ActiveName == "launcher");
+        LogInAsGuest();
+        Assert.Equal(version.Length > 0 ? "second" : "first", Greeting);
+    }
+
     [Fact]
     public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence()
     {

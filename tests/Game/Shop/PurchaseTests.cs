@@ -27,6 +27,8 @@ public sealed class PurchaseTests
         var bought = (GoodsBuySuccessInfo)player.Fire("ShopUI:BuySuccess", "ShopUI:Buy", Goods(Screws), Parts)!;
         Assert.Equal((20, 200), (bought.gains["2012001"], bought.costs!["2001001"]));
         Assert.Equal((coins - 200, screws + 20), (Assets.OwnCoin, Assets.GetOwnCount(2012001)));
+        Assert.Equal(1, Shop.AddGoodsBuyCount(Screws));   // by the page; the server's own count comes with the next shelves
+        player.Do(App.GameHttpManager.GetShopInfo());
         Assert.Equal(1, Shop.GetGoodsBuyCountById(Screws));
     }
 

@@ -11,6 +11,8 @@ public class RedPointView : Component
     public RedPointConst m_RedPointConst;
     public RedPointViewType m_RedPointViewType;
     public SceneObject? m_RedPointObj;
+
+    /// <summary>The lock of the button that the badge stands on, found by itself.</summary>
     public LevelUnlockTarget? m_Unlock;
 
     /// <summary>While this page or sub-view is open the badge is hidden.</summary>
@@ -36,6 +38,8 @@ public class RedPointView : Component
     protected override void Start()
     {
         m_RedPointObj?.SetActive(false);
+        m_Unlock ??= Object.GetComponentInParent<LevelUnlockTarget>();
+        if (m_Unlock != null) App.EventManager.Add("Main:LevelUpdate", LevelUpdate);
         StartRoutine(FindNextFrame());
     }
 
@@ -56,6 +60,12 @@ public class RedPointView : Component
         if (m_RedPointData != null) m_RedPointData.redPointChangeFunc += RedPointChange;
     }
 
+    /// <summary>The lock hears of it first: it was enabled before this view started.</summary>
+    void LevelUpdate(object?[] args)
+    {
+        if (m_RedPointData != null) SetRedPointView();
+    }
+
     public void RedPointChange()
     {
         if (m_RedPointData is { pointNum: > 0 }) SetRedPointView();
@@ -66,8 +76,8 @@ public class RedPointView : Component
     {
         if (!m_RedPointObj.Alive()) return;
         if (m_RedPointData == null) LogUtil.Instance?.Warn("name:", Object.Name);
-        else if (m_RedPointData.pointNum < 1 || m_NeedHide) m_RedPointObj.SetActive(false);
-        else if (m_Unlock == null || m_Unlock.Unlock)
+        else if (m_RedPointData.pointNum < 1 || m_NeedHide || m_Unlock is { Unlock: false }) m_RedPointObj.SetActive(false);
+        else
         {
             m_RedPointObj.SetActive(true);
             if (m_RedPointViewType == RedPointViewType.kNumber) m_RedPointObj.GetComponent<RedDotNumberView>()?.SetData(m_RedPointData.pointNum);
@@ -100,6 +110,7 @@ public class RedPointView : Component
     protected override void OnDestroy()
     {
         if (m_Listens) Listen(false);
+        if (m_Unlock != null) App.EventManager.Remove("Main:LevelUpdate", LevelUpdate);
         if (m_Started) App.RedPointManager.Registered -= Find;
         if (m_RedPointData != null) m_RedPointData.redPointChangeFunc -= RedPointChange;
     }

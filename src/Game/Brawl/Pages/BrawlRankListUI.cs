@@ -102,6 +102,7 @@ public sealed class BrawlRankItem : Component
 
     void Hide()
     {
+        GetComponent<ItemLabelConverge>()!.Disable();
         Moves.Enabled = false;
         Object.GetOrAddComponent<CanvasGroup>().Alpha = 0;
     }
@@ -114,8 +115,16 @@ public sealed class BrawlRankItem : Component
 
     void DoFilp()
     {
+        GetComponent<ItemLabelConverge>()!.Disable();
         Moves.Enabled = true;
         Moves.Play("Flip");
+        After(1, ConvergeLabels);
+    }
+
+    void ConvergeLabels()
+    {
+        Moves.Enabled = false;
+        GetComponent<ItemLabelConverge>()!.Enable();
     }
 
     public void FlipDelay(float time, bool isLast)

@@ -60,13 +60,7 @@ public sealed class BTActCheckNewInstall : BTActLaunNode
     protected override void Begin()
     {
         var check = new PersistentDeCheck();
-        if (check.IsNewUpdate())
-        {
-            check.ClearPersistentData();
-            check.MoveVersionFile();
-            check.SaveLocalVersion();
-            App.UpdateCheck.SaveLocalVersion(App.AppBuildInfo.ResVersion + "_0");
-        }
+        if (check.IsNewUpdate()) check.Reset();
         Succeed();
     }
 }

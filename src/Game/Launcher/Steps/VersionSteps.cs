@@ -77,20 +77,23 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
             return;
         }
         m_LauncerUI.SendLaunDcData(31);
-        LoadVersionMD5File(check.InstalledVersion);
+        if (VersionFile.Read(VersionFile.PathOf(check.InstalledVersion)) is { } files && VersionFile.AreHere(files)) Open(files);
+        else Repair();
     }
 
-    void LoadVersionMD5File(string version)
+    /// <summary>Whatever was installed is gone or damaged. What came with the game is still there, and newer things can be fetched again.</summary>
+    void Repair()
     {
-        LogUtil.Instance?.Log("verFilePath:", VersionFile.PathOf(version));
-        if (VersionFile.Read(VersionFile.PathOf(version)) is not { } files)
-        {
-            LogUtil.Error("verInfos is null");
-            // Whatever was installed is gone or damaged: fetch all of it.
-            App.UpdateCheck.NeedUpdateRes = true;
-            TryAgain();
-            return;
-        }
+        LogUtil.Error("verInfos is null");
+        new PersistentDeCheck().Reset();
+        var check = App.UpdateCheck;
+        string wanted = App.ModelManager.GetModel<ClientModel>().ResVersion;
+        if (wanted.Length > 0 && check.CheckNeedUpdateRes(wanted)) DoResUpdate(check.OldVersion, check.NewVersion);
+        else Open(VersionFile.Read(VersionFile.PathOf(check.InstalledVersion)) ?? throw new FormatException("the package has no version file"));
+    }
+
+    void Open(Dictionary<string, AssetBundleFileInfo> files)
+    {
         App.GameResManager.ReleaseAllRes();
         App.GameResManager.Init(VersionFile.BundleMap(files), App.PlatformStr);
         Succeed();

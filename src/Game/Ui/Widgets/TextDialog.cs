@@ -106,7 +106,9 @@ public sealed class TextDialog : Component
             Rect.Pivot = new(0.5f, 0.5f);
             return;
         }
-        float width = Rect.Width, height = Rect.Height, x = Transform.LocalPosition.X, half = (App.GameobjectFind.Find("Canvas")?.Rect.Width ?? 750) / 2;
+        var canvas = App.GameobjectFind.Find("Canvas")?.Rect;
+        float width = Rect.Width, height = Rect.Height, half = (canvas?.Width ?? 750) / 2;
+        float x = canvas == null ? Transform.LocalPosition.X : (Transform.Position.X - canvas.Position.X) * 100;   // hints hang on buttons, too
         var (pivot, arrowX, side) = (0.5f, 0f, 1);
         if (m_BubbleDir is PivotPointToType.kLeft or PivotPointToType.kRight)
         {
