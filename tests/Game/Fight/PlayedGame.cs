@@ -12,20 +12,35 @@ sealed class PlayedGame : IDisposable
     LocalServers? _servers;
     int _port;
 
-    public GameRun Run { get; } = new(Package);
+    public GameRun Run { get; private set; } = new(Package);
 
     public PlayedGame()
     {
-        Assets.OpenFolder(Path.Combine(Package, "Android"));
         StartServers();
-        App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
-        Scenes.Load("Launcher");
-        Click("BtnVisitor");
+        Launch();
         Click("BtnAgree");
         WaitFor("FightBtn");
     }
 
-    public static FightWorld? Fight => WorldRoot.Instance?.FightWorld;
+    void Launch()
+    {
+        Assets.OpenFolder(Path.Combine(Package, "Android"));
+        App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
+        Scenes.Load("Launcher");
+        Click("BtnVisitor");
+    }
+
+    /// <summary>The window is closed, and the game started again a while later.</summary>
+    public void Reopen(float secondsLater)
+    {
+        long closed = Run.Host.UtcMilliseconds;
+        Run.Close();
+        Run = new(Package, Run.Folder);
+        Run.Host.Sleep((closed - Run.Host.UtcMilliseconds) / 1000f + secondsLater);
+        Launch();
+    }
+
+    public static FightWorld? Fight => WorldRoot.Instance.OrNull()?.FightWorld;
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
 
@@ -68,7 +83,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>The first time on any port, then again on the same one.</summary>
     public void StartServers()
     {
-        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = true });
+        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = true, Milliseconds = () => Run.Host.UtcMilliseconds });
         _port = new Uri(_servers.Address).Port;
     }
 
