@@ -8,7 +8,7 @@ sealed class GameRun : ILogSink, IDisposable
     readonly List<string> _lines = [];
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("game-").FullName;
-    public HeadlessHost Host { get; }
+    public HeadlessHost Host { get; private set; }
     public List<string> Errors { get; } = [];
 
     /// <param name="package">The installation; without one the game has no files.</param>
@@ -16,11 +16,25 @@ sealed class GameRun : ILogSink, IDisposable
     {
         Host = new HeadlessHost(new HostOptions { DataFolder = Path.Combine(Folder, "data"), PackageFolder = package ?? Path.Combine(Folder, "package"), Width = 540, Height = 960 });
         Engine.Log.Written += Hear;
+        OpenApp();
+        LogUtil.Error("a new run", Folder); // the log drops an error that repeats the one before, even that of another test
+        Errors.Clear();
+    }
+
+    /// <summary>As if the player closed the game and opened it again.</summary>
+    public void Restart()
+    {
+        var options = Host.Options;
+        Host.Dispose();
+        Host = new HeadlessHost(options);
+        OpenApp();
+    }
+
+    void OpenApp()
+    {
         _ = App.Instance;
         LogUtil.Sink = this;
         LogUtil.Instance = new LogUtil(); // developers see everything
-        LogUtil.Error("a new run", Folder); // the log drops an error that repeats the one before, even that of another test
-        Errors.Clear();
     }
 
     public string Log

@@ -210,8 +210,8 @@ public sealed partial class BattleWorldView
                 ClearDrone();
                 ShowResultPage("DrawUI", "duel_timeout.ogg");
                 break;
-            case BattleResultType.Win: App.TimeManager.OnceTimer(WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
-            case BattleResultType.Lose: App.TimeManager.OnceTimer(LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
+            case BattleResultType.Win: Later(WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
+            case BattleResultType.Lose: Later(LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
         }
         WeaponView.OrNull()?.StopAim(0);
         App.GameUIManager.RemoveRoot(MainUiPath);

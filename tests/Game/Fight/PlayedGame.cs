@@ -16,16 +16,28 @@ sealed class PlayedGame : IDisposable
 
     public PlayedGame()
     {
-        Assets.OpenFolder(Path.Combine(Package, "Android"));
         StartServers();
-        App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
-        Scenes.Load("Launcher");
-        Click("BtnVisitor");
+        LogIn();
         Click("BtnAgree");
         WaitFor("FightBtn");
     }
 
-    public static FightWorld? Fight => WorldRoot.Instance?.FightWorld;
+    void LogIn()
+    {
+        Assets.OpenFolder(Path.Combine(Package, "Android"));
+        App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
+        Scenes.Load("Launcher");
+        Click("BtnVisitor");
+    }
+
+    /// <summary>Closes the game and opens it again; where the player then is depends on what he was doing.</summary>
+    public void Restart()
+    {
+        Run.Restart();
+        LogIn();
+    }
+
+    public static FightWorld? Fight => WorldRoot.Instance.OrNull()?.FightWorld;
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
 
