@@ -80,7 +80,7 @@ public sealed class BattleViewHandlerPlayerDead
         {
             case "enemyWin" when m_EnemyView.Alive():
                 m_EnemyView.Win();
-                m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
+                ClearStageFor(m_EnemyView);
                 break;
             case "cameraFocus" when m_EnemyView.Alive(): CameraMove.LookAt(m_WorldView, m_EnemyView.cameraTarget.Position); break;
             case "closeBattleUI":
@@ -94,6 +94,13 @@ public sealed class BattleViewHandlerPlayerDead
                 break;
         }
     }
+
+    /// <summary>Neither bars nor drones cover the winner's face.</summary>
+    void ClearStageFor(BattleTargetView winner) => m_WorldView.TargetLayer.ForeachTargetView(view =>
+    {
+        m_WorldView.HudCanvas.RemoveTargetHpBar(view.elemInsId);
+        if (view != winner) view.Object.SetActive(false);
+    });
 
     /// <summary>The killer steps off the stage, for the page that follows.</summary>
     public void ResetScene()
