@@ -9,17 +9,24 @@ sealed class PlayedGame : IDisposable
 {
     public static readonly string Package = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
+    readonly bool _veteran;
     LocalServers? _servers;
     int _port;
 
     public GameRun Run { get; private set; } = new(Package);
 
-    public PlayedGame()
+    /// <param name="veteran">Has everything, and no tutorial.</param>
+    public PlayedGame(bool veteran = true)
     {
+        _veteran = veteran;
         StartServers();
         Launch();
         Click("BtnAgree");
-        WaitFor("FightBtn");
+        Run.Wait(() =>
+        {
+            if (FakePointer.Find("BtnSkip") != null) Click("BtnSkip");
+            return FakePointer.Find("FightBtn") != null;
+        }, 20);
     }
 
     void Launch()
@@ -83,7 +90,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>The first time on any port, then again on the same one.</summary>
     public void StartServers()
     {
-        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = true, Milliseconds = () => Run.Host.UtcMilliseconds });
+        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran, Milliseconds = () => Run.Host.UtcMilliseconds });
         _port = new Uri(_servers.Address).Port;
     }
 
