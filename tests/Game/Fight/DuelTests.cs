@@ -36,8 +36,7 @@ public sealed class DuelTests : IDisposable
         var seen = new Dictionary<int, ulong>();
         _game.Shoot(() =>
         {
-            if (fight.FrameId % 60 == 30) FakePointer.Key("1", down: true);
-            else FakePointer.Key("1", down: false);
+            FakePointer.Key("1", down: fight.FrameId % 60 == 30);
             seen[fight.FrameId] = fight.BattleModel.StateHash(shared: true);
             return fight.FightStatus != FightStatus.kFighting;
         });
@@ -49,23 +48,6 @@ public sealed class DuelTests : IDisposable
             compared++;
         });
         Assert.True(compared > 60, $"{compared} frames compared");
-    }
-
-    /// <summary>Closed in the middle of a duel, the game goes on with it at the next start.</summary>
-    [Fact]
-    public void ADuelThatWasCutOffGoesOn()
-    {
-        var fight = _game.StartDuel();
-        _game.Shoot(() => fight.FrameId > 100 || fight.FightStatus != FightStatus.kFighting);
-        Assert.Equal(FightStatus.kFighting, fight.FightStatus);
-        var (frame, hash, before) = (fight.FrameId, fight.BattleModel.StateHash(shared: true), Duels);
-        _game.Restart();
-        _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } again && again.FrameId == frame, 60);
-        Assert.Equal(hash, PlayedGame.Fight!.BattleModel.StateHash(shared: true));
-        _game.Shoot(() => PlayedGame.Fight!.FightStatus != FightStatus.kFighting);
-        _game.Click("BtnClose");
-        _game.WaitFor("FightBtn");
-        Assert.Equal(before + 1, Duels);
     }
 
     /// <summary>The player presses as fast as he can, even while the question is still opening.</summary>
@@ -110,5 +92,36 @@ public sealed class DuelTests : IDisposable
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
         Assert.DoesNotContain(_game.Run.Errors, error => error.Contains("Exception"));
+    }
+
+    /// <summary>The opponent went on shooting meanwhile.</summary>
+    [Fact]
+    public void AMinuteAwayIsMadeUpFor()
+    {
+        var fight = _game.StartDuel();
+        _game.Play(1);
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(60);
+        _game.Run.Host.SetPaused(false);
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting || fight.FrameId > 1200);
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
+    public void AFightThatWasClosedGoesOn()
+    {
+        var fight = _game.StartDuel();
+        long end = _game.Run.Host.UtcMilliseconds + 5000;
+        _game.Shoot(() => _game.Run.Host.UtcMilliseconds >= end);
+        string opponent = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.nickName;
+        int frame = fight.FrameId;
+        _game.Reopen(secondsLater: 1);
+        _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 0 }, 20);
+        Assert.Equal(opponent, PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.EnemyUserId)!.nickName);
+        Assert.True(PlayedGame.Fight.FrameId > frame);
+        Assert.Empty(_game.Run.Errors);
     }
 }

@@ -9,20 +9,27 @@ sealed class PlayedGame : IDisposable
 {
     public static readonly string Package = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
+    readonly bool _veteran;
     LocalServers? _servers;
     int _port;
 
-    public GameRun Run { get; } = new(Package);
+    public GameRun Run { get; private set; } = new(Package);
 
-    public PlayedGame()
+    /// <param name="veteran">Has everything, and no tutorial.</param>
+    public PlayedGame(bool veteran = true)
     {
+        _veteran = veteran;
         StartServers();
-        LogIn();
+        Launch();
         Click("BtnAgree");
-        WaitFor("FightBtn");
+        Run.Wait(() =>
+        {
+            if (FakePointer.Find("BtnSkip") != null) Click("BtnSkip");
+            return FakePointer.Find("FightBtn") != null;
+        }, 20);
     }
 
-    void LogIn()
+    void Launch()
     {
         Assets.OpenFolder(Path.Combine(Package, "Android"));
         App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
@@ -30,11 +37,14 @@ sealed class PlayedGame : IDisposable
         Click("BtnVisitor");
     }
 
-    /// <summary>Closes the game and opens it again; where the player then is depends on what he was doing.</summary>
-    public void Restart()
+    /// <summary>The window is closed, and the game started again a while later.</summary>
+    public void Reopen(float secondsLater)
     {
-        Run.Restart();
-        LogIn();
+        long closed = Run.Host.UtcMilliseconds;
+        Run.Close();
+        Run = new(Package, Run.Folder);
+        Run.Host.Sleep((closed - Run.Host.UtcMilliseconds) / 1000f + secondsLater);
+        Launch();
     }
 
     public static FightWorld? Fight => WorldRoot.Instance.OrNull()?.FightWorld;
@@ -80,7 +90,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>The first time on any port, then again on the same one.</summary>
     public void StartServers()
     {
-        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = true });
+        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran, Milliseconds = () => Run.Host.UtcMilliseconds });
         _port = new Uri(_servers.Address).Port;
     }
 
