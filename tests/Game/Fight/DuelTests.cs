@@ -71,4 +71,35 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("FightBtn");
         Assert.DoesNotContain(_game.Run.Errors, error => error.Contains("Exception"));
     }
+
+    /// <summary>The opponent went on shooting meanwhile.</summary>
+    [Fact]
+    public void AMinuteAwayIsMadeUpFor()
+    {
+        var fight = _game.StartDuel();
+        _game.Play(1);
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(60);
+        _game.Run.Host.SetPaused(false);
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting || fight.FrameId > 1200);
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
+    public void AFightThatWasClosedGoesOn()
+    {
+        var fight = _game.StartDuel();
+        long end = _game.Run.Host.UtcMilliseconds + 5000;
+        _game.Shoot(() => _game.Run.Host.UtcMilliseconds >= end);
+        string opponent = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.nickName;
+        int frame = fight.FrameId;
+        _game.Reopen(secondsLater: 1);
+        _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 0 }, 20);
+        Assert.Equal(opponent, PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.EnemyUserId)!.nickName);
+        Assert.True(PlayedGame.Fight.FrameId > frame);
+        Assert.Empty(_game.Run.Errors);
+    }
 }
