@@ -135,6 +135,7 @@ public sealed class MainSceneBack : BaseUI
     void OnMatchStart(object?[] args)
     {
         m_IsMatching = true;
+        App.MainUIBreakdown = false;   // he didn't wait to see it
         m_SafeAreaGround.Play("Out");
         m_SpineFade?.FadeWhite(() => After(FadeWaitTime, FadeOutForMatch), FadeWhiteTime, null);
     }

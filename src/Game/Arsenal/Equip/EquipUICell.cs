@@ -69,6 +69,7 @@ public sealed class EquipUICell : Component
     public void OnLevelUpScreenShake()
     {
         Refresh();
+        foreach (var view in SceneObject.FindComponents<PspctUICamera>()) view.PlayState("CameraEquipLevelUp");
         App.GameUIManager.BackActiveLayer?.Object.GetComponent<Animator>()?.Play("UIEquipLevelUp");
     }
 }
