@@ -7,13 +7,15 @@ sealed class GameRun : ILogSink, IDisposable
 {
     readonly List<string> _lines = [];
 
-    public string Folder { get; } = Directory.CreateTempSubdirectory("game-").FullName;
+    public string Folder { get; }
     public HeadlessHost Host { get; }
     public List<string> Errors { get; } = [];
 
     /// <param name="package">The installation; without one the game has no files.</param>
-    public GameRun(string? package = null)
+    /// <param name="folder">Of a run that was closed and now goes on.</param>
+    public GameRun(string? package = null, string? folder = null)
     {
+        Folder = folder ?? Directory.CreateTempSubdirectory("game-").FullName;
         Host = new HeadlessHost(new HostOptions { DataFolder = Path.Combine(Folder, "data"), PackageFolder = package ?? Path.Combine(Folder, "package"), Width = 540, Height = 960 });
         Engine.Log.Written += Hear;
         _ = App.Instance;
@@ -60,11 +62,17 @@ sealed class GameRun : ILogSink, IDisposable
         if (level >= LogLevel.Error) Error(line);
     }
 
-    public void Dispose()
+    /// <summary>Ends the game; what it has saved stays.</summary>
+    public void Close()
     {
         Engine.Log.Written -= Hear;
         LogUtil.Instance = null;
         Host.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Close();
         Directory.Delete(Folder, recursive: true);
     }
 }

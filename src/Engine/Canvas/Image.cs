@@ -20,6 +20,9 @@ public partial class Image : Graphic
     /// <summary>From the other side; clockwise for radial ones.</summary>
     public bool FillReverse;
 
+    /// <summary>The picture has no clear places: it replaces what lies under it, which is cheaper than mixing.</summary>
+    public bool Opaque;
+
     /// <summary>Keeps the picture's proportions within the rectangle.</summary>
     public bool KeepAspect;
 
@@ -38,7 +41,10 @@ public partial class Image : Graphic
         if (ModifyMesh == null && (sprite == null || Type == ImageType.Simple))
         {
             var part = sprite == null ? area : ImageMesh.DrawnPart(sprite, area);
+            bool replaces = Opaque && painter.Alpha >= 1;
+            if (replaces) painter.Batch.Mix(false);
             painter.Quad(texture, new(part.X, part.Y, part.Right, part.Top), sprite?.Uv ?? new(0, 0, 1, 1), Shown, Material);
+            if (replaces) painter.Batch.Mix(true);
             return;
         }
         _mesh ??= new();

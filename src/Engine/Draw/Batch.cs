@@ -61,6 +61,14 @@ sealed unsafe class Batch
         Rlgl.DisableVertexArray();
     }
 
+    /// <summary>Whether what comes next is mixed with what is there.</summary>
+    public void Mix(bool on)
+    {
+        Flush();
+        if (on) Rlgl.EnableColorBlend();
+        else Rlgl.DisableColorBlend();
+    }
+
     public void SetView(in Matrix4x4 viewProjection)
     {
         Flush();

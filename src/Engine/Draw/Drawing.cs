@@ -106,6 +106,25 @@ static class Drawing
         painter.Batch.SetView(view);
     }
 
+    /// <summary>Draws something apart and lays that over the picture, so that its parts don't show through one another.</summary>
+    public static void DrawFaded(Painter painter, float alpha, Action draw)
+    {
+        painter.Batch.Flush();
+        var (before, view) = (Targets.Current, painter.Batch.ViewProjection);
+        var whole = RenderTexture.Get(Targets.Width, Targets.Height);
+        Targets.Set(whole);
+        Targets.Clear(Color.Clear);
+        painter.Batch.SetView(before == null ? Targets.Upright(view) : view);
+        draw();
+        painter.Batch.Flush();
+        Targets.Set(before);
+        painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
+        painter.Batch.Quad(whole.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity, new(-1, -1, 1, 1), new(0, 0, 1, 1), Batch.Pack(Color.White, alpha), 0);
+        painter.Batch.Flush();
+        whole.Release();
+        painter.Batch.SetView(view);
+    }
+
     /// <summary>Fills the target with this area, in the part's own units, of all that lies at and below it on its canvas.</summary>
     public static void DrawPart(UiRect part, in Area area, RenderTexture target)
     {

@@ -12,6 +12,8 @@ static unsafe class Targets
     /// <summary>Null is the window.</summary>
     public static RenderTexture? Current { get; private set; }
 
+    public static bool Masked => s_masks.Count > 0;
+
     public static int Width => Current?.Width ?? Host.Current.ScreenWidth;
     public static int Height => Current?.Height ?? Host.Current.ScreenHeight;
 

@@ -22,6 +22,9 @@ public sealed partial class HeadlessHost : Host
         RunFrame(seconds);
     }
 
+    /// <summary>Time in which the game doesn't run, as while its window is minimised.</summary>
+    public void Sleep(float seconds) => _elapsed += seconds;
+
     /// <summary>Steps frames until it is true; false after that many game seconds.</summary>
     public bool StepUntil(Func<bool> condition, float maxSeconds = 10)
     {

@@ -11,6 +11,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     readonly List<PropertyBlock?> _blocks = [];
     SkeletonPlayer? _player;
     Vector3? _stood;
+    bool _drawsApart;
     (Skin? Skin, int Version) _materialsOf;
 
     public SkeletonData? Data;
@@ -64,9 +65,32 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
 
     internal override void Draw(Painter painter)
     {
-        _ = Materials;
-        _mesh.Draw(painter, Player, UnitSize, Material, _look);
+        float shown = Faded();
+        if (shown <= 0) return;
+        if (shown >= 1 || Targets.Masked) DrawMesh(painter);
+        else
+        {
+            _drawsApart = true;
+            Drawing.DrawFaded(painter, shown, () => DrawMesh(painter));
+            _drawsApart = false;
+        }
     }
+
+    void DrawMesh(Painter painter) => _mesh.Draw(painter, Player, UnitSize, Material, _look);
+
+    /// <summary>How much is to be seen of the figure as a whole; 1 also when its materials don't agree.</summary>
+    float Faded()
+    {
+        float? all = null;
+        for (int i = 0; i < Materials.Count; i++)
+        {
+            float alpha = AlphaOf(i < _blocks.Count ? _blocks[i] : Properties);
+            if (alpha != (all ??= alpha)) return 1;
+        }
+        return all ?? 1;
+    }
+
+    static float AlphaOf(PropertyBlock? block) => block?.Values.Find("_Alpha")?.Vector.X ?? 1;
 
     SkeletonMesh.Look LookOf(Material? material)
     {
@@ -74,7 +98,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
         var block = index >= 0 && index < _blocks.Count ? _blocks[index] : Properties;
         if (block == null) return new(Color, Overlay);
         var tint = block.Values.Find("_Color")?.Vector is { } c ? Color * new Color(c.X, c.Y, c.Z, c.W) : Color;
-        float alpha = block.Values.Find("_Alpha")?.Vector.X ?? 1, white = block.Values.Find("_OverlayColor")?.Vector.X ?? 0;
+        float alpha = _drawsApart ? 1 : AlphaOf(block), white = block.Values.Find("_OverlayColor")?.Vector.X ?? 0;
         return new(tint with { A = tint.A * alpha }, white > 0 ? Color.White with { A = white } : Overlay, block);
     }
 }

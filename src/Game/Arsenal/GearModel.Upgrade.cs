@@ -7,6 +7,9 @@ public partial class GearModel
 
     static UserAssetModel Assets => App.ModelManager.GetModel<UserAssetModel>();
 
+    /// <summary>Of the last answer.</summary>
+    IDictionary<int, int> Gains => m_GainInfo.ServerInfo?.resourceList ?? [];
+
     static int Key(IServerGearInfo gear) => gear is ServerDroneInfo drone ? drone.droneLevelId : ((ServerPropInfo)gear).propId;
 
     public GearLevelUpRequiresAttr? GetGearLevelUpRequiresAttr(GearInfo data) => m_GearLevelUpRequires.GetValueOrDefault(Key(data.data));
@@ -53,7 +56,7 @@ public partial class GearModel
             App.DCModel.CreateDcData<GearUIDroneSellDCData>().drone_id = droneLevelId;
             App.DCModel.Send<GearUIDroneSellDCData>();
             App.EventManager.Fire("Gear:SellSuccess");
-            return PromiseUtil.Resolved<IDictionary<int, int>>(m_GainInfo.ServerInfo.resourceList);
+            return PromiseUtil.Resolved(Gains);
         }).Failed(Failed);
 
     /// <summary>One level up; resolves with what came with it.</summary>
@@ -71,7 +74,7 @@ public partial class GearModel
             if (gearInfo.inUse) m_UserInfo.SetUpChanged = true;
             DCUpgradeResult(gearInfo.data, null, true);
             App.EventManager.Fire("Gear:Upgrade");
-            return PromiseUtil.Resolved<IDictionary<int, int>>(m_GainInfo.ServerInfo.resourceList);
+            return PromiseUtil.Resolved(Gains);
         }).Failed(error =>
         {
             DCUpgradeResult(gearInfo.data, null, false);

@@ -5,8 +5,8 @@ public sealed partial class BattleWorldView
 {
     const string PagesPath = Assets.Root + "Prefabs/Battle/UI/";
 
-    /// <summary>The fight's own sequences play first: seconds of game time.</summary>
-    const float WinPageDelay = 2, LosePageDelay = 6.3f;
+    /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell.</summary>
+    const float WinPageDelay = 2, LosePageDelay = 6.3f, TimeUpPageDelay = 0.8f;
 
     BattleViewHandlerBattleStart m_BattleStartHandler = null!;
     BattleViewHandlerSelfSpawn m_SelfSpawnHandler = null!;
@@ -203,15 +203,17 @@ public sealed partial class BattleWorldView
     void ShowResult(BattleViewActionResult result)
     {
         App.GameUIManager.HideWidget();
+        bool timeUp = World.Result.isOverTime;
+        if (timeUp || result.resultType == BattleResultType.Draw)
+        {
+            GameOverClear();
+            ClearDrone();
+        }
         switch (result.resultType)
         {
-            case BattleResultType.Draw:
-                GameOverClear();
-                ClearDrone();
-                ShowResultPage("DrawUI", "duel_timeout.ogg");
-                break;
-            case BattleResultType.Win: App.TimeManager.OnceTimer(WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
-            case BattleResultType.Lose: App.TimeManager.OnceTimer(LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
+            case BattleResultType.Draw: ShowResultPage("DrawUI", "duel_timeout.ogg"); break;
+            case BattleResultType.Win: Later(timeUp ? TimeUpPageDelay : WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
+            case BattleResultType.Lose: Later(timeUp ? TimeUpPageDelay : LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
         }
         WeaponView.OrNull()?.StopAim(0);
         App.GameUIManager.RemoveRoot(MainUiPath);

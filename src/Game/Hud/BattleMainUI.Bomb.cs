@@ -60,10 +60,18 @@ public sealed partial class BattleMainUI
         App.EventManager.Fire("Battle:BombWaring");
     }
 
+    /// <summary>A warning that still runs goes home before the fight's pools do.</summary>
+    protected override void BeforeClose(object?[] param)
+    {
+        base.BeforeClose(param);
+        DropWarning();
+    }
+
     void DropWarning()
     {
-        if (m_WarningBar.Alive()) App.NodePool.Destroy(m_WarningBar.Object);
-        m_WarningBar = null;
+        var bar = m_WarningBar;
+        m_WarningBar = null; // first, since its animation ends with it and calls back
+        if (bar.Alive()) App.NodePool.Destroy(bar.Object);
     }
 }
 

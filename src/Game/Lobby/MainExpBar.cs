@@ -38,9 +38,9 @@ public sealed class MainExpBar : Component
     {
         if (args[0] is not nameof(MainUI)) return;
         int reward = App.ModelManager.GetModel<BattleRewardModel>().GetLastRewardExp();
-        if (Required is { } required && Own <= required && Own - reward > 0 && reward >= 1)
+        if (Required != null && reward >= 1 && Own >= reward)
         {
-            // The fight's experience is still to fly in.
+            // The fight's experience is still to fly in, and the next level comes with it.
             m_LastExp = Own - reward;
             Show(Own - reward);
             return;

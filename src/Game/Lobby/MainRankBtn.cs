@@ -1,8 +1,8 @@
 /// <summary>The player's place in the season. Stars that were won or lost since it was last seen come and go one by one.</summary>
 public sealed class MainRankBtn : Component
 {
-    const int Stars = 2001005;
-    const float StarTime = 0.2f, LockTime = 2;
+    const int Stars = 2001005, Plate = 1;
+    const float StarTime = 0.2f, LookTime = 1.5f, LockTime = 2;
 
     /// <summary>What the button last showed, and to whom; it lives as long as the application.</summary>
     static int m_SavedStars = -1;
@@ -25,6 +25,7 @@ public sealed class MainRankBtn : Component
     protected override void OnEnable()
     {
         App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
+        App.EventManager.Add("Mainui:IconAppearStart", OnIconAppear);
         long player = App.ModelManager.GetModel<PlatUserModel>().Uid;
         if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
@@ -36,12 +37,18 @@ public sealed class MainRankBtn : Component
     protected override void OnDisable()
     {
         App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
+        App.EventManager.Remove("Mainui:IconAppearStart", OnIconAppear);
         m_StarBarTween?.Kill();
     }
 
     void OnIconFly(object?[] args)
     {
         if (args[0] is Stars) Walk(0);
+    }
+
+    void OnIconAppear(object?[] args)
+    {
+        if (args[0] is Stars) this.PlayState("BarAppear", Plate);
     }
 
     void RefreshByStar(int stars)
@@ -61,20 +68,24 @@ public sealed class MainRankBtn : Component
     {
         m_StarBarTween?.Kill();
         m_StarBarTween = new Sequence();
-        m_StarBarTween.AppendInterval(delay);
+        m_StarBarTween.AppendInterval(delay).AppendCallback(() => this.PlayState("BarAppear", Plate));
         int step = Math.Sign(Current - m_SavedStars);
         for (int stars = m_SavedStars; stars != Current; )
         {
-            int next = stars += step;
-            m_StarBarTween.AppendCallback(() =>
-            {
-                RefreshByStar(next);
-                App.AudioPlayer.PlaySound(step > 0 ? "game_star_gain.ogg" : LevelAt(next) < LevelAt(next + 1) ? "game_rank_down.ogg" : "game_star_lose.ogg");
-                GetComponent<Animator>()?.Play(step > 0 ? "StarWon" : "StarLost");
-            }).AppendInterval(StarTime);
+            int before = stars, next = stars += step;
+            m_StarBarTween.AppendCallback(() => ShowStep(before, next)).AppendInterval(StarTime);
         }
+        m_StarBarTween.AppendInterval(LookTime).AppendCallback(() => this.PlayState("BarOut", Plate));
         m_StarBarTween.Target = this;
         m_SavedStars = Current;
+    }
+
+    void ShowStep(int before, int stars)
+    {
+        RefreshByStar(stars);
+        bool won = stars > before, newLevel = LevelAt(stars) != LevelAt(before);
+        App.AudioPlayer.PlaySound($"game_{(newLevel ? "rank" : "star")}_{(newLevel ? won ? "up" : "down" : won ? "gain" : "lose")}.ogg");
+        this.PlayState(newLevel ? won ? "ReputationIconAddNum" : "ReputationIconBack" : won ? "StarWon" : "StarLost");
     }
 
     static int LevelAt(int stars) => App.GameConfigExt.GetPrestigeLevelConfByStar(stars).level;

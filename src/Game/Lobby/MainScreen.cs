@@ -16,6 +16,7 @@ public sealed class MainScreen : Component
     public float showTime = 0.5f;
 
     int frameCount, _changeSpriteId;
+    BlockGlitch? m_Glitch;
 
     Image Screen => GetComponent<Image>()!;
 
@@ -31,9 +32,9 @@ public sealed class MainScreen : Component
     {
         Screen.Enabled = true;
         if (App.GameResManager.GetRes<Shader>(TextureSprite.Glitch) is { } shader) Screen.Material = new Material(shader);
-        var glitch = Object.GetOrAddComponent<BlockGlitch>();
-        MainPageUIEffect.Shorten(glitch, 8, 6);
-        glitch.Run(Object);
+        m_Glitch = Object.GetOrAddComponent<BlockGlitch>();
+        MainPageUIEffect.Shorten(m_Glitch, 8, 6);
+        m_Glitch.Run(Object);
     }
 
     public Sprite? GetRandomBg(int id)
@@ -52,6 +53,12 @@ public sealed class MainScreen : Component
 
     protected override void FixedUpdate()
     {
+        if (m_Glitch is { inEnd: true })
+        {
+            Screen.Material = null;   // its shader is dear
+            m_Glitch.Enabled = false;
+            m_Glitch = null;
+        }
         if (++frameCount < StepsPerPicture) return;
         frameCount = 0;
         ChangeBg();

@@ -49,8 +49,7 @@ public class TaskModel : BaseModel
         FinishNormalCount = normal.Count(t => t.CanRwd());
         NormalTasks = SortAndFilter(normal);
         DailyTasks = SortAndFilter(daily);
-        ShowBadge(RedPointConst.kHomeTaskDaily, FinishDailyCount, reset: true);
-        ShowBadge(RedPointConst.kHomeTaskNormal, FinishNormalCount, reset: true);
+        ShowBadges();
         if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo is { } user && !App.TimeManager.IsToday(user.lastLoginTime)) DailyTasks.ForEach(UpdateTaskDC);
     }
 
@@ -59,10 +58,19 @@ public class TaskModel : BaseModel
         .Select(t => new TaskData { serverId = t.Key, progress = t.Value, config = App.GameConfigManager.GetConfigValue<TblTask>(t.Key)!, rewarded = rewarded?.Contains(t.Key) ?? false })
         .Where(t => t.config != null)];
 
-    static void ShowBadge(RedPointConst badge, int count, bool reset)
+    /// <summary>One for each reward that the page has to give.</summary>
+    void ShowBadges()
     {
-        if (count > 0) App.EventManager.Fire("RedPoint:RedPointChange", badge, count);
-        else if (reset) App.EventManager.Fire("RedPoint:RedPointReset", badge);
+        var info = m_Info.ServerInfo;
+        ShowBadge(RedPointConst.kHomeTaskDaily, Read(info.dailyTasks, info.gainedDailyTasks));
+        ShowBadge(RedPointConst.kHomeTaskNormal, Read(info.normalTasks, info.gainedNormalTasks));
+    }
+
+    static void ShowBadge(RedPointConst badge, List<TaskData> tasks)
+    {
+        int count = SortAndFilter(tasks).Count(t => t.CanRwd());
+        App.EventManager.Fire("RedPoint:RedPointReset", badge);
+        for (int i = 0; i < count; i++) App.EventManager.Fire("RedPoint:RedPointChange", badge, count);
     }
 
     /// <summary>Of each chain only the first task that isn't paid yet is shown, and all that are.</summary>
@@ -79,13 +87,11 @@ public class TaskModel : BaseModel
         if (obj.Length == 0 || obj[0] == null) return;
         var change = JsonMapper.FromTree<ServerTaskInfo>(obj[0]);
         List<TaskData> normal = Finished(change.normalTasks, m_Info.ServerInfo.gainedNormalTasks), daily = Finished(change.dailyTasks, m_Info.ServerInfo.gainedDailyTasks);
-        (FinishNormalCount, FinishDailyCount) = (normal.Count, daily.Count);
         List<TaskData> finished = [.. normal, .. daily];
         NeedNoticeTasks.AddRange(finished);
         if (NeedNoticeTasks.Count > 0) App.EventManager.Fire("Task:NewCompleted");
         finished.ForEach(FinishDC);
-        ShowBadge(RedPointConst.kHomeTaskDaily, FinishDailyCount, reset: false);
-        ShowBadge(RedPointConst.kHomeTaskNormal, FinishNormalCount, reset: false);
+        ShowBadges();
     }
 
     static List<TaskData> Finished(IDictionary<int, int>? progress, List<int>? rewarded) => Read(progress, rewarded).FindAll(t => t.CanRwd());

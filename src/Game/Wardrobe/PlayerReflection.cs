@@ -1,6 +1,9 @@
 /// <summary>The avatar upside down in the floor before him: the grabbed figure, mirrored at his feet and fading towards his head.</summary>
 public sealed class PlayerReflection : Component
 {
+    /// <summary>Of the figure, in its heights; what its hands hold is too faint to be seen down there.</summary>
+    const float HalfWidth = 0.42f;
+
     public PhotoGrab? m_PhotoGrab;
 
     /// <summary>At the avatar's head.</summary>
@@ -20,11 +23,12 @@ public sealed class PlayerReflection : Component
         if (!shows) return;
         Picture.Texture = m_PhotoGrab!.RenderTexture;
         Vector2 feet = m_PhotoGrab.Camera!.WorldToViewport(m_PhotoGrab.Transform.Position), head = m_PhotoGrab.Camera.WorldToViewport(m_HeadObj!.Position);
-        // Only the strip in which something can be seen.
-        float top = Math.Clamp(ScalePercent(m_EndPercent, feet.Y, head.Y), feet.Y, 1);
-        (Rect.AnchorMin, Rect.AnchorMax, Rect.SizeDelta, Rect.Pivot) = (new(0, feet.Y), new(1, top), default, new(0.5f, 0));
+        // Only the part in which something can be seen: every pixel costs.
+        float top = Math.Clamp(ScalePercent(m_EndPercent, feet.Y, head.Y), feet.Y, 1), half = (head.Y - feet.Y) * HalfWidth / m_PhotoGrab.Camera.Aspect;
+        float left = Math.Clamp(feet.X - half, 0, 1), right = Math.Clamp(feet.X + half, 0, 1);
+        (Rect.AnchorMin, Rect.AnchorMax, Rect.SizeDelta, Rect.Pivot) = (new(left, feet.Y), new(right, top), default, new(0.5f, 0));
         Rect.LocalScale = new(1, -1, 1);
-        Picture.Uv = new(0, 1 - top, 1, 1 - feet.Y);
+        Picture.Uv = new(left, 1 - top, right, 1 - feet.Y);
         var material = Picture.OwnMaterial;
         material.Set("_StartAlpha", m_StartAlpha);
         material.Set("_MiddleAlpha", m_MiddleAlpha);

@@ -29,6 +29,9 @@ sealed class Player
     public Dictionary<int, int> guides = [];
 
     public Duel? duel;
+
+    /// <summary>The machines met in the last duels, who don't come again at once.</summary>
+    public List<int> lastOpponents = [];
     public TaskBook tasks = new();
     public ShopBook shop = new();
     public BrawlSeat? brawl;

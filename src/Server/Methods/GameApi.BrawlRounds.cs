@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class GameApi
 {
     // Milliseconds that a status lasts; the game loads in the first one, and a fight has its search, its loading and its versus page.
-    const int LoadTime = 7_000, ChoiceTime = 12_000, ResultTime = 5_000, HealTime = 4_000, FightSlack = 60_000, MatchTime = 600_000;
+    const int LoadTime = 5_000, ChoiceTime = 12_000, ResultTime = 5_000, HealTime = 4_000, FightSlack = 60_000, MatchTime = 600_000;
 
     /// <summary>Who comes later than this before a brawl begins waits for the next one.</summary>
     const int LastCall = 1500;

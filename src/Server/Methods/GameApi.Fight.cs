@@ -11,6 +11,8 @@ sealed partial class GameApi
     /// <summary>Milliseconds; nobody wins faster.</summary>
     const long ShortestDuel = 1500;
 
+    const int RememberedOpponents = 2;
+
     const int WoodenCrate = 4300001, SteelCase = 4300002;
 
     /// <summary>For a draw, a victory and a defeat: the numbers of <see cref="BattleResultType"/>.</summary>
@@ -131,13 +133,16 @@ sealed partial class GameApi
         p.fights.power = power;
     }
 
-    /// <summary>Somebody near in the season, an easier one after losses in a row, and not the last one again.</summary>
+    /// <summary>Somebody near in the season, an easier one after losses in a row, and none of the last ones again.</summary>
     TblAiPlayerData ChooseOpponent()
     {
         var all = Tables.All<TblAiPlayerData>();
-        int near = all.Count(o => o.prestigeStar <= p.prestige.stars) - 1 - p.fights.mutiLostCnt;
-        var choice = all.Skip(Math.Max(0, near - 1)).Take(3).Where(o => Id(o.serverId) != p.duel?.opponent).ToArray();
-        return choice[Random.Next(choice.Length)];
+        int near = Math.Max(1, all.Count(o => o.prestigeStar <= p.prestige.stars) - 1 - p.fights.mutiLostCnt);
+        int from = Math.Max(0, near - 2);
+        var choice = all.Take(from..(near + 2)).Where(o => !p.lastOpponents.Contains(Id(o.serverId))).ToArray();
+        var chosen = choice[Random.Next(choice.Length)];
+        p.lastOpponents = [.. p.lastOpponents.TakeLast(RememberedOpponents - 1), Id(chosen.serverId)];
+        return chosen;
     }
 
     /// <param name="luck">Draws skills and drones.</param>

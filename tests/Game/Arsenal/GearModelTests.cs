@@ -70,6 +70,22 @@ public sealed class GearModelTests : IDisposable
         Assert.NotEqual("yes", _player.Ask(Gear.SellDrone(id, 100)));
     }
 
+    /// <summary>An upgrade gives nothing; that is no failure.</summary>
+    [Fact]
+    public void AFusedDroneIsOneLevelUp()
+    {
+        _player.Do(App.GameHttpManager.GetShopInfo());
+        var shelves = App.ModelManager.GetModel<Kx.Shop.ShopModel>().ShopClassDatas;
+        var goods = shelves.Single(shelf => shelf.serverId == "4400006").goods[0].goodData!;
+        int id = int.Parse(goods.content.GetAt(0).Key), failed = 0;
+        for (int i = 0; i < 2; i++) _player.Do(App.GameHttpManager.ShopBuy(goods.serverId, "4400006"));
+        App.EventManager.Add("Gear:SellFail", _ => failed++);
+        App.GameDataManager.GetInfo<GainInfo>().ServerInfo = null!;   // nothing was gained since the start
+        _player.Do(Gear.Upgrade(Drones().First(d => ((ServerDroneInfo)d.data).droneLevelId == id)));
+        Assert.Equal(0, failed);
+        Assert.Contains(Drones(), d => ((ServerDroneInfo)d.data).droneLevelId == id + 1);
+    }
+
     [Theory]
     [InlineData("benefit", 0.155f, "15.5%", 0.02f, "+2%")]
     [InlineData("buff_rate", 0.0125f, "1.2%", 0.0135f, "+1.4%")]   // halves go to the even neighbour

@@ -28,6 +28,28 @@ public sealed class DuelTests : IDisposable
         foreach (string action in (string[])["match_end", "fight_start", "settle_page", "click_choose"]) Assert.Contains($"\"action\":\"{action}\"", _game.Run.Log);
     }
 
+    /// <summary>What the player saw is what a replay of his few inputs computes, frame by frame.</summary>
+    [Fact]
+    public void ARecordedDuelIsTheSameWithoutItsView()
+    {
+        var fight = _game.StartDuel();
+        var seen = new Dictionary<int, ulong>();
+        _game.Shoot(() =>
+        {
+            FakePointer.Key("1", down: fight.FrameId % 60 == 30);
+            seen[fight.FrameId] = fight.BattleModel.StateHash(shared: true);
+            return fight.FightStatus != FightStatus.kFighting;
+        });
+        int compared = 0;
+        FightWorld.PlayAgain(Kx.Battle.ProtoConvertUtil.SaveFight(fight.BattleModel), model =>
+        {
+            if (model.FrameId == 0 || !seen.TryGetValue(model.FrameId, out ulong hash)) return;
+            Assert.Equal((model.FrameId, hash), (model.FrameId, model.StateHash(shared: true)));
+            compared++;
+        });
+        Assert.True(compared > 60, $"{compared} frames compared");
+    }
+
     /// <summary>The player presses as fast as he can, even while the question is still opening.</summary>
     [Fact]
     public void AServerThatIsGoneAtTheEndIsAskedUntilItPays()
@@ -71,4 +93,53 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("FightBtn");
         Assert.DoesNotContain(_game.Run.Errors, error => error.Contains("Exception"));
     }
+
+    /// <summary>The opponent went on shooting meanwhile.</summary>
+    [Fact]
+    public void AMinuteAwayIsMadeUpFor()
+    {
+        var fight = _game.StartDuel();
+        _game.Play(1);
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(60);
+        _game.Run.Host.SetPaused(false);
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting || fight.FrameId > 1200);
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
+    public void AFightThatWasClosedGoesOn()
+    {
+        var fight = _game.StartDuel();
+        long end = _game.Run.Host.UtcMilliseconds + 5000;
+        _game.Shoot(() => _game.Run.Host.UtcMilliseconds >= end);
+        string opponent = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.nickName;
+        int frame = fight.FrameId;
+        _game.Reopen(secondsLater: 1);
+        _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 0 }, 20);
+        Assert.Equal(opponent, PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.EnemyUserId)!.nickName);
+        Assert.True(PlayedGame.Fight.FrameId > frame);
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
+    public void TheNextOpponentCanComeWithoutTheLobby()
+    {
+        Fight();
+        _game.WaitFor("BtnClose");
+        var fight = PlayedGame.Fight!;
+        fight.FightAgain(PageOf(fight));
+        _game.Run.Wait(() => fight.FightStatus == FightStatus.kFighting, 30);
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        _game.WaitFor("BtnClose");
+        fight.FightAgain(PageOf(fight));
+        _game.Click("BtnBack");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    static string PageOf(FightWorld fight) => $"{Assets.Root}Prefabs/Battle/UI/{fight.BattleModel.Result.resultType}UI.prefab";
 }

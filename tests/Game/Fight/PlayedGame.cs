@@ -9,23 +9,45 @@ sealed class PlayedGame : IDisposable
 {
     public static readonly string Package = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
+    readonly bool _veteran;
     LocalServers? _servers;
     int _port;
 
-    public GameRun Run { get; } = new(Package);
+    public GameRun Run { get; private set; } = new(Package);
 
-    public PlayedGame()
+    /// <param name="veteran">Has everything, and no tutorial.</param>
+    public PlayedGame(bool veteran = true)
+    {
+        _veteran = veteran;
+        StartServers();
+        Launch();
+        Click("BtnAgree");
+        Run.Wait(() =>
+        {
+            if (FakePointer.Find("BtnSkip") != null) Click("BtnSkip");
+            return FakePointer.Find("FightBtn") != null;
+        }, 20);
+    }
+
+    void Launch()
     {
         Assets.OpenFolder(Path.Combine(Package, "Android"));
-        StartServers();
         App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
         Scenes.Load("Launcher");
         Click("BtnVisitor");
-        Click("BtnAgree");
-        WaitFor("FightBtn");
     }
 
-    public static FightWorld? Fight => WorldRoot.Instance?.FightWorld;
+    /// <summary>The window is closed, and the game started again a while later.</summary>
+    public void Reopen(float secondsLater)
+    {
+        long closed = Run.Host.UtcMilliseconds;
+        Run.Close();
+        Run = new(Package, Run.Folder);
+        Run.Host.Sleep((closed - Run.Host.UtcMilliseconds) / 1000f + secondsLater);
+        Launch();
+    }
+
+    public static FightWorld? Fight => WorldRoot.Instance.OrNull()?.FightWorld;
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
 
@@ -68,7 +90,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>The first time on any port, then again on the same one.</summary>
     public void StartServers()
     {
-        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = true });
+        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran, Milliseconds = () => Run.Host.UtcMilliseconds });
         _port = new Uri(_servers.Address).Port;
     }
 

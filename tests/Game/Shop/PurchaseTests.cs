@@ -1,4 +1,6 @@
+using Kx.IAP;
 using Kx.Shop;
+using RoRid.Api;
 using Xunit;
 
 public sealed class PurchaseTests
@@ -61,6 +63,25 @@ public sealed class PurchaseTests
         using var player = InTheShop(veteran: true);
         Assert.Null(player.Fire("MainUI:ShopViewInfoChange", "ShopUI:Buy", Goods(Screws), "4400004"));
         Assert.Equal(0, Shop.GetGoodsBuyCountById(Screws));
+    }
+
+    /// <summary>What was bought comes with the store's answer, not from the goods that were looked at last.</summary>
+    [Fact]
+    public void MoneyBuysWhatTheStoreSays()
+    {
+        using var player = new SignedIn(veteran: false);
+        var payments = App.ModelManager.GetModel<IAPModel>();
+        var goods = new ShopGoodsInfo { goodData = App.GameConfigManager.GetConfigValue<ShopGoodsConfig>("4540002") };
+        Assert.Equal("USD 4.99", ShopModel.GetCashPriceByItemId(goods));
+        payments.Pay(App.GameConfigManager.GetConfigValue<IAPItemConfig>("2500002")!, goods);
+        string paid = """{"EventName":"OnPayResult", "States":1, "OrderId":"a", "Message":"", "PaymentExtend":"{\"developerPayload\":\"2500001\"}"}""";
+        GoodsBuySuccessInfo? bought = null;
+        string? refused = null;
+        App.EventManager.Add("ShopUI:BuySuccess", args => bought = (GoodsBuySuccessInfo)args[0]!);
+        App.EventManager.Add("ShopUI:BuyFail", args => refused = (string)args[0]!);
+        player.Game.Wait(() => refused != null);   // there is no store on this device
+        QoGameSDK.Instance!.ForwardEvent(paid);
+        Assert.Equal(("2", 80, null), (refused, bought!.gains["2001002"], bought.costs));
     }
 
     /// <summary>A box that the server doesn't open must not keep those behind it waiting.</summary>

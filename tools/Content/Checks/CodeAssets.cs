@@ -19,7 +19,7 @@ static class CodeAssets
     {
         bool whole = s_endings.Any(ending => text.Length > ending.Length && text.EndsWith(ending, StringComparison.Ordinal)) && !text.Contains(' ') && !text.Contains('{');
         if (text.StartsWith(Assets.Root, StringComparison.Ordinal)) return whole ? package.Has(text[Assets.Root.Length..]) : package.HasAny(text.Split('{')[0]);
-        if (!whole || text[0] is '/' or '_') return true;
+        if (!whole || text[0] is '/' or '_' || text.Contains("://")) return true;
         return text.Contains('/') ? package.Has(text) : package.HasNamed(text);
     }
 }

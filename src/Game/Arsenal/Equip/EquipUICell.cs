@@ -33,7 +33,7 @@ public sealed class EquipUICell : Component
             (look, name, key) = (gunLevel.clothPartId, gun.name, gun.serverId);
             m_IconBullet.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Weapon/BulletIcon/zidan{gun.bulletType}.png");
             m_IconBullet.Object.SetActive(true);
-            if (gunLevel.weaponId == FirstGun) SetWeakGuideFlag(FirstGunHint);
+            if (gunLevel.weaponId == FirstGun && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
         }
         else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel }) (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);
         m_Icon.Object.SetActive(look.Length > 0);
@@ -57,12 +57,19 @@ public sealed class EquipUICell : Component
 
     public void RefreshGuideFlag(string serverId) => Object.GetOrAddComponent<GuideFlag>().SetKey(serverId);
 
-    public void SetWeakGuideFlag(string serverId) => Object.GetOrAddComponent<WeakGuideFlag>().SetKey(serverId);
+    /// <summary>The hint hangs on the page: the list would cut it off.</summary>
+    public void SetWeakGuideFlag(string serverId)
+    {
+        var flag = Object.GetOrAddComponent<WeakGuideFlag>();
+        if (Object.GetComponentInParent<EquipUI>() is { } page) flag.SetParent(page.Transform);
+        flag.SetKey(serverId);
+    }
 
     /// <summary>Called at the height of the "LevelUpB" animation.</summary>
     public void OnLevelUpScreenShake()
     {
         Refresh();
+        foreach (var view in SceneObject.FindComponents<PspctUICamera>()) view.PlayState("CameraEquipLevelUp");
         App.GameUIManager.BackActiveLayer?.Object.GetComponent<Animator>()?.Play("UIEquipLevelUp");
     }
 }

@@ -58,7 +58,7 @@ public sealed class BattleViewHandlerPlayerDead
         m_ActDead = actDead;
         m_SelfDeadAni = true;
         m_WorldView = worldView;
-        m_EnemyView = worldView.TargetLayer.FindTargetView(actDead.killerElemInsId);
+        m_EnemyView = WinnerOf(worldView, actDead.killerElemInsId);
         if (m_EnemyView == null) LogUtil.Error("enemyview is null，enemyUid:", actDead.killerElemInsId);
         worldView.TargetLayer.ForeachTargetView(view =>
         {
@@ -74,6 +74,14 @@ public sealed class BattleViewHandlerPlayerDead
         App.AudioPlayer.PlaySound("duel_killed_closeup.ogg");
     }
 
+    /// <summary>A drone has no victory of its own: its player celebrates.</summary>
+    static BattleTargetView? WinnerOf(BattleWorldView worldView, int killer)
+    {
+        var layer = worldView.TargetLayer;
+        var view = layer.FindTargetView(killer);
+        return view is BattlePlayerView ? view : layer.FindTargetView(worldView.World.EnemyPlayerElemInsId) ?? view;
+    }
+
     void OnCameraEvent(string name)
     {
         switch (name)
@@ -81,6 +89,7 @@ public sealed class BattleViewHandlerPlayerDead
             case "enemyWin" when m_EnemyView.Alive():
                 m_EnemyView.Win();
                 m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
+                m_WorldView.ClearDrone();
                 break;
             case "cameraFocus" when m_EnemyView.Alive(): CameraMove.LookAt(m_WorldView, m_EnemyView.cameraTarget.Position); break;
             case "closeBattleUI":

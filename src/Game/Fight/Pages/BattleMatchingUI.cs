@@ -5,21 +5,17 @@ public class BattleMatchingUI : BaseUI
 {
     const float FirstProgress = 0.2f;
 
-    public Label m_MatchingTxtBk = null!, m_MatchingTxtFr = null!, m_MatchingTxtBkShadow = null!, m_MatchingTxtFrShadow = null!;
+    public MatchingText m_Text = null!;
     public Label m_WaitOppoentBk = null!, m_WaitOppoentFr = null!;
     public Image m_HeadImage = null!;
     public SceneObject m_SliderObj = null!;
     public LauncherProgressSlider m_BarPgrs = null!;
 
-    MatchingText? m_Text;
-
     protected override void OnEnable()
     {
-        m_Text ??= new(m_MatchingTxtBk, m_MatchingTxtFr, m_MatchingTxtBkShadow, m_MatchingTxtFrShadow);
-        m_Text.Start();
+        m_Text.Begin();
         m_SliderObj.SetActive(false);
         m_BarPgrs.ResetValue();
-        m_QoAnimator!.OnEvent += OnEvent;
         App.EventManager.Add("Battle:MatchSuccess", OnMatchSuccess);
         App.EventManager.Add("Battle:LoadingProgress", OnLoadingProgressUpdate);
         App.EventManager.Add("Battle:WaitOpponent", WaitOpponent);
@@ -27,7 +23,6 @@ public class BattleMatchingUI : BaseUI
 
     protected override void OnDisable()
     {
-        m_QoAnimator!.OnEvent -= OnEvent;
         App.EventManager.Remove("Battle:MatchSuccess", OnMatchSuccess);
         App.EventManager.Remove("Battle:LoadingProgress", OnLoadingProgressUpdate);
         App.EventManager.Remove("Battle:WaitOpponent", WaitOpponent);
@@ -48,16 +43,9 @@ public class BattleMatchingUI : BaseUI
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("NetMatchUIClose");
 
-    protected override void Update() => m_Text?.Update();
-
-    void OnEvent(string name)
-    {
-        if (name == "MatchSuccess") m_Text!.Succeed();
-    }
-
     void OnMatchSuccess(object?[] args)
     {
-        m_Text!.Stop();
+        m_Text.Stop();
         m_SliderObj.SetActive(true);
         m_QoAnimator!.Play("NetMatchUISuccess");
     }

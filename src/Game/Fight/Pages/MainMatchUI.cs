@@ -4,28 +4,20 @@ using QoCore.Dc;
 /// <summary>Starts the fight it was opened for and shows the search for an opponent until the fight takes over.</summary>
 public class MainMatchUI : BaseUI
 {
-    public SceneObject m_CloseChoosing = null!, m_MatchObj = null!;
-    public Label m_MatchingTxtBk = null!, m_MatchingTxtFr = null!, m_MatchingTxtBkShadow = null!, m_MatchingTxtFrShadow = null!;
+    public SceneObject m_CloseChoosing = null!, m_MatchObj = null!, m_BtnBack = null!;
+    public MatchingText m_Text = null!;
 
     /// <summary>The room that a brawl begins in.</summary>
     public MainPrepareUIBrawlView m_BrawlView = null!;
 
-    MatchingText m_Text = null!;
     BattleType m_BattleType;
     bool m_Matched, m_IsJoining, m_DcStart;
     float m_OpenedAt;
 
     bool IsDuel => m_BattleType is BattleType.kNet or BattleType.kFake;
 
-    protected override void Awake()
-    {
-        base.Awake();
-        m_Text = new(m_MatchingTxtBk, m_MatchingTxtFr, m_MatchingTxtBkShadow, m_MatchingTxtFrShadow);
-    }
-
     protected override void OnEnable()
     {
-        m_QoAnimator!.OnEvent += OnEvent;
         App.EventManager.Add("Main:CancelMatch", CancelMatching);
         App.EventManager.Add("Main:MatchSuccess", OnMatched);
         App.EventManager.Add("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
@@ -33,7 +25,6 @@ public class MainMatchUI : BaseUI
 
     protected override void OnDisable()
     {
-        m_QoAnimator!.OnEvent -= OnEvent;
         App.EventManager.Remove("Main:CancelMatch", CancelMatching);
         App.EventManager.Remove("Main:MatchSuccess", OnMatched);
         App.EventManager.Remove("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
@@ -92,7 +83,7 @@ public class MainMatchUI : BaseUI
     void ShowMatching()
     {
         m_QoAnimator!.Play("PrepareUIToMatching");
-        m_Text.Start();
+        m_Text.Begin();
         App.EventManager.Fire("Main:StartMatch");
     }
 
@@ -141,16 +132,12 @@ public class MainMatchUI : BaseUI
 
     protected override void Update()
     {
-        m_Text.Update();
         if (m_IsJoining) m_BrawlView.UpdateView();
+        // Once somebody is found there's no way back.
+        m_BtnBack.SetActive(!IsDuel || WorldRoot.Instance.FightWorld is not { FightStatus: > FightStatus.kMatching });
     }
 
     void OnMatched(object?[] args) => m_Matched = true;
-
-    void OnEvent(string name)
-    {
-        if (name == "MatchSuccess") m_Text.Succeed();
-    }
 
     protected override void OnClick(Button button)
     {

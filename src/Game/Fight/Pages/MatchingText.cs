@@ -1,17 +1,34 @@
 using Engine;
 
-/// <summary>"Looking for an opponent..." with growing dots, drawn several times over each other. The labels keep the width that all dots need.</summary>
-sealed class MatchingText(params Label[] labels)
+/// <summary>
+/// "Looking for an opponent..." with growing dots, in labels drawn over each other; they keep the width that all dots need.
+/// The page's animation fires "MatchSuccess" when there is one.
+/// </summary>
+public sealed class MatchingText : Component
 {
     const float DotUpdateTime = 0.3f;
 
+    Label[]? m_Labels;
+    QoCore.QOAnimator? m_Page;
     string[] m_MatchStrs = [];
     float m_DotUpdateTimer;
     int m_DotIndex;
 
     public bool IsMatching { get; private set; }
 
-    public void Start()
+    protected override void OnEnable()
+    {
+        m_Page = Object.GetComponentInParent<QoCore.QOAnimator>();
+        if (m_Page != null) m_Page.OnEvent += OnEvent;
+    }
+
+    protected override void OnDisable()
+    {
+        if (m_Page != null) m_Page.OnEvent -= OnEvent;
+        IsMatching = false;
+    }
+
+    public void Begin()
     {
         string text = Localized("fight_again_match");
         m_MatchStrs = [text, text + ".", text + "..", text + "..."];
@@ -20,7 +37,7 @@ sealed class MatchingText(params Label[] labels)
         IsMatching = true;
     }
 
-    public void Update()
+    protected override void Update()
     {
         if (!IsMatching || (m_DotUpdateTimer -= Time.Delta) >= 0) return;
         Show(m_MatchStrs[m_DotIndex], fit: false);
@@ -28,8 +45,9 @@ sealed class MatchingText(params Label[] labels)
         m_DotIndex = (m_DotIndex + 1) % m_MatchStrs.Length;
     }
 
-    public void Succeed()
+    void OnEvent(string name)
     {
+        if (name != "MatchSuccess") return;
         Show(Localized("fight_match_success"), fit: true);
         IsMatching = false;
         App.AudioPlayer.PlaySound("duel_match_success.ogg");
@@ -39,7 +57,7 @@ sealed class MatchingText(params Label[] labels)
 
     void Show(string text, bool fit)
     {
-        foreach (var label in labels)
+        foreach (var label in m_Labels ??= [.. GetComponentsInChildren<Label>(includeInactive: true)])
         {
             label.Text = text;
             if (label.Object.GetComponent<SizeFitter>() is not { } fitter) continue;

@@ -11,6 +11,9 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     bool m_AfterMatch, m_AfterMatchSuccessOver;
     float m_FakeWaitSec;
 
+    /// <summary>No machine has been asked yet: the player can still change his mind.</summary>
+    bool m_IsWaiting;
+
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
 
     public void Awake(FightWorld world)
@@ -18,6 +21,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         m_FightWorld = world;
         m_AfterMatch = m_AfterMatchSuccessOver = false;
         world.MatchStartTime = Now;
+        App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
         if (WantsMachine())
         {
             world.BattleType = BattleType.kFake;
@@ -40,10 +44,17 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     void AskForMachine(float afterSeconds)
     {
         var world = m_FightWorld!;
+        m_IsWaiting = true;
         new FightSteps("FakeMatch", world).Wait(afterSeconds).Do(() =>
         {
+            m_IsWaiting = false;
             if (m_FightWorld == world) App.GameHttpManager.StartFightWithAI().Then(_ => OnAiMatchSuccess(), _ => Cancel());
         }).Run();
+    }
+
+    void OnClickCancelMatch(object?[] obj)
+    {
+        if (m_IsWaiting) Cancel();
     }
 
     void OnAiMatchSuccess()
@@ -143,6 +154,8 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     public void Dispose()
     {
         m_FightWorld = null;
+        m_IsWaiting = false;
+        App.EventManager.Remove("Battle:CancelMatch", OnClickCancelMatch);
         if (m_NetMatchHandler == null) return;
         m_NetMatchHandler.OnStateUpdate -= OnNetMatchStateUpdate;
         App.ObjectPool.Destroy(m_NetMatchHandler);

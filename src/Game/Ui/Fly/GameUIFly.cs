@@ -1,6 +1,8 @@
 /// <summary>One flight of an item's icons from where it was gained to its place in the lobby.</summary>
 public sealed partial class GameUIFly
 {
+    const float Pulse = 1.25f, PulseTime = 0.2f;
+
     readonly List<SceneObject> m_FlyIcons = [];
     Transform m_Layer = null!;
     IReadOnlyList<UiRect> m_Targets = [];
@@ -8,6 +10,8 @@ public sealed partial class GameUIFly
 
     /// <summary>A copy of the target that pulses over the real one.</summary>
     SceneObject? m_TargetImage;
+    Vector3 m_TargetScale;
+    Tween? m_Pulse;
     Action<UiRect>? m_OnComplete;
     Action? m_OnComplete1;
     GameUIFlyParams m_FlyParams = null!;
@@ -57,8 +61,9 @@ public sealed partial class GameUIFly
     {
         m_TargetImage = SceneObject.Instantiate(m_FlyTarget.Object, m_Layer);
         m_TargetImage.Transform.Position = m_FlyTarget.Position;
-        m_TargetImage.Transform.LocalScale = Vector3.One;
-        if (m_TargetImage.GetComponent<Image>() is { } image) image.PointerTarget = false;
+        m_TargetImage.Transform.LocalScale = m_TargetScale = m_FlyTarget.WorldScale / m_Layer.WorldScale;
+        // Where the lobby has a moving icon of its own, the target is an unseen one in its place.
+        if (m_TargetImage.GetComponent<Image>() is { } image) (image.PointerTarget, image.Color) = (false, Color.White);
         m_TargetImage.SetActive(false);
     }
 
@@ -86,7 +91,9 @@ public sealed partial class GameUIFly
         {
             m_TargetImage.SetActive(true);
             m_TargetImage.Transform.SetAsLastSibling();
-            m_TargetImage.PlayState("GotItem");
+            m_Pulse?.Kill();
+            m_TargetImage.Transform.LocalScale = m_TargetScale * Pulse;
+            m_Pulse = m_TargetImage.Transform.ScaleTo(m_TargetScale, PulseTime);
         }
         if (++m_ArrivedCount == 1) Announce("Mainui:IconFlyed");
         if (m_ArrivedCount == m_Total) AllEnd();

@@ -5,6 +5,10 @@ public sealed class GameUIHarvest
 {
     const string Templates = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
     const float AppearTimeGap = 0.3f, DropRange = 2, AppearTimeRes = 0.7f;
+
+    /// <summary>A box covers the lobby, so it waits until what flies there has arrived.</summary>
+    const float BoxesLater = 1.8f;
+
     const int MostIcons = 10, SeasonStars = 2001005;
 
     /// <summary>How many box pages have closed in this harvest: the box of that number opens next.</summary>
@@ -55,12 +59,13 @@ public sealed class GameUIHarvest
         m_DropTreasureIndex = m_TreasureAmount = OpenTreasureIndex = 0;
         App.GameUIManager.EnableLayerTouchMask();
         int slot = 0;
-        foreach (var gain in list)
+        foreach (var gain in list.OrderBy(IsBox))
         {
             int type = GameEnum.GetItemType(Id(gain)), copies = type == ItemClass.TREATURE ? gain.count : 1;
             if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
             if (type == ItemClass.TREATURE) m_TreasureAmount += copies;
-            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++, () => Show(gain, type));
+            float later = IsBox(gain) && slot > m_TreasureAmount - copies ? BoxesLater : 0;
+            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++ + later, () => Show(gain, type));
         }
         if (slot == 0) FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
         else m_FlyQueueCount += slot;
@@ -109,6 +114,8 @@ public sealed class GameUIHarvest
     }
 
     static int Id(Gain gain) => int.Parse(gain.id, CultureInfo.InvariantCulture);
+
+    static bool IsBox(Gain gain) => GameEnum.GetItemType(Id(gain)) == ItemClass.TREATURE;
 }
 
 /// <summary>A thing that drops beside the start point and then flies to its place.</summary>

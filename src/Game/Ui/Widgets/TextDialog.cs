@@ -16,6 +16,8 @@ public sealed class TextDialog : Component
     /// <summary>From the arrow's tip to the box.</summary>
     const float ArrowLength = 26;
 
+    const float EdgeGap = 8;
+
     public Image? m_Down, m_Left, m_Right, m_Top;
     public Label m_Text = null!;
 
@@ -113,7 +115,7 @@ public sealed class TextDialog : Component
         if (m_BubbleDir is PivotPointToType.kLeft or PivotPointToType.kRight)
         {
             bool right = m_BubbleDir == PivotPointToType.kRight;
-            float end = MathF.Max(m_MinPosOffset, MathF.Min(width / 5, right ? x + half : half - x));
+            float end = MathF.Max(m_MinPosOffset, MathF.Min(width / 5, (right ? half - x : half + x) - EdgeGap));
             (pivot, arrowX, side) = right ? (1 - end / width, width / 2 - end, -1) : (end / width, end - width / 2, 1);
         }
         switch (m_PivotType)

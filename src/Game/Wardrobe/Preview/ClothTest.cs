@@ -12,7 +12,7 @@ public class ClothTest : Component
 
     protected Skin equipsSkin = null!;
 
-    SkeletonData Data => skeletonDataAsset ?? skeletonAnimation.Player.Data;
+    protected SkeletonData Data => skeletonDataAsset ?? skeletonAnimation.Player.Data;
 
     protected override void Start()
     {
@@ -40,7 +40,7 @@ public class ClothTest : Component
     }
 
     /// <summary>Takes the picture away when there is no file for it.</summary>
-    protected void AlterAttachment(string skinName, string slotName, string attachmentName, string? spFile)
+    public void AlterAttachment(string skinName, string slotName, string attachmentName, string? spFile)
     {
         int slot = Data.FindSlot(slotName);
         if (spFile == null) equipsSkin.Remove(slot, attachmentName);

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Engine;
+
+/// <summary>The prop for one of the places, out of those that belong there and may be used in this kind of fight.</summary>
+public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePreparePropCell>
+{
+    /// <summary>The place, from 0.</summary>
+    public int PropIndex = -1;
+    BattleType m_BattleType;
+
+    public Action<bool, BattlePrepareChooseProp>? OnToggleChooseCallback { get; set; }
+
+    /// <summary>With every choice, also of the same prop again.</summary>
+    public Action<BattlePrepareChooseProp>? OnChooseOnePropCallback { get; set; }
+
+    /// <summary>Before the list is first shown.</summary>
+    public void SetBattleType(BattleType battleType) => m_BattleType = battleType;
+
+    protected override void FillCells()
+    {
+        var props = App.GameConfigManager.GetConfigObjList<TblPropertyData>()
+            .Where(prop => TblPropertyData.GetPropIndex(prop.index) == PropIndex && (m_BattleType == BattleType.kPvE ? prop.pveUse : prop.pvpUse));
+        foreach (var prop in props.OrderBy(prop => prop.index)) NewCell().PropConf = prop;
+    }
+
+    protected override void Choose(BattlePreparePropCell cell, bool changed) => OnChooseOnePropCallback?.Invoke(this);
+
+    protected override void ReportToggle(bool changed) => OnToggleChooseCallback?.Invoke(changed, this);
+
+    /// <summary>Makes way for the guns' list.</summary>
+    public void EnterOut()
+    {
+        IsChoosing = false;
+        foreach (var cell in m_Cells) cell.Look("EnterOut");
+    }
+
+    /// <summary>Back at rest: only the chosen one.</summary>
+    public void EnterDefault()
+    {
+        StopSequece();
+        foreach (var cell in m_Cells)
+        {
+            cell.Object.SetActive(cell.IsChoosing);
+            if (!cell.IsChoosing) continue;
+            cell.Look("EnterDefault");
+            cell.SetDarken(false);
+            Place(cell, 0);
+        }
+    }
+}
+
+public sealed class BattlePreparePropCell : BattlePrepareCell
+{
+    public Image m_ImgProp = null!;
+
+    public TblPropertyData PropConf { get; set; } = null!;
+
+    public override string Sid => PropConf.serverId;
+
+    public override void Refresh()
+    {
+        int level = App.ModelManager.GetModel<EquipModel>().GetOne(Sid)?.equipLevel ?? 1;
+        if (TblPropertyLevel.FromPropConf(App.GameConfigManager, PropConf, level) is { } conf) m_ImgProp.SetPicture(GameEnum.GetItemIconPathS(int.Parse(conf.resId, CultureInfo.InvariantCulture)));
+    }
+}
+
+/// <summary>Counts a label down by one with each event of its animation.</summary>
+public sealed class BattlePrepareCountdownText : Component
+{
+    public Label m_TxtCountdown = null!;
+
+    public void OnUpdateLeftSec()
+    {
+        int left = int.TryParse(m_TxtCountdown.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int seconds) ? seconds : 0;
+        m_TxtCountdown.Text = Math.Max(0, left - 1).ToString(CultureInfo.InvariantCulture);
+    }
+}
+
+/// <summary>For templates that need a page and nothing more.</summary>
+public sealed class BattlePrepareUI : BaseUI;

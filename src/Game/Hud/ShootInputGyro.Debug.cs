@@ -1,0 +1,23 @@
+/// <summary>What a developer sees of the sensors and can set straight (a scene's buttons call the methods).</summary>
+public sealed partial class ShootInputGyro
+{
+    public Label? m_DebugText;
+
+    protected override void LateUpdate()
+    {
+        if (m_DebugText == null) return;
+        m_DebugText.Text = FormattableString.Invariant($"Calibration: {calibration}\nCamera base: {cameraBase}\ninput.gyro.attitude: {Sensors.Attitude}\ntransform.rotation: {Transform.LocalRotation}\ninput.gyro.rotationRateUnbiased: {Sensors.RotationRate}");
+    }
+
+    public void ToggleController()
+    {
+        if (gyroEnabled) DetachGyro();
+        else AttachGyro();
+    }
+
+    public void UpdateCalibration() => UpdateCalibration(true);
+
+    public void UpdateCameraBase() => UpdateCameraBaseRotation(true);
+
+    public void ResetCameraRotation() => Transform.LocalRotation = Quaternion.Identity;
+}
