@@ -116,6 +116,7 @@ public sealed class MainSceneBack : BaseUI
     {
         // The search for an opponent may begin before he has come.
         if (m_IsMatching) return;
+        if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
         m_SafeAreaGround.Play("In");
         m_SpineFade?.White();
         ShowFadeIn(FadeIn);
