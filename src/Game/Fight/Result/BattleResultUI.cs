@@ -16,17 +16,21 @@ public abstract class BattleResultUI : BaseUI
 
     protected BattleWorldView? m_WorldView { get; private set; }
 
+    /// <summary>It has no other player, and pays nothing.</summary>
+    static bool IsRange => WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE;
+
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive([]);
         m_WorldView = param is [BattleWorldView view, ..] ? view : null;
-        if (m_WorldView == null || WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE) return;
+        if (m_WorldView == null) return;
         var world = m_WorldView.World;
         if (world.GetPlayer(world.SelfUserId) is { } self) m_SelfCell.RefreshWithData(self);
-        if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
+        if (IsRange) m_EnemyCell.RefreshWithRange();
+        else if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
         ShowGun(world);
         m_RewardBar.Object.SetActive(false);
-        m_BtnOpenGraph.SetActive(App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
+        m_BtnOpenGraph.SetActive(!IsRange && App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
     }
 
     /// <summary>The winner's gun; none on a draw.</summary>
@@ -34,6 +38,7 @@ public abstract class BattleResultUI : BaseUI
 
     public void PlayRewardBarOpen()
     {
+        if (IsRange) return;
         m_RewardBar.Object.SetActive(true);
         m_RewardBar.PlayeOpen();
     }
@@ -80,6 +85,15 @@ public class BattleResultUICell
     {
         m_TxtName.Text = StringUtil.TruncateString(playerData.nickName, NameLength);
         m_Head.SetHead(playerData.stagePlayerConfig.avatar);
+        m_RankIcon.Object.SetActive(true);
         m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(playerData.stagePlayerConfig.prestigeStar).serverId, effect: false, showNum: true, power: -1);
+    }
+
+    /// <summary>The shooting range in place of an opponent.</summary>
+    public void RefreshWithRange()
+    {
+        m_TxtName.Text = App.LocalizeManager.GetText("ui_lobby_range");
+        m_Head.SetPicture(Assets.Root + "Textures/Common/icon_crosshair.png");
+        m_RankIcon.Object.SetActive(false);
     }
 }
