@@ -114,5 +114,6 @@ sealed class PageTexture : Texture
             Array.Fill(pixels, (byte)128);
         }
         Upload(pixels);
+        if (Name.Contains('~')) AddSmallerCopies();
     }
 }

@@ -68,6 +68,15 @@ public unsafe class Texture : EngineObject
         Smooth(Handle, !pointFilter);
     }
 
+    /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
+    internal void AddSmallerCopies()
+    {
+        if (Handle == 0) return;
+        int levels;
+        Rlgl.GenTextureMipmaps(Handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(Handle, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    }
+
     /// <summary>Frees the GPU's memory. Any thread may call it; the window's thread does it.</summary>
     internal void Free()
     {

@@ -99,7 +99,7 @@ sealed class TextLayout
                 if (fits)
                 {
                     x += g.Advance;
-                    if (g.IsSpace || g.Glyph is { Codepoint: >= 0x2E80 } || g.Glyph is { Codepoint: '-' }) lastBreak = i + 1;
+                    if (g.IsSpace || g.Glyph is { Codepoint: >= 0x2E80 } || (g.Glyph is { Codepoint: '-' } && !IsMinus(i))) lastBreak = i + 1;
                     continue;
                 }
                 i = lastBreak > start ? lastBreak : i;
@@ -111,6 +111,9 @@ sealed class TextLayout
         }
         Size = new(wide, top);
     }
+
+    /// <summary>A hyphen that begins a word belongs to its number: no line ends after it.</summary>
+    bool IsMinus(int glyph) => glyph == 0 || Glyphs[glyph - 1] is { IsSpace: true } or { Glyph: null, Sprite: null };
 
     /// <summary>Places one line; blanks at its end don't count.</summary>
     float EndLine(int start, int end, float top, in TextWish wish, ref float widest)

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
 sealed partial class GameApi
 {
-    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranManuals = 100, VeteranRarity = 1;
+    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 300, VeteranRarity = 1;
 
     void MakeVeteran()
     {
@@ -12,7 +12,7 @@ sealed partial class GameApi
         p.fights.pvpCnt = VeteranDuels;
         p.fights.pvpWinCnt = VeteranDuels / 2;
         p.fights.pvpIdentity = ServerFightOverInfo.Identity.Junior;
-        foreach (var prop in Tables.All<TblPropertyData>())
+        foreach (var prop in Tables.All<TblPropertyData>().Where(prop => prop.type is BattlePropType.ActiveProp or BattlePropType.Drone))
         {
             int id = Id(prop.serverId);
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props.TryAdd(id, new() { propId = id, propCount = 1, propLevel = VeteranSkill });
@@ -24,7 +24,8 @@ sealed partial class GameApi
         Give(new Dictionary<int, int> { [Coins] = 20000, [Diamonds] = 500 });
         var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType)).Distinct();
         Give(manuals.Select(item => KeyValuePair.Create(Id(item), VeteranManuals)));
-        foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranSkill;
+        foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranGear;
+        foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
         AddPlainClothes();
         p.user.weaponId = Any(p.weapons.Keys, 1)[0];
         p.droneSets[0] = Any(p.drones.Keys, DroneSlots);

@@ -29,7 +29,7 @@ static class DerivedPictures
             if (!drawings.Contains(path) && drawings.Contains(from)) yield return Copy(path, from, 0) with { Group = "battle_icons" };
         }
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Weapon/Side/", StringComparison.Ordinal)))
-            yield return Copy("Textures/Equip/" + Path.GetFileName(file), file, 0) with { Group = "gun_sides" };
+            yield return Copy("Textures/Equip/" + Path.GetFileName(file), file, 0) with { Group = "gun_sides~" };
         foreach (var (id, file) in large.Where(icon => icon.Value.Contains("ItemIcon/L")))
             if (!drawings.Contains($"Textures/Weapon/Side/icon_{id}.svg")) yield return Copy($"Textures/Equip/icon_{id}.svg", file, 0) with { Group = "items" };
     }

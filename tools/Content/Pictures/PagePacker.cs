@@ -1,7 +1,7 @@
 /// <summary>Puts pictures close together: each at the lowest free place, on the page width that wastes least.</summary>
 static class PagePacker
 {
-    const int Gap = 4, Largest = 2048;
+    const int Largest = 2048;
 
     readonly record struct Box(int X, int Y, int W, int H)
     {
@@ -9,7 +9,8 @@ static class PagePacker
         public bool Meets(in Box o) => o.X < X + W && o.X + o.W > X && o.Y < Y + H && o.Y + o.H > Y;
     }
 
-    public static List<(int Width, int Height, List<Picture> Pictures)> Pack(IEnumerable<Picture> pictures)
+    /// <param name="gap">Pixels between two pictures. Those that are shown much smaller need more.</param>
+    public static List<(int Width, int Height, List<Picture> Pictures)> Pack(IEnumerable<Picture> pictures, int gap)
     {
         var rest = pictures.OrderByDescending(p => Math.Max(p.Width, p.Height)).ThenByDescending(p => p.Width * p.Height).ThenBy(p => p.Source.Path, StringComparer.Ordinal).ToList();
         var pages = new List<(int, int, List<Picture>)>();
@@ -17,7 +18,7 @@ static class PagePacker
         {
             int widest = Even(Math.Max(64, rest.Max(p => p.Width))), limit = Even(Math.Max(Largest, rest.Max(p => Math.Max(p.Width, p.Height))));
             var best = Enumerable.Range(0, 16).Select(i => Even(widest + (limit - widest) * i / 15)).Distinct()
-                .Select(width => (Width: width, Placed: Place(rest, width, limit)))
+                .Select(width => (Width: width, Placed: Place(rest, width, limit, gap)))
                 .OrderByDescending(t => t.Placed.Count).ThenBy(t => (long)t.Width * HeightOf(t.Placed)).First();
             foreach (var (picture, x, y) in best.Placed) (picture.X, picture.Y) = (x, y);
             pages.Add((best.Width, HeightOf(best.Placed), [.. best.Placed.Select(p => p.Picture)]));
@@ -31,13 +32,13 @@ static class PagePacker
 
     static int HeightOf(List<(Picture Picture, int X, int Y)> placed) => Even(placed.Max(p => p.Y + p.Picture.Height));
 
-    static List<(Picture Picture, int X, int Y)> Place(List<Picture> pictures, int width, int height)
+    static List<(Picture Picture, int X, int Y)> Place(List<Picture> pictures, int width, int height, int gap)
     {
-        var free = new List<Box> { new(0, 0, width + Gap, height + Gap) };
+        var free = new List<Box> { new(0, 0, width + gap, height + gap) };
         var placed = new List<(Picture, int, int)>();
         foreach (var picture in pictures)
         {
-            int w = picture.Width + Gap, h = picture.Height + Gap;
+            int w = picture.Width + gap, h = picture.Height + gap;
             Box? best = null;
             foreach (var f in free)
                 if (f.W >= w && f.H >= h && (best is not { } b || f.Y < b.Y || f.Y == b.Y && f.X < b.X)) best = f;

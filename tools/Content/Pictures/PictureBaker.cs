@@ -46,7 +46,7 @@ static class PictureBaker
         var unique = pictures.DistinctBy(p => p.Digest).ToList();
         using var bytes = new MemoryStream();
         var writer = new BinaryWriter(bytes);
-        var pages = PagePacker.Pack(unique);
+        var pages = PagePacker.Pack(unique, group.EndsWith('~') ? 16 : 4);
         writer.Write(pages.Count);
         for (int i = 0; i < pages.Count; i++)
         {

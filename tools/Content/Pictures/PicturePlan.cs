@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 /// <summary>Which pictures lie on one page because they are needed together, and at most how large one of their units is shown.</summary>
 static class PicturePlan
 {
-    /// <summary>Pixels for each canvas unit; a group whose name ends in ! has the same in every window and is never halved.</summary>
+    /// <summary>Pixels for each canvas unit; a group whose name ends in ! has the same in every window and is never halved, one with ~ is shown much smaller too.</summary>
     const float Sharpness = 2;
 
     // The first match holds; no group: not packed.
@@ -40,9 +40,9 @@ static class PicturePlan
             ("^Textures/(PropIcon|DroneIcon|Buffer|GearAttributeIcon|EquipAttrIcon|Weapon/BulletIcon)/", "battle_icons", 0.5f),
             ("^Textures/ItemIcon/S/", "items_small", 1),
             ("^Textures/ItemIcon/L/", "items", 0.75f),
-            ("^Textures/Weapon/Side/", "gun_sides", 0.75f),
-            ("^Textures/BattleResultUI/", "result", 1),
-            ("^Textures/ReputationUIIcon/", "badges", 0.75f),
+            ("^Textures/Weapon/Side/", "gun_sides~", 0.75f),
+            ("^Textures/BattleResultUI/", "result~", 0.27f),
+            ("^Textures/ReputationUIIcon/", "badges~", 0.75f),
             ("^Textures/Shop/", "shop", 0.75f),
             ("^Textures/BrawlChooseWP/", "brawl", 1),
             ("^Textures/", "more", 1),

@@ -45,7 +45,7 @@ public sealed class DroneLevelItemView : Component
 
 public sealed class DroneLevelItemCellView : Component
 {
-    static readonly Color s_locked = new(0.24f, 0.36f, 0.58f);
+    static readonly Color s_locked = new(0.54f, 0.51f, 0.78f);
 
     public Label m_Instruct = null!;
     public SceneObject m_CheckObj = null!;

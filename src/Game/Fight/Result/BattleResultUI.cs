@@ -16,7 +16,7 @@ public abstract class BattleResultUI : BaseUI
 
     protected BattleWorldView? m_WorldView { get; private set; }
 
-    /// <summary>It has no other player, and pays nothing.</summary>
+    /// <summary>Nobody to compare with, and nothing to win but the hats.</summary>
     static bool IsRange => WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE;
 
     protected override void BeforeActive(object?[] param)
@@ -26,7 +26,7 @@ public abstract class BattleResultUI : BaseUI
         if (m_WorldView == null) return;
         var world = m_WorldView.World;
         if (world.GetPlayer(world.SelfUserId) is { } self) m_SelfCell.RefreshWithData(self);
-        if (IsRange) m_EnemyCell.RefreshWithRange();
+        if (IsRange) m_EnemyCell.ShowRange();
         else if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
         ShowGun(world);
         m_RewardBar.Object.SetActive(false);
@@ -81,19 +81,19 @@ public class BattleResultUICell
     public Image m_Head = null!;
     public RankIcon m_RankIcon = null!;
 
-    public void RefreshWithData(BattlePlayer playerData)
-    {
-        m_TxtName.Text = StringUtil.TruncateString(playerData.nickName, NameLength);
-        m_Head.SetHead(playerData.stagePlayerConfig.avatar);
-        m_RankIcon.Object.SetActive(true);
-        m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(playerData.stagePlayerConfig.prestigeStar).serverId, effect: false, showNum: true, power: -1);
-    }
-
-    /// <summary>The shooting range in place of an opponent.</summary>
-    public void RefreshWithRange()
+    /// <summary>At the shooting range the ducks win or lose.</summary>
+    public void ShowRange()
     {
         m_TxtName.Text = App.LocalizeManager.GetText("ui_lobby_range");
-        m_Head.SetPicture(Assets.Root + "Textures/Common/icon_crosshair.png");
+        m_Head.SetPicture(Assets.Root + "PvE/Figures/duck/portrait.png");
         m_RankIcon.Object.SetActive(false);
+    }
+
+    public void RefreshWithData(BattlePlayer playerData)
+    {
+        m_RankIcon.Object.SetActive(true);
+        m_TxtName.Text = StringUtil.TruncateString(playerData.nickName, NameLength);
+        m_Head.SetHead(playerData.stagePlayerConfig.avatar);
+        m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(playerData.stagePlayerConfig.prestigeStar).serverId, effect: false, showNum: true, power: -1);
     }
 }
