@@ -80,6 +80,6 @@ public sealed partial class BattleWorldView
     public void HidePrepareFloatBox(float delay)
     {
         if (delay == 0) HudCanvas.HideAllPrepareFloatBox();
-        else App.TimeManager.OnceTimer(delay, HudCanvas.HideAllPrepareFloatBox);
+        else Later(delay, HudCanvas.HideAllPrepareFloatBox);
     }
 }

@@ -203,7 +203,7 @@ public sealed partial class BattleWorldView
     void ShowResult(BattleViewActionResult result)
     {
         App.GameUIManager.HideWidget();
-        bool timeUp = World.Result.isOverTime;
+        bool timeUp = World.Result.isOverTime || FightWorld.BattleType == BattleType.kPvE && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
         if (timeUp || result.resultType == BattleResultType.Draw)
         {
             GameOverClear();
@@ -212,8 +212,8 @@ public sealed partial class BattleWorldView
         switch (result.resultType)
         {
             case BattleResultType.Draw: ShowResultPage("DrawUI", "duel_timeout.ogg"); break;
-            case BattleResultType.Win: App.TimeManager.OnceTimer(timeUp ? TimeUpPageDelay : WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
-            case BattleResultType.Lose: App.TimeManager.OnceTimer(timeUp ? TimeUpPageDelay : LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
+            case BattleResultType.Win: Later(timeUp ? TimeUpPageDelay : WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
+            case BattleResultType.Lose: Later(timeUp ? TimeUpPageDelay : LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
         }
         WeaponView.OrNull()?.StopAim(0);
         App.GameUIManager.RemoveRoot(MainUiPath);

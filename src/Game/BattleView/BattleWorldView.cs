@@ -168,6 +168,16 @@ public sealed partial class BattleWorldView : HashObject
         if (TargetLayer.FindTargetView(insId) is { } view) HudCanvas.HpBarFollowTarget(bar, view);
     });
 
+    /// <summary>In game seconds; never, when the player has left this fight by then: view and page may already show the next one.</summary>
+    public void Later(float seconds, Action show)
+    {
+        var fight = FightWorld;
+        App.TimeManager.OnceTimer(seconds, () =>
+        {
+            if (!fight.IsLeft) show();
+        });
+    }
+
     public void OnClickUseProp(int propIndex) => m_FirstPersonInputSystem.OnInputUseProp(this, propIndex);
 
     public void OnClickQuitRefillBullet() => FightWorld.HandlePlayerInput(new BattleInputActionRefillBullet

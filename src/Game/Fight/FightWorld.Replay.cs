@@ -6,31 +6,35 @@ public sealed partial class FightWorld
     /// <summary>Everything that the fight's view would have shown is written to a file beside the log, as long as the testers' switch for it is on.</summary>
     public static void FlashBackFightSave(FightSave fightSave)
     {
+        var logger = App.ObjectPool.Create<BattleViewActionLogger>();
+        LogUtil.Instance?.Log("FlashBackFightSave Frames=" + fightSave.EndFrame);
+        PlayAgain(fightSave, model =>
+        {
+            if (model.GetViewActions() is { } records) logger.AppendViewActions(records, model.FrameId);
+        });
+        if (logger.DebugDump is { Length: > 0 } trace) File.WriteAllText(Path.Combine(Engine.Host.Current.Options.DataFolder, TraceFile), trace);
+        App.ObjectPool.Destroy(logger);
+    }
+
+    /// <param name="onFrame">Sees the fight after each frame; before the first one twice, when all have taken their places and when it begins.</param>
+    public static void PlayAgain(FightSave fightSave, Action<BattleModel> onFrame)
+    {
         var services = new BattleServices { Config = App.GameConfigManager.Tables, Trees = FightTrees.All, Pool = App.ObjectPool };
         if (ProtoConvertUtil.StageFromMatchSuccessProto(services, fightSave.MatchSuccess, fightSave.PlayerUid) is not { } stage) return;
         var model = App.ObjectPool.Create<BattleModel>(services);
-        var logger = App.ObjectPool.Create<BattleViewActionLogger>();
         model.InitWithStageConfig(stage);
         model.Awake();
         model.AddPlayerInputs(fightSave.FightMsg, fightSave.FightMsgFrame);
-        Append();
+        onFrame(model);
         model.Start();
-        Append();
-        LogUtil.Instance?.Log("FlashBackFightSave Frames=" + fightSave.EndFrame);
+        onFrame(model);
         while (model.FrameId < fightSave.EndFrame)
         {
             model.FrameId++;
             model.Update();
-            Append();
             model.LateUpdate();
+            onFrame(model);
         }
-        if (logger.DebugDump is { Length: > 0 } trace) File.WriteAllText(Path.Combine(Engine.Host.Current.Options.DataFolder, TraceFile), trace);
-        App.ObjectPool.Destroy(logger);
         App.ObjectPool.Destroy(model);
-
-        void Append()
-        {
-            if (model.GetViewActions() is { } records) logger.AppendViewActions(records, model.FrameId);
-        }
     }
 }

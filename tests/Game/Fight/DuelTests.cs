@@ -28,6 +28,28 @@ public sealed class DuelTests : IDisposable
         foreach (string action in (string[])["match_end", "fight_start", "settle_page", "click_choose"]) Assert.Contains($"\"action\":\"{action}\"", _game.Run.Log);
     }
 
+    /// <summary>What the player saw is what a replay of his few inputs computes, frame by frame.</summary>
+    [Fact]
+    public void ARecordedDuelIsTheSameWithoutItsView()
+    {
+        var fight = _game.StartDuel();
+        var seen = new Dictionary<int, ulong>();
+        _game.Shoot(() =>
+        {
+            FakePointer.Key("1", down: fight.FrameId % 60 == 30);
+            seen[fight.FrameId] = fight.BattleModel.StateHash(shared: true);
+            return fight.FightStatus != FightStatus.kFighting;
+        });
+        int compared = 0;
+        FightWorld.PlayAgain(Kx.Battle.ProtoConvertUtil.SaveFight(fight.BattleModel), model =>
+        {
+            if (model.FrameId == 0 || !seen.TryGetValue(model.FrameId, out ulong hash)) return;
+            Assert.Equal((model.FrameId, hash), (model.FrameId, model.StateHash(shared: true)));
+            compared++;
+        });
+        Assert.True(compared > 60, $"{compared} frames compared");
+    }
+
     /// <summary>The player presses as fast as he can, even while the question is still opening.</summary>
     [Fact]
     public void AServerThatIsGoneAtTheEndIsAskedUntilItPays()
@@ -102,4 +124,36 @@ public sealed class DuelTests : IDisposable
         Assert.True(PlayedGame.Fight.FrameId > frame);
         Assert.Empty(_game.Run.Errors);
     }
+
+    [Fact]
+    public void WhenTimeIsUpTheStrongerOneHasWon()
+    {
+        var fight = _game.StartDuel();
+        var health = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health;
+        health.cur = health.max = 1_000_000;
+        _game.Play(ConfigConst.GetCommonConfig().pvpTime);
+        _game.WaitFor("BtnClose", 40);
+        Assert.True(fight.BattleModel.Result is { resultType: BattleResultType.Win, isOverTime: true });
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
+    public void TheNextOpponentCanComeWithoutTheLobby()
+    {
+        Fight();
+        _game.WaitFor("BtnClose");
+        var fight = PlayedGame.Fight!;
+        fight.FightAgain(PageOf(fight));
+        _game.Run.Wait(() => fight.FightStatus == FightStatus.kFighting, 30);
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        _game.WaitFor("BtnClose");
+        fight.FightAgain(PageOf(fight));
+        _game.Click("BtnBack");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    static string PageOf(FightWorld fight) => $"{Assets.Root}Prefabs/Battle/UI/{fight.BattleModel.Result.resultType}UI.prefab";
 }

@@ -20,7 +20,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         worldView.WeaponView.OrNull()?.StartRecoil(actOnHit.lastShoot);
         if (actOnHit.lastShoot) return;
         PlayBulletTrail(worldView, actOnHit);
-        App.TimeManager.OnceTimer(FlightTime, () => DoHitAction(worldView, actOnHit));
+        worldView.Later(FlightTime, () => DoHitAction(worldView, actOnHit));
     }
 
     static void PlayBulletTrail(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
@@ -71,7 +71,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         if (App.GameResManager.GetRes<GunResReferenceSelf>($"{Assets.Root}Weapons/{gun}/RefSelf.asset") is not { } references) return;
         string key = Register(worldView, nameof(GunResReferenceSelf.BulletTrailPrefab), $"{gun}{actOnHit.lastShoot}",
             actOnHit.lastShoot ? references.BulletTrailLastShotPrefab : references.BulletTrailPrefab);
-        App.TimeManager.OnceTimer(DroneAimTime, () =>
+        worldView.Later(DroneAimTime, () =>
         {
             if (slot.Alive())
             {

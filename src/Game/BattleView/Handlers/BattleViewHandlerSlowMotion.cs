@@ -36,6 +36,7 @@ public sealed class BattleViewHandlerSlowMotion
         Lock();
         CameraFollowers.Start(worldView);
 
+        var fight = worldView.FightWorld;
         int watchdog = 0;
         bool ended = false, shown = false;
         void OnEvent(string name)
@@ -48,7 +49,7 @@ public sealed class BattleViewHandlerSlowMotion
 
         void Climax()
         {
-            if (shown) return;
+            if (shown || fight.IsLeft) return;
             shown = true;
             worldView.FirstPersonLayer.SetActive(false);
             worldView.WeaponView.OrNull()?.Object.SetActive(false);
@@ -126,10 +127,9 @@ public sealed class BattleViewHandlerSlowMotion
 
     void ShowHeld()
     {
-        enemyBeHittedAction?.m_Func();
-        selfUsePropAction?.m_Func();
-        selfPropArriveAction?.m_Func();
-        foreach (var death in m_EnemyDieActions.ToArray()) death.m_Func();
+        // One that fails must neither hide the others nor keep the player locked out.
+        foreach (var held in (MotionViewAction?[])[enemyBeHittedAction, selfUsePropAction, selfPropArriveAction, .. m_EnemyDieActions])
+            if (held != null) Host.Guard(held.m_Func);
     }
 
     static void PlayDeadShot(SlowMotionType type)

@@ -5,7 +5,7 @@ public sealed class BattleViewHandlerBattleStart
     {
         worldView.MainUi?.ToastActive(false);
         worldView.HudCanvas.HideAllPrepareFloatBox();
-        App.TimeManager.OnceTimer(1, () =>
+        worldView.Later(1, () =>
         {
             if (worldView.FightWorld.FightStatus == FightStatus.kFighting && worldView.AimInput is { isPressed: false })
                 worldView.MainUi.OrNull()?.toast.ShowAndIdle(App.LocalizeManager.GetText("battlemain_tip_hold_to_fire"));
