@@ -126,6 +126,20 @@ public sealed class DuelTests : IDisposable
     }
 
     [Fact]
+    public void WhenTimeIsUpTheStrongerOneHasWon()
+    {
+        var fight = _game.StartDuel();
+        var health = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health;
+        health.cur = health.max = 1_000_000;
+        _game.Play(ConfigConst.GetCommonConfig().pvpTime);
+        _game.WaitFor("BtnClose", 40);
+        Assert.True(fight.BattleModel.Result is { resultType: BattleResultType.Win, isOverTime: true });
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
     public void TheNextOpponentCanComeWithoutTheLobby()
     {
         Fight();
