@@ -36,7 +36,7 @@ public sealed class RangeTests : IDisposable
         var clock = App.GameResManager.GetInstGameObject(Assets.Root + "Prefabs/Battle/UI/PropBtnStatus.prefab")!.GetComponent<BattlePropBtnStatus>()!;
         clock.Transform.SetParent(fight.BattleView.MainUi!.Transform, keepWorld: false);
         var prop = fight.BattleView.SelfElemData!.carryProps![0]!;
-        _game.Run.Wait(() => prop.status == BattlePropStatus.Idle, 20);
+        _game.Run.Wait(() => prop.status == BattlePropStatus.Idle && clock.Status != BattlePropStatus.CountDown, 20);
         fight.BattleView.OnClickUseProp(0);
         _game.Run.Wait(() => clock.Status == BattlePropStatus.CountDown || fight.FightStatus != FightStatus.kFighting, 20);
         Assert.Equal((BattlePropStatus.CountDown, BattlePropStatus.CountDown), (clock.Status, prop.status));
