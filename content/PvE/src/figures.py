@@ -88,6 +88,12 @@ def duck():
         p.shape(poly([(-42, -2, 10), (-38, -46, 10), (38, -46, 10), (42, -2, 10)]), '#f4dca0', shade=8, deco=[(box(-50, -22, 100, 18), ENEMY, 1), (line((-50, -22), (50, -22)), None, 1, INK, 4)])
     layer('duck/hat', hat)
 
+    def portrait(p):
+        head(p, False)
+        with p.at(0, -40):
+            hat(p)
+    fitted('../PvE/Figures/duck/portrait', portrait)                       # large, for the result page
+
     def wing(p, s):
         with p.at(0, 0, 0, 1, flip=s > 0):
             p.shape('M8 -16C-30 -40 -84 -34 -96 -14C-88 -12 -86 -8 -90 2C-78 0 -76 6 -78 16C-62 12 -60 18 -58 28C-30 30 0 22 8 16Z', '#ffdf80', shade=8)

@@ -26,6 +26,9 @@ public class BattleShotReload
 
     public bool IsReloading => step != EStep.None;
 
+    /// <summary>Seconds that it takes to load so many, for those who show it.</summary>
+    public float TimeFor(int bullets) => (finalReloadForwardDt + finalSingleCostDt * bullets + finalReloadBackwardDt) / 1000f;
+
     public void StartManualReload(int costFrame, int bulletCount)
     {
         propReloadCount = bulletCount;

@@ -203,7 +203,7 @@ public sealed partial class BattleWorldView
     void ShowResult(BattleViewActionResult result)
     {
         App.GameUIManager.HideWidget();
-        bool timeUp = World.Result.isOverTime;
+        bool timeUp = World.Result.isOverTime || FightWorld.BattleType == BattleType.kPvE && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
         if (timeUp || result.resultType == BattleResultType.Draw)
         {
             GameOverClear();

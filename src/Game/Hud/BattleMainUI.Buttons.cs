@@ -11,6 +11,7 @@ public sealed partial class BattleMainUI
     /// <summary>Places of the prop buttons by slot.</summary>
     public List<UiRect> m_PropBtnOffests = [];
     public BattlePropBtn m_ReloadBtn = null!, m_DodgeBtn = null!;
+    public BattleReloadClipUI m_ReloadClip = null!;
 
     readonly List<BattlePropBtn> m_PropBtns = new(4);
     int m_UnlockPropCnt, m_UnlockPropSlotCnt;
@@ -25,6 +26,11 @@ public sealed partial class BattleMainUI
     }
 
     public void ReloadActive(bool active) => m_ReloadBtn.Object.SetActive(active);
+
+    /// <summary>Until the gun can be fired again.</summary>
+    public void EnterReload(float seconds) => m_ReloadClip.OpenWithSeconds(seconds);
+
+    public void QuitReload() => m_ReloadClip.Object.SetActive(false);
 
     public void RefreshProp()
     {

@@ -69,6 +69,7 @@ public sealed partial class BattleMainUI : BaseUI
         BulletBarActive(false);
         PropsActive(false);
         ReloadActive(false);
+        QuitReload();
         ToastActive(false);
         TopActive(false);
         BuffNodeListActive(false);

@@ -35,6 +35,7 @@ public sealed class MainSceneBack : BaseUI
         [
             ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()), ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", OnMatchCancel),
             ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ToggleOut", OnToggleOut), ("MainUI:ToggleIn", OnToggleIn), ("MainUI:BtnClickPlayer", OnClickPlayer),
+            ("GE:GraphicsSetting", _ => OnGraphicsChanged()),
         ];
     }
 
@@ -115,6 +116,7 @@ public sealed class MainSceneBack : BaseUI
     {
         // The search for an opponent may begin before he has come.
         if (m_IsMatching) return;
+        if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
         m_SafeAreaGround.Play("In");
         m_SpineFade?.White();
         ShowFadeIn(FadeIn);
@@ -123,8 +125,19 @@ public sealed class MainSceneBack : BaseUI
     void ShowFadeIn(float seconds) => m_SpineFade?.FadeIn(() =>
     {
         App.MainUIBreakdown = false;
-        m_SpineFade?.FadeWhite(() => m_ReflectShadow.m_PhotoGrab?.Draw(WorldRoot.Instance.UICamera), Flash, Curve.Lines((0, 0.6f), (1, 0)));
+        m_SpineFade?.FadeWhite(Reflect, Flash, Curve.Lines((0, 0.6f), (1, 0)));
     }, seconds, null);
+
+    void Reflect() => m_ReflectShadow.m_PhotoGrab?.Draw(PspctUICamera.CameraInstance);
+
+    /// <summary>Plain pictures do without the mirror in the floor.</summary>
+    void OnGraphicsChanged()
+    {
+        bool mirrors = (int)App.SettingManager.RealGraphic >= ConfigConst.GetCommonConfig().graphicAvatarShadowLevel;
+        m_ReflectShadow.Object.SetActive(mirrors);
+        if (mirrors) Reflect();
+        else m_ReflectShadow.m_PhotoGrab?.Clear();
+    }
 
     void OnMatchCancel(object?[] args)
     {
@@ -205,7 +218,7 @@ public sealed class MainSceneBack : BaseUI
     void OnClickPlayer(object?[] args)
     {
         if (!m_Avatar.Alive()) return;
-        var at = WorldRoot.Instance.UICamera.ScreenToWorld(Input.PointerPosition, m_Avatar.Transform.Position.Z);
+        var at = PspctUICamera.CameraInstance.ScreenToWorld(Input.PointerPosition, m_Avatar.Transform.Position.Z);
         var touched = m_Avatar.GetComponentsInChildren<Collider>().Find(part => part.Contains(new(at.X, at.Y)));
         if (touched?.GetComponent<BattleTargetPartView>() is { touchPart: not BattlePlayerTouchPart.None and var part }) m_PlayerView.Click(part);
     }

@@ -1,13 +1,13 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A row of the ladder: badge, the reward for ending a season here, and what the level unlocks. Levels above the player's are grey.</summary>
+/// <summary>A row of the ladder: badge, the reward for ending a season here, and what the level unlocks. Levels above the player's are dark.</summary>
 public sealed class ReputationLevelListItem : Component
 {
     /// <summary>Heights of the rewards' title and icons with and without unlocks below them.</summary>
     const float TitleAlone = 45, IconsAlone = -15, TitleAbove = 98, IconsAbove = 38;
 
-    static readonly Color s_beyond = new(0.4f, 0.4f, 0.4f);
+    static readonly Color s_beyond = new(0.48f, 0.45f, 0.6f);
 
     public ReputationRankRewardIcon m_RewardItemClass = null!, m_UnlockItemClass = null!;
     public SceneObject m_UnlockTitle = null!;

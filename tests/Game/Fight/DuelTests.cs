@@ -124,4 +124,32 @@ public sealed class DuelTests : IDisposable
         Assert.True(PlayedGame.Fight.FrameId > frame);
         Assert.Empty(_game.Run.Errors);
     }
+
+    [Fact]
+    public void WhenTimeIsUpTheStrongerOneHasWon()
+    {
+        var fight = _game.StartDuel();
+        var health = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health;
+        health.cur = health.max = 1_000_000;
+        _game.Play(ConfigConst.GetCommonConfig().pvpTime);
+        _game.WaitFor("BtnClose", 40);
+        Assert.True(fight.BattleModel.Result is { resultType: BattleResultType.Win, isOverTime: true });
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
+    public void TheNextOpponentCanComeWithoutTheLobby()
+    {
+        Fight();
+        _game.WaitFor("BtnClose");
+        var fight = PlayedGame.Fight!;
+        fight.FightAgain($"{Assets.Root}Prefabs/Battle/UI/{fight.BattleModel.Result.resultType}UI.prefab");
+        _game.Run.Wait(() => fight.FightStatus == FightStatus.kFighting, 30);
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+        Assert.Empty(_game.Run.Errors);
+    }
 }

@@ -3,7 +3,7 @@ public sealed class GearUIOperateTip : Component
 {
     const string DetailPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/DroneDetailUI.prefab";
     const int SMALL_HEIGHT = 200, LARGE_HEIGHT = 257;
-    const float UpperBar = 124, Below = 180;
+    const float UpperBar = 124, Below = 180, Side = 12;
 
     public Image m_Icon = null!;
     public Label m_Level = null!;
@@ -63,7 +63,7 @@ public sealed class GearUIOperateTip : Component
         var at = (m_item is GearUIListItem listed ? listed.IconTransform : m_item!.Transform).Position + Vector3.UnitY;
         Transform.Position = at;
         if (Transform.Parent is not UiRect page) return;
-        float half = (page.Width - Rect.Width) / 2;
+        float half = (page.Width - Rect.Width) / 2 - Side;
         var place = Transform.LocalPosition;
         place.X = Math.Clamp(place.X, -half, half);
         if (place.Y + Rect.Height > page.Area.Top - UpperBar) place.Y -= Rect.Height + Below;

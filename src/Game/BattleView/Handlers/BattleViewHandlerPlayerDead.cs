@@ -65,11 +65,17 @@ public sealed class BattleViewHandlerPlayerDead
             if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(view.elemInsId);
         });
         var animator = worldView.FirstPersonCamera.GetComponent<QOAnimator>()!;
-        animator.OnEvent += OnCameraEvent;
+        var fight = worldView.FightWorld;
+        void OnEvent(string name)
+        {
+            if (!fight.IsLeft) OnCameraEvent(name);
+        }
+        animator.OnEvent += OnEvent;
         animator.PlayAndOnComplete(CloseUp, () =>
         {
             m_SelfDeadAni = false;
-            animator.OnEvent -= OnCameraEvent;
+            animator.OnEvent -= OnEvent;
+            if (fight.IsLeft) CameraMove.Recover(worldView);
         });
         App.AudioPlayer.PlaySound("duel_killed_closeup.ogg");
     }

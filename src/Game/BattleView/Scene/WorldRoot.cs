@@ -37,7 +37,7 @@ public sealed class WorldRoot : Component
             App.GameUIManager.SetScene(Assets.Root + "Prefabs/Main/UI/MainSceneBack.prefab", GameUIManager.MAINSCENE_BG)
                 .Catch(e => LogUtil.Error(this, "ex:", e));
             App.GameUIManager.SetRoot(Assets.Root + "Prefabs/Main/UI/MainPageUI.prefab");
-            App.AppDomain?.Invoke("KX_Hotfix.RLT_UIResponseClass", "InitUIManager");
+            App.RunletManager.Invoke("InitUIManager");
         }
         catch (Exception e)
         {

@@ -159,7 +159,12 @@ public sealed partial class FirstPersonInputSystem
     {
         switch (actReload.step)
         {
+            case BattleShotReload.EStep.Forward:
+                worldView.MainUi.OrNull()?.EnterReload(worldView.SelfWeaponData!.reload!.TimeFor(actReload.bulletMax - actReload.bulletLeft));
+                break;
+            case BattleShotReload.EStep.ManualReloadStart: worldView.MainUi.OrNull()?.QuitReload(); break;
             case BattleShotReload.EStep.None:
+                worldView.MainUi.OrNull()?.QuitReload();
                 if (worldView.AimInput.isPressed) worldView.MainUi.OrNull()?.toast.Hide();
                 else Tip(worldView, "battlemain_tip_hold_to_fire");
                 break;

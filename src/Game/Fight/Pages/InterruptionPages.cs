@@ -56,6 +56,12 @@ public sealed class BattleInterruptUI : BaseUI
         Gains = param.FirstOrDefault() as List<Gain>;
     }
 
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        m_RewardBar.SetData(Gains ?? []);
+    }
+
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");

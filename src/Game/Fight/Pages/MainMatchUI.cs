@@ -4,7 +4,7 @@ using QoCore.Dc;
 /// <summary>Starts the fight it was opened for and shows the search for an opponent until the fight takes over.</summary>
 public class MainMatchUI : BaseUI
 {
-    public SceneObject m_CloseChoosing = null!, m_MatchObj = null!;
+    public SceneObject m_CloseChoosing = null!, m_MatchObj = null!, m_BtnBack = null!;
     public MatchingText m_Text = null!;
 
     /// <summary>The room that a brawl begins in.</summary>
@@ -133,6 +133,8 @@ public class MainMatchUI : BaseUI
     protected override void Update()
     {
         if (m_IsJoining) m_BrawlView.UpdateView();
+        // Once somebody is found there's no way back.
+        m_BtnBack.SetActive(!IsDuel || WorldRoot.Instance.FightWorld is not { FightStatus: > FightStatus.kMatching });
     }
 
     void OnMatched(object?[] args) => m_Matched = true;

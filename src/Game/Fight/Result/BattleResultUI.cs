@@ -16,17 +16,21 @@ public abstract class BattleResultUI : BaseUI
 
     protected BattleWorldView? m_WorldView { get; private set; }
 
+    /// <summary>Nobody to compare with, and nothing to win but the hats.</summary>
+    static bool IsRange => WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE;
+
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive([]);
         m_WorldView = param is [BattleWorldView view, ..] ? view : null;
-        if (m_WorldView == null || WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE) return;
+        if (m_WorldView == null) return;
         var world = m_WorldView.World;
         if (world.GetPlayer(world.SelfUserId) is { } self) m_SelfCell.RefreshWithData(self);
-        if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
+        if (IsRange) m_EnemyCell.ShowRange();
+        else if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
         ShowGun(world);
         m_RewardBar.Object.SetActive(false);
-        m_BtnOpenGraph.SetActive(App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
+        m_BtnOpenGraph.SetActive(!IsRange && App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
     }
 
     /// <summary>The winner's gun; none on a draw.</summary>
@@ -34,6 +38,7 @@ public abstract class BattleResultUI : BaseUI
 
     public void PlayRewardBarOpen()
     {
+        if (IsRange) return;
         m_RewardBar.Object.SetActive(true);
         m_RewardBar.PlayeOpen();
     }
@@ -76,8 +81,17 @@ public class BattleResultUICell
     public Image m_Head = null!;
     public RankIcon m_RankIcon = null!;
 
+    /// <summary>At the shooting range the ducks win or lose.</summary>
+    public void ShowRange()
+    {
+        m_TxtName.Text = App.LocalizeManager.GetText("ui_lobby_range");
+        m_Head.SetPicture(Assets.Root + "PvE/Figures/duck/portrait.png");
+        m_RankIcon.Object.SetActive(false);
+    }
+
     public void RefreshWithData(BattlePlayer playerData)
     {
+        m_RankIcon.Object.SetActive(true);
         m_TxtName.Text = StringUtil.TruncateString(playerData.nickName, NameLength);
         m_Head.SetHead(playerData.stagePlayerConfig.avatar);
         m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(playerData.stagePlayerConfig.prestigeStar).serverId, effect: false, showNum: true, power: -1);
