@@ -49,9 +49,10 @@ sealed class GameRun : ILogSink, IDisposable
 
     public void Wait(Func<bool> done, double seconds = 10)
     {
-        for (var clock = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        var clock = Stopwatch.StartNew();
+        for (int frames = 0; !done(); frames++, Thread.Sleep(1))
         {
-            if (clock.Elapsed.TotalSeconds > seconds) Assert.Fail("it never came; the log says:\n" + Log);
+            if (clock.Elapsed.TotalSeconds > seconds) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
             Host.Step();
         }
     }

@@ -127,6 +127,7 @@ public sealed partial class BattleWorldView : HashObject
         m_FirstPersonInputSystem.Update(this);
         m_BulletCollisionSystem.Update(this);
         AdjustCamera();
+        BattleViewHandlerSelfSpawn.PlaceGun(this);
         UpdateHudCanvasFollow();
         MainUi?.UpdatePropBtns();
         MainUi?.RefreshTime();

@@ -107,7 +107,8 @@ public sealed partial class FightWorld : HashObject
         Config = App.GameConfigManager.Tables,
         Trees = FightTrees.All,
         Pool = App.ObjectPool,
-        LocalPvpCount = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0,
+        // A player's first duels have no clock; the shooting range always has one.
+        LocalPvpCount = BattleType == BattleType.kPvE ? int.MaxValue : App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0,
         ProgressUpdate = static (count, all) => App.EventManager.Fire("Battle:ProgressUpdate", count, all),
     });
 

@@ -27,14 +27,14 @@ public sealed class TransparentFader(Component owner)
         else Group.Alpha = AlphaOf(transparentType);
     }
 
-    static float AlphaOf(TransparentType type) => type switch
+    public static float AlphaOf(TransparentType type) => type switch
     {
         TransparentType.kSubTransparent => 0.3f,
         TransparentType.kTransparent => 0,
         _ => 1,
     };
 
-    static float SecondsBetween(TransparentType from, TransparentType to) => (AlphaOf(from), AlphaOf(to)) switch
+    public static float SecondsBetween(TransparentType from, TransparentType to) => (AlphaOf(from), AlphaOf(to)) switch
     {
         (1, 0.3f) or (0.3f, 1) => 0.16f,
         (1, 0) or (0, 1) => 0.26f,

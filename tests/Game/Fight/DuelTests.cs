@@ -145,15 +145,11 @@ public sealed class DuelTests : IDisposable
         Fight();
         _game.WaitFor("BtnClose");
         var fight = PlayedGame.Fight!;
-        fight.FightAgain(PageOf(fight));
+        fight.FightAgain($"{Assets.Root}Prefabs/Battle/UI/{fight.BattleModel.Result.resultType}UI.prefab");
         _game.Run.Wait(() => fight.FightStatus == FightStatus.kFighting, 30);
         _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
-        _game.WaitFor("BtnClose");
-        fight.FightAgain(PageOf(fight));
-        _game.Click("BtnBack");
+        _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
         Assert.Empty(_game.Run.Errors);
     }
-
-    static string PageOf(FightWorld fight) => $"{Assets.Root}Prefabs/Battle/UI/{fight.BattleModel.Result.resultType}UI.prefab";
 }

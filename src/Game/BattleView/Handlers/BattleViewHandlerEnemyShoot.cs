@@ -7,15 +7,10 @@ public sealed class BattleViewHandlerEnemyShoot
     const float m_ScreenWidth = 750, m_Offset = 50;
     const int ShotgunTrails = 8;
 
-    readonly float m_ScreenHeight;
-    readonly BattleRect m_ScreenRect;
+    /// <summary>The window may get another shape in the middle of the fight.</summary>
+    static float m_ScreenHeight => m_ScreenWidth * Host.Current.ScreenHeight / Host.Current.ScreenWidth;
 
-    public BattleViewHandlerEnemyShoot()
-    {
-        var screen = Host.Current;
-        m_ScreenHeight = m_ScreenWidth * screen.ScreenHeight / screen.ScreenWidth;
-        m_ScreenRect = new(-m_ScreenWidth / 2, -m_ScreenHeight / 2, m_ScreenWidth, m_ScreenHeight);
-    }
+    static BattleRect m_ScreenRect => new(-m_ScreenWidth / 2, -m_ScreenHeight / 2, m_ScreenWidth, m_ScreenHeight);
 
     /// <summary>From where on the screen trails fly, and between which angles.</summary>
     readonly record struct Muzzle(Vector2 Screen, float From, float To, bool OnScreen)

@@ -50,6 +50,14 @@ public sealed class BattleViewHandlerSelfSpawn
         page.PhaseCharge.Init(worldView);
     }
 
+    /// <summary>Where the page has its place for the gun, which moves when the window gets another shape.</summary>
+    public static void PlaceGun(BattleWorldView worldView)
+    {
+        if (worldView.MainUi.OrNull() is not { } page) return;
+        var anchor = worldView.FixedCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(page.gunPos.Transform.Position));
+        worldView.WeaponWrap.Position = anchor with { Z = 0 };
+    }
+
     void CreateWeaponView(BattleWorldView worldView, BattleWeapon weapon, bool NeedAni)
     {
         if (worldView.WeaponView.OrNull() is { } kept)
@@ -59,9 +67,8 @@ public sealed class BattleViewHandlerSelfSpawn
             kept.ResetView();
             return;
         }
-        var anchor = worldView.FixedCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(worldView.MainUi!.gunPos.Transform.Position));
+        PlaceGun(worldView);
         var wrap = worldView.WeaponWrap;
-        wrap.Position = anchor with { Z = 0 };
         for (int i = wrap.ChildCount - 1; i >= 0; i--) SceneObject.Destroy(wrap.GetChild(i).Object);
 
         if (App.GameResManager.GetRes<GunResReferenceSelf>($"{Assets.Root}Weapons/{weapon.levelConfig.weaponId}/RefSelf.asset") is not { } references) return;

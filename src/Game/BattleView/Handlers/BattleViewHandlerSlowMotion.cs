@@ -32,7 +32,8 @@ public sealed class BattleViewHandlerSlowMotion
             return;
         }
         var (state, lines) = Choose(worldView, type);
-        var speedLines = BattleEffect.Show($"{Lines}{lines}.prefab", worldView.TargetLayer.Transform);
+        // On the screen, not in the street: they stay at its edges however the camera zooms.
+        var speedLines = BattleEffect.Show($"{Lines}{lines}.prefab", App.GameUIManager.BgFXLayer);
         Lock();
         CameraFollowers.Start(worldView);
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 
 /// <summary>Looks for the round's opponent: heads flip by in his place until he is found.</summary>
 public sealed class BrawlMatchingUI : BaseUI
@@ -68,7 +69,7 @@ public sealed class BrawlMatchingUI : BaseUI
     void ShowOpponent()
     {
         var match = Brawl.GetFightMatchInfo.ServerInfo;
-        m_TxtEnemyName.Text = match.enemyNickname;
+        m_TxtEnemyName.Text = WebUtility.UrlDecode(match.enemyNickname);
         m_ImgHeads[OpponentSlot].SetHead(match.enemyAvatar);
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_match_success"));
     }

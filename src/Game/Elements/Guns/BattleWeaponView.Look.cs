@@ -15,31 +15,19 @@ public sealed partial class BattleWeaponView
 
     Animator Glow => m_Glow ??= m_GunImg.Object.GetOrAddComponent<Animator>();
 
-    static float AlphaOf(TransparentType type) => type switch
-    {
-        TransparentType.kSubTransparent => 0.3f,
-        TransparentType.kTransparent => 0,
-        _ => 1,
-    };
-
-    static float SecondsBetween(TransparentType from, TransparentType to) =>
-        from != TransparentType.kNonTransparent && to != TransparentType.kNonTransparent ? 0.1f
-        : from == TransparentType.kTransparent || to == TransparentType.kTransparent ? 0.26f
-        : 0.16f;
-
     /// <param name="Speed">Stretches the time: a smaller one fades faster.</param>
     public void TransparentFade(TransparentType type, bool Anim, float Speed)
     {
         Tween.KillAll(m_GunImg);
         if (m_TransparentType == TransparentType.kNone) m_TransparentType = TransparentType.kNonTransparent;
-        m_GunImg.Alpha = AlphaOf(m_TransparentType);
+        m_GunImg.Alpha = TransparentFader.AlphaOf(m_TransparentType);
         if (type == m_TransparentType || type == TransparentType.kNone) return;
         if (Anim)
         {
-            var fade = Tween.Value(() => m_GunImg.Alpha, a => m_GunImg.Alpha = a, AlphaOf(type), SecondsBetween(m_TransparentType, type) * Speed);
+            var fade = Tween.Value(() => m_GunImg.Alpha, a => m_GunImg.Alpha = a, TransparentFader.AlphaOf(type), TransparentFader.SecondsBetween(m_TransparentType, type) * Speed);
             fade.Target = m_GunImg;
         }
-        else m_GunImg.Alpha = AlphaOf(type);
+        else m_GunImg.Alpha = TransparentFader.AlphaOf(type);
         m_TransparentType = type;
     }
 
