@@ -136,7 +136,7 @@ public sealed class WeakGuideFlag : Component
         App.LogUtil?.Log("ShowGuideHandView name:", Object.Name);
     }
 
-    void HideWeakGuide()
+    public void HideWeakGuide()
     {
         if (m_GuideGameobject == null || m_WeakGuideState != WeakGuideState.kRunning)
         {

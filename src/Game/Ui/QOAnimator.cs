@@ -74,10 +74,10 @@ public sealed class QOAnimator : Component, IWithAnimator
         OnComplete += Completed;
     }
 
-    /// <summary>For effects from the pool: back into it when the state is left.</summary>
+    /// <summary>For effects from the pool: back into it when the state is left, unless the fight with its pools has gone before.</summary>
     public void PlayAndRecycle(string stateName, Action? cbComplete = null) => PlayAndOnComplete(stateName, () =>
     {
-        App.NodePool.Destroy(Object);
+        if (App.NodePool.Owns(Object)) App.NodePool.Destroy(Object);
         cbComplete?.Invoke();
     });
 

@@ -17,6 +17,9 @@ public class NodePool : HashObject
 
     public bool HadRegister(string keyName) => m_Pools.ContainsKey(keyName);
 
+    /// <summary>Not any more once its pool was released.</summary>
+    public bool Owns(SceneObject instance) => m_Keys.ContainsKey(instance);
+
     /// <summary>Null and an error for an unknown key.</summary>
     public SceneObject? Create(string keyName)
     {

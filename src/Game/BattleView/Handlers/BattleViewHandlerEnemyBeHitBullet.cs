@@ -1,12 +1,15 @@
 using QoCore;
 
-/// <summary>What the own side's bullets do: recoil, trails, then after a moment the hit with blood, words and numbers.</summary>
+/// <summary>What the own side's bullets do: trails, then after a moment the hit with blood, words and numbers. The own gun's shot itself is shown where it's fired.</summary>
 public sealed class BattleViewHandlerEnemyBeHitBullet
 {
     const string HitEffect = Assets.Root + "FX/Prefab/Scene_eff/Fx_Barrage_hit.prefab";
     const string MissText = Assets.Root + "Weapons/Base/MissTxt.prefab", CriticalText = Assets.Root + "Weapons/Base/CritTxt.prefab";
 
     const int ShotgunTrails = 6;
+
+    /// <summary>World units from gun to target that a trail is drawn for.</summary>
+    const float TrailLength = 6;
 
     /// <summary>Seconds from the shot to the hit; a drone aims first.</summary>
     const float FlightTime = 0.05f, DroneAimTime = 0.3f;
@@ -17,13 +20,11 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     {
         worldView.MainUi.OrNull()?.PhaseCharge.Refresh(worldView);
         worldView.AimCenterView.OrNull()?.PlayHit(worldView, actOnHit);
-        worldView.WeaponView.OrNull()?.StartRecoil(actOnHit.lastShoot);
-        if (actOnHit.lastShoot) return;
-        PlayBulletTrail(worldView, actOnHit);
-        worldView.Later(FlightTime, () => DoHitAction(worldView, actOnHit));
+        if (actOnHit.lastShoot) worldView.WeaponView.OrNull()?.StartRecoil(true);
+        else worldView.Later(FlightTime, () => DoHitAction(worldView, actOnHit));
     }
 
-    static void PlayBulletTrail(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
+    public static void PlayBulletTrail(BattleWorldView worldView, Vector2 aimCenter)
     {
         if (worldView.WeaponView.OrNull() is not { } gun) return;
         var config = worldView.SelfWeaponData!.config;
@@ -32,7 +33,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         int count = config.weaponType == WeaponType.shotgun ? ShotgunTrails : 1;
         for (int i = 0; i < count; i++)
         {
-            var target = new Vector3(actOnHit.aimCenter, 0);
+            var target = new Vector3(aimCenter, 0);
             if (i > 0)
             {
                 var (sin, cos) = MathF.SinCos(i * (360 / (count - 1)) * MathF.PI / 180);
@@ -42,11 +43,12 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         }
     }
 
-    /// <summary>From the target back to the gun, its lower end there.</summary>
+    /// <summary>Its place is the target, its lower end the gun.</summary>
     static void ShowTrail(BattleWorldView worldView, string key, Vector3 target, Vector3 from, string state)
     {
         if (BattleEffect.Show(key, worldView.EffectLayer0, target) is not { } trail) return;
         trail.Transform.LocalEuler = new(0, 0, MathF.Atan2(from.Y - target.Y, from.X - target.X) * 180 / MathF.PI + 90);
+        trail.Transform.LocalScale = new(1, new Vector2(from.X - target.X, from.Y - target.Y).Length() / TrailLength, 1);
         trail.PlayOnce(state);
     }
 

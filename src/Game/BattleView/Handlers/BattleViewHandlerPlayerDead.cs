@@ -90,6 +90,7 @@ public sealed class BattleViewHandlerPlayerDead
 
     void OnCameraEvent(string name)
     {
+        if (m_WorldView.FightWorld.IsLeft) return;
         switch (name)
         {
             case "enemyWin" when m_EnemyView.Alive():
@@ -104,7 +105,7 @@ public sealed class BattleViewHandlerPlayerDead
                 m_WorldView.GameOverClear();
                 break;
             case "showLoseUI":
-                App.TimeManager.OnceTimer(0.1f, () => CameraMove.Recover(m_WorldView));
+                m_WorldView.Later(0.1f, () => CameraMove.Recover(m_WorldView));
                 m_WorldView.TargetLayer.ForeachTargetView(m_WorldView.RemoveElementView);
                 break;
         }
@@ -122,21 +123,29 @@ public sealed class BattleViewHandlerPlayerDead
     public void EndBattle() { }
 }
 
-/// <summary>The first-person camera's states move it towards what it is aligned to.</summary>
+/// <summary>The first-person camera's states move it from where it is towards what it is aligned to.</summary>
 static class CameraMove
 {
+    const float BackTime = 0.4f;
+
     public static void LookAt(BattleWorldView worldView, Vector3 target)
     {
         if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;
         var home = worldView.Rig.Transform.Position;
-        align.align = new(target.X - home.X, target.Y - home.Y, 0);
+        var here = align.Transform.LocalPosition;
+        (align.x, align.y) = (here.X, here.Y);
+        align.align = new(target.X - home.X - here.X, target.Y - home.Y - here.Y, 0);
         align.Enabled = true;
     }
 
     public static void Recover(BattleWorldView worldView)
     {
         if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;
+        var here = align.Transform.LocalPosition;
         align.AlginRecover();
         align.Enabled = false;
+        var home = align.Transform.LocalPosition;
+        align.Transform.LocalPosition = here;
+        align.Transform.MoveLocalTo(home, BackTime).SetEase(Ease.InOutSine);
     }
 }

@@ -21,6 +21,7 @@ static class ScreenWounds
 
     static SceneObject? ShowCrack(Vector3 at, float scale)
     {
+        if (!App.NodePool.HadRegister(Crack)) return null; // the player has left meanwhile
         var crack = BattleEffect.Show(Crack, App.GameUIManager.BgFXLayer);
         if (crack == null) return null;
         crack.Transform.LocalPosition = at;

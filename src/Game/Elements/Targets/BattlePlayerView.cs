@@ -173,7 +173,8 @@ public sealed partial class BattlePlayerView : BattleTargetView
         StopTimers();
         HideDodgeImmediately();
         base.Clear();
-        if (m_DieNoiseView.Alive()) App.NodePool.Destroy(m_DieNoiseView.Object);
+        // A fight that is left has released its pools before its views.
+        if (m_DieNoiseView.Alive() && App.NodePool.HadRegister(SliceTemplate)) App.NodePool.Destroy(m_DieNoiseView.Object);
         m_DieNoiseView = null;
         m_PlayerDeadCb = m_DeadEffectCb = null;
         if (m_DieEffect != null)

@@ -20,11 +20,16 @@ public sealed class PlayerSection : Component
         Picture.OwnMaterial.Set("_Amplitude", 0);
     }
 
-    protected override void LateUpdate()
+    protected override void OnEnable() => Refresh();
+
+    protected override void LateUpdate() => Refresh();
+
+    void Refresh()
     {
-        if (photoGrab.OrNull()?.RenderTexture is not { } texture) return;
+        Picture.Enabled = photoGrab.OrNull() is { RenderTexture: not null };
+        if (photoGrab.OrNull() is not { RenderTexture: { } texture } grab) return;
         Picture.Texture = texture;
-        Picture.SetNativeSize();
+        Picture.Rect.SizeDelta = new(grab.CanvasWidth, grab.CanvasHeight);
         var material = Picture.OwnMaterial;
         material.Set("_Alpha", alpha);
         if (!m_Section) return;

@@ -70,6 +70,8 @@ public sealed partial class FirstPersonInputSystem
         worldView.MainUi.OrNull()?.RefreshBullets(weapon.shot.bulletMax - weapon.shot.bulletShooted, weapon.shot.bulletMax, false, false);
         if (worldView.WeaponView.OrNull() is not { } gun) return;
         gun.PlayFireAudio();
+        gun.StartRecoil(false);
+        BattleViewHandlerEnemyBeHitBullet.PlayBulletTrail(worldView, worldView.AimCenterView!.WorldPos);
         ShowFlame(worldView, gun);
         ShowShell(worldView, gun);
         ShowWord(worldView, gun);
