@@ -3,6 +3,24 @@ using Xunit;
 public class PlayTests
 {
     [Fact]
+    public void OpponentsTakeTurns()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        var met = new List<int>();
+        for (int i = 0; i < 30; i++)
+        {
+            client.Call("fight_startFightWithAI");   // also settles the duel before
+            int opponent = client.Get<ServerFightAiInfo>("fightAIInfo").aiPlayerModelId;
+            client.Now += 30_000;
+            client.Call("fight_endFightWithAI", ("result", i % 10 < 7 ? 1 : 2), ("fightSeq", ""));
+            Assert.DoesNotContain(opponent, met.TakeLast(2));
+            met.Add(opponent);
+        }
+        Assert.True(met.Distinct().Count() >= 8, "always the same faces");
+    }
+
+    [Fact]
     public void ADuelPaysOnce()
     {
         using var client = new Client();
