@@ -61,6 +61,7 @@ public sealed partial class BattlePlayerView
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        StopTimers();
         if (m_DieEffect is { } effect && effect.Object.Alive()) SceneObject.Destroy(effect.Object);
     }
 
