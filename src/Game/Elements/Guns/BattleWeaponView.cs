@@ -129,6 +129,12 @@ public sealed partial class BattleWeaponView : Component
         else if (m_HasRecoilClip) m_Animator.Play("RecoilStart");
     }
 
+    /// <summary>A reload begins, or a round goes in; a gun that is busy shows that instead.</summary>
+    public void ShowLoad()
+    {
+        if (m_Animator.Current() is { Name: "Rest" } or { Name: "AimEnd", NormalizedTime: >= 1 }) m_Animator.Play("Load");
+    }
+
     // The recoil states call these at their end.
     void OnRecoilAnimEnd() => m_IsRecoiling = false;
 

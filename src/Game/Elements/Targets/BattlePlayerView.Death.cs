@@ -40,7 +40,8 @@ public sealed partial class BattlePlayerView
 
     void PlayDieEffect()
     {
-        m_DieEffect!.SetParent(App.GameUIManager.FrontFxLayer);
+        // Below the pages: his white flag still waves when that of the victory opens.
+        m_DieEffect!.SetParent(App.GameUIManager.BgFXLayer);
         m_DieEffect.LocalPosition = m_DieEffect.LocalPosition with { Z = -1 };
         m_DieEffect.LocalScale = Vector3.One;
         m_DieEffect.Object.SetActive(true);
@@ -54,6 +55,13 @@ public sealed partial class BattlePlayerView
             Report(ref m_DeadEffectCb, PlayerDieState.kComplete);
         });
         StartFade().Dead(DropFade, 0.8f, 0.1f, 0.25f, null, null);
+    }
+
+    /// <summary>The effect lies on the screen, and may outlive him when the player leaves at once.</summary>
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (m_DieEffect is { } effect && effect.Object.Alive()) SceneObject.Destroy(effect.Object);
     }
 
     void Slice(PlayerDieState state)

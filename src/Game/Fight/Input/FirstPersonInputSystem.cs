@@ -157,6 +157,7 @@ public sealed partial class FirstPersonInputSystem
 
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
     {
+        if (actReload.step is not (BattleShotReload.EStep.None or BattleShotReload.EStep.Backward)) worldView.WeaponView.OrNull()?.ShowLoad();
         switch (actReload.step)
         {
             case BattleShotReload.EStep.Forward:
