@@ -19,25 +19,38 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
-    static IDisposable? Start(CommandLine wishes, string packageFolder)
+    /// <summary>Another game's servers may have the port already. When something else holds it, that is over soon.</summary>
+    IDisposable? Start(CommandLine wishes, string packageFolder)
     {
-        try
+        for (int tries = 1; ; tries++)
         {
-            return LocalServers.Start(new ServerOptions
+            try
             {
-                Port = wishes.Port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder, Veterans = wishes.Veteran, Developers = wishes.Developer, Log = Log.Info,
-            });
+                return LocalServers.Start(new ServerOptions
+                {
+                    Port = wishes.Port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder,
+                    Veterans = wishes.Veteran, Developers = wishes.Developer, Log = Log.Info,
+                });
+            }
+            catch (IOException) when (SomebodyAnswers())
+            {
+                Log.Info($"another game's servers answer on port {wishes.Port}: this one uses them");
+                return null;
+            }
+            catch (IOException) when (tries < 10) { Thread.Sleep(500); }
+            catch (Exception e)
+            {
+                Log.Error("the servers don't start", e);
+                return null;
+            }
         }
-        catch (IOException)
-        {
-            Log.Info($"another game's servers answer on port {wishes.Port}: this one uses them");
-            return null;
-        }
-        catch (Exception e)
-        {
-            Log.Error("the servers don't start", e);
-            return null;
-        }
+    }
+
+    bool SomebodyAnswers()
+    {
+        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+        try { return client.Send(new(HttpMethod.Get, ContentUrl)).StatusCode > 0; }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
     }
 
     public void Dispose() => _own?.GetAwaiter().GetResult()?.Dispose();

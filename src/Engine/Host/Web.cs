@@ -23,13 +23,13 @@ public static partial class Web
     /// <summary>Written beside the file and renamed when it is whole.</summary>
     public static WebDownload Download(string url, string toFile, float timeoutSeconds = 30)
     {
-        var download = new WebDownload();
+        var (download, asker) = (new WebDownload(), Host.Current);
         _ = Task.Run(async () =>
         {
             string error = "";
             try { await Fetch(url, toFile, timeoutSeconds, download).ConfigureAwait(false); }
             catch (Exception e) { error = Reason(e); }
-            Host.Post(() =>
+            Tell(asker, () =>
             {
                 download.Error = error;
                 download.IsDone = true;
@@ -39,18 +39,28 @@ public static partial class Web
     }
 
     /// <summary>Away from the main thread: the very first request takes as long as three frames.</summary>
-    static void Send(Func<HttpRequestMessage> make, float timeoutSeconds, Action<WebAnswer> done) => Task.Run(async () =>
+    static void Send(Func<HttpRequestMessage> make, float timeoutSeconds, Action<WebAnswer> done)
     {
-        WebAnswer answer;
-        try
+        var asker = Host.Current;
+        _ = Task.Run(async () =>
         {
-            using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
-            using var request = make();
-            using var response = await s_client.SendAsync(request, limit.Token).ConfigureAwait(false);
-            answer = new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false), "");
-        }
-        catch (Exception e) { answer = new(0, [], Reason(e)); }
-        Host.Post(() => done(answer));
+            WebAnswer answer;
+            try
+            {
+                using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
+                using var request = make();
+                using var response = await s_client.SendAsync(request, limit.Token).ConfigureAwait(false);
+                answer = new((int)response.StatusCode, await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false), "");
+            }
+            catch (Exception e) { answer = new(0, [], Reason(e)); }
+            Tell(asker, () => done(answer));
+        });
+    }
+
+    /// <summary>What a game had asked for is nothing to the one that runs after it.</summary>
+    static void Tell(Host asker, Action action) => Host.Post(() =>
+    {
+        if (Host.Current == asker) action();
     });
 
     /// <summary>The time-out counts from the last bytes that came.</summary>

@@ -19,6 +19,8 @@ public sealed class MessageBoxUI : BaseUI
 
     public Label m_TextFr = null!, m_TextBg = null!;
     public Label m_TxtTitle = null!;
+    public Image m_Window = null!;
+    public Sprite m_WithHeading = null!, m_Plain = null!;
     public SceneObject m_BtnYes = null!, m_BtnYes2 = null!, m_BtnNo = null!;
     public Label m_TxtBtnYes = null!, m_TxtBtnYes2 = null!, m_TxtBtnNo = null!;
     MessageBoxParam? m_ShowParam;
@@ -32,9 +34,11 @@ public sealed class MessageBoxUI : BaseUI
         m_ShowParam = (MessageBoxParam)param[0]!;
 
         m_TxtTitle.Text = m_ShowParam.Message;
+        bool headed = !string.IsNullOrEmpty(m_ShowParam.Title);
+        m_Window.Sprite = headed ? m_WithHeading : m_Plain;
         foreach (var heading in (Label[])[m_TextFr, m_TextBg])
         {
-            heading.Object.SetActive(!string.IsNullOrEmpty(m_ShowParam.Title));
+            heading.Object.SetActive(headed);
             heading.Text = m_ShowParam.Title ?? "";
         }
 
