@@ -51,7 +51,8 @@ sealed class CommandLine
         _ => false,
     };
 
-    static bool Known(string name) => name is "--shot" or "--at" or "--script" or "--data" or "--server" or "--port" or "--preview" or "--state" or "--size" or "--step";
+    static bool Known(string name) =>
+        name is "--shot" or "--at" or "--script" or "--data" or "--server" or "--port" or "--preview" or "--state" or "--size" or "--step";
 
     bool Take(string name, string value)
     {

@@ -28,7 +28,8 @@ sealed class LiveContent : IDisposable
         _watcher.EnableRaisingEvents = true;
     }
 
-    static string Metadata(string key) => typeof(LiveContent).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(a => a.Key == key)?.Value ?? "";
+    static string Metadata(string key) =>
+        typeof(LiveContent).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(a => a.Key == key)?.Value ?? "";
 
     void Wait(object sender, FileSystemEventArgs e) => _timer!.Change(QuietMilliseconds, Timeout.Infinite);
 
@@ -40,7 +41,9 @@ sealed class LiveContent : IDisposable
             _packer.StandardInput.WriteLine();
             return;
         }
-        _packer = new Process { StartInfo = new("dotnet", [_tool, _source, _output, "--watch"]) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true } };
+        _packer = new Process { StartInfo =
+            new("dotnet", [_tool, _source, _output, "--watch"]) { RedirectStandardInput = true, RedirectStandardOutput = true,
+            RedirectStandardError = true } };
         _packer.OutputDataReceived += (_, line) => { if (line.Data != null) Host.Post(() => Take(line.Data)); };
         _packer.ErrorDataReceived += (_, line) => { if (line.Data is { Length: > 0 } complaint) Log.Error(complaint); };
         _packer.Start();

@@ -21,7 +21,8 @@ static class Preview
         var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
         var shown = Make(path, state, canvas);
         if (shown == null) return false;
-        if (state.Length > 0 && shown.GetComponentsInChildren<Animator>(includeInactive: true).Find(a => a.HasState(state)) is { } animator) animator.Play(state);
+        if (state.Length > 0 && shown.GetComponentsInChildren<Animator>(includeInactive: true).Find(a => a.HasState(state)) is { } animator)
+            animator.Play(state);
         return true;
     }
 
@@ -58,7 +59,8 @@ static class Preview
         if (Assets.Load<SkeletonData>(path) is not { } data) return null;
         var figure = new SceneObject("Figure", canvas.Transform, ui: true).AddComponent<SkeletonGraphic>();
         figure.Rect.AnchoredPosition = new Vector2(0, -300);
-        (figure.Data, figure.StartSkins, figure.StartAnimation) = (data, [.. data.SkinNames.Take(2)], state.Length > 0 ? state : data.AnimationNames[0]);
+        (figure.Data, figure.StartSkins, figure.StartAnimation) =
+            (data, [.. data.SkinNames.Take(2)], state.Length > 0 ? state : data.AnimationNames[0]);
         return figure.Object;
     }
 }

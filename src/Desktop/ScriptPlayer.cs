@@ -43,7 +43,8 @@ sealed class ScriptPlayer : Component
         ("click", 2) => Hold(w[1], 0.08f),
         ("try", 2) => FakePointer.Find(w[1]) != null ? Hold(w[1], 0.08f) : Sleep(0),
         ("hold", 3) when Number(w[2]) is { } seconds => Hold(w[1], seconds),
-        ("drag", 5) when Number(w[1]) is { } x0 && Number(w[2]) is { } y0 && Number(w[3]) is { } x1 && Number(w[4]) is { } y1 => Drag(new(x0, y0), new(x1, y1)),
+        ("drag", 5) when Number(w[1]) is { } x0 && Number(w[2]) is { } y0 && Number(w[3]) is { } x1 && Number(w[4]) is { } y1 =>
+            Drag(new(x0, y0), new(x1, y1)),
         ("aim", 3) when Number(w[2]) is { } seconds => Aim(w[1], seconds),
         ("key", 2) => Key(w[1]),
         ("type", > 1) => Type(string.Join(' ', w[1..])),

@@ -21,7 +21,8 @@ public static class FightFrame
     public static FightSettings Settings { get; private set; } = new();
 
     public static void Load(string settingsFile) =>
-        Settings = JsonSerializer.Deserialize<FightSettings>(File.ReadAllText(settingsFile)) ?? throw new InvalidDataException(settingsFile + " is empty");
+        Settings = JsonSerializer.Deserialize<FightSettings>(File.ReadAllText(settingsFile))
+            ?? throw new InvalidDataException(settingsFile + " is empty");
 
     public static byte[] Pack(byte[] message)
     {

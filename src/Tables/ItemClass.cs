@@ -1,7 +1,8 @@
 /// <summary>Kinds of items: the id divided by 100000.</summary>
 public static class ItemClass
 {
-    public const int NONE = 0, WEAPON = 10, FIGHTPROP = 11, CLOTHSET = 18, RES = 20, IAP = 25, CLOTHPART = 28, AVATAR = 38, REWARDPOOL = 41, TREATURE = 43, DRONE = 50;
+    public const int NONE = 0, WEAPON = 10, FIGHTPROP = 11, CLOTHSET = 18, RES = 20, IAP = 25, CLOTHPART = 28, AVATAR = 38, REWARDPOOL = 41,
+        TREATURE = 43, DRONE = 50;
 
     public static int Of(int item) => item / 100000;
 }

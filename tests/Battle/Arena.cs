@@ -44,19 +44,23 @@ sealed class Arena : IDisposable
     public List<T> All<T>() where T : BattleViewAction => Records.OfType<T>().ToList();
 
     /// <summary>Frame, and what the record says of itself.</summary>
-    public string Told<T>(Func<T, object?> what) where T : BattleViewAction => string.Join(' ', All<T>().Select(record => $"{record.frameId}:{what(record)}"));
+    public string Told<T>(Func<T, object?> what) where T : BattleViewAction =>
+        string.Join(' ', All<T>().Select(record => $"{record.frameId}:{what(record)}"));
 
     public void Use(BattleElement elem, int index, BattleElement? aimedAt = null) => World.AddInputAction(new BattleInputActionUseProp
     {
-        elemInsId = elem.insId, propIndex = index, frameId = World.FrameId + 1, aimCenter = aimedAt == null ? default : new Vector3(aimedAt.transform3D.pos, 0),
+        elemInsId = elem.insId, propIndex = index, frameId = World.FrameId + 1,
+        aimCenter = aimedAt == null ? default : new Vector3(aimedAt.transform3D.pos, 0),
     });
 
     /// <summary>A buff of a record made for the purpose.</summary>
-    public BattleBuff Give(BattleElement elem, BattleBuffId kind, int duration = -1, float[]? effects = null, float[]? aiEffects = null, Action<TblFightBuff>? change = null)
+    public BattleBuff Give(BattleElement elem, BattleBuffId kind, int duration = -1, float[]? effects = null, float[]? aiEffects = null,
+        Action<TblFightBuff>? change = null)
     {
         var record = new TblFightBuff
         {
-            serverId = ((int)kind).ToString(), logicId = (int)kind, type = BattlePropType.Buff, subType = BattlePropSubType.PositiveBuff, duration = duration,
+            serverId = ((int)kind).ToString(), logicId = (int)kind, type = BattlePropType.Buff, subType = BattlePropSubType.PositiveBuff,
+            duration = duration,
             effectList = [.. effects ?? []], aiEffectList = [.. aiEffects ?? []],
         };
         change?.Invoke(record);
@@ -68,18 +72,25 @@ sealed class Arena : IDisposable
     /// <summary>A hit by a prop that says so much damage.</summary>
     public BattleViewActionElemOnBombHit Hit(BattleElement target, int damage, BattlePropType type = BattlePropType.ActiveProp)
     {
-        var hit = new BattleViewActionElemOnBombHit { elemInsId = target.insId, damage = damage, srcType = BattleDamageSrcType.Prop, propType = type };
+        var hit = new BattleViewActionElemOnBombHit
+        {
+            elemInsId = target.insId, damage = damage, srcType = BattleDamageSrcType.Prop, propType = type,
+        };
         World.OnElementBeHitted(target == Self ? Other : Self, target, hit);
         return hit;
     }
 
     /// <summary>A shot of one element that hits another there.</summary>
-    public BattleViewActionElemOnHitBullet Shoot(BattleElement shooter, BattleElement target, BattlePlayerHitPart part = BattlePlayerHitPart.Body, int projectiles = 1)
+    public BattleViewActionElemOnHitBullet Shoot(BattleElement shooter, BattleElement target,
+        BattlePlayerHitPart part = BattlePlayerHitPart.Body, int projectiles = 1)
     {
         World.AddInputAction(new BattleInputActionShoot { elemInsId = shooter.insId, center = target.transform3D.BoundingBox.Center });
         var bullet = World.m_Bullets.Last(b => b.srcElemInsId == shooter.insId);
         bullet.state = BattleBullet.State.Damaged;
-        bullet.hittedInfos = [.. Enumerable.Range(0, projectiles).Select(i => new BattleBulletHitted { hitElemInsId = target.insId, hitPart = part, projectileIndex = i })];
+        bullet.hittedInfos = [.. Enumerable.Range(0, projectiles).Select(i => new BattleBulletHitted
+        {
+            hitElemInsId = target.insId, hitPart = part, projectileIndex = i,
+        })];
         Step();
         return All<BattleViewActionElemOnHitBullet>().Last(record => record.srcElemInsId == shooter.insId);
     }

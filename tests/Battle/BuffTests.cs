@@ -59,7 +59,8 @@ public class BuffTests
         arena.Give(arena.Self, AttackUp, 0, [1]);
         arena.Give(arena.Self, Hiding, -1, change: record => record.type = BattlePropType.BrawlBuff);
         arena.Step(5);
-        Assert.Equal("0:Added Dodge 0:Added AttackUp 1:Removed AttackUp 3:Removed Dodge", arena.Told<BattleViewActionElemBuffEvent>(r => $"{r.buffEvent} {r.buffLogicId}"));
+        Assert.Equal("0:Added Dodge 0:Added AttackUp 1:Removed AttackUp 3:Removed Dodge",
+            arena.Told<BattleViewActionElemBuffEvent>(r => $"{r.buffEvent} {r.buffLogicId}"));
         Assert.Equal([Hiding], arena.Self.buffList.buffs.Select(buff => buff.BuffLogicId));
     }
 

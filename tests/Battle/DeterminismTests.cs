@@ -11,7 +11,8 @@ public class DeterminismTests
         var expected = RecordedFight.All.Select(fight => fight.Play(GameContent.NewServices())).ToList();
         // In a pool that has seen other fights, backwards, and side by side.
         foreach (var (fight, hashes) in RecordedFight.All.Zip(expected).Reverse()) Assert.Equal(hashes, fight.Play(used));
-        Parallel.For(0, expected.Count, new() { MaxDegreeOfParallelism = 4 }, i => Assert.Equal(expected[i], RecordedFight.All[i].Play(GameContent.NewServices())));
+        Parallel.For(0, expected.Count, new() { MaxDegreeOfParallelism = 4 }, i =>
+            Assert.Equal(expected[i], RecordedFight.All[i].Play(GameContent.NewServices())));
         Assert.NotEqual(expected[0], (RecordedFight.All[0] with { Seed = 99 }).Play(used));
     }
 
@@ -26,10 +27,12 @@ public class DeterminismTests
         {
             string file = Path.Combine(folder, fight.Name + ".txt");
             string[] hashes = [.. fight.Play(GameContent.NewServices()).Select(hash => ((uint)hash).ToString("x8"))];
-            if (Environment.GetEnvironmentVariable("KEEP_FIGHTS") == "1") File.WriteAllLines(file, hashes.Chunk(20).Select(line => string.Join(' ', line)));
+            if (Environment.GetEnvironmentVariable("KEEP_FIGHTS") == "1")
+                File.WriteAllLines(file, hashes.Chunk(20).Select(line => string.Join(' ', line)));
             string[] recorded = File.ReadAllText(file).Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
             int frame = hashes.Zip(recorded).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
-            Assert.True(hashes.SequenceEqual(recorded), $"{fight.Name}: frame {frame} is not what it was. Draws in it and the frame before:\n{Draws(fight, frame)}");
+            Assert.True(hashes.SequenceEqual(recorded),
+                $"{fight.Name}: frame {frame} is not what it was. Draws in it and the frame before:\n{Draws(fight, frame)}");
         }
     }
 
@@ -62,7 +65,8 @@ public class DeterminismTests
                 props.UnionWith(elem.AllProps.Where(prop => prop.castFrameId > 0).Select(prop => (int)prop.propId));
                 if (elem.weapon is { } weapon) guns.Add(weapon.weaponType);
                 if (elem.movement is { } movement)
-                    rules.UnionWith(movement.ruleList.Append(movement.ruleOverride).Append(movement.ruleFollow).OfType<ElemMoveRule>().Select(rule => rule.RuleType));
+                    rules.UnionWith(movement.ruleList.Append(movement.ruleOverride).Append(movement.ruleFollow).OfType<ElemMoveRule>()
+                        .Select(rule => rule.RuleType));
             }
             foreach (var player in world.m_Players)
                 drones.UnionWith((player.drones ?? []).Where(drone => drone.elemInsId > 0).Select(drone => drone.droneConfig.propId));
@@ -77,7 +81,10 @@ public class DeterminismTests
     public void ASavedFightIsPlayedAgain()
     {
         var services = GameContent.NewServices();
-        var stage = Duel.Stage(services, 21, new() { Gun = 1003001, Props = [1100041, 1100043, 1100039] }, new() { Gun = 1002001, Props = [1100042, 1100044] });
+        var stage = Duel.Stage(services, 21, new() { Gun = 1003001, Props = [1100041, 1100043, 1100039] }, new()
+        {
+            Gun = 1002001, Props = [1100042, 1100044],
+        });
         stage.players[0].player.enableAi = false;
         stage.players[0].logicBehaviorData = null;
         using var duel = new Duel(services, stage);

@@ -41,9 +41,11 @@ public class DroneTests
     {
         using var arena = new Arena(new() { Drones = [1100049] }, new() { Drones = [1100045] });
         arena.Step(150);
-        var shield = (BattleBuffDroneAvenge)arena.World.m_Elements.Single(elem => elem.elemSubType == BattleElemSubType.DroneAvenge).buffList.buffs[0];
+        var shield = (BattleBuffDroneAvenge)arena.World.m_Elements.Single(elem =>
+            elem.elemSubType == BattleElemSubType.DroneAvenge).buffList.buffs[0];
         var drone = shield.HoldElem;
-        int up = arena.All<BattleViewActionElemBuffEvent>().First(r => r.eventData == "ToOn").frameId, health = drone.health.cur, own = arena.Other.health.cur;
+        int up = arena.All<BattleViewActionElemBuffEvent>().First(r => r.eventData == "ToOn").frameId, health = drone.health.cur,
+            own = arena.Other.health.cur;
         arena.StepTo(up + 20);
         var shot = arena.Shoot(arena.Other, drone);
         Assert.Equal(BattleOnHitReact.Immune | BattleOnHitReact.Avenge, shot.elemOnHitInfos[drone.insId].onHitReact);
@@ -55,7 +57,8 @@ public class DroneTests
         Assert.Equal(own - shield.Damage, arena.Other.health.cur);
         arena.StepTo(up + shield.OnDurationFrame * 2 + shield.OffDurationFrame + 1);
         Assert.Equal($"ToOn:{up} ToOff:{up + shield.OnDurationFrame} ToOn:{up + shield.OnDurationFrame + shield.OffDurationFrame} ToOff:{up + shield.OnDurationFrame * 2 + shield.OffDurationFrame}",
-            string.Join(' ', arena.All<BattleViewActionElemBuffEvent>().Where(r => r.eventData is "ToOn" or "ToOff").Select(r => $"{r.eventData}:{r.frameId}")));
+            string.Join(' ', arena.All<BattleViewActionElemBuffEvent>().Where(r => r.eventData is "ToOn" or "ToOff")
+                .Select(r => $"{r.eventData}:{r.frameId}")));
     }
 
     [Fact]

@@ -34,7 +34,8 @@ public class GunTests
 
         arena.Other.ModifyStateTag(ElemStateTag.ImmuneDamage, 1);
         record = arena.Shoot(arena.Self, arena.Other, projectiles: 5);
-        Assert.Equal((0, 0, BattleOnHitReact.Immune), (record.damage, record.hitProjectileCount, record.elemOnHitInfos[arena.Other.insId].onHitReact));
+        Assert.Equal((0, 0, BattleOnHitReact.Immune),
+            (record.damage, record.hitProjectileCount, record.elemOnHitInfos[arena.Other.insId].onHitReact));
         Assert.Equal(1, arena.World.GetPlayer(BattleStageConfig_Player.MachineUserId)!.dodgeTypeSum.Count("Gun"));
     }
 
@@ -74,7 +75,8 @@ public class GunTests
         Assert.True(arena.Self.HasStateTag(ElemStateTag.DisableAttack));
         arena.Step(40);
         // The last hit is applied after the magazine was set to 0, so one more is loaded.
-        Assert.Equal("2:Forward0 12:Reloading0 16:Reloading1 20:Reloading2 24:Backward2 30:None2", arena.Told<BattleViewActionElemReload>(r => $"{r.step}{r.bulletLeft}"));
+        Assert.Equal("2:Forward0 12:Reloading0 16:Reloading1 20:Reloading2 24:Backward2 30:None2",
+            arena.Told<BattleViewActionElemReload>(r => $"{r.step}{r.bulletLeft}"));
         Assert.False(arena.Self.HasStateTag(ElemStateTag.DisableAttack));
 
         weapon.ModifySpeed(1);
@@ -143,7 +145,8 @@ public class GunTests
         }
         var wanted = arena.World.m_Elements.First(elem => elem.elemSubType == BattleElemSubType.DroneDef);
         arena.Step(60);
-        var shots = arena.All<BattleViewActionElemOnHitBullet>().Where(shot => shot.srcElemInsId == arena.Other.insId && shot.frameId > arena.World.FrameId - 15).ToList();
+        var shots = arena.All<BattleViewActionElemOnHitBullet>()
+            .Where(shot => shot.srcElemInsId == arena.Other.insId && shot.frameId > arena.World.FrameId - 15).ToList();
         Assert.All(shots, shot => Assert.True(shot.elemOnHitInfos.ContainsKey(wanted.insId) || !wanted.health.isAlive));
         Assert.Equal(100, arena.Other.ai!.shootAccuracy >= 100 ? 100 : 0);
     }

@@ -19,7 +19,9 @@ public class LockstepTests
         return duel;
     }
 
-    /// <summary>Two machines, each with its own person. Shots are fired at once; hits and props come back through a server that takes its time.</summary>
+    /// <summary>
+    /// Two machines, each with its own person. Shots are fired at once; hits and props come back through a server that takes its time.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(4)]

@@ -11,7 +11,8 @@ public class MessageTests
     [Fact]
     public void AStageSurvivesTheWayThroughItsRecord()
     {
-        using var arena = new Arena(s_full, s_full with { Character = GameContent.Tables.Need<TblAiPlayerData>(1310015) }, alive: true, change: stage =>
+        using var arena = new Arena(s_full, s_full with { Character = GameContent.Tables.Need<TblAiPlayerData>(1310015) }, alive: true,
+            change: stage =>
         {
             stage.players[0].playerName = "50%25%2B1"; // "50%+1"
             stage.players[0].carryProps![1] = null;
@@ -27,7 +28,8 @@ public class MessageTests
         Assert.Equal("50%+1", self.playerName);
         Assert.Equal(["3141003", "", "3139003"], self.carryProps!.Select(prop => prop?.serverId ?? ""));
         Assert.Equal(["5000003", "5004003", "", ""], self.carryDrones!.Select(drone => drone?.serverId ?? ""));
-        Assert.Equal(("3003003", 4, 2801001, 1), (self.weapon!.serverId, self.equips!.Count, self.playerClothParts!.Single(), self.brawlChooseItems!.Count));
+        Assert.Equal(("3003003", 4, 2801001, 1),
+            (self.weapon!.serverId, self.equips!.Count, self.playerClothParts!.Single(), self.brawlChooseItems!.Count));
         var character = GameContent.Tables.Need<TblAiPlayerData>(1310015);
         Assert.Equal(("1310015", character.accuracy, true), (other.player.serverId, other.player.aiShootAccuracy, other.player.enableAi));
         Assert.Equal(character.behaviourId.Count, other.logicBehaviorData!.ChildNodes.Count);
@@ -70,20 +72,25 @@ public class MessageTests
             Shot(5, other, info => info.ShotPos[0] = float.NaN),
             Shot(6, other, info => info.EmitPosX = float.PositiveInfinity),
         ];
-        arena.World.AddPlayerInputs([.. bad, Shot(7, other), Shot(7, other), Shot(8, other, info => info.ShotPlayerInsId[0] = 4711)], [.. bad.Select(_ => 3), 3, 3, 3]);
+        arena.World.AddPlayerInputs([.. bad, Shot(7, other), Shot(7, other), Shot(8, other, info => info.ShotPlayerInsId[0] = 4711)],
+            [.. bad.Select(_ => 3), 3, 3, 3]);
         arena.World.AddPlayerInputs([Shot(9, other), Shot(10, other)], [2, 5]);
         arena.World.AddPlayerInputs([Shot(11, other)], []);
         arena.Step(10);
         Assert.Equal("3:1 3:0 5:1", arena.Told<BattleViewActionElemOnHitBullet>(shot => shot.hitProjectileCount));
         string errors = arena.Errors.Take();
-        Assert.All(["dropped a shot of player 99", "dropped a prop use of player 99", "dropped a shot of player 1", "too late", "without a frame"], line => Assert.Contains(line, errors));
+        Assert.All(["dropped a shot of player 99", "dropped a prop use of player 99", "dropped a shot of player 1", "too late",
+            "without a frame"], line => Assert.Contains(line, errors));
     }
 
     [Fact]
     public void AimPointsTravelInThousandths()
     {
         using var arena = new Arena();
-        var message = ProtoConvertUtil.InputActionToProto(new BattleInputActionUseProp { userId = 1, propIndex = 1001, aimCenter = new(-1.2345f, 2, 0) })!;
+        var message = ProtoConvertUtil.InputActionToProto(new BattleInputActionUseProp
+        {
+            userId = 1, propIndex = 1001, aimCenter = new(-1.2345f, 2, 0),
+        })!;
         Assert.Equal((-1234, 2000), (message.UseProp.PropHitPosX, message.UseProp.PropHitPosY));
         Assert.Null(ProtoConvertUtil.InputActionToProto(new BattleInputActionStartAim()));
         arena.World.AddPlayerInputs([message], [1]);

@@ -45,6 +45,10 @@ sealed class Person(BattleModel world, long userId)
         if (self.AllProps.FirstOrDefault(prop => prop.status == BattlePropStatus.Idle) is not { } prop) return;
         var at = target.transform3D.pos;
         // In thousandths, as it travels.
-        send(new BattleInputActionUseProp { userId = userId, elemInsId = self.insId, propId = (int)prop.propId, propIndex = prop.useIndex, aimCenter = new((int)(at.X * 1000) / 1000f, (int)(at.Y * 1000) / 1000f, 0) });
+        send(new BattleInputActionUseProp
+        {
+            userId = userId, elemInsId = self.insId, propId = (int)prop.propId, propIndex = prop.useIndex,
+            aimCenter = new((int)(at.X * 1000) / 1000f, (int)(at.Y * 1000) / 1000f, 0),
+        });
     }
 }

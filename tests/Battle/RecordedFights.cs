@@ -7,14 +7,24 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
     public static readonly RecordedFight[] All =
     [
         new("pistols", 11, new() { Gun = 1001001 }, new() { Gun = 1002001 }),
-        new("swarms", 12, new() { Gun = 1003001, Props = [1100039, 1100040, 1100041] }, new() { Gun = 1005001, Props = [1100040, 1100042, 1100007], Level = 5 }),
-        new("drones", 13, new() { Gun = 1004001, Drones = [1100045, 1100046, 1100047, 1100048] }, new() { Gun = 1003001, Drones = [1100049, 1100050, 1100045, 1100048] }),
+        new("swarms", 12, new() { Gun = 1003001, Props = [1100039, 1100040, 1100041] }, new()
+        {
+            Gun = 1005001, Props = [1100040, 1100042, 1100007], Level = 5,
+        }),
+        new("drones", 13, new() { Gun = 1004001, Drones = [1100045, 1100046, 1100047, 1100048] }, new()
+        {
+            Gun = 1003001, Drones = [1100049, 1100050, 1100045, 1100048],
+        }),
         new("potions", 14, new() { Props = [1100006, 1100009, 1100043] }, new() { Gun = 1002001, Props = [1100044, 1100007, 1100041] }),
-        new("brawl", 15, new() { Picks = [3400001, 3400006, 3400008, 3400010, 3400014] }, new() { Gun = 1004001, Picks = [3400009, 3400012, 3400013, 3400015, 3400016, 3400017] }),
+        new("brawl", 15, new() { Picks = [3400001, 3400006, 3400008, 3400010, 3400014] }, new()
+        {
+            Gun = 1004001, Picks = [3400009, 3400012, 3400013, 3400015, 3400016, 3400017],
+        }),
         new("viper", 16, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
             new() { Level = 10, GearLevel = 5, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
         new("flashes", 17, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005] }, new() { Props = [1100001, 1100004, 1100008] }, ByHand: true),
-        new("dizzy", 18, new() { Gun = 1003001, Props = [1100042, 1100043, 1100044] }, new() { Gun = 1002001, Props = [1100042, 1100039, 1100006] }, ByHand: true),
+        new("dizzy", 18, new() { Gun = 1003001, Props = [1100042, 1100043, 1100044] },
+            new() { Gun = 1002001, Props = [1100042, 1100039, 1100006] }, ByHand: true),
     ];
 
     /// <summary>Answers the hash of each frame.</summary>
@@ -48,7 +58,10 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
     /// <summary>No table has this kind of buff yet.</summary>
     static void GiveStickyBullets(BattleModel world)
     {
-        var record = new TblFightBuff { serverId = "1", logicId = (int)BattleBuffId.AttackAddDebuff, duration = -1, effectList = [30, (int)BattleBuffId.Dizzy] };
+        var record = new TblFightBuff
+        {
+            serverId = "1", logicId = (int)BattleBuffId.AttackAddDebuff, duration = -1, effectList = [30, (int)BattleBuffId.Dizzy],
+        };
         foreach (var player in world.m_Players) player.elem.buffList.AddOne(world, player.elem, BattleBuff.CreateBuff(world, record));
     }
 }

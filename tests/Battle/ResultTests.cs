@@ -8,7 +8,8 @@ public class ResultTests
         var shot = arena.Shoot(arena.Self, arena.Other, BattlePlayerHitPart.Head);
         arena.Hit(arena.Self, 100);
         var result = arena.World.Result;
-        Assert.Equal((BattleResultType.Win, 1, Duel.SelfId, true, arena.Self.sumInsId), (result.resultType, result.winnerSide, result.winnerUserId, result.isHeadShot, result.finisherSumInsId));
+        Assert.Equal((BattleResultType.Win, 1, Duel.SelfId, true, arena.Self.sumInsId),
+            (result.resultType, result.winnerSide, result.winnerUserId, result.isHeadShot, result.finisherSumInsId));
         Assert.True(shot.lastShoot && arena.All<BattleViewActionElemDead>().Single().lastEnemy);
         Assert.Equal(1, arena.Self.health.cur);
     }
@@ -49,7 +50,10 @@ public class ResultTests
 
         BattleViewActionElemOnBombHit Push()
         {
-            var hit = new BattleViewActionElemOnBombHit { elemInsId = arena.Other.insId, damage = 1, hitbackFrame = 10, hitbackXDir = 1, hitbackDistance = 50 };
+            var hit = new BattleViewActionElemOnBombHit
+            {
+                elemInsId = arena.Other.insId, damage = 1, hitbackFrame = 10, hitbackXDir = 1, hitbackDistance = 50,
+            };
             arena.World.OnElementBeHitted(arena.Self, arena.Other, hit);
             return hit;
         }

@@ -102,7 +102,8 @@ public class TreeTests
     [Fact]
     public void ATreeThatEndsIsGone()
     {
-        using var arena = new Arena(change: stage => stage.players[0].logicBehaviorData = Tree("""{ "node": "BTCondStageElapsedDt", "seconds": 0.1, "IsBlock": true }"""));
+        using var arena = new Arena(change: stage =>
+            stage.players[0].logicBehaviorData = Tree("""{ "node": "BTCondStageElapsedDt", "seconds": 0.1, "IsBlock": true }"""));
         arena.Step();
         Assert.NotNull(arena.Self.behaviorTree);
         arena.Step();
@@ -125,7 +126,8 @@ public class TreeTests
     public void EveryBehaviourThatTheTablesNameIsThere()
     {
         var services = GameContent.NewServices();
-        var named = services.Config.All<TblAiPlayerData>().SelectMany(ai => ai.behaviourId).Concat(services.Config.All<TblPropertyLevel>().Select(level => level.aiBehaviourId));
+        var named = services.Config.All<TblAiPlayerData>().SelectMany(ai => ai.behaviourId)
+            .Concat(services.Config.All<TblPropertyLevel>().Select(level => level.aiBehaviourId));
         foreach (int id in named.Distinct().Where(id => id != -1)) Assert.IsType<BTDecBattleRepeatNode>(services.Trees.CreateBehaviourNode(id));
         Assert.Null(services.Trees.CreateBehaviourNode(-1));
         Assert.Equal(services.Config.Single<TblCommon>().pvpTime, services.Trees.CreateSettlement("FakeBattleSettle").time);

@@ -10,7 +10,10 @@ static class FightFrames
     static readonly Loadout s_plain = new() { Gun = 1001001 };
 
     /// <summary>All that a fight can hold at once.</summary>
-    static readonly Loadout s_full = new() { Gun = 1003001, Level = 5, Props = [1100039, 1100040, 1100041], Drones = [1100045, 1100046, 1100048, 1100049] };
+    static readonly Loadout s_full = new()
+    {
+        Gun = 1003001, Level = 5, Props = [1100039, 1100040, 1100041], Drones = [1100045, 1100046, 1100048, 1100049],
+    };
 
     public static Row MeasurePlain() => Measure("logic frame, plain duel", s_plain, s_plain with { Gun = 1002001 }, 1 / 1000.0);
 

@@ -13,7 +13,9 @@ static class FirstPicture
 
     static double Game()
     {
-        string data = Directory.CreateTempSubdirectory("bench").FullName, folder = AppContext.BaseDirectory.Replace($"tests{Path.DirectorySeparatorChar}Bench", $"src{Path.DirectorySeparatorChar}Desktop");
+        string data = Directory.CreateTempSubdirectory("bench").FullName,
+            folder = AppContext.BaseDirectory.Replace($"tests{Path.DirectorySeparatorChar}Bench",
+            $"src{Path.DirectorySeparatorChar}Desktop");
         Run([Path.Combine(folder, "Desktop.dll"), "--data", data, "--size", "540x960", "--shot", Path.Combine(data, "a.png"), "--at", "0"], "dotnet");
         string line = File.ReadLines(Path.Combine(data, "game.log")).First(l => l.Contains("first picture after"));
         Directory.Delete(data, recursive: true);

@@ -2,7 +2,10 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine;
 
-/// <summary>Sixty pictures and forty outlined labels of a page, against the same vertices handed to the batch in a plain loop. Without the GPU's part.</summary>
+/// <summary>
+/// Sixty pictures and forty outlined labels of a page, against the same vertices handed to the batch in a plain loop. Without the GPU's
+/// part.
+/// </summary>
 static class HudFrame
 {
     const int Pictures = 60, Labels = 40, Letters = 8, Rounds = 2000;
@@ -37,10 +40,12 @@ static class HudFrame
 
     static void Bare(Batch batch, Texture texture)
     {
-        for (int i = 0; i < Pictures; i++) batch.Quad(texture.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity, new(i, i, i + 50, i + 50), new(0, 0, 1, 1), 0xFFFFFFFF, 0);
+        for (int i = 0; i < Pictures; i++) batch.Quad(texture.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity,
+            new(i, i, i + 50, i + 50), new(0, 0, 1, 1), 0xFFFFFFFF, 0);
         for (int i = 0; i < Labels; i++)
             for (int k = 0; k < Letters * 2; k++)
-                batch.Quad(FontAsset.Atlas.Texture.Handle, ShaderPass.Text, null, null, Matrix4x4.Identity, new(i + k, i, i + k + 20, i + 30), new(0, 0, 0.1f, 0.1f), 0xFFFFFFFF, 0);
+                batch.Quad(FontAsset.Atlas.Texture.Handle, ShaderPass.Text, null, null, Matrix4x4.Identity,
+                    new(i + k, i, i + k + 20, i + 30), new(0, 0, 0.1f, 0.1f), 0xFFFFFFFF, 0);
         batch.Flush();
     }
 

@@ -5,7 +5,9 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Logging;
 using Server;
 
-/// <summary>What the server needs for a signed request, against an endpoint that does nothing, both over HTTP. The client's own work isn't counted.</summary>
+/// <summary>
+/// What the server needs for a signed request, against an endpoint that does nothing, both over HTTP. The client's own work isn't counted.
+/// </summary>
 static class ServerAnswer
 {
     const int Requests = 400, FirstOnes = 1000;
@@ -76,7 +78,11 @@ static class ServerAnswer
         /// <summary>The next request, signed.</summary>
         public string Write(string method, (string Key, object? Value)[] parameters)
         {
-            JsonMap call = [], header = new() { ["v"] = "1.0", ["st"] = m_Token.Length > 0 ? ++m_Number : 0, ["notify"] = true, ["sig"] = "", ["others"] = new JsonMap { ["time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() } };
+            JsonMap call = [], header = new()
+            {
+                ["v"] = "1.0", ["st"] = m_Token.Length > 0 ? ++m_Number : 0, ["notify"] = true, ["sig"] = "",
+                ["others"] = new JsonMap { ["time"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds() },
+            };
             foreach (var (key, value) in parameters) call[key] = value;
             if (m_Token.Length > 0) header["uk"] = m_Token;
             header["sig"] = RequestSignature.Sign(header, call, method, m_Secret);

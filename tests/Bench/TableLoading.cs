@@ -7,7 +7,8 @@ static class TableLoading
     public static Row Measure()
     {
         string folder = Path.Combine(AppContext.BaseDirectory, "ServerTables");
-        var files = ConfigTables.Types.Select(t => Path.Combine(folder, t.Name + ".json")).Where(File.Exists).ToDictionary(f => Path.GetFileNameWithoutExtension(f), File.ReadAllBytes);
+        var files = ConfigTables.Types.Select(t => Path.Combine(folder, t.Name + ".json")).Where(File.Exists)
+            .ToDictionary(f => Path.GetFileNameWithoutExtension(f), File.ReadAllBytes);
         if (files.Count == 0) throw new DirectoryNotFoundException(folder);
         return new("loading all tables", Best(() => ConfigTables.Load(files.GetValueOrDefault)), "parsing the same text", Best(() =>
         {

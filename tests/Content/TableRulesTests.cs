@@ -64,7 +64,8 @@ public sealed class TableRulesTests : IDisposable
     [Fact]
     public void LinesAreThoseOfTheField()
     {
-        var text = new TableText("{\n \"1\": { \"a\": [{\"x\": 1},\n {\"x\": 2}],\n \"b\": 2 }, \"1\": {} }"u8.ToArray(), twice => Assert.Equal("1", twice));
+        var text = new TableText("{\n \"1\": { \"a\": [{\"x\": 1},\n {\"x\": 2}],\n \"b\": 2 }, \"1\": {} }"u8.ToArray(), twice =>
+            Assert.Equal("1", twice));
         Assert.Equal([2, 4, 2], [text.LineOf("1.a"), text.LineOf("1.b"), text.LineOf("1.c")]);
     }
 }

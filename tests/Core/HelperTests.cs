@@ -6,7 +6,8 @@ public class HelperTests
 
     [Fact]
     public void EnumMembersHaveTexts() =>
-        Assert.Equal(["Home.Task", "", null, null], new[] { Named.kTask, Named.kEmpty, Named.kPlain, (Named)9 }.Select(n => PropertyUtil.GetEnumStringValue(n)));
+        Assert.Equal(["Home.Task", "", null, null],
+            new[] { Named.kTask, Named.kEmpty, Named.kPlain, (Named)9 }.Select(n => PropertyUtil.GetEnumStringValue(n)));
 
     [Fact]
     public void NumbersFromLooseJson()
@@ -24,7 +25,8 @@ public class HelperTests
     public void FixedNumbersAreCut()
     {
         Assert.Equal((1.234f, 2), (FixedNumber.Create(1.2345f).Value, FixedNumber.Create(1.2345f).Ceil()));
-        Assert.Equal((-0.001f, 0, -1), (FixedNumber.Create(-0.0005f).Value, FixedNumber.Create(-0.0005f).Ceil(), FixedNumber.Create(-0.0005f).Floor()));
+        Assert.Equal((-0.001f, 0, -1),
+            (FixedNumber.Create(-0.0005f).Value, FixedNumber.Create(-0.0005f).Ceil(), FixedNumber.Create(-0.0005f).Floor()));
         Assert.Equal(2, FixedNumber.Create(2.0004f).Value);
     }
 

@@ -54,7 +54,8 @@ public class JsonTests
             {"unknown":{"id":5}, "big":9007199254740993, "share":0.25, "on":0, "kind":4, "list":[3,1,2], "array":[1,0.5], "cost":{"20":1,"3":2},
              "parts":{"z":{"name":"n"},"a":null}, "inner":[null,{"id":"12","text":null}], "hidden":1, "ID":3}
             """);
-        Assert.Equal((-1, 9007199254740993L, 0.25f, false, Kind.kOther, "default", 7), (table.id, table.big, table.share, table.on, table.kind, table.text, table.hidden));
+        Assert.Equal((-1, 9007199254740993L, 0.25f, false, Kind.kOther, "default", 7),
+            (table.id, table.big, table.share, table.on, table.kind, table.text, table.hidden));
         Assert.Equal([3, 1, 2], table.list);
         Assert.Equal([1, 0.5f], table.array);
         Assert.Equal([20, 3], table.cost.Keys);
@@ -74,6 +75,7 @@ public class JsonTests
     }
 
     [Theory]
-    [InlineData("""{"id":"x"}"""), InlineData("""{"id":99999999999}"""), InlineData("""{"list":{}}"""), InlineData("""{"cost":{"x":1}}"""), InlineData("""[]"""), InlineData("""{"id":1""")]
+    [InlineData("""{"id":"x"}"""), InlineData("""{"id":99999999999}"""), InlineData("""{"list":{}}"""), InlineData("""{"cost":{"x":1}}"""),
+        InlineData("""[]"""), InlineData("""{"id":1""")]
     public void RefusesWhatDoesNotFit(string text) => Assert.ThrowsAny<JsonException>(() => JsonMapper.ToObject<Table>(text));
 }

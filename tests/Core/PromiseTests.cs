@@ -23,7 +23,8 @@ public class PromiseTests
     [Fact]
     public void RejectionsPassToTheNextCatch()
     {
-        PromiseUtil.Rejected<int>("x").Then(_ => m_Log.Add("never")).Finally(() => m_Log.Add("finally")).Catch(e => m_Log.Add(e.Message)).Then(() => m_Log.Add("on"));
+        PromiseUtil.Rejected<int>("x").Then(_ => m_Log.Add("never")).Finally(() => m_Log.Add("finally")).Catch(e => m_Log.Add(e.Message))
+            .Then(() => m_Log.Add("on"));
         new Promise((_, _) => throw new Exception("start failed")).Catch(e => m_Log.Add(e.Message));
         Assert.Equal("finally, x, on, start failed", string.Join(", ", m_Log));
     }

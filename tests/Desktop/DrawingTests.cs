@@ -25,7 +25,8 @@ public sealed class DrawingTests : IDisposable
     {
         var errors = new List<string>();
         Log.Written += Note;
-        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder(), "Shaders"), "*.shader")) new Shader(Path.GetFileName(file), File.ReadAllText(file)).WarmUp();
+        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder(), "Shaders"), "*.shader"))
+            new Shader(Path.GetFileName(file), File.ReadAllText(file)).WarmUp();
         Log.Written -= Note;
         Assert.Empty(errors);
 
@@ -139,7 +140,8 @@ public sealed class DrawingTests : IDisposable
         var pixels = new byte[Side * Side * 4];
         for (int y = 0; y < Side; y++)
             for (int x = 0; x < Side; x++)
-                if (Math.Abs((x - 200) * (x - 200) + (y - 170) * (y - 170) - 150 * 150) < 4000) pixels.AsSpan((y * Side + x) * 4, 4).Fill((byte)(100 + x / 4));
+                if (Math.Abs((x - 200) * (x - 200) + (y - 170) * (y - 170) - 150 * 150) < 4000)
+                    pixels.AsSpan((y * Side + x) * 4, 4).Fill((byte)(100 + x / 4));
         var texture = Texture.FromPixels(pixels, Side, Side);
         _window.Add(3, 5, 91, 167, Color.White).Sprite = Sprite.Create(texture);
         var whole = Picture();

@@ -14,7 +14,9 @@ public sealed class GameProcessTests : IDisposable
     (int ExitCode, string Error) Play(string arguments, string? display = null, string what = "--sample")
     {
         string folder = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop"), Path.Combine("src", "Desktop"));
-        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(folder, "Desktop.dll")}\" {what} --data \"{_data}\" --size 270x480 {arguments}") { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet",
+            $"\"{Path.Combine(folder, "Desktop.dll")}\" {what} --data \"{_data}\" --size 270x480 {arguments}") { RedirectStandardError =
+            true };
         if (display != null) start.Environment["DISPLAY"] = display;
         using var game = Process.Start(start)!;
         string error = game.StandardError.ReadToEnd();
@@ -34,7 +36,8 @@ public sealed class GameProcessTests : IDisposable
     [Fact]
     public void AScriptPressesButtonsAndTakesPictures()
     {
-        var (code, error) = Play(Script("click BtnTexts", "wait TextsPage/Window/BtnClose", $"shot {Picture("page.png")}", "click TextsPage/Window/BtnClose", "wait BtnTexts", $"shot {Picture("street.png")}", "quit"));
+        var (code, error) = Play(Script("click BtnTexts", "wait TextsPage/Window/BtnClose", $"shot {Picture("page.png")}",
+            "click TextsPage/Window/BtnClose", "wait BtnTexts", $"shot {Picture("street.png")}", "quit"));
         Assert.True(code == 0, error);
         Assert.Equal("", error);
         byte[] page = File.ReadAllBytes(Picture("page.png")), street = File.ReadAllBytes(Picture("street.png"));
@@ -61,9 +64,11 @@ public sealed class GameProcessTests : IDisposable
         int port = Random.Shared.Next(42000, 48000);
         var (code, error) = Play(what: $"--port {port}", arguments: Script(
             "click BtnVisitor", "click BtnAgree",
-            "click SettingBtn", "click Readout", "click BtnPrivacy", "click BtnOk", "click BtnAccount", "click BtnNo", "click SettingUI/Window/BtnQuit",
+            "click SettingBtn", "click Readout", "click BtnPrivacy", "click BtnOk", "click BtnAccount", "click BtnNo",
+            "click SettingUI/Window/BtnQuit",
             "click TaskBtn", "click TabNormal", "click TabDaily", "click TaskUI/Window/BtnQuit",
-            "wait FightBtn", "drag 62 1270 62 1270", "click BtnHead", "click BtnHeadSave", "click BtnName", "click NewName", "type Nobody Else", "click BtnNameSave", "click InfosUI/Window/Main/BtnQuit",
+            "wait FightBtn", "drag 62 1270 62 1270", "click BtnHead", "click BtnHeadSave", "click BtnName", "click NewName",
+            "type Nobody Else", "click BtnNameSave", "click InfosUI/Window/Main/BtnQuit",
             "wait FightBtn", "quit"));
         string log = File.ReadAllText(Path.Combine(_data, "game.log"));
         Assert.True(code == 0, error + log[^Math.Min(log.Length, 2000)..]);

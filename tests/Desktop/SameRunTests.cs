@@ -11,7 +11,10 @@ public sealed class SameRunTests
     const float Step = 0.0166f;
     const int Frames = 900;
 
-    static readonly HostOptions s_options = new() { Width = 270, Height = 480, Step = Step, Silent = true, PackageFolder = Path.Combine(AppContext.BaseDirectory, "content") };
+    static readonly HostOptions s_options = new()
+    {
+        Width = 270, Height = 480, Step = Step, Silent = true, PackageFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+    };
 
     [Fact]
     public void AWindowAndAHeadlessRunAreTheSame()
@@ -32,7 +35,9 @@ public sealed class SameRunTests
         for (int i = 0; i < Frames; i++) Assert.True(seen[i] == headless[i], $"frame {i + 1}:\n{Difference(seen[i], headless[i])}");
     }
 
-    static string Difference(string a, string b) => string.Join('\n', a.Split('\n').Zip(b.Split('\n')).Where(lines => lines.First != lines.Second).Take(5).Select(lines => $"{lines.First}   {lines.Second}"));
+    static string Difference(string a, string b) =>
+        string.Join('\n', a.Split('\n').Zip(b.Split('\n')).Where(lines => lines.First != lines.Second).Take(5)
+        .Select(lines => $"{lines.First}   {lines.Second}"));
 
     /// <summary>Plays the sample, pressing this and that, and writes down every frame.</summary>
     static List<string> Record(Host host)
@@ -65,8 +70,10 @@ public sealed class SameRunTests
         foreach (var transform in SceneObject.FindComponents<Component>(includeInactive: true).Select(c => c.Transform).Distinct())
         {
             var m = transform.Matrix;
-            text.Append(CultureInfo.InvariantCulture, $"{transform.Object.Name} {transform.Object.ActiveInHierarchy} {m.M11:R} {m.M12:R} {m.M41:R} {m.M42:R} {transform.Object.GetComponent<Label>()?.Text}");
-            if (transform.Object.GetComponent<SkeletonRenderer>() is { } figure && figure.Player.TryGetBone("hand_l", out var hand)) text.Append(CultureInfo.InvariantCulture, $" {hand.M31:R} {hand.M32:R}");
+            text.Append(CultureInfo.InvariantCulture,
+                $"{transform.Object.Name} {transform.Object.ActiveInHierarchy} {m.M11:R} {m.M12:R} {m.M41:R} {m.M42:R} {transform.Object.GetComponent<Label>()?.Text}");
+            if (transform.Object.GetComponent<SkeletonRenderer>() is { } figure && figure.Player.TryGetBone("hand_l", out var hand))
+                text.Append(CultureInfo.InvariantCulture, $" {hand.M31:R} {hand.M32:R}");
             text.Append('\n');
         }
         return text.ToString();

@@ -2,7 +2,10 @@ using System.Diagnostics;
 using Engine;
 using Xunit;
 
-/// <summary>The game without a window, with a data folder of its own. What comes over the network needs real time, so waiting is told in real seconds.</summary>
+/// <summary>
+/// The game without a window, with a data folder of its own. What comes over the network needs real time, so waiting is told in real
+/// seconds.
+/// </summary>
 sealed class GameRun : ILogSink, IDisposable
 {
     readonly List<string> _lines = [];
@@ -16,7 +19,11 @@ sealed class GameRun : ILogSink, IDisposable
     public GameRun(string? package = null, string? folder = null)
     {
         Folder = folder ?? Directory.CreateTempSubdirectory("game-").FullName;
-        Host = new HeadlessHost(new HostOptions { DataFolder = Path.Combine(Folder, "data"), PackageFolder = package ?? Path.Combine(Folder, "package"), Width = 540, Height = 960 });
+        Host = new HeadlessHost(new HostOptions
+        {
+            DataFolder = Path.Combine(Folder, "data"), PackageFolder = package ?? Path.Combine(Folder, "package"), Width = 540,
+            Height = 960,
+        });
         Engine.Log.Written += Hear;
         _ = App.Instance;
         LogUtil.Sink = this;

@@ -7,19 +7,22 @@ public partial class ApiTests
     [GeneratedRegex("Post(?:Quietly|RequestAsync)?\\(\"(\\w+)\"")]
     private static partial Regex Calls();
 
-    static string Source([System.Runtime.CompilerServices.CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../src/Game/Net/Http");
+    static string Source([System.Runtime.CompilerServices.CallerFilePath] string here = "") =>
+        Path.Combine(Path.GetDirectoryName(here)!, "../../src/Game/Net/Http");
 
     [Fact]
     public void EveryMethodOfTheGameExists()
     {
         using var client = new Client();
         client.LoginAsGuest();
-        var methods = Directory.GetFiles(Source(), "GameHttpManager*.cs").SelectMany(file => Calls().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).Distinct().ToArray();
+        var methods = Directory.GetFiles(Source(), "GameHttpManager*.cs").SelectMany(file => Calls().Matches(File.ReadAllText(file)))
+            .Select(match => match.Groups[1].Value).Distinct().ToArray();
         Assert.Equal(70, methods.Length);
         foreach (string method in methods)
         {
             client.Call(method);
-            Assert.True(client.Header["errCode"] is 0L && client.Code is 200 or >= 681001 and <= 681099, $"{method} answers {client.Header["errCode"]}");
+            Assert.True(client.Header["errCode"] is 0L && client.Code is 200 or >= 681001 and <= 681099,
+                $"{method} answers {client.Header["errCode"]}");
             if (method.StartsWith("login_", StringComparison.Ordinal)) client.LoginAsGuest();
         }
     }

@@ -4,7 +4,8 @@ public class BrawlTests
 {
     const int Won = (int)BattleResultType.Win, Lost = (int)BattleResultType.Lose;
 
-    static ServerBrawlInfo Ask(Client client, string method = "brawl_getInfo", params (string, object?)[] parameters) => client.Call(method, parameters).Get<ServerBrawlInfo>("brawlInfo");
+    static ServerBrawlInfo Ask(Client client, string method = "brawl_getInfo", params (string, object?)[] parameters) =>
+        client.Call(method, parameters).Get<ServerBrawlInfo>("brawlInfo");
 
     /// <summary>As the game does: asked when the status is over, the server has moved on.</summary>
     static ServerBrawlInfo AfterIts(Client client, ServerBrawlPlayerStatus status)
@@ -59,7 +60,8 @@ public class BrawlTests
             Assert.True(info.hp > 100);
             info = AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
             Assert.Equal(3, client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!.Count);
-            info = round == 1 ? Ask(client, "brawl_selectBuff", ("index", 1)) : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // who doesn't choose gets one too
+            info = round == 1 ? Ask(client, "brawl_selectBuff", ("index", 1))
+                : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // who doesn't choose gets one too
             Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
         }
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);

@@ -20,7 +20,11 @@ sealed class Client : IDisposable
     public Client(string folder = "", string contentFolder = "", bool veterans = false)
     {
         m_Folder = folder;
-        m_Servers = LocalServers.Start(new ServerOptions { DataFolder = folder, ContentFolder = contentFolder, Milliseconds = () => Now, Random = new Random(1), Developers = true, Veterans = veterans });
+        m_Servers = LocalServers.Start(new ServerOptions
+        {
+            DataFolder = folder, ContentFolder = contentFolder, Milliseconds = () => Now, Random = new Random(1), Developers = true,
+            Veterans = veterans,
+        });
     }
 
     /// <summary>Another player on the same server.</summary>
@@ -56,7 +60,10 @@ sealed class Client : IDisposable
     {
         var call = new JsonMap();
         foreach (var (key, value) in parameters) call[key] = value;
-        var header = new JsonMap { ["v"] = "1.0", ["st"] = Number, ["notify"] = true, ["sig"] = "", ["others"] = new JsonMap { ["time"] = Now / 1000 } };
+        var header = new JsonMap
+        {
+            ["v"] = "1.0", ["st"] = Number, ["notify"] = true, ["sig"] = "", ["others"] = new JsonMap { ["time"] = Now / 1000 },
+        };
         if (m_Token.Length > 0) header["uk"] = m_Token;
         header["sig"] = RequestSignature.Sign(header, call, method, m_Secret);
         string body = QOJson.Encode(new object[] { header, new object[] { new JsonMap { ["method"] = method, ["params"] = call } } });
@@ -69,7 +76,8 @@ sealed class Client : IDisposable
     public string Post(string body)
     {
         using var response = m_Http.PostAsync(m_Servers.GameUrl, new StringContent(body, Encoding.UTF8, "application/json")).Result;
-        return response.IsSuccessStatusCode ? response.Content.ReadAsStringAsync().Result : ((int)response.StatusCode).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        return response.IsSuccessStatusCode ? response.Content.ReadAsStringAsync().Result
+            : ((int)response.StatusCode).ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 
     /// <summary>A whole duel; the answer is that of its pay.</summary>

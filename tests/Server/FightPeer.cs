@@ -25,7 +25,10 @@ sealed class FightPeer(int port, long uid) : IDisposable
 
     public int Login(string secret) => Ask(request => request.LoginParams = new() { SecretKeyMD5 = secret });
 
-    public int Sync(int room, int frame, params FightMsg[] messages) => Ask(request => request.FightSyncParams = new() { RoomId = room, Frame = frame, FightMsg = { messages } });
+    public int Sync(int room, int frame, params FightMsg[] messages) => Ask(request => request.FightSyncParams = new()
+    {
+        RoomId = room, Frame = frame, FightMsg = { messages },
+    });
 
     RespOrPushMessage Read()
     {

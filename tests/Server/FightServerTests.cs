@@ -22,11 +22,16 @@ public sealed class FightServerTests : IDisposable
 
     public void Dispose() => _server.Dispose();
 
-    static FightPlayer Player(long uid, string secret, int side) => new(uid, secret, new PlayerInfo { PlayerUid = uid, PlayerSide = side }, new PlayerStatusInfo { Hp = 100 });
+    static FightPlayer Player(long uid, string secret, int side) =>
+        new(uid, secret, new PlayerInfo { PlayerUid = uid, PlayerSide = side }, new PlayerStatusInfo { Hp = 100 });
 
     static FightMsg Shot(long player, int hits = 1) => new()
     {
-        Shoot = new() { PlayerId = player, BulletHitInfo = new() { BulletInsId = 7, ShotPart = { 1 }, ShotPos = { 0.5f, 1.5f }, ShotPlayerInsId = { Enumerable.Repeat(2, hits) } } },
+        Shoot = new()
+        {
+            PlayerId = player,
+            BulletHitInfo = new() { BulletInsId = 7, ShotPart = { 1 }, ShotPos = { 0.5f, 1.5f }, ShotPlayerInsId = { Enumerable.Repeat(2, hits) } },
+        },
     };
 
     static FightMsgSyncPush? WithShots(ServerPushMessage push) => push.FightMsgSyncPush is { FightMsg.Count: > 0 } sync ? sync : null;
@@ -64,7 +69,8 @@ public sealed class FightServerTests : IDisposable
         Assert.Equal(ann.Next(push => push.StartFightPush).InitFrameTime, bob.Next(push => push.StartFightPush).InitFrameTime);
         Assert.Equal((200, 200), (ann.Sync(_room.Id, 0), bob.Sync(_room.Id, 0)));
 
-        Assert.Equal((1106, 1106, 1101), (ann.Sync(_room.Id, -1, Shot(Bob)), ann.Sync(_room.Id, -1, Shot(Ann, hits: 2)), ann.Sync(_room.Id + 1, -1, Shot(Ann))));
+        Assert.Equal((1106, 1106, 1101),
+            (ann.Sync(_room.Id, -1, Shot(Bob)), ann.Sync(_room.Id, -1, Shot(Ann, hits: 2)), ann.Sync(_room.Id + 1, -1, Shot(Ann))));
         Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
         var (seen, same) = (ann.Next(WithShots), bob.Next(WithShots));
         Assert.Equal(seen, same);
@@ -79,7 +85,8 @@ public sealed class FightServerTests : IDisposable
         Assert.Equal(200, again.Sync(_room.Id, same.CurFrame));
         Assert.Equal([missed], again.Next(WithShots).FightMsgFrame);
 
-        foreach (var client in new[] { ann, again }) Assert.Equal(200, client.Ask(request => request.FightResultParams = new() { WinPlayerId = Bob }));
+        foreach (var client in new[] { ann, again })
+            Assert.Equal(200, client.Ask(request => request.FightResultParams = new() { WinPlayerId = Bob }));
         var end = ann.Next(push => push.FightEndPush);
         Assert.Equal((0, 2, (int)Bob), (end.FightEndType, end.WinnerSide, end.WinnerUid));
         Assert.Equal(1112, ann.Sync(_room.Id, -1, Shot(Ann)));

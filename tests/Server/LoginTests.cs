@@ -48,7 +48,8 @@ public class LoginTests
         using var client = new Client();
         client.LoginAsGuest("phone");
         long uid = client.Get<ServerUserInfo>("userInfo").uid;
-        client.Call("login_bind", ("guestUid", "phone"), ("targetPlatform", "googleplay"), ("channelName", "googleplay"), ("channelToken", "secret"), ("qamToken", ""));
+        client.Call("login_bind", ("guestUid", "phone"), ("targetPlatform", "googleplay"), ("channelName", "googleplay"),
+            ("channelToken", "secret"), ("qamToken", ""));
         Assert.Equal(200, client.Code);
         client.Call("login_checkLocal", ("guestUid", "phone"), ("channelName", "googleplay"), ("channelToken", "secret"), ("qamToken", ""));
         var local = (JsonMap)client.Info["checkLocalInfo"]!;

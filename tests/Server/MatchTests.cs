@@ -32,5 +32,6 @@ public class MatchTests
     static ServerFightMatchInfo Look(Client client) => client.Call("fight_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo");
 
     static ServerFightOverInfo Pay(Client client) =>
-        client.Call("fight_afterFight", ("headshot", 0), ("headshotKill", 0), ("useProp", 0), ("damage", 0)).Get<ServerFightOverInfo>("fightOverInfo");
+        client.Call("fight_afterFight", ("headshot", 0), ("headshotKill", 0), ("useProp", 0), ("damage", 0))
+            .Get<ServerFightOverInfo>("fightOverInfo");
 }

@@ -37,7 +37,9 @@ public class PlayTests
         client.Call("fight_afterFight", report);
         var gains = client.Get<ServerGainInfo>("gainInfo").resourceList;
         Assert.Equal((30, 80), (gains[2001003], gains[2001001]));
-        Assert.Equal((1, 1, 1), (client.Get<ServerFightOverInfo>("fightOverInfo").fightOverStatus, client.Get<ServerFightOverInfo>("fightOverInfo").lastChangeStars, client.Get<ServerPrestigeInfo>("prestigeInfo").stars));
+        Assert.Equal((1, 1, 1),
+            (client.Get<ServerFightOverInfo>("fightOverInfo").fightOverStatus,
+            client.Get<ServerFightOverInfo>("fightOverInfo").lastChangeStars, client.Get<ServerPrestigeInfo>("prestigeInfo").stars));
         client.Send("fight_afterFight", report);   // the client got no answer
         client.Call("fight_afterFight", report);   // the client tries anew
         Assert.Equal(gains, client.Get<ServerGainInfo>("gainInfo").resourceList);

@@ -28,7 +28,8 @@ sealed class DuelTable(int seeds)
         {
             // Taking sides by turns, since the first in the list acts first.
             bool swapped = seed % 2 == 1;
-            var stage = Duel.Stage(m_Services, FightSeed.Of(seed * 1000L), swapped ? second(seed) : first(seed), swapped ? first(seed) : second(seed));
+            var stage = Duel.Stage(m_Services, FightSeed.Of(seed * 1000L), swapped ? second(seed) : first(seed),
+                swapped ? first(seed) : second(seed));
             using var duel = new Duel(m_Services, stage);
             duel.Begin();
             duel.Run();
@@ -44,9 +45,13 @@ sealed class DuelTable(int seeds)
         var guns = m_Services.Config.All<TblWeaponData>();
         Line("Gun, row against column", guns.Select(gun => GameContent.NameOf(gun.serverId)));
         foreach (var row in guns)
-            Line(GameContent.NameOf(row.serverId), guns.Select(column => row == column ? "-" : Number(Victories(_ => With(row), _ => With(column), m_Lengths))));
+            Line(GameContent.NameOf(row.serverId),
+                guns.Select(column => row == column ? "-" : Number(Victories(_ => With(row), _ => With(column), m_Lengths))));
 
-        static Loadout With(TblWeaponData gun) => new() { Gun = int.Parse(gun.serverId, CultureInfo.InvariantCulture), Level = Level, Props = s_usualProps };
+        static Loadout With(TblWeaponData gun) => new()
+        {
+            Gun = int.Parse(gun.serverId, CultureInfo.InvariantCulture), Level = Level, Props = s_usualProps,
+        };
     }
 
     void Lengths()
@@ -65,7 +70,9 @@ sealed class DuelTable(int seeds)
         {
             if (prop.type != type || prop.subType == BattlePropSubType.NativeProp) continue;
             int id = int.Parse(prop.serverId, CultureInfo.InvariantCulture);
-            Line(GameContent.NameOf(prop.serverId), [Number(Victories(seed => with(id) with { Gun = Gun(seed), Level = Level }, seed => new() { Gun = Gun(seed), Level = Level }))]);
+            Line(GameContent.NameOf(prop.serverId),
+                [Number(Victories(seed => with(id) with { Gun = Gun(seed), Level = Level },
+                seed => new() { Gun = Gun(seed), Level = Level }))]);
         }
         Console.WriteLine();
 
@@ -81,5 +88,6 @@ sealed class DuelTable(int seeds)
 
     static string Number(double victories) => victories.ToString("0", CultureInfo.InvariantCulture);
 
-    static void Line(string name, IEnumerable<string> values) => Console.WriteLine($"{name,-26}{string.Concat(values.Select(value => $"{value,15}"))}");
+    static void Line(string name, IEnumerable<string> values) =>
+        Console.WriteLine($"{name,-26}{string.Concat(values.Select(value => $"{value,15}"))}");
 }

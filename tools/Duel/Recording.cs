@@ -6,9 +6,11 @@ public static class Recording
 {
     public static BattleStageConfig Stage(BattleServices services, FightSave save)
     {
-        var stage = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid) ?? throw new InvalidDataException("the record has no stage");
+        var stage = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid)
+            ?? throw new InvalidDataException("the record has no stage");
         foreach (var player in stage.players)
-            if (player.player.enableAi) player.logicBehaviorData ??= services.Trees.OpponentLogic(services.Config.Get<TblAiPlayerData>(player.player.serverId), player.carryProps);
+            if (player.player.enableAi) player.logicBehaviorData ??=
+                services.Trees.OpponentLogic(services.Config.Get<TblAiPlayerData>(player.player.serverId), player.carryProps);
         return stage;
     }
 }

@@ -20,14 +20,19 @@ public static class Season
     {
         var guns = GameContent.Tables.All<TblWeaponData>();
         int met = GameContent.Tables.All<TblAiPlayerData>().Count(other => other.power < character.power);
-        return Opponent(character, seed + 1000) with { Character = null, Accuracy = Math.Min(100, 50 + 4 * met), Gun = int.Parse(guns[seed / 2 % guns.Count].serverId, CultureInfo.InvariantCulture) };
+        return Opponent(character, seed + 1000) with
+        {
+            Character = null, Accuracy = Math.Min(100, 50 + 4 * met),
+            Gun = int.Parse(guns[seed / 2 % guns.Count].serverId, CultureInfo.InvariantCulture),
+        };
     }
 
     /// <summary>Some of what the season has unlocked with the character's stars; the very first ones have only their guns.</summary>
     static int[] Pick(TblAiPlayerData character, int seed, int count, Func<TblPrestigeLevel, List<int>> unlocked)
     {
         if (character.prestigeStar == 0) return [];
-        int[] known = [.. GameContent.Tables.All<TblPrestigeLevel>().Where(step => step.starsMin <= character.prestigeStar).SelectMany(unlocked).Where(id => id > 0)];
+        int[] known = [.. GameContent.Tables.All<TblPrestigeLevel>().Where(step => step.starsMin <= character.prestigeStar)
+            .SelectMany(unlocked).Where(id => id > 0)];
         new Random(seed).Shuffle(known);
         return known[..Math.Min(count, known.Length)];
     }

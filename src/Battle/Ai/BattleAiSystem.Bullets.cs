@@ -6,7 +6,8 @@ public partial class BattleAiSystem
     public void UpdateBullet(BattleModel world)
     {
         foreach (var bullet in world.m_Bullets)
-            if (world.FrameId >= bullet.endFrame && world.GetElement(bullet.srcElemInsId) is { ai: not null } shooter) FindHits(world, shooter, bullet);
+            if (world.FrameId >= bullet.endFrame && world.GetElement(bullet.srcElemInsId) is { ai: not null } shooter)
+                FindHits(world, shooter, bullet);
     }
 
     void FindHits(BattleModel world, BattleElement shooter, BattleBullet bullet)
@@ -33,6 +34,9 @@ public partial class BattleAiSystem
             bullet.hittedInfos!.Add(new() { emitAt = projectile.emitAt, hitPart = part, hitElemInsId = target.insId, projectileIndex = index });
             if (target.armorLevel >= bullet.penetrateLevel) break;
         }
-        if (!hitAny) bullet.hittedInfos!.Add(new() { emitAt = projectile.emitAt, hitPart = BattlePlayerHitPart.Miss, hitElemInsId = -1, projectileIndex = index });
+        if (!hitAny) bullet.hittedInfos!.Add(new()
+        {
+            emitAt = projectile.emitAt, hitPart = BattlePlayerHitPart.Miss, hitElemInsId = -1, projectileIndex = index,
+        });
     }
 }

@@ -12,13 +12,15 @@ public partial class BattleAiSystem : IBattleSystem
     public void Update(BattleModel world)
     {
         for (int i = 0; i < world.m_Elements.Count; i++)
-            if (world.m_Elements[i] is { ai: { attack: true } ai, health.isAlive: true, weapon: { } weapon } elem) HandleShoot(world, elem, ai, weapon);
+            if (world.m_Elements[i] is { ai: { attack: true } ai, health.isAlive: true, weapon: { } weapon } elem)
+                HandleShoot(world, elem, ai, weapon);
     }
 
     void HandleShoot(BattleModel world, BattleElement elem, BattleAi ai, BattleWeapon weapon)
     {
         var shot = weapon.shot;
-        if (elem.HasStateTag(ElemStateTag.DisableAttack) || weapon.IsReloading || shot.lastShotFrame + shot.finalShootCooldownFrame >= world.FrameId) return;
+        if (elem.HasStateTag(ElemStateTag.DisableAttack) || weapon.IsReloading
+            || shot.lastShotFrame + shot.finalShootCooldownFrame >= world.FrameId) return;
 
         var target = world.FrameId < ai.nextAlterTargetFrame ? world.GetElement(elem.targetElemInsId) : null;
         target ??= ChooseTarget(world, elem, ai);

@@ -10,7 +10,8 @@ public partial class BattleBuff
 
     public void Remove(BattleModel world, BuffRemoveType removeType)
     {
-        if (m_StateTag.Has((int)BuffStateTag.InterruptByActiveProp)) HoldElem.actionNotice.Remove(nameof(EventNoticeType.ElemBeHitAfter), OnHolderHit);
+        if (m_StateTag.Has((int)BuffStateTag.InterruptByActiveProp))
+            HoldElem.actionNotice.Remove(nameof(EventNoticeType.ElemBeHitAfter), OnHolderHit);
         RemoveType = removeType;
         OnRemoved(world, HoldElem);
         if (removeType != BuffRemoveType.HolderDead) AddEventViewAction(world, BuffEventType.Removed, null);

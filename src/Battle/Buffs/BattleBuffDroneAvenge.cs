@@ -1,6 +1,8 @@
 namespace Kx.Battle;
 
-/// <summary>The avenge drone's shield: on and off by turns. While it's on, the drone draws fire, and a player who shoots at it is hit himself.</summary>
+/// <summary>
+/// The avenge drone's shield: on and off by turns. While it's on, the drone draws fire, and a player who shoots at it is hit himself.
+/// </summary>
 public class BattleBuffDroneAvenge : BattleBuff
 {
     public enum EventData

@@ -47,7 +47,8 @@ public class BattleBuffList : HashObject
     public void OnBeDisperse(BattleModel world, BattleElement holder, BattlePropSubType subType)
     {
         for (int i = 0; i < buffs.Count; i++)
-            if (buffs[i] is { RemoveType: BuffRemoveType.None, BuffSubType: BattlePropSubType.PositiveBuff } buff && buff.StateTag.Has((int)BuffStateTag.Dispersable))
+            if (buffs[i] is { RemoveType: BuffRemoveType.None, BuffSubType: BattlePropSubType.PositiveBuff } buff
+                && buff.StateTag.Has((int)BuffStateTag.Dispersable))
                 buff.BeDisperse(world);
     }
 

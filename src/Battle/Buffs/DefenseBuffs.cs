@@ -10,7 +10,8 @@ public class BattleBuffAddGunDefense : BattleBuff
         holder.defense.ModifyDefFactor(m_DeltaFactor, BattlePlayerHitPart.None);
     }
 
-    public override void OnRemoved(BattleModel world, BattleElement holder) => holder.defense.ModifyDefFactor(-m_DeltaFactor, BattlePlayerHitPart.None);
+    public override void OnRemoved(BattleModel world, BattleElement holder) =>
+        holder.defense.ModifyDefFactor(-m_DeltaFactor, BattlePlayerHitPart.None);
 }
 
 public class BattleBuffAddGunDefenseByPart : BattleBuff

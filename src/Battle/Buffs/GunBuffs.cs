@@ -11,7 +11,8 @@ public class BattleBuffAttackUp : BattleBuff
         holder.weapon?.shot.RefreshDamage(m_AddDamage, BattlePlayerHitPart.None);
     }
 
-    public override void OnRemoved(BattleModel world, BattleElement holder) => holder.weapon?.shot.RefreshDamage(-m_AddDamage, BattlePlayerHitPart.None);
+    public override void OnRemoved(BattleModel world, BattleElement holder) =>
+        holder.weapon?.shot.RefreshDamage(-m_AddDamage, BattlePlayerHitPart.None);
 }
 
 /// <summary>The same for one gun only; in other hands it does nothing.</summary>

@@ -60,7 +60,8 @@ public class BattleElement
     public int usePropTimes;
 
     /// <summary>Carried ones first.</summary>
-    public IEnumerable<BattleProperty> AllProps => (carryProps ?? []).OfType<BattleProperty>().Concat(nativeProps?.Values ?? Enumerable.Empty<BattleProperty>());
+    public IEnumerable<BattleProperty> AllProps =>
+        (carryProps ?? []).OfType<BattleProperty>().Concat(nativeProps?.Values ?? Enumerable.Empty<BattleProperty>());
 
     public bool HasStateTag(ElemStateTag tag) => stateTags[(int)tag] > 0;
 

@@ -46,7 +46,11 @@ public static partial class ProtoConvertUtil
             center = new(info.EmitPosX, info.EmitPosY),
         };
         for (int i = 0; i < info.ShotPart.Count; i++)
-            hits.hitInfos.Add(new() { emitAt = At(info, i), hitPart = (BattlePlayerHitPart)info.ShotPart[i], hitElemInsId = info.ShotPlayerInsId[i], projectileIndex = i });
+            hits.hitInfos.Add(new()
+            {
+                emitAt = At(info, i), hitPart = (BattlePlayerHitPart)info.ShotPart[i], hitElemInsId = info.ShotPlayerInsId[i],
+                projectileIndex = i,
+            });
         world.AddPlayerInputAction(hits);
         return true;
     }
@@ -76,7 +80,10 @@ public static partial class ProtoConvertUtil
             projectileCount = shot.shotgunProjectileCount,
         };
         for (int i = 0; i < info.ShotPart.Count; i++)
-            bullet.projectiles.Add(new() { emitAt = At(info, i), hitPart = (BattlePlayerHitPart)info.ShotPart[i], hitElemInsId = info.ShotPlayerInsId[i] });
+            bullet.projectiles.Add(new()
+            {
+                emitAt = At(info, i), hitPart = (BattlePlayerHitPart)info.ShotPart[i], hitElemInsId = info.ShotPlayerInsId[i],
+            });
         return bullet;
     }
 

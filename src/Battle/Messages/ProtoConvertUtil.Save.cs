@@ -62,7 +62,10 @@ public static partial class ProtoConvertUtil
         foreach (var equip in player.equips ?? []) status.EquipSlots[int.Parse(equip.equipSlotId)] = equip.level;
         foreach (var item in player.brawlChooseItems ?? []) status.Buffs.Add(int.Parse(item.serverId));
         for (int slot = 0; slot < player.carryProps?.Count; slot++)
-            if (player.carryProps[slot] is { } prop) status.PropIds[slot] = new PropInfo { Count = 1, Level = prop.level, PropId = int.Parse(prop.propId) };
+            if (player.carryProps[slot] is { } prop) status.PropIds[slot] = new PropInfo
+            {
+                Count = 1, Level = prop.level, PropId = int.Parse(prop.propId),
+            };
         for (int slot = 0; slot < player.carryDrones?.Count; slot++)
             if (player.carryDrones[slot] is { } drone) status.Drones[slot] = new PropInfo { Count = 1, Level = drone.level, PropId = drone.propId };
         return status;

@@ -69,12 +69,16 @@ public static partial class ProtoConvertUtil
             shootAccuracyFactor = status.ShootAccuracyFactor,
         };
         if (status.EquipSlots.Count > 0)
-            player.equips = [.. status.EquipSlots.Select(slot => TblEquipLevel.FromEquipSid(tables, slot.Key.ToString(), slot.Value)).OfType<TblEquipLevel>()];
+            player.equips = [.. status.EquipSlots.Select(slot => TblEquipLevel.FromEquipSid(tables, slot.Key.ToString(), slot.Value))
+                .OfType<TblEquipLevel>()];
         if (status.Buffs.Count > 0) player.brawlChooseItems = [.. status.Buffs.Select(tables.Need<TblBrawlChooseItem>)];
-        for (int slot = 0; slot < BattleWorldConfig.CarryPropCntMax; slot++) player.carryProps.Add(Prop(tables, status.PropIds.GetValueOrDefault(slot)));
+        for (int slot = 0; slot < BattleWorldConfig.CarryPropCntMax; slot++)
+            player.carryProps.Add(Prop(tables, status.PropIds.GetValueOrDefault(slot)));
         for (int slot = 0; slot < BattleWorldConfig.CarryDroneCntMax; slot++)
-            player.carryDrones.Add(status.Drones.TryGetValue(slot, out var drone) ? TblDroneProp.LevelConfFromPropSid(tables, drone.PropId, drone.Level) : null);
-        if (player.userId == BattleStageConfig_Player.MachineUserId) player.logicBehaviorData = services.Trees.OpponentLogic(character, player.carryProps);
+            player.carryDrones.Add(status.Drones.TryGetValue(slot, out var drone)
+                ? TblDroneProp.LevelConfFromPropSid(tables, drone.PropId, drone.Level) : null);
+        if (player.userId == BattleStageConfig_Player.MachineUserId)
+            player.logicBehaviorData = services.Trees.OpponentLogic(character, player.carryProps);
         return player;
     }
 

@@ -66,7 +66,8 @@ public class ElemMoveRuleAcc : ElemMoveRule
     }
 
     public Vector3 CalculatePosition(int moveFrame, Vector3 speed) => new(
-        Way(direction.X, accSpeed.X, speed.X, moveFrame), Way(direction.Y, accSpeed.Y, speed.Y, moveFrame), Way(direction.Z, accSpeed.Z, speed.Z, moveFrame));
+        Way(direction.X, accSpeed.X, speed.X, moveFrame), Way(direction.Y, accSpeed.Y, speed.Y, moveFrame),
+            Way(direction.Z, accSpeed.Z, speed.Z, moveFrame));
 
     static float Way(float direction, float acceleration, float speed, int n) =>
         (float)(direction * (float)((float)((float)((float)(acceleration * 0.5f) * n) * n) + (float)(n * speed)));

@@ -25,7 +25,8 @@ public class ElemMoveRuleSine : ElemMoveRule
         Vector3 place;
         if (coordinateType == MoveCoordinateType.Polar)
         {
-            var round = MoveSystemUtil.PolarPosToCartesianPos((float)(elem.transform3D.rhoPolar + way.X), (float)(elem.transform3D.thetaPolar + way.Y));
+            var round = MoveSystemUtil.PolarPosToCartesianPos((float)(elem.transform3D.rhoPolar + way.X),
+                (float)(elem.transform3D.thetaPolar + way.Y));
             place = new((float)(movement.initPosition.X + round.X), (float)(movement.initPosition.Y + round.Y), movement.initPosition.Z);
         }
         else

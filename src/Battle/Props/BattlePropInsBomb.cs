@@ -67,7 +67,8 @@ public class BattlePropInsBomb : BattlePropInstance
             if (world.GetElement(id) is not { } target) continue;
             var hit = NewHit(target, m_BombPropConf.damage);
             world.OnElementBeHitted(caster, target, hit);
-            if (m_BombPropConf.enemyBuffId != -1 && !caster.HasStateTag(ElemStateTag.ImmuneDamage)) GiveBuff(world, target, m_BombPropConf.enemyBuffId);
+            if (m_BombPropConf.enemyBuffId != -1 && !caster.HasStateTag(ElemStateTag.ImmuneDamage))
+                GiveBuff(world, target, m_BombPropConf.enemyBuffId);
             arrival.damageTotal += hit.damage;
         }
     }

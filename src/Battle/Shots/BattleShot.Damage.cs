@@ -28,5 +28,6 @@ public partial class BattleShot
     public int GetHitPartBullets(BattlePlayerHitPart part) => hitPartSumBullets.Count(part);
     public int GetHitPartShots(BattlePlayerHitPart part) => hitPartSumShots.Count(part);
 
-    static int IndexOf(BattlePlayerHitPart part) => part is >= BattlePlayerHitPart.Head and <= BattlePlayerHitPart.Limbs ? part - BattlePlayerHitPart.Head : -1;
+    static int IndexOf(BattlePlayerHitPart part) =>
+        part is >= BattlePlayerHitPart.Head and <= BattlePlayerHitPart.Limbs ? part - BattlePlayerHitPart.Head : -1;
 }

@@ -4,7 +4,8 @@ public partial class BattleShotSystem
 {
     /// <summary>One element takes all that a bullet does to it at once.</summary>
     public void OnElementBeShootBefore(
-        BattleModel world, BattlePlayer? player, BattleElement shooter, BattleElement target, BattleViewActionElemOnHitBullet record, BattleElementOnHitInfo info)
+        BattleModel world, BattlePlayer? player, BattleElement shooter, BattleElement target, BattleViewActionElemOnHitBullet record,
+            BattleElementOnHitInfo info)
     {
         if (world.Result.resultType != BattleResultType.None) return;
         shooter.targetElemInsId = info.insId = target.insId;

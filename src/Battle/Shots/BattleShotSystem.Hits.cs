@@ -93,6 +93,9 @@ public partial class BattleShotSystem
             shot.modDamage -= 1;
             whole++;
         }
-        return new() { elemInsId = target.insId, damage = whole, hitPart = hit.hitPart, worldPos = hit.emitAt, projectileIndex = hit.projectileIndex };
+        return new()
+        {
+            elemInsId = target.insId, damage = whole, hitPart = hit.hitPart, worldPos = hit.emitAt, projectileIndex = hit.projectileIndex,
+        };
     }
 }

@@ -90,7 +90,8 @@ public partial class BattleShotSystem
     }
 
     /// <summary>Begins a step and tells the view.</summary>
-    static BattleViewActionElemReload Step(BattleModel world, BattleElement elem, BattleShot shot, BattleShotReload reload, EStep step, EStep? shown = null)
+    static BattleViewActionElemReload Step(BattleModel world, BattleElement elem, BattleShot shot, BattleShotReload reload, EStep step,
+        EStep? shown = null)
     {
         reload.lastStepFrame = world.FrameId;
         reload.step = step;

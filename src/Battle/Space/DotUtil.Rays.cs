@@ -10,7 +10,8 @@ public static partial class DotUtil
     /// <summary>Start and end of the angles under which the far side of a box is seen from outside.</summary>
     public static Vector2 GetOutlookAngles(BattleRect rect, Vector2 p)
     {
-        Vector2 left = new(rect.X, MiddleY(rect)), right = new(Right(rect), MiddleY(rect)), bottom = new(MiddleX(rect), rect.Y), top = new(MiddleX(rect), Top(rect));
+        Vector2 left = new(rect.X, MiddleY(rect)), right = new(Right(rect), MiddleY(rect)), bottom = new(MiddleX(rect), rect.Y),
+            top = new(MiddleX(rect), Top(rect));
         var (first, second) = RegionOf(rect, p) switch
         {
             (Column.Left, Row.Below) => (right, top),

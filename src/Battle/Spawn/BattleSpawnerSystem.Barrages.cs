@@ -53,7 +53,8 @@ public partial class BattleSpawnerSystem
         elem.movement.ruleList.Add(new ElemMoveRuleAcc
         {
             coordinateType = formation.motionCoord,
-            initSpeed = new(UnitSpeed(world, formation.speed.X), UnitSpeed(world, formation.speed.Y), BattleWorldConfig.BattleFieldZLength * 0.5f / flight),
+            initSpeed = new(UnitSpeed(world, formation.speed.X), UnitSpeed(world, formation.speed.Y),
+                BattleWorldConfig.BattleFieldZLength * 0.5f / flight),
             accSpeed = new(UnitSpeed(world, formation.accele.X), UnitSpeed(world, formation.accele.Y), 0),
             minFrame = flight,
             direction = new(1, 1, -1),

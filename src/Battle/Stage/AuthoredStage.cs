@@ -58,7 +58,8 @@ public sealed class AuthoredStage
         foreach (var text in elements.EnumerateArray())
         {
             var element = NewElement(values, text);
-            if (text.TryGetProperty("Name", out var name) && !values.Elements.TryAdd(name.ToString(), element)) throw values.Wrong($"there are two elements \"{name}\"");
+            if (text.TryGetProperty("Name", out var name) && !values.Elements.TryAdd(name.ToString(), element))
+                throw values.Wrong($"there are two elements \"{name}\"");
             Elements.Add(element);
         }
         foreach (var (index, text) in elements.EnumerateArray().Index())
@@ -73,7 +74,8 @@ public sealed class AuthoredStage
     {
         string kind = text.TryGetProperty("kind", out var written) ? written.ToString() : nameof(BTElement);
         var type = typeof(BTElement).Assembly.GetType(kind);
-        return type != null && type.IsAssignableTo(typeof(BTElement)) ? (BTElement)Activator.CreateInstance(type)! : throw values.Wrong($"there is no kind of element \"{kind}\"");
+        return type != null && type.IsAssignableTo(typeof(BTElement)) ? (BTElement)Activator.CreateInstance(type)!
+            : throw values.Wrong($"there is no kind of element \"{kind}\"");
     }
 
     IEnumerable<AuthoredTree?> Trees() =>

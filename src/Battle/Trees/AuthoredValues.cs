@@ -50,7 +50,8 @@ sealed class AuthoredValues(string file)
             if (type.IsEnum) return Member(value, type, where);
             if (type == typeof(Vector3)) return new Vector3(value[0].GetSingle(), value[1].GetSingle(), value[2].GetSingle());
             if (type == typeof(AuthoredTree)) return new AuthoredTree(this, value);
-            if (type == typeof(BTElement)) return Elements.GetValueOrDefault(value.GetString()!) ?? throw Wrong($"{where}: there is no element \"{value}\"");
+            if (type == typeof(BTElement))
+                return Elements.GetValueOrDefault(value.GetString()!) ?? throw Wrong($"{where}: there is no element \"{value}\"");
             if (typeof(IList).IsAssignableFrom(type)) return List(value, type, where);
         }
         catch (Exception e) when (e is InvalidOperationException or FormatException or IndexOutOfRangeException)
@@ -70,6 +71,7 @@ sealed class AuthoredValues(string file)
     object Member(JsonElement value, Type type, string where)
     {
         string text = value.ValueKind == JsonValueKind.Number ? value.GetRawText() : value.GetString()!;
-        return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member) ? member : throw Wrong($"{where}: there is no {type.Name} \"{text}\"");
+        return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member) ? member
+            : throw Wrong($"{where}: there is no {type.Name} \"{text}\"");
     }
 }

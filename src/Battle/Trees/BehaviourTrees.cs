@@ -21,13 +21,15 @@ public class BehaviourTrees(Func<string, string?> read)
     public BTNode OpponentLogic(TblAiPlayerData? character, IEnumerable<TblPropertyLevel?>? props)
     {
         var logic = new BTParallel();
-        foreach (int bid in character != null ? character.behaviourId : [CommonBehaviour, .. (props ?? []).OfType<TblPropertyLevel>().Select(p => p.aiBehaviourId)])
+        foreach (int bid in character != null ? character.behaviourId
+            : [CommonBehaviour, .. (props ?? []).OfType<TblPropertyLevel>().Select(p => p.aiBehaviourId)])
             if (CreateBehaviourNode(bid) is { } node) logic.AddNode(node);
         return logic;
     }
 
     public BattleStageConfig_Settlement CreateSettlement(string name) =>
-        new BTSettlement { SettlementLogic = Find(name) ?? throw new FileNotFoundException($"there is no settlement \"{name}\"") }.GetSettlement(null);
+        new BTSettlement { SettlementLogic = Find(name)
+            ?? throw new FileNotFoundException($"there is no settlement \"{name}\"") }.GetSettlement(null);
 
     AuthoredTree? Find(string name)
     {

@@ -12,7 +12,8 @@ static class JsonRecord
 
     static FieldInfo[] Find(Type type)
     {
-        var own = type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Where(f => !f.IsInitOnly && !f.IsDefined(typeof(NonSerializedAttribute)));
+        var own = type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(f => !f.IsInitOnly && !f.IsDefined(typeof(NonSerializedAttribute)));
         return type.BaseType == null ? [] : [.. FieldsOf(type.BaseType), .. own];
     }
 }
@@ -41,7 +42,8 @@ sealed class JsonRecord<T> : JsonShape<T?>
             var field = Find(ref reader, ref next);
             reader.Read();
             if (field == null) reader.Skip();
-            else if (reader.TokenType != JsonTokenType.Null || !field.Info.FieldType.IsValueType) field.Info.SetValue(record, field.Shape.ReadObject(ref reader));
+            else if (reader.TokenType != JsonTokenType.Null || !field.Info.FieldType.IsValueType)
+                field.Info.SetValue(record, field.Shape.ReadObject(ref reader));
         }
         return (T)record;
     }

@@ -14,9 +14,11 @@ static class JsonScalars
     public static JsonShape? Find(Type type) => Type.GetTypeCode(type) switch
     {
         _ when type.IsEnum => null,
-        TypeCode.Int32 => new JsonScalar<int>((ref Utf8JsonReader r) => r.TokenType == JsonTokenType.Number && r.TryGetInt32(out int whole) ? whole : (int)Whole(ref r, int.MinValue, int.MaxValue)),
+        TypeCode.Int32 => new JsonScalar<int>((ref Utf8JsonReader r) =>
+            r.TokenType == JsonTokenType.Number && r.TryGetInt32(out int whole) ? whole : (int)Whole(ref r, int.MinValue, int.MaxValue)),
         TypeCode.Int64 => new JsonScalar<long>((ref Utf8JsonReader r) => Whole(ref r, long.MinValue, long.MaxValue)),
-        TypeCode.Single => new JsonScalar<float>((ref Utf8JsonReader r) => r.TokenType == JsonTokenType.Number ? r.GetSingle() : (float)Fraction(ref r)),
+        TypeCode.Single => new JsonScalar<float>((ref Utf8JsonReader r) =>
+            r.TokenType == JsonTokenType.Number ? r.GetSingle() : (float)Fraction(ref r)),
         TypeCode.Double => new JsonScalar<double>(Fraction),
         TypeCode.Boolean => new JsonScalar<bool>(Flag),
         TypeCode.String => new JsonScalar<string?>(Text),
@@ -27,7 +29,8 @@ static class JsonScalars
     {
         if (r.TokenType == JsonTokenType.Number && r.TryGetInt64(out long whole) && whole >= min && whole <= max) return whole;
         double rounded = Math.Round(Fraction(ref r));
-        return rounded >= min && rounded <= max && Math.Abs(rounded) < long.MaxValue ? (long)rounded : throw Misfit(ref r, "whole number of this size");
+        return rounded >= min && rounded <= max && Math.Abs(rounded) < long.MaxValue ? (long)rounded
+            : throw Misfit(ref r, "whole number of this size");
     }
 
     static double Fraction(ref Utf8JsonReader r) => r.TokenType switch

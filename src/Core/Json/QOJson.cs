@@ -8,7 +8,9 @@ using System.Text;
 /// </summary>
 public static class QOJson
 {
-    /// <summary>Takes texts, numbers, booleans, enumeration members, null, lists and maps of these; anything else throws a NotSupportedException.</summary>
+    /// <summary>
+    /// Takes texts, numbers, booleans, enumeration members, null, lists and maps of these; anything else throws a NotSupportedException.
+    /// </summary>
     /// <param name="compact">Without the blank after a comma, as the native SDK wants it.</param>
     public static string Encode(object? value, bool compact = false)
     {

@@ -1,7 +1,9 @@
 using System.Linq.Expressions;
 using System.Reflection;
 
-/// <summary>The "Init" method of a pooled class as a delegate, since the simulation creates objects in every frame. Null when the class has none.</summary>
+/// <summary>
+/// The "Init" method of a pooled class as a delegate, since the simulation creates objects in every frame. Null when the class has none.
+/// </summary>
 static class PoolInit<T> where T : HashObject
 {
     public static readonly Action<T, object?[]>? Call = Build();

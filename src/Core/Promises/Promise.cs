@@ -21,7 +21,10 @@ public class Promise
 
     public void Reject(Exception reason) => m_Inner.Reject(reason);
 
-    /// <summary>The new promise resolves after the handler has run; it rejects when the handler throws or, without a second handler, with the same reason.</summary>
+    /// <summary>
+    /// The new promise resolves after the handler has run; it rejects when the handler throws or, without a second handler, with the same
+    /// reason.
+    /// </summary>
     public Promise Then(Action resolved, Action<Exception>? rejected = null)
     {
         var next = new Promise();

@@ -32,7 +32,10 @@ public class Promise<T>
         RunHandlers();
     }
 
-    /// <summary>The new promise resolves after the handler has run; it rejects when the handler throws or, without a second handler, with the same reason.</summary>
+    /// <summary>
+    /// The new promise resolves after the handler has run; it rejects when the handler throws or, without a second handler, with the same
+    /// reason.
+    /// </summary>
     public Promise Then(Action<T> resolved, Action<Exception>? rejected = null)
     {
         var next = new Promise();

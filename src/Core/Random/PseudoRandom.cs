@@ -1,7 +1,8 @@
 namespace QoCore;
 
 /// <summary>
-/// A chance that grows after every miss and falls back after a hit: long streaks are rarer than with independent draws, the rate in the long run is the same.
+/// A chance that grows after every miss and falls back after a hit: long streaks are rarer than with independent draws, the rate in the
+/// long run is the same.
 /// </summary>
 public class PseudoRandom : HashObject
 {

@@ -8,9 +8,11 @@ public static class PropertyUtil
 
     static readonly ConcurrentDictionary<Enum, string?> s_enumStrings = new();
 
-    public static bool ContainsProperty(object? instance, string? propertyName) => Find(instance, propertyName, (type, name) => type.GetProperty(name, Own)) != null;
+    public static bool ContainsProperty(object? instance, string? propertyName) =>
+        Find(instance, propertyName, (type, name) => type.GetProperty(name, Own)) != null;
 
-    public static bool ContainsField(object? instance, string? fieldName) => Find(instance, fieldName, (type, name) => type.GetField(name, Own)) != null;
+    public static bool ContainsField(object? instance, string? fieldName) =>
+        Find(instance, fieldName, (type, name) => type.GetField(name, Own)) != null;
 
     public static bool ContainsFunc(object? instance, string? funcName) => GetMethod(instance, funcName) != null;
 
@@ -25,7 +27,8 @@ public static class PropertyUtil
         else Invoke(instance!, method, [null]);
     }
 
-    public static string GetObjectPropertyValue<T>(T instance, string propertyName) => typeof(T).GetProperty(propertyName)?.GetValue(instance)?.ToString() ?? "";
+    public static string GetObjectPropertyValue<T>(T instance, string propertyName) =>
+        typeof(T).GetProperty(propertyName)?.GetValue(instance)?.ToString() ?? "";
 
     /// <summary>Null when the member has no text.</summary>
     public static string? GetEnumStringValue(Enum value) => s_enumStrings.GetOrAdd(value, member =>
@@ -40,7 +43,8 @@ public static class PropertyUtil
         return null;
     }
 
-    static void Invoke(object instance, MethodInfo method, object?[] args) => method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, args, null);
+    static void Invoke(object instance, MethodInfo method, object?[] args) =>
+        method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, args, null);
 
     static MemberInfo? Find(object? instance, string? name, Func<Type, string, MemberInfo?> find)
     {

@@ -1,6 +1,8 @@
 using Kx.StageEditor;
 
-/// <summary>Runs its child to its end once, a number of times or for ever, with a pause after each run but the last. Failures count like successes.</summary>
+/// <summary>
+/// Runs its child to its end once, a number of times or for ever, with a pause after each run but the last. Failures count like successes.
+/// </summary>
 [Serializable]
 public class BTDecRepeat : BTDecRepeater
 {

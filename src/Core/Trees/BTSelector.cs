@@ -1,4 +1,6 @@
-/// <summary>Runs its children one after the other until one succeeds or waits. Once it has waited on a child, it starts there until it succeeds.</summary>
+/// <summary>
+/// Runs its children one after the other until one succeeds or waits. Once it has waited on a child, it starts there until it succeeds.
+/// </summary>
 [Serializable]
 public class BTSelector : BTNode
 {

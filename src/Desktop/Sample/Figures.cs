@@ -30,7 +30,8 @@ static class Figures
         var skin = new Skin("outfit");
         foreach (var name in outfit) skin.Merge(data.FindSkin(name)!);
         foreach (var entry in skin.Entries.ToArray())
-            if (entry.Attachment.Sprite == null && Assets.Load<Sprite>($"Character/{entry.Attachment.Path}.png") is { } sprite) skin.Set(entry.Slot, entry.Name, entry.Attachment.With(sprite));
+            if (entry.Attachment.Sprite == null && Assets.Load<Sprite>($"Character/{entry.Attachment.Path}.png") is { } sprite)
+                skin.Set(entry.Slot, entry.Name, entry.Attachment.With(sprite));
         return skin;
     }
 

@@ -6,7 +6,8 @@ namespace Sample;
 /// <summary>A thousand rows in a masked list that keeps objects for a dozen.</summary>
 static class ItemList
 {
-    static readonly string[] s_icons = ["icon_mail", "icon_tasks", "icon_trophy", "icon_chat", "icon_music", "icon_settings", "icon_crosshair", "icon_season"];
+    static readonly string[] s_icons =
+        ["icon_mail", "icon_tasks", "icon_trophy", "icon_chat", "icon_music", "icon_settings", "icon_crosshair", "icon_season"];
 
     public static void Fill(UiRect window)
     {

@@ -42,7 +42,8 @@ static class Kit
     }
 
     /// <summary>A slanted button of the kit; its label's middle lies a little above its own.</summary>
-    public static Button Press(string name, string text, string look, Transform parent, Vector2 at, float width, Vector2? anchor = null, Action? click = null)
+    public static Button Press(string name, string text, string look, Transform parent, Vector2 at, float width, Vector2? anchor = null,
+        Action? click = null)
     {
         var rect = Place(name, parent, at, new(width, 96), anchor);
         Picture($"Common/button_{look}", rect, ImageType.Sliced);

@@ -44,9 +44,11 @@ sealed class Page : Component
             States =
             [
                 new() { Name = "Open", Length = 0.28f, Hold = true, Tracks = [
-                    Move("Window", "scale", (0, 0.8f), (0.17f, 1.05f), (0.28f, 1)), Move("Window", "alpha", (0, 0), (0.12f, 1)), Move("Shade", "alpha", (0, 0), (0.2f, 1))] },
+                    Move("Window", "scale", (0, 0.8f), (0.17f, 1.05f), (0.28f, 1)), Move("Window", "alpha", (0, 0), (0.12f, 1)),
+                    Move("Shade", "alpha", (0, 0), (0.2f, 1))] },
                 new() { Name = "Close", Length = 0.15f, Tracks = [
-                    Move("Window", "scale", (0, 1), (0.15f, 0.9f)), Move("Window", "alpha", (0, 1), (0.15f, 0)), Move("Shade", "alpha", (0, 1), (0.15f, 0))], Events = [new(0.15f, "OnClosed")] },
+                    Move("Window", "scale", (0, 1), (0.15f, 0.9f)), Move("Window", "alpha", (0, 1), (0.15f, 0)),
+                    Move("Shade", "alpha", (0, 1), (0.15f, 0))], Events = [new(0.15f, "OnClosed")] },
             ],
         }],
     };

@@ -40,7 +40,8 @@ sealed class ShootingRange : Component, IPointerDown
     void FlyNumber(Vector2 screen, int number, bool head)
     {
         var canvas = Object.GetComponentInParent<Canvas>()!;
-        var rect = Kit.Place("Number", canvas.Transform, (screen - new Vector2(canvas.PixelWidth, canvas.PixelHeight) / 2) / canvas.ScaleFactor + new Vector2(110, 40), new(300, 100));
+        var rect = Kit.Place("Number", canvas.Transform,
+            (screen - new Vector2(canvas.PixelWidth, canvas.PixelHeight) / 2) / canvas.ScaleFactor + new Vector2(110, 40), new(300, 100));
         rect.LocalEuler = new(0, 0, 8);
         var group = rect.Object.AddComponent<CanvasGroup>();
         Kit.Text($"{number}", head ? 96 : 64, rect, Kit.Gold);

@@ -41,7 +41,8 @@ public sealed partial class Animator
         if (Object.IsDestroyed) return;
         if (e.Call.Length > 0)
         {
-            if (!Object.SendMessage(e.Call, e.Text.Length > 0 ? e.Text : null)) Log.Error($"animator of {Object.Path}: no component has a method {e.Call}");
+            if (!Object.SendMessage(e.Call, e.Text.Length > 0 ? e.Text : null))
+                Log.Error($"animator of {Object.Path}: no component has a method {e.Call}");
         }
         else if (EventRaised != null)
         {

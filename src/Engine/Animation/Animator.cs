@@ -64,9 +64,11 @@ public sealed partial class Animator : Component, IAnimated
         Begin();
     }
 
-    public StateInfo Current(int layer = 0) => Begin() && layer < _layers.Length ? _layers[layer].Info : default(StateInfo) with { Name = "", Tag = "" };
+    public StateInfo Current(int layer = 0) =>
+        Begin() && layer < _layers.Length ? _layers[layer].Info : default(StateInfo) with { Name = "", Tag = "" };
 
-    public bool HasState(string state, int layer = 0) => Controller != null && layer >= 0 && layer < Controller.Layers.Count && Controller.Layers[layer].Find(state) != null;
+    public bool HasState(string state, int layer = 0) =>
+        Controller != null && layer >= 0 && layer < Controller.Layers.Count && Controller.Layers[layer].Find(state) != null;
 
     /// <summary>-1 when there is none.</summary>
     public int LayerIndex(string name) => Controller?.Layers.FindIndex(l => l.Name == name) ?? -1;

@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>States, transitions and keys of one animator, read from an XML file of content/. Shared by all animators that play it.</summary>
 public sealed partial class AnimatorController : EngineObject
 {
-    /// <summary>The state in which a layer rests when nothing plays. Every layer has it, named in the file or not; leaving it is not reported.</summary>
+    /// <summary>
+    /// The state in which a layer rests when nothing plays. Every layer has it, named in the file or not; leaving it is not reported.
+    /// </summary>
     public const string Empty = "empty";
 
     public List<AnimatorLayer> Layers { get; init; } = [];
@@ -19,7 +21,8 @@ public sealed partial class AnimatorController : EngineObject
     public bool Keep { get; init; }
 
     /// <summary>One for each state, of the same name.</summary>
-    public IReadOnlyList<AnimationClip> Clips => field ??= [.. Layers.SelectMany(l => l.States).Where(s => s.Name != Empty).Select(s => new AnimationClip(s.Name, s.Length))];
+    public IReadOnlyList<AnimationClip> Clips =>
+        field ??= [.. Layers.SelectMany(l => l.States).Where(s => s.Name != Empty).Select(s => new AnimationClip(s.Name, s.Length))];
 }
 
 public sealed class AnimatorLayer
@@ -92,9 +95,9 @@ public readonly record struct AnimatorCondition(ConditionKind Kind, string Param
 
 /// <summary>
 /// One moved value. <see cref="Object"/> is a descendant's name or path, empty the animator's own object. <see cref="Property"/> is
-/// "active", "position" (x and y; anchored on a canvas), "place" (local, with z), "rotation" (degrees about z), "euler", "scale" (x and y), "size", "alpha" (the object with all below)
-/// or a component's field or property ("SlowMontion.timeScale", "Image.Color", "CanvasGroup.Enabled"). An ending ".x", ".y", ".z", ".r", ".g", ".b" or ".a" moves
-/// one number alone.
+/// "active", "position" (x and y; anchored on a canvas), "place" (local, with z), "rotation" (degrees about z), "euler", "scale" (x and y),
+/// "size", "alpha" (the object with all below) or a component's field or property ("SlowMontion.timeScale", "Image.Color",
+/// "CanvasGroup.Enabled"). An ending ".x", ".y", ".z", ".r", ".g", ".b" or ".a" moves one number alone.
 /// </summary>
 public sealed class AnimationTrack
 {
@@ -103,10 +106,16 @@ public sealed class AnimationTrack
     public required AnimationKey[] Keys { get; init; }
 }
 
-/// <summary>The ease says how the key is arrived at. Numbers, vectors and colours lie in Value, true is 1; anything else (a Sprite, a text) is an Item and jumps.</summary>
+/// <summary>
+/// The ease says how the key is arrived at. Numbers, vectors and colours lie in Value, true is 1; anything else (a Sprite, a text) is an
+/// Item and jumps.
+/// </summary>
 public readonly record struct AnimationKey(float Time, Vector4 Value, Ease Ease = Ease.Linear, bool Jump = false, object? Item = null);
 
-/// <summary>Calls a method by name on the components of the animator's object, with the text if it takes one; or, without a method, raises the text as the animator's event.</summary>
+/// <summary>
+/// Calls a method by name on the components of the animator's object, with the text if it takes one; or, without a method, raises the text
+/// as the animator's event.
+/// </summary>
 public readonly record struct AnimationEvent(float At, string Call, string Text = "");
 
 public sealed record AnimationClip(string Name, float Length);

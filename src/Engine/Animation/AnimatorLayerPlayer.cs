@@ -16,7 +16,8 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
     public float Weight { get; set; } = data.Weight;
     public bool IsResting => _state.Name == AnimatorController.Empty;
 
-    public StateInfo Info => new(_state.Name, _state.Tag, _state.Length, _state.Loop, SpeedNow, _state.Length > 0 ? _time / _state.Length : _time, index);
+    public StateInfo Info => new(_state.Name, _state.Tag, _state.Length, _state.Loop, SpeedNow,
+        _state.Length > 0 ? _time / _state.Length : _time, index);
 
     float SpeedNow => _state.SpeedParameter.Length > 0 ? _state.Speed * parameters.GetFloat(_state.SpeedParameter) : _state.Speed;
 
@@ -52,7 +53,8 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         float speed = SpeedNow, before = _time;
         _time += seconds * speed;
         CollectEvents(before, happened);
-        if (_state.Loop) return _state.Length > 0 && (int)(_time / _state.Length) > (int)(before / _state.Length) && Follow(true, happened, ref seconds);
+        if (_state.Loop)
+            return _state.Length > 0 && (int)(_time / _state.Length) > (int)(before / _state.Length) && Follow(true, happened, ref seconds);
         // Not within a mere evaluation: whoever plays a state must have the time to ask for its end.
         if (seconds <= 0 || _time < _state.Length || IsResting) return false;
         float over = speed > 0 ? (_time - _state.Length) / speed : 0;
@@ -104,7 +106,8 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         bool rested = IsResting;
         (_state, _time, _blend, _blended) = (next, time, blend, 0);
         (_fresh, _settled) = (true, false);
-        if (!_bound.TryGetValue(next, out var tracks)) _bound[next] = tracks = [.. next.Tracks.Select(t => values.Bind(animator, t)).OfType<AnimatedTrack>()];
+        if (!_bound.TryGetValue(next, out var tracks))
+            _bound[next] = tracks = [.. next.Tracks.Select(t => values.Bind(animator, t)).OfType<AnimatedTrack>()];
         _tracks = tracks;
         if (blend > 0) foreach (var track in _tracks) track.StartBlend();
         if (happened == null) return;

@@ -26,7 +26,8 @@ public static class AssetReaders
                 var sprite = Pages.ReadSprite(path, bytes);
                 return wanted == typeof(Texture) ? Pages.CutOut(sprite) : sprite;
             case AssetKind.Atlas:
-                return new SpriteAtlas(ReadTable(bytes).Where(row => Assets.Load<Sprite>(row.Value) != null).ToDictionary(row => row.Key, row => Assets.Load<Sprite>(row.Value)!)) { Name = path };
+                return new SpriteAtlas(ReadTable(bytes).Where(row => Assets.Load<Sprite>(row.Value) != null)
+                    .ToDictionary(row => row.Key, row => Assets.Load<Sprite>(row.Value)!)) { Name = path };
             case AssetKind.Manifest:
                 return new BundleManifest(ReadTable(bytes)) { Name = path };
             case AssetKind.Page:
@@ -36,7 +37,9 @@ public static class AssetReaders
         return s_readers.TryGetValue(Path.GetExtension(path), out var read) ? read(path, bytes) : new TextAsset(bytes) { Name = path };
     }
 
-    /// <summary>A figure's file may include others beside it. Its pictures lie below its folder; clothes ("parts") come from their own atlases.</summary>
+    /// <summary>
+    /// A figure's file may include others beside it. Its pictures lie below its folder; clothes ("parts") come from their own atlases.
+    /// </summary>
     static SkeletonData ReadSkeleton(string path)
     {
         string folder = path[..(path.LastIndexOf('/') + 1)];

@@ -2,7 +2,9 @@ namespace Engine;
 
 public sealed partial class Bundle
 {
-    /// <summary>Assets that were packed anew while the game runs, by path. Living sprites have changed already; other assets must be loaded again.</summary>
+    /// <summary>
+    /// Assets that were packed anew while the game runs, by path. Living sprites have changed already; other assets must be loaded again.
+    /// </summary>
     public static event Action<IReadOnlySet<string>>? Refreshed;
 
     /// <summary>Open bundles go over to newer files of their name, which are told apart by the digest before it.</summary>
@@ -14,7 +16,8 @@ public sealed partial class Bundle
             if (newest.TryGetValue(Stem(bundle.Name), out var file) && Path.GetFileName(file) != bundle.Name) bundle.GoOver(file, changed);
         if (changed.Count == 0) return;
         Assets.Changed();
-        var pages = changed.Where(path => path.StartsWith(Pages.Folder, StringComparison.Ordinal)).Select(path => path[Pages.Folder.Length..]).ToHashSet();
+        var pages = changed.Where(path => path.StartsWith(Pages.Folder, StringComparison.Ordinal))
+            .Select(path => path[Pages.Folder.Length..]).ToHashSet();
         foreach (var page in pages) Pages.Forget(page);
         foreach (var bundle in s_open) bundle.RefreshLoaded(changed, pages);
         if (changed.Any(IsTemplatePart)) RefreshTemplates();
@@ -28,9 +31,11 @@ public sealed partial class Bundle
     static void RefreshTemplates()
     {
         TemplateFiles.Forget();
-        var all = s_open.SelectMany(b => b.m_Loaded.Where(e => e.Value is Template or AnimatorController).Select(e => (Bundle: b, e.Key, Asset: e.Value!))).ToList();
+        var all = s_open.SelectMany(b =>
+            b.m_Loaded.Where(e => e.Value is Template or AnimatorController).Select(e => (Bundle: b, e.Key, Asset: e.Value!))).ToList();
         foreach (var (bundle, key, _) in all) bundle.m_Loaded.Remove(key);
-        var read = all.Where(e => e.Asset is Template).Select(e => (e.Bundle, e.Key, Old: (Template)e.Asset, New: e.Bundle.Load<Template>(e.Key.Item1))).ToList();
+        var read = all.Where(e => e.Asset is Template)
+            .Select(e => (e.Bundle, e.Key, Old: (Template)e.Asset, New: e.Bundle.Load<Template>(e.Key.Item1))).ToList();
         bool sound = read.TrueForAll(r => r.New != null);
         foreach (var (bundle, key, old, now) in read)
         {
@@ -62,7 +67,8 @@ public sealed partial class Bundle
             {
                 if (isNew && asset is not Template) m_Loaded.Remove((path, type));
             }
-            else if ((isNew || pages.Contains(sprite.Texture.Name)) && m_File.KindOf(path) == AssetKind.Sprite) sprite.Become(Pages.ReadSprite(path, m_File.Read(path)));
+            else if ((isNew || pages.Contains(sprite.Texture.Name)) && m_File.KindOf(path) == AssetKind.Sprite)
+                sprite.Become(Pages.ReadSprite(path, m_File.Read(path)));
         }
     }
 }

@@ -55,7 +55,8 @@ public static class Qoi
                     (o[at], o[at + 1], o[at + 2], o[at + 3]) = (nr, ng, nb, na);
                     at += 4;
                 }
-                else if (dr is >= -2 and <= 1 && dg is >= -2 and <= 1 && db is >= -2 and <= 1) o[at++] = (byte)(0x40 | dr + 2 << 4 | dg + 2 << 2 | db + 2);
+                else if (dr is >= -2 and <= 1 && dg is >= -2 and <= 1 && db is >= -2 and <= 1)
+                    o[at++] = (byte)(0x40 | dr + 2 << 4 | dg + 2 << 2 | db + 2);
                 else if (dg is >= -32 and <= 31 && drg is >= -8 and <= 7 && dbg is >= -8 and <= 7)
                 {
                     o[at++] = (byte)(0x80 | dg + 32);
@@ -109,7 +110,8 @@ public static class Qoi
                 uint pixel = seen[op];
                 (r, g, b, a) = (pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24);
             }
-            else if (op < 0x80) (r, g, b) = ((uint)(r + (op >> 4 & 3) - 2) & 255, (uint)(g + (op >> 2 & 3) - 2) & 255, (uint)(b + (op & 3) - 2) & 255);
+            else if (op < 0x80)
+                (r, g, b) = ((uint)(r + (op >> 4 & 3) - 2) & 255, (uint)(g + (op >> 2 & 3) - 2) & 255, (uint)(b + (op & 3) - 2) & 255);
             else
             {
                 int dg = (op & 63) - 32, more = s[at++];

@@ -9,7 +9,10 @@ public sealed partial class Canvas : Component
 {
     public CanvasMode Mode;
 
-    /// <summary>A screen canvas fills its camera's picture; without one it lies over everything. A world canvas without one is drawn by every camera.</summary>
+    /// <summary>
+    /// A screen canvas fills its camera's picture; without one it lies over everything. A world canvas without one is drawn by every
+    /// camera.
+    /// </summary>
     public Camera? Camera;
 
     /// <summary>Screen canvases: the size of the layout, portrait.</summary>
@@ -88,7 +91,8 @@ public sealed partial class Canvas : Component
         var camera = Camera.OrNull() ?? (Mode == CanvasMode.World ? Engine.Camera.Main : null);
         if (camera != null) return camera.ScreenRay(screen);
         var a = Rect.Area;
-        return (new((screen.X / PixelWidth - 0.5f) * a.Width * WorldPerUnit, (screen.Y / PixelHeight - 0.5f) * a.Height * WorldPerUnit, -Distance), Vector3.UnitZ);
+        return (new((screen.X / PixelWidth - 0.5f) * a.Width * WorldPerUnit, (screen.Y / PixelHeight - 0.5f) * a.Height * WorldPerUnit,
+            -Distance), Vector3.UnitZ);
     }
 }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>All that one canvas, or a part of it, shows, in the order of the hierarchy. Gathered anew only when the scene's tree has changed.</summary>
+/// <summary>
+/// All that one canvas, or a part of it, shows, in the order of the hierarchy. Gathered anew only when the scene's tree has changed.
+/// </summary>
 sealed class CanvasTree(Canvas? canvas, Transform? part = null)
 {
     enum Kind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd }
@@ -175,7 +177,8 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
                     break;
                 case Kind.Graphic when outside == 0:
                     var graphic = (Graphic)item.Component;
-                    if (graphic.PointerTarget && graphic.Enabled && _covers[item.Cover].Blocks && Hits(graphic.Rect, origin, direction)) hit = graphic;
+                    if (graphic.PointerTarget && graphic.Enabled && _covers[item.Cover].Blocks && Hits(graphic.Rect, origin, direction))
+                        hit = graphic;
                     break;
             }
         return hit;

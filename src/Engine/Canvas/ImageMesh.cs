@@ -20,7 +20,8 @@ static class ImageMesh
     static void Slice(MeshBuilder mesh, Sprite sprite, in Area area, in Color color)
     {
         var (border, drawn, size) = (sprite.Border, sprite.Drawn, sprite.Size);
-        float scaleX = ScaleOfEnds(border.X + border.Z, border.Y + border.W, size, area), scaleY = ScaleOfEnds(border.Y + border.W, border.X + border.Z, new(size.Y, size.X), new(0, 0, area.Height, area.Width));
+        float scaleX = ScaleOfEnds(border.X + border.Z, border.Y + border.W, size, area),
+            scaleY = ScaleOfEnds(border.Y + border.W, border.X + border.Z, new(size.Y, size.X), new(0, 0, area.Height, area.Width));
         Span<float> fromX = stackalloc float[4], toX = stackalloc float[4], fromY = stackalloc float[4], toY = stackalloc float[4];
         Cut(border.X, border.Z, drawn.X, drawn.Right, size.X, area.X, area.Right, scaleX, fromX, toX);
         Cut(border.Y, border.W, drawn.Y, drawn.Top, size.Y, area.Y, area.Top, scaleY, fromY, toY);
@@ -37,8 +38,12 @@ static class ImageMesh
     static float ScaleOfEnds(float borders, float others, Vector2 size, in Area area) =>
         borders == 0 ? area.Width / size.X : MathF.Min(others == 0 ? area.Height / size.Y : 1, area.Width / borders);
 
-    /// <summary>Where the picture is cut along one side, and where the cuts lie on the rectangle. Beyond what is drawn of it there are other pictures.</summary>
-    static void Cut(float low, float high, float drawnFrom, float drawnTo, float size, float areaFrom, float areaTo, float scale, Span<float> from, Span<float> to)
+    /// <summary>
+    /// Where the picture is cut along one side, and where the cuts lie on the rectangle. Beyond what is drawn of it there are other
+    /// pictures.
+    /// </summary>
+    static void Cut(float low, float high, float drawnFrom, float drawnTo, float size, float areaFrom, float areaTo, float scale,
+        Span<float> from, Span<float> to)
     {
         (from[0], from[1], from[2], from[3]) = (drawnFrom, MathF.Max(low, drawnFrom), MathF.Min(size - high, drawnTo), drawnTo);
         for (int i = 0; i < 2; i++) to[i] = areaFrom + from[i] * scale;
@@ -68,8 +73,10 @@ static class ImageMesh
         }
         bool across = image.FillMethod == FillMethod.Horizontal;
         float low = image.FillReverse ? 1 - amount : 0, high = image.FillReverse ? 1 : amount;
-        var shown = across ? new Area(area.X + area.Width * low, area.Y, area.Width * (high - low), area.Height) : new Area(area.X, area.Y + area.Height * low, area.Width, area.Height * (high - low));
-        float x0 = MathF.Max(part.X, shown.X), x1 = MathF.Min(part.Right, shown.Right), y0 = MathF.Max(part.Y, shown.Y), y1 = MathF.Min(part.Top, shown.Top);
+        var shown = across ? new Area(area.X + area.Width * low, area.Y, area.Width * (high - low), area.Height)
+            : new Area(area.X, area.Y + area.Height * low, area.Width, area.Height * (high - low));
+        float x0 = MathF.Max(part.X, shown.X), x1 = MathF.Min(part.Right, shown.Right), y0 = MathF.Max(part.Y, shown.Y),
+            y1 = MathF.Min(part.Top, shown.Top);
         if (x1 <= x0 || y1 <= y0) return;
         var uv = Within(sprite.Uv, (x0 - part.X) / part.Width, (y0 - part.Y) / part.Height, (x1 - part.X) / part.Width, (y1 - part.Y) / part.Height);
         mesh.Quad(new Area(x0, y0, x1 - x0, y1 - y0), uv, image.Shown);

@@ -6,7 +6,10 @@ public enum TextAlign { Left, Center, Right }
 
 public enum TextAnchor { Top, Middle, Bottom }
 
-/// <summary>Text from a distance-field atlas: sharp at every size, outline for free. Understands &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;sprite name&gt; when Markup is on.</summary>
+/// <summary>
+/// Text from a distance-field atlas: sharp at every size, outline for free. Understands &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;sprite
+/// name&gt; when Markup is on.
+/// </summary>
 public sealed partial class Label : Graphic
 {
     readonly TextLayout _natural = new(), _shown = new();
@@ -69,7 +72,8 @@ public sealed partial class Label : Graphic
         }
     }
 
-    TextWish Wish(float size, float wrapWidth) => new(Text ?? "", Font ?? FontAsset.Default, size, Italic, Markup, wrapWidth, LineSpacing, LetterSpacing);
+    TextWish Wish(float size, float wrapWidth) =>
+        new(Text ?? "", Font ?? FontAsset.Default, size, Italic, Markup, wrapWidth, LineSpacing, LetterSpacing);
 
     /// <summary>Text may be larger than its rectangle.</summary>
     internal override Area Bounds

@@ -77,7 +77,8 @@ sealed unsafe class Batch
 
     /// <summary>Room for a mesh; the caller fills it. Indices count from <paramref name="first"/>.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public void Reserve(uint texture, ShaderPass program, Material? material, PropertyBlock? block, int vertices, int indices, out Vertex* v, out ushort* i, out int first)
+    public void Reserve(uint texture, ShaderPass program, Material? material, PropertyBlock? block, int vertices, int indices,
+        out Vertex* v, out ushort* i, out int first)
     {
         if (texture != _texture || program != _program || material != _material || block != _block
             || material != null && material.Version != _materialVersion || block != null && block.Version != _blockVersion
@@ -102,7 +103,8 @@ sealed unsafe class Batch
     }
 
     /// <summary>A rectangle x0, y0, x1, y1 of the matrix's plane with the picture u0, v0 (top left), u1, v1 (bottom right).</summary>
-    public void Quad(uint texture, ShaderPass program, Material? material, PropertyBlock? block, in Matrix4x4 m, in Vector4 rect, in Vector4 uv, uint color, uint dark)
+    public void Quad(uint texture, ShaderPass program, Material? material, PropertyBlock? block, in Matrix4x4 m, in Vector4 rect,
+        in Vector4 uv, uint color, uint dark)
     {
         Reserve(texture, program, material, block, 4, 6, out var v, out var i, out int f);
         var ax = new Vector3(m.M11, m.M12, m.M13);
@@ -156,6 +158,7 @@ sealed unsafe class Batch
     public static uint Pack(in Color c, float alpha)
     {
         float a = Math.Clamp(c.A * alpha, 0, 1) * 255;
-        return (uint)(Math.Clamp(c.R, 0, 1) * a + 0.5f) | (uint)(Math.Clamp(c.G, 0, 1) * a + 0.5f) << 8 | (uint)(Math.Clamp(c.B, 0, 1) * a + 0.5f) << 16 | (uint)(a + 0.5f) << 24;
+        return (uint)(Math.Clamp(c.R, 0, 1) * a + 0.5f) | (uint)(Math.Clamp(c.G, 0, 1) * a + 0.5f) << 8 | (uint)(Math.Clamp(c.B, 0, 1) * a
+            + 0.5f) << 16 | (uint)(a + 0.5f) << 24;
     }
 }

@@ -9,7 +9,9 @@ static class Drawing
     static readonly List<Camera> s_cameras = [];
     static Painter? s_painter;
 
-    /// <summary>The game's picture when it has fewer pixels than the window, or an image effect needs what lies below its camera: shown at the end.</summary>
+    /// <summary>
+    /// The game's picture when it has fewer pixels than the window, or an image effect needs what lies below its camera: shown at the end.
+    /// </summary>
     static RenderTexture? s_whole;
 
     static bool s_effectDrew;
@@ -44,7 +46,8 @@ static class Drawing
         World.Refresh();
         CollectCameras();
         if (Camera.RenderScale < 1 || s_cameras.Exists(c => c.Target == null && c.ClearColor == null && c.Effects.Count > 0))
-            s_whole = RenderTexture.Get((int)MathF.Ceiling(Host.Current.ScreenWidth * Camera.RenderScale), (int)MathF.Ceiling(Host.Current.ScreenHeight * Camera.RenderScale));
+            s_whole = RenderTexture.Get((int)MathF.Ceiling(Host.Current.ScreenWidth * Camera.RenderScale),
+                (int)MathF.Ceiling(Host.Current.ScreenHeight * Camera.RenderScale));
         foreach (var camera in s_cameras) Render(camera);
         if (s_whole is { } whole)
         {
@@ -78,7 +81,8 @@ static class Drawing
         World.Refresh();
         camera.RaiseBeforeDraw();
         var target = camera.Target ?? s_whole;
-        var apart = camera.Effects.Count > 0 && camera.ClearColor != null ? RenderTexture.Get(target?.Width ?? camera.PixelWidth, target?.Height ?? camera.PixelHeight) : null;
+        var apart = camera.Effects.Count > 0 && camera.ClearColor != null
+            ? RenderTexture.Get(target?.Width ?? camera.PixelWidth, target?.Height ?? camera.PixelHeight) : null;
         painter.Batch.Flush();
         Targets.Set(apart ?? target);
         if (camera.ClearColor is { } clear) Targets.Clear(clear);
@@ -119,7 +123,8 @@ static class Drawing
         painter.Batch.Flush();
         Targets.Set(before);
         painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
-        painter.Batch.Quad(whole.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity, new(-1, -1, 1, 1), new(0, 0, 1, 1), Batch.Pack(Color.White, alpha), 0);
+        painter.Batch.Quad(whole.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity, new(-1, -1, 1, 1), new(0, 0, 1, 1),
+            Batch.Pack(Color.White, alpha), 0);
         painter.Batch.Flush();
         whole.Release();
         painter.Batch.SetView(view);
@@ -133,7 +138,8 @@ static class Drawing
         var (before, view) = (Targets.Current, painter.Batch.ViewProjection);
         Targets.Set(target);
         Targets.Clear(Color.Clear);
-        painter.Batch.SetView(Targets.Upright(own * Matrix4x4.CreateOrthographicOffCenterLeftHanded(area.X, area.Right, area.Y, area.Top, -1000, 1000)));
+        painter.Batch.SetView(Targets.Upright(own
+            * Matrix4x4.CreateOrthographicOffCenterLeftHanded(area.X, area.Right, area.Y, area.Top, -1000, 1000)));
         new CanvasTree(null, part).Draw(painter);
         painter.Batch.Flush();
         Targets.Set(before);

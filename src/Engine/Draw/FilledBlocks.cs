@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Which parts of a page hold anything. Clear pixels cost as much to draw as others, and pictures as large as the screen are often mostly clear.</summary>
+/// <summary>
+/// Which parts of a page hold anything. Clear pixels cost as much to draw as others, and pictures as large as the screen are often mostly
+/// clear.
+/// </summary>
 sealed class FilledBlocks
 {
     const int Side = 32;
@@ -51,7 +54,8 @@ sealed class FilledBlocks
     {
         float area = (uv.Z - uv.X) * _width * (uv.W - uv.Y) * _height;
         if (uv.Z <= uv.X || uv.W <= uv.Y || area < WorthIt) return null;
-        int left = (int)(uv.X * _width) / Side, right = Math.Min(_columns - 1, (int)(uv.Z * _width) / Side), top = (int)(uv.Y * _height) / Side, low = Math.Min(_filled.Length / _columns - 1, (int)(uv.W * _height) / Side);
+        int left = (int)(uv.X * _width) / Side, right = Math.Min(_columns - 1, (int)(uv.Z * _width) / Side),
+            top = (int)(uv.Y * _height) / Side, low = Math.Min(_filled.Length / _columns - 1, (int)(uv.W * _height) / Side);
         var open = (bool[])_filled.Clone();
         bool IsOpen(int row, int from, int to) => !open.AsSpan(row * _columns + from, to - from + 1).Contains(false);
         List<Vector4> pieces = [];
@@ -64,7 +68,9 @@ sealed class FilledBlocks
                 while (to < right && open[row * _columns + to + 1]) to++;
                 while (end < low && IsOpen(end + 1, column, to)) end++;
                 for (int y = row; y <= end; y++) open.AsSpan(y * _columns + column, to - column + 1).Clear();
-                Vector4 piece = new(MathF.Max(uv.X, column * Side / (float)_width), MathF.Max(uv.Y, row * Side / (float)_height), MathF.Min(uv.Z, (to + 1) * Side / (float)_width), MathF.Min(uv.W, (end + 1) * Side / (float)_height));
+                Vector4 piece =
+                    new(MathF.Max(uv.X, column * Side / (float)_width), MathF.Max(uv.Y, row * Side / (float)_height),
+                    MathF.Min(uv.Z, (to + 1) * Side / (float)_width), MathF.Min(uv.W, (end + 1) * Side / (float)_height));
                 if (piece.Z <= piece.X || piece.W <= piece.Y) continue;
                 drawn += (piece.Z - piece.X) * _width * (piece.W - piece.Y) * _height;
                 pieces.Add(piece);
@@ -72,10 +78,13 @@ sealed class FilledBlocks
         return drawn < area * MostWorthIt ? [.. pieces] : null;
     }
 
-    /// <summary>Where a piece lies in the rectangle (x0, y0, x1, y1 with y up) that shows the whole part. Neighbours share their edges exactly.</summary>
+    /// <summary>
+    /// Where a piece lies in the rectangle (x0, y0, x1, y1 with y up) that shows the whole part. Neighbours share their edges exactly.
+    /// </summary>
     public static Vector4 Place(in Vector4 piece, in Vector4 rect, in Vector4 uv)
     {
         float wide = (rect.Z - rect.X) / (uv.Z - uv.X), high = (rect.W - rect.Y) / (uv.W - uv.Y);
-        return new(rect.X + (piece.X - uv.X) * wide, rect.W - (piece.W - uv.Y) * high, rect.X + (piece.Z - uv.X) * wide, rect.W - (piece.Y - uv.Y) * high);
+        return new(rect.X + (piece.X - uv.X) * wide, rect.W - (piece.W - uv.Y) * high, rect.X + (piece.Z - uv.X) * wide,
+            rect.W - (piece.Y - uv.Y) * high);
     }
 }

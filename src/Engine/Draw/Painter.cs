@@ -20,10 +20,11 @@ public sealed unsafe class Painter
     public int Pass;
 
     /// <summary>
-    /// A rectangle x0, y0, x1, y1 (y up) of the picture u0, v0 (top left), u1, v1 (bottom right). Dark is laid over the picture's shape; light is added to
-    /// what lies below instead of covering it.
+    /// A rectangle x0, y0, x1, y1 (y up) of the picture u0, v0 (top left), u1, v1 (bottom right). Dark is laid over the picture's shape;
+    /// light is added to what lies below instead of covering it.
     /// </summary>
-    public void Quad(Texture texture, in Vector4 rect, in Vector4 uv, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default, bool light = false)
+    public void Quad(Texture texture, in Vector4 rect, in Vector4 uv, in Color color, Material? material = null,
+        PropertyBlock? block = null, in Color dark = default, bool light = false)
     {
         uint tint = Batch.Pack(color, Alpha);
         if (light) tint &= 0xFFFFFF;
@@ -32,16 +33,19 @@ public sealed unsafe class Painter
         if (tint == 0 && over == 0 && material == null && !ShapeOnly) return;
         var program = ProgramOf(material);
         // Shaders may draw beside what is filled. Turned ones stay whole: rounding could open their seams.
-        if (material != null || World is not { M12: 0, M21: 0 } || Batch.ViewProjection is not { M12: 0, M21: 0 } || texture.Filled?.PiecesOf(uv) is not { } pieces)
+        if (material != null || World is not { M12: 0, M21: 0 } || Batch.ViewProjection is not { M12: 0, M21: 0 }
+            || texture.Filled?.PiecesOf(uv) is not { } pieces)
         {
             Batch.Quad(texture.Handle, program, material, block, World, rect, uv, tint, over);
             return;
         }
-        foreach (var piece in pieces) Batch.Quad(texture.Handle, program, material, block, World, FilledBlocks.Place(piece, rect, uv), piece, tint, over);
+        foreach (var piece in pieces)
+            Batch.Quad(texture.Handle, program, material, block, World, FilledBlocks.Place(piece, rect, uv), piece, tint, over);
     }
 
     /// <summary>A sprite with its pivot at the origin.</summary>
-    public void Sprite(Sprite sprite, in Vector2 scale, in Color color, Material? material = null, PropertyBlock? block = null, in Color dark = default, bool light = false)
+    public void Sprite(Sprite sprite, in Vector2 scale, in Color color, Material? material = null, PropertyBlock? block = null,
+        in Color dark = default, bool light = false)
     {
         var corner = new Vector2(sprite.Drawn.X, sprite.Drawn.Y) - sprite.Pivot * sprite.Size;
         var far = corner + new Vector2(sprite.Drawn.Width, sprite.Drawn.Height);
@@ -49,7 +53,8 @@ public sealed unsafe class Painter
     }
 
     /// <summary>Triangles; colours for each vertex are multiplied by the tint.</summary>
-    public void Mesh(Texture texture, ReadOnlySpan<UiVertex> vertices, ReadOnlySpan<int> indices, in Color tint, Material? material = null, PropertyBlock? block = null, in Color dark = default)
+    public void Mesh(Texture texture, ReadOnlySpan<UiVertex> vertices, ReadOnlySpan<int> indices, in Color tint, Material? material = null,
+        PropertyBlock? block = null, in Color dark = default)
     {
         if (vertices.Length == 0) return;
         Batch.Reserve(texture.Handle, ProgramOf(material), material, block, vertices.Length, indices.Length, out var v, out var i, out int first);
@@ -74,8 +79,10 @@ public sealed unsafe class Painter
         var m = Batch.ViewProjection;
         if (m.M14 != 0 || m.M24 != 0 || m.M34 != 0 || m.M12 != 0 || m.M21 != 0) return true;
         Vector2 half = new(MathF.Abs(area.Width) / 2, MathF.Abs(area.Height) / 2), middle = area.Center;
-        float x = (World.M41 + World.M11 * middle.X + World.M21 * middle.Y) * m.M11 + m.M41, y = (World.M42 + World.M12 * middle.X + World.M22 * middle.Y) * m.M22 + m.M42;
-        float wide = (MathF.Abs(World.M11) * half.X + MathF.Abs(World.M21) * half.Y) * MathF.Abs(m.M11), high = (MathF.Abs(World.M12) * half.X + MathF.Abs(World.M22) * half.Y) * MathF.Abs(m.M22);
+        float x = (World.M41 + World.M11 * middle.X + World.M21 * middle.Y) * m.M11 + m.M41,
+            y = (World.M42 + World.M12 * middle.X + World.M22 * middle.Y) * m.M22 + m.M42;
+        float wide = (MathF.Abs(World.M11) * half.X + MathF.Abs(World.M21) * half.Y) * MathF.Abs(m.M11),
+            high = (MathF.Abs(World.M12) * half.X + MathF.Abs(World.M22) * half.Y) * MathF.Abs(m.M22);
         var clip = Targets.ClipInView;
         return x + wide > clip.X && x - wide < clip.Z && y + high > clip.Y && y - high < clip.W;
     }
@@ -90,9 +97,11 @@ public sealed unsafe class Painter
             return;
         }
         var area = mask.Component.Rect.Area;
-        Vector2 a = new(area.X * toView.M11 + toView.M41, area.Y * toView.M22 + toView.M42), b = new(area.Right * toView.M11 + toView.M41, area.Top * toView.M22 + toView.M42);
+        Vector2 a = new(area.X * toView.M11 + toView.M41, area.Y * toView.M22 + toView.M42),
+            b = new(area.Right * toView.M11 + toView.M41, area.Top * toView.M22 + toView.M42);
         Targets.PushRectangle(this, Vector2.Min(a, b), Vector2.Max(a, b));
     }
 
-    ShaderPass ProgramOf(Material? material) => ShapeOnly ? ShaderPass.Shape : material == null ? ShaderPass.Plain : material.Shader.Pass(Math.Min(Pass, material.Shader.PassCount - 1));
+    ShaderPass ProgramOf(Material? material) => ShapeOnly ? ShaderPass.Shape : material == null ? ShaderPass.Plain
+        : material.Shader.Pass(Math.Min(Pass, material.Shader.PassCount - 1));
 }

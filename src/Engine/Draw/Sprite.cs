@@ -28,7 +28,8 @@ public sealed class Sprite : EngineObject
     public Vector4 Border { get => _border; init => _border = value; }
 
     /// <summary>The picture was drawn anew: whoever shows this sprite shows the new one.</summary>
-    internal void Become(Sprite other) => (_texture, _size, _drawn, _uv, _border) = (other._texture, other._size, other._drawn, other._uv, other._border);
+    internal void Become(Sprite other) =>
+        (_texture, _size, _drawn, _uv, _border) = (other._texture, other._size, other._drawn, other._uv, other._border);
 
     /// <summary>The whole texture, or a rectangle of it in its pixels (lower left origin).</summary>
     public static Sprite Create(Texture texture, Area? pixels = null, Vector2? pivot = null, float pixelsPerUnit = 100)

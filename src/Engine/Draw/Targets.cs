@@ -50,7 +50,8 @@ static unsafe class Targets
     }
 
     /// <summary>Textures have their top row first, so what draws into one draws upside down.</summary>
-    public static Matrix4x4 Upright(in Matrix4x4 viewProjection) => Current == null ? viewProjection : viewProjection * Matrix4x4.CreateScale(1, -1, 1);
+    public static Matrix4x4 Upright(in Matrix4x4 viewProjection) =>
+        Current == null ? viewProjection : viewProjection * Matrix4x4.CreateScale(1, -1, 1);
 
     /// <summary>Hand the window back to raylib.</summary>
     public static void Done()

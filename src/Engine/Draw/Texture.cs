@@ -157,7 +157,8 @@ public sealed unsafe partial class RenderTexture : Texture
     public void Clear() => Drawing.Clear(this);
 
     /// <summary>Draws the source over the whole target through a material (null copies it). A null target is the screen.</summary>
-    public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) => Drawing.Blit(source, target, material, pass);
+    public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) =>
+        Drawing.Blit(source, target, material, pass);
 
     /// <summary>With a stencil, which raylib's own render textures lack.</summary>
     void Create()

@@ -98,7 +98,8 @@ sealed class WorldList
         /// <summary>By insertion: nearly always everything is in order already.</summary>
         void Sort(Camera? camera)
         {
-            var (eye, ahead) = camera == null ? (Vector3.Zero, Vector3.UnitZ) : (camera.Transform.Position, Vector3.Transform(Vector3.UnitZ, camera.Transform.Rotation));
+            var (eye, ahead) = camera == null ? (Vector3.Zero, Vector3.UnitZ)
+                : (camera.Transform.Position, Vector3.Transform(Vector3.UnitZ, camera.Transform.Rotation));
             for (int i = 0; i < Items.Count; i++)
             {
                 var item = Items[i];

@@ -105,7 +105,8 @@ sealed class EffectState
     {
         Name = name;
         Length = json.GetProperty("length").GetSingle();
-        if (json.TryGetProperty("loop", out var loop)) LoopFrom = loop.ValueKind == JsonValueKind.Number ? loop.GetSingle() : loop.GetBoolean() ? 0 : -1;
+        if (json.TryGetProperty("loop", out var loop))
+            LoopFrom = loop.ValueKind == JsonValueKind.Number ? loop.GetSingle() : loop.GetBoolean() ? 0 : -1;
         if (json.TryGetProperty("next", out var next)) Next = next.GetString()!;
         if (json.TryGetProperty("hold", out var hold)) Hold = hold.GetBoolean();
         if (json.TryGetProperty("figure", out var figure)) Figure = new(figure);

@@ -36,7 +36,8 @@ sealed class EffectSpray
             }
     }
 
-    static Vector2 Range(JsonElement json) => json.ValueKind == JsonValueKind.Number ? new(json.GetSingle()) : new(json[0].GetSingle(), json[1].GetSingle());
+    static Vector2 Range(JsonElement json) =>
+        json.ValueKind == JsonValueKind.Number ? new(json.GetSingle()) : new(json[0].GetSingle(), json[1].GetSingle());
 
     public int CountAt(in (float From, float To) go, float time) =>
         time < go.From ? 0 : _every > 0 ? (int)((MathF.Min(go.To, time) - go.From) / _every + 1) : _count;
@@ -45,7 +46,8 @@ sealed class EffectSpray
     public float LongestLife => _life.Y;
 
     /// <summary>Piece number i at a time; false when it isn't in the air.</summary>
-    public bool Piece(int i, int count, uint seed, in (float From, float To) go, float time, EffectPart part, out string picture, out Matrix3x2 place, out float alpha)
+    public bool Piece(int i, int count, uint seed, in (float From, float To) go, float time, EffectPart part, out string picture,
+        out Matrix3x2 place, out float alpha)
     {
         var dice = new Dice(seed + (uint)i * 2654435761u);
         float life = dice.In(_life), spread = dice.Next();
@@ -61,7 +63,8 @@ sealed class EffectSpray
         var at = from + new Vector2(cos, sin) * distance + new Vector2(_sway * MathF.Sin(k * life * 5 + i), -_fall * k * k);
         var size = new Vector2(part.Size?.At(k) ?? 1, part.Size?.At(k, 1) ?? 1);
         if (_flip > 0) size.Y *= MathF.Cos(MathF.Tau * (_flip * k * (0.7f + 0.6f * dice.Next()) + dice.Next()));
-        place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation((turn + spin * k + (_ahead ? way : 0)) * MathF.PI / 180) * Matrix3x2.CreateTranslation(at);
+        place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation((turn + spin * k + (_ahead ? way : 0)) * MathF.PI / 180)
+            * Matrix3x2.CreateTranslation(at);
         alpha = part.Alpha?.At(k) ?? 1;
         return alpha > 0;
     }

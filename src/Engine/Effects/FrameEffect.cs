@@ -89,7 +89,9 @@ public sealed partial class FrameEffect : Renderer
     static AnimatorController ControllerOf(EffectData data) => new()
     {
         Name = data.Name,
-        Layers = [new() { Start = data.States.Keys.First(), States = [.. data.States.Values.Select(s => new AnimatorState { Name = s.Name, Length = s.Length, Loop = s.Loops, Hold = s.Hold, Next = s.Next })] }],
+        Layers = [new() { Start = data.States.Keys.First(),
+            States = [.. data.States.Values.Select(s =>
+            new AnimatorState { Name = s.Name, Length = s.Length, Loop = s.Loops, Hold = s.Hold, Next = s.Next })] }],
     };
 
     protected internal override void LateUpdate()
@@ -122,7 +124,8 @@ public sealed partial class FrameEffect : Renderer
         var world = painter.World;
         var units = Transform is UiRect ? world : Matrix4x4.CreateScale(0.01f) * world;
         float now = _state.Folded(_time);
-        if (_data.Covers && Transform is UiRect && Object.GetComponentInParent<Canvas>()?.Transform is UiRect screen) _spread = Vector2.Max(Vector2.One, new Vector2(screen.Area.Width, screen.Area.Height) / s_screen);
+        if (_data.Covers && Transform is UiRect && Object.GetComponentInParent<Canvas>()?.Transform is UiRect screen)
+            _spread = Vector2.Max(Vector2.One, new Vector2(screen.Area.Width, screen.Area.Height) / s_screen);
         for (int i = 0; i < _data.Parts.Length; i++) DrawPart(painter, units, i, now);
         painter.World = world;
     }
@@ -141,14 +144,16 @@ public sealed partial class FrameEffect : Renderer
             behind = sin * high > 0;
             size *= 1 - 0.18f * sin;
         }
-        var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation((part.Turn + (move?.Turn?.At(now) ?? 0)) * MathF.PI / 180) * Matrix3x2.CreateTranslation(at);
+        var place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation((part.Turn + (move?.Turn?.At(now) ?? 0)) * MathF.PI / 180)
+            * Matrix3x2.CreateTranslation(at);
         _places[i] = part.On < 0 ? place : place * _places[part.On];
         _fades[i] = (move?.Alpha ?? (part.Spray == null ? part.Alpha : null))?.At(now) ?? 1;
         if (part.On >= 0) _fades[i] *= _fades[part.On];
         if (_fades[i] <= 0 || Side == (behind ? EffectSide.Front : EffectSide.Behind)) return;
         if (part.Spray != null) DrawSpray(painter, units, part, move, i);
         else if (part.Word != Vector2.Zero) DrawWord(painter, units, part, i);
-        else if ((move?.Picture ?? part.Picture)?.At(now, _time) is { } picture) DrawPicture(painter, units, picture, _places[i], _fades[i], part.Light);
+        else if ((move?.Picture ?? part.Picture)?.At(now, _time) is { } picture)
+            DrawPicture(painter, units, picture, _places[i], _fades[i], part.Light);
     }
 
     void DrawSpray(Painter painter, in Matrix4x4 units, EffectPart part, EffectMove? move, int i)
@@ -166,7 +171,8 @@ public sealed partial class FrameEffect : Renderer
         var pivot = _data.PivotOf(name, sprite);
         painter.World = new Matrix4x4(Spread(place, sprite.Size)) * units;
         float left = sprite.Drawn.X - pivot.X, low = sprite.Drawn.Y - (sprite.Size.Y - pivot.Y);
-        painter.Quad(sprite.Texture, new(left, low, left + sprite.Drawn.Width, low + sprite.Drawn.Height), sprite.Uv, Color with { A = Color.A * alpha }, Material, Properties, light: light);
+        painter.Quad(sprite.Texture, new(left, low, left + sprite.Drawn.Width, low + sprite.Drawn.Height), sprite.Uv,
+            Color with { A = Color.A * alpha }, Material, Properties, light: light);
     }
 
     /// <summary>What stands at the edges goes out to them; only pictures as large as the screen are stretched.</summary>

@@ -16,7 +16,8 @@ public sealed partial class ParticleSystem : Renderer
     bool _throws;
 
     public Sprite? Sprite;
-    public float Duration = 1, Rate = 10, LifeTime = 1, LifeTimeSpread, Speed = 1, SpeedSpread, StartSize = 0.2f, EndSize, Gravity, SpreadAngle = 360, Spin;
+    public float Duration = 1, Rate = 10, LifeTime = 1, LifeTimeSpread, Speed = 1, SpeedSpread, StartSize = 0.2f, EndSize, Gravity,
+        SpreadAngle = 360, Spin;
 
     /// <summary>Degrees; the middle of the spread.</summary>
     public float Angle = 90;

@@ -7,7 +7,10 @@ public sealed class HostOptions
     /// <summary>Read-only files that came with the game: "Android/" and "Global/" below it.</summary>
     public string PackageFolder { get; init; } = "";
 
-    /// <summary>Preferences, logs, device id: never wiped by the game. The downloaded resources have a folder of their own below it. Empty keeps nothing.</summary>
+    /// <summary>
+    /// Preferences, logs, device id: never wiped by the game. The downloaded resources have a folder of their own below it. Empty keeps
+    /// nothing.
+    /// </summary>
     public string DataFolder { get; init; } = "";
 
     /// <summary>The window's frame length when a run must be repeatable; 0 is real time.</summary>
@@ -67,7 +70,10 @@ public abstract partial class Host : IDisposable
         return id;
     }
 
-    /// <summary>Ends the game: it goes to the background, where it saves what is to go on; then listeners of <see cref="Quitting"/>, then every object's last hooks.</summary>
+    /// <summary>
+    /// Ends the game: it goes to the background, where it saves what is to go on; then listeners of <see cref="Quitting"/>, then every
+    /// object's last hooks.
+    /// </summary>
     public virtual void Dispose()
     {
         if (Current != this) return;

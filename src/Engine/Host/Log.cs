@@ -43,7 +43,8 @@ public static partial class Log
             try
             {
                 if (File.Exists(file)) File.Move(file, Path.Combine(folder, "game.previous.log"), overwrite: true);
-                s_file = new StreamWriter(new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+                s_file = new StreamWriter(new FileStream(file, FileMode.Create, FileAccess.Write,
+                    FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
             }
             catch (IOException e)
             {

@@ -17,8 +17,10 @@ public static partial class Preferences
     static bool s_changed;
 
     public static string GetString(string key, string fallback = "") => Get(key, "s:") ?? fallback;
-    public static int GetInt(string key, int fallback = 0) => int.TryParse(Get(key, "i:"), CultureInfo.InvariantCulture, out int value) ? value : fallback;
-    public static float GetFloat(string key, float fallback = 0) => float.TryParse(Get(key, "f:"), CultureInfo.InvariantCulture, out float value) ? value : fallback;
+    public static int GetInt(string key, int fallback = 0) =>
+        int.TryParse(Get(key, "i:"), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+    public static float GetFloat(string key, float fallback = 0) =>
+        float.TryParse(Get(key, "f:"), CultureInfo.InvariantCulture, out float value) ? value : fallback;
     public static void Set(string key, string value) => Put(key, "s:" + value);
     public static void Set(string key, int value) => Put(key, "i:" + value.ToString(CultureInfo.InvariantCulture));
     public static void Set(string key, float value) => Put(key, "f:" + value.ToString("R", CultureInfo.InvariantCulture));
@@ -51,7 +53,8 @@ public static partial class Preferences
         catch (Exception e) when (e is IOException or JsonException) { Log.Error($"{s_file} can't be read; starting without it", e); }
     }
 
-    static string? Get(string key, string kind) => s_values.TryGetValue(key, out var value) && value.StartsWith(kind, StringComparison.Ordinal) ? value[2..] : null;
+    static string? Get(string key, string kind) =>
+        s_values.TryGetValue(key, out var value) && value.StartsWith(kind, StringComparison.Ordinal) ? value[2..] : null;
 
     static void Put(string key, string value)
     {

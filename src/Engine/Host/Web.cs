@@ -8,7 +8,8 @@ public static partial class Web
     static readonly HttpClient s_client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Status 0 is a failure of the connection or the time; the text is then the reason.</summary>
-    public static void Post(string url, byte[] body, string contentType, float timeoutSeconds, Action<WebAnswer> done, IReadOnlyDictionary<string, string>? headers = null) =>
+    public static void Post(string url, byte[] body, string contentType, float timeoutSeconds,
+        Action<WebAnswer> done, IReadOnlyDictionary<string, string>? headers = null) =>
         Send(() =>
         {
             var request = new HttpRequestMessage(HttpMethod.Post, url) { Content = new ByteArrayContent(body) };

@@ -21,13 +21,19 @@ public static class FakePointer
         Input.Feed(new() { Kind = RawKind.Down, Pointer = pointerId, Position = position });
     }
 
-    public static void Move(Vector2 position, int pointerId = -1) => Input.Feed(new() { Kind = RawKind.Move, Pointer = pointerId, Position = position });
+    public static void Move(Vector2 position, int pointerId = -1) => Input.Feed(new()
+    {
+        Kind = RawKind.Move, Pointer = pointerId, Position = position,
+    });
 
     /// <summary>Where the finger is, or at another place.</summary>
     public static void Up(int pointerId = -1, Vector2? position = null) =>
         Input.Feed(new() { Kind = RawKind.Up, Pointer = pointerId, Position = position ?? new(float.NaN) });
 
-    public static void Scroll(Vector2 position, float amount) => Input.Feed(new() { Kind = RawKind.Scroll, Pointer = -1, Position = position, Scroll = amount });
+    public static void Scroll(Vector2 position, float amount) => Input.Feed(new()
+    {
+        Kind = RawKind.Scroll, Pointer = -1, Position = position, Scroll = amount,
+    });
 
     public static void Key(string key, bool down) => Input.Feed(new() { Kind = down ? RawKind.KeyDown : RawKind.KeyUp, Key = key });
 

@@ -57,7 +57,9 @@ static class Fingers
             if (f.Event.PointerId is -2 or -3) continue;
             if (!f.IsDown && !f.WentDown && !f.WentUp) continue;
             var moved = f.Event.Position - f.LastPosition;
-            Touches.Add(new(f.Event.PointerId, f.Event.Position, moved, f.WentDown ? TouchPhase.Began : !f.IsDown ? TouchPhase.Ended : moved == Vector2.Zero ? TouchPhase.Stationary : TouchPhase.Moved));
+            Touches.Add(new(f.Event.PointerId, f.Event.Position, moved,
+                f.WentDown ? TouchPhase.Began : !f.IsDown ? TouchPhase.Ended : moved == Vector2.Zero ? TouchPhase.Stationary
+                : TouchPhase.Moved));
         }
         if (Find(-1) is { } mouse) LookBelow(mouse);
     }

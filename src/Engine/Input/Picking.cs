@@ -6,7 +6,8 @@ namespace Engine;
 static class Picking
 {
     /// <summary>Where a finger tries to hit an object: its middle first, since corners are often round or covered.</summary>
-    static readonly Vector2[] s_tries = [new(0.5f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.2f, 0.2f), new(0.8f, 0.8f)];
+    static readonly Vector2[] s_tries =
+        [new(0.5f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.2f, 0.2f), new(0.8f, 0.8f)];
 
     public static Graphic? At(Vector2 position)
     {
@@ -69,13 +70,15 @@ static class Picking
     }
 
     /// <summary>Where a point of the screen lies on a rectangle's plane, in its own units; null when the plane is seen edge-on.</summary>
-    public static Vector2? OnRect(UiRect rect, Vector2 screen) => Outermost(rect) is { } canvas ? CanvasTree.OnPlane(rect, canvas.RayThrough(screen)) : null;
+    public static Vector2? OnRect(UiRect rect, Vector2 screen) =>
+        Outermost(rect) is { } canvas ? CanvasTree.OnPlane(rect, canvas.RayThrough(screen)) : null;
 
     public static Vector2 ToScreen(UiRect rect, Vector2 point)
     {
         var canvas = Outermost(rect);
         var world = rect.ToWorld(new(point, 0));
-        if ((canvas?.Camera.OrNull() ?? (canvas is { Mode: CanvasMode.World } ? Camera.Main : null)) is { } camera) return camera.WorldToScreen(world);
+        if ((canvas?.Camera.OrNull() ?? (canvas is { Mode: CanvasMode.World } ? Camera.Main : null)) is { } camera)
+            return camera.WorldToScreen(world);
         if (canvas == null) return new(-1);
         var view = Vector3.Transform(world, canvas.OverlayView);
         return (new Vector2(view.X, view.Y) + Vector2.One) / 2 * new Vector2(canvas.PixelWidth, canvas.PixelHeight);

@@ -41,7 +41,8 @@ public abstract class LayoutComponent : Component
             else if (component is Graphic h) graphic ??= h;
         float width = element?.PreferredWidth ?? -1, height = element?.PreferredHeight ?? -1;
         if (width >= 0 && height >= 0) return new(width, height);
-        var own = group?.PreferredSize ?? (graphic is Label or Image { Sprite: not null } ? graphic.PreferredSize : new Vector2(rect.Width, rect.Height));
+        var own = group?.PreferredSize
+            ?? (graphic is Label or Image { Sprite: not null } ? graphic.PreferredSize : new Vector2(rect.Width, rect.Height));
         return new(width >= 0 ? width : own.X, height >= 0 ? height : own.Y);
     }
 }

@@ -22,7 +22,8 @@ public abstract partial class LayoutGroup : LayoutComponent
     {
         _children.Clear();
         foreach (var child in Transform.ChildList)
-            if (child is UiRect rect && child.Object.ActiveSelf && child.Object.GetComponent<LayoutElement>() is not { Ignore: true }) _children.Add(rect);
+            if (child is UiRect rect && child.Object.ActiveSelf && child.Object.GetComponent<LayoutElement>() is not { Ignore: true })
+                _children.Add(rect);
         return _children;
     }
 
@@ -60,7 +61,8 @@ public abstract partial class LayoutGroup : LayoutComponent
     {
         var scale = UseChildScale ? new Vector2(child.LocalScale.X, child.LocalScale.Y) : Vector2.One;
         var own = Rect.Area;
-        child.LocalPosition = new(own.X + corner.X + child.Pivot.X * size.X, own.Top - corner.Y - (1 - child.Pivot.Y) * size.Y, child.LocalPosition.Z);
+        child.LocalPosition = new(own.X + corner.X + child.Pivot.X * size.X, own.Top - corner.Y - (1 - child.Pivot.Y) * size.Y,
+            child.LocalPosition.Z);
         if (ControlWidth && scale.X != 0) child.SetWidth(size.X / scale.X);
         if (ControlHeight && scale.Y != 0) child.SetHeight(size.Y / scale.Y);
     }
@@ -132,7 +134,8 @@ public abstract class LinearLayout : LayoutGroup
         return share;
     }
 
-    float Flexible(UiRect child) => child.Object.GetComponent<LayoutElement>() is { } e ? MathF.Max(0, Vertical ? e.FlexibleHeight : e.FlexibleWidth) : 0;
+    float Flexible(UiRect child) =>
+        child.Object.GetComponent<LayoutElement>() is { } e ? MathF.Max(0, Vertical ? e.FlexibleHeight : e.FlexibleWidth) : 0;
 }
 
 public sealed partial class HorizontalLayout : LinearLayout
@@ -161,7 +164,8 @@ public sealed partial class GridLayout : LayoutGroup
         get
         {
             int count = Placed().Count, columns = ColumnsIn(Rect.Width - Padding.X - Padding.Z), rows = (count + columns - 1) / columns;
-            return new(Padding.X + Padding.Z + Math.Min(count, columns) * (CellSize.X + Spacing.X) - Spacing.X, Padding.Y + Padding.W + MathF.Max(0, rows * (CellSize.Y + Spacing.Y) - Spacing.Y));
+            return new(Padding.X + Padding.Z + Math.Min(count, columns) * (CellSize.X + Spacing.X) - Spacing.X,
+                Padding.Y + Padding.W + MathF.Max(0, rows * (CellSize.Y + Spacing.Y) - Spacing.Y));
         }
     }
 

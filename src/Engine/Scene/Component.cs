@@ -73,7 +73,10 @@ public abstract partial class Component : EngineObject
     /// <summary>A routine that stops all still finishes its own running step.</summary>
     public void StopAllRoutines() => Routines.StopOf(this);
 
-    /// <summary>Calls a parameterless method of this component by name after some game seconds. Only its destruction or <see cref="CancelInvoke"/> prevents it.</summary>
+    /// <summary>
+    /// Calls a parameterless method of this component by name after some game seconds. Only its destruction or <see cref="CancelInvoke"/>
+    /// prevents it.
+    /// </summary>
     public void Invoke(string method, float seconds) => DelayedCalls.Add(this, method, seconds);
 
     public void CancelInvoke(string? method = null) => DelayedCalls.Cancel(this, method);

@@ -36,7 +36,10 @@ public sealed class FieldCopier
             field.SetValue(to, field.GetValue(from) is { } value ? copy(value) : null);
     }
 
-    /// <summary>Only what differs between two states of a template, whose objects are paired by <paramref name="successors"/>. Tells whether anything did.</summary>
+    /// <summary>
+    /// Only what differs between two states of a template, whose objects are paired by <paramref name="successors"/>. Tells whether
+    /// anything did.
+    /// </summary>
     internal bool CopyChanged(object before, object now, object to, Dictionary<object, object> successors)
     {
         bool any = false;
@@ -76,7 +79,8 @@ public sealed class FieldCopier
         if (type.IsArray) return CopyOf(type.GetElementType()!) is { } item ? value => CopyArray((Array)value, item) : null;
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
             return CopyOf(type.GetGenericArguments()[0]) is { } item ? value => CopyList((IList)value, item) : null;
-        bool isRecord = type.IsDefined(typeof(SerializableAttribute), false) && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true;
+        bool isRecord = type.IsDefined(typeof(SerializableAttribute), false)
+            && type.Namespace?.StartsWith("System", StringComparison.Ordinal) != true;
         return isRecord && !typeof(Delegate).IsAssignableFrom(type) ? CopyRecord : null;
     }
 
@@ -113,7 +117,9 @@ public sealed class FieldCopier
     {
         if (type.IsPrimitive || type.IsEnum) return false;
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            if (field.FieldType != type && (!field.FieldType.IsValueType && field.FieldType != typeof(string) || field.FieldType.IsValueType && HoldsReferences(field.FieldType))) return true;
+            if (field.FieldType != type
+                && (!field.FieldType.IsValueType && field.FieldType != typeof(string)
+                || field.FieldType.IsValueType && HoldsReferences(field.FieldType))) return true;
         return false;
     }
 }

@@ -24,7 +24,8 @@ static class Lifecycle
 {
     static readonly Dictionary<Type, Hooks> s_overridden = [];
     static readonly Stack<List<Component>> s_spareLists = [];
-    static readonly HookList s_fixed = new(c => ref c.Life.FixedSlot), s_update = new(c => ref c.Life.UpdateSlot), s_late = new(c => ref c.Life.LateSlot);
+    static readonly HookList s_fixed = new(c => ref c.Life.FixedSlot), s_update = new(c => ref c.Life.UpdateSlot),
+        s_late = new(c => ref c.Life.LateSlot);
     static readonly HookList s_animated = new(c => ref c.Life.AnimatedSlot);
     static readonly List<Component> s_waiting = [];
 
@@ -152,12 +153,14 @@ static class Lifecycle
     static Hooks Overridden(Type type)
     {
         var hooks = Hooks.None;
-        foreach (var (name, hook) in new[] { ("Start", Hooks.Start), ("FixedUpdate", Hooks.FixedUpdate), ("Update", Hooks.Update), ("LateUpdate", Hooks.LateUpdate),
+        foreach (var (name, hook) in new[] { ("Start", Hooks.Start), ("FixedUpdate", Hooks.FixedUpdate), ("Update", Hooks.Update),
+            ("LateUpdate", Hooks.LateUpdate),
             ("OnAnimated", Hooks.Animated), ("OnApplicationFocus", Hooks.Focus), ("OnApplicationPause", Hooks.Pause) })
         {
             var arguments = hook is Hooks.Focus or Hooks.Pause ? new[] { typeof(bool) } : Type.EmptyTypes;
             var method = type.GetMethod(name, Methods.Instance, arguments);
-            if (method != null && method.DeclaringType != typeof(Component) && method.GetBaseDefinition().DeclaringType == typeof(Component)) hooks |= hook;
+            if (method != null && method.DeclaringType != typeof(Component)
+                && method.GetBaseDefinition().DeclaringType == typeof(Component)) hooks |= hook;
         }
         return hooks;
     }

@@ -57,7 +57,10 @@ public sealed partial class SceneObject
 
     static SceneObject CopyTree(SceneObject original, CopyMap pairs, bool fromTemplate)
     {
-        var copy = new SceneObject(original.Name, original.Transform is UiRect, original.ActiveSelf) { Layer = original.Layer, Origin = fromTemplate ? original : original.Origin };
+        var copy = new SceneObject(original.Name, original.Transform is UiRect, original.ActiveSelf)
+        {
+            Layer = original.Layer, Origin = fromTemplate ? original : original.Origin,
+        };
         pairs.Add(original, copy);
         copy.Transform.CopyPlaceFrom(original.Transform);
         foreach (var component in original.OwnComponents)

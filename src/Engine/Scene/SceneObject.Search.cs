@@ -53,7 +53,9 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>By name ("Canvas") or path ("Canvas/TopLayer/Box") from anywhere in the scene, active objects only; null when there is none.</summary>
+    /// <summary>
+    /// By name ("Canvas") or path ("Canvas/TopLayer/Box") from anywhere in the scene, active objects only; null when there is none.
+    /// </summary>
     public static SceneObject? Find(string path)
     {
         int slash = path.IndexOf('/');

@@ -25,7 +25,10 @@ public sealed partial class SceneObject : EngineObject
         Transform.Attach(this);
     }
 
-    /// <summary>The root of a tree outside the scene: nothing below it is ever active or found, until <see cref="Instantiate(SceneObject, Transform, bool)"/> makes a living copy.</summary>
+    /// <summary>
+    /// The root of a tree outside the scene: nothing below it is ever active or found, until <see cref="Instantiate(SceneObject, Transform,
+    /// bool)"/> makes a living copy.
+    /// </summary>
     public static SceneObject CreateTemplate(string name, bool ui = false) => new(name, ui, true);
 
     public Transform Transform { get; }

@@ -17,7 +17,9 @@ public static partial class Scenes
     /// <summary>Once, after the first scene has loaded.</summary>
     public static event Action? FirstSceneLoaded;
 
-    /// <summary>Replaces the template for this scene. Children of the root that is returned become the scene's roots; null is an empty scene.</summary>
+    /// <summary>
+    /// Replaces the template for this scene. Children of the root that is returned become the scene's roots; null is an empty scene.
+    /// </summary>
     public static void Register(string name, Func<SceneObject?> template) => s_builders[name] = template;
 
     /// <summary>Replaces the scene between two frames: the caller's objects live on until the call stack has ended.</summary>

@@ -15,8 +15,10 @@ public partial class Transform
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (parent == Parent && (parent != null || IsSceneRoot)) return;
-        if (parent != null && parent.IsChildOf(this)) throw new InvalidOperationException($"{parent.Object.Path} lies below {Object.Name} and can't be its parent");
-        if (Object.IsDestroyed || parent is { Object.IsDestroyed: true }) throw new InvalidOperationException($"{Object.Name} or its new parent is destroyed");
+        if (parent != null && parent.IsChildOf(this))
+            throw new InvalidOperationException($"{parent.Object.Path} lies below {Object.Name} and can't be its parent");
+        if (Object.IsDestroyed || parent is { Object.IsDestroyed: true })
+            throw new InvalidOperationException($"{Object.Name} or its new parent is destroyed");
         var world = keepWorld ? (Position, Rotation, WorldScale) : default;
         Leave();
         Place(parent);

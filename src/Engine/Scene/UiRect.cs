@@ -153,7 +153,8 @@ public sealed partial class UiRect : Transform
     {
         base.CopyPlaceFrom(other);
         if (other is not UiRect from) return;
-        (_anchorMin, _anchorMax, _pivot, _anchored, _sizeDelta, _z) = (from._anchorMin, from._anchorMax, from._pivot, from._anchored, from._sizeDelta, from._z);
+        (_anchorMin, _anchorMax, _pivot, _anchored, _sizeDelta, _z) =
+            (from._anchorMin, from._anchorMax, from._pivot, from._anchored, from._sizeDelta, from._z);
     }
 }
 

@@ -20,7 +20,8 @@ sealed partial class Movement
                 foreach (var channel in bone.Value.EnumerateObject())
                 {
                     var kind = Enum.Parse<Channel>(channel.Name, ignoreCase: true);
-                    bones.Add(new(Checked(data.FindBone(bone.Name), name, bone.Name), kind, Keys(channel.Value, kind is Channel.At or Channel.Size ? 2 : 1)));
+                    bones.Add(new(Checked(data.FindBone(bone.Name), name, bone.Name), kind,
+                        Keys(channel.Value, kind is Channel.At or Channel.Size ? 2 : 1)));
                 }
         var colours = new List<ColourTrack>();
         var pictures = new List<PictureTrack>();
@@ -36,7 +37,8 @@ sealed partial class Movement
         return movement;
     }
 
-    static int Checked(int index, string movement, string name) => index >= 0 ? index : throw new FormatException($"movement {movement}: the figure has no {name}");
+    static int Checked(int index, string movement, string name) =>
+        index >= 0 ? index : throw new FormatException($"movement {movement}: the figure has no {name}");
 
     static (float, string)[] Names(JsonElement keys) => [.. keys.EnumerateArray().Select(k => (k[0].GetSingle(), k[1].GetString()!))];
 

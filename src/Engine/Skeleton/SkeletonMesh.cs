@@ -34,7 +34,8 @@ sealed class SkeletonMesh
             float kept = (1 - player.Flash) * (1 - look.Overlay.A), white = player.Flash * (1 - look.Overlay.A), over = look.Overlay.A;
             var tint = new Color(look.Tint.R * kept, look.Tint.G * kept, look.Tint.B * kept, look.Tint.A * player.Alpha);
             var dark = new Color(white + look.Overlay.R * over, white + look.Overlay.G * over, white + look.Overlay.B * over);
-            painter.Mesh(texture!, _vertices.AsSpan(0, count * 4), _indices.AsSpan(0, count * 6), tint, plain ? null : used, plain ? null : look.Block, dark);
+            painter.Mesh(texture!, _vertices.AsSpan(0, count * 4), _indices.AsSpan(0, count * 6), tint, plain ? null : used,
+                plain ? null : look.Block, dark);
             count = 0;
         }
     }

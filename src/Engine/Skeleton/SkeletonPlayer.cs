@@ -119,7 +119,10 @@ public sealed partial class SkeletonPlayer
 
     TrackEntry? Make(int track, string animation, bool loop)
     {
-        if (Data.Find(animation) is { } movement) return new() { Animation = animation, Track = track, Loop = loop, Length = movement.Length, Movement = movement };
+        if (Data.Find(animation) is { } movement) return new()
+        {
+            Animation = animation, Track = track, Loop = loop, Length = movement.Length, Movement = movement,
+        };
         Log.Error($"{Data.Name} has no movement {animation}");
         return null;
     }

@@ -30,7 +30,8 @@ public sealed partial class SkeletonData
             Reaches = [.. List(root, "reach", r =>
             {
                 var chain = r.GetProperty("bones");
-                return new Reach(IndexOf(chain[0].GetString()!), IndexOf(chain[1].GetString()!), IndexOf(chain[2].GetString()!), IndexOf(r.GetProperty("to").GetString()!), r.GetProperty("bend").GetSingle());
+                return new Reach(IndexOf(chain[0].GetString()!), IndexOf(chain[1].GetString()!), IndexOf(chain[2].GetString()!),
+                    IndexOf(r.GetProperty("to").GetString()!), r.GetProperty("bend").GetSingle());
             })],
         };
         data.Add(root, readText, picture);

@@ -35,7 +35,8 @@ sealed class SkeletonSprings(SkeletonData data)
             float speed = _measured ? (at.X - _before[bone].X + carried.X) / seconds : 0, swing = data.Bones[bone].Swing;
             _before[bone] = at;
             float turn = MathF.IEEERemainder(SkeletonPose.Turn(world[bone]) - Angles[bone], 360);
-            float wanted = Math.Clamp(-speed * Lag * swing - turn * Hang * MathF.Max(0, swing), -Widest, Widest) * Scale, step = MathF.Min(seconds, LongestStep);
+            float wanted = Math.Clamp(-speed * Lag * swing - turn * Hang * MathF.Max(0, swing), -Widest, Widest) * Scale,
+                step = MathF.Min(seconds, LongestStep);
             _speeds[bone] += ((wanted - Angles[bone]) * Stiffness - _speeds[bone] * Friction) * step;
             Angles[bone] += _speeds[bone] * step;
         }

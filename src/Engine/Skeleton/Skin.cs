@@ -23,7 +23,9 @@ public sealed class Attachment
 
 public readonly record struct SkinEntry(int Slot, string Name, Attachment Attachment);
 
-/// <summary>Which pictures the slots have, in order. Several are merged into one; a later picture replaces an earlier one of the same slot and name.</summary>
+/// <summary>
+/// Which pictures the slots have, in order. Several are merged into one; a later picture replaces an earlier one of the same slot and name.
+/// </summary>
 public sealed partial class Skin(string name)
 {
     readonly OrderedDictionary<(int Slot, string Name), SkinEntry> _entries = [];

@@ -14,13 +14,16 @@ public static class SkinPacker
 
     record struct Part(Sprite Sprite, int X, int Y, int Width, int Height);
 
-    /// <summary>Pictures whose pixels aren't at hand (see <see cref="Texture.Pixels"/>) stay where they are; the material is the same for all.</summary>
+    /// <summary>
+    /// Pictures whose pixels aren't at hand (see <see cref="Texture.Pixels"/>) stay where they are; the material is the same for all.
+    /// </summary>
     public static (Skin Skin, Texture Texture) Pack(Skin skin, string name, Func<Texture, Material> materialOf, int largest = 2048)
     {
         var sprites = new HashSet<Sprite>();
         foreach (var entry in skin.Entries)
             if (entry.Attachment.Sprite is { Texture.Pixels: not null } sprite) sprites.Add(sprite);
-        var parts = sprites.Select(s => new Part(s, 0, 0, s.PixelArea().Width, s.PixelArea().Height)).OrderByDescending(p => p.Height).ThenBy(p => p.Sprite.InstanceId).ToArray();
+        var parts = sprites.Select(s => new Part(s, 0, 0, s.PixelArea().Width, s.PixelArea().Height)).OrderByDescending(p => p.Height)
+            .ThenBy(p => p.Sprite.InstanceId).ToArray();
 
         int width, height;
         float scale = 1;
@@ -76,7 +79,8 @@ public static class SkinPacker
             int x0 = i * area.Width / row.Length, x1 = Math.Max(((i + 1) * area.Width + row.Length - 1) / row.Length, x0 + 1);
             uint r = 0, g = 0, b = 0, a = 0, count = (uint)((x1 - x0) * (y1 - y0));
             for (int y = y0; y < y1; y++)
-                foreach (uint p in from.Slice((area.Y + y) * fromWidth + area.X + x0, x1 - x0)) (r, g, b, a) = (r + (p & 255), g + (p >> 8 & 255), b + (p >> 16 & 255), a + (p >> 24));
+                foreach (uint p in from.Slice((area.Y + y) * fromWidth + area.X + x0, x1 - x0))
+                    (r, g, b, a) = (r + (p & 255), g + (p >> 8 & 255), b + (p >> 16 & 255), a + (p >> 24));
             row[i] = r / count | g / count << 8 | b / count << 16 | a / count << 24;
         }
     }

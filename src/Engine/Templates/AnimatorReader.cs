@@ -58,7 +58,8 @@ static class AnimatorReader
     static void Check(AnimatorLayer layer, XElement e, Source source)
     {
         var known = layer.States.Select(s => s.Name).Append(AnimatorController.Empty).ToHashSet();
-        foreach (string name in layer.States.Select(s => s.Next).Concat(layer.Transitions.Select(t => t.To)).Concat(layer.Transitions.SelectMany(t => t.From)).Append(layer.Start))
+        foreach (string name in layer.States.Select(s => s.Next).Concat(layer.Transitions.Select(t => t.To))
+            .Concat(layer.Transitions.SelectMany(t => t.From)).Append(layer.Start))
             if (name.Length > 0 && !known.Contains(name)) source.Fault(e, $"there is no state {name}{Source.Guess(name, known)}");
     }
 
@@ -67,7 +68,8 @@ static class AnimatorReader
         var tracks = new List<AnimationTrack>();
         foreach (var move in e.Elements("Move")) AddTracks(move, tracks, source);
         var events = e.Elements("Event").Select(v => new AnimationEvent(
-            TextValues.Float(source.Text(v, "at") ?? "0"), source.Text(v, "call") ?? "", source.Text(v, "text") ?? source.Text(v, "name") ?? "")).OrderBy(v => v.At).ToList();
+            TextValues.Float(source.Text(v, "at") ?? "0"), source.Text(v, "call") ?? "",
+                source.Text(v, "text") ?? source.Text(v, "name") ?? "")).OrderBy(v => v.At).ToList();
         float last = tracks.SelectMany(t => t.Keys).Select(k => k.Time).Concat(events.Select(v => v.At)).DefaultIfEmpty(0).Max();
         string speed = source.Text(e, "speed") ?? "1";
         bool isNumber = float.TryParse(speed, System.Globalization.CultureInfo.InvariantCulture, out float factor);
@@ -104,10 +106,12 @@ static class AnimatorReader
     static AnimatorCondition ReadCondition(string text, AnimatorController controller)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words is [var number, ">" or "<", var limit]) return new(words[1] == ">" ? ConditionKind.Greater : ConditionKind.Less, number, TextValues.Float(limit));
+        if (words is [var number, ">" or "<", var limit])
+            return new(words[1] == ">" ? ConditionKind.Greater : ConditionKind.Less, number, TextValues.Float(limit));
         string name = text.TrimStart('!');
         if (controller.Bools.ContainsKey(name)) return new(text[0] == '!' ? ConditionKind.False : ConditionKind.True, name);
-        return controller.Triggers.Contains(name) ? new(ConditionKind.Trigger, name) : throw new FormatException($"there is no trigger or bool {name}{Source.Guess(name, controller.Triggers.Concat(controller.Bools.Keys))}");
+        return controller.Triggers.Contains(name) ? new(ConditionKind.Trigger, name)
+            : throw new FormatException($"there is no trigger or bool {name}{Source.Guess(name, controller.Triggers.Concat(controller.Bools.Keys))}");
     }
 
     /// <summary>Each attribute moves one property; "like" takes over a move of content/Widgets/Moves.xml.</summary>
@@ -128,7 +132,10 @@ static class AnimatorReader
         foreach (var a in move.Attributes())
         {
             if (s_notMoved.Contains(a.Name.LocalName)) continue;
-            tracks.Add(new AnimationTrack { Object = target, Property = a.Name.LocalName, Keys = ReadKeys(source.Text(a), delay, message => source.Fault(a, message)) });
+            tracks.Add(new AnimationTrack
+            {
+                Object = target, Property = a.Name.LocalName, Keys = ReadKeys(source.Text(a), delay, message => source.Fault(a, message)),
+            });
         }
     }
 
@@ -156,7 +163,8 @@ static class AnimatorReader
             var c = TextValues.Color(value);
             return new(time, new(c.R, c.G, c.B, c.A));
         }
-        if (value.EndsWith(".png", StringComparison.Ordinal)) return new(time, default, Jump: true, Item: TextValues.ReadAsset(typeof(Sprite), value, fault));
+        if (value.EndsWith(".png", StringComparison.Ordinal))
+            return new(time, default, Jump: true, Item: TextValues.ReadAsset(typeof(Sprite), value, fault));
         var n = Array.ConvertAll(value.Split(','), TextValues.Float);
         return new(time, new(n[0], n.ElementAtOrDefault(1), n.ElementAtOrDefault(2), n.ElementAtOrDefault(3)));
     }

@@ -33,7 +33,8 @@ static class LiveTemplates
     /// <summary>By name and order. False when the components differ.</summary>
     static bool Match(SceneObject before, SceneObject now, List<Pair> pairs)
     {
-        if (before.Transform.GetType() != now.Transform.GetType() || !before.OwnComponents.Select(c => c.GetType()).SequenceEqual(now.OwnComponents.Select(c => c.GetType()))) return false;
+        if (before.Transform.GetType() != now.Transform.GetType()
+            || !before.OwnComponents.Select(c => c.GetType()).SequenceEqual(now.OwnComponents.Select(c => c.GetType()))) return false;
         pairs.Add(new(before, now));
         var left = before.Transform.ChildList.Select(c => c.Object).ToList();
         foreach (var child in now.Transform.ChildList)
@@ -57,7 +58,9 @@ static class LiveTemplates
             ChangePlace(target.Transform, before.Transform, now.Transform);
             if (before.ActiveSelf != now.ActiveSelf) target.SetActive(now.ActiveSelf);
             for (int i = 0; i < now.OwnComponents.Count; i++)
-                if (FieldCopier.Of(now.OwnComponents[i].GetType()).CopyChanged(before.OwnComponents[i], now.OwnComponents[i], target.OwnComponents[i], successors)) target.OwnComponents[i].OnAnimated();
+                if (FieldCopier.Of(now.OwnComponents[i].GetType())
+                    .CopyChanged(before.OwnComponents[i], now.OwnComponents[i], target.OwnComponents[i],
+                    successors)) target.OwnComponents[i].OnAnimated();
         }
         CopyMap.Begin();
     }
@@ -72,10 +75,12 @@ static class LiveTemplates
     static void ChangeChildren(SceneObject target, SceneObject before, SceneObject now, Dictionary<object, object> successors)
     {
         foreach (var child in target.Transform.ChildList.ToArray())
-            if (child.Object.Origin is { } origin && origin.Transform.Parent == before.Transform && !successors.ContainsKey(origin)) SceneObject.DestroyNow(child.Object);
+            if (child.Object.Origin is { } origin && origin.Transform.Parent == before.Transform && !successors.ContainsKey(origin))
+                SceneObject.DestroyNow(child.Object);
         var stayed = before.Transform.ChildList.Where(c => successors.ContainsKey(c.Object)).Select(c => successors[c.Object]).ToHashSet();
         for (int i = 0; i < now.Transform.ChildCount; i++)
-            if (!stayed.Contains(now.Transform.GetChild(i).Object)) SceneObject.Instantiate(now.Transform.GetChild(i).Object, target.Transform).Transform.SiblingIndex = i;
+            if (!stayed.Contains(now.Transform.GetChild(i).Object))
+                SceneObject.Instantiate(now.Transform.GetChild(i).Object, target.Transform).Transform.SiblingIndex = i;
     }
 
     static void ChangePlace(Transform target, Transform before, Transform now)

@@ -10,7 +10,8 @@ static class ObjectValues
 {
     const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    public static void Apply(XElement e, SceneObject obj, Source source, ObjectLinks links, string? none) => Apply(e, obj, source, links, name => name == none);
+    public static void Apply(XElement e, SceneObject obj, Source source, ObjectLinks links, string? none) =>
+        Apply(e, obj, source, links, name => name == none);
 
     /// <param name="isTaken">Attributes that mean something else here.</param>
     public static void Apply(XElement e, SceneObject obj, Source source, ObjectLinks links, Func<string, bool> isTaken)
@@ -47,7 +48,8 @@ static class ObjectValues
                 foreach (string type in text.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Component(type, a, obj, source);
                 break;
             case "animator": SetAnimator(a, text, obj, source); break;
-            default: source.Fault(a, $"objects have no {name}{Source.Guess(name, ["rect", "pivot", "at", "turn", "scale", "active", "layer", "with", "animator"])}"); break;
+            default: source.Fault(a,
+                $"objects have no {name}{Source.Guess(name, ["rect", "pivot", "at", "turn", "scale", "active", "layer", "with", "animator"])}"); break;
         }
     }
 
@@ -82,18 +84,23 @@ static class ObjectValues
             return;
         }
         string text = source.Text(a);
-        if (text.Length > 0 && text[0] == '#' && !IsColor(found.Type)) links.Add(new(a, source, obj, text, found.Type, value => found.Set(owner, value)));
+        if (text.Length > 0 && text[0] == '#' && !IsColor(found.Type))
+            links.Add(new(a, source, obj, text, found.Type, value => found.Set(owner, value)));
         else found.Set(owner, TextValues.Read(found.Type, text, message => source.Fault(a, message)));
     }
 
-    static bool IsColor(Type type) => type == typeof(Color) || type == typeof(Color?) || type == typeof(string) || type == typeof(Color[]) || type == typeof(List<Color>);
+    static bool IsColor(Type type) =>
+        type == typeof(Color) || type == typeof(Color?) || type == typeof(string) || type == typeof(Color[]) || type == typeof(List<Color>);
 
-    /// <summary>An element "Type.Member" inside an object: a record, or one more item of a list of them. Its attributes are the record's fields.</summary>
+    /// <summary>
+    /// An element "Type.Member" inside an object: a record, or one more item of a list of them. Its attributes are the record's fields.
+    /// </summary>
     public static void AddRecord(XElement e, SceneObject obj, Source source, ObjectLinks links)
     {
         string name = e.Name.LocalName;
         int dot = name.IndexOf('.');
-        if (ComponentTypes.Find(name[..dot]) is not { } type || obj.GetComponent(type) is not { } component || Find(type, name[(dot + 1)..]) is not { } member)
+        if (ComponentTypes.Find(name[..dot]) is not { } type || obj.GetComponent(type) is not { } component
+            || Find(type, name[(dot + 1)..]) is not { } member)
         {
             source.Fault(e, $"there is no {name} on {obj.Name}");
             return;
@@ -130,7 +137,8 @@ static class ObjectValues
         for (var t = type; t != null && member == null; t = t.BaseType)
         {
             if (t.GetField(name, Members) is { } field && FieldCopier.Takes(field)) member = new(field.FieldType, field.GetValue, field.SetValue);
-            else if (t.GetProperty(name, Members) is { SetMethod.IsPublic: true } property) member = new(property.PropertyType, property.GetValue, property.SetValue);
+            else if (t.GetProperty(name, Members) is { SetMethod.IsPublic: true } property)
+                member = new(property.PropertyType, property.GetValue, property.SetValue);
         }
         return s_members[(type, name)] = member;
     }
@@ -139,7 +147,8 @@ static class ObjectValues
     {
         for (var t = type; t != null && t != typeof(object); t = t.BaseType)
             foreach (var member in t.GetMembers(Members))
-                if (member is FieldInfo field && FieldCopier.Takes(field) || member is PropertyInfo { SetMethod.IsPublic: true }) yield return member.Name;
+                if (member is FieldInfo field && FieldCopier.Takes(field) || member is PropertyInfo { SetMethod.IsPublic: true })
+                    yield return member.Name;
     }
 }
 
@@ -161,7 +170,8 @@ static class ComponentTypes
             var types = new Dictionary<string, Type>();
             foreach (var assembly in assemblies)
             {
-                if (assembly.IsDynamic || assembly != typeof(Component).Assembly && !assembly.GetReferencedAssemblies().Any(r => r.Name == engine)) continue;
+                if (assembly.IsDynamic || assembly != typeof(Component).Assembly && !assembly.GetReferencedAssemblies()
+                    .Any(r => r.Name == engine)) continue;
                 foreach (var type in assembly.GetTypes())
                     if (!type.IsAbstract && typeof(EngineObject).IsAssignableFrom(type)) types.TryAdd(type.Name, type);
             }

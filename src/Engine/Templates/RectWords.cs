@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Rectangles in words: "fill 20", "center 640 420", "top 0 30 300 96", "bottom-left 40 30 250 96", "top-bar 0 80 20". Distances are from the named edges, inwards.
+/// Rectangles in words: "fill 20", "center 640 420", "top 0 30 300 96", "bottom-left 40 30 250 96", "top-bar 0 80 20". Distances are from
+/// the named edges, inwards.
 /// </summary>
 static class RectWords
 {

@@ -5,7 +5,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Where a piece of XML stands: its file, for messages; the file's folder, for names beside it; and a widget's parameters, for the $names in its text.
+/// Where a piece of XML stands: its file, for messages; the file's folder, for names beside it; and a widget's parameters, for the $names
+/// in its text.
 /// </summary>
 sealed partial class Source(string path, IReadOnlyDictionary<string, string>? parameters = null)
 {
@@ -35,7 +36,8 @@ sealed partial class Source(string path, IReadOnlyDictionary<string, string>? pa
     /// <summary>The name that was probably meant, as " is it X?".</summary>
     public static string Guess(string wrong, IEnumerable<string> known)
     {
-        var near = known.Distinct().Select(k => (Name: k, Far: Distance(wrong, k))).Where(k => k.Far <= Math.Max(2, wrong.Length / 3)).OrderBy(k => k.Far).FirstOrDefault();
+        var near = known.Distinct().Select(k => (Name: k, Far: Distance(wrong, k))).Where(k => k.Far <= Math.Max(2, wrong.Length / 3))
+            .OrderBy(k => k.Far).FirstOrDefault();
         return near.Name == null ? "" : $"; is it {near.Name}?";
     }
 

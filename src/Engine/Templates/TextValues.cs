@@ -26,7 +26,8 @@ static class TextValues
 
     public static Vector3 Vector3(string text) => Floats(text, 2, 3) is var n ? new(n[0], n[1], n.ElementAtOrDefault(2)) : default;
 
-    public static Vector4 Vector4(string text) => Floats(text, 1, 4) is { Length: 1 } one ? new(one[0]) : Floats(text, 4, 4) is var n ? new(n[0], n[1], n[2], n[3]) : default;
+    public static Vector4 Vector4(string text) =>
+        Floats(text, 1, 4) is { Length: 1 } one ? new(one[0]) : Floats(text, 4, 4) is var n ? new(n[0], n[1], n[2], n[3]) : default;
 
     /// <summary>One number for all directions, or x, y and maybe z.</summary>
     public static Vector3 Scale(string text) => Floats(text, 1, 3) switch
@@ -41,7 +42,8 @@ static class TextValues
     {
         int slash = text.IndexOf('/');
         string name = slash < 0 ? text : text[..slash];
-        var color = name.StartsWith('#') ? Engine.Color.Parse(name) : Palette.Find(name) ?? throw new FormatException($"there is no colour {name}{Source.Guess(name, Palette.Names)}");
+        var color = name.StartsWith('#') ? Engine.Color.Parse(name)
+            : Palette.Find(name) ?? throw new FormatException($"there is no colour {name}{Source.Guess(name, Palette.Names)}");
         return slash < 0 ? color : color with { A = color.A * Float(text[(slash + 1)..].TrimEnd('%')) / 100 };
     }
 
@@ -68,7 +70,8 @@ static class TextValues
     }
 
     static object ReadEnum(Type type, string text) =>
-        Enum.TryParse(type, text.Replace('|', ','), ignoreCase: true, out var value) ? value! : throw new FormatException($"{text} is no {type.Name}{Source.Guess(text, Enum.GetNames(type))}");
+        Enum.TryParse(type, text.Replace('|', ','), ignoreCase: true, out var value) ? value!
+            : throw new FormatException($"{text} is no {type.Name}{Source.Guess(text, Enum.GetNames(type))}");
 
     /// <summary>Items are separated by blanks, or by | if they contain some.</summary>
     static IList ReadList(Type type, string text, Action<string> fault)

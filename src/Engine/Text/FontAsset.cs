@@ -27,7 +27,8 @@ public sealed partial class FontAsset : EngineObject
     internal Glyph Find(int codepoint, bool italic)
     {
         var face = italic ? _italic : _upright;
-        return face.Find(codepoint) ?? FromSystem(codepoint) ?? face.Find(0x25A1) ?? face.Find('?') ?? throw new InvalidDataException($"{Name} has no letters");
+        return face.Find(codepoint) ?? FromSystem(codepoint) ?? face.Find(0x25A1) ?? face.Find('?')
+            ?? throw new InvalidDataException($"{Name} has no letters");
     }
 
     static Glyph? FromSystem(int codepoint)
@@ -40,7 +41,8 @@ public sealed partial class FontAsset : EngineObject
 
     static byte[] Resource(string name)
     {
-        using var stream = typeof(FontAsset).Assembly.GetManifestResourceStream(name) ?? throw new InvalidDataException($"the engine was built without {name}");
+        using var stream = typeof(FontAsset).Assembly.GetManifestResourceStream(name)
+            ?? throw new InvalidDataException($"the engine was built without {name}");
         var bytes = new byte[stream.Length];
         stream.ReadExactly(bytes);
         return bytes;
@@ -52,9 +54,12 @@ static class SystemFonts
 {
     static readonly string[] s_files =
     [
-        "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", "/usr/share/fonts/noto-cjk/NotoSansCJK-Regular.ttc",
-        "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc", "/usr/share/fonts/truetype/wqy/wqy-zenhei.ttc", "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf",
-        "C:/Windows/Fonts/msyhbd.ttc", "C:/Windows/Fonts/msyh.ttc", "C:/Windows/Fonts/simhei.ttf", "/System/Library/Fonts/PingFang.ttc", "/System/Library/Fonts/STHeiti Medium.ttc",
+        "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
+        "/usr/share/fonts/noto-cjk/NotoSansCJK-Regular.ttc",
+        "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc", "/usr/share/fonts/truetype/wqy/wqy-zenhei.ttc",
+        "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf",
+        "C:/Windows/Fonts/msyhbd.ttc", "C:/Windows/Fonts/msyh.ttc", "C:/Windows/Fonts/simhei.ttf", "/System/Library/Fonts/PingFang.ttc",
+        "/System/Library/Fonts/STHeiti Medium.ttc",
     ];
 
     public static List<FontFace> Open()

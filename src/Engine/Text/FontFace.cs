@@ -44,7 +44,10 @@ sealed unsafe class FontFace
     {
         if (_glyphs.TryGetValue(codepoint, out var known)) return known;
         int index = _file.GlyphOf(codepoint);
-        return _glyphs[codepoint] = index == 0 ? null : new() { Face = this, Codepoint = codepoint, Advance = _file.Advance(index), Empty = codepoint is ' ' or 0xA0 or 0x3000 };
+        return _glyphs[codepoint] = index == 0 ? null : new()
+        {
+            Face = this, Codepoint = codepoint, Advance = _file.Advance(index), Empty = codepoint is ' ' or 0xA0 or 0x3000,
+        };
     }
 
     /// <summary>Distances around the letter; sets its box. Null when there is nothing to see.</summary>

@@ -4,7 +4,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How a text is to be written. Equal wishes give equal layouts.</summary>
-readonly record struct TextWish(string Text, FontAsset Font, float Size, bool Italic, bool Markup, float WrapWidth, float LineSpacing, float LetterSpacing);
+readonly record struct TextWish(string Text, FontAsset Font, float Size, bool Italic, bool Markup, float WrapWidth, float LineSpacing,
+    float LetterSpacing);
 
 struct PlacedGlyph
 {
@@ -54,13 +55,15 @@ sealed class TextLayout
         for (int i = 0; i < wish.Text.Length; i++)
         {
             char c = wish.Text[i];
-            if (wish.Markup && c == '<' && wish.Text.IndexOf('>', i) is > 0 and var end && Tag(wish.Text.AsSpan(i + 1, end - i - 1), wish.Size, ref size, ref color))
+            if (wish.Markup && c == '<' && wish.Text.IndexOf('>', i) is > 0 and var end
+                && Tag(wish.Text.AsSpan(i + 1, end - i - 1), wish.Size, ref size, ref color))
             {
                 i = end;
                 continue;
             }
             int codepoint = c;
-            if (char.IsHighSurrogate(c) && i + 1 < wish.Text.Length && char.IsLowSurrogate(wish.Text[i + 1])) codepoint = char.ConvertToUtf32(c, wish.Text[++i]);
+            if (char.IsHighSurrogate(c) && i + 1 < wish.Text.Length && char.IsLowSurrogate(wish.Text[i + 1]))
+                codepoint = char.ConvertToUtf32(c, wish.Text[++i]);
             if (c == '\r') continue;
             if (c == '\n')
             {
@@ -68,7 +71,10 @@ sealed class TextLayout
                 continue;
             }
             var glyph = wish.Font.Find(codepoint == '\t' ? ' ' : codepoint, wish.Italic);
-            Glyphs.Add(new() { Glyph = glyph, Size = size, Color = color, Advance = glyph.Advance * size + wish.LetterSpacing, IsSpace = glyph.Empty });
+            Glyphs.Add(new()
+            {
+                Glyph = glyph, Size = size, Color = color, Advance = glyph.Advance * size + wish.LetterSpacing, IsSpace = glyph.Empty,
+            });
         }
     }
 

@@ -9,8 +9,10 @@ static unsafe class TextPainter
     public static void Draw(Painter painter, Label label, TextLayout layout)
     {
         FontAsset.Atlas.Prepare(layout);
-        if (label.ShadowColor.A > 0 && label.ShadowOffset != Vector2.Zero) Letters(painter, label, layout, label.ShadowColor, label.ShadowColor, label.ShadowOffset, label.OutlineWidth, true);
-        if (label.OutlineWidth > 0 && label.OutlineColor.A > 0) Letters(painter, label, layout, label.OutlineColor, label.OutlineColor, Vector2.Zero, label.OutlineWidth, true);
+        if (label.ShadowColor.A > 0 && label.ShadowOffset != Vector2.Zero)
+            Letters(painter, label, layout, label.ShadowColor, label.ShadowColor, label.ShadowOffset, label.OutlineWidth, true);
+        if (label.OutlineWidth > 0 && label.OutlineColor.A > 0)
+            Letters(painter, label, layout, label.OutlineColor, label.OutlineColor, Vector2.Zero, label.OutlineWidth, true);
         Letters(painter, label, layout, label.Shown, label.BottomColor ?? label.Shown, Vector2.Zero, 0, false);
     }
 
@@ -73,6 +75,7 @@ static unsafe class TextPainter
         var sprite = placed.Sprite!;
         float scale = placed.Size * 1.05f / sprite.Size.Y;
         var corner = at + placed.Pen + new Vector2(placed.Size * 0.03f, -placed.Size * 0.16f) + new Vector2(sprite.Drawn.X, sprite.Drawn.Y) * scale;
-        painter.Quad(sprite.Texture, new(corner, corner.X + sprite.Drawn.Width * scale, corner.Y + sprite.Drawn.Height * scale), sprite.Uv, new(1, 1, 1, alpha));
+        painter.Quad(sprite.Texture, new(corner, corner.X + sprite.Drawn.Width * scale, corner.Y + sprite.Drawn.Height * scale), sprite.Uv,
+            new(1, 1, 1, alpha));
     }
 }

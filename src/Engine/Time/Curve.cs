@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>A key's weights tell how far its tangents reach into the pieces beside it, as a part of their length.</summary>
-public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = CurveKey.Even, float OutWeight = CurveKey.Even)
+public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = CurveKey.Even,
+    float OutWeight = CurveKey.Even)
 {
     /// <summary>Both ends even: the piece is a plain Hermite curve.</summary>
     public const float Even = 1 / 3f;
@@ -52,9 +53,11 @@ public sealed partial class Curve(params CurveKey[] keys)
     {
         var keys = new CurveKey[points.Length];
         for (int i = 0; i < points.Length; i++)
-            keys[i] = new(points[i].Time, points[i].Value, i == 0 ? 0 : Slope(points[i - 1], points[i]), i == points.Length - 1 ? 0 : Slope(points[i], points[i + 1]));
+            keys[i] = new(points[i].Time, points[i].Value, i == 0 ? 0 : Slope(points[i - 1], points[i]),
+                i == points.Length - 1 ? 0 : Slope(points[i], points[i + 1]));
         return new Curve(keys);
     }
 
-    static float Slope((float Time, float Value) a, (float Time, float Value) b) => b.Time > a.Time ? (b.Value - a.Value) / (b.Time - a.Time) : float.PositiveInfinity;
+    static float Slope((float Time, float Value) a, (float Time, float Value) b) =>
+        b.Time > a.Time ? (b.Value - a.Value) / (b.Time - a.Time) : float.PositiveInfinity;
 }

@@ -26,7 +26,8 @@ public static partial class Time
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>
-    /// How long a frame takes to make, waiting not counted: the quickest of the last ones, which says what the machine can do. 0 while unknown, as without a window.
+    /// How long a frame takes to make, waiting not counted: the quickest of the last ones, which says what the machine can do. 0 while
+    /// unknown, as without a window.
     /// </summary>
     public static float Work { get; internal set; }
 

@@ -157,16 +157,21 @@ public abstract partial class Tween
     /// <summary>How far along (0..1, or a little beyond).</summary>
     private protected abstract void Show(float t, int loop, bool withCallbacks);
 
-    public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) => new ValueTween<float>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
+    public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) =>
+        new ValueTween<float>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
 
-    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) => new ValueTween<Vector2>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
+    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) =>
+        new ValueTween<Vector2>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
 
-    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) => new ValueTween<Vector3>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
+    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds) =>
+        new ValueTween<Vector3>(get, set, to, seconds, static (a, b, t) => a + (b - a) * t);
 
-    public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) => new ValueTween<Color>(get, set, to, seconds, Color.Lerp);
+    public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) =>
+        new ValueTween<Color>(get, set, to, seconds, Color.Lerp);
 
     /// <summary>Through the points along a smooth (Catmull-Rom) curve, at an even pace.</summary>
-    public static Tween Path(Transform target, IReadOnlyList<Vector3> points, float seconds, bool local = false) => new PathTween(target, points, seconds, local) { Target = target };
+    public static Tween Path(Transform target, IReadOnlyList<Vector3> points, float seconds, bool local = false) =>
+        new PathTween(target, points, seconds, local) { Target = target };
 
     public static Tween Call(float afterSeconds, Action callback) => new Sequence().AppendInterval(afterSeconds).AppendCallback(callback);
 }

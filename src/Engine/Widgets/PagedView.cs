@@ -58,7 +58,8 @@ public sealed class PagedView : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnDrag(PointerEvent e)
     {
-        if (Picking.OnRect(Rect, e.Position) is { } at) Place(Math.Clamp(_grabbedAt + (_grabbed - at.X) / Rect.Width, -FarEnough, PageCount - 1 + FarEnough));
+        if (Picking.OnRect(Rect, e.Position) is { } at)
+            Place(Math.Clamp(_grabbedAt + (_grabbed - at.X) / Rect.Width, -FarEnough, PageCount - 1 + FarEnough));
     }
 
     public void OnEndDrag(PointerEvent e)

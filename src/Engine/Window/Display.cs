@@ -14,7 +14,10 @@ static partial class Display
         if (name.Length == 0) throw new NoWindowException($"The game needs a display, and there is none: {Advice}");
         nint display;
         try { display = XOpenDisplay(0); }
-        catch (DllNotFoundException) { throw new NoWindowException("The game needs X11: apt-get install libx11-6 libxcursor1 libxrandr2 libxi6 libxinerama1"); }
+        catch (DllNotFoundException)
+        {
+            throw new NoWindowException("The game needs X11: apt-get install libx11-6 libxcursor1 libxrandr2 libxi6 libxinerama1");
+        }
         if (display == 0) throw new NoWindowException($"The game needs a display, and {name} doesn't answer: {Advice}");
         _ = XCloseDisplay(display);
     }

@@ -22,7 +22,10 @@ sealed class WindowInput
             if (Raylib.IsMouseButtonPressed(s_buttons[i])) Input.Feed(new() { Kind = RawKind.Down, Pointer = -1 - i, Position = position });
             if (Raylib.IsMouseButtonReleased(s_buttons[i])) Input.Feed(new() { Kind = RawKind.Up, Pointer = -1 - i, Position = position });
         }
-        if (Raylib.GetMouseWheelMove() is not 0 and var wheel) Input.Feed(new() { Kind = RawKind.Scroll, Pointer = -1, Position = position, Scroll = wheel });
+        if (Raylib.GetMouseWheelMove() is not 0 and var wheel) Input.Feed(new()
+        {
+            Kind = RawKind.Scroll, Pointer = -1, Position = position, Scroll = wheel,
+        });
         ReadKeys();
     }
 
@@ -42,7 +45,10 @@ sealed class WindowInput
             Input.Feed(new() { Kind = RawKind.KeyUp, Key = NameOf(_held[i]) });
             _held.RemoveAt(i);
         }
-        for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed()) Input.Feed(new() { Kind = RawKind.Character, Character = (char)c });
+        for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed()) Input.Feed(new()
+        {
+            Kind = RawKind.Character, Character = (char)c,
+        });
     }
 
     /// <summary>"A", "1", "Space", "Left": as the enumeration has them, but digits without their word.</summary>

@@ -1,7 +1,8 @@
 /// <summary>What the ad network calls this application and its places for ads.</summary>
 public static class AdConst
 {
-    public const string AdwellAppId = "duskvane-films", RewardVideoPlacementId = "film-for-goods", InterstitialPlacementId = "between-scenes", BannerPlacementId = "lobby-edge-001";
+    public const string AdwellAppId = "duskvane-films", RewardVideoPlacementId = "film-for-goods",
+        InterstitialPlacementId = "between-scenes", BannerPlacementId = "lobby-edge-001";
 
     /// <summary>A secret, so the machine that runs the game has it and not the code.</summary>
     public static string AdwellAppKey => Environment.GetEnvironmentVariable("ADWELL_APP_KEY") ?? "";

@@ -1,6 +1,9 @@
 using Engine;
 
-/// <summary>Stands in for an ad network on a desktop: films of the city's own shops (<see cref="FilmUI"/>). It asks nobody anything and knows nothing of the player.</summary>
+/// <summary>
+/// Stands in for an ad network on a desktop: films of the city's own shops (<see cref="FilmUI"/>). It asks nobody anything and knows
+/// nothing of the player.
+/// </summary>
 sealed class HouseAds : IAdNetwork
 {
     const float LoadSeconds = 1;

@@ -25,7 +25,11 @@ public class AdsSlotDCData() : AdsDCData("ad_button_expose")
 
     public void SetData(ShopGoodsInfo goods, string referScene, string referSubScene)
     {
-        referInfo = new() { ["goods_id"] = goods.goodData!.serverId, ["refer_scence"] = referScene, ["refer_sub_scence"] = referSubScene, ["shopping_id"] = DCShopModel.GetShoppingUniqueId() };
+        referInfo = new()
+        {
+            ["goods_id"] = goods.goodData!.serverId, ["refer_scence"] = referScene, ["refer_sub_scence"] = referSubScene,
+            ["shopping_id"] = DCShopModel.GetShoppingUniqueId(),
+        };
         rewardInfo = Rewards(goods, owned: false);
     }
 

@@ -10,7 +10,8 @@ public abstract class BrawlDCData(string scene, string subScene, string action) 
     protected static ServerFightMatchInfo? Match => Brawl.GetFightMatchInfo.ServerInfo;
     protected static ServerFightOverInfo? Own => Brawl.GetFightOverInfo.ServerInfo;
 
-    protected static string SecondsSince(long time) => ((App.TimeManager.HttpLocalMilliTimeStamp - time) / 1000).ToString(CultureInfo.InvariantCulture);
+    protected static string SecondsSince(long time) =>
+        ((App.TimeManager.HttpLocalMilliTimeStamp - time) / 1000).ToString(CultureInfo.InvariantCulture);
 
     protected void AddIds(bool withPlay = true)
     {
@@ -122,5 +123,6 @@ public class BrawlResultChampionDCData() : BrawlResultDCData("brawl_win_settle")
 
 public class BrawlResultLoseDCData() : BrawlResultDCData("brawl_lose_settle")
 {
-    protected override void Fill() => AddResult(1, Brawl.GetSelfRank(), Brawl.GetChampionUid() is var champion && champion >= 0 && champion <= Room.memberMax);
+    protected override void Fill() =>
+        AddResult(1, Brawl.GetSelfRank(), Brawl.GetChampionUid() is var champion && champion >= 0 && champion <= Room.memberMax);
 }

@@ -51,7 +51,8 @@ public static partial class DCShopModel
     public static string HasAds()
     {
         var shop = App.ModelManager.GetModel<Kx.Shop.ShopModel>();
-        return shop.AllGoods().Exists(g => g.goodData!.priceType == (int)ShopGoodsPriceType.Ads && shop.IsGoodsEnabledById(g.goodData.serverId)) ? "1" : "0";
+        return shop.AllGoods()
+            .Exists(g => g.goodData!.priceType == (int)ShopGoodsPriceType.Ads && shop.IsGoodsEnabledById(g.goodData.serverId)) ? "1" : "0";
     }
 }
 

@@ -1,8 +1,8 @@
 using QoCore.Dc;
 
 /// <summary>
-/// The analytics hub. A sender asks for a fresh record, fills its fields and has it sent: <c>CreateDcData&lt;T&gt;()</c>, then <c>Send&lt;T&gt;()</c>.
-/// There is one live record of each class at most.
+/// The analytics hub. A sender asks for a fresh record, fills its fields and has it sent: <c>CreateDcData&lt;T&gt;()</c>, then
+/// <c>Send&lt;T&gt;()</c>. There is one live record of each class at most.
 /// </summary>
 public class DCModel : HashObject
 {

@@ -18,7 +18,9 @@ public abstract class EquipDCData(string scene, string subScene, string action) 
 
 public class EquipEntryClickDCData() : EquipDCData("main_main", "mainui_bottom_btn1", "click_mainui_bottom_btn1")
 {
-    protected override void FillEquip() => Add("equip_ids", string.Join('_', Model.Equips.Values.Where(e => e.state.Has(EquipModel.EquipState.CanLevelUp)).Select(e => e.equipLvSid)));
+    protected override void FillEquip() =>
+        Add("equip_ids", string.Join('_',
+        Model.Equips.Values.Where(e => e.state.Has(EquipModel.EquipState.CanLevelUp)).Select(e => e.equipLvSid)));
 }
 
 public class EquipAttributeDetailDCData() : EquipDCData("equip", "equip_attributes", "click_info")
@@ -39,7 +41,8 @@ public class EquipLevelUpDCData() : EquipDCData("equip", "equip_attributes", "cl
         var assets = App.ModelManager.GetModel<UserAssetModel>();
         Add("use_info", QOJson.Encode(before.resNeedList.ConvertAll(need => new JsonMap
         {
-            ["consume_type"] = need.serverId.ToString(CultureInfo.InvariantCulture), ["consume_id"] = need.serverId.ToString(CultureInfo.InvariantCulture),
+            ["consume_type"] = need.serverId.ToString(CultureInfo.InvariantCulture),
+            ["consume_id"] = need.serverId.ToString(CultureInfo.InvariantCulture),
             ["consume_num"] = need.needCount, ["consume_cnt"] = assets.GetOwnCount(need.serverId),
         }), compact: true));
         ResourceChangeDCData.AddGains(Add, "get_info");

@@ -7,7 +7,9 @@ public interface IFightReport
     FightWorld? Fight { set; }
 }
 
-/// <summary>What events tell of a fight, in duels and brawls alike: what both sides brought, how it went, how fast the fight server answered.</summary>
+/// <summary>
+/// What events tell of a fight, in duels and brawls alike: what both sides brought, how it went, how fast the fight server answered.
+/// </summary>
 public static class FightDCUtil
 {
     public enum EnemyRoleType { kRealMan = 1, kAi = 2 }
@@ -83,7 +85,8 @@ public static class FightDCUtil
     };
 
     /// <summary>The key says whether the opponent was a person.</summary>
-    public static void AddEquipment(Action<string, string?> add, BattleStageConfig_Player self, BattleStageConfig_Player enemy, bool isAi, bool compact)
+    public static void AddEquipment(Action<string, string?> add, BattleStageConfig_Player self, BattleStageConfig_Player enemy, bool isAi,
+        bool compact)
     {
         add("equip_info", QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(self), compact));
         add(isAi ? "ai_equip_info" : "enemy_equip_info", QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(enemy), compact));

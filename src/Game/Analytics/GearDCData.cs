@@ -52,7 +52,8 @@ public class GearSetupSaveDCData() : GearDCData("prewar_set", "prewar_set_finish
     {
         AddSet(set);
         int gun = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.weaponId;
-        Add("select_gun", TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun, App.GameDataManager.GetInfo<WeaponListInfo>().GetOne(gun)!.weaponLevel)!.serverId);
+        Add("select_gun", TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun,
+            App.GameDataManager.GetInfo<WeaponListInfo>().GetOne(gun)!.weaponLevel)!.serverId);
         Add("set_id", set.Index);
     }
 }

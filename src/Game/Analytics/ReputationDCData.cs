@@ -9,8 +9,10 @@ public class ReputationUIDCData() : EventDCData(UserEventAcType, "fame")
 {
     static readonly Dictionary<ReputationUIDCType, string> s_places = new()
     {
-        [ReputationUIDCType.kReputationUI] = "fame_main", [ReputationUIDCType.kRewardUI] = "fame_reward", [ReputationUIDCType.kRecordRankUI] = "fame_record",
-        [ReputationUIDCType.kRecordSelfUI] = "fame_record_last", [ReputationUIDCType.kRankUI] = "fame_ranklist", [ReputationUIDCType.kRankTips] = "fame_info",
+        [ReputationUIDCType.kReputationUI] = "fame_main", [ReputationUIDCType.kRewardUI] = "fame_reward",
+        [ReputationUIDCType.kRecordRankUI] = "fame_record",
+        [ReputationUIDCType.kRecordSelfUI] = "fame_record_last", [ReputationUIDCType.kRankUI] = "fame_ranklist",
+        [ReputationUIDCType.kRankTips] = "fame_info",
     };
 
     public ReputationUIDCType m_DcType;
@@ -42,7 +44,9 @@ public class ReputationFinishTaskDCData() : ReputationTaskDCData("fame_activity"
 /// <summary>The player's step in the season.</summary>
 public class ReputationFameLvUpDCData() : EventDCData(UserEventAcType, "fame", "fame_famelvlup", "fame_famelvlup")
 {
-    protected override void Fill() => AddStep("after", App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading(), App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.stars, 0);
+    protected override void Fill() =>
+        AddStep("after", App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading(),
+        App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.stars, 0);
 
     protected void AddStep(string when, string levelId, int stars, int none)
     {

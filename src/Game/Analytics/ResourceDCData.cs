@@ -14,7 +14,8 @@ public class ResourceChangeDCData() : EventDCData(ResChangeAcType)
     public override string? SubScene => m_SubScene;
     public override string? Action => m_Action;
 
-    public void SetScene(string? scene, string? subScene, string? action, string? actionUid) => (m_Scene, m_SubScene, m_Action, ActionUid) = (scene, subScene, action, actionUid);
+    public void SetScene(string? scene, string? subScene, string? action, string? actionUid) =>
+        (m_Scene, m_SubScene, m_Action, ActionUid) = (scene, subScene, action, actionUid);
 
     public override void Clear() => SetScene(Unknown, Unknown, Unknown, Unknown);
 
@@ -60,7 +61,11 @@ public class ResourceChangeDCData() : EventDCData(ResChangeAcType)
                 _ => null,
             };
             foreach (var (gift, amount) in (first ? conf?.contentFirst : conf?.content) ?? [])
-                clothes.Add(new() { ["obtain_id"] = Text(id), ["dress_add_type"] = Text(GameEnum.GetItemType(gift)), ["dress_add_id"] = gift, ["dress_add_num"] = count * int.Parse(amount, CultureInfo.InvariantCulture) });
+                clothes.Add(new()
+                {
+                    ["obtain_id"] = Text(id), ["dress_add_type"] = Text(GameEnum.GetItemType(gift)), ["dress_add_id"] = gift,
+                    ["dress_add_num"] = count * int.Parse(amount, CultureInfo.InvariantCulture),
+                });
         }
         add(key, QOJson.Encode(items, compact: true));
         if (clothes.Count > 0) add("dress_add_info", QOJson.Encode(clothes, compact: true));
@@ -76,7 +81,8 @@ public class OpenBoxDcData() : EventDCData(UserEventAcType, "unknown", "unknown"
     public override string Scene => m_Scene;
     public override string SubScene => m_SubScene;
 
-    public void SetScene(string scene, string subScene, string operationId, string path) => (m_Scene, m_SubScene, m_OperationId, m_Path) = (scene, subScene, operationId, path);
+    public void SetScene(string scene, string subScene, string operationId, string path) =>
+        (m_Scene, m_SubScene, m_OperationId, m_Path) = (scene, subScene, operationId, path);
 
     public override void Clear() => SetScene(Unknown, Unknown, Unknown, Unknown);
 

@@ -52,8 +52,10 @@ public class ClickSettingBtnDCData() : SettingDCData("set_button")
         {
             ["is_open_sound"] = App.AudioPlayer.SoundMute ? "0" : "1", ["is_open_music"] = App.AudioPlayer.MusicMute ? "0" : "1",
             ["is_open_shake"] = settings.ShakeEnable ? "1" : "0", ["is_open_fps"] = settings.NetworkEnable ? "1" : "0",
-            ["now_sens"] = FormattableString.Invariant($"{settings.SensitivityValue}"), ["now_quality"] = FormattableString.Invariant($"{(int)settings.RealGraphic}"),
-            ["now_language"] = App.Locate, ["now_account_type"] = PropertyUtil.GetEnumStringValue(App.LoginChannel), ["now_max_gameversion"] = App.ModelManager.GetModel<ClientModel>().LatestVersion,
+            ["now_sens"] = FormattableString.Invariant($"{settings.SensitivityValue}"),
+            ["now_quality"] = FormattableString.Invariant($"{(int)settings.RealGraphic}"),
+            ["now_language"] = App.Locate, ["now_account_type"] = PropertyUtil.GetEnumStringValue(App.LoginChannel),
+            ["now_max_gameversion"] = App.ModelManager.GetModel<ClientModel>().LatestVersion,
         }));
     }
 }

@@ -106,7 +106,8 @@ public class ShopGoodsBuyResultDCData() : GoodsDCData("buy_goods_result")
 
     static List<JsonMap>? Items(IDictionary<string, int>? amounts, string verb) => amounts?.Select(a => new JsonMap
     {
-        [verb + "_type"] = a.Key, [verb + "_id"] = a.Key, [verb + "_num"] = a.Value, [verb + "_cnt"] = App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(a.Key),
+        [verb + "_type"] = a.Key, [verb + "_id"] = a.Key, [verb + "_num"] = a.Value,
+        [verb + "_cnt"] = App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(a.Key),
     }).ToList();
 
     protected override void Fill()

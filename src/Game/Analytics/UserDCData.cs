@@ -18,7 +18,10 @@ public class UserInfosShowDCData() : EventDCData(UserEventAcType, "setting", "se
     public string infos = "";
 
     public void SetData(string name, string head, int exp, int win, int power) =>
-        infos = QOJson.Encode(new JsonMap { ["name"] = WebUtility.UrlEncode(name), ["head"] = head, ["exp"] = exp, ["win_num"] = win, ["equip_level"] = power });
+        infos = QOJson.Encode(new JsonMap
+        {
+            ["name"] = WebUtility.UrlEncode(name), ["head"] = head, ["exp"] = exp, ["win_num"] = win, ["equip_level"] = power,
+        });
 
     protected override void Fill()
     {
@@ -132,7 +135,10 @@ public class UserNewDayStatusDCData() : EventDCData(UserStatusType)
     }
 
     static string Equips(IEnumerable<EquipModel.Equip> equips, EquipModel.EquipType type) =>
-        Encode(equips.Where(e => e.type == type).Select(e => new JsonMap { ["id"] = e.equipLvSid, ["num"] = e.ownCount, ["exp"] = e.levelUpProgress.ownCount }));
+        Encode(equips.Where(e => e.type == type).Select(e => new JsonMap
+        {
+            ["id"] = e.equipLvSid, ["num"] = e.ownCount, ["exp"] = e.levelUpProgress.ownCount,
+        }));
 
     static string Clothes(int group) => Encode((App.GameDataManager.GetInfo<ClothListInfo>().ServerInfo?.clothList ?? []).Values
         .Where(c => App.GameConfigExt.GetClothPartGroup(c.clothType) == group)

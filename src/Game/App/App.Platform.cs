@@ -17,7 +17,8 @@ public partial class App
         get
         {
             ref var environment = ref Root.m_Environment;
-            if (environment == ServerEnvironment.kNone) environment = (ServerEnvironment)UserStorage.GetInt(EnvironmentKey, (int)ServerEnvironment.kNativeProd, device: true);
+            if (environment == ServerEnvironment.kNone)
+                environment = (ServerEnvironment)UserStorage.GetInt(EnvironmentKey, (int)ServerEnvironment.kNativeProd, device: true);
             return environment;
         }
         set
@@ -45,7 +46,10 @@ public partial class App
         }
     }
 
-    /// <summary>What the servers know this device by; empty until the player has agreed to the privacy terms. Whoever has it can log in as this device's guest.</summary>
+    /// <summary>
+    /// What the servers know this device by; empty until the player has agreed to the privacy terms. Whoever has it can log in as this
+    /// device's guest.
+    /// </summary>
     public static string PlatformUid
     {
         get
@@ -62,7 +66,8 @@ public partial class App
 
     static string? SdkDeviceId()
     {
-        try { return QOJson.Decode(SdkClient.GetDcCommonInfo()) is JsonMap info && info.GetValueOrDefault("udid") is string { Length: > 0 } udid ? udid : null; }
+        try { return QOJson.Decode(SdkClient.GetDcCommonInfo()) is JsonMap info
+            && info.GetValueOrDefault("udid") is string { Length: > 0 } udid ? udid : null; }
         catch (System.Text.Json.JsonException) { return null; }
     }
 }

@@ -18,7 +18,8 @@ public partial class App
     public static void TestTime() => Root.curTime = Time.RealNow;
 
     /// <summary>Tells developers how long the launcher took to get there.</summary>
-    public static void DebugTestTime(string flag) => LogUtil?.Log(FormattableString.Invariant($"debug func time {flag}:{(Time.RealNow - Root.curTime) * 1000:F0}"));
+    public static void DebugTestTime(string flag) =>
+        LogUtil?.Log(FormattableString.Invariant($"debug func time {flag}:{(Time.RealNow - Root.curTime) * 1000:F0}"));
 
     /// <summary>Once the environment's answer is known.</summary>
     public static void SetWhiteUser()

@@ -20,7 +20,8 @@ public partial class EquipModel
 
     /// <summary>The levels of all that the player owns.</summary>
     public int EquipLevelTotal() => (m_WeaponInfo.ServerInfo?.weapons?.Values.Sum(w => w.weaponLevel) ?? 0)
-        + (m_EquipSlotInfo.ServerInfo?.slots?.Values.Sum(s => s.equipSlotLevel) ?? 0) + (m_PropInfo.ServerInfo?.props.Values.Sum(p => p.propLevel) ?? 0);
+        + (m_EquipSlotInfo.ServerInfo?.slots?.Values.Sum(s => s.equipSlotLevel) ?? 0)
+            + (m_PropInfo.ServerInfo?.props.Values.Sum(p => p.propLevel) ?? 0);
 
     /// <summary>What the slots add to the player's health.</summary>
     public int EquipHealthTotal() => m_EquipSlotInfo.ServerInfo?.slots?.Values.Sum(s =>

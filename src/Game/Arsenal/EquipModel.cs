@@ -36,7 +36,10 @@ public partial class EquipModel : BaseModel
 
         void Add(string id, object conf, EquipType type, int index)
         {
-            if (index >= 0) m_Equips.Add(id, new() { equipSid = id, equipConf = conf, type = type, equipIndex = order.IndexOf((int)type) * 65536 + index });
+            if (index >= 0) m_Equips.Add(id, new()
+            {
+                equipSid = id, equipConf = conf, type = type, equipIndex = order.IndexOf((int)type) * 65536 + index,
+            });
         }
     }
 
@@ -73,16 +76,19 @@ public partial class EquipModel : BaseModel
         if (equip.equipConf is TblWeaponData gun && m_WeaponInfo.GetOne(equip.equipSid) is { } own)
         {
             equip.ownCount = own.weaponCount;
-            Refresh(equip, own.weaponLevel, level => TblWeaponLevel.FromWeaponConf(tables, gun, level), l => (l.serverId, l.clothPartId, l.playerLevel, l.levelupCost));
+            Refresh(equip, own.weaponLevel, level =>
+                TblWeaponLevel.FromWeaponConf(tables, gun, level), l => (l.serverId, l.clothPartId, l.playerLevel, l.levelupCost));
         }
         else if (equip.equipConf is TblEquipSlot slot && m_EquipSlotInfo.GetOne(equip.equipSid) is { } worn)
         {
             equip.ownCount = 1;
-            Refresh(equip, worn.equipSlotLevel, level => TblEquipLevel.FromEquipConf(tables, slot, level), l => (l.serverId, l.resId, l.playerLevel, l.levelupCost));
+            Refresh(equip, worn.equipSlotLevel, level =>
+                TblEquipLevel.FromEquipConf(tables, slot, level), l => (l.serverId, l.resId, l.playerLevel, l.levelupCost));
         }
     }
 
-    void Refresh<L>(Equip equip, int level, Func<int, L?> rowOf, Func<L, (string Id, string Look, int PlayerLevel, IDictionary<int, int> Cost)> read) where L : class
+    void Refresh<L>(Equip equip, int level, Func<int, L?> rowOf, Func<L,
+        (string Id, string Look, int PlayerLevel, IDictionary<int, int> Cost)> read) where L : class
     {
         if (rowOf(level) is not { } current) return;
         equip.equipLvSid = read(current).Id;

@@ -18,16 +18,21 @@ public partial class GearModel
     };
 
     public static bool CanGearUpgrade(IServerGearInfo serverInfo) =>
-        serverInfo is ServerDroneInfo drone ? Conf<TblDroneProp>(drone.droneLevelId + 1) != null : serverInfo is ServerPropInfo skill && Effect(skill, 1) != null;
+        serverInfo is ServerDroneInfo drone ? Conf<TblDroneProp>(drone.droneLevelId + 1) != null
+            : serverInfo is ServerPropInfo skill && Effect(skill, 1) != null;
 
     public static bool IsSpecialLevel(IServerGearInfo serverInfo) =>
-        (serverInfo is ServerDroneInfo drone ? Conf<TblDroneProp>(drone.droneLevelId)?.specialLvlUp : serverInfo is ServerPropInfo skill ? Effect(skill, 0)?.specialLvlUp : 0) == 1;
+        (serverInfo is ServerDroneInfo drone ? Conf<TblDroneProp>(drone.droneLevelId)?.specialLvlUp
+            : serverInfo is ServerPropInfo skill ? Effect(skill, 0)?.specialLvlUp : 0) == 1;
 
     /// <summary>In the order in which they are shown; null when the level has no record.</summary>
     public static OrderedDictionary<string, GearAttr>? GetGearAttrs(IServerGearInfo data)
     {
         var values = data is ServerDroneInfo drone ? GetDroneAtts(drone) : data is ServerPropInfo skill ? GetSkillAtts(skill) : null;
-        return values == null ? null : new(values.Where(v => v.Value != null).Select(v => KeyValuePair.Create(v.Name, new GearAttr { name = v.Name, value = v.Value!.Value })));
+        return values == null ? null : new(values.Where(v => v.Value != null).Select(v => KeyValuePair.Create(v.Name, new GearAttr
+        {
+            name = v.Name, value = v.Value!.Value,
+        })));
     }
 
     static List<(string Name, float? Value)>? GetDroneAtts(ServerDroneInfo drone)
@@ -42,7 +47,8 @@ public partial class GearModel
                 ("buff_duration", buff?.duration == -1 ? null : buff?.duration),
             ],
             BattlePropSubType.DefDrone => [("active_delay", level.activeDelay), ("hp", level.hp)],
-            BattlePropSubType.AvengeDrone => [("active_delay", level.activeDelay), ("damage", level.damage), ("hp", level.hp), ("fly_duration", buff?.duration)],
+            BattlePropSubType.AvengeDrone =>
+                [("active_delay", level.activeDelay), ("damage", level.damage), ("hp", level.hp), ("fly_duration", buff?.duration)],
             BattlePropSubType.SupportDrone => [("active_delay", level.activeDelay), ("hp", level.hp), ("buff_rate", buff?.effectList[0])],
             _ => [],
         };
@@ -62,7 +68,8 @@ public partial class GearModel
         ],
         TblPotionProp potion =>
         [
-            ("count_down", potion.countDown), ("benefit", Conf<TblFightBuff>(potion.buffId)?.effectList[0]), ("buff_duration", potion.buffId == -1 ? -1 : Conf<TblFightBuff>(potion.buffId)?.duration),
+            ("count_down", potion.countDown), ("benefit", Conf<TblFightBuff>(potion.buffId)?.effectList[0]),
+            ("buff_duration", potion.buffId == -1 ? -1 : Conf<TblFightBuff>(potion.buffId)?.duration),
         ],
         _ => SubType(skill.propId) is BattlePropSubType.BarrageProp or BattlePropSubType.BombProp or BattlePropSubType.PotionProp ? null : [],
     };

@@ -9,8 +9,12 @@ public partial class GearModel
     public Promise AutoSet(int setIndex)
     {
         if (SetOf(setIndex) == null) return NoSuchSet();
-        var drones = Best(DRONE_SLOT_NUM, UnlockDroneSlotNum(), (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0).OrderByDescending(d => d.droneLevel).Select(d => d.droneLevelId));
-        var skills = Best(SKILL_SLOT_NUM, UnlockSkillSlotNum(), (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge)).OrderByDescending(p => p.propLevel).Select(p => p.propId));
+        var drones = Best(DRONE_SLOT_NUM, UnlockDroneSlotNum(),
+            (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0).OrderByDescending(d => d.droneLevel)
+            .Select(d => d.droneLevelId));
+        var skills = Best(SKILL_SLOT_NUM, UnlockSkillSlotNum(),
+            (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge))
+            .OrderByDescending(p => p.propLevel).Select(p => p.propId));
         var dc = App.DCModel.CreateDcData<GearUIAutoSetCData>();
         (dc.drones, dc.skills, dc.setId) = (drones, skills, setIndex);
         App.DCModel.Send<GearUIAutoSetCData>();
@@ -80,7 +84,8 @@ public partial class GearModel
 
     static Promise NoSuchSet() => PromiseUtil.Rejected("there is no such set");
 
-    Promise Choose(int setIndex, List<int> drones, List<int> skills) => App.GameHttpManager.EquipChoose(setIndex, drones, skills).Then(_ => UpdateSetupByIndex());
+    Promise Choose(int setIndex, List<int> drones, List<int> skills) =>
+        App.GameHttpManager.EquipChoose(setIndex, drones, skills).Then(_ => UpdateSetupByIndex());
 
     void MarkDirty(IServerGearInfo item)
     {
@@ -88,7 +93,8 @@ public partial class GearModel
         else m_AllPropsInfoDirty = true;
     }
 
-    public static void DCAddToSet(IServerGearInfo data, int setIndex, List<int> beforeDrone, List<int> afterDrone, List<int> beforeSkill, List<int> afterSkill, GearSetResult result)
+    public static void DCAddToSet(IServerGearInfo data, int setIndex,
+        List<int> beforeDrone, List<int> afterDrone, List<int> beforeSkill, List<int> afterSkill, GearSetResult result)
     {
         if (data is ServerDroneInfo)
         {

@@ -23,7 +23,8 @@ public partial class GearModel
             if (GameEnum.GetItemType(id) == ItemClass.DRONE) m_NewGains.AddRange(Enumerable.Repeat(id, Math.Max(0, count)));
     }
 
-    void LoadNewGears() => m_NewGearDict = [.. (UserStorage.GetString(m_NewGearKey) ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries).Select(Id)];
+    void LoadNewGears() => m_NewGearDict =
+        [.. (UserStorage.GetString(m_NewGearKey) ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries).Select(Id)];
 
     /// <summary>True the first time ever.</summary>
     bool Announce(int gear)
@@ -53,7 +54,11 @@ public partial class GearModel
             for (int copy = 0; copy < drone.droneCount; copy++)
             {
                 int set = GearInSet(drone, copy);
-                m_AllDroneInfos.Add(new() { gearType = GearType.DRONE, data = drone, inSet = set, inUse = set != -1, isNew = set == -1 && m_NewGains.Remove(drone.droneLevelId) });
+                m_AllDroneInfos.Add(new()
+                {
+                    gearType = GearType.DRONE, data = drone, inSet = set, inUse = set != -1,
+                    isNew = set == -1 && m_NewGains.Remove(drone.droneLevelId),
+                });
             }
             if (drone.droneCount < 1) continue;
             if (DroneLevelUpRequiresAttr(drone, GetInUseCount(drone.droneLevelId) > 0) is { Enough: true } && IsDroneTypeInUse(drone))
@@ -68,7 +73,8 @@ public partial class GearModel
     {
         m_AllPropInfos = [];
         App.EventManager.Fire("RedPoint:RedPointReset", RedPointConst.kGearSkillCell);
-        foreach (var skill in (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge) && m_SkillUnlockLevel.ContainsKey(p.propId)))
+        foreach (var skill in (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p =>
+            p.propId is not (Reload or Dodge) && m_SkillUnlockLevel.ContainsKey(p.propId)))
         {
             if (PropLevelUpRequiresAttr(skill) is { Enough: true }) App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kGearSkillCell);
             int set = GearInSet(skill, 0);
@@ -78,13 +84,19 @@ public partial class GearModel
         m_AllPropsInfoDirty = false;
     }
 
-    /// <summary>At once when all is known, else after asking the server. Null when it doesn't answer, and nothing when it doesn't even tell of the sets.</summary>
+    /// <summary>
+    /// At once when all is known, else after asking the server. Null when it doesn't answer, and nothing when it doesn't even tell of the
+    /// sets.
+    /// </summary>
     public void GetAllDrones(Action<List<GearInfo>?> callBack, BattlePropSubType subType = BattlePropSubType.None) => GetAll(
-        () => m_AllDronesInfoDirty ? null : m_AllDroneInfos, () => m_DroneListInfo.ServerInfo?.drones != null, DealDronesData, App.GameHttpManager.DroneList,
-        list => callBack(subType == BattlePropSubType.None ? list : list?.FindAll(g => GameEnum.GetDroneType(((ServerDroneInfo)g.data).droneId) == subType)));
+        () => m_AllDronesInfoDirty ? null : m_AllDroneInfos, () =>
+            m_DroneListInfo.ServerInfo?.drones != null, DealDronesData, App.GameHttpManager.DroneList,
+        list => callBack(subType == BattlePropSubType.None ? list
+            : list?.FindAll(g => GameEnum.GetDroneType(((ServerDroneInfo)g.data).droneId) == subType)));
 
     public void GetAllProps(Action<List<GearInfo>?> callBack) => GetAll(
-        () => m_AllPropsInfoDirty ? null : m_AllPropInfos, () => m_PropListInfo.ServerInfo != null, DealPropsData, App.GameHttpManager.FightPropList, callBack);
+        () => m_AllPropsInfoDirty ? null : m_AllPropInfos, () =>
+            m_PropListInfo.ServerInfo != null, DealPropsData, App.GameHttpManager.FightPropList, callBack);
 
     void GetAll(Func<List<GearInfo>?> ready, Func<bool> known, Action build, Func<Promise<JsonMap>> request, Action<List<GearInfo>?> callBack)
     {

@@ -42,7 +42,10 @@ public partial class GearModel
     void UpdateSetupByIndex()
     {
         var user = m_UserInfo.ServerInfo;
-        (m_SetUpMap ??= [])[user.equipSetId] = new() { Index = user.equipSetId, Drones = [.. user.droneList ?? []], Props = [.. user.propSidList ?? []] };
+        (m_SetUpMap ??= [])[user.equipSetId] = new()
+        {
+            Index = user.equipSetId, Drones = [.. user.droneList ?? []], Props = [.. user.propSidList ?? []],
+        };
     }
 
     public void SaveDefaultSetId(int index) => App.GameHttpManager.SetDefaultSetUpId(index);
@@ -71,10 +74,12 @@ public partial class GearModel
     {
         if (gear is ServerDroneInfo drone && droneIndex >= GetInUseCount(drone.droneLevelId)) return -1;
         foreach (var set in m_SetUpMap?.Values.OrderBy(s => s.Index) ?? Enumerable.Empty<GearSetUp>())
-            if (gear is ServerDroneInfo d ? set.Drones.Exists(x => x?.droneLevelId == d.droneLevelId) : gear is ServerPropInfo p && set.Props.Exists(x => x?.propId == p.propId)) return set.Index;
+            if (gear is ServerDroneInfo d ? set.Drones.Exists(x => x?.droneLevelId == d.droneLevelId)
+                : gear is ServerPropInfo p && set.Props.Exists(x => x?.propId == p.propId)) return set.Index;
         return -1;
     }
 
     /// <summary>The same drone at any level.</summary>
-    public bool IsDroneTypeInUse(ServerDroneInfo drone) => m_SetUpMap?.Values.Any(set => set.Drones.Exists(d => d?.droneId == drone.droneId)) ?? false;
+    public bool IsDroneTypeInUse(ServerDroneInfo drone) =>
+        m_SetUpMap?.Values.Any(set => set.Drones.Exists(d => d?.droneId == drone.droneId)) ?? false;
 }

@@ -18,14 +18,16 @@ public partial class GearModel
 
     public int UnlockSkillSlotNum() => Unlocked(SkillSlots);
 
-    int Unlocked(IDictionary<int, int> levelOfCount) => levelOfCount.Where(s => s.Value <= Level).OrderByDescending(s => s.Value).FirstOrDefault().Key;
+    int Unlocked(IDictionary<int, int> levelOfCount) =>
+        levelOfCount.Where(s => s.Value <= Level).OrderByDescending(s => s.Value).FirstOrDefault().Key;
 
     /// <summary>-1 when there is no such slot.</summary>
     public int GetDroneSlotUnlockLevel(int slotIndex) => LevelOf(DroneSlots, slotIndex);
 
     public int GetSkillSlotUnlockLevel(int slotIndex) => LevelOf(SkillSlots, slotIndex);
 
-    static int LevelOf(IDictionary<int, int> levelOfCount, int slotIndex) => slotIndex < 0 || slotIndex >= levelOfCount.Count ? -1 : levelOfCount.Values.Order().ElementAt(slotIndex);
+    static int LevelOf(IDictionary<int, int> levelOfCount, int slotIndex) =>
+        slotIndex < 0 || slotIndex >= levelOfCount.Count ? -1 : levelOfCount.Values.Order().ElementAt(slotIndex);
 
     public bool NewUnlockDroneSlot(int index) => index < UnlockDroneSlotNum() && index >= m_UnlockDroneRecord;
 
@@ -43,8 +45,11 @@ public partial class GearModel
 
     void CheckBadges()
     {
-        if (UserStorage.GetInt(m_NewDroneSlotStr) < UnlockDroneSlotNum()) App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
-        if (UserStorage.GetInt(m_NewSkillSlotStr) < UnlockSkillSlotNum()) App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearSkillCell);
-        if (!UserStorage.GetBool(m_SetupRedotStr) && Level >= ConfigConst.GetCommonConfig().changeUnlockLevel) App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kHomeSetup);
+        if (UserStorage.GetInt(m_NewDroneSlotStr) < UnlockDroneSlotNum())
+            App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
+        if (UserStorage.GetInt(m_NewSkillSlotStr) < UnlockSkillSlotNum())
+            App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearSkillCell);
+        if (!UserStorage.GetBool(m_SetupRedotStr) && Level >= ConfigConst.GetCommonConfig().changeUnlockLevel)
+            App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kHomeSetup);
     }
 }

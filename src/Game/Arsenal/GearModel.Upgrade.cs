@@ -28,7 +28,10 @@ public partial class GearModel
         int first = Id(App.GameConfigManager.GetConfigValue<TblPropertyData>(data.droneId)!.lvStartId);
         list.Clear();
         foreach (var (id, amount) in next.levelupCost ?? [])
-            list.AddRequre(GameEnum.GetItemType(id) == ItemClass.RES ? new() { resId = id, resCount = amount, resRetainCount = Assets.GetOwnCount(id) } : new()
+            list.AddRequre(GameEnum.GetItemType(id) == ItemClass.RES ? new()
+            {
+                resId = id, resCount = amount, resRetainCount = Assets.GetOwnCount(id),
+            } : new()
             {
                 resId = data.droneId, resCount = amount, level = id - first + 1,
                 resRetainCount = Math.Max(0, Math.Max(0, (m_DroneListInfo.GetOne(id)?.droneCount ?? 0) - 1) + (inUse ? 1 : 0) - GetInUseCount(id)),
@@ -43,8 +46,12 @@ public partial class GearModel
         if (App.GameConfigManager.GetConfigValue<TblPropertyLevel>(first + data.propLevel) is not { } next) return null;
         list.Clear();
         foreach (var (id, amount) in next.levelupCost ?? [])
-            list.AddRequre(GameEnum.GetItemType(id) == ItemClass.RES ? new() { resId = id, resCount = amount, resRetainCount = Assets.GetOwnCount(id) }
-                : new() { resId = data.propId, resCount = amount, resRetainCount = m_PropListInfo.GetOne(id)?.propCount ?? 0, level = id - first + 1 });
+            list.AddRequre(GameEnum.GetItemType(id) == ItemClass.RES ? new()
+            {
+                resId = id, resCount = amount, resRetainCount = Assets.GetOwnCount(id),
+            }
+                : new() { resId = data.propId, resCount = amount, resRetainCount = m_PropListInfo.GetOne(id)?.propCount ?? 0,
+                    level = id - first + 1 });
         return list;
     }
 

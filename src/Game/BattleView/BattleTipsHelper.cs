@@ -2,10 +2,14 @@ using System.Globalization;
 using Engine;
 using Kx.Battle;
 
-/// <summary>Hints for the time before a fight: first those for the player's own level, then those about what beat him, each once before any comes again.</summary>
+/// <summary>
+/// Hints for the time before a fight: first those for the player's own level, then those about what beat him, each once before any comes
+/// again.
+/// </summary>
 public sealed class BattleTipsHelper : HashObject
 {
-    const string m_UsedTipsStr = "UsedTips:smryvd$I11BlR5TW", m_LastEnemyGearStr = "EnemyGear:hnBToSA5Q3ndhPLa", m_LastEnemyShotStr = "EnemyShot:H4UFKR117DeLisb6";
+    const string m_UsedTipsStr = "UsedTips:smryvd$I11BlR5TW", m_LastEnemyGearStr = "EnemyGear:hnBToSA5Q3ndhPLa",
+        m_LastEnemyShotStr = "EnemyShot:H4UFKR117DeLisb6";
     const int BrawlMode = 1, DuelMode = 2;
 
     readonly Queue<TblEnterTips> m_EnterTips = [];
@@ -25,7 +29,8 @@ public sealed class BattleTipsHelper : HashObject
         int mode = battleType switch { BattleType.kNet or BattleType.kFake => DuelMode, BattleType.kBrawl => BrawlMode, _ => 0 };
         int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel;
         string gear = Stored(m_LastEnemyGearStr), shot = Stored(m_LastEnemyShotStr);
-        int Rank(TblEnterTips tip) => tip.userLevel == level ? 0 : shot.Contains(tip.lastEnemyShot ?? "") ? 1 : gear.Contains(tip.LastEnemyGear ?? "") ? 2 : 3;
+        int Rank(TblEnterTips tip) =>
+            tip.userLevel == level ? 0 : shot.Contains(tip.lastEnemyShot ?? "") ? 1 : gear.Contains(tip.LastEnemyGear ?? "") ? 2 : 3;
         m_ChooseEnterTips = [.. App.GameConfigExt.GetEnterTips().Where(tip => tip.userLevel <= level && tip.modeType.Contains(mode)).OrderBy(Rank)];
         Refill();
     }

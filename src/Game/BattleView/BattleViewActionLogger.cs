@@ -4,14 +4,15 @@ using System.Text.Json.Serialization;
 using QoCore;
 
 /// <summary>
-/// A short trace of the fight's events, sent with its statistics: "12_0_8_35_100_65;" is a hit in frame 12 by the player (0), record kind 8, 35 damage, and the
-/// health of both afterwards. With the developers' switch also every record in full.
+/// A short trace of the fight's events, sent with its statistics: "12_0_8_35_100_65;" is a hit in frame 12 by the player (0), record kind
+/// 8, 35 damage, and the health of both afterwards. With the developers' switch also every record in full.
 /// </summary>
 public sealed class BattleViewActionLogger : HashObject
 {
     static readonly JsonSerializerOptions s_whole = new()
     {
-        IncludeFields = true, ReferenceHandler = ReferenceHandler.IgnoreCycles, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, Converters = { new ElementById() },
+        IncludeFields = true, ReferenceHandler = ReferenceHandler.IgnoreCycles,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, Converters = { new ElementById() },
     };
 
     readonly StringBuilder m_ViewActionSB = new(), m_DcActionSB = new(4096);
@@ -30,7 +31,8 @@ public sealed class BattleViewActionLogger : HashObject
     {
         if (!m_EnableDebugLog) return;
         m_ViewActionSB.Append("Frame").Append(frameId).AppendLine();
-        foreach (var action in viewActions) m_ViewActionSB.Append(action.type).AppendLine(JsonSerializer.Serialize(action, action.GetType(), s_whole));
+        foreach (var action in viewActions)
+            m_ViewActionSB.Append(action.type).AppendLine(JsonSerializer.Serialize(action, action.GetType(), s_whole));
     }
 
     public void HandleViewAction_BattleStart(BattleWorldView worldView, BattleViewActionBattleStart actStart)
@@ -97,6 +99,7 @@ public sealed class BattleViewActionLogger : HashObject
     {
         public override BattleElement Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
 
-        public override void Write(Utf8JsonWriter writer, BattleElement value, JsonSerializerOptions options) => writer.WriteStringValue($"{value.insId} {value.name}");
+        public override void Write(Utf8JsonWriter writer, BattleElement value, JsonSerializerOptions options) =>
+            writer.WriteStringValue($"{value.insId} {value.name}");
     }
 }

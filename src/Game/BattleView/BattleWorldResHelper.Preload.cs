@@ -28,7 +28,8 @@ public sealed partial class BattleWorldResHelper
         "Prefabs/Stage/enemy_1301116", "FX/Prefab/Scene_eff/Fx_HitDodge", "FX/Prefab/Scene_eff/Fx_HitDodge_big",
     ];
 
-    static readonly string[] s_brawl = ["Prefabs/Battle/UI/Brawl/SelectGun", "Prefabs/Battle/UI/Brawl/SelectProps", "Prefabs/Battle/UI/Brawl/SelectBuffer"];
+    static readonly string[] s_brawl =
+        ["Prefabs/Battle/UI/Brawl/SelectGun", "Prefabs/Battle/UI/Brawl/SelectProps", "Prefabs/Battle/UI/Brawl/SelectBuffer"];
 
     static string PathOf(string template) => $"{Assets.Root}{template}.prefab";
 
@@ -52,7 +53,9 @@ public sealed partial class BattleWorldResHelper
         var fight = WorldRoot.Instance.FightWorld!;
         if (fight.BattleType != BattleType.kPvE) return list;
         var stage = fight.StageConfig!;
-        var ids = stage.players.Concat(stage.elements).Where(p => p.side != stage.selfSideType && p.player.prefabId != BattleTargetLayer.PlayerPrefabId).Select(p => p.player.prefabId)
+        var ids = stage.players.Concat(stage.elements)
+            .Where(p => p.side != stage.selfSideType && p.player.prefabId != BattleTargetLayer.PlayerPrefabId)
+            .Select(p => p.player.prefabId)
             .Concat(stage.makers.Select(m => int.Parse(m.playerId, System.Globalization.CultureInfo.InvariantCulture)));
         foreach (int id in ids.Distinct()) AddBattleRes(PathOf($"Prefabs/Stage/enemy_{id}"), list, false);
         return list;

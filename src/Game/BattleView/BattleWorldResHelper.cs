@@ -1,7 +1,8 @@
 using QoCore;
 
 /// <summary>
-/// Which pooled templates belong to this fight, and whether they go when the player fights again or only when he leaves. Also lists what to load beforehand.
+/// Which pooled templates belong to this fight, and whether they go when the player fights again or only when he leaves. Also lists what to
+/// load beforehand.
 /// </summary>
 public sealed partial class BattleWorldResHelper : HashObject
 {

@@ -75,7 +75,8 @@ public sealed partial class BattleWorldView
                 break;
             case BattleViewActionPlayerPreSpawn spawn when spawn.element.userId == World.SelfUserId: m_SelfSpawnHandler.HandlePreSpawnAction(this, spawn); break;
             case BattleViewActionPlayerPreSpawn spawn: m_EnemySpawnHandler.HandlePreSpawnAction(this, spawn); break;
-            case BattleViewActionPlayerSpawn spawn when spawn.element.userId == World.SelfUserId: m_SelfSpawnHandler.HandleViewAction(this, spawn); break;
+            case BattleViewActionPlayerSpawn spawn when spawn.element.userId == World.SelfUserId: m_SelfSpawnHandler.HandleViewAction(this,
+                spawn); break;
             case BattleViewActionPlayerSpawn spawn: m_EnemySpawnHandler.HandleViewAction(this, spawn); break;
             case BattleViewActionElemStay stay: TargetLayer.FindTargetView(stay.elemInsId)?.StopMove(); break;
             case BattleViewActionElemReload reload: ShowReload(reload); break;
@@ -110,7 +111,8 @@ public sealed partial class BattleWorldView
     void ShowReload(BattleViewActionElemReload reload)
     {
         if (IsSelf(reload.elemInsId)) m_FirstPersonInputSystem.HandleReloadAction(this, reload);
-        else if (reload.step is BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart) MainUi?.EnemyStatusFloatTip(BattleBuffId.Reload);
+        else if (reload.step is BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart)
+            MainUi?.EnemyStatusFloatTip(BattleBuffId.Reload);
     }
 
     void ShowBulletHit(BattleViewActionElemOnHitBullet hit)
@@ -203,7 +205,8 @@ public sealed partial class BattleWorldView
     void ShowResult(BattleViewActionResult result)
     {
         App.GameUIManager.HideWidget();
-        bool timeUp = World.Result.isOverTime || FightWorld.BattleType == BattleType.kPvE && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
+        bool timeUp = World.Result.isOverTime || FightWorld.BattleType == BattleType.kPvE
+            && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
         if (timeUp || result.resultType == BattleResultType.Draw)
         {
             GameOverClear();

@@ -78,7 +78,8 @@ public sealed partial class GameAbLoader
         callback?.Invoke();
     }
 
-    public IEnumerator LoadAllResAsync(Action<int, int>? progress, Action? callback) => LoadGroupAbAsync(AssetBundleToMD5Map.Keys.ToList(), progress, callback);
+    public IEnumerator LoadAllResAsync(Action<int, int>? progress, Action? callback) =>
+        LoadGroupAbAsync(AssetBundleToMD5Map.Keys.ToList(), progress, callback);
 
     /// <summary>All at once, without what they need: the list must name that too.</summary>
     public IEnumerator LoadGroupAbAsyncMultiThread(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback)

@@ -1,4 +1,7 @@
-/// <summary>Indexes over the tables that several pages need: clothes by kind, the gun of a skin, the season's ladder. Asked for only after the tables are loaded.</summary>
+/// <summary>
+/// Indexes over the tables that several pages need: clothes by kind, the gun of a skin, the season's ladder. Asked for only after the
+/// tables are loaded.
+/// </summary>
 public sealed class GameConfigExt : HashObject
 {
     readonly ILookup<int, TblClothPart> m_ClothPartsByType, m_ClothPartsBySubType;
@@ -30,7 +33,8 @@ public sealed class GameConfigExt : HashObject
 
     public List<TblClothPart> GetClothPartsListBySubType(int subType) => Some(m_ClothPartsBySubType, subType);
 
-    static List<TblClothPart> Some(ILookup<int, TblClothPart> parts, int kind) => parts.Contains(kind) ? [.. parts[kind]] : throw new KeyNotFoundException($"there are no clothes of kind {kind}");
+    static List<TblClothPart> Some(ILookup<int, TblClothPart> parts, int kind) =>
+        parts.Contains(kind) ? [.. parts[kind]] : throw new KeyNotFoundException($"there are no clothes of kind {kind}");
 
     public List<TblClothPart?> GetInitClothParts() => m_InitClothParts;
 
@@ -49,7 +53,8 @@ public sealed class GameConfigExt : HashObject
     public int GetPrestigeLevelByStar(int star) => Ladder.FirstOrDefault(step => Holds(step, star))?.level ?? 1;
 
     /// <summary>The last step beyond the ladder.</summary>
-    public TblPrestigeLevel GetPrestigeLevelConfByStar(int star) => m_SortedPrestigeLevelByStar.Find(step => Holds(step, star)) ?? m_SortedPrestigeLevelByStar[^1];
+    public TblPrestigeLevel GetPrestigeLevelConfByStar(int star) =>
+        m_SortedPrestigeLevelByStar.Find(step => Holds(step, star)) ?? m_SortedPrestigeLevelByStar[^1];
 
     public bool IsMaxPrestigeLevelByStar(int star) => Holds(m_SortedPrestigeLevelByStar[^1], star);
 

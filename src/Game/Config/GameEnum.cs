@@ -28,7 +28,8 @@ public static class GameEnum
     public static int GetItemType(string id) => GetItemType(Number(id));
 
     /// <summary>All levels of a drone share their prop's name and picture.</summary>
-    public static int GetIconId(int id) => GetItemType(id) == Drone && App.GameConfigManager.GetConfigValue<TblDroneProp>(id) is { } drone ? drone.propId : id;
+    public static int GetIconId(int id) =>
+        GetItemType(id) == Drone && App.GameConfigManager.GetConfigValue<TblDroneProp>(id) is { } drone ? drone.propId : id;
 
     public static string GetItemNameById(int id) => App.LocalizeManager.GetText("name_" + Text(GetIconId(id)));
 
@@ -38,7 +39,8 @@ public static class GameEnum
 
     public static string GetItemDscptById(string id) => GetItemDscptById(Number(id));
 
-    public static BattlePropSubType GetDroneType(int id) => App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.subType ?? BattlePropSubType.None;
+    public static BattlePropSubType GetDroneType(int id) =>
+        App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.subType ?? BattlePropSubType.None;
 
     /// <summary>Clothes by their type, guns' skins by their sub-type, all else by the kind of item.</summary>
     public static string GetItemGroup(int id)

@@ -101,7 +101,8 @@ public sealed partial class GameResManager
         if (asset is Texture texture)
         {
             done = false;
-            Queue<SpriteAsyncAction>(action => (action.texture, action.pivot, action.callback) = (texture, pivot, made => (asset, done) = (made, true)));
+            Queue<SpriteAsyncAction>(action =>
+                (action.texture, action.pivot, action.callback) = (texture, pivot, made => (asset, done) = (made, true)));
             while (!done) yield return null;
         }
         callback?.Invoke(asset as Sprite);
@@ -143,7 +144,8 @@ public sealed partial class GameResManager
 
     public void LoadAllResAsyncMultiThread(Action<int, int>? progress, Action? callback) => Loader.LoadAllResAsyncMultiThread(progress, callback);
 
-    public IEnumerator LoadGroupAbAsync(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback) => Loader.LoadGroupAbAsync(names, progress, callback);
+    public IEnumerator LoadGroupAbAsync(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback) =>
+        Loader.LoadGroupAbAsync(names, progress, callback);
 
     /// <summary>With what they need, all at once.</summary>
     public void LoadGroupAbAsyncMultiThread(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback) =>

@@ -5,8 +5,9 @@ using System.Xml.Linq;
 using Engine;
 
 /// <summary>
-/// The one way to assets, by their path: "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MainPageUI.prefab". A failed load is logged and gives null.
-/// These calls answer at once from the bundles that the launcher has opened; the other file has those that take several frames.
+/// The one way to assets, by their path: "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MainPageUI.prefab". A failed load is logged
+/// and gives null. These calls answer at once from the bundles that the launcher has opened; the other file has those that take several
+/// frames.
 /// </summary>
 public sealed partial class GameResManager : HashObject
 {

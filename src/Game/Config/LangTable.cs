@@ -65,6 +65,7 @@ public sealed class LangTable
     public string GetText(string key, params object?[] formatValues)
     {
         if (GetLangData(key) is not { } data) return key;
-        return formatValues.Length == 0 || data.Value == null ? data.Value ?? "" : string.Format(CultureInfo.InvariantCulture, data.Value, formatValues);
+        return formatValues.Length == 0 || data.Value == null ? data.Value ?? ""
+            : string.Format(CultureInfo.InvariantCulture, data.Value, formatValues);
     }
 }

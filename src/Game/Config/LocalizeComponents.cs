@@ -21,7 +21,8 @@ public abstract class LocalizeComponent : Component
     protected override void OnDestroy() => _bus?.Remove("GE:LangUpdate", OnLangUpdate);
 
     protected Sprite? FindSprite() =>
-        m_Key.Length == 0 ? null : App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
+        m_Key.Length == 0 ? null
+            : App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
 }
 
 /// <summary>A label in the language's own font.</summary>

@@ -11,7 +11,8 @@ public static class UserStorage
 
     static LocalUserData ForWriting(bool device) => device ? CommonUserData : LocalUserData ?? CommonUserData;
 
-    static LocalUserData ForReading(string key, bool device) => !device && LocalUserData != null && LocalUserData.HadKey(key) ? LocalUserData : CommonUserData;
+    static LocalUserData ForReading(string key, bool device) =>
+        !device && LocalUserData != null && LocalUserData.HadKey(key) ? LocalUserData : CommonUserData;
 
     public static void SetString(string key, string? value, bool device = false) => ForWriting(device).SaveData(key, value);
 
@@ -21,7 +22,8 @@ public static class UserStorage
 
     public static void SetBool(string key, bool value, bool device = false) => ForWriting(device).SaveData(key, value);
 
-    public static string? GetString(string key, string? fallback = "", bool device = false) => ForReading(key, device).LoadData(key, fallback) as string;
+    public static string? GetString(string key, string? fallback = "", bool device = false) =>
+        ForReading(key, device).LoadData(key, fallback) as string;
 
     public static int GetInt(string key, int fallback = 0, bool device = false) => (int)ForReading(key, device).LoadData(key, fallback)!;
 

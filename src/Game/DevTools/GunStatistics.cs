@@ -45,7 +45,8 @@ public sealed class GunStatisticsModel : BaseModel
         if (UserStorage.GetString(GunStatisticsNameListKey) is { Length: > 0 } names) m_ListNames.AddRange(JsonMapper.ToObject<List<string>>(names));
         foreach (string name in m_ListNames.ToArray())
         {
-            if (UserStorage.GetString(GunStatisticsKey + name) is { Length: > 0 } one) m_DicStatistics[name] = JsonMapper.ToObject<GunStatistics>(one);
+            if (UserStorage.GetString(GunStatisticsKey + name) is { Length: > 0 } one)
+                m_DicStatistics[name] = JsonMapper.ToObject<GunStatistics>(one);
             else m_ListNames.Remove(name);
         }
         m_ListNames.Sort(StringComparer.Ordinal);
@@ -94,7 +95,8 @@ public sealed class GunStatisticsCell : Component
     {
         if (weapon != null) m_TxtName.Text = App.LocalizeManager.GetText(weapon.name);
         m_TxtTimes.Text = $"{statistics.Times}\n({Percent(statistics.WinRate())})";
-        m_TxtDt.Text = string.Create(CultureInfo.InvariantCulture, $"{statistics.TotalDt / statistics.Times:#0.0s}\n({statistics.TotalDamage / statistics.TotalDt:#0.0})");
+        m_TxtDt.Text = string.Create(CultureInfo.InvariantCulture,
+            $"{statistics.TotalDt / statistics.Times:#0.0s}\n({statistics.TotalDamage / statistics.TotalDt:#0.0})");
         m_TxtShootTimes.Text = $"{statistics.ShootTimes}\n({Percent(statistics.HitRate())})";
         m_TxtHitHead.Text = Percent(statistics.HitHeadRate());
     }

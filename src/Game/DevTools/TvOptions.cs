@@ -4,7 +4,8 @@ using Engine;
 using Kx.Battle;
 
 /// <summary>
-/// What testers can switch and do. The panel lists the public properties and the actions of <see cref="Current"/>, by category; what is stored is stored at once.
+/// What testers can switch and do. The panel lists the public properties and the actions of <see cref="Current"/>, by category; what is
+/// stored is stored at once.
 /// </summary>
 public sealed partial class TvOptions
 {
@@ -56,10 +57,19 @@ public sealed partial class TvOptions
         UserStorage.SetInt("Environment", environment, device: true);
     }
 
-    [Category(Top), DisplayName("打开段位升级"), First] public void OpenReputationLvUpUI() => App.GameUIManager.PushPage(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab");
+    [Category(Top), DisplayName("打开段位升级"), First] public void OpenReputationLvUpUI() =>
+        App.GameUIManager.PushPage(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab");
 
-    [Category(InFight), DisplayName("战斗内道具ID")] public BattlePropId InBattlePropId { get => LocalInfo.InBattlePropId; set => Keep(() => LocalInfo.InBattlePropId = value); }
-    [Category(InFight), DisplayName("敌方携带枪支")] public GunId EnemyCarryGunId { get => LocalInfo.EnemyCarryGunId; set => Keep(() => LocalInfo.EnemyCarryGunId = value); }
+    [Category(InFight), DisplayName("战斗内道具ID")] public BattlePropId InBattlePropId
+    {
+        get => LocalInfo.InBattlePropId;
+        set => Keep(() => LocalInfo.InBattlePropId = value);
+    }
+    [Category(InFight), DisplayName("敌方携带枪支")] public GunId EnemyCarryGunId
+    {
+        get => LocalInfo.EnemyCarryGunId;
+        set => Keep(() => LocalInfo.EnemyCarryGunId = value);
+    }
     [Category(InFight), DisplayName("敌方携带僚机1")] public DronePropId EnemyCarryDrone1 { get => Drone(0); set => SetDrone(0, value); }
     [Category(InFight), DisplayName("敌方携带僚机2")] public DronePropId EnemyCarryDrone2 { get => Drone(1); set => SetDrone(1, value); }
     [Category(InFight), DisplayName("敌方携带僚机3")] public DronePropId EnemyCarryDrone3 { get => Drone(2); set => SetDrone(2, value); }
@@ -67,15 +77,47 @@ public sealed partial class TvOptions
     [Category(InFight), DisplayName("敌方携带主动技1")] public ActivePropId EnemyCarryProp1 { get => Skill(0); set => SetSkill(0, value); }
     [Category(InFight), DisplayName("敌方携带主动技2")] public ActivePropId EnemyCarryProp2 { get => Skill(1); set => SetSkill(1, value); }
     [Category(InFight), DisplayName("敌方携带主动技3")] public ActivePropId EnemyCarryProp3 { get => Skill(2); set => SetSkill(2, value); }
-    [Category(InFight), DisplayName("是否覆盖Ai枪支")] public bool OverrideAiEnemyGun { get => LocalInfo.OverrideAiEnemyGun; set => Keep(() => LocalInfo.OverrideAiEnemyGun = value); }
-    [Category(InFight), DisplayName("是否覆盖Ai僚机")] public bool OverrideAiEnemyDrone { get => LocalInfo.OverrideAiEnemyDrone; set => Keep(() => LocalInfo.OverrideAiEnemyDrone = value); }
-    [Category(InFight), DisplayName("是否覆盖Ai主动技")] public bool OverrideAiEnemyProp { get => LocalInfo.OverrideAiEnemyProp; set => Keep(() => LocalInfo.OverrideAiEnemyProp = value); }
-    [Category(InFight), DisplayName("AI是否攻击")] public bool EnableAiEnemyAttack { get => LocalInfo.EnableAiEnemyAttack; set => Keep(() => LocalInfo.EnableAiEnemyAttack = value); }
-    [Category(InFight), DisplayName("开启后视镜")] public bool EnableReverseWorld { get => LocalInfo.EnableReverseWorld; set => Keep(() => LocalInfo.EnableReverseWorld = value); }
-    [Category(InFight), DisplayName("开启QA日志")] public bool EnableQaLog { get => LocalInfo.EnableQaLog; set => Keep(() => App.OpenQALog = LocalInfo.EnableQaLog = value); }
+    [Category(InFight), DisplayName("是否覆盖Ai枪支")] public bool OverrideAiEnemyGun
+    {
+        get => LocalInfo.OverrideAiEnemyGun;
+        set => Keep(() => LocalInfo.OverrideAiEnemyGun = value);
+    }
+    [Category(InFight), DisplayName("是否覆盖Ai僚机")] public bool OverrideAiEnemyDrone
+    {
+        get => LocalInfo.OverrideAiEnemyDrone;
+        set => Keep(() => LocalInfo.OverrideAiEnemyDrone = value);
+    }
+    [Category(InFight), DisplayName("是否覆盖Ai主动技")] public bool OverrideAiEnemyProp
+    {
+        get => LocalInfo.OverrideAiEnemyProp;
+        set => Keep(() => LocalInfo.OverrideAiEnemyProp = value);
+    }
+    [Category(InFight), DisplayName("AI是否攻击")] public bool EnableAiEnemyAttack
+    {
+        get => LocalInfo.EnableAiEnemyAttack;
+        set => Keep(() => LocalInfo.EnableAiEnemyAttack = value);
+    }
+    [Category(InFight), DisplayName("开启后视镜")] public bool EnableReverseWorld
+    {
+        get => LocalInfo.EnableReverseWorld;
+        set => Keep(() => LocalInfo.EnableReverseWorld = value);
+    }
+    [Category(InFight), DisplayName("开启QA日志")] public bool EnableQaLog
+    {
+        get => LocalInfo.EnableQaLog;
+        set => Keep(() => App.OpenQALog = LocalInfo.EnableQaLog = value);
+    }
 
-    [Category(Tools), DisplayName("是否开启新手引导")] public bool EnableGuide { get => LocalInfo.EnableGuide; set => Keep(() => LocalInfo.EnableGuide = value); }
-    [Category(Tools), DisplayName("开启NIREL")] public bool EnableNirel { get => LocalInfo.EnableNirel; set => Keep(() => LocalInfo.EnableNirel = value); }
+    [Category(Tools), DisplayName("是否开启新手引导")] public bool EnableGuide
+    {
+        get => LocalInfo.EnableGuide;
+        set => Keep(() => LocalInfo.EnableGuide = value);
+    }
+    [Category(Tools), DisplayName("开启NIREL")] public bool EnableNirel
+    {
+        get => LocalInfo.EnableNirel;
+        set => Keep(() => LocalInfo.EnableNirel = value);
+    }
 
     [Category(Gains), DisplayName("资源ID")] public string GmResSid { get; set; } = "2001001";
     [Category(Gains), DisplayName("资源数量")] public int GmResCount { get; set; } = 10000;

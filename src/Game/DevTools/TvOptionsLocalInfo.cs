@@ -4,9 +4,16 @@ namespace Kx.Battle
 {
     public enum GunId { None = 0, Revolver = 1001001, Pistol = 1002001, Shotgun = 1003001, Rifle = 1004001, Submachine = 1005001 }
 
-    public enum ActivePropId { None = 0, BarrageLineY = 1100039, BarrageCircle = 1100040, HpBomb = 1100041, DizzyBomb = 1100042, StrengthPotion = 1100043, HealthPotion = 1100044 }
+    public enum ActivePropId
+    {
+        None = 0, BarrageLineY = 1100039, BarrageCircle = 1100040, HpBomb = 1100041, DizzyBomb = 1100042, StrengthPotion = 1100043,
+        HealthPotion = 1100044,
+    }
 
-    public enum DronePropId { None = 0, Drone45 = 5000001, Drone46 = 5001001, Shield47 = 5002001, Shield48 = 5003001, Avenger49 = 5004001, Support50 = 5005001 }
+    public enum DronePropId
+    {
+        None = 0, Drone45 = 5000001, Drone46 = 5001001, Shield47 = 5002001, Shield48 = 5003001, Avenger49 = 5004001, Support50 = 5005001,
+    }
 }
 
 /// <summary>The testers' options that stay. Kept on the device in the order of these fields.</summary>

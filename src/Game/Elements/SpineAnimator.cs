@@ -41,14 +41,16 @@ public class SpineAnimator : HashObject
     /// <summary>Null when the request is ignored, not allowed, or the figure has no such movement.</summary>
     public TrackEntry? TransitionTo(ISkeletonView skeleton, int dstState, string animName, float timeScale)
     {
-        if (IgnoreTransitions != null && IgnoreTransitions.TryGetValue(m_CurrentState, out var ignored) && (ignored[0] == Any || ignored.Contains(dstState))) return null;
+        if (IgnoreTransitions != null && IgnoreTransitions.TryGetValue(m_CurrentState, out var ignored)
+            && (ignored[0] == Any || ignored.Contains(dstState))) return null;
         var transition = Transitions.Find(t => t.DstState == dstState && (t.SrcState == m_CurrentState || t.SrcState == Any));
         if (transition == null)
         {
             LogUtil.Instance?.Warn(this, "Invalid TransitionTo - " + dstState, " CurrentState=" + m_CurrentState, " animName=" + animName);
             return null;
         }
-        var entry = transition.InterruptSrc ? skeleton.Player.Play(TrackIndex, animName, transition.Loop) : skeleton.Player.Queue(TrackIndex, animName, transition.Loop, transition.Delay);
+        var entry = transition.InterruptSrc ? skeleton.Player.Play(TrackIndex, animName, transition.Loop)
+            : skeleton.Player.Queue(TrackIndex, animName, transition.Loop, transition.Delay);
         if (entry == null) return null;
         entry.MixSeconds = MathF.Max(0, CustomMixDurations?.GetValueOrDefault(animName, transition.MixDuration) ?? transition.MixDuration);
         entry.Speed = timeScale;

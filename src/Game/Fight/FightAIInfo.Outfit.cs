@@ -18,7 +18,9 @@ public partial class FightAIInfo
         if (PickSet(level, character) is { } set)
         {
             foreach (string type in set.pvpAiRandomParts ?? [])
-                if (int.TryParse(type, CultureInfo.InvariantCulture, out int number) && Pick(App.GameConfigExt.GetClothPartsList(number), p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part) dress.PutOnClothPart(part);
+                if (int.TryParse(type, CultureInfo.InvariantCulture, out int number)
+                    && Pick(App.GameConfigExt.GetClothPartsList(number),
+                    p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part) dress.PutOnClothPart(part);
             dress.PutOnClothSet(int.Parse(set.serverId, CultureInfo.InvariantCulture));
         }
         else DressByParts(dress, level);
@@ -30,7 +32,8 @@ public partial class FightAIInfo
     static TblClothSet? PickSet(TblUserLevel level, TblAiPlayerData? character)
     {
         if (character is { clothSetId: not -1 } && Tables.GetConfigValue<TblClothSet>(character.clothSetId) is { } own) return own;
-        return PickRarity(level.pvpAiClothSetWeights) is >= 0 and var rarity ? Pick(Tables.GetConfigObjList<TblClothSet>(), s => s.rarity == rarity ? s.pvpAiWeight : 0) : null;
+        return PickRarity(level.pvpAiClothSetWeights) is >= 0 and var rarity
+            ? Pick(Tables.GetConfigObjList<TblClothSet>(), s => s.rarity == rarity ? s.pvpAiWeight : 0) : null;
     }
 
     static void DressByParts(PlayerDressUpData dress, TblUserLevel level)
@@ -54,7 +57,8 @@ public partial class FightAIInfo
         if (gun == null) return;
         var skin = character is { gunSkinId: not -1 } ? Tables.GetConfigValue<TblClothPart>(character.gunSkinId) : null;
         if (skin == null && PickRarity(level.pvpAiGunSkinWeights) is >= 0 and var rarity)
-            skin = Pick(App.GameConfigExt.GetClothPartsListBySubType(gun.clothSubType), p => p.isValid == 1 && p.rarity == rarity ? p.pvpAiWeight : 0);
+            skin = Pick(App.GameConfigExt.GetClothPartsListBySubType(gun.clothSubType), p =>
+                p.isValid == 1 && p.rarity == rarity ? p.pvpAiWeight : 0);
         skin ??= Tables.GetConfigValue<TblClothPart>(TblWeaponLevel.FromWeaponConf(Tables, gun, info.weaponLv)?.clothPartId ?? "");
         if (skin != null) dress.PutOnClothPart(skin);
     }

@@ -38,7 +38,9 @@ public sealed class FightAiModel : BaseModel
             player = body,
             curHealth = info.curHealth,
             maxHealth = info.health,
-            playerClothParts = FightAIInfo.GetClothPartsFromAiInfo(info, TblUserLevel.FromUserLevel(tables, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel)!, character).PartSids,
+            playerClothParts =
+                FightAIInfo.GetClothPartsFromAiInfo(info,
+                TblUserLevel.FromUserLevel(tables, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel)!, character).PartSids,
             equips = [.. (info.equipSidList ?? []).Select(id => tables.GetConfigValue<TblEquipLevel>(id)).OfType<TblEquipLevel>()],
             logicBehaviorData = FightTrees.All.OpponentLogic(character, props),
             unlockPropCnt = info.unlockPropCnt,

@@ -23,7 +23,9 @@ public sealed partial class FightModel
         var player = Create(side, brawl.gunId);
         (player.curHealth, player.maxHealth) = (brawl.hp, brawl.hpMax);
         player.unlockPropCnt = brawl.unlockPropCnt;
-        player.brawlChooseItems = [.. (brawl.buffList ?? []).Select(id => App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()];
+        player.brawlChooseItems =
+            [.. (brawl.buffList ?? []).Select(id => App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(id))
+            .OfType<TblBrawlChooseItem>()];
         return player;
     }
 
@@ -40,11 +42,13 @@ public sealed partial class FightModel
             lifeStep = ElemLifeStep.PreSpawn,
             player = tables.GetConfigValue<TblPlayerData>(user.playerSid)!,
             playerClothParts = [.. user.clothpart ?? [], .. gun == null ? (int[])[] : [gun.skin]],
-            equips = [.. (Info<EquipSlotListInfo>().ServerInfo?.slots ?? []).Values.Select(e => TblEquipLevel.FromEquipSid(tables, $"{e.equipSlotId}", e.equipSlotLevel)).OfType<TblEquipLevel>()],
+            equips = [.. (Info<EquipSlotListInfo>().ServerInfo?.slots ?? []).Values.Select(e =>
+                TblEquipLevel.FromEquipSid(tables, $"{e.equipSlotId}", e.equipSlotLevel)).OfType<TblEquipLevel>()],
             playerName = user.nickname ?? "",
             avatar = user.avatar,
             prestigeStar = Info<PrestigeInfo>().ServerInfo?.stars ?? 0,
-            weapon = TblWeaponLevel.FromWeaponSid(tables, weaponId.ToString(System.Globalization.CultureInfo.InvariantCulture), gun?.weaponLevel ?? 1),
+            weapon = TblWeaponLevel.FromWeaponSid(tables, weaponId.ToString(System.Globalization.CultureInfo.InvariantCulture),
+                gun?.weaponLevel ?? 1),
             carryProps = props,
             unlockPropSlotCnt = slots,
             unlockPropCnt = Math.Min(props.Count, slots),

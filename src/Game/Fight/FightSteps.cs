@@ -1,6 +1,6 @@
 /// <summary>
-/// A flow of steps, one after another: pages, loading, waiting, calls. It runs on its own, whatever becomes of the state that began it. When the player has left
-/// the fight meanwhile, only those steps still do something that close pages and give the touch back.
+/// A flow of steps, one after another: pages, loading, waiting, calls. It runs on its own, whatever becomes of the state that began it.
+/// When the player has left the fight meanwhile, only those steps still do something that close pages and give the touch back.
 /// </summary>
 public sealed class FightSteps(string name, FightWorld world)
 {
@@ -37,7 +37,8 @@ public sealed class FightSteps(string name, FightWorld world)
     /// <summary>Until the promise has resolved.</summary>
     public FightSteps Await(Func<Promise> step) => Add(new BTActCustomWaitNode(step));
 
-    public FightSteps Open(string page, Func<Transform?>? parent = null) => Await(() => world.IsLeft ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
+    public FightSteps Open(string page, Func<Transform?>? parent = null) =>
+        Await(() => world.IsLeft ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
 
     public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
 

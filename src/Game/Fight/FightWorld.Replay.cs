@@ -3,7 +3,9 @@ public sealed partial class FightWorld
 {
     const string TraceFile = "fight.txt";
 
-    /// <summary>Everything that the fight's view would have shown is written to a file beside the log, as long as the testers' switch for it is on.</summary>
+    /// <summary>
+    /// Everything that the fight's view would have shown is written to a file beside the log, as long as the testers' switch for it is on.
+    /// </summary>
     public static void FlashBackFightSave(FightSave fightSave)
     {
         var logger = App.ObjectPool.Create<BattleViewActionLogger>();
@@ -16,7 +18,8 @@ public sealed partial class FightWorld
         App.ObjectPool.Destroy(logger);
     }
 
-    /// <param name="onFrame">Sees the fight after each frame; before the first one twice, when all have taken their places and when it begins.</param>
+    /// <param name="onFrame">Sees the fight after each frame; before the first one twice, when all have taken their places and when it
+    /// begins.</param>
     public static void PlayAgain(FightSave fightSave, Action<BattleModel> onFrame)
     {
         var services = new BattleServices { Config = App.GameConfigManager.Tables, Trees = FightTrees.All, Pool = App.ObjectPool };

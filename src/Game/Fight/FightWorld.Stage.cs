@@ -23,7 +23,8 @@ public sealed partial class FightWorld
         (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0) < ConfigConst.GetCommonConfig().guideSettlementPVPCount;
 
     BattleStageConfig? MakeStageConfig_Net() =>
-        ProtoConvertUtil.StageFromMatchSuccessProto(BattleModel.Services, NetSystem?.CurMatchSuccessPush, App.ModelManager.GetModel<PlatUserModel>().Uid);
+        ProtoConvertUtil.StageFromMatchSuccessProto(BattleModel.Services, NetSystem?.CurMatchSuccessPush,
+            App.ModelManager.GetModel<PlatUserModel>().Uid);
 
     BattleStageConfig MakeStageConfig_Fake(BattleStageConfig_Player self, bool guide)
     {

@@ -1,6 +1,6 @@
 /// <summary>
-/// One fight, from the search for an opponent until the player leaves: it has the simulation, the view and the connection, and goes from status to status.
-/// The scene's root drives it.
+/// One fight, from the search for an opponent until the player leaves: it has the simulation, the view and the connection, and goes from
+/// status to status. The scene's root drives it.
 /// </summary>
 public sealed partial class FightWorld : HashObject
 {
@@ -54,7 +54,8 @@ public sealed partial class FightWorld : HashObject
     {
         bool recovers = EntranceType == BattleEnteranceType.Recover;
         if (BattleType == BattleType.kNet && recovers) CreateNetSystem();
-        ForwardToNextStatus(BattleType is BattleType.kBrawl or BattleType.kPvE || BattleType == BattleType.kFake && recovers ? FightStatus.kEntering : FightStatus.kMatching);
+        ForwardToNextStatus(BattleType is BattleType.kBrawl or BattleType.kPvE || BattleType == BattleType.kFake && recovers
+            ? FightStatus.kEntering : FightStatus.kMatching);
     }
 
     void InstallStates()

@@ -44,7 +44,8 @@ public static class GuideTriggerCondition
         return ready;
     }
 
-    public static bool GuidePVPWinCountIndex1() => ConfigConst.GetCommonConfig().guidePVPWinCountIndex1 == App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt;
+    public static bool GuidePVPWinCountIndex1() =>
+        ConfigConst.GetCommonConfig().guidePVPWinCountIndex1 == App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt;
 
     /// <summary>Both ends belong to it; -1 is none.</summary>
     public static bool IsLevelWithin(int from, int to)

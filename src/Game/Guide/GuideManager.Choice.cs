@@ -31,7 +31,8 @@ public sealed partial class GuideManager
         App.LogUtil?.Log("有新的引导可能要开始:", guide.userGuideConfig.serverId);
     }
 
-    public bool CheckUserLevel(GuideData guide) => GuideTriggerCondition.IsLevelWithin(guide.userGuideConfig.userLevel1, guide.userGuideConfig.userLevel2);
+    public bool CheckUserLevel(GuideData guide) =>
+        GuideTriggerCondition.IsLevelWithin(guide.userGuideConfig.userLevel1, guide.userGuideConfig.userLevel2);
 
     public bool MeetTriggerCondition(GuideData guide) => guide.userGuideConfig.triggerEnum2 switch
     {

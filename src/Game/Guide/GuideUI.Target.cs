@@ -14,7 +14,8 @@ public sealed partial class GuideUI
     void SetGuideTarget()
     {
         var step = m_GuideStepData;
-        if (string.IsNullOrEmpty(step.targetId) || App.GuideManager.GetGuideFlagDatas(step.targetId)?.gameObject.GetComponent<GuideFlag>() is not { } flag) return;
+        if (string.IsNullOrEmpty(step.targetId)
+            || App.GuideManager.GetGuideFlagDatas(step.targetId)?.gameObject.GetComponent<GuideFlag>() is not { } flag) return;
         m_Target = flag;
         flag.ChangeParent(m_UpNode);
         flag.OnClickAction = OnClickGuideButton;
@@ -59,7 +60,8 @@ public sealed partial class GuideUI
         }
         var bubble = m_TextDialog = NewView<TextDialog>("TextDialog", m_GuideNode);
         var mark = m_GuideMaskImage!.Rect;
-        GuidePlaces.PutBubble(bubble, mark.Position, mark.Pivot.Y, mark.Height, m_GuideStepData.textPos, (side, direction) => bubble.SetMessage(side, direction, m_GuideStepData));
+        GuidePlaces.PutBubble(bubble, mark.Position, mark.Pivot.Y, mark.Height, m_GuideStepData.textPos, (side, direction) =>
+            bubble.SetMessage(side, direction, m_GuideStepData));
     }
 
     void ShowGuideHandView()
@@ -72,6 +74,7 @@ public sealed partial class GuideUI
         m_GuideHandView = NewView<GuideHandView>("GuideHand", m_GuideNode);
         var mark = m_GuideMaskImage.Rect;
         App.LogUtil?.Log($"ShowGuideHandView pos: x: {mark.Position.X}, y: {mark.Position.Y}");
-        GuidePlaces.ShowHand(m_GuideHandView, mark.Position, m_GuideStepData.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : new(mark.Width / 400, mark.Height / -500, 0));
+        GuidePlaces.ShowHand(m_GuideHandView, mark.Position,
+            m_GuideStepData.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : new(mark.Width / 400, mark.Height / -500, 0));
     }
 }

@@ -103,7 +103,12 @@ public sealed class WeakGuideFlag : Component
         if (App.GuideManager.HadGuideRunning || m_GuideStep == null || !CheckLevel() || !CheckCondition()) return;
         if (m_WeakGuideState != WeakGuideState.kNone) return;
         m_WeakGuideState = WeakGuideState.kPreStart;
-        Action? show = m_GuideStep.stepType switch { GuideViewType.kText => ShowTextDialogView, GuideViewType.kClick => ShowGuideHandView, _ => null };
+        Action? show = m_GuideStep.stepType switch
+        {
+            GuideViewType.kText => ShowTextDialogView,
+            GuideViewType.kClick => ShowGuideHandView,
+            _ => null,
+        };
         if (show != null)
             App.TimeManager.OnceTimer(m_GuideStep.delayShowTime / 1000f, () =>
             {
@@ -125,7 +130,12 @@ public sealed class WeakGuideFlag : Component
         var bubble = NewHint(TextDialog.Path).GetComponent<TextDialog>()!;
         var step = m_GuideStep!;
         GuidePlaces.PutBubble(bubble, Transform.Position, Rect.Pivot.Y, Rect.Height, step.textPos,
-            (side, direction) => bubble.SetMessage(side, step.bubbleDir switch { 0 => direction, -1 => PivotPointToType.kLeft, _ => PivotPointToType.kRight }, step));
+            (side, direction) => bubble.SetMessage(side, step.bubbleDir switch
+            {
+                0 => direction,
+                -1 => PivotPointToType.kLeft,
+                _ => PivotPointToType.kRight,
+            }, step));
         App.LogUtil?.Log("ShowTextDialogView name:", Object.Name);
     }
 

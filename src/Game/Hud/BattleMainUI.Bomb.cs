@@ -80,5 +80,6 @@ public sealed class BattlePropWarning : Component
     public Image m_Icon = null!, m_Icon1 = null!;
 
     public void SetData(BattlePropId propId) =>
-        m_Icon.Sprite = m_Icon1.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{(int)propId}.png");
+        m_Icon.Sprite = m_Icon1.Sprite =
+            App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{(int)propId}.png");
 }

@@ -33,7 +33,8 @@ public sealed class BattlePropBtnStatus : Component
         m_Sweep?.Kill();
     }
 
-    bool IsMine(int useIndex, int elemInsId, object? view) => useIndex == slotId && view is BattleWorldView { FightWorld.BattleModel: { } model } && elemInsId == model.SelfPlayerElemInsId;
+    bool IsMine(int useIndex, int elemInsId, object? view) =>
+        useIndex == slotId && view is BattleWorldView { FightWorld.BattleModel: { } model } && elemInsId == model.SelfPlayerElemInsId;
 
     void OnCountDown(object?[] args)
     {

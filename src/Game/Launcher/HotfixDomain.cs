@@ -4,8 +4,8 @@ using System.Runtime.Loader;
 using System.Security.Cryptography;
 
 /// <summary>
-/// Holds the script assembly, which comes with the resources and so can change without a new application. It shares the game's types and runs with the
-/// player's full rights, so only an assembly that we have signed gets in.
+/// Holds the script assembly, which comes with the resources and so can change without a new application. It shares the game's types and
+/// runs with the player's full rights, so only an assembly that we have signed gets in.
 /// </summary>
 public sealed class HotfixDomain() : AssemblyLoadContext("KX_Hotfix", isCollectible: true)
 {
@@ -13,7 +13,10 @@ public sealed class HotfixDomain() : AssemblyLoadContext("KX_Hotfix", isCollecti
 
     protected override Assembly? Load(AssemblyName assemblyName) => null; // the game and the framework are the application's own
 
-    /// <summary>Signs an assembly for the game. Makes the private key when there is none; the public one goes into the package beside the game itself.</summary>
+    /// <summary>
+    /// Signs an assembly for the game. Makes the private key when there is none; the public one goes into the package beside the game
+    /// itself.
+    /// </summary>
     public static (byte[] Signature, string PublicKey) Sign(byte[] dll, string privateKeyFile)
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
@@ -41,7 +44,8 @@ public sealed class HotfixDomain() : AssemblyLoadContext("KX_Hotfix", isCollecti
     {
         try
         {
-            var found = FindType(type)?.GetMethod(method, BindingFlags.Public | BindingFlags.Static, []) ?? throw new MissingMethodException(type, method);
+            var found = FindType(type)?.GetMethod(method, BindingFlags.Public | BindingFlags.Static, [])
+                ?? throw new MissingMethodException(type, method);
             found.Invoke(null, BindingFlags.DoNotWrapExceptions, null, null, null);
             return true;
         }

@@ -1,7 +1,8 @@
 using Engine;
 
 /// <summary>
-/// The first start of a newly installed build throws away what was downloaded for the one before: from then on the resources of the package count as installed.
+/// The first start of a newly installed build throws away what was downloaded for the one before: from then on the resources of the package
+/// count as installed.
 /// </summary>
 public sealed class PersistentDeCheck
 {
@@ -41,6 +42,7 @@ public sealed class PersistentDeCheck
     {
         var build = App.AppBuildInfo;
         foreach (var name in new[] { VersionFile.NameOf(build.ResVersion), build.ResMap + ".ResMap.xml" })
-            File.Copy(Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name), Path.Combine(Host.Current.WritableFolder, name), overwrite: true);
+            File.Copy(Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name), Path.Combine(Host.Current.WritableFolder, name),
+                overwrite: true);
     }
 }

@@ -31,7 +31,8 @@ public static class ProtectedStore
             var sealedText = File.ReadAllBytes(PathOf(key)).AsSpan();
             var plain = new byte[sealedText.Length - NonceSize - TagSize];
             using var cipher = new AesGcm(Key(), TagSize);
-            cipher.Decrypt(sealedText[..NonceSize], sealedText[(NonceSize + TagSize)..], sealedText.Slice(NonceSize, TagSize), plain, Encoding.UTF8.GetBytes(key));
+            cipher.Decrypt(sealedText[..NonceSize], sealedText[(NonceSize + TagSize)..], sealedText.Slice(NonceSize, TagSize), plain,
+                Encoding.UTF8.GetBytes(key));
             return Encoding.UTF8.GetString(plain);
         }
         catch (Exception e) when (e is CryptographicException or IOException or OverflowException or ArgumentException)

@@ -1,8 +1,8 @@
 using Engine;
 
 /// <summary>
-/// Brings the installed resources to another version: fetches its version file, then every file that is new or differs, checks each against its digest,
-/// and only then starts the resource manager over.
+/// Brings the installed resources to another version: fetches its version file, then every file that is new or differs, checks each against
+/// its digest, and only then starts the resource manager over.
 /// </summary>
 public sealed class ResUpdateManager : Component
 {
@@ -58,7 +58,8 @@ public sealed class ResUpdateManager : Component
     }
 
     void DoUpdateResources() =>
-        StartRoutine(App.GameResLoader.DoDownloadFiles(m_updateFileUrls, bytes => ProgressFunc(bytes, m_UpdateFileSize), _ => OnDownloadNewRessComplete()));
+        StartRoutine(App.GameResLoader.DoDownloadFiles(m_updateFileUrls, bytes =>
+            ProgressFunc(bytes, m_UpdateFileSize), _ => OnDownloadNewRessComplete()));
 
     void OnDownloadNewRessComplete()
     {

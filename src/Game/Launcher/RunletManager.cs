@@ -20,7 +20,8 @@ public sealed class RunletManager : HashObject
     /// <summary>Widgets that scripts may look up by name.</summary>
     static void RegisterRunletTypes()
     {
-        foreach (var type in new[] { typeof(Button), typeof(Image), typeof(Dropdown), typeof(InputField), typeof(Label), typeof(Toggle), typeof(QOButton), typeof(Slider), typeof(RawImage) })
+        foreach (var type in new[] { typeof(Button), typeof(Image), typeof(Dropdown), typeof(InputField), typeof(Label), typeof(Toggle),
+            typeof(QOButton), typeof(Slider), typeof(RawImage) })
             App.RLT_UIComponentTypes[type.FullName!] = type;
     }
 
@@ -39,11 +40,13 @@ public sealed class RunletManager : HashObject
         if (App.AppDomain != domain) return; // a newer one is on its way
         try
         {
-            domain.LoadAssembly(dll?.Bytes ?? [], signature?.Bytes ?? [], File.ReadAllText(Path.Combine(Host.Current.PackageFolder, "Global", "HotfixKey.pem")));
+            domain.LoadAssembly(dll?.Bytes ?? [], signature?.Bytes ?? [],
+                File.ReadAllText(Path.Combine(Host.Current.PackageFolder, "Global", "HotfixKey.pem")));
         }
         catch (Exception e)
         {
-            LogUtil.Error("加载热更DLL失败,请确保Assets/Resources/SeparateAssetBundle/Runlet/KX_Hotfix.bytes存在", e.Message); // "the script assembly can't be loaded"
+            LogUtil.Error("加载热更DLL失败,请确保Assets/Resources/SeparateAssetBundle/Runlet/KX_Hotfix.bytes存在", e.Message);
+                // "the script assembly can't be loaded"
         }
         IsReady = true;
         Invoke("Start");

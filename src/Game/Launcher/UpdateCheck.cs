@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Compares the resources that the server speaks of with those that are installed, and carries the wish for an update to the launch step that does it.
-/// A version text is "1.0.25_3046": the version, then the size of its version file.
+/// Compares the resources that the server speaks of with those that are installed, and carries the wish for an update to the launch step
+/// that does it. A version text is "1.0.25_3046": the version, then the size of its version file.
 /// </summary>
 public sealed class UpdateCheck : HashObject
 {
@@ -45,7 +45,8 @@ public sealed class UpdateCheck : HashObject
         OldVersion = InstalledVersion;
         NewVersion = announced[0];
         if (OldVersion == NewVersion) return false;
-        if (announced.Length < 2 || !int.TryParse(announced[1], CultureInfo.InvariantCulture, out int size) || NewVersion != Path.GetFileName(NewVersion))
+        if (announced.Length < 2 || !int.TryParse(announced[1], CultureInfo.InvariantCulture, out int size)
+            || NewVersion != Path.GetFileName(NewVersion))
         {
             LogUtil.Error("the server names no resource version:", version);
             NewVersion = OldVersion;

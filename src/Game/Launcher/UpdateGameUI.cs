@@ -1,6 +1,8 @@
 using Engine;
 
-/// <summary>The launcher's own question to the player, usable before any bundle is open: a newer application, or a server that doesn't answer.</summary>
+/// <summary>
+/// The launcher's own question to the player, usable before any bundle is open: a newer application, or a server that doesn't answer.
+/// </summary>
 public sealed class UpdateGameUI : Component
 {
     public QOButton m_BtnConfirm = null!, m_BtnCancel = null!;

@@ -5,7 +5,8 @@ using System.Xml.Linq;
 using Engine;
 
 /// <summary>
-/// The list of all files of a resource version, kept as "1.0.25.VersionMD5.xml". Each file is stored, here and on the content server, under its digest, a point and its name.
+/// The list of all files of a resource version, kept as "1.0.25.VersionMD5.xml". Each file is stored, here and on the content server, under
+/// its digest, a point and its name.
 /// </summary>
 public static class VersionFile
 {
@@ -41,12 +42,14 @@ public static class VersionFile
     public static bool AreHere(Dictionary<string, AssetBundleFileInfo> files) => files.All(file =>
     {
         string name = StoredName(file.Key, file.Value), copy = Path.Combine(Host.Current.WritableFolder, name);
-        return file.Key == "ResMap.xml" ? GameAbLoader.IsIntact(copy) : File.Exists(copy) || File.Exists(Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name));
+        return file.Key == "ResMap.xml" ? GameAbLoader.IsIntact(copy)
+            : File.Exists(copy) || File.Exists(Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name));
     });
 
     static string Text(XElement entry, string name) => (string?)entry.Attribute(name) ?? "";
 
     public static string StoredName(string name, AssetBundleFileInfo info) => info.Md5 + "." + name;
 
-    public static Dictionary<string, string> BundleMap(Dictionary<string, AssetBundleFileInfo> files) => files.ToDictionary(file => file.Key, file => StoredName(file.Key, file.Value));
+    public static Dictionary<string, string> BundleMap(Dictionary<string, AssetBundleFileInfo> files) =>
+        files.ToDictionary(file => file.Key, file => StoredName(file.Key, file.Value));
 }

@@ -60,7 +60,8 @@ public sealed class MainButtonAnim : Component
 
     void LevelUpate(object?[] args)
     {
-        if (GetComponent<LevelUnlockTarget>() is { } target && target.UnlockLevel == App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel) Animator?.Play("ButtonUnlock");
+        if (GetComponent<LevelUnlockTarget>() is { } target
+            && target.UnlockLevel == App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel) Animator?.Play("ButtonUnlock");
     }
 }
 

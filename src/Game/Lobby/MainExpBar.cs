@@ -122,7 +122,8 @@ public sealed class MainExpBar : Component
         (dc.lastLevel, dc.restExp, dc.isMaxLevel) = (User.userLevel - 1, Own, Required == null);
         dc.unlocks = unlocks.ConvertAll(id => int.Parse(id, CultureInfo.InvariantCulture));
         App.DCModel.Send<UserLevelUpDCData>();
-        UserModel.SubmitRoleData(App.ModelManager.GetModel<PlatUserModel>().Uid.ToString(CultureInfo.InvariantCulture), App.ModelManager.GetModel<ClientModel>().ChannelUserName, Text(User.userLevel), "levelUp");
+        UserModel.SubmitRoleData(App.ModelManager.GetModel<PlatUserModel>().Uid.ToString(CultureInfo.InvariantCulture),
+            App.ModelManager.GetModel<ClientModel>().ChannelUserName, Text(User.userLevel), "levelUp");
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

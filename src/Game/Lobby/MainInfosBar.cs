@@ -36,5 +36,6 @@ public sealed class MainGearSetBtn : Component
 
     protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", Refresh);
 
-    void Refresh(object?[] args) => m_Label.Text = App.LocalizeManager.GetText("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
+    void Refresh(object?[] args) =>
+        m_Label.Text = App.LocalizeManager.GetText("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
 }

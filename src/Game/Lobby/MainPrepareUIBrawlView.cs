@@ -41,7 +41,8 @@ public sealed class MainPrepareUIBrawlView : Component
     public void JoinStart()
     {
         if (m_Heads.Count == 0) m_Heads.Add(m_HeadCell);
-        while (m_Heads.Count < m_JoinCountMax) m_Heads.Add(SceneObject.Instantiate(m_HeadCell.Object, m_HeadRows[m_Heads.Count / HeadsInRow]).GetComponent<MainPrepareUIBrawlHead>()!);
+        while (m_Heads.Count < m_JoinCountMax) m_Heads.Add(SceneObject.Instantiate(m_HeadCell.Object,
+            m_HeadRows[m_Heads.Count / HeadsInRow]).GetComponent<MainPrepareUIBrawlHead>()!);
         for (int i = 0; i < m_Heads.Count; i++)
         {
             m_Heads[i].Object.SetActive(true);
@@ -121,7 +122,8 @@ public sealed class MainPrepareUIBrawlView : Component
             empty.JoinWithAvatar(int.Parse(avatars.Current.serverId, CultureInfo.InvariantCulture));
     }
 
-    MainPrepareUIBrawlHead? Any(Predicate<MainPrepareUIBrawlHead> which) => m_Heads.FindAll(which) is { Count: > 0 } found ? QORandom.RandomFromList(found) : null;
+    MainPrepareUIBrawlHead? Any(Predicate<MainPrepareUIBrawlHead> which) =>
+        m_Heads.FindAll(which) is { Count: > 0 } found ? QORandom.RandomFromList(found) : null;
 
     void RefreshStartTime()
     {

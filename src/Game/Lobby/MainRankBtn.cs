@@ -93,7 +93,8 @@ public sealed class MainRankBtn : Component
     public void ShowLocked(int unlockLevel)
     {
         m_LockView.SetActive(true);
-        m_LockText.Text = App.LocalizeManager.GetText("reputation_lock_level_hit1") + " " + App.LocalizeManager.GetText("reputation_lock_level_hit2", unlockLevel);
+        m_LockText.Text = App.LocalizeManager.GetText("reputation_lock_level_hit1") + " "
+            + App.LocalizeManager.GetText("reputation_lock_level_hit2", unlockLevel);
         if (m_HideTimer <= 0) m_LockView.GetComponent<Animator>()?.Play("Open");
         m_HideTimer = LockTime;
     }

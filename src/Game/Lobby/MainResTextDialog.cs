@@ -47,7 +47,13 @@ public sealed class MainResTextDialog : Component
     public void Show(MainResType type, PivotPointToType direction)
     {
         if (m_DialogState != DialogState.kHide) return;
-        string? key = type switch { MainResType.kRes3 => "mainui_gem_tips", MainResType.kRes2 => "mainui_coin_tips", MainResType.kRes1 => "mainui_exp_tips", _ => null };
+        string? key = type switch
+        {
+            MainResType.kRes3 => "mainui_gem_tips",
+            MainResType.kRes2 => "mainui_coin_tips",
+            MainResType.kRes1 => "mainui_exp_tips",
+            _ => null,
+        };
         var size = ConfigConst.GetCommonConfig().mainuiTipSize;
         var bubble = m_GuideGameobject = App.GameResManager.GetInstGameObject(Bubble)!.GetComponent<TextDialog>()!;
         bubble.Transform.SetParent(m_Parent ?? Transform, keepWorld: false);

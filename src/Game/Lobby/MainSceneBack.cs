@@ -1,10 +1,14 @@
 using static MainUISubView;
 
-/// <summary>The room behind the lobby's pages with the player's avatar. He comes in a flash of light, answers taps, and steps aside for side pages.</summary>
+/// <summary>
+/// The room behind the lobby's pages with the player's avatar. He comes in a flash of light, answers taps, and steps aside for side pages.
+/// </summary>
 public sealed class MainSceneBack : BaseUI
 {
-    const string AvatarPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Avatar.prefab", Tint = "Assets/Resources/SeparateAssetBundle/Textures/MainBg/MainBg/TY_{0}.png";
-    const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
+    const string AvatarPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Avatar.prefab",
+        Tint = "Assets/Resources/SeparateAssetBundle/Textures/MainBg/MainBg/TY_{0}.png";
+    const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f,
+        GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
 
     public SceneObject m_Room = null!;
 
@@ -33,8 +37,10 @@ public sealed class MainSceneBack : BaseUI
         base.Awake();
         m_Heard =
         [
-            ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()), ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", OnMatchCancel),
-            ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ToggleOut", OnToggleOut), ("MainUI:ToggleIn", OnToggleIn), ("MainUI:BtnClickPlayer", OnClickPlayer),
+            ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()),
+            ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", OnMatchCancel),
+            ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ToggleOut", OnToggleOut),
+            ("MainUI:ToggleIn", OnToggleIn), ("MainUI:BtnClickPlayer", OnClickPlayer),
             ("GE:GraphicsSetting", _ => OnGraphicsChanged()),
         ];
     }

@@ -22,11 +22,15 @@ public sealed class MainScenePlayerView : HashObject
         m_Animator.OnComplete(Figure, _ => Idle());
         m_Animator.Transitions =
         [
-            To(State.Click, 0, true), To(State.DressUp, 0.1f, true), To(State.Idle, 0.1f, false), To(State.WeaponLevelUp, 0.1f, false), To(State.Win, 0.1f, true),
+            To(State.Click, 0, true), To(State.DressUp, 0.1f, true), To(State.Idle, 0.1f, false), To(State.WeaponLevelUp, 0.1f, false),
+            To(State.Win, 0.1f, true),
         ];
     }
 
-    static SpineAnimator.Transition To(State state, float mix, bool atOnce) => new() { DstState = (int)state, MixDuration = mix, InterruptSrc = atOnce };
+    static SpineAnimator.Transition To(State state, float mix, bool atOnce) => new()
+    {
+        DstState = (int)state, MixDuration = mix, InterruptSrc = atOnce,
+    };
 
     public override void Recycle() => App.ObjectPool.Destroy(m_Animator);
 
@@ -34,7 +38,8 @@ public sealed class MainScenePlayerView : HashObject
     {
         PlayerDressUpData.SetWeaponSkinType(PlayerDressUpData.GunSkinType.Side);
         m_PlayerDressUp.SetDress(PlayerDressUpData);
-        if (App.GameConfigManager.GetConfigValue<TblWeaponData>(PlayerDressUpData.WeaponSid) is { } gun) PlayerAnimationData.SetAnimationByGun(gun.weaponType, PlayerDressUpData.GunSkinType.Side);
+        if (App.GameConfigManager.GetConfigValue<TblWeaponData>(PlayerDressUpData.WeaponSid) is { } gun)
+            PlayerAnimationData.SetAnimationByGun(gun.weaponType, PlayerDressUpData.GunSkinType.Side);
     }
 
     void Play(State state, string? animation)
@@ -58,7 +63,8 @@ public sealed class MainScenePlayerView : HashObject
     {
         Wear();
         var part = App.GameConfigManager.GetConfigValue<TblClothPart>(action.PartId.ToString(CultureInfo.InvariantCulture));
-        string? gesture = action.PartType == ClothPartType.Set ? nameof(AnimationType.cloth_up) : part == null ? null : App.GameConfigManager.GetConfigValue<TblClothBasic>(part.subTypeId)?.changeAnim;
+        string? gesture = action.PartType == ClothPartType.Set ? nameof(AnimationType.cloth_up) : part == null ? null
+            : App.GameConfigManager.GetConfigValue<TblClothBasic>(part.subTypeId)?.changeAnim;
         if (!string.IsNullOrEmpty(gesture)) Play(State.DressUp, PlayerAnimationData.GetAnimation(gesture));
     }
 

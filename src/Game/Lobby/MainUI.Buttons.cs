@@ -4,7 +4,8 @@ public sealed partial class MainUI
 {
     const string Pages = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
     const string MatchPage = Pages + "MainMatchUI.prefab", SetUpPage = Pages + "MainSetUpUI.prefab", FeedbackPage = Pages + "FeedBackUI.prefab";
-    const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab", ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
+    const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab",
+        ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
 
     protected override void OnClick(Button button)
     {
@@ -25,7 +26,8 @@ public sealed partial class MainUI
                 App.GameUIManager.PushPage(SetUpPage);
                 break;
             case "RankBtn":
-                if (button.GetComponent<LevelUnlockTarget>() is { Unlock: false } locked) button.GetComponent<MainRankBtn>()!.ShowLocked(locked.UnlockLevel);
+                if (button.GetComponent<LevelUnlockTarget>() is { Unlock: false } locked)
+                    button.GetComponent<MainRankBtn>()!.ShowLocked(locked.UnlockLevel);
                 else ShowReputationRank();
                 break;
             case "TaskBtn": ShowTask(); break;
@@ -54,7 +56,8 @@ public sealed partial class MainUI
     /// <summary>Between two seasons duels win no stars.</summary>
     static void CheckReputationSleep()
     {
-        if (App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping()) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_season_sleep_hit"));
+        if (App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping())
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_season_sleep_hit"));
     }
 
     public void ShowTask() => App.GameUIManager.PushPage(TaskPage);

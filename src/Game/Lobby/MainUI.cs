@@ -1,7 +1,9 @@
 using QoCore.Dc;
 using static MainUISubView;
 
-/// <summary>The lobby's home page: ways into fights, the player's standing, and the tabs that pull side pages over it. See MainUI.Buttons.cs.</summary>
+/// <summary>
+/// The lobby's home page: ways into fights, the player's standing, and the tabs that pull side pages over it. See MainUI.Buttons.cs.
+/// </summary>
 public sealed partial class MainUI : BaseUI
 {
     static bool m_FirstEnter = true;
@@ -20,8 +22,10 @@ public sealed partial class MainUI : BaseUI
         m_SubView = GetComponent<MainUISubView>()!;
         m_Heard =
         [
-            ("MainUI:PullSideView", OnPullSide), ("MainUI:SideViewPulled", OnSidePulled), ("MainUI:PushSideView", OnPushSide), ("MainUI:SideViewPushed", OnSidePushed),
-            ("MainUI:ShopViewInfoGot", _ => App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop)), ("MainUI:ShopViewInfoFail", OnShopFailed), ("MainUI:BackToMain", BackToMainUI),
+            ("MainUI:PullSideView", OnPullSide), ("MainUI:SideViewPulled", OnSidePulled), ("MainUI:PushSideView", OnPushSide),
+            ("MainUI:SideViewPushed", OnSidePushed),
+            ("MainUI:ShopViewInfoGot", _ => App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop)),
+            ("MainUI:ShopViewInfoFail", OnShopFailed), ("MainUI:BackToMain", BackToMainUI),
         ];
     }
 

@@ -1,14 +1,16 @@
 using System.Globalization;
 
 /// <summary>
-/// What waits for the player when he comes back to the lobby, one after the other: a fight that was cut off, the season's end, rewards, boxes, finished tasks.
+/// What waits for the player when he comes back to the lobby, one after the other: a fight that was cut off, the season's end, rewards,
+/// boxes, finished tasks.
 /// </summary>
 public sealed partial class MainUIBackPopQueue : Component
 {
     /// <summary>Share of a duel's time after which it isn't taken up again.</summary>
     const float StillWorthIt = 0.8f;
 
-    const string SeasonEndPage = "Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingUI.prefab", LevelRewardPage = "Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingLvUpUI.prefab";
+    const string SeasonEndPage = "Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingUI.prefab",
+        LevelRewardPage = "Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingLvUpUI.prefab";
 
     /// <summary>Rewards of fights, and boxes, come out of these.</summary>
     public UiRect m_DropTransform = null!, m_MainTransform = null!;
@@ -29,7 +31,8 @@ public sealed partial class MainUIBackPopQueue : Component
         App.TimeManager.OnceTimer(1, () => App.EventManager.Fire("Gb:UIClickEnable"));
         if (m_PopSequence != null) return;   // what it has begun comes to its end first
         m_PopSequence = new BTSequence();
-        foreach (var step in new Func<Promise?>[] { static () => Brawl.CheckInBrawl(), Forget, SeasonEnd, Harvest, LevelRewards, Boxes, Tasks, Home }) m_PopSequence.AddNode(new PopStep(this, step));
+        foreach (var step in new Func<Promise?>[] { static () => Brawl.CheckInBrawl(), Forget, SeasonEnd, Harvest, LevelRewards, Boxes,
+            Tasks, Home }) m_PopSequence.AddNode(new PopStep(this, step));
     }
 
     /// <summary>Succeeds when its promise has; without one at once, and it ends the queue when a fight or a brawl has begun meanwhile.</summary>
@@ -85,7 +88,8 @@ public sealed partial class MainUIBackPopQueue : Component
         return rewards?.Count > 0 && rewards.First().Value == 0 ? Page(SeasonEndPage, "ReputationSeasonSettlementUI") : null;
     }
 
-    static Promise? LevelRewards() => App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() is { Count: > 0 } ? Page(LevelRewardPage, "ReputationLvUpUI") : null;
+    static Promise? LevelRewards() => App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() is { Count: > 0 }
+        ? Page(LevelRewardPage, "ReputationLvUpUI") : null;
 
     /// <summary>Until the page closes; a page that doesn't open holds nobody up.</summary>
     static Promise Page(string path, string typeName)
@@ -119,7 +123,8 @@ public sealed partial class MainUIBackPopQueue : Component
     {
         var boxes = App.GameDataManager.GetInfo<BoxListInfo>();
         if (!boxes.HasAny()) return null;
-        var gains = boxes.ServerInfo.boxList!.Values.SelectMany(box => Enumerable.Repeat(box.boxId.ToString(CultureInfo.InvariantCulture), box.boxCount)).Select(id => new Gain(id, 1)).ToList();
+        var gains = boxes.ServerInfo.boxList!.Values.SelectMany(box =>
+            Enumerable.Repeat(box.boxId.ToString(CultureInfo.InvariantCulture), box.boxCount)).Select(id => new Gain(id, 1)).ToList();
         boxes.Clear();
         return Fly(gains, m_MainTransform);
     }
@@ -128,7 +133,10 @@ public sealed partial class MainUIBackPopQueue : Component
     {
         if (gains.Count == 0) return null;
         var done = new Promise();
-        App.TimeManager.OnceTimer(0.2f, () => App.GameUIManager.HarvestItems(gains, from, () => { if (done.State == PromiseState.Pending) done.Resolve(); }));
+        App.TimeManager.OnceTimer(0.2f, () => App.GameUIManager.HarvestItems(gains, from, () =>
+        {
+            if (done.State == PromiseState.Pending) done.Resolve();
+        }));
         return done;
     }
 

@@ -1,6 +1,8 @@
 using static MainUISubView;
 
-/// <summary>The view into the lobby's room: it turns towards a side page when that is pulled, and back home. What it sees hangs below its object.</summary>
+/// <summary>
+/// The view into the lobby's room: it turns towards a side page when that is pulled, and back home. What it sees hangs below its object.
+/// </summary>
 public sealed class PspctUICamera : Component
 {
     const int Layer = 1;

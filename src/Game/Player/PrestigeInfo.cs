@@ -19,7 +19,8 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     public string GetDanGrading()
     {
         int stars = ServerInfo.stars;
-        if (App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>().FirstOrDefault(l => l.starsMin <= stars && stars <= l.starsMax) is not { } level)
+        if (App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>()
+            .FirstOrDefault(l => l.starsMin <= stars && stars <= l.starsMax) is not { } level)
         {
             LogUtil.Error("star error:", stars);
             return "";
@@ -35,7 +36,8 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     public List<TblPrestigeLevel>? GetCanClaimLevelRewards()
     {
         var waiting = (ServerInfo.levelSet ?? []).Where(l => l.Value == 0)
-            .Select(l => App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(l.Key)).OfType<TblPrestigeLevel>().Where(l => l.HasFirstLevelReward()).ToList();
+            .Select(l => App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(l.Key)).OfType<TblPrestigeLevel>()
+                .Where(l => l.HasFirstLevelReward()).ToList();
         return waiting.Count > 0 ? waiting : null;
     }
 

@@ -44,7 +44,8 @@ public class ReputationModel : BaseModel
     {
         var info = m_Info.ServerInfo;
         int id = int.Parse(task.serverId, CultureInfo.InvariantCulture);
-        if ((info.taskDailyRewards?.Contains(id) ?? false) || (info.taskSeasonRewards?.Contains(id) ?? false)) return PretigeTaskState.kAlreadyReceived;
+        if ((info.taskDailyRewards?.Contains(id) ?? false) || (info.taskSeasonRewards?.Contains(id) ?? false))
+            return PretigeTaskState.kAlreadyReceived;
         return Counter(task) >= task.target ? PretigeTaskState.kUnclaimed : PretigeTaskState.kUnFinish;
     }
 
@@ -66,7 +67,8 @@ public class ReputationModel : BaseModel
         foreach (var task in m_List)
         {
             var state = m_TaskStates[task.serverId] = TaskState(task);
-            if (state == PretigeTaskState.kUnclaimed) App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kHomeReputationRecordTask, task.serverId);
+            if (state == PretigeTaskState.kUnclaimed)
+                App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kHomeReputationRecordTask, task.serverId);
         }
     }
 
@@ -74,7 +76,8 @@ public class ReputationModel : BaseModel
     {
         if (m_Info.ServerInfo.levelSet is not { } reached || reached.Count == m_LevelSetCount) return;
         m_LevelSetCount = reached.Count;
-        foreach (int id in reached.Keys) HistoryLevelId = Math.Max(HistoryLevelId, App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(id)?.level ?? 0);
+        foreach (int id in reached.Keys)
+            HistoryLevelId = Math.Max(HistoryLevelId, App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(id)?.level ?? 0);
     }
 
     /// <summary>Tells analytics which tasks the last fight has finished.</summary>

@@ -50,12 +50,17 @@ public class TaskModel : BaseModel
         NormalTasks = SortAndFilter(normal);
         DailyTasks = SortAndFilter(daily);
         ShowBadges();
-        if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo is { } user && !App.TimeManager.IsToday(user.lastLoginTime)) DailyTasks.ForEach(UpdateTaskDC);
+        if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo is { } user && !App.TimeManager.IsToday(user.lastLoginTime))
+            DailyTasks.ForEach(UpdateTaskDC);
     }
 
     /// <summary>Tasks that the tables don't know are left out.</summary>
     static List<TaskData> Read(IDictionary<int, int>? progress, List<int>? rewarded) => [.. (progress ?? new Dictionary<int, int>())
-        .Select(t => new TaskData { serverId = t.Key, progress = t.Value, config = App.GameConfigManager.GetConfigValue<TblTask>(t.Key)!, rewarded = rewarded?.Contains(t.Key) ?? false })
+        .Select(t => new TaskData
+        {
+            serverId = t.Key, progress = t.Value, config = App.GameConfigManager.GetConfigValue<TblTask>(t.Key)!,
+            rewarded = rewarded?.Contains(t.Key) ?? false,
+        })
         .Where(t => t.config != null)];
 
     /// <summary>One for each reward that the page has to give.</summary>
@@ -77,7 +82,8 @@ public class TaskModel : BaseModel
     public static List<TaskData> SortAndFilter(List<TaskData> list)
     {
         var chains = new HashSet<int>();
-        return [.. list.OrderBy(t => t.rewarded).ThenByDescending(t => t.CanRwd()).ThenBy(t => t.config.taskSubType).ThenBy(t => t.config.taskArrange).ThenBy(t => t.serverId)
+        return [.. list.OrderBy(t => t.rewarded).ThenByDescending(t => t.CanRwd()).ThenBy(t => t.config.taskSubType)
+            .ThenBy(t => t.config.taskArrange).ThenBy(t => t.serverId)
             .Where(t => t.rewarded || chains.Add(t.config.gameActionId))];
     }
 
@@ -86,7 +92,8 @@ public class TaskModel : BaseModel
     {
         if (obj.Length == 0 || obj[0] == null) return;
         var change = JsonMapper.FromTree<ServerTaskInfo>(obj[0]);
-        List<TaskData> normal = Finished(change.normalTasks, m_Info.ServerInfo.gainedNormalTasks), daily = Finished(change.dailyTasks, m_Info.ServerInfo.gainedDailyTasks);
+        List<TaskData> normal = Finished(change.normalTasks, m_Info.ServerInfo.gainedNormalTasks),
+            daily = Finished(change.dailyTasks, m_Info.ServerInfo.gainedDailyTasks);
         List<TaskData> finished = [.. normal, .. daily];
         NeedNoticeTasks.AddRange(finished);
         if (NeedNoticeTasks.Count > 0) App.EventManager.Fire("Task:NewCompleted");

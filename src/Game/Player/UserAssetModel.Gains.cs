@@ -72,12 +72,14 @@ public partial class UserAssetModel
     {
         if (OpeingBoxSid != -1 || !CurrentGainInfo.HasAny() && !CurrentCostInfo.HasAny()) return;
         m_CurrentGetData.Recycle();
-        (m_CurrentGetData.scene, m_CurrentGetData.subScene, m_CurrentGetData.action, m_CurrentGetData.operationId) = (scene, subScene, action, operationId);
+        (m_CurrentGetData.scene, m_CurrentGetData.subScene, m_CurrentGetData.action, m_CurrentGetData.operationId) =
+            (scene, subScene, action, operationId);
         var gained = CurrentGainInfo.ServerInfo?.resourceList ?? [];
         m_CurrentGetData.gains = Gains(gained);
         int box = gained.Keys.LastOrDefault(id => GameEnum.GetItemType(id) == ItemClass.TREATURE, -1);
         if (box != -1) SendOpenBox(box, scene, subScene);
-        else if (gained.Keys.Any(id => GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET)) App.GameUIManager.PushPage(GetPage, m_CurrentGetData);
+        else if (gained.Keys.Any(id => GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET))
+            App.GameUIManager.PushPage(GetPage, m_CurrentGetData);
     }
 
     /// <summary>Rewards that stand for a pool are left out.</summary>

@@ -95,7 +95,8 @@ public partial class UserModel : BaseModel
     public bool IsExpEnough()
     {
         int level = m_UserInfo.ServerInfo.userLevel;
-        return level >= 1 && TblUserLevel.FromUserLevel(App.GameConfigManager, level + 1) is { } next && App.ModelManager.GetModel<UserAssetModel>().OwnUserExp >= next.UserExp;
+        return level >= 1 && TblUserLevel.FromUserLevel(App.GameConfigManager, level + 1) is { } next
+            && App.ModelManager.GetModel<UserAssetModel>().OwnUserExp >= next.UserExp;
     }
 
     public Promise LevelUp() => App.GameHttpManager.UserLevelUp()

@@ -92,7 +92,8 @@ public sealed class HeadButtonItem : Component
     void OnClick()
     {
         if (!m_Locked) App.EventManager.Fire("InfosUI:HeadSelected", this);
-        else if (Data.type == EnumDefine.HeadCondition.USER_LEVELUP) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("head_level_need", Data.value));
+        else if (Data.type == EnumDefine.HeadCondition.USER_LEVELUP)
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("head_level_need", Data.value));
         else if (Data.type == EnumDefine.HeadCondition.PVP_WIN) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("head_win_need", Data.value));
     }
 

@@ -29,7 +29,8 @@ public sealed class InfosNameEditUI : Component
         m_InputField.Text = "";
         m_InputField.Focus();
         m_Cost = User.GetEditNameCost()?.Amount ?? 0;
-        m_InstructLabel.Text = m_Cost > 0 ? App.LocalizeManager.GetText("change_name_instruct", m_Cost) : App.LocalizeManager.GetText("change_name_free_instruct");
+        m_InstructLabel.Text = m_Cost > 0 ? App.LocalizeManager.GetText("change_name_instruct", m_Cost)
+            : App.LocalizeManager.GetText("change_name_free_instruct");
         App.EventManager.Add("User:NameEditSuccess", OnSuccess);
         App.EventManager.Add("User:NameEditFailed", OnFailed);
         m_CurrentName = User.NickName;
@@ -89,7 +90,13 @@ public sealed class InfosNameEditUI : Component
     {
         int code = args.ElementAtOrDefault(0) is int number ? number : -1;
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText($"server_error_{code}"));
-        TellFailure(m_InputField.Text, code switch { 681001 => NameModifyFail.RES, 681017 => NameModifyFail.CONTENT, 681022 => NameModifyFail.LENGTH, _ => NameModifyFail.OTHER });
+        TellFailure(m_InputField.Text, code switch
+        {
+            681001 => NameModifyFail.RES,
+            681017 => NameModifyFail.CONTENT,
+            681022 => NameModifyFail.LENGTH,
+            _ => NameModifyFail.OTHER,
+        });
         m_InputField.Text = "";
         m_InputField.Focus();
         m_False.Color = Color.White;

@@ -35,7 +35,9 @@ public sealed class InfosUI : BaseUI
         App.EventManager.Add("User:InfoChanged", UpdateNickName);
         UpdateNickName([]);
         UpdateInfos();
-        App.DCModel.CreateDcData<UserInfosShowDCData>().SetData(User.NickName, Info.avatar.ToString(CultureInfo.InvariantCulture), App.ModelManager.GetModel<UserAssetModel>().OwnUserExp,
+        App.DCModel.CreateDcData<UserInfosShowDCData>()
+            .SetData(User.NickName, Info.avatar.ToString(CultureInfo.InvariantCulture),
+            App.ModelManager.GetModel<UserAssetModel>().OwnUserExp,
             App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt, App.ModelManager.GetModel<EquipModel>().EquipLevelTotal());
         App.DCModel.Send<UserInfosShowDCData>();
     }

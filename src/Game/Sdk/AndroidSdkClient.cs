@@ -3,7 +3,9 @@ using RoRid.Api;
 
 namespace RoRid.Android;
 
-/// <summary>Turns each operation into one static call on the native SDK's class behind the bridge; its answers come through <see cref="QoGameSDK"/>.</summary>
+/// <summary>
+/// Turns each operation into one static call on the native SDK's class behind the bridge; its answers come through <see cref="QoGameSDK"/>.
+/// </summary>
 public sealed class SdkClient : SdkEvents, ISdkClient
 {
     readonly IJavaObject androidSdkClient;
@@ -69,7 +71,8 @@ public sealed class SdkClient : SdkEvents, ISdkClient
 
     public void TrackEventAnalytics(string[] trackNetworks, string eventId, IDictionary<string, string?>? eventParameters)
     {
-        if (trackNetworks is { Length: > 0 }) Call("trackEventAnalytics", eventId, QOJson.Encode(trackNetworks, compact: true), Text(eventParameters));
+        if (trackNetworks is { Length: > 0 })
+            Call("trackEventAnalytics", eventId, QOJson.Encode(trackNetworks, compact: true), Text(eventParameters));
         else Log.Error("TrackEventAnalytics method trackNetworks is nil");
     }
 }

@@ -19,7 +19,8 @@ sealed class DesktopSdk : IJavaObject
         switch (method)
         {
             case "getDcPlatform": return Channel;
-            case "getDcCommonInfo": return QOJson.Encode(new JsonMap { ["dcsession_id"] = m_Session, ["udid"] = Host.Current.DeviceId }, compact: true);
+            case "getDcCommonInfo": return QOJson.Encode(new JsonMap { ["dcsession_id"] = m_Session, ["udid"] = Host.Current.DeviceId },
+                compact: true);
             case "getCachePath": return Path.GetTempPath();
             case "hasPermissions": return true;
             case "hasPrivacyDialog": return false;

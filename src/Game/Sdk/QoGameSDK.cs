@@ -3,7 +3,9 @@ using Engine;
 
 namespace RoRid.Api;
 
-/// <summary>Receives the native SDK's messages: one JSON object each, with the event's name and values. A message that can't be read raises nothing.</summary>
+/// <summary>
+/// Receives the native SDK's messages: one JSON object each, with the event's name and values. A message that can't be read raises nothing.
+/// </summary>
 public class QoGameSDK : Component, ISdkEvents
 {
     static QoGameSDK? s_instance;
@@ -28,9 +30,19 @@ public class QoGameSDK : Component, ISdkEvents
 
     static EventArgs? Read(string name, JsonMap m) => name switch
     {
-        "OnPayResult" => new PayEventArgs { States = Number(m, "States"), OrderId = Text(m, "OrderId"), Message = Text(m, "Message"), PaymentExtend = Record<QoPayExtend>(m, "PaymentExtend") },
-        "OnQueryMissOrder" or "OnQueryPurchaseHistory" or "OnQueryAllProducts" => new ProductInfosEventArgs { States = Number(m, "States"), ProductInfos = Record<QoProductInfo[]>(m, "ProductInfos") },
-        "OnLogin" or "OnLogout" or "OnSwitchAccount" => new AccountEventArgs { States = Number(m, "States"), ErrMsg = Text(m, "ErrMsg"), UserInfo = Record<QoUserInfo>(m, "UserInfo") },
+        "OnPayResult" => new PayEventArgs
+        {
+            States = Number(m, "States"), OrderId = Text(m, "OrderId"), Message = Text(m, "Message"),
+            PaymentExtend = Record<QoPayExtend>(m, "PaymentExtend"),
+        },
+        "OnQueryMissOrder" or "OnQueryPurchaseHistory" or "OnQueryAllProducts" => new ProductInfosEventArgs
+        {
+            States = Number(m, "States"), ProductInfos = Record<QoProductInfo[]>(m, "ProductInfos"),
+        },
+        "OnLogin" or "OnLogout" or "OnSwitchAccount" => new AccountEventArgs
+        {
+            States = Number(m, "States"), ErrMsg = Text(m, "ErrMsg"), UserInfo = Record<QoUserInfo>(m, "UserInfo"),
+        },
         "OnGetVarifiedInfo" => new VerifiedEventArgs { Age = Number(m, "Age", "0"), Varified = Flag(m, "Varified"), Adult = Number(m, "Adult", "2") },
         "OnExitGame" => new ExitEventArgs { States = Number(m, "States"), isShow = Flag(m, "isShow") },
         "OnRequestPermissionResult" => new PermissionEventArgs { States = Number(m, "States"), Granted = Text(m, "Granted") },
@@ -46,14 +58,17 @@ public class QoGameSDK : Component, ISdkEvents
     static string Text(JsonMap message, string key, string? missing = "")
     {
         if (!message.TryGetValue(key, out var value)) return missing ?? throw new FormatException($"a message of the native SDK has no {key}");
-        return value is IConvertible plain ? plain.ToString(CultureInfo.InvariantCulture) : throw new FormatException($"{key} in a message of the native SDK must be a plain value");
+        return value is IConvertible plain ? plain.ToString(CultureInfo.InvariantCulture)
+            : throw new FormatException($"{key} in a message of the native SDK must be a plain value");
     }
 
-    static int Number(JsonMap message, string key, string? missing = null) => int.Parse(Text(message, key, missing), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+    static int Number(JsonMap message, string key, string? missing = null) =>
+        int.Parse(Text(message, key, missing), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
 
     /// <summary>Only the text "true" counts.</summary>
     static bool Flag(JsonMap message, string key) => Text(message, key, "false") == "true";
 
     /// <summary>A record stands as JSON text inside a text.</summary>
-    static T? Record<T>(JsonMap message, string key) where T : class => Text(message, key) is { Length: > 0 } json ? JsonMapper.ToObject<T>(json) : null;
+    static T? Record<T>(JsonMap message, string key) where T : class =>
+        Text(message, key) is { Length: > 0 } json ? JsonMapper.ToObject<T>(json) : null;
 }

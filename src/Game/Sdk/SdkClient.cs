@@ -3,7 +3,8 @@ using Engine;
 namespace RoRid.Api;
 
 /// <summary>
-/// The game's one entry to the native SDK: accounts, payments, analytics, logs. Outlives every relaunch, so pages take their handlers back themselves.
+/// The game's one entry to the native SDK: accounts, payments, analytics, logs. Outlives every relaunch, so pages take their handlers back
+/// themselves.
 /// </summary>
 public sealed class SdkClient : SdkEvents
 {

@@ -19,7 +19,10 @@ static class SdkJson
     }
 
     /// <summary>Counts are quoted too.</summary>
-    public static JsonMap Item(string? id, int count) => new() { ["item_id"] = id ?? "", ["item_cnt"] = count.ToString(CultureInfo.InvariantCulture) };
+    public static JsonMap Item(string? id, int count) => new()
+    {
+        ["item_id"] = id ?? "", ["item_cnt"] = count.ToString(CultureInfo.InvariantCulture),
+    };
 }
 
 public static class JsonHelper

@@ -20,7 +20,9 @@ public sealed class SdkClient : SdkEvents, ISdkClient
 
     void Products(string name) => Raise(name, new ProductInfosEventArgs
     {
-        ProductInfos = Enumerable.Range(0, 3).Select(i => new QoProductInfo { expiresTime = $"expiresTime_{i}", goodsId = $"googleplay_{i}", skuType = "subscription" }).ToArray(),
+        ProductInfos = Enumerable.Range(0, 3)
+            .Select(i => new QoProductInfo { expiresTime = $"expiresTime_{i}", goodsId = $"googleplay_{i}", skuType = "subscription" })
+            .ToArray(),
     });
 
     public void CallPay(QoPaymentInfo paymentInfo)
@@ -32,7 +34,11 @@ public sealed class SdkClient : SdkEvents, ISdkClient
     public void Login(string channelName)
     {
         Log("login  channelName = " + channelName);
-        Raise(nameof(OnLogin), new AccountEventArgs { States = 1, UserInfo = new() { qamToken = m_TestToken, channelUserName = "test", channelToken = m_TestToken, headimgurl = "png" } });
+        Raise(nameof(OnLogin), new AccountEventArgs
+        {
+            States = 1,
+            UserInfo = new() { qamToken = m_TestToken, channelUserName = "test", channelToken = m_TestToken, headimgurl = "png" },
+        });
     }
 
     public void Logout()
@@ -45,7 +51,10 @@ public sealed class SdkClient : SdkEvents, ISdkClient
     {
         Log("SwitchAccount  channelName ：" + channelName);
         Log("login  channelName = " + channelName);
-        Raise(nameof(OnSwitchAccount), new AccountEventArgs { States = 1, UserInfo = new() { qamToken = m_TestToken, channelToken = "test", headimgurl = "png" } });
+        Raise(nameof(OnSwitchAccount), new AccountEventArgs
+        {
+            States = 1, UserInfo = new() { qamToken = m_TestToken, channelToken = "test", headimgurl = "png" },
+        });
     }
 
     public void GetVerifiedInfo()
@@ -150,7 +159,8 @@ public sealed class SdkClient : SdkEvents, ISdkClient
     public void SetEventForVk(string key, string value, string info) => Log("GameUpdate  SetEventForVk ");
     public void SetAdForVk(string source, string type, string status, string ecpm, string currency, string id) => Log("GameUpdate  SetAdForVk ");
     public void SetUserRegisterAccountIDForVk(string id) => Log("SetUserRegisterAccountIDForVk");
-    public void SetPaymentStatusForVk(string status, string orderId, string source, string currency, string amount, string level, string envId, List<QoVkProductDetail> products) =>
+    public void SetPaymentStatusForVk(string status, string orderId, string source, string currency, string amount, string level,
+        string envId, List<QoVkProductDetail> products) =>
         Log("SetPaymentStatusForVk : " + QoVkProductDetail.toJsonString(products));
 
     public string GetUserAttSourceForVk()

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A row of the ladder: badge, the reward for ending a season here, and what the level unlocks. Levels above the player's are dark.</summary>
+/// <summary>
+/// A row of the ladder: badge, the reward for ending a season here, and what the level unlocks. Levels above the player's are dark.
+/// </summary>
 public sealed class ReputationLevelListItem : Component
 {
     /// <summary>Heights of the rewards' title and icons with and without unlocks below them.</summary>

@@ -1,7 +1,10 @@
 using Engine;
 using QoCore.Dc;
 
-/// <summary>The player has reached a new level of the season: its reward and what it unlocks. The first tap shows each new gear, the next takes the rewards.</summary>
+/// <summary>
+/// The player has reached a new level of the season: its reward and what it unlocks. The first tap shows each new gear, the next takes the
+/// rewards.
+/// </summary>
 public sealed class ReputationLvUpUI : BaseUI
 {
     const string GearPage = Assets.Root + "Prefabs/Main/UI/GetNewPropDetailUI.prefab";

@@ -49,7 +49,8 @@ public sealed class SelfReputationRankItem : Component
     static PrestigeRank Unranked(long uid)
     {
         var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
-        bool isTop = App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading() is { Length: > 0 } level && App.GameConfigExt.IsMaxPrestigeLevel(level);
+        bool isTop = App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading() is { Length: > 0 } level
+            && App.GameConfigExt.IsMaxPrestigeLevel(level);
         int power = isTop ? App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.power : -1;
         return new() { uid = uid, name = user.nickname, avatar = user.avatar, rankChange = -1, power = power };
     }

@@ -4,7 +4,8 @@ using QoCore.Dc;
 /// <summary>The icon of something that a level gives or unlocks. A press on gear shows its details.</summary>
 public sealed class ReputationRankRewardIcon : Component
 {
-    const string DetailPage = Assets.Root + "Prefabs/Main/UI/PropDetailPopUpUI.prefab", Boxes = Assets.Root + "Textures/ReputationUI/SW_ranklist_box_";
+    const string DetailPage = Assets.Root + "Prefabs/Main/UI/PropDetailPopUpUI.prefab",
+        Boxes = Assets.Root + "Textures/ReputationUI/SW_ranklist_box_";
 
     public Image m_Icon = null!;
     public Label? m_Num;

@@ -42,7 +42,8 @@ public sealed class ReputationRankUI : BaseUI
         m_HistoryLevelId = App.ModelManager.GetModel<ReputationModel>().HistoryLevelId;
         int highest = Math.Max(m_HistoryLevelId, m_LevelId) + 1;
         m_ListData.Clear();
-        m_ListData.AddRange(App.GameConfigExt.GetPrestigeRankConfigs().Where(level => level.level <= highest).OrderByDescending(level => level.level));
+        m_ListData.AddRange(App.GameConfigExt.GetPrestigeRankConfigs().Where(level => level.level <= highest)
+            .OrderByDescending(level => level.level));
         m_ListView.SizeOf = index => InitItemSize(index).Y;
         m_ListView.Count = itemCountFunc;
         m_ListView.Fill = updateFunc;

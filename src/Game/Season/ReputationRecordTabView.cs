@@ -55,7 +55,8 @@ public sealed class ReputationRecordMyLastReasonTabView : ReputationRecordTabVie
             m_RankIconParent?.SetData(id, true, true, -1);
         }
         else m_SeasonLevelReward.Hide();
-        if (season.lastSeasonRankReward is { Count: > 0 } rank) m_SeasonRankingReward.SetData(SeasonPage.Text(rank.GetAt(0).Key + TblPrestigeRankReward.FirstId), ReputationSettlementType.kSeasonRank);
+        if (season.lastSeasonRankReward is { Count: > 0 } rank) m_SeasonRankingReward.SetData(SeasonPage.Text(rank.GetAt(0).Key
+            + TblPrestigeRankReward.FirstId), ReputationSettlementType.kSeasonRank);
         else m_SeasonRankingReward.Hide();
     }
 }
@@ -97,7 +98,8 @@ public sealed class ReputationSeasonSettlementUI : BaseUI
     public void UpdateUI()
     {
         GetComponent<ReputationRecordMyLastReasonTabView>()!.OnSelect();
-        if (App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.lastSeasonLevelReward is { Count: > 0 } level) rankIconParent.SetData(SeasonPage.Text(level.GetAt(0).Key), true, true, -1);
+        if (App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.lastSeasonLevelReward is { Count: > 0 } level)
+            rankIconParent.SetData(SeasonPage.Text(level.GetAt(0).Key), true, true, -1);
     }
 
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("FinalRankingUI_open");
@@ -114,6 +116,7 @@ public sealed class ReputationSeasonSettlementUI : BaseUI
     protected override void OnClick(Button button)
     {
         if (button.Object.Name != "ScreenBtn") return;
-        App.GameHttpManager.PrestigeGainSeasonReward().Then(_ => App.GameUIManager.HarvestGain(Rect, () => SeasonPage.Close("FinalRankingUI")), _ => { });
+        App.GameHttpManager.PrestigeGainSeasonReward()
+            .Then(_ => App.GameUIManager.HarvestGain(Rect, () => SeasonPage.Close("FinalRankingUI")), _ => { });
     }
 }

@@ -81,7 +81,8 @@ public sealed class ReputationRecordMenuBar : Component
     public void OnClickTabbar(ReputationRecordViewType type)
     {
         if (type == m_CurrentViewType) return;
-        foreach (var tab in m_BarCTabview.Where(tab => tab.tabbarType == type || tab.tabbarType == m_CurrentViewType)) tab.Select(tab.tabbarType == type);
+        foreach (var tab in m_BarCTabview.Where(tab => tab.tabbarType == type || tab.tabbarType == m_CurrentViewType))
+            tab.Select(tab.tabbarType == type);
         m_CurrentViewType = type;
     }
 }

@@ -82,7 +82,8 @@ public sealed class ReputationRewardItem : Component
 
     public void OnClick()
     {
-        if (PretigeTaskState == PretigeTaskState.kUnFinish) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_reward_task_notfinish"));
+        if (PretigeTaskState == PretigeTaskState.kUnFinish)
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_reward_task_notfinish"));
         if (PretigeTaskState != PretigeTaskState.kUnclaimed) return;
         if (m_RewardItemFx_receive == null) m_RewardItemFx_receive = NewEffect("Fx_receive");
         else m_RewardItemFx_receive.GetComponentInChildren<FrameEffect>()?.Play();

@@ -50,7 +50,8 @@ public sealed class ReputationRewardUI : BaseUI
 
     public void UpdateTime()
     {
-        m_Countdown ??= new(m_DailyDeadTxt, "reputation_daily_resttime", () => m_PrestigeInfo.ServerInfo.dailyTaskUpdateTime, withDays: false) { Passed = () => TaskNotFinishNotices([]) };
+        m_Countdown ??= new(m_DailyDeadTxt, "reputation_daily_resttime", () =>
+            m_PrestigeInfo.ServerInfo.dailyTaskUpdateTime, withDays: false) { Passed = () => TaskNotFinishNotices([]) };
         m_Countdown.Show();
     }
 

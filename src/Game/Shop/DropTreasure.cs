@@ -1,7 +1,9 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>A box that has dropped in the lobby. Boxes are opened in the order in which they fell; each one waits for the page of the one before.</summary>
+/// <summary>
+/// A box that has dropped in the lobby. Boxes are opened in the order in which they fell; each one waits for the page of the one before.
+/// </summary>
 public sealed class DropTreasure : Component
 {
     public const string BoxPath = "Assets/Resources/SeparateAssetBundle/Prefabs/TreasureBox/{0}.prefab";
@@ -56,7 +58,8 @@ public sealed class DropTreasure : Component
         m_Callback = callback;
         m_Box?.GetComponent<QOAnimator>()?.Play("Close");
         float angle = Chance.Range(-MathF.PI / 2, MathF.PI / 2), distance = Chance.Range(MathF.Min(1, dropRange), 1f);
-        Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance, appearTimeRes).SetEase(Ease.OutExpo).OnComplete(() => Open(0));
+        Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance, appearTimeRes)
+            .SetEase(Ease.OutExpo).OnComplete(() => Open(0));
     }
 
     public void Open(int index)

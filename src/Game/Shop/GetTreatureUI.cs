@@ -36,7 +36,8 @@ public sealed class GetTreatureUI : BaseUI
     {
         base.BeforeActive(param);
         m_GetData = (GetItemsData)param[0]!;
-        string box = App.GameConfigManager.GetConfigValue<TblRewardBox>(m_GetData.boxSid)?.boxIcon ?? m_GetData.boxSid.ToString(CultureInfo.InvariantCulture);
+        string box = App.GameConfigManager.GetConfigValue<TblRewardBox>(m_GetData.boxSid)?.boxIcon
+            ?? m_GetData.boxSid.ToString(CultureInfo.InvariantCulture);
         m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, DropTreasure.BoxPath, box));
         if (m_Box != null)
         {
@@ -57,7 +58,8 @@ public sealed class GetTreatureUI : BaseUI
     static List<Gain> WithoutCoinsOfDuplicates(List<Gain> gains)
     {
         var assets = App.ModelManager.GetModel<UserAssetModel>();
-        int coins = gains.Where(gain => GameEnum.GetItemType(Id(gain)) is ItemClass.CLOTHSET or ItemClass.CLOTHPART && !assets.IsFirstObtain(gain.id)).Sum(gain => GetItem.Cloth(Id(gain))?.GetCoin(false) ?? 0);
+        int coins = gains.Where(gain => GameEnum.GetItemType(Id(gain)) is ItemClass.CLOTHSET or ItemClass.CLOTHPART
+            && !assets.IsFirstObtain(gain.id)).Sum(gain => GetItem.Cloth(Id(gain))?.GetCoin(false) ?? 0);
         if (gains.Find(gain => gain.id == Coins && gain.count == coins) is { } same) gains.Remove(same);
         return gains;
     }
@@ -130,7 +132,8 @@ public sealed class GetTreatureUI : BaseUI
         m_BgAnimator.Play($"TreatureBoxBGLv{item.Quality}");
         App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_item_rare.ogg" : "store_item_show.ogg");
         ShowCount();
-        if (m_ItemDispatchCount < m_gainList.Count) m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
+        if (m_ItemDispatchCount < m_gainList.Count)
+            m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }
 
     void ShowCount()

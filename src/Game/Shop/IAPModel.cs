@@ -75,7 +75,10 @@ public class IAPModel : BaseModel
         if (goods == null) return;   // a payment of an earlier run: the server has credited it, and there is no page that waits
         App.ModelManager.GetModel<ShopModel>().LastCashBuyGoods = goods;
         string item = args.PaymentExtend?.developerPayload ?? goods.goodData!.content.GetAt(0).Key;
-        var bought = new GoodsBuySuccessInfo { buyingGoods = goods, gains = new(App.GameConfigManager.GetConfigValue<IAPItemConfig>(item)?.content ?? []) };
+        var bought = new GoodsBuySuccessInfo
+        {
+            buyingGoods = goods, gains = new(App.GameConfigManager.GetConfigValue<IAPItemConfig>(item)?.content ?? []),
+        };
         ShopModel.SendResult(goods, BuyResult.Success, null, bought.gains);
         App.EventManager.Fire("ShopUI:BuySuccess", bought);
     }

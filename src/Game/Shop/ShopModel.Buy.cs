@@ -116,7 +116,8 @@ public partial class ShopModel
         });
     }
 
-    public static void SendResult(ShopGoodsInfo goods, BuyResult result, OrderedDictionary<string, int>? costs = null, OrderedDictionary<string, int>? gains = null)
+    public static void SendResult(ShopGoodsInfo goods, BuyResult result, OrderedDictionary<string, int>? costs = null,
+        OrderedDictionary<string, int>? gains = null)
     {
         App.DCModel.CreateDcData<ShopGoodsBuyResultDCData>().SetData(goods, (int)result, costs, gains);
         App.DCModel.Send<ShopGoodsBuyResultDCData>();
@@ -131,7 +132,8 @@ public partial class ShopModel
         var texts = App.LocalizeManager;
         MessageBoxUI.Show(new()
         {
-            Message = texts.GetText("SettingUI_ShopBindHitContent"), BtnYesText = texts.GetText("SettingUI_BtnBind"), BtnNoText = texts.GetText("SettingUI_BtnLater"),
+            Message = texts.GetText("SettingUI_ShopBindHitContent"), BtnYesText = texts.GetText("SettingUI_BtnBind"),
+            BtnNoText = texts.GetText("SettingUI_BtnLater"),
             Callback = yes => { if (yes) App.GameUIManager.PushPage(AccountPage); },
         });
     }

@@ -102,7 +102,9 @@ public sealed class TaskTipView : Component
 
     TaskData? m_TaskData;
 
-    protected override void Awake() => GetComponent<Button>()!.Click.Add(() => TaskUI.Open(m_TaskData?.config.taskType == TaskType.Daily ? TaskPage.Daily : TaskPage.Normal));
+    protected override void Awake() =>
+        GetComponent<Button>()!.Click.Add(() =>
+        TaskUI.Open(m_TaskData?.config.taskType == TaskType.Daily ? TaskPage.Daily : TaskPage.Normal));
 
     public void SetData(TaskData task)
     {

@@ -15,7 +15,8 @@ public sealed class TaskUIListView : Component
     protected override void OnEnable()
     {
         scrollView.Count = () => m_ListData.Count;
-        scrollView.Fill = (index, cell) => cell.GetComponent<TaskListItem>()!.SetData(m_ListData[index], isNew: m_ListData[index].serverId == m_NewAddId);
+        scrollView.Fill = (index, cell) =>
+            cell.GetComponent<TaskListItem>()!.SetData(m_ListData[index], isNew: m_ListData[index].serverId == m_NewAddId);
         App.EventManager.Add("Task:TaskAwarded", OnTaskAwarded);
     }
 

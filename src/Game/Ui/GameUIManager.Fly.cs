@@ -21,14 +21,16 @@ public sealed partial class GameUIManager
     {
         m_UIHarvest ??= new();
         m_UIHarvest.UpdateLayer(MessageLayer);
-        m_UIHarvest.Play([.. gains.OrderBy(gain => GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback);
+        m_UIHarvest.Play([.. gains.OrderBy(gain =>
+            GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback);
     }
 
     /// <summary>What the server's last answer gave.</summary>
     public void HarvestGain(UiRect from, Action? callback)
     {
         var gains = App.GameDataManager.GetInfo<GainInfo>().ServerInfo?.resourceList;
-        HarvestItems([.. (gains ?? []).Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback);
+        HarvestItems([.. (gains ?? [])
+            .Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback);
     }
 
     public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.Flying && c.ItemId == itemId);

@@ -1,4 +1,7 @@
-/// <summary>The root canvas of a scene. Wider windows than the layout's own show more at the sides, narrower ones more above and below, also while the window is resized.</summary>
+/// <summary>
+/// The root canvas of a scene. Wider windows than the layout's own show more at the sides, narrower ones more above and below, also while
+/// the window is resized.
+/// </summary>
 public sealed class MainCanvas : Component
 {
     public Camera m_UICamera = null!;

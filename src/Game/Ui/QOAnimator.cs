@@ -8,7 +8,8 @@ public delegate void AnimatorEvent(string eventName);
 public readonly record struct AniInfo(string stateName, int layer, float normalizedTime);
 
 /// <summary>
-/// How the game plays animators: a play shows in the same frame, follow-ups start one by one as states are left, and every state that is left is reported.
+/// How the game plays animators: a play shows in the same frame, follow-ups start one by one as states are left, and every state that is
+/// left is reported.
 /// </summary>
 public sealed class QOAnimator : Component, IWithAnimator
 {
@@ -82,7 +83,8 @@ public sealed class QOAnimator : Component, IWithAnimator
     });
 
     /// <summary>Queues a state that starts when the running one is left.</summary>
-    public void GoonPlay(string stateName, int layer = 0, float normalizedTime = 0) => (m_AniQueue ??= new()).Enqueue(new(stateName, layer, normalizedTime));
+    public void GoonPlay(string stateName, int layer = 0, float normalizedTime = 0) =>
+        (m_AniQueue ??= new()).Enqueue(new(stateName, layer, normalizedTime));
 
     public void ResetToDefault()
     {

@@ -68,8 +68,10 @@ public sealed class ToastView : Component
         var fsm = new StateMachine<State, Trigger>(() => m_State, s => m_State = s);
         fsm.Configure(State.Invisible).OnEntry(() => Object.SetActive(false)).Permit(Trigger.StartShow, State.StartShow);
         fsm.Configure(State.StartShow).OnEntry(OnEntry_StartShow).Permit(Trigger.Showed, State.Idle).Permit(Trigger.StartHide, State.StartHide);
-        fsm.Configure(State.Idle).OnEntry(() => m_QoAnimator.Play("Idle")).Permit(Trigger.StartShow, State.StartShow).Permit(Trigger.StartHide, State.StartHide);
-        fsm.Configure(State.StartHide).OnEntry(() => m_QoAnimator.Play("Hide")).Permit(Trigger.StartShow, State.StartShow).Permit(Trigger.Hided, State.Invisible);
+        fsm.Configure(State.Idle).OnEntry(() => m_QoAnimator.Play("Idle")).Permit(Trigger.StartShow, State.StartShow)
+            .Permit(Trigger.StartHide, State.StartHide);
+        fsm.Configure(State.StartHide).OnEntry(() => m_QoAnimator.Play("Hide")).Permit(Trigger.StartShow, State.StartShow)
+            .Permit(Trigger.Hided, State.Invisible);
         return fsm;
     }
 

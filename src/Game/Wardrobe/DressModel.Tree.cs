@@ -103,7 +103,10 @@ public partial class DressModel
         {
             GroupType = type,
             PartType = partType,
-            PartCells = [.. lookup(partType).Where(part => part.isValid != 0).Select(part => new ClothPartCellData { ServerId = Id(part.serverId), PartType = partType, clothPartConf = part })],
+            PartCells = [.. lookup(partType).Where(part => part.isValid != 0).Select(part => new ClothPartCellData
+            {
+                ServerId = Id(part.serverId), PartType = partType, clothPartConf = part,
+            })],
         }),
     });
 

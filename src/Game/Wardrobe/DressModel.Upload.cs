@@ -22,7 +22,8 @@ public partial class DressModel
         /// <summary>Gun to skin.</summary>
         public OrderedDictionary<string, int>? UnsavedWeaponSkins;
 
-        public int GetGroupTabState(int group) => ClothGroupTabStates != null && group <= ClothGroupTabStates.Count ? ClothGroupTabStates[group - 1] : 1;
+        public int GetGroupTabState(int group) =>
+            ClothGroupTabStates != null && group <= ClothGroupTabStates.Count ? ClothGroupTabStates[group - 1] : 1;
 
         public void SetGroupTabState(int group, int state)
         {
@@ -75,7 +76,8 @@ public partial class DressModel
         LocalStorage.UnsavedClothPartList = [.. OriginDressData.PartSids];
         LocalStorage.UnsavedClothSetId = OriginDressData.SetId;
         int skin = OriginDressData.GetClothPart((int)ClothPartType.Weapon);
-        if (App.GameConfigManager.GetConfigValue<TblClothPart>(skin) is { } conf && App.GameConfigExt.GetWeaponConfByClothSubType(conf.subTypeId) is { } gun)
+        if (App.GameConfigManager.GetConfigValue<TblClothPart>(skin) is { } conf
+            && App.GameConfigExt.GetWeaponConfByClothSubType(conf.subTypeId) is { } gun)
             (LocalStorage.UnsavedWeaponSkins ??= [])[gun.serverId] = skin;
         LocalStorage.HasUnsavedParts = true;
         SaveLocalStorage();
@@ -101,6 +103,7 @@ public partial class DressModel
         LoadUnsavedClothData();
         // Only in memory: if this run ends before the next change is stored, the outfit is sent again.
         LocalStorage.ResetUnsavedCloth();
-        App.GameHttpManager.ClothChoose(User.clothset, [.. User.clothpart ?? []], [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]).Catch(_ => { });
+        App.GameHttpManager.ClothChoose(User.clothset, [.. User.clothpart ?? []],
+            [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]).Catch(_ => { });
     }
 }

@@ -1,6 +1,9 @@
 using System.Globalization;
 
-/// <summary>The player's outfit. Changes are kept on the device until the server has them; see DressModel.Upload.cs, and DressModel.Tree.cs for the wardrobe's lists.</summary>
+/// <summary>
+/// The player's outfit. Changes are kept on the device until the server has them; see DressModel.Upload.cs, and DressModel.Tree.cs for the
+/// wardrobe's lists.
+/// </summary>
 public partial class DressModel : BaseModel
 {
     UserInfo m_UserInfo = null!;
@@ -44,14 +47,17 @@ public partial class DressModel : BaseModel
         if (User.clothpart is not { Count: > 0 } parts) return false;
         var set = App.GameConfigManager.GetConfigValue<TblClothSet>(User.clothset);
         if (set != null && m_ClothListInfo.GetClothPart(User.clothset) == null) return false;
-        return parts.TrueForAll(id => m_ClothListInfo.GetClothPart(id) != null || set != null && set.partList.Contains(id.ToString(CultureInfo.InvariantCulture)));
+        return parts.TrueForAll(id =>
+            m_ClothListInfo.GetClothPart(id) != null || set != null && set.partList.Contains(id.ToString(CultureInfo.InvariantCulture)));
     }
 
     void WearFirstOutfit()
     {
         foreach (var part in App.GameConfigExt.GetInitClothParts())
             if (part != null) OriginDressData.PutOnClothPart(part);
-        if (m_WeaponListInfo.GetOne(User.weaponId) is { } gun && TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId, gun.weaponLevel) is { } level) PutOnClothPart(level.clothPartId);
+        if (m_WeaponListInfo.GetOne(User.weaponId) is { } gun
+            && TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId,
+            gun.weaponLevel) is { } level) PutOnClothPart(level.clothPartId);
     }
 
     public void PutOnClothPart(string id) => PutOnClothPart(int.Parse(id, CultureInfo.InvariantCulture));
@@ -72,7 +78,8 @@ public partial class DressModel : BaseModel
 
     public void TakeOffClothPart(TblClothPart conf) => OriginDressData.TakeOffClothPart(conf);
 
-    ServerWeaponInfo? GunOfSkin(TblClothPart skin) => App.GameConfigExt.GetWeaponConfByClothSubType(skin.subTypeId) is { } gun ? m_WeaponListInfo.GetOne(gun.serverId) : null;
+    ServerWeaponInfo? GunOfSkin(TblClothPart skin) =>
+        App.GameConfigExt.GetWeaponConfByClothSubType(skin.subTypeId) is { } gun ? m_WeaponListInfo.GetOne(gun.serverId) : null;
 
     /// <summary>Ends every change that a page makes.</summary>
     public void AfterDressUp()

@@ -151,7 +151,8 @@ public partial class PlayerDressUpData : HashObject
         PartSids.Remove(IdOf(part));
     }
 
-    static IEnumerable<TblClothPart> PartsOf(TblClothSet set) => set.partList.Select(id => App.GameConfigManager.GetConfigValue<TblClothPart>(id)).OfType<TblClothPart>();
+    static IEnumerable<TblClothPart> PartsOf(TblClothSet set) =>
+        set.partList.Select(id => App.GameConfigManager.GetConfigValue<TblClothPart>(id)).OfType<TblClothPart>();
 
     static int IdOf(TblClothPart part) => int.Parse(part.serverId, CultureInfo.InvariantCulture);
 }

@@ -22,9 +22,11 @@ public sealed class PlayerReflection : Component
         Picture.Enabled = shows;
         if (!shows) return;
         Picture.Texture = m_PhotoGrab!.RenderTexture;
-        Vector2 feet = m_PhotoGrab.Camera!.WorldToViewport(m_PhotoGrab.Transform.Position), head = m_PhotoGrab.Camera.WorldToViewport(m_HeadObj!.Position);
+        Vector2 feet = m_PhotoGrab.Camera!.WorldToViewport(m_PhotoGrab.Transform.Position),
+            head = m_PhotoGrab.Camera.WorldToViewport(m_HeadObj!.Position);
         // Only the part in which something can be seen: every pixel costs.
-        float top = Math.Clamp(ScalePercent(m_EndPercent, feet.Y, head.Y), feet.Y, 1), half = (head.Y - feet.Y) * HalfWidth / m_PhotoGrab.Camera.Aspect;
+        float top = Math.Clamp(ScalePercent(m_EndPercent, feet.Y, head.Y), feet.Y, 1),
+            half = (head.Y - feet.Y) * HalfWidth / m_PhotoGrab.Camera.Aspect;
         float left = Math.Clamp(feet.X - half, 0, 1), right = Math.Clamp(feet.X + half, 0, 1);
         (Rect.AnchorMin, Rect.AnchorMax, Rect.SizeDelta, Rect.Pivot) = (new(left, feet.Y), new(right, top), default, new(0.5f, 0));
         Rect.LocalScale = new(1, -1, 1);

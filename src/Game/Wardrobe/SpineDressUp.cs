@@ -100,7 +100,8 @@ public class SpineDressUp : HashObject
         foreach (var entry in m_CombinedSkin.Entries.ToArray())
         {
             if (m_ToRemoveSlots.Contains(entry.Name) || emptied.Contains(entry.Slot)) m_ToRemoveEntrys.Add(entry);
-            else if (m_AttachmentRegions.TryGetValue(entry.Attachment.Name, out var region)) m_CombinedSkin.Set(entry.Slot, entry.Name, entry.Attachment.With(region));
+            else if (m_AttachmentRegions.TryGetValue(entry.Attachment.Name, out var region))
+                m_CombinedSkin.Set(entry.Slot, entry.Name, entry.Attachment.With(region));
             else if (!m_BaseEntrys.Contains(entry)) m_ToRemoveEntrys.Add(entry);
         }
     }
@@ -113,5 +114,6 @@ public class SpineDressUp : HashObject
     }
 
     static bool IsBaseSkin(string name) =>
-        name.Contains("nacked", StringComparison.Ordinal) || name.StartsWith("default", StringComparison.Ordinal) || name.StartsWith("breast", StringComparison.Ordinal);
+        name.Contains("nacked", StringComparison.Ordinal) || name.StartsWith("default", StringComparison.Ordinal)
+            || name.StartsWith("breast", StringComparison.Ordinal);
 }

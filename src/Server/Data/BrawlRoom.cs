@@ -70,7 +70,8 @@ sealed class BrawlRoom
         var (first, second) = (Member(winner == 0 ? pair.first : winner), Member(loser));
         reports.Add(new()
         {
-            fightReportId = reports.Count + 1, contentName = winner == 0 ? BothOut : KnockOut, uids = [first.uid, second.uid], time = (int)(time / 1000),
+            fightReportId = reports.Count + 1, contentName = winner == 0 ? BothOut : KnockOut, uids = [first.uid, second.uid],
+            time = (int)(time / 1000),
             paramList = [first.name, second.name, first.weaponId.ToString(System.Globalization.CultureInfo.InvariantCulture)],
         });
     }

@@ -107,7 +107,8 @@ sealed class PlayerStore : IDisposable
         var brawl = m_Room;
         m_Room = null;
         string room = brawl == null ? "" : JsonMapper.ToText(brawl.Value.Room);
-        if (room == (brawl?.Stored ?? "") && session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known) && known.Stored == state) return;
+        if (room == (brawl?.Stored ?? "") && session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known)
+            && known.Stored == state) return;
         using var transaction = m_Db.BeginTransaction();
         Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
         Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
@@ -128,7 +129,10 @@ sealed class PlayerStore : IDisposable
             """, season, count);
         using var row = command.ExecuteReader();
         var best = new List<(int, PrestigeRank)>();
-        while (row.Read()) best.Add((row.GetInt32(3), new() { uid = row.GetInt64(0), name = Uri.UnescapeDataString(row.GetString(1)), avatar = row.GetInt32(2) }));
+        while (row.Read()) best.Add((row.GetInt32(3), new()
+        {
+            uid = row.GetInt64(0), name = Uri.UnescapeDataString(row.GetString(1)), avatar = row.GetInt32(2),
+        }));
         return best;
     }
 

@@ -4,8 +4,8 @@ using Protobuf;
 public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, PlayerStatusInfo Status, int Power = 0);
 
 /// <summary>
-/// One fight between two players: both enter, both are ready, then frames of 50 ms run, and each input is sent to both with the frame on which it counts.
-/// Both clients compute the winner; the fight is decided when they agree, or when only one is left to say so.
+/// One fight between two players: both enter, both are ready, then frames of 50 ms run, and each input is sent to both with the frame on
+/// which it counts. Both clients compute the winner; the fight is decided when they agree, or when only one is left to say so.
 /// </summary>
 public sealed class FightRoom
 {
@@ -105,7 +105,8 @@ public sealed class FightRoom
                 case SocketReqMessage.ApiParamsOneofCase.FightSyncParams:
                     if (request.FightSyncParams.RoomId != Id) return FightCode.NoRoom;
                     if (_start == null) return FightCode.NotStarted;
-                    return request.FightSyncParams.FightMsg.Count == 0 ? Catch(side, request.FightSyncParams.Frame) : Take(client, request.FightSyncParams.FightMsg);
+                    return request.FightSyncParams.FightMsg.Count == 0 ? Catch(side, request.FightSyncParams.Frame)
+                        : Take(client, request.FightSyncParams.FightMsg);
                 case SocketReqMessage.ApiParamsOneofCase.FightResultParams:
                     if (_start == null) return FightCode.NotStarted;
                     _winners[side] ??= request.FightResultParams.WinPlayerId;

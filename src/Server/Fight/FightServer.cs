@@ -3,8 +3,9 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>
-/// Carries the inputs of two players to each other. The game server opens a room for every match; both clients simulate the same fight, and this server
-/// only says on which frame an input counts. A player is let in with the digest of the secret that the game server gave him, and only to his own room.
+/// Carries the inputs of two players to each other. The game server opens a room for every match; both clients simulate the same fight, and
+/// this server only says on which frame an input counts. A player is let in with the digest of the secret that the game server gave him,
+/// and only to his own room.
 /// </summary>
 public sealed class FightServer : IDisposable
 {

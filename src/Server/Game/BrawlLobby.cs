@@ -13,7 +13,8 @@ sealed class BrawlLobby(ServerOptions options)
     public void Wait(FightPlayer fighter) => m_Waiting[fighter.Uid] = (fighter, options.Milliseconds());
 
     /// <summary>Null when he isn't waiting.</summary>
-    public FightPlayer? Find(long uid) => m_Waiting.TryGetValue(uid, out var waiting) && options.Milliseconds() - waiting.Asked <= GoneAfter ? waiting.Fighter : null;
+    public FightPlayer? Find(long uid) =>
+        m_Waiting.TryGetValue(uid, out var waiting) && options.Milliseconds() - waiting.Asked <= GoneAfter ? waiting.Fighter : null;
 
     public void Leave(long uid) => m_Waiting.Remove(uid);
 }

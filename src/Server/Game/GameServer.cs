@@ -9,8 +9,10 @@ namespace Server;
 sealed class GameServer(ServerOptions options) : IDisposable
 {
     /// <summary>By the server method's name, which is the C# method's name.</summary>
-    static readonly Dictionary<string, Action<GameApi>> s_methods = typeof(GameApi).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
-        .Where(m => m.GetParameters().Length == 0 && m.ReturnType == typeof(void)).ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
+    static readonly Dictionary<string, Action<GameApi>> s_methods = typeof(GameApi)
+        .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        .Where(m => m.GetParameters().Length == 0 && m.ReturnType == typeof(void))
+            .ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
 
     readonly Lock m_Lock = new();
     readonly PlayerStore m_Store = new(options.DataFolder);

@@ -71,7 +71,9 @@ sealed class Matches : IDisposable
     {
         if (!m_Searches.TryGetValue(uid, out var search)) m_Searches.Add(uid, search = new Search(fighter(), Now));
         search.Asked = Now;
-        if (search.Found == null && m_Fights != null && m_Searches.Values.FirstOrDefault(other => other != search && other.Found == null && Now - other.Asked <= GoneAfter) is { } partner)
+        if (search.Found == null && m_Fights != null
+            && m_Searches.Values.FirstOrDefault(other => other != search && other.Found == null
+            && Now - other.Asked <= GoneAfter) is { } partner)
             search.Found = partner.Found = Open(partner.Fighter, search.Fighter);
         if (search.Found == null && !IsAlone(uid) && Now - search.Since < LongestWait) return (ServerFightMatchInfo.Status.Matching, null);
         m_Searches.Remove(uid);
@@ -80,7 +82,8 @@ sealed class Matches : IDisposable
 
     /// <summary>Too late when an opponent has been found meanwhile.</summary>
     public (ServerFightMatchInfo.Status Status, Match? Match) Cancel(long uid) =>
-        m_Searches.Remove(uid, out var search) && search.Found != null ? (ServerFightMatchInfo.Status.Success, search.Found) : (ServerFightMatchInfo.Status.Cancel, null);
+        m_Searches.Remove(uid, out var search) && search.Found != null ? (ServerFightMatchInfo.Status.Success, search.Found)
+            : (ServerFightMatchInfo.Status.Cancel, null);
 
     bool IsAlone(long uid) => m_Fights == null || !m_Seen.Any(seen => seen.Key != uid && Now - seen.Value < AwayAfter);
 

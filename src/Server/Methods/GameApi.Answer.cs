@@ -43,7 +43,8 @@ sealed partial class GameApi
     static JsonMap Ordered(JsonMap holders)
     {
         var ordered = new JsonMap();
-        foreach (var (key, value) in holders.OrderBy(h => Array.IndexOf(s_order, h.Key) is >= 0 and var at ? at : s_order.Length)) ordered.Add(key, value);
+        foreach (var (key, value) in holders.OrderBy(h => Array.IndexOf(s_order, h.Key) is >= 0 and var at ? at : s_order.Length))
+            ordered.Add(key, value);
         return ordered;
     }
 }

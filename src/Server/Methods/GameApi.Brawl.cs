@@ -30,7 +30,10 @@ sealed partial class GameApi
         else
         {
             bool waits = seat.info.playerStatus == ServerBrawlPlayerStatus.Matching;
-            Tell("fightMatchInfo", new ServerFightMatchInfo { matchStatus = waits ? ServerFightMatchInfo.Status.Matching : ServerFightMatchInfo.Status.None });
+            Tell("fightMatchInfo", new ServerFightMatchInfo
+            {
+                matchStatus = waits ? ServerFightMatchInfo.Status.Matching : ServerFightMatchInfo.Status.None,
+            });
         }
         TellBrawl();
     }
@@ -45,8 +48,10 @@ sealed partial class GameApi
         var model = Conf<TblAiPlayerData>(rival.model);
         Tell("fightMatchInfo", new ServerFightMatchInfo
         {
-            matchStatus = ServerFightMatchInfo.Status.Success, playId = $"{seat.info.brawlId}_{Text(seat.info.round)}", matchId = seat.info.round + 1, targetUid = rival.uid.ToString(System.Globalization.CultureInfo.InvariantCulture),
-            enemyNickname = model.nickName, enemyAvatar = model.avatar, enemyStars = model.prestigeStar, enemyStrengthScore = model.power, enemyScore = model.score,
+            matchStatus = ServerFightMatchInfo.Status.Success, playId = $"{seat.info.brawlId}_{Text(seat.info.round)}",
+            matchId = seat.info.round + 1, targetUid = rival.uid.ToString(System.Globalization.CultureInfo.InvariantCulture),
+            enemyNickname = model.nickName, enemyAvatar = model.avatar, enemyStars = model.prestigeStar, enemyStrengthScore = model.power,
+            enemyScore = model.score,
             targetBrawlRound = rival.wins,
         });
     }
@@ -65,7 +70,8 @@ sealed partial class GameApi
         int result = Int("result"), hp = Int("hp");
         Check(result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - seat.info.statusStart >= ShortestDuel));
         seat.info.hp = Math.Clamp(hp, 1, seat.info.hp);
-        room.Decide(fight, (BattleResultType)result switch { BattleResultType.Win => p.uid, BattleResultType.Lose => rival.uid, _ => 0 }, Random, Now);
+        room.Decide(fight, (BattleResultType)result switch { BattleResultType.Win => p.uid, BattleResultType.Lose => rival.uid, _ => 0 },
+            Random, Now);
         EndRound(seat, room);
         TellBrawl();
     }
@@ -118,7 +124,9 @@ sealed partial class GameApi
     {
         var (_, room) = In(ServerBrawlPlayerStatus.Ended);
         var outs = room.members.Where(m => m.outAt != 0 && m.outAt <= Now).OrderByDescending(m => m.outAt);
-        Tell("brawlRankInfo", new ServerFightRankInfo { brawlRankList = [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, weaponId = m.weaponId, winCnt = m.wins, gameOverTime = m.outAt })] });
+        Tell("brawlRankInfo", new ServerFightRankInfo { brawlRankList =
+            [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, weaponId = m.weaponId, winCnt = m.wins,
+            gameOverTime = m.outAt })] });
         TellBrawl();
     }
 
@@ -152,7 +160,9 @@ sealed partial class GameApi
 
     BrawlRoom? RoomOf(BrawlSeat seat) => server.Store.FindBrawl(seat.info.brawlId);
 
-    /// <summary>The player's brawl, if it is where the request belongs. The client follows the status that it is told, so each has its own requests.</summary>
+    /// <summary>
+    /// The player's brawl, if it is where the request belongs. The client follows the status that it is told, so each has its own requests.
+    /// </summary>
     (BrawlSeat, BrawlRoom) In(params ReadOnlySpan<ServerBrawlPlayerStatus> statuses)
     {
         if (p.brawl is not { } seat || RoomOf(seat) is not { } room) throw new Refusal(Codes.NotInRoom);

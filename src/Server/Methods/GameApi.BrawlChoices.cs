@@ -4,7 +4,8 @@ namespace Server;
 sealed partial class GameApi
 {
     /// <summary>By place, the champion first. A share of the manuals goes to the gun he ended with.</summary>
-    static readonly (int LastPlace, int Experience, int Coins, int Manuals, int Box)[] s_brawlPay = [(1, 120, 320, 30, SteelCase), (2, 80, 200, 20, WoodenCrate), (4, 50, 120, 12, 0), (int.MaxValue, 20, 50, 6, 0)];
+    static readonly (int LastPlace, int Experience, int Coins, int Manuals, int Box)[] s_brawlPay =
+        [(1, 120, 320, 30, SteelCase), (2, 80, 200, 20, WoodenCrate), (4, 50, 120, 12, 0), (int.MaxValue, 20, 50, 6, 0)];
 
     void OfferGuns(BrawlSeat brawl)
     {
@@ -21,7 +22,8 @@ sealed partial class GameApi
     }
 
     /// <summary>Those that help with this gun, and other guns that the player has.</summary>
-    IEnumerable<TblBrawlChooseItem> Buffs(int gun, List<int> taken) => Tables.All<TblBrawlChooseItem>().Where(item => !taken.Contains(Id(item.serverId)) && (BrawlBuffType)item.maintype switch
+    IEnumerable<TblBrawlChooseItem> Buffs(int gun, List<int> taken) =>
+        Tables.All<TblBrawlChooseItem>().Where(item => !taken.Contains(Id(item.serverId)) && (BrawlBuffType)item.maintype switch
     {
         BrawlBuffType.kSingGunAddDamage => item.subtype == gun,
         BrawlBuffType.kChangeGun => item.content != gun && p.weapons.ContainsKey(item.content),

@@ -13,7 +13,8 @@ sealed partial class GameApi
 
     void JoinBrawl()
     {
-        if (server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room || room.startTime - Now < LastCall || room.members.Count >= room.size) room = OpenBrawl();
+        if (server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room || room.startTime - Now < LastCall
+            || room.members.Count >= room.size) room = OpenBrawl();
         room.members.Add(new() { uid = p.uid, name = p.user.nickname ?? "", weaponId = p.user.weaponId });
         int health = Health;
         p.brawl = new()
@@ -21,7 +22,8 @@ sealed partial class GameApi
             info = new()
             {
                 playerStatus = ServerBrawlPlayerStatus.Joining, roomStatus = ServerBrawlRoomStatus.Creating, brawlId = room.id, targetUid = -1,
-                memberCnt = Random.Next(Tables.Single<TblBrawl>().brawlStartAiNum[0], Tables.Single<TblBrawl>().brawlStartAiNum[1]), memberMax = room.size,
+                memberCnt = Random.Next(Tables.Single<TblBrawl>().brawlStartAiNum[0], Tables.Single<TblBrawl>().brawlStartAiNum[1]),
+                memberMax = room.size,
                 createTime = Now, startTime = room.startTime, statusStart = Now, statusEnd = room.startTime,
                 gunId = p.user.weaponId, buffList = [], propList = [], hp = health, hpMax = health,
                 unlockPropCnt = Math.Min(SkillSlots, Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel)),
@@ -51,7 +53,10 @@ sealed partial class GameApi
         var all = Tables.All<TblAiPlayerData>();
         int near = all.Count(o => o.prestigeStar <= p.prestige.stars);
         var models = all.Index().OrderBy(o => Math.Abs(o.Index - near)).Take(room.size - room.members.Count).OrderBy(_ => Random.Next()).ToList();
-        room.members.AddRange(models.Select((model, i) => new BrawlMember { uid = i + 1, model = Id(model.Item.serverId), name = model.Item.nickName, weaponId = model.Item.weaponId }));
+        room.members.AddRange(models.Select((model, i) => new BrawlMember
+        {
+            uid = i + 1, model = Id(model.Item.serverId), name = model.Item.nickName, weaponId = model.Item.weaponId,
+        }));
         room.size = room.members.Count;
     }
 
@@ -60,7 +65,8 @@ sealed partial class GameApi
     {
         var info = seat.info;
         if (info.playerStatus == ServerBrawlPlayerStatus.Joining)
-            info.memberCnt = Math.Clamp((int)(info.memberMax * (Now - info.createTime) / Math.Max(1, info.startTime - info.createTime)), Math.Max(info.memberCnt, room.members.Count), info.memberMax);
+            info.memberCnt = Math.Clamp((int)(info.memberMax * (Now - info.createTime) / Math.Max(1, info.startTime - info.createTime)),
+                Math.Max(info.memberCnt, room.members.Count), info.memberMax);
         else if (info.playerStatus == ServerBrawlPlayerStatus.Fighting) SettleFight(seat, room);
         else if (info.playerStatus != ServerBrawlPlayerStatus.Ended && room.Member(p.uid).outAt != 0) EndBrawl(info);   // he stayed away too long
         if (Now < info.statusEnd) return;
@@ -77,7 +83,8 @@ sealed partial class GameApi
             case ServerBrawlPlayerStatus.JoinSuccess: OfferGuns(seat); break;
             case ServerBrawlPlayerStatus.SelectGun: TakeGun(seat, room, seat.guns!.defaultIndex); break;
             case ServerBrawlPlayerStatus.FightResult:
-                info.hp = Math.Min(info.hpMax, info.hp + (int)MathF.Round(Tables.Single<TblBrawl>().brawlHPRecoverPCT * info.hpMax, MidpointRounding.AwayFromZero));
+                info.hp = Math.Min(info.hpMax,
+                    info.hp + (int)MathF.Round(Tables.Single<TblBrawl>().brawlHPRecoverPCT * info.hpMax, MidpointRounding.AwayFromZero));
                 Begin(info, ServerBrawlPlayerStatus.AddWinHp, HealTime);
                 break;
             case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(seat); break;
@@ -98,7 +105,8 @@ sealed partial class GameApi
         if (room.FightOf(p.uid) == null)
         {
             if (Now - seat.info.statusStart < Tables.Single<TblBrawl>().brawlAiMatchDelay) return;
-            foreach (var late in room.pairs.Where(pair => !pair.isOver && Now > room.roundStart + LongestFight).ToList()) room.Decide(late, MachineIn(room, late), Random, Now);
+            foreach (var late in room.pairs.Where(pair => !pair.isOver && Now > room.roundStart + LongestFight).ToList())
+                room.Decide(late, MachineIn(room, late), Random, Now);
             if (room.pairs.Exists(pair => !pair.isOver)) return;
             foreach (var missing in room.Left.Where(m => !m.IsMachine && server.Brawls.Find(m.uid) == null).ToList())
             {
@@ -120,7 +128,8 @@ sealed partial class GameApi
     }
 
     /// <summary>The machine player of a fight that nobody has ended; 0 when both are people.</summary>
-    static long MachineIn(BrawlRoom room, BrawlPair pair) => room.Member(pair.first).IsMachine ? pair.first : room.Member(pair.second).IsMachine ? pair.second : 0;
+    static long MachineIn(BrawlRoom room, BrawlPair pair) =>
+        room.Member(pair.first).IsMachine ? pair.first : room.Member(pair.second).IsMachine ? pair.second : 0;
 
     void BeginRound(BrawlRoom room)
     {
@@ -160,7 +169,8 @@ sealed partial class GameApi
         if (seat.info.round == 0) return rivalInfo;
         float share = conf.brawlAiDuelHP[0] + Random.NextSingle() * (conf.brawlAiDuelHP[1] - conf.brawlAiDuelHP[0]) + conf.brawlHPRecoverPCT;
         rivalInfo.curHealth = (int)(rivalInfo.health * Math.Min(1, share));
-        rivalInfo.buffs = [.. Buffs(rival.weaponId, []).Where(item => item.maintype != (int)BrawlBuffType.kAddHp).OrderBy(_ => Random.Next()).Take(seat.info.round).Select(item => Id(item.serverId))];
+        rivalInfo.buffs = [.. Buffs(rival.weaponId, []).Where(item => item.maintype != (int)BrawlBuffType.kAddHp)
+            .OrderBy(_ => Random.Next()).Take(seat.info.round).Select(item => Id(item.serverId))];
         return rivalInfo;
     }
 

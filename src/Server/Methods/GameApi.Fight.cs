@@ -42,14 +42,16 @@ sealed partial class GameApi
         Tell("fightMatchInfo", new ServerFightMatchInfo
         {
             matchStatus = ServerFightMatchInfo.Status.Success, playId = p.duel!.playId, matchId = p.fights.pvpCnt + 1, targetUid = "-1",
-            enemyNickname = opponent.nickName, enemyAvatar = opponent.avatar, enemyStars = opponent.prestigeStar, enemyStrengthScore = opponent.power, enemyScore = opponent.score,
+            enemyNickname = opponent.nickName, enemyAvatar = opponent.avatar, enemyStars = opponent.prestigeStar,
+            enemyStrengthScore = opponent.power, enemyScore = opponent.score,
         });
     }
 
     public void fight_endFightWithAI()
     {
         int result = Int("result");
-        Check(p.duel is { isOver: false, opponent: not Person } && result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
+        Check(p.duel is { isOver: false, opponent: not Person } && result is >= 0 and <= 2
+            && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
         p.duel!.isOver = true;
         p.duel.result = (BattleResultType)result;
     }
@@ -157,9 +159,12 @@ sealed partial class GameApi
         int gearLevel = Math.Max(1, opponent.weaponLv / 2);
         return new()
         {
-            roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power, score = opponent.score,
-            weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health, shootAccuracyFactor = 100,
-            propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))], droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,
+            roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power,
+            score = opponent.score,
+            weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health,
+            shootAccuracyFactor = 100,
+            propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))],
+            droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,
             equipSidList = [], // health and defence of an opponent are whole as they stand in its record
             buffs = [], clothPartSids = [],
             aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,

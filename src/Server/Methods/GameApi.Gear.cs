@@ -82,7 +82,8 @@ sealed partial class GameApi
     public void equipSlot_levelup()
     {
         var slot = p.slots.GetValueOrDefault(Int("equipSlotId")) ?? throw new Refusal(Codes.NotAllowed);
-        var next = TblEquipLevel.FromEquipConf(Tables, Conf<TblEquipSlot>(slot.equipSlotId), slot.equipSlotLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
+        var next = TblEquipLevel.FromEquipConf(Tables, Conf<TblEquipSlot>(slot.equipSlotId), slot.equipSlotLevel + 1)
+            ?? throw new Refusal(Codes.NotAllowed);
         Pay(next.playerLevel, next.levelupCost);
         slot.equipSlotLevel++;
         TellEntry("equipSlotListInfo", "slots", slot.equipSlotId, slot);

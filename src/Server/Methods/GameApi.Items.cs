@@ -5,9 +5,11 @@ sealed partial class GameApi
 {
     const int Coins = 2001001, Diamonds = 2001002, Experience = 2001003;
 
-    OrderedDictionary<int, int> Gains => m_Info.GetValueOrDefault("gainInfo") is ServerGainInfo info ? info.resourceList : Start(new ServerGainInfo(), "gainInfo").resourceList;
+    OrderedDictionary<int, int> Gains => m_Info.GetValueOrDefault("gainInfo") is ServerGainInfo info ? info.resourceList
+        : Start(new ServerGainInfo(), "gainInfo").resourceList;
 
-    OrderedDictionary<int, int> Costs => m_Info.GetValueOrDefault("costInfo") is ServerCostInfo info ? info.resourceList : Start(new ServerCostInfo(), "costInfo").resourceList;
+    OrderedDictionary<int, int> Costs => m_Info.GetValueOrDefault("costInfo") is ServerCostInfo info ? info.resourceList
+        : Start(new ServerCostInfo(), "costInfo").resourceList;
 
     T Start<T>(T record, string holder) where T : notnull
     {
@@ -66,7 +68,10 @@ sealed partial class GameApi
 
     void AddCloth(int item, bool isSet)
     {
-        var cloth = new ServerClothInfo { clothType = (int)(isSet ? ClothPartType.Set : Conf<TblClothPart>(item).type), clothpartId = item, clothCount = 1 };
+        var cloth = new ServerClothInfo
+        {
+            clothType = (int)(isSet ? ClothPartType.Set : Conf<TblClothPart>(item).type), clothpartId = item, clothCount = 1,
+        };
         p.clothes[item] = cloth;
         TellEntry("clothListInfo", "clothList", item, cloth);
         CountBest(TaskAction.Clothes, PiecesOfClothing);
@@ -75,7 +80,10 @@ sealed partial class GameApi
     void AddDrones(int levelId, int count)
     {
         var conf = Conf<TblDroneProp>(levelId);
-        var drone = p.drones.GetValueOrDefault(levelId) ?? new ServerDroneInfo { droneLevelId = levelId, droneId = conf.propId, droneLevel = conf.level };
+        var drone = p.drones.GetValueOrDefault(levelId) ?? new ServerDroneInfo
+        {
+            droneLevelId = levelId, droneId = conf.propId, droneLevel = conf.level,
+        };
         drone.droneCount += count;
         p.drones[levelId] = drone;
         TellEntry("droneListInfo", "drones", levelId, drone);

@@ -36,7 +36,11 @@ sealed partial class GameApi
         bool runs = p.duel is { isOver: false } && Now - p.duel.startedAt < Tables.Single<TblCommon>().pvpTime * 1000L;
         var match = runs && p.duel!.opponent == Person ? server.Matches.Running(p.duel.playId) : null;
         if (runs && p.duel!.opponent == Person && match is not { IsOver: false }) runs = false;
-        Tell("fightInfo", new JsonMap { ["fightStatus"] = runs ? 1 : 0, ["enemyType"] = runs && match == null ? 1 : 0, ["fightStartTime"] = runs ? p.duel!.startedAt / 1000 : 0 });
+        Tell("fightInfo", new JsonMap
+        {
+            ["fightStatus"] = runs ? 1 : 0, ["enemyType"] = runs && match == null ? 1 : 0,
+            ["fightStartTime"] = runs ? p.duel!.startedAt / 1000 : 0,
+        });
         if (!runs) return;
         if (match != null) TellMatch(ServerFightMatchInfo.Status.Success, match);
         else TellMachineMatch(Conf<TblAiPlayerData>(p.duel!.opponent));
@@ -51,7 +55,8 @@ sealed partial class GameApi
             (info.host, info.port) = (FightHost, server.Matches.Port);
             (info.playId, info.matchId) = (match.PlayId, match.Room.Id);
             info.targetUid = enemy.Uid.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            (info.enemyNickname, info.enemyAvatar, info.enemyStars, info.enemyStrengthScore) = (enemy.Info.PlayerName, enemy.Info.PlayerAvatar, enemy.Info.PlayerStars, enemy.Power);
+            (info.enemyNickname, info.enemyAvatar, info.enemyStars, info.enemyStrengthScore) =
+                (enemy.Info.PlayerName, enemy.Info.PlayerAvatar, enemy.Info.PlayerStars, enemy.Power);
         }
         Tell("fightMatchInfo", info);
     }
@@ -75,11 +80,17 @@ sealed partial class GameApi
         foreach (var (at, skill) in Skills(set).Index())
             if (skill != null) status.PropIds.Add(at, new PropInfo { PropId = skill.propId, Level = skill.propLevel, Count = 1 });
         foreach (var (at, drone) in Drones(set).Index())
-            if (drone != null && Tables.Get<TblDroneProp>(drone.droneLevelId) is { } conf) status.Drones.Add(at, new PropInfo { PropId = conf.propId, Level = conf.level, Count = 1 });
-        return new FightPlayer(p.uid, MD5.GetMD5(p.secret), new PlayerInfo { PlayerUid = p.uid, PlayerName = p.user.nickname, PlayerAvatar = p.user.avatar, PlayerStars = p.prestige.stars }, status, p.fights.power);
+            if (drone != null && Tables.Get<TblDroneProp>(drone.droneLevelId) is { } conf) status.Drones.Add(at, new PropInfo
+            {
+                PropId = conf.propId, Level = conf.level, Count = 1,
+            });
+        return new FightPlayer(p.uid, MD5.GetMD5(p.secret),
+            new PlayerInfo { PlayerUid = p.uid, PlayerName = p.user.nickname, PlayerAvatar = p.user.avatar,
+            PlayerStars = p.prestige.stars }, status, p.fights.power);
     }
 
-    int Health => Conf<TblPlayerData>(p.user.playerSid).health + p.slots.Values.Sum(s => TblEquipLevel.FromEquipSid(Tables, Text(s.equipSlotId), s.equipSlotLevel)?.health ?? 0);
+    int Health => Conf<TblPlayerData>(p.user.playerSid).health
+        + p.slots.Values.Sum(s => TblEquipLevel.FromEquipSid(Tables, Text(s.equipSlotId), s.equipSlotLevel)?.health ?? 0);
 
     static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
 

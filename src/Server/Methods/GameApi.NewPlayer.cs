@@ -44,8 +44,12 @@ sealed partial class GameApi
         return p;
     }
 
-    void Own(int part) => p.clothes[part] = new() { clothType = (int)Conf<TblClothPart>(part).type, clothpartId = part, clothCount = 1, state = ServerClothInfo.State.Read };
+    void Own(int part) => p.clothes[part] = new()
+    {
+        clothType = (int)Conf<TblClothPart>(part).type, clothpartId = part, clothCount = 1, state = ServerClothInfo.State.Read,
+    };
 
-    List<int> Avatars() => Tables.All<TblAvatar>().Where(a => a.index >= 0 && a.value <= (a.type == EnumDefine.HeadCondition.PVP_WIN ? p.fights.pvpWinCnt : p.user.userLevel))
+    List<int> Avatars() => Tables.All<TblAvatar>()
+        .Where(a => a.index >= 0 && a.value <= (a.type == EnumDefine.HeadCondition.PVP_WIN ? p.fights.pvpWinCnt : p.user.userLevel))
         .Select(a => Id(a.serverId)).ToList();
 }

@@ -35,7 +35,10 @@ sealed partial class GameApi
             var step = Step(season.stars);
             season.lastStars = season.stars;
             season.lastSeasonLevelReward = new() { [Id(step.serverId)] = 0 };
-            season.lastSeasonRankReward = season.taskPvpCnt > 0 && RankReward(season.stars) is { } row ? new() { [Id(row.serverId) - TblPrestigeRankReward.FirstId] = 0 } : [];
+            season.lastSeasonRankReward = season.taskPvpCnt > 0 && RankReward(season.stars) is { } row ? new()
+            {
+                [Id(row.serverId) - TblPrestigeRankReward.FirstId] = 0,
+            } : [];
             season.stars = step.seasonReset;
             StartSeason(firstSeason: false);
         }
@@ -55,7 +58,8 @@ sealed partial class GameApi
         if (won) season.taskDailyWin++;
         if (SeasonSleeps) return 0;
         var step = Step(season.stars);
-        int stars = won ? season.stars + 1 : lost ? Math.Max(step.starsMin, season.stars - step.lostStar) : season.stars, change = stars - season.stars;
+        int stars = won ? season.stars + 1 : lost ? Math.Max(step.starsMin, season.stars - step.lostStar) : season.stars,
+            change = stars - season.stars;
         season.stars = stars;
         ReachSteps();
         return change;
@@ -82,7 +86,8 @@ sealed partial class GameApi
 
     ServerPrestigeRankInfo Ranks() => new()
     {
-        rankList = Order(p.prestige.seasonId, p.prestige.stars, p.starsAtDawn), lastRankList = Order(p.prestige.seasonId - 1, p.prestige.lastStars, p.prestige.lastStars),
+        rankList = Order(p.prestige.seasonId, p.prestige.stars, p.starsAtDawn),
+        lastRankList = Order(p.prestige.seasonId - 1, p.prestige.lastStars, p.prestige.lastStars),
     };
 
     /// <summary>This server's players and its machine opponents, who have stars of their own. The score of a row is its stars.</summary>
@@ -96,13 +101,20 @@ sealed partial class GameApi
             other.Row.rankChange = (i >= place ? 1 : 0) - (i >= before ? 1 : 0);
             return other.Row;
         }).ToList();
-        rows.Insert(place, new() { uid = p.uid, name = Uri.UnescapeDataString(p.user.nickname ?? ""), power = stars, avatar = p.user.avatar, rankChange = place - before });
+        rows.Insert(place, new()
+        {
+            uid = p.uid, name = Uri.UnescapeDataString(p.user.nickname ?? ""), power = stars, avatar = p.user.avatar,
+            rankChange = place - before,
+        });
         return rows;
     }
 
     List<(int Stars, PrestigeRank Row)> Others(long season) =>
     [
-        .. Tables.All<TblAiPlayerData>().Select((machine, i) => (machine.prestigeStar, new PrestigeRank { uid = -2 - i, name = machine.nickName, avatar = machine.avatar }))
+        .. Tables.All<TblAiPlayerData>().Select((machine, i) => (machine.prestigeStar, new PrestigeRank
+        {
+            uid = -2 - i, name = machine.nickName, avatar = machine.avatar,
+        }))
             .Concat(server.Store.Standings(season).Where(other => other.Row.uid != p.uid)).OrderByDescending(other => other.Item1),
     ];
 

@@ -10,7 +10,8 @@ sealed partial class GameApi
     void TellShop()
     {
         foreach (var shelf in Tables.All<ShopClassConfig>()) Refill(shelf);
-        Tell("shopInfo", new JsonMap { ["storeclass"] = Tables.All<ShopClassConfig>().OrderBy(s => s.order).Where(s => p.shop.shelves[Id(s.serverId)].goods.Count > 0).Select(Describe).ToList() });
+        Tell("shopInfo", new JsonMap { ["storeclass"] = Tables.All<ShopClassConfig>().OrderBy(s => s.order)
+            .Where(s => p.shop.shelves[Id(s.serverId)].goods.Count > 0).Select(Describe).ToList() });
         Tell("userBuyInfo", new JsonMap { ["buyList"] = p.shop.bought.Values.ToList() });
     }
 

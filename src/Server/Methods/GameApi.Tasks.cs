@@ -3,8 +3,10 @@ namespace Server;
 /// <summary>What tasks count ("gameActionId").</summary>
 static class TaskAction
 {
-    public const int Duels = 1, Wins = 2, Headshots = 3, HeadshotWins = 4, Damage = 5, Skills = 6, Boxes = 7, Upgrades = 8, Purchases = 9, Brawls = 10, WinsInRow = 11, GunsWonWith = 12;
-    public const int PlayerLevel = 21, GunLevel = 22, SlotLevels = 23, SeasonLevel = 24, Clothes = 25, BrawlWins = 26, AllWins = 27, AllHeadshots = 28;
+    public const int Duels = 1, Wins = 2, Headshots = 3, HeadshotWins = 4, Damage = 5, Skills = 6, Boxes = 7, Upgrades = 8, Purchases = 9,
+        Brawls = 10, WinsInRow = 11, GunsWonWith = 12;
+    public const int PlayerLevel = 21, GunLevel = 22, SlotLevels = 23, SeasonLevel = 24, Clothes = 25, BrawlWins = 26, AllWins = 27,
+    AllHeadshots = 28;
 }
 
 /// <summary>Daily tasks begin at 0 each day; growth tasks count everything since the first duel, and show one step of each chain.</summary>
@@ -24,7 +26,8 @@ sealed partial class GameApi
         p.tasks.today = [];
         p.tasks.gainedDaily = [];
         p.tasks.gunsToday = [];
-        p.tasks.daily = [.. Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t)).OrderBy(_ => Random.Next()).Take(DailyTasks).Select(t => Id(t.serverId)).Order()];
+        p.tasks.daily = [.. Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t)).OrderBy(_ => Random.Next())
+            .Take(DailyTasks).Select(t => Id(t.serverId)).Order()];
     }
 
     bool IsOpen(TblTask task) => (task.taskOpenCondition?.GetValueOrDefault(OpenFromLevel) ?? 0) <= p.user.userLevel;
@@ -77,10 +80,12 @@ sealed partial class GameApi
         CountBest(TaskAction.GunsWonWith, p.tasks.gunsToday.Count);
     }
 
-    int Progress(TblTask task) => Math.Min(task.finishNum, (task.taskType == TaskType.Daily ? p.tasks.today : p.tasks.ever).GetValueOrDefault(task.gameActionId));
+    int Progress(TblTask task) =>
+        Math.Min(task.finishNum, (task.taskType == TaskType.Daily ? p.tasks.today : p.tasks.ever).GetValueOrDefault(task.gameActionId));
 
     /// <summary>The first step not yet paid of each chain.</summary>
-    IEnumerable<TblTask> GrowthTasks() => Tables.All<TblTask>().Where(t => t.taskType == TaskType.Normral && !p.tasks.gainedGrowth.Contains(Id(t.serverId)))
+    IEnumerable<TblTask> GrowthTasks() =>
+        Tables.All<TblTask>().Where(t => t.taskType == TaskType.Normral && !p.tasks.gainedGrowth.Contains(Id(t.serverId)))
         .GroupBy(t => t.taskSubType).Select(chain => chain.MinBy(t => t.taskArrange)!).Where(IsOpen);
 
     OrderedDictionary<int, int> ProgressOf(IEnumerable<TblTask> tasks) => new(tasks.Select(t => KeyValuePair.Create(Id(t.serverId), Progress(t))));

@@ -77,7 +77,8 @@ sealed partial class GameApi
         Check(parts.Concat(looks).All(p.clothes.ContainsKey) && (set <= 0 || p.clothes.ContainsKey(set)));
         (p.user.clothset, p.user.clothpart) = (set, parts);
         foreach (int look in looks)
-            if (Tables.All<TblWeaponData>().FirstOrDefault(gun => gun.clothSubType == Conf<TblClothPart>(look).subTypeId) is { } gun) p.weapons[Id(gun.serverId)].skin = look;
+            if (Tables.All<TblWeaponData>().FirstOrDefault(gun => gun.clothSubType == Conf<TblClothPart>(look).subTypeId) is { } gun)
+                p.weapons[Id(gun.serverId)].skin = look;
     }
 
     public void cloth_read()
@@ -110,15 +111,18 @@ sealed partial class GameApi
     IEnumerable<KeyValuePair<int, int>> Open(TblRewardBox box)
     {
         yield return KeyValuePair.Create(Coins, Random.Next(box.coinRange[0], box.coinRange[1] + 1));
-        foreach (var entry in box.content.Where(c => ItemClass.Of(c.Key) != ItemClass.DRONE || IsDroneUnlocked(c.Key)).OrderBy(_ => Random.Next()).Take(box.showType)) yield return entry;
+        foreach (var entry in box.content.Where(c => ItemClass.Of(c.Key) != ItemClass.DRONE || IsDroneUnlocked(c.Key))
+            .OrderBy(_ => Random.Next()).Take(box.showType)) yield return entry;
     }
 
-    bool IsDroneUnlocked(int levelId) => p.prestige.levelSet!.Keys.SelectMany(step => Conf<TblPrestigeLevel>(step).unlocksDrones).Contains(Conf<TblDroneProp>(levelId).propId);
+    bool IsDroneUnlocked(int levelId) => p.prestige.levelSet!.Keys.SelectMany(step => Conf<TblPrestigeLevel>(step).unlocksDrones)
+        .Contains(Conf<TblDroneProp>(levelId).propId);
 
     /// <summary>For developers.</summary>
     public void gm_resource()
     {
         Check(server.Options.Developers && request.Params.GetValueOrDefault("resource") is JsonMap);
-        foreach (var (item, count) in (JsonMap)request.Params["resource"]!) Give(Id(item), Convert.ToInt32(count, System.Globalization.CultureInfo.InvariantCulture), Gains);
+        foreach (var (item, count) in (JsonMap)request.Params["resource"]!)
+            Give(Id(item), Convert.ToInt32(count, System.Globalization.CultureInfo.InvariantCulture), Gains);
     }
 }

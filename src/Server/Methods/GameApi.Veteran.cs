@@ -15,14 +15,21 @@ sealed partial class GameApi
         foreach (var prop in Tables.All<TblPropertyData>().Where(prop => prop.type is BattlePropType.ActiveProp or BattlePropType.Drone))
         {
             int id = Id(prop.serverId);
-            if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props.TryAdd(id, new() { propId = id, propCount = 1, propLevel = VeteranSkill });
+            if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props.TryAdd(id, new()
+            {
+                propId = id, propCount = 1, propLevel = VeteranSkill,
+            });
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill) is { } drone)
-                p.drones.TryAdd(Id(drone.serverId), new() { droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId) });
+                p.drones.TryAdd(Id(drone.serverId), new()
+                {
+                    droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId),
+                });
         }
         ReachSteps();
         foreach (int step in p.prestige.levelSet!.Keys.ToArray()) p.prestige.levelSet[step] = 1;   // rewards taken long ago
         Give(new Dictionary<int, int> { [Coins] = 20000, [Diamonds] = 500 });
-        var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType)).Distinct();
+        var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType))
+            .Distinct();
         Give(manuals.Select(item => KeyValuePair.Create(Id(item), VeteranManuals)));
         foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranGear;
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
@@ -37,8 +44,10 @@ sealed partial class GameApi
     /// <summary>What is finer stays for the shop to offer.</summary>
     void AddPlainClothes()
     {
-        foreach (var set in Tables.All<TblClothSet>().Where(set => set.isValid == 1 && set.rarity <= VeteranRarity)) AddCloth(Id(set.serverId), isSet: true);
-        foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && part.rarity <= VeteranRarity).Select(part => Id(part.serverId)).Where(part => !p.clothes.ContainsKey(part)))
+        foreach (var set in Tables.All<TblClothSet>().Where(set => set.isValid == 1 && set.rarity <= VeteranRarity))
+            AddCloth(Id(set.serverId), isSet: true);
+        foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && part.rarity <= VeteranRarity)
+            .Select(part => Id(part.serverId)).Where(part => !p.clothes.ContainsKey(part)))
             AddCloth(part, isSet: false);
     }
 

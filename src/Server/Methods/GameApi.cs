@@ -8,7 +8,8 @@ namespace Server;
 /// </summary>
 sealed partial class GameApi(GameServer server, GameRequest request, Player? player)
 {
-    public static readonly HashSet<string> BeforeLogin = [nameof(client_checkEnv), nameof(client_getClientInfo), nameof(login_checkLocal), nameof(login_getUid)];
+    public static readonly HashSet<string> BeforeLogin =
+        [nameof(client_checkEnv), nameof(client_getClientInfo), nameof(login_checkLocal), nameof(login_getUid)];
 
     /// <summary>Missing only until login has found or made him.</summary>
     Player p = player!;
@@ -20,12 +21,14 @@ sealed partial class GameApi(GameServer server, GameRequest request, Player? pla
 
     public Session? NewSession { get; private set; }
 
-    int Int(string key) => request.Params.GetValueOrDefault(key) is long number and >= int.MinValue and <= int.MaxValue ? (int)number : throw new Refusal(Codes.NotAllowed);
+    int Int(string key) => request.Params.GetValueOrDefault(key) is long number and >= int.MinValue and <= int.MaxValue ? (int)number
+        : throw new Refusal(Codes.NotAllowed);
 
     string Text(string key) => request.Params.GetValueOrDefault(key) as string ?? "";
 
     List<int> Ints(string key) => request.Params.GetValueOrDefault(key) is List<object?> list
-        ? list.ConvertAll(n => n is long and >= int.MinValue and <= int.MaxValue ? (int)(long)n : throw new Refusal(Codes.NotAllowed)) : throw new Refusal(Codes.NotAllowed);
+        ? list.ConvertAll(n => n is long and >= int.MinValue and <= int.MaxValue ? (int)(long)n : throw new Refusal(Codes.NotAllowed))
+            : throw new Refusal(Codes.NotAllowed);
 
     static void Check(bool allowed, int code = Codes.NotAllowed)
     {

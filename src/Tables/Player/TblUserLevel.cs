@@ -12,7 +12,8 @@ public class TblUserLevel
     public List<int> featureUnlock = null!;
 
     /// <summary>How machine opponents of this level are dressed.</summary>
-    public OrderedDictionary<int, int> pvpAiClothSetWeights = null!, pvpAiGunSkinWeights = null!, pvpAiClothRareWeights = null!, pvpAiClothPartChance = null!;
+    public OrderedDictionary<int, int> pvpAiClothSetWeights = null!, pvpAiGunSkinWeights = null!, pvpAiClothRareWeights = null!,
+        pvpAiClothPartChance = null!;
 
     public int UserExp => userExp?.GetValueOrDefault(Experience) ?? 0;
 

@@ -41,5 +41,7 @@ public class ConfigTablesTests
 
     [Fact]
     public void ABrokenTableFailsWithItsName() =>
-        Assert.Contains("weapon", Assert.Throws<InvalidDataException>(() => ConfigTables.Load(name => name == "weapon" ? "{ \"1\": "u8.ToArray() : null)).Message);
+        Assert.Contains("weapon",
+            Assert.Throws<InvalidDataException>(() =>
+            ConfigTables.Load(name => name == "weapon" ? "{ \"1\": "u8.ToArray() : null)).Message);
 }

@@ -58,7 +58,8 @@ public sealed class FilmTests : IDisposable
     string Show()
     {
         string outcome = "";
-        App.AdManager.ShowVideoAd(AdRewardVideoEnum.ShopBuy).Then(reward => outcome = $"{reward.RewardCount} {reward.RewardName}", e => outcome = e.Message);
+        App.AdManager.ShowVideoAd(AdRewardVideoEnum.ShopBuy)
+            .Then(reward => outcome = $"{reward.RewardCount} {reward.RewardName}", e => outcome = e.Message);
         return outcome;
     }
 
@@ -87,7 +88,8 @@ public sealed class FilmTests : IDisposable
         Assert.True(App.AdManager.IsVideoReady());
 
         var outcomes = new List<string>();
-        App.AdManager.ShowVideoAd(AdRewardVideoEnum.ShopBuy).Then(reward => outcomes.Add($"{reward.RewardCount} {reward.RewardName}"), e => outcomes.Add(e.Message));
+        App.AdManager.ShowVideoAd(AdRewardVideoEnum.ShopBuy)
+            .Then(reward => outcomes.Add($"{reward.RewardCount} {reward.RewardName}"), e => outcomes.Add(e.Message));
         Assert.Equal("show film-for-goods", _network.Asked[^1]);
         _network.Ready = false;
         var info = new AdInfo(new JsonMap { ["network"] = "x" }, "box", 1);

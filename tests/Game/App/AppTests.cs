@@ -131,7 +131,8 @@ public class AppTests : IDisposable
 
         var gains = data.GetInfo<GainInfo>();
         gains.SetData(QOJson.Decode("""{"resourceList":{"2001001":10}}"""));
-        data.GetInfo<BoxGainInfo>().SetData(QOJson.Decode("""{"boxGainList":[{"resourceList":{"2001001":5,"4100001":1}},{"resourceList":{"2001001":1}}]}"""));
+        data.GetInfo<BoxGainInfo>()
+            .SetData(QOJson.Decode("""{"boxGainList":[{"resourceList":{"2001001":5,"4100001":1}},{"resourceList":{"2001001":1}}]}"""));
         Assert.Equal([new(2001001, 16)], gains.ServerInfo.resourceList);
     }
 

@@ -47,7 +47,9 @@ public sealed class BrawlModelTests : IDisposable
     {
         Model.GetBrawlInfo.ServerInfo.memberMax = 8;
         Assert.Equal((8, 7, -1L, 0), (Model.GetSelfRank(), Model.GetSelfRankIndex(), Model.GetChampionUid(), Model.GetSelfKills()));
-        Model.GetRankInfo.ServerInfo = new() { brawlRankList = [.. new long[] { 500, 100, 300, 200, 300, 100, 400, 300 }.Select((time, i) => new ServerBrawlRank { uid = i + 1, gameOverTime = time })] };
+        Model.GetRankInfo.ServerInfo =
+            new() { brawlRankList = [.. new long[] { 500, 100, 300, 200, 300, 100, 400,
+            300 }.Select((time, i) => new ServerBrawlRank { uid = i + 1, gameOverTime = time })] };
         Assert.Equal([1, 2, 5, 5, 5, 6, 8, 8], Model.GetRanks().Select(entry => entry.rank));
         Assert.Equal(1, Model.GetChampionUid());
     }
@@ -55,7 +57,8 @@ public sealed class BrawlModelTests : IDisposable
     [Fact]
     public void JoiningLastsUntilTheServerHasAPlace()
     {
-        Answers((200, "\"playerStatus\":1,\"memberCnt\":7,\"memberMax\":8"), (200, "\"playerStatus\":10,\"memberMax\":8,\"statusEnd\":1900000000000"));
+        Answers((200, "\"playerStatus\":1,\"memberCnt\":7,\"memberMax\":8"),
+            (200, "\"playerStatus\":10,\"memberMax\":8,\"statusEnd\":1900000000000"));
         Assert.True(Model.StartJoin());
         _game.Wait(() => _states.Contains(State.JoinSuccess));
         Assert.Equal([State.StartJoin, State.ContinueJoin, State.ContinueJoin, State.JoinSuccess], _states);

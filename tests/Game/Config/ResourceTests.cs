@@ -96,7 +96,8 @@ public sealed class ResourceTests : IDisposable
     {
         OpenAll();
         var frames = new List<int>();
-        for (int i = 0; i < 3; i++) App.Instance.StartRoutine(App.GameResManager.GetResAsyncFrame<TextAsset>(Root + "one.json", _ => frames.Add(Time.Frame)));
+        for (int i = 0; i < 3; i++)
+            App.Instance.StartRoutine(App.GameResManager.GetResAsyncFrame<TextAsset>(Root + "one.json", _ => frames.Add(Time.Frame)));
         _game.Wait(() => frames.Count == 3);
         Assert.Equal(3, frames.Distinct().Count());
     }

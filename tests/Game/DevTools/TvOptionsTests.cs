@@ -25,7 +25,9 @@ public sealed class TvOptionsTests : IDisposable
     {
         Store("");
         var options = TvOptions.LocalInfo;
-        Assert.Equal((true, true, BattlePropId.ThrowBomb, 3, 4), (options.EnableGuide, options.EnableAiEnemyAttack, options.InBattlePropId, options.EnemyCarryPropIds!.Count, options.EnemyCarryDrones!.Count));
+        Assert.Equal((true, true, BattlePropId.ThrowBomb, 3, 4),
+            (options.EnableGuide, options.EnableAiEnemyAttack, options.InBattlePropId, options.EnemyCarryPropIds!.Count,
+            options.EnemyCarryDrones!.Count));
 
         Store("""{"EnemyCarryPropIds":[1100041,1100042],"SelfCarryDrones":[0,5000001,0,0],"SelfCarryGunId":1003001,"Unknown":1}""");
         options = TvOptions.LocalInfo;
@@ -38,7 +40,8 @@ public sealed class TvOptionsTests : IDisposable
         Assert.Contains("\"SelfCarryDirty\":true", Stored);
         TvOptions.LoadFromLocal();
         options = TvOptions.LocalInfo;
-        Assert.Equal((DronePropId.Avenger49, DronePropId.Drone45, false), (options.EnemyCarryDrones![1], options.SelfCarryDrones![1], options.EnableGuide));
+        Assert.Equal((DronePropId.Avenger49, DronePropId.Drone45, false),
+            (options.EnemyCarryDrones![1], options.SelfCarryDrones![1], options.EnableGuide));
 
         Store("{ nonsense");
         Assert.True(TvOptions.LocalInfo.EnableGuide);
@@ -52,7 +55,8 @@ public sealed class TvOptionsTests : IDisposable
         TvOptions.Current.EnableQaLog = true;
         var logger = new BattleViewActionLogger();
         logger.Init();
-        logger.AppendViewActions([new BattleViewActionPlayerSpawn { element = new() { insId = 3, name = "Duck", transform3D = new() } }, new BattleViewActionElemStay { elemInsId = 3 }], 7);
+        logger.AppendViewActions([new BattleViewActionPlayerSpawn { element = new() { insId = 3, name = "Duck", transform3D = new() } },
+            new BattleViewActionElemStay { elemInsId = 3 }], 7);
         Assert.StartsWith("Frame7\nPlayerSpawn{\"type\":3,\"element\":\"3 Duck\"", logger.DebugDump.ReplaceLineEndings("\n"));
         Assert.Contains("ElemStay{", logger.DebugDump);
     }

@@ -21,7 +21,8 @@ public class FigureTests
         foreach (var (id, tracks) in BattleElemAnimConfig.ElemViewSpineAniConfigDict)
         {
             var figure = Read($"FX/Drones/{id}.json");
-            Assert.All(tracks.SelectMany(track => track.AnimationDict.Values).Where(name => name.Length > 0), name => Assert.True(figure.HasAnimation(name), $"{id} {name}"));
+            Assert.All(tracks.SelectMany(track => track.AnimationDict.Values).Where(name => name.Length > 0), name =>
+                Assert.True(figure.HasAnimation(name), $"{id} {name}"));
         }
     }
 

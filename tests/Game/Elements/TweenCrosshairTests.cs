@@ -12,7 +12,8 @@ public sealed class TweenCrosshairTests : IDisposable
     static T Crosshair<T>(int pairs) where T : BattleAimCenterView, new()
     {
         var view = new SceneObject("aim", null, ui: true).AddComponent<T>();
-        for (int i = 0; i < 2 * pairs; i++) (i % 2 == 0 ? view.m_FrameList : view.m_Frame2List).Add(new SceneObject($"piece{i}", view.Transform, ui: true).Rect);
+        for (int i = 0; i < 2 * pairs; i++)
+            (i % 2 == 0 ? view.m_FrameList : view.m_Frame2List).Add(new SceneObject($"piece{i}", view.Transform, ui: true).Rect);
         return view;
     }
 
@@ -54,7 +55,9 @@ public sealed class TweenCrosshairTests : IDisposable
         var tool = new SceneObject("tool", null, ui: true).AddComponent<BattleAimCenterViewRifleTween>();
         var child = new SceneObject("ring", tool.Transform, ui: true);
         child.Rect.AnchoredPosition = new Vector2(10, 0);
-        tool.m_TweenAnimationList.Add(new() { Name = "In", Curves = [new() { Path = "ring", PropertyName = "m_AnchoredPosition.x", Frames = [new() { Value = 10 }, new() { Time = 0.2f, Value = 20 }] }] });
+        tool.m_TweenAnimationList.Add(new() { Name = "In",
+            Curves = [new() { Path = "ring", PropertyName = "m_AnchoredPosition.x",
+            Frames = [new() { Value = 10 }, new() { Time = 0.2f, Value = 20 }] }] });
         Assert.Null(tool.PlayTween("Out", 1, 0));
         Assert.Single(tool.PlayTween("In", 1, progress)!);
         if (progress < 0) Assert.Equal(20, child.Rect.AnchoredPosition.X, 0.01);

@@ -48,14 +48,26 @@ public sealed class AnimatorTests : IDisposable
                     new()
                     {
                         Name = "Open", Length = 0.4f,
-                        Tracks = [new() { Object = "Window", Property = "scale", Keys = [Key(0, 0.5f, 0.5f), Key(0.4f, 1, 1)] }, new() { Property = "alpha", Keys = [Key(0, 0), Key(0.2f, 1)] }],
+                        Tracks = [new() { Object = "Window", Property = "scale", Keys = [Key(0, 0.5f, 0.5f), Key(0.4f, 1, 1)] }, new()
+                        {
+                            Property = "alpha", Keys = [Key(0, 0), Key(0.2f, 1)],
+                        }],
                         Events = [new(0, "OnOpened"), new(0.2f, "", "half"), new(0.4f, "OnText", "end")],
                     },
                     new() { Name = "Idle", Hold = true },
                     new() { Name = "Intro", Length = 0.2f, Next = "Idle" },
-                    new() { Name = "Spin", Length = 0.2f, Loop = true, Tracks = [new() { Object = "Window", Property = "rotation", Keys = [Key(0, 0), Key(0.2f, 360)] }], Events = [new(0.1f, "", "turn")] },
+                    new()
+                    {
+                        Name = "Spin", Length = 0.2f, Loop = true,
+                        Tracks = [new() { Object = "Window", Property = "rotation", Keys = [Key(0, 0), Key(0.2f, 360)] }],
+                        Events = [new(0.1f, "", "turn")],
+                    },
                     new() { Name = "Fast", Length = 0.4f, SpeedParameter = "Pace" },
-                    new() { Name = "Slow", Length = 0.2f, Hold = true, Tracks = [new() { Property = "Listener.Slow", Keys = [Key(0, 1), Key(0.2f, 2)] }] },
+                    new()
+                    {
+                        Name = "Slow", Length = 0.2f, Hold = true,
+                        Tracks = [new() { Property = "Listener.Slow", Keys = [Key(0, 1), Key(0.2f, 2)] }],
+                    },
                 ],
                 Transitions =
                 [
@@ -63,7 +75,9 @@ public sealed class AnimatorTests : IDisposable
                     new() { From = ["Idle"], To = "Open", Conditions = [new(ConditionKind.True, "open")] },
                 ],
             },
-            new() { Name = "Badge", States = [new() { Name = "On", Length = 0.1f, Hold = true, Tracks = [new() { Object = "Window", Property = "Image.Color.a", Keys = [Key(0, 1), Key(0.1f, 0)] }] }] },
+            new() { Name = "Badge",
+                States = [new() { Name = "On", Length = 0.1f, Hold = true,
+                Tracks = [new() { Object = "Window", Property = "Image.Color.a", Keys = [Key(0, 1), Key(0.1f, 0)] }] }] },
         ],
     };
 

@@ -56,7 +56,8 @@ public sealed class HostTests : IDisposable
             context.Response.Close(Encoding.UTF8.GetBytes("no " + context.Request.Headers["X-Test"]), false);
         }, null);
         var answers = new List<(WebAnswer Answer, int Thread)>();
-        Web.Post(url, [1], "application/json;charset=UTF-8", 5, a => answers.Add((a, Environment.CurrentManagedThreadId)), new Dictionary<string, string> { ["X-Test"] = "luck" });
+        Web.Post(url, [1], "application/json;charset=UTF-8", 5, a =>
+            answers.Add((a, Environment.CurrentManagedThreadId)), new Dictionary<string, string> { ["X-Test"] = "luck" });
         Web.Get("http://127.0.0.1:1/", 5, a => answers.Add((a, Environment.CurrentManagedThreadId)));
         Assert.Empty(answers);
         for (int i = 0; i < 500 && answers.Count < 2; i++)

@@ -32,7 +32,8 @@ public sealed class LiveContentTests : IDisposable
         foreach (var old in Directory.GetFiles(_folder)) File.Delete(old);
         var bundle = new BundleWriter();
         bundle.Add($"{Assets.Root}Prefabs/Page.prefab", AssetKind.Data, Encoding.UTF8.GetBytes(page));
-        bundle.Add($"{Assets.Root}Prefabs/Outer.prefab", AssetKind.Data, """<Object><Use template="Prefabs/Page" name="Inner"/></Object>"""u8.ToArray());
+        bundle.Add($"{Assets.Root}Prefabs/Outer.prefab", AssetKind.Data,
+            """<Object><Use template="Prefabs/Page" name="Inner"/></Object>"""u8.ToArray());
         File.WriteAllBytes(Path.Combine(_folder, $"{_version++}.prefabs.u"), bundle.ToFile());
     }
 
@@ -49,7 +50,8 @@ public sealed class LiveContentTests : IDisposable
         title.Text = "set by code";
         page.Rect.AnchoredPosition = new(5, 5);
 
-        Save(Page.Replace("#FF0000", "#00FF00").Replace("200 100", "250 100").Replace("Label.Size=\"30\"", "Label.Size=\"40\"").Replace("name=\"Gone\"", "name=\"New\""));
+        Save(Page.Replace("#FF0000", "#00FF00").Replace("200 100", "250 100").Replace("Label.Size=\"30\"", "Label.Size=\"40\"")
+            .Replace("name=\"Gone\"", "name=\"New\""));
         Bundle.Refresh(_folder);
         foreach (var root in new[] { page.Transform, inner })
         {

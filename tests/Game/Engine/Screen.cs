@@ -25,5 +25,6 @@ public abstract class Screen : IDisposable
         return made.AddComponent<T>();
     }
 
-    protected Button AddButton(string name, Vector2 at, Vector2 size, Transform? parent = null) => Add<Image>(name, at, size, parent).Object.AddComponent<Button>();
+    protected Button AddButton(string name, Vector2 at, Vector2 size, Transform? parent = null) =>
+        Add<Image>(name, at, size, parent).Object.AddComponent<Button>();
 }

@@ -20,7 +20,8 @@ public sealed class SkeletonTests : IDisposable
         return player;
     }
 
-    static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.02f, $"expected {expected}, got {actual}");
+    static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.02f, $"expected {expected}, got {actual}");
 
     // What the reference player of content/Character/src gives: movement and time, one that lies over it, bone, place and turn.
     [Theory]

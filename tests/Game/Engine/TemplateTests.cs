@@ -76,6 +76,7 @@ public sealed class TemplateTests : IDisposable
     public void ASlipIsToldWithItsPlace(string page, string fault)
     {
         Pack("\n" + page);
-        Assert.Contains(TemplateFiles.Check(), said => said.StartsWith("content/Prefabs/Page.xml(2): ", StringComparison.Ordinal) && said.Contains(fault, StringComparison.Ordinal));
+        Assert.Contains(TemplateFiles.Check(), said =>
+            said.StartsWith("content/Prefabs/Page.xml(2): ", StringComparison.Ordinal) && said.Contains(fault, StringComparison.Ordinal));
     }
 }

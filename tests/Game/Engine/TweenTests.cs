@@ -25,7 +25,8 @@ public sealed class TweenTests : IDisposable
             Assert.Equal(0, ease.At(0), 1e-3f);
             Assert.Equal(1, ease.At(1), 1e-3f);
         }
-        Assert.Equal((0.25f, 0.75f, 0.125f, 0.96875f), (Ease.InQuad.At(0.5f), Ease.OutQuad.At(0.5f), Ease.InOutQuad.At(0.25f), Ease.OutExpo.At(0.5f)));
+        Assert.Equal((0.25f, 0.75f, 0.125f, 0.96875f),
+            (Ease.InQuad.At(0.5f), Ease.OutQuad.At(0.5f), Ease.InOutQuad.At(0.25f), Ease.OutExpo.At(0.5f)));
         Assert.True(Ease.OutBack.At(0.7f) > 1 && Ease.InBack.At(0.3f) < 0);
     }
 

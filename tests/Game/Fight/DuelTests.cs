@@ -25,7 +25,8 @@ public sealed class DuelTests : IDisposable
         Assert.Null(PlayedGame.Fight);
         Assert.Equal(before + 1, Duels);
         Assert.Empty(_game.Run.Errors);
-        foreach (string action in (string[])["match_end", "fight_start", "settle_page", "click_choose"]) Assert.Contains($"\"action\":\"{action}\"", _game.Run.Log);
+        foreach (string action in (string[])["match_end", "fight_start", "settle_page", "click_choose"])
+            Assert.Contains($"\"action\":\"{action}\"", _game.Run.Log);
     }
 
     /// <summary>What the player saw is what a replay of his few inputs computes, frame by frame.</summary>
@@ -87,7 +88,8 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void WithoutEffectsAndSoundsTheFightGoesOn()
     {
-        foreach (string effect in (string[])["Prefabs/Battle/Effect/Blood.prefab", "Weapons/Base/DeadShot.prefab", "Prefabs/Battle/Base/HpBar.prefab", "Audio/Sound/duel_step.ogg"]) PlayedGame.Lose(effect);
+        foreach (string effect in (string[])["Prefabs/Battle/Effect/Blood.prefab", "Weapons/Base/DeadShot.prefab",
+            "Prefabs/Battle/Base/HpBar.prefab", "Audio/Sound/duel_step.ogg"]) PlayedGame.Lose(effect);
         Fight();
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");

@@ -7,7 +7,8 @@ using Xunit;
 /// <summary>The real game with its real content and servers, played without a window by somebody who logs in as a guest.</summary>
 sealed class PlayedGame : IDisposable
 {
-    public static readonly string Package = Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
+    public static readonly string Package =
+        Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
     readonly bool _veteran;
     LocalServers? _servers;
@@ -80,7 +81,8 @@ sealed class PlayedGame : IDisposable
         FakePointer.Down(finger);
         Run.Wait(() =>
         {
-            if (SceneObject.Find("Opponent") is { } opponent && SceneObject.Find("Crosshair") is { } crosshair && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim)
+            if (SceneObject.Find("Opponent") is { } opponent && SceneObject.Find("Crosshair") is { } crosshair
+                && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim)
                 FakePointer.Move(finger += Vector2.Clamp((target - aim) * 0.12f, new(-12), new(12)));
             return until();
         }, seconds);
@@ -90,14 +92,19 @@ sealed class PlayedGame : IDisposable
     /// <summary>The first time on any port, then again on the same one.</summary>
     public void StartServers()
     {
-        _servers = LocalServers.Start(new ServerOptions { Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran, Milliseconds = () => Run.Host.UtcMilliseconds });
+        _servers = LocalServers.Start(new ServerOptions
+        {
+            Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran,
+            Milliseconds = () => Run.Host.UtcMilliseconds,
+        });
         _port = new Uri(_servers.Address).Port;
     }
 
     /// <summary>As if the installation lacked a file.</summary>
     public static void Lose(string asset)
     {
-        var map = (Dictionary<string, string>)typeof(GameResManager).GetField("m_ResMap", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.GameResManager)!;
+        var map = (Dictionary<string, string>)typeof(GameResManager)
+            .GetField("m_ResMap", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.GameResManager)!;
         Assert.True(map.Remove(Assets.Root + asset));
     }
 

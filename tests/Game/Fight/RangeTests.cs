@@ -22,7 +22,11 @@ public sealed class RangeTests : IDisposable
                 if (fight.BattleView.TargetLayer.FindTargetView(element.insId) is { } view) seen.Add(view.GetType().Name);
             return fight.FightStatus != FightStatus.kFighting;
         }, 90);
-        Assert.Superset(new HashSet<string> { "BattlePlayerView", "BattleDogfaceView", "BattleOpterisView", "BattleEffectBallView", "BattleBarrierView", "BattleTherapyTowerView" }, seen);
+        Assert.Superset(new HashSet<string>
+        {
+            "BattlePlayerView", "BattleDogfaceView", "BattleOpterisView", "BattleEffectBallView", "BattleBarrierView",
+            "BattleTherapyTowerView",
+        }, seen);
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
         Assert.Empty(_game.Run.Errors);
@@ -33,7 +37,8 @@ public sealed class RangeTests : IDisposable
     public void APropsClockFollowsItsPlace()
     {
         var fight = _game.StartDuel();
-        var clock = App.GameResManager.GetInstGameObject(Assets.Root + "Prefabs/Battle/UI/PropBtnStatus.prefab")!.GetComponent<BattlePropBtnStatus>()!;
+        var clock = App.GameResManager.GetInstGameObject(Assets.Root
+            + "Prefabs/Battle/UI/PropBtnStatus.prefab")!.GetComponent<BattlePropBtnStatus>()!;
         clock.Transform.SetParent(fight.BattleView.MainUi!.Transform, keepWorld: false);
         var prop = fight.BattleView.SelfElemData!.carryProps![0]!;
         _game.Run.Wait(() => prop.status == BattlePropStatus.Idle && clock.Status != BattlePropStatus.CountDown, 20);

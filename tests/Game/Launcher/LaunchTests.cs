@@ -18,7 +18,8 @@ public sealed class LaunchTests : IDisposable
         Put("Language/launcher_en_us.json", """{"loadingui_visitor":{"content":"Guest"}}""");
         Put("Global/GlobalConfig.json", """{"native_prod":{}}""");
         Put("Global/FightServer.json", """{"Key":"k","IV":"i","UniqueToken":"u"}""");
-        Put("Global/AppBuild.xml", $"""<Files><File Platform="IOS" Version="9"/><File Platform="Android" Version="1.0.0" Code="7" Timestamp="1" ResVersion="1.0.0" ResMap="{stored["ResMap.xml"][..32]}"/></Files>""");
+        Put("Global/AppBuild.xml",
+            $"""<Files><File Platform="IOS" Version="9"/><File Platform="Android" Version="1.0.0" Code="7" Timestamp="1" ResVersion="1.0.0" ResMap="{stored["ResMap.xml"][..32]}"/></Files>""");
         Put("Global/HotfixKey.pem", "");
     }
 
@@ -41,20 +42,26 @@ public sealed class LaunchTests : IDisposable
         package.Add("config.u", "Config/item_obtain_way.json", "[]");
         package.Add("language.u", "Language/en_us.json", "{\"greeting\":{\"content\":\"" + greeting + "\"}}");
         foreach (var (name, _) in ConfigTables.Types)
-            package.Add("config.u", $"Config/{name}.bytes", MyStream.Decryption(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "ServerTables", name + ".json"))));
-        foreach (var path in new GameMainResHelper().GetMainScenePreloadRes()) package.Add("common.u", path[SmallPackage.Root.Length..], Path.GetExtension(path) switch { ".prefab" => "<Object/>", ".controller" => "<Animator/>", _ => "" });
+            package.Add("config.u", $"Config/{name}.bytes",
+                MyStream.Decryption(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "ServerTables", name + ".json"))));
+        foreach (var path in new GameMainResHelper().GetMainScenePreloadRes()) package.Add("common.u", path[SmallPackage.Root.Length..],
+            Path.GetExtension(path) switch { ".prefab" => "<Object/>", ".controller" => "<Animator/>", _ => "" });
         return package;
     }
 
     void Serve(string version = "")
     {
-        _servers = LocalServers.Start(new ServerOptions { Log = _game.Error, ContentFolder = Path.GetDirectoryName(_served)!, ResourceVersion = version });
+        _servers = LocalServers.Start(new ServerOptions
+        {
+            Log = _game.Error, ContentFolder = Path.GetDirectoryName(_served)!, ResourceVersion = version,
+        });
         App.GlobalData.UseServers(_servers.GameUrl, _servers.ContentUrl);
     }
 
     static LauncherUI Ui => SceneObject.FindComponents<LauncherUI>().Single();
 
-    void WaitForButtons() => _game.Wait(() => SceneObject.FindComponents<LauncherUI>().FirstOrDefault()?.btnGuestTxt.Text.StartsWith("Guest") ?? false, 30);
+    void WaitForButtons() => _game.Wait(() =>
+        SceneObject.FindComponents<LauncherUI>().FirstOrDefault()?.btnGuestTxt.Text.StartsWith("Guest") ?? false, 30);
 
     void LogInAsGuest()
     {
@@ -87,7 +94,8 @@ public sealed class LaunchTests : IDisposable
         Assert.True(App.ModelManager.GetModel<PlatUserModel>().HadLocalUser);
         Assert.NotNull(App.GameConfigManager.GetConfigValue<TblBasicData>("1302001"));
         Assert.DoesNotContain(App.ModelManager.GetModel<PlatUserModel>().SecretKey, _game.Log);
-        Assert.All(_game.Errors, line => Assert.Matches("Runlet/KX_Hotfix|NetWorkBusyUI", line)); // neither is in this package, and the launch doesn't mind
+        Assert.All(_game.Errors, line => Assert.Matches("Runlet/KX_Hotfix|NetWorkBusyUI", line));
+            // neither is in this package, and the launch doesn't mind
     }
 
     [Fact]
@@ -98,7 +106,8 @@ public sealed class LaunchTests : IDisposable
         LauncherScene.Register();
         LogInAsGuest();
         Assert.Equal(("second", "1.0.1_99"), (Greeting, App.UpdateCheck.GetLocalVersion()));
-        Assert.Equal(["1.0.0.VersionMD5.xml", "1.0.1.VersionMD5.xml"], Directory.GetFiles(_game.Host.WritableFolder, "*.VersionMD5.xml").Select(Path.GetFileName).Order());
+        Assert.Equal(["1.0.0.VersionMD5.xml", "1.0.1.VersionMD5.xml"],
+            Directory.GetFiles(_game.Host.WritableFolder, "*.VersionMD5.xml").Select(Path.GetFileName).Order());
         Assert.DoesNotContain(Directory.GetFiles(_game.Host.WritableFolder), file => file.EndsWith("config.u")); // it hasn't changed
 
         var old = App.GameHttpManager;

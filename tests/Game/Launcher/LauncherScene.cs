@@ -4,7 +4,9 @@ using Engine;
 /// <summary>A launcher without looks: every widget that the launcher's components name exists, and nothing else.</summary>
 static class LauncherScene
 {
-    static readonly string[] s_layers = ["BackActiveLayer", "BgFXLayer", "FrontActiveLayer", "FrontFxLayer", "InActiveLayer", "NetWorkLayer", "MessageLayer", "TouchDisableLayer", "GuideLayer", "SceneLayer"];
+    static readonly string[] s_layers =
+        ["BackActiveLayer", "BgFXLayer", "FrontActiveLayer", "FrontFxLayer", "InActiveLayer", "NetWorkLayer", "MessageLayer",
+        "TouchDisableLayer", "GuideLayer", "SceneLayer"];
 
     public static void Register()
     {

@@ -30,14 +30,17 @@ sealed class SmallPackage
         var files = new Dictionary<string, byte[]>
         {
             ["Android"] = manifest.ToFile(),
-            ["ResMap.xml"] = Encoding.UTF8.GetBytes(new XElement("Files", _map.Select(entry => new XElement("File", new XAttribute("Res", entry.Asset), new XAttribute("AssetName", entry.Bundle)))).ToString()),
+            ["ResMap.xml"] = Encoding.UTF8.GetBytes(new XElement("Files",
+                _map.Select(entry => new XElement("File", new XAttribute("Res", entry.Asset), new XAttribute("AssetName", entry.Bundle))))
+                .ToString()),
         };
         foreach (var (name, bundle) in _bundles) files[name] = bundle.ToFile();
 
         var stored = files.ToDictionary(file => file.Key, file => $"{MD5.GetMD5(file.Value)}.{file.Key}");
         foreach (var (name, bytes) in files) File.WriteAllBytes(Path.Combine(folder, stored[name]), bytes);
         File.WriteAllText(Path.Combine(folder, version + ".VersionMD5.xml"), new XElement("Files", files.Select(file =>
-            new XElement("File", new XAttribute("FileName", file.Key), new XAttribute("MD5", stored[file.Key][..32]), new XAttribute("FileSize", file.Value.Length)))).ToString());
+            new XElement("File", new XAttribute("FileName", file.Key), new XAttribute("MD5", stored[file.Key][..32]),
+                new XAttribute("FileSize", file.Value.Length)))).ToString());
         return stored;
     }
 }

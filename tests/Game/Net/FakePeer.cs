@@ -46,7 +46,8 @@ sealed class FakePeer : IDisposable
         while (ReadRequest(stream) is var (target, body) && answer(target, body) is { } text) stream.Write(Encoding.UTF8.GetBytes(text));
     });
 
-    public static string Ok(string body) => $"HTTP/1.1 200 OK\r\nContent-Type: application/json\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\n\r\n{body}";
+    public static string Ok(string body) =>
+        $"HTTP/1.1 200 OK\r\nContent-Type: application/json\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\n\r\n{body}";
 
     static (string Target, string Body)? ReadRequest(NetworkStream stream)
     {

@@ -19,7 +19,8 @@ public sealed class FightConnectionTests : IDisposable
         public void OnConnectSuccess(string msg) => Heard.Add(msg);
         public void OnConnectError(string msg) => Heard.Add(msg);
         public void OnConnectClose(string msg) => Heard.Add(msg);
-        public void OnReceiveMessage(byte[] bodyData) => Heard.Add("record " + RespOrPushMessage.Parser.ParseFrom(bodyData).Response.RespHeader.Record);
+        public void OnReceiveMessage(byte[] bodyData) =>
+            Heard.Add("record " + RespOrPushMessage.Parser.ParseFrom(bodyData).Response.RespHeader.Record);
     }
 
     public FightConnectionTests()
@@ -51,7 +52,8 @@ public sealed class FightConnectionTests : IDisposable
         {
             var request = SocketReqMessage.Parser.ParseFrom(FightFrame.Unpack(ReadFrame(stream)));
             hear?.Invoke(request);
-            stream.Write(FightFrame.Pack(new RespOrPushMessage { Response = new() { RetCode = 200, RespHeader = new() { Record = request.Header.Record } } }.ToByteArray()));
+            stream.Write(FightFrame.Pack(new RespOrPushMessage { Response =
+                new() { RetCode = 200, RespHeader = new() { Record = request.Header.Record } } }.ToByteArray()));
         }
     });
 
@@ -74,7 +76,8 @@ public sealed class FightConnectionTests : IDisposable
     public void SpeaksTheFramesOfTheProductionServer()
     {
         var heartbeat = Convert.FromHexString("0a2f08031203312e301a02716f22057a685f636e2a06393037353331420e0a0474696d65120631323334353548914e50015200");
-        Assert.Equal((char)0x58 + "gLtIMOC51jbhG+ywKeytZyLOhKdLc8FRiN/+a+awu1iKDk4EY+EbXufa/O4Gf5RUPJWb4g/jUPWpXbcoI0g7AA==", Encoding.Latin1.GetString(FightFrame.Pack(heartbeat)));
+        Assert.Equal((char)0x58 + "gLtIMOC51jbhG+ywKeytZyLOhKdLc8FRiN/+a+awu1iKDk4EY+EbXufa/O4Gf5RUPJWb4g/jUPWpXbcoI0g7AA==",
+            Encoding.Latin1.GetString(FightFrame.Pack(heartbeat)));
         Assert.Equal((char)0x18 + "X6MVtLhKfs3jtF15HsT9iQ==", Encoding.Latin1.GetString(FightFrame.Pack([])));
         Assert.Equal([0x80, 0x01], FightFrame.Pack(new byte[90])[..2]);
         Assert.Equal("08ffffffffffffffffff01", Convert.ToHexStringLower(new RespHeaderMessage { Record = -1 }.ToByteArray()));
@@ -92,7 +95,9 @@ public sealed class FightConnectionTests : IDisposable
         Fight.Send(2, RequestType.kHeartbeat, new ClientHeartbeatParams());
         PumpUntil(listener, "SOCKET_CLOSE");
         Assert.Equal(["SOCKET_CONNECT", "record 1", "record 2", "SOCKET_CLOSE"], listener.Heard);
-        Assert.Equal((3, "1.0", "qo", "907531", 1), (requests[0].Header.ProtocolVersion, requests[0].Header.ClientVersion, requests[0].Header.Pf, requests[0].Header.Uk, requests[0].Header.Others.Count));
+        Assert.Equal((3, "1.0", "qo", "907531", 1),
+            (requests[0].Header.ProtocolVersion, requests[0].Header.ClientVersion, requests[0].Header.Pf, requests[0].Header.Uk,
+            requests[0].Header.Others.Count));
         Assert.Equal(SocketReqMessage.ApiParamsOneofCase.ClientHeartbeatParams, requests[1].ApiParamsCase);
         Assert.DoesNotContain("0123456789abcdef", _game.Log);
 

@@ -81,7 +81,8 @@ public sealed class HttpTests : IDisposable
         Assert.EndsWith("""[{"method":"store_buy", "params":{"goodsId":101, "storeclassId":2}}]]""", _requests[0].Body);
         Assert.Contains("\"st\":0, ", _requests[0].Body); // nobody has a number before he has a token
         Ask(() => Server.UserHeart());
-        Assert.Contains("\"st\":42, \"aid\":\"1\", \"lang\":\"\", \"pf\":\"local\", \"uk\":\"token\", \"notify\":true, \"sig\":\"", _requests[2].Body);
+        Assert.Contains("\"st\":42, \"aid\":\"1\", \"lang\":\"\", \"pf\":\"local\", \"uk\":\"token\", \"notify\":true, \"sig\":\"",
+            _requests[2].Body);
     }
 
     const string Good = """[{"errCode":0,"ts":1},[{"retCode":200,"info":{}}]]""";
@@ -114,7 +115,8 @@ public sealed class HttpTests : IDisposable
     public void ARefusalIsAnEventAndARejection(string body, string? expected, string reason)
     {
         Answer(_ => FakePeer.Ok(body));
-        foreach (var name in new[] { "GE:GameUpdate", "GE:RepeatLogin", "GE:Relogin", "GE:ChangeServer" }) App.EventManager.Add(name, _ => _heard.Add(name));
+        foreach (var name in new[] { "GE:GameUpdate", "GE:RepeatLogin", "GE:Relogin", "GE:ChangeServer" })
+            App.EventManager.Add(name, _ => _heard.Add(name));
         Assert.StartsWith(reason, Ask(() => Server.UserHeart()));
         Assert.Equal(expected == null ? [] : [expected], _heard);
     }

@@ -45,7 +45,8 @@ public sealed class LoginTests : IDisposable
         foreach (var name in new[] { "PlatUserInfoSetted", "UserInfoSetted", "ResourceInfoSetted", "TaskInfoSetted", "GE:AllDataHandler" })
             App.EventManager.Add(name, _ => heard.Add(name));
         LogIn();
-        Assert.Equal(["PlatUserInfoSetted", "GE:AllDataHandler", "UserInfoSetted", "ResourceInfoSetted", "TaskInfoSetted", "GE:AllDataHandler"], heard);
+        Assert.Equal(["PlatUserInfoSetted", "GE:AllDataHandler", "UserInfoSetted", "ResourceInfoSetted", "TaskInfoSetted",
+            "GE:AllDataHandler"], heard);
 
         var data = App.GameDataManager;
         var user = App.ModelManager.GetModel<PlatUserModel>();
@@ -53,9 +54,12 @@ public sealed class LoginTests : IDisposable
         Assert.Contains(data.GetInfo<UserInfo>().ServerInfo.weaponId, data.GetInfo<WeaponListInfo>().ServerInfo.weapons!.Keys);
         Assert.All(new object?[]
         {
-            data.GetInfo<ResourceInfo>().ServerInfo.resource, data.GetInfo<ClothListInfo>().ServerInfo.clothList, data.GetInfo<PropListInfo>().ServerInfo.props,
-            data.GetInfo<EquipSlotListInfo>().ServerInfo.slots, data.GetInfo<DroneListInfo>().ServerInfo.drones, data.GetInfo<BoxListInfo>().ServerInfo.boxList,
-            data.GetInfo<GuideInfo>().ServerInfo.guides, data.GetInfo<TaskInfo>().ServerInfo.dailyTasks, data.GetInfo<PrestigeInfo>().ServerInfo.levelSet,
+            data.GetInfo<ResourceInfo>().ServerInfo.resource, data.GetInfo<ClothListInfo>().ServerInfo.clothList,
+            data.GetInfo<PropListInfo>().ServerInfo.props,
+            data.GetInfo<EquipSlotListInfo>().ServerInfo.slots, data.GetInfo<DroneListInfo>().ServerInfo.drones,
+            data.GetInfo<BoxListInfo>().ServerInfo.boxList,
+            data.GetInfo<GuideInfo>().ServerInfo.guides, data.GetInfo<TaskInfo>().ServerInfo.dailyTasks,
+            data.GetInfo<PrestigeInfo>().ServerInfo.levelSet,
         }, Assert.NotNull);
 
         Do(App.GameHttpManager.GetShopInfo());

@@ -14,7 +14,8 @@ public sealed class LabelConvergeTests : Screen
         var shared = Child("Shared", list).AddComponent<ItemLabelConvergeContainer>();
         var item = Child("Item", list).AddComponent<ItemLabelConverge>();
         item.m_ConvergeContainer = shared;
-        Label[] labels = [Child("Name", item.Transform).AddComponent<Label>(), Child("Count", Child("Plate", item.Transform).Transform).AddComponent<Label>()];
+        Label[] labels = [Child("Name", item.Transform).AddComponent<Label>(),
+            Child("Count", Child("Plate", item.Transform).Transform).AddComponent<Label>()];
         labels[1].Transform.LocalPosition = new(30, 5, 0);
 
         item.Enable();

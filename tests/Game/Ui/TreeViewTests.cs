@@ -26,7 +26,8 @@ public sealed class TreeViewTests : IDisposable
         return tree;
     }
 
-    static IEnumerable<(string, bool, float)> Cells(Names tree) => tree.m_CellContainer.Children.OfType<UiRect>().Select(c => (c.Object.Name, c.Object.ActiveSelf, c.AnchoredPosition.Y));
+    static IEnumerable<(string, bool, float)> Cells(Names tree) =>
+        tree.m_CellContainer.Children.OfType<UiRect>().Select(c => (c.Object.Name, c.Object.ActiveSelf, c.AnchoredPosition.Y));
 
     [Fact]
     public void CellsStackWhileItIsOpenAndWaitWhileItIsNot()

@@ -14,7 +14,8 @@ public sealed class DressUpTests : IDisposable
         protected override SpriteAtlas? LoadAtlas(TblClothPart part)
         {
             string folder = Path.Combine(Figures.Content, "Character", "parts", part.serverId);
-            return new(Directory.GetFiles(folder, "*.svg").Select(f => Path.GetFileNameWithoutExtension(f)).ToDictionary(n => n, n => Figures.Box($"parts/{part.serverId}/{n}")));
+            return new(Directory.GetFiles(folder, "*.svg").Select(f => Path.GetFileNameWithoutExtension(f))
+                .ToDictionary(n => n, n => Figures.Box($"parts/{part.serverId}/{n}")));
         }
     }
 

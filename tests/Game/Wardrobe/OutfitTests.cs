@@ -58,7 +58,8 @@ public sealed class OutfitTests : IDisposable
             new() { ServerId = id, clothPartConf = new() { rarity = rarity }, clothInfo = state is { } known ? new() { state = known } : null };
         var tab = new ClothTabCellData
         {
-            PartCells = [Cell(5, 2, ServerClothInfo.State.New), Cell(7, 3, ServerClothInfo.State.Read), Cell(1, 4, null), Cell(3, 2, ServerClothInfo.State.New)],
+            PartCells = [Cell(5, 2, ServerClothInfo.State.New), Cell(7, 3, ServerClothInfo.State.Read), Cell(1, 4, null),
+                Cell(3, 2, ServerClothInfo.State.New)],
         };
         tab.Refresh();
         Assert.Equal([3, 5, 7, 1], tab.PartCells.Select(cell => cell.ServerId));

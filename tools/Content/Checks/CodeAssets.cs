@@ -1,24 +1,32 @@
 using Engine;
 
-/// <summary>Assets that the game's code names are there: whole paths, beginnings of paths whose rest is known later, and sounds by their name.</summary>
+/// <summary>
+/// Assets that the game's code names are there: whole paths, beginnings of paths whose rest is known later, and sounds by their name.
+/// </summary>
 static class CodeAssets
 {
     static readonly string[] s_endings = [".prefab", ".controller", ".asset", ".png", ".shader", ".ogg", ".mp3"];
 
-    /// <summary>A language may have its own; where it has none, the game's are used. Loose pictures of clothes are there only while somebody draws them.</summary>
+    /// <summary>
+    /// A language may have its own; where it has none, the game's are used. Loose pictures of clothes are there only while somebody draws
+    /// them.
+    /// </summary>
     static readonly string[] s_optional = [Assets.Root + "Font/", Assets.Root + "Sprites/Location/", Assets.Root + "Textures/Cloth/"];
 
     public static void Check(Package package, Faults faults)
     {
         foreach (string assembly in (string[])["Game.dll", "Hotfix.dll"])
             foreach (var text in CodeTexts.Of(Path.Combine(AppContext.BaseDirectory, assembly)))
-                if (!IsThere(package, text.Text) && !s_optional.Any(text.Text.StartsWith)) faults.Warn(text.File, text.Line, $"there is no asset {text.Text}");
+                if (!IsThere(package, text.Text) && !s_optional.Any(text.Text.StartsWith))
+                    faults.Warn(text.File, text.Line, $"there is no asset {text.Text}");
     }
 
     static bool IsThere(Package package, string text)
     {
-        bool whole = s_endings.Any(ending => text.Length > ending.Length && text.EndsWith(ending, StringComparison.Ordinal)) && !text.Contains(' ') && !text.Contains('{');
-        if (text.StartsWith(Assets.Root, StringComparison.Ordinal)) return whole ? package.Has(text[Assets.Root.Length..]) : package.HasAny(text.Split('{')[0]);
+        bool whole = s_endings.Any(ending => text.Length > ending.Length && text.EndsWith(ending, StringComparison.Ordinal))
+            && !text.Contains(' ') && !text.Contains('{');
+        if (text.StartsWith(Assets.Root, StringComparison.Ordinal))
+            return whole ? package.Has(text[Assets.Root.Length..]) : package.HasAny(text.Split('{')[0]);
         if (!whole || text[0] is '/' or '_' || text.Contains("://")) return true;
         return text.Contains('/') ? package.Has(text) : package.HasNamed(text);
     }

@@ -9,7 +9,8 @@ readonly record struct CodeText(string File, int Line, string Text);
 /// <summary>Finds the texts in a compiled assembly, with the lines of their source.</summary>
 static class CodeTexts
 {
-    static readonly Dictionary<int, OpCode> s_codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => (int)(ushort)code.Value);
+    static readonly Dictionary<int, OpCode> s_codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(code => (int)(ushort)code.Value);
 
     public static IEnumerable<CodeText> Of(string assembly)
     {
@@ -20,12 +21,14 @@ static class CodeTexts
         foreach (var handle in code.MethodDefinitions)
         {
             if (code.GetMethodDefinition(handle).RelativeVirtualAddress is not (> 0 and var address)) continue;
-            var points = lines.GetMethodDebugInformation(handle.ToDebugInformationHandle()).GetSequencePoints().Where(point => !point.IsHidden).ToList();
+            var points = lines.GetMethodDebugInformation(handle.ToDebugInformationHandle()).GetSequencePoints()
+                .Where(point => !point.IsHidden).ToList();
             if (points.Count == 0) continue;
             foreach (var (offset, token) in TextsIn(file.GetMethodBody(address).GetILReader()))
             {
                 var point = points.LastOrDefault(point => point.Offset <= offset, points[0]);
-                yield return new(lines.GetString(lines.GetDocument(point.Document).Name), point.StartLine, code.GetUserString(MetadataTokens.UserStringHandle(token)));
+                yield return new(lines.GetString(lines.GetDocument(point.Document).Name), point.StartLine,
+                    code.GetUserString(MetadataTokens.UserStringHandle(token)));
             }
         }
     }

@@ -9,7 +9,8 @@ static class TableAssets
     public static void Check(TableSet set, Package package, Faults faults)
     {
         foreach (var (table, where, path) in Named(set))
-            if (!package.Has(path)) faults.Warn($"content/Config/{table}.json", set.Texts[table].LineOf(where), $"{where} leads to {path}, which isn't there");
+            if (!package.Has(path))
+                faults.Warn($"content/Config/{table}.json", set.Texts[table].LineOf(where), $"{where} leads to {path}, which isn't there");
     }
 
     static IEnumerable<(string Table, string Where, string Path)> Named(TableSet set)
@@ -19,7 +20,8 @@ static class TableAssets
             foreach (var record in set.Table(table).EnumerateObject())
                 foreach (string size in (string[])["S", "L"]) yield return (table, record.Name, $"Textures/ItemIcon/{size}/icon_{record.Name}.png");
         foreach (var goods in records.All<ShopGoodsConfig>())
-            yield return ("goods", $"{goods.serverId}.icon", goods.goodsType == 2 ? $"Textures/ItemIcon/S/icon_{goods.icon}.png" : $"Textures/Shop/icon_{goods.icon}.png");
+            yield return ("goods", $"{goods.serverId}.icon",
+                goods.goodsType == 2 ? $"Textures/ItemIcon/S/icon_{goods.icon}.png" : $"Textures/Shop/icon_{goods.icon}.png");
         foreach (var head in records.All<TblAvatar>()) yield return ("avatar", head.serverId, $"Textures/Avatar/{head.serverId}.png");
         foreach (var tip in records.All<TblEnterTips>()) yield return ("tips", $"{tip.serverId}.picId", PictureOf(tip));
 
@@ -28,16 +30,26 @@ static class TableAssets
             foreach (string side in (string[])["Self", "Enemy"]) yield return ("weapon", gun.serverId, $"Weapons/{gun.serverId}/Ref{side}.asset");
             yield return ("weapon", $"{gun.serverId}.bulletType", $"Textures/Weapon/BulletIcon/zidan{Text(gun.bulletType)}.png");
         }
-        foreach (var level in records.All<TblWeaponLevel>()) yield return ("weaponlevel", $"{level.serverId}.clothPartId", $"Textures/Equip/icon_{level.clothPartId}.png");
-        foreach (var level in records.All<TblEquipLevel>()) yield return ("equiplevel", $"{level.serverId}.resId", $"Textures/Equip/icon_{level.resId}.png");
-        foreach (var part in records.All<TblClothPart>().Where(part => part.type is not (ClothPartType.Skin or ClothPartType.Face)))   // these are the figure's own
-            yield return ("clothpartauto", part.serverId, part.type == ClothPartType.Weapon ? $"Textures/Weapon/Side/icon_{part.serverId}.png" : $"SpriteAtlas/Cloth/{part.serverId}_Atlas.asset");
+        foreach (var level in records.All<TblWeaponLevel>())
+            yield return ("weaponlevel", $"{level.serverId}.clothPartId", $"Textures/Equip/icon_{level.clothPartId}.png");
+        foreach (var level in records.All<TblEquipLevel>())
+            yield return ("equiplevel", $"{level.serverId}.resId", $"Textures/Equip/icon_{level.resId}.png");
+        foreach (var part in records.All<TblClothPart>().Where(part => part.type is not (ClothPartType.Skin or ClothPartType.Face)))
+            // these are the figure's own
+            yield return ("clothpartauto", part.serverId,
+                part.type == ClothPartType.Weapon ? $"Textures/Weapon/Side/icon_{part.serverId}.png"
+                : $"SpriteAtlas/Cloth/{part.serverId}_Atlas.asset");
 
-        foreach (var level in records.All<TblPropertyLevel>()) yield return ("fightpropLevel", $"{level.serverId}.resId", $"Textures/PropIcon/icon_{level.resId}.png");
-        foreach (var drone in records.All<TblPropertyData>().Where(prop => prop.type == BattlePropType.Drone)) yield return ("fightprop", drone.serverId, $"Textures/DroneIcon/icon_{drone.serverId}.png");
-        foreach (var buff in records.All<TblFightBuff>().Where(buff => buff.type != BattlePropType.BrawlBuff)) yield return ("fightbuff", $"{buff.serverId}.logicId", $"Textures/Buffer/icon_{Text(buff.logicId)}.png");
-        foreach (var choice in records.All<TblBrawlChooseItem>()) yield return ("brawlchooseitem", $"{choice.serverId}.icon", $"Textures/Buffer/icon_{choice.icon}.png");
-        foreach (var fighter in records.All<TblPlayerData>().Where(fighter => fighter.prefabId is > 0 and not Duelist)) yield return ("playermodel", $"{fighter.serverId}.prefabId", $"Prefabs/Stage/enemy_{Text(fighter.prefabId)}.prefab");
+        foreach (var level in records.All<TblPropertyLevel>())
+            yield return ("fightpropLevel", $"{level.serverId}.resId", $"Textures/PropIcon/icon_{level.resId}.png");
+        foreach (var drone in records.All<TblPropertyData>().Where(prop => prop.type == BattlePropType.Drone))
+            yield return ("fightprop", drone.serverId, $"Textures/DroneIcon/icon_{drone.serverId}.png");
+        foreach (var buff in records.All<TblFightBuff>().Where(buff => buff.type != BattlePropType.BrawlBuff))
+            yield return ("fightbuff", $"{buff.serverId}.logicId", $"Textures/Buffer/icon_{Text(buff.logicId)}.png");
+        foreach (var choice in records.All<TblBrawlChooseItem>())
+            yield return ("brawlchooseitem", $"{choice.serverId}.icon", $"Textures/Buffer/icon_{choice.icon}.png");
+        foreach (var fighter in records.All<TblPlayerData>().Where(fighter => fighter.prefabId is > 0 and not Duelist))
+            yield return ("playermodel", $"{fighter.serverId}.prefabId", $"Prefabs/Stage/enemy_{Text(fighter.prefabId)}.prefab");
         foreach (var level in records.All<TblPrestigeLevel>())
         {
             yield return ("prestigelevel", $"{level.serverId}.level", $"Textures/ReputationUIIcon/HZ_icon_big_{Text(level.level)}.png");

@@ -1,6 +1,8 @@
 using System.Text.RegularExpressions;
 
-/// <summary>The sounds that templates and animators name are there: for the build they are mere texts, and in the game a slip is only silent.</summary>
+/// <summary>
+/// The sounds that templates and animators name are there: for the build they are mere texts, and in the game a slip is only silent.
+/// </summary>
 static partial class TemplateSounds
 {
     public static void Check(ContentFolder content, Package package, Faults faults)

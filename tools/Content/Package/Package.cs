@@ -24,7 +24,8 @@ sealed class Package
     public void AddAtlas(string path, IReadOnlyCollection<KeyValuePair<string, string>> sprites) =>
         BundleFor(path).AddTable(Assets.Root + path, AssetKind.Atlas, sprites);
 
-    public void AddPage(string group, string page, byte[] picture) => Bundle($"pages_{group.Trim('!', '~').ToLowerInvariant()}.u").Add("Pages/" + page, AssetKind.Page, picture);
+    public void AddPage(string group, string page, byte[] picture) =>
+        Bundle($"pages_{group.Trim('!', '~').ToLowerInvariant()}.u").Add("Pages/" + page, AssetKind.Page, picture);
 
     public bool Has(string path) => m_BundleOf.ContainsKey(Assets.Root + path);
 
@@ -38,7 +39,8 @@ sealed class Package
     BundleWriter BundleFor(string path)
     {
         string folder = path[..Math.Max(0, path.LastIndexOf('/'))];
-        string name = folder.Split('/')[0] is "Character" or "FX" or "Weapons" or "SpriteAtlas" or "Props" ? folder.Split('/')[0] : folder.Replace('/', '_');
+        string name = folder.Split('/')[0] is "Character" or "FX" or "Weapons" or "SpriteAtlas" or "Props" ? folder.Split('/')[0]
+            : folder.Replace('/', '_');
         name = (name.Length == 0 ? "common" : name.ToLowerInvariant()) + ".u";
         if (!m_BundleOf.TryAdd(Assets.Root + path, name)) throw new ContentException($"content/{path}: there are two of it");
         return Bundle(name);
@@ -98,7 +100,8 @@ sealed class Package
     static void CopyFolder(ContentFolder content, string output, string name, string which)
     {
         string to = Directory.CreateDirectory(Path.Combine(output, name)).FullName;
-        foreach (var file in Directory.EnumerateFiles(content.FullPath(name), which)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+        foreach (var file in Directory.EnumerateFiles(content.FullPath(name), which))
+            File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
     }
 
     /// <summary>Other content is another build: its first start takes the new package's resources instead of those downloaded before.</summary>

@@ -7,9 +7,11 @@ static class TextFiles
     public static void Pack(ContentFolder content, Package package)
     {
         foreach (var file in content.Files(".shader")) package.Add(file, content.Read(file));
-        foreach (var file in content.Files(".xml")) package.Add(Path.ChangeExtension(file, EndingOf(content, file)).Replace('\\', '/'), content.Read(file));
+        foreach (var file in content.Files(".xml"))
+            package.Add(Path.ChangeExtension(file, EndingOf(content, file)).Replace('\\', '/'), content.Read(file));
         foreach (var file in content.Files(".json"))
-            if (!file.StartsWith("Config/", StringComparison.Ordinal) && !file.StartsWith("Language/", StringComparison.Ordinal) && !file.StartsWith("Global/", StringComparison.Ordinal))
+            if (!file.StartsWith("Config/", StringComparison.Ordinal) && !file.StartsWith("Language/", StringComparison.Ordinal)
+                && !file.StartsWith("Global/", StringComparison.Ordinal))
                 package.Add(file, content.Read(file));
         PackLanguages(content, package);
     }
@@ -30,14 +32,18 @@ static class TextFiles
     /// <summary>Every subject has its own fragment: SUBJECT.LOCALE.json.</summary>
     static void PackLanguages(ContentFolder content, Package package)
     {
-        foreach (var locale in content.Files(".json").Where(file => file.StartsWith("Language/", StringComparison.Ordinal) && Path.GetFileName(file).Count(c => c == '.') == 2)
+        foreach (var locale in content.Files(".json")
+            .Where(file => file.StartsWith("Language/", StringComparison.Ordinal) && Path.GetFileName(file).Count(c => c == '.') == 2)
             .GroupBy(file => Path.GetFileName(file).Split('.')[1]))
         {
             var all = new JsonObject();
             foreach (var file in locale)
                 foreach (var (key, text) in JsonNode.Parse(content.Read(file))!.AsObject())
                     if (!all.TryAdd(key, text?.DeepClone())) throw new ContentException($"content/{file}: the text \"{key}\" is there twice");
-            package.Add($"Language/{locale.Key}.json", Cache.Bytes(all.ToJsonString(new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping })));
+            package.Add($"Language/{locale.Key}.json", Cache.Bytes(all.ToJsonString(new()
+            {
+                Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            })));
         }
     }
 }

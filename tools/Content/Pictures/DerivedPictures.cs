@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>One drawing serves several paths: small item icons, icons without colour, icons of guns as equipment, of levels as their prop's.</summary>
+/// <summary>
+/// One drawing serves several paths: small item icons, icons without colour, icons of guns as equipment, of levels as their prop's.
+/// </summary>
 static class DerivedPictures
 {
     const float SmallIcon = 96, LargeIcon = 256;
@@ -17,9 +19,11 @@ static class DerivedPictures
         foreach (var (id, file) in large)
         {
             yield return Copy($"Textures/ItemIcon/S/icon_{id}.svg", file, SmallIcon);
-            foreach (string path in (string[])[$"Textures/ItemIcon/L/icon_{id}.svg", $"Textures/Common/icon_{id}.svg", $"Textures/Common/iconlarge_{id}.svg"])
+            foreach (string path in (string[])[$"Textures/ItemIcon/L/icon_{id}.svg", $"Textures/Common/icon_{id}.svg",
+                $"Textures/Common/iconlarge_{id}.svg"])
                 if (!drawings.Contains(path)) yield return Copy(path, file, 0) with { Group = "items" };
-            if (file.Contains("ItemIcon/L")) yield return Copy($"Textures/Common/iconlarge_{id}_gray.svg", file, 0) with { Group = "items_gray", Gray = true };
+            if (file.Contains("ItemIcon/L"))
+                yield return Copy($"Textures/Common/iconlarge_{id}_gray.svg", file, 0) with { Group = "items_gray", Gray = true };
         }
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Common/cell_", StringComparison.Ordinal) && char.IsDigit(d[^5])))
             yield return Copy($"Textures/MainUI/Hq_{file[^5]}.svg", file, 0) with { Group = "items" };
@@ -31,7 +35,8 @@ static class DerivedPictures
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Weapon/Side/", StringComparison.Ordinal)))
             yield return Copy("Textures/Equip/" + Path.GetFileName(file), file, 0) with { Group = "gun_sides~" };
         foreach (var (id, file) in large.Where(icon => icon.Value.Contains("ItemIcon/L")))
-            if (!drawings.Contains($"Textures/Weapon/Side/icon_{id}.svg")) yield return Copy($"Textures/Equip/icon_{id}.svg", file, 0) with { Group = "items" };
+            if (!drawings.Contains($"Textures/Weapon/Side/icon_{id}.svg"))
+                yield return Copy($"Textures/Equip/icon_{id}.svg", file, 0) with { Group = "items" };
     }
 
     static PictureSource Copy(string path, string drawing, float shownAs)

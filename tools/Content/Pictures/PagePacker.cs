@@ -12,7 +12,8 @@ static class PagePacker
     /// <param name="gap">Pixels between two pictures. Those that are shown much smaller need more.</param>
     public static List<(int Width, int Height, List<Picture> Pictures)> Pack(IEnumerable<Picture> pictures, int gap)
     {
-        var rest = pictures.OrderByDescending(p => Math.Max(p.Width, p.Height)).ThenByDescending(p => p.Width * p.Height).ThenBy(p => p.Source.Path, StringComparer.Ordinal).ToList();
+        var rest = pictures.OrderByDescending(p => Math.Max(p.Width, p.Height)).ThenByDescending(p => p.Width * p.Height)
+            .ThenBy(p => p.Source.Path, StringComparer.Ordinal).ToList();
         var pages = new List<(int, int, List<Picture>)>();
         while (rest.Count > 0)
         {

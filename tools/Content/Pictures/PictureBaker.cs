@@ -14,21 +14,26 @@ static class PictureBaker
         var sources = drawings.Select(file => new PictureSource(file, [file], PicturePlan.Of(file).Group, PicturePlan.Of(file).Scale))
             .Concat(Places(drawings)).Concat(DerivedPictures.Of(content, drawings))
             .Where(source => source.Group.Length > 0).DistinctBy(source => source.Path)
-            .GroupBy(source => source.Group).OrderByDescending(group => group.Sum(source => source.Drawings.Sum(file => new FileInfo(content.FullPath(file)).Length)));
+            .GroupBy(source => source.Group)
+                .OrderByDescending(group => group.Sum(source => source.Drawings.Sum(file => new FileInfo(content.FullPath(file)).Length)));
         var borders = JsonSerializer.Deserialize<Dictionary<string, float[]>>(content.Read("Textures/Common/borders.json"))!;
 
         var groups = sources.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(group => (group.Key, Packed: cache.GetOrMake("page_" + group.Key, SourcesOf(content, group), () => DrawGroup(content, group.Key, [.. group])))).ToList();
+            .Select(group => (group.Key,
+                Packed: cache.GetOrMake("page_" + group.Key, SourcesOf(content, group), () => DrawGroup(content, group.Key, [.. group]))))
+                .ToList();
         foreach (var (group, packed) in groups.OrderBy(g => g.Key, StringComparer.Ordinal)) AddGroup(package, group, packed, borders);
         AddAtlases(package, drawings);
     }
 
     /// <summary>The layers behind a fight never move against each other.</summary>
     static IEnumerable<PictureSource> Places(HashSet<string> drawings) =>
-        from sky in drawings where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal) && sky.EndsWith("/sky.svg", StringComparison.Ordinal)
+        from sky in drawings where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal)
+            && sky.EndsWith("/sky.svg", StringComparison.Ordinal)
         let folder = sky[..^"sky.svg".Length]
         let back = folder + "back.svg"
-        select new PictureSource(back, [sky, folder + "far.svg", folder + "mid.svg", folder + "street.svg"], PicturePlan.Of(back).Group, PicturePlan.Of(back).Scale);
+        select new PictureSource(back, [sky, folder + "far.svg", folder + "mid.svg", folder + "street.svg"], PicturePlan.Of(back).Group,
+            PicturePlan.Of(back).Scale);
 
     static IEnumerable<byte[]> SourcesOf(ContentFolder content, IEnumerable<PictureSource> group)
     {
@@ -42,7 +47,8 @@ static class PictureBaker
     /// <summary>Pages and sprite records of one group, as they are kept in the cache.</summary>
     static byte[] DrawGroup(ContentFolder content, string group, PictureSource[] sources)
     {
-        var pictures = sources.AsParallel().Select(source => Picture.Draw(content, source)).OrderBy(p => p.Source.Path, StringComparer.Ordinal).ToList();
+        var pictures = sources.AsParallel().Select(source => Picture.Draw(content, source))
+            .OrderBy(p => p.Source.Path, StringComparer.Ordinal).ToList();
         var unique = pictures.DistinctBy(p => p.Digest).ToList();
         using var bytes = new MemoryStream();
         var writer = new BinaryWriter(bytes);
@@ -79,7 +85,8 @@ static class PictureBaker
         float unit = picture.Source.ShownAs > 0 ? picture.Source.ShownAs / picture.FullWidth : 1, pixel = unit / picture.Source.Scale;
         float height = picture.FullHeight * unit;
         var area = new Area(picture.Left * pixel, height - (picture.Top + picture.Height) * pixel, picture.Width * pixel, picture.Height * pixel);
-        return new(drawn.Page, (ushort)drawn.X, (ushort)drawn.Y, (ushort)drawn.Width, (ushort)drawn.Height, (ushort)drawn.PageWidth, (ushort)drawn.PageHeight,
+        return new(drawn.Page, (ushort)drawn.X, (ushort)drawn.Y, (ushort)drawn.Width, (ushort)drawn.Height, (ushort)drawn.PageWidth,
+            (ushort)drawn.PageHeight,
             new(picture.FullWidth * unit, height), area, default);
     }
 
@@ -109,7 +116,8 @@ static class PictureBaker
         {
             string path = reader.ReadString();
             var record = SpriteRecord.Read(reader);
-            if (path.StartsWith("Textures/Common/", StringComparison.Ordinal) && borders.TryGetValue(Path.GetFileNameWithoutExtension(path), out var b))
+            if (path.StartsWith("Textures/Common/", StringComparison.Ordinal)
+                && borders.TryGetValue(Path.GetFileNameWithoutExtension(path), out var b))
                 record = record with { Border = BorderOf(b) };
             package.Add(path, record);
         }
@@ -123,6 +131,7 @@ static class PictureBaker
     {
         foreach (var item in drawings.Where(d => d.StartsWith("Character/parts/", StringComparison.Ordinal)).GroupBy(d => d.Split('/')[2]))
             package.AddAtlas($"SpriteAtlas/Cloth/{item.Key}_Atlas.asset",
-                [.. item.Order(StringComparer.Ordinal).Select(file => KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(file, ".png")))]);
+                [.. item.Order(StringComparer.Ordinal)
+                    .Select(file => KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(file, ".png")))]);
     }
 }

@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 /// <summary>Which pictures lie on one page because they are needed together, and at most how large one of their units is shown.</summary>
 static class PicturePlan
 {
-    /// <summary>Pixels for each canvas unit; a group whose name ends in ! has the same in every window and is never halved, one with ~ is shown much smaller too.</summary>
+    /// <summary>
+    /// Pixels for each canvas unit; a group whose name ends in ! has the same in every window and is never halved, one with ~ is shown much
+    /// smaller too.
+    /// </summary>
     const float Sharpness = 2;
 
     // The first match holds; no group: not packed.

@@ -5,7 +5,8 @@ static class SoundBaker
 {
     public static IReadOnlyList<(string Path, byte[] File)> Bake(ContentFolder content, Cache cache)
     {
-        byte[] all = cache.GetOrMake("sounds", Directory.EnumerateFiles(content.FullPath("Audio"), "*.cs").Order(StringComparer.Ordinal).Select(File.ReadAllBytes), Play);
+        byte[] all = cache.GetOrMake("sounds",
+            Directory.EnumerateFiles(content.FullPath("Audio"), "*.cs").Order(StringComparer.Ordinal).Select(File.ReadAllBytes), Play);
         using var reader = new BinaryReader(new MemoryStream(all));
         var files = new List<(string, byte[])>();
         for (int n = reader.ReadInt32(); n > 0; n--) files.Add((reader.ReadString(), reader.ReadBytes(reader.ReadInt32())));
@@ -15,7 +16,8 @@ static class SoundBaker
     static byte[] Play()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        var files = Audio.Sounds.All.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(recipe => (recipe.Path, File: recipe.Play().ToFile())).ToList();
+        var files = Audio.Sounds.All.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(recipe => (recipe.Path, File: recipe.Play().ToFile())).ToList();
         using var bytes = new MemoryStream();
         var writer = new BinaryWriter(bytes);
         writer.Write(files.Count);

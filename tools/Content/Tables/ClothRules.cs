@@ -6,7 +6,8 @@ using System.Text.RegularExpressions;
 static class ClothRules
 {
     /// <summary>Never missing on a figure.</summary>
-    static readonly ClothPartType[] s_needed = [ClothPartType.Skin, ClothPartType.Face, ClothPartType.Tops, ClothPartType.Bottoms, ClothPartType.Shoes, ClothPartType.Hair];
+    static readonly ClothPartType[] s_needed =
+        [ClothPartType.Skin, ClothPartType.Face, ClothPartType.Tops, ClothPartType.Bottoms, ClothPartType.Shoes, ClothPartType.Hair];
 
     public static void Check(TableSet set)
     {
@@ -14,12 +15,17 @@ static class ClothRules
         var skins = JsonDocument.Parse(set.Content.Read("Character/avatar.json")).RootElement.GetProperty("skins");
         foreach (var part in set.Records.All<TblClothPart>()) CheckPart(set, part, skins);
         foreach (var outfit in set.Records.All<TblClothSet>()) CheckSet(set, outfit);
-        foreach (var gain in set.Records.All<TblClothPart>().Select(part => ("clothpartauto", (ClothGain)part)).Concat(set.Records.All<TblClothSet>().Select(outfit => ("clothset", (ClothGain)outfit)))) CheckGain(set, gain.Item1, gain.Item2);
-        foreach (var color in set.Records.All<TblColor>()) set.Must(Regex.IsMatch(color.color, "^#[0-9A-Fa-f]{6}$"), "color", $"{color.serverId}.color", "must be #RRGGBB");
-        foreach (var hair in set.Records.All<TblHairColor>()) set.Must(hair.serverId == Plus(hair.hairId, 500000), "haircolor", hair.serverId, "must be hairId + 500000");
+        foreach (var gain in set.Records.All<TblClothPart>().Select(part => ("clothpartauto", (ClothGain)part))
+            .Concat(set.Records.All<TblClothSet>().Select(outfit => ("clothset", (ClothGain)outfit)))) CheckGain(set, gain.Item1,
+            gain.Item2);
+        foreach (var color in set.Records.All<TblColor>())
+            set.Must(Regex.IsMatch(color.color, "^#[0-9A-Fa-f]{6}$"), "color", $"{color.serverId}.color", "must be #RRGGBB");
+        foreach (var hair in set.Records.All<TblHairColor>())
+            set.Must(hair.serverId == Plus(hair.hairId, 500000), "haircolor", hair.serverId, "must be hairId + 500000");
 
         var dress = set.Records.Single<TblCommon>().initDress.Select(id => set.Records.Get<TblClothPart>(id)).ToList();
-        set.Must(dress.All(part => part is { rarity: 0 }) && dress.Select(part => part!.type).Order().SequenceEqual(s_needed), "common", "initDress", $"must be one part of rarity 0 of each of the types {string.Join(' ', s_needed)}");
+        set.Must(dress.All(part => part is { rarity: 0 }) && dress.Select(part => part!.type).Order().SequenceEqual(s_needed), "common",
+            "initDress", $"must be one part of rarity 0 of each of the types {string.Join(' ', s_needed)}");
     }
 
     static void CheckKind(TableSet set, TblClothBasic kind)
@@ -27,7 +33,8 @@ static class ClothRules
         void Must(bool holds, string field, string fault) => set.Must(holds, "clothbasic", $"{kind.serverId}.{field}", fault);
         var basic = kind.basicId is { Length: > 0 } id ? set.Records.Get<TblClothPart>(id) : null;
         Must(basic != null || kind.canTakeOff != 0, "basicId", "is needed by clothes that can't be taken off");
-        Must(basic == null || basic.rarity == 0 && basic.subTypeId.ToString(CultureInfo.InvariantCulture) == kind.serverId, "basicId", "must be of this kind and of rarity 0");
+        Must(basic == null || basic.rarity == 0 && basic.subTypeId.ToString(CultureInfo.InvariantCulture) == kind.serverId, "basicId",
+            "must be of this kind and of rarity 0");
         Must(kind.partType != ClothPartType.Weapon || kind.pvpAiChance == 0, "pvpAiChance", "must be 0: guns bring their own look");
     }
 
@@ -35,26 +42,31 @@ static class ClothRules
     {
         void Must(bool holds, string field, string fault) => set.Must(holds, "clothpartauto", $"{part.serverId}.{field}", fault);
         Must(set.Records.Get<TblClothBasic>(part.subTypeId)?.partType == part.type, "subTypeId", "must be a row of clothbasic of the same type");
-        Must(part.serverId.StartsWith(string.Create(CultureInfo.InvariantCulture, $"28{(int)part.type:00}"), StringComparison.Ordinal), "serverId", "must begin with 28 and its type");
+        Must(part.serverId.StartsWith(string.Create(CultureInfo.InvariantCulture, $"28{(int)part.type:00}"), StringComparison.Ordinal),
+            "serverId", "must begin with 28 and its type");
         foreach (string skin in part.skins ?? []) Must(skins.TryGetProperty(skin, out _), "skins", $"names {skin}, which the figure doesn't have");
         Must(part.skins is { Count: > 0 } || part.type == ClothPartType.Weapon, "skins", "is missing: nobody would see it");
         string color = Plus(part.serverId, 100000);
         if (part.type is ClothPartType.Skin or ClothPartType.Hair) Must(set.HasId("color", color), "serverId", $"needs its colour {color}");
         if (part.type == ClothPartType.Skin) Must(part.slots.FirstOrDefault() == color, "slots", "of a skin begins with its colour");
-        if (part.type == ClothPartType.Hair) Must(set.HasId("haircolor", Plus(part.serverId, 500000)), "serverId", "needs its hair colour (id + 500000)");
+        if (part.type == ClothPartType.Hair)
+            Must(set.HasId("haircolor", Plus(part.serverId, 500000)), "serverId", "needs its hair colour (id + 500000)");
     }
 
     static void CheckSet(TableSet set, TblClothSet outfit)
     {
         var types = outfit.partList.Select(id => set.Records.Get<TblClothPart>(id)?.type ?? ClothPartType.None).ToList();
         set.Must(types.Distinct().Count() == types.Count, "clothset", $"{outfit.serverId}.partList", "has two parts of one type");
-        var left = s_needed.Except(types).Where(type => outfit.pvpAiRandomParts?.Contains(((int)type).ToString(CultureInfo.InvariantCulture)) != true).ToList();
-        set.Must(left.Count == 0, "clothset", $"{outfit.serverId}.pvpAiRandomParts", $"lacks {string.Join(' ', left)}: machine players would go without");
+        var left = s_needed.Except(types)
+            .Where(type => outfit.pvpAiRandomParts?.Contains(((int)type).ToString(CultureInfo.InvariantCulture)) != true).ToList();
+        set.Must(left.Count == 0, "clothset", $"{outfit.serverId}.pvpAiRandomParts",
+            $"lacks {string.Join(' ', left)}: machine players would go without");
     }
 
     static void CheckGain(TableSet set, string table, ClothGain gain)
     {
-        set.Must((gain.contentFirst ?? []).Keys.All(item => set.HasId("equipexp", item)), table, $"{gain.serverId}.contentFirst", "may hold equipment experience only");
+        set.Must((gain.contentFirst ?? []).Keys.All(item => set.HasId("equipexp", item)), table, $"{gain.serverId}.contentFirst",
+            "may hold equipment experience only");
         set.Must(gain.content is { Count: > 0 }, table, $"{gain.serverId}.content", "is missing: one more would pay nothing");
     }
 

@@ -5,7 +5,8 @@ using System.Text.Json;
 sealed class FieldRules(TableSet set)
 {
     const double LargestWholeFloat = 1 << 24;
-    static readonly string[] s_ownable = ["weapon", "fightprop", "clothset", "clothpartauto", "avatar", "equipexp", "rewardbox", "droneprop", "iapitem"];
+    static readonly string[] s_ownable =
+        ["weapon", "fightprop", "clothset", "clothpartauto", "avatar", "equipexp", "rewardbox", "droneprop", "iapitem"];
     static readonly string[] s_curve = ["weightedMode", "inTangent", "outTangent", "inWeight", "outWeight"];
 
     public static void Check(TableSet set)
@@ -22,13 +23,16 @@ sealed class FieldRules(TableSet set)
         string Where(string field) => id.Length == 0 ? field : $"{id}.{field}";
         foreach (var value in record.EnumerateObject())
         {
-            if (value.Name == "serverId" && id.Length > 0) set.Must(value.Value.ValueKind == JsonValueKind.String && value.Value.GetString() == id, table, Where(value.Name), $"must be \"{id}\"");
+            if (value.Name == "serverId" && id.Length > 0) set.Must(value.Value.ValueKind == JsonValueKind.String
+                && value.Value.GetString() == id, table, Where(value.Name), $"must be \"{id}\"");
             else if (!layout.Fields.TryGetValue(value.Name, out var field)) set.Must(false, table, Where(value.Name), "is unknown to the game");
-            else if (field.Default is { } ownValue && JsonElement.DeepEquals(value.Value, ownValue)) set.Must(false, table, Where(value.Name), $"is {ownValue} by itself: leave it out");
+            else if (field.Default is { } ownValue && JsonElement.DeepEquals(value.Value, ownValue))
+                set.Must(false, table, Where(value.Name), $"is {ownValue} by itself: leave it out");
             else CheckValue(table, Where(value.Name), field, value.Value);
         }
         set.Must(id.Length == 0 || record.TryGetProperty("serverId", out _), table, id, "needs its serverId");
-        foreach (var (name, field) in layout.Fields) set.Must(!field.Required || record.TryGetProperty(name, out _), table, Where(name), "is missing");
+        foreach (var (name, field) in layout.Fields)
+            set.Must(!field.Required || record.TryGetProperty(name, out _), table, Where(name), "is missing");
     }
 
     void CheckValue(string table, string where, TableField field, JsonElement value)
@@ -47,7 +51,8 @@ sealed class FieldRules(TableSet set)
             if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)) numbers.Add(number);
             Must(!(number < field.Low || number > field.High), $"{text} is not within {field.Low}..{field.High}");
             Must(field.Type != "[f]" || Math.Abs(number) < LargestWholeFloat, $"{text} is too large for a list of numbers");
-            Must(field.In.Length == 0 || text is "-1" or "0" or "" || field.In.Any(other => set.HasId(other, text)), $"{text} is not in {string.Join(" or ", field.In)}");
+            Must(field.In.Length == 0 || text is "-1" or "0" or "" || field.In.Any(other => set.HasId(other, text)),
+                $"{text} is not in {string.Join(" or ", field.In)}");
             if (field.IsText) set.NeedText(table, where, text);
         }
         Must(!field.Rising || numbers.Zip(numbers.Skip(1)).All(pair => pair.First <= pair.Second), "must not fall");
@@ -74,8 +79,10 @@ sealed class FieldRules(TableSet set)
         foreach (var entry in value.EnumerateObject())
         {
             if (entry.Name == "-1") continue;   // for nothing
-            must(int.TryParse(entry.Name, NumberStyles.None, CultureInfo.InvariantCulture, out int id), $"has the key {entry.Name}, which must be a number");
-            must(types[0] != "item" || TableSet.Resources.Contains(id) || s_ownable.Any(table => set.HasId(table, entry.Name)), $"names {entry.Name}, which nobody can own");
+            must(int.TryParse(entry.Name, NumberStyles.None, CultureInfo.InvariantCulture, out int id),
+                $"has the key {entry.Name}, which must be a number");
+            must(types[0] != "item" || TableSet.Resources.Contains(id) || s_ownable.Any(table => set.HasId(table, entry.Name)),
+                $"names {entry.Name}, which nobody can own");
         }
         return (types[1], [.. value.EnumerateObject().Select(entry => entry.Value)]);
     }

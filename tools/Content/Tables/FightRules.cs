@@ -48,15 +48,18 @@ static class FightRules
         Must((buff.effectList?.Count ?? 0) >= wanted.Effects, "effectList", $"needs {wanted.Effects} numbers");
         Must((buff.aiEffectList?.Count ?? 0) >= wanted.AiEffects, "aiEffectList", $"needs {wanted.AiEffects} numbers");
         Must(buff.logicId != 5200101 || buff.interval > 0, "interval", "is needed by a buff that heals");
-        Must(buff.type == BattlePropType.BrawlBuff || set.Records.Get<TblFightBuff>(buff.logicId) != null, "logicId", "must be a record too: the fight shows a buff by its kind");
+        Must(buff.type == BattlePropType.BrawlBuff || set.Records.Get<TblFightBuff>(buff.logicId) != null, "logicId",
+            "must be a record too: the fight shows a buff by its kind");
     }
 
     static void CheckProp(TableSet set, TblPropertyData prop)
     {
         int kind = (int)prop.subType;
-        set.Must(!s_plainProps.Contains(prop.serverId) || kind is < 401 or > 404, "fightprop", $"{prop.serverId}.subType", "must be none of 401 to 404: its levels hold plain values");
+        set.Must(!s_plainProps.Contains(prop.serverId) || kind is < 401 or > 404, "fightprop", $"{prop.serverId}.subType",
+            "must be none of 401 to 404: its levels hold plain values");
         if (kind is 402 or > 500 and < 505)
-            set.Must(set.Records.Get<TblPlayerData>((int)(prop.effectList?.FirstOrDefault() ?? 0)) != null, "fightprop", $"{prop.serverId}.effectList", "must begin with the fighter that flies, from playermodel");
+            set.Must(set.Records.Get<TblPlayerData>((int)(prop.effectList?.FirstOrDefault() ?? 0)) != null, "fightprop",
+                $"{prop.serverId}.effectList", "must begin with the fighter that flies, from playermodel");
     }
 
     static void CheckMachinePlayers(TableSet set)
@@ -72,7 +75,8 @@ static class FightRules
             Steps(player.accuracy, "aiplayermodel", $"{player.serverId}.accuracy");
             foreach (int id in player.behaviourId) Behaviour(id, "aiplayermodel", $"{player.serverId}.behaviourId");
         }
-        foreach (var level in set.Records.All<TblPropertyLevel>()) Behaviour(level.aiBehaviourId, "fightpropLevel", $"{level.serverId}.aiBehaviourId");
+        foreach (var level in set.Records.All<TblPropertyLevel>())
+            Behaviour(level.aiBehaviourId, "fightpropLevel", $"{level.serverId}.aiBehaviourId");
     }
 
     static void CheckCommon(TableSet set, TblCommon common)
@@ -86,13 +90,17 @@ static class FightRules
         Must(common.AssistDroneSpawnOffsets.Count % 3 == 0, "AssistDroneSpawnOffsets", "must be triples");
         Must(common.dodgeT1 <= common.dodgeT2, "dodgeT2", "is shorter than dodgeT1");
         Must(common.fpsLevels.SequenceEqual(common.fpsLevels.OrderDescending()), "fpsLevels", "must fall");
-        Must(System.Text.RegularExpressions.Regex.IsMatch(common.changeNameCost, @"^(\d+:(-1|\d+):\d+(,|$))+$"), "changeNameCost", "must be n:item:amount,…");
+        Must(System.Text.RegularExpressions.Regex.IsMatch(common.changeNameCost, @"^(\d+:(-1|\d+):\d+(,|$))+$"), "changeNameCost",
+            "must be n:item:amount,…");
         var parts = set.Records.All<TblClothPart>();
-        foreach (int type in body.Concat(clothes)) Must(parts.Any(part => (int)part.type == type), body.Contains(type) ? "dressBodyTypes" : "dressClothTypes", $"names type {type}, of which there are no clothes");
-        foreach (int type in common.dressGunTypes) Must(parts.Any(part => part.subTypeId == type), "dressGunTypes", $"names {type}, of which there are no looks");
+        foreach (int type in body.Concat(clothes)) Must(parts.Any(part => (int)part.type == type),
+            body.Contains(type) ? "dressBodyTypes" : "dressClothTypes", $"names type {type}, of which there are no clothes");
+        foreach (int type in common.dressGunTypes)
+            Must(parts.Any(part => part.subTypeId == type), "dressGunTypes", $"names {type}, of which there are no looks");
         for (int i = 1; i <= common.loadingTipsAmount; i++) set.NeedText("common", "loadingTipsAmount", $"loadingTips_text{i}");
         for (int i = 1; i <= common.brawlJoinTipsAmount; i++) set.NeedText("common", "brawlJoinTipsAmount", $"brawl_loadingTips_text{i}");
         string settlement = set.Content.ReadText("Prefabs/Battle/AiBehaviour/FakeBattleSettle.json");
-        Must(settlement.Contains($"\"seconds\": {common.pvpTime}", StringComparison.Ordinal), "pvpTime", "must be the seconds in AiBehaviour/FakeBattleSettle.json, which end the duel");
+        Must(settlement.Contains($"\"seconds\": {common.pvpTime}", StringComparison.Ordinal), "pvpTime",
+            "must be the seconds in AiBehaviour/FakeBattleSettle.json, which end the duel");
     }
 }

@@ -3,7 +3,8 @@ static class HintRules
 {
     static readonly HashSet<string> s_steps =
     [
-        "Default", "Layout", "FirstEnterPVP", "SecondEnterPVP", "SecondPVPReload", "SecondPVPDodge", "ToEquipPage", "ToGearPage", "ToHomePage", "WaitHomePage", "ShowDetailWeapon",
+        "Default", "Layout", "FirstEnterPVP", "SecondEnterPVP", "SecondPVPReload", "SecondPVPDodge", "ToEquipPage", "ToGearPage",
+        "ToHomePage", "WaitHomePage", "ShowDetailWeapon",
         "ShowSetUIWeapon", "MainSetUpUI", "DroneDetailUI", "DroneLevelUp", "DroneLevelUpDetail", "GearSuitClick", "BrawlFirstChooseWeapon", "BrawlFirstChooseBuff",
         "PVPFightFinished", "FirstUseActiveSkill", "ThirdEnterGame", "FirstBombWarn", "ReputationRewardHit", "UseBarrageProp",
     ];
@@ -13,12 +14,14 @@ static class HintRules
         foreach (var guide in set.Records.All<TblUserGuide>())
         {
             set.Must(guide.unusualFinish is null or "" or "PVPCount2" or "PVPCount3", "userguide", $"{guide.serverId}.unusualFinish", "is unknown");
-            set.Must(guide.triggerEnum2 is null or "" or "GuideDroneLevelUp" or "GuidePVPWinCountIndex1", "userguide", $"{guide.serverId}.triggerEnum2", "is unknown");
+            set.Must(guide.triggerEnum2 is null or "" or "GuideDroneLevelUp" or "GuidePVPWinCountIndex1", "userguide",
+                $"{guide.serverId}.triggerEnum2", "is unknown");
         }
         foreach (var step in set.Records.All<TblUserGuideStep>()) CheckStep(set, step);
         foreach (var step in set.Records.All<TblWeakGuideStep>())
         {
-            set.Must(step.stepType is GuideViewType.kText or GuideViewType.kClick && step.handPos?.Count == 2, "weakguidestep", step.serverId, "must be of type 2 or 3 with x and y in handPos");
+            set.Must(step.stepType is GuideViewType.kText or GuideViewType.kClick && step.handPos?.Count == 2, "weakguidestep",
+                step.serverId, "must be of type 2 or 3 with x and y in handPos");
             set.Must(step.stepTriggerEnum is null or "" or "HadSkill", "weakguidestep", $"{step.serverId}.stepTriggerEnum", "is unknown");
         }
     }

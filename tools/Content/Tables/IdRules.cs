@@ -56,7 +56,8 @@ sealed class IdRules(TableSet set)
             }
             set.Must(row > first, owners, $"{owner}.lvStartId", $"names {first}, where {levels} has no level 1 for it");
             foreach (string beside in (string[])[Text(first - 1), Text(row)])
-                if (m_TableOf.TryGetValue(beside, out var table)) set.Must(false, table, beside, $"stands beside the levels of {owner} in {levels}: leave that id free");
+                if (m_TableOf.TryGetValue(beside, out var table))
+                    set.Must(false, table, beside, $"stands beside the levels of {owner} in {levels}: leave that id free");
         }
         foreach (string id in set.Table(levels).EnumerateObject().Select(record => record.Name).Where(id => !seen.Contains(id)))
             set.Must(false, levels, id, $"is no level of any record in {owners}, or leaves a gap");
@@ -74,15 +75,18 @@ sealed class IdRules(TableSet set)
                 BattlePropSubType.BombProp => "bombprop",
                 _ => null,
             };
-            var levels = set.Records.All<TblPropertyLevel>().Where(level => level.propId == prop.serverId && level.effectList is { Count: > 0 }).ToList();
+            var levels = set.Records.All<TblPropertyLevel>()
+                .Where(level => level.propId == prop.serverId && level.effectList is { Count: > 0 }).ToList();
             if (effects == null || levels.Count == 0) continue;
             int effect = (int)levels[0].effectList[0];
             foreach (var level in levels)
             {
-                set.Must(level.effectList[0] == effect && set.HasId(effects, Text(effect)), "fightpropLevel", $"{level.serverId}.effectList", $"must begin with {effect}, its row in {effects}");
+                set.Must(level.effectList[0] == effect && set.HasId(effects, Text(effect)), "fightpropLevel",
+                    $"{level.serverId}.effectList", $"must begin with {effect}, its row in {effects}");
                 effect++;
             }
-            if (m_TableOf.TryGetValue(Text(effect), out var table)) set.Must(false, table, Text(effect), $"follows the last level of prop {prop.serverId}: leave that id free");
+            if (m_TableOf.TryGetValue(Text(effect), out var table))
+                set.Must(false, table, Text(effect), $"follows the last level of prop {prop.serverId}: leave that id free");
         }
     }
 

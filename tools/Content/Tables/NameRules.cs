@@ -5,7 +5,8 @@ static class NameRules
 {
     public static void Check(TableSet set)
     {
-        foreach (var (table, describes) in (ReadOnlySpan<(string, string)>)[("clothpartauto", "dscpt_"), ("clothset", "dscpt_"), ("rewardbox", "dscpt_"), ("fightprop", "instru_")])
+        foreach (var (table, describes) in (ReadOnlySpan<(string, string)>)[("clothpartauto", "dscpt_"), ("clothset", "dscpt_"),
+            ("rewardbox", "dscpt_"), ("fightprop", "instru_")])
             foreach (var record in set.Table(table).EnumerateObject())
             {
                 set.NeedText(table, record.Name, "name_" + record.Name);
@@ -13,11 +14,13 @@ static class NameRules
             }
         foreach (int item in TableSet.Resources)
             foreach (string prefix in (string[])["name_", "dscpt_"]) set.NeedText("goods", "", prefix + Text(item));
-        foreach (var prop in set.Records.All<TblPropertyData>().Where(prop => prop.type == BattlePropType.Drone || (int)prop.subType is 402 or 403 or 404))
+        foreach (var prop in set.Records.All<TblPropertyData>()
+            .Where(prop => prop.type == BattlePropType.Drone || (int)prop.subType is 402 or 403 or 404))
             set.NeedText("fightprop", $"{prop.serverId}.subType", "fight_prop_sub_type_" + Text((int)prop.subType));
 
         var special = set.Records.All<TblDroneProp>().Where(drone => drone.specialLvlUp != 0).Select(drone => ("droneprop", drone.serverId))
-            .Concat(set.Records.All<TblPropertyLevel>().Where(level => EffectOf(set, level) is { specialLvlUp: not 0 }).Select(level => ("fightpropLevel", level.serverId)));
+            .Concat(set.Records.All<TblPropertyLevel>().Where(level => EffectOf(set, level) is { specialLvlUp: not 0 })
+                .Select(level => ("fightpropLevel", level.serverId)));
         foreach (var (table, id) in special)
             foreach (string prefix in (string[])["special_unlock_", "special_attri_"]) set.NeedText(table, id, prefix + id);
     }

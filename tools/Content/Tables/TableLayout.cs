@@ -58,7 +58,8 @@ sealed class TableLayout
         {
             string[] words = line.Split(" -- ")[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (Regex.Match(line, @"^(\w+) = (\d.*)") is { Success: true } list)
-                Numbers[list.Groups[1].Value] = [.. list.Groups[2].Value.Split(", ").Select(entry => int.Parse(entry.Split(' ')[0], CultureInfo.InvariantCulture))];
+                Numbers[list.Groups[1].Value] =
+                    [.. list.Groups[2].Value.Split(", ").Select(entry => int.Parse(entry.Split(' ')[0], CultureInfo.InvariantCulture))];
             else if (Regex.IsMatch(line, @"^\w+ (Tbl|Shop|IAP)\w+")) fields = (Tables[words[0]] = new(words)).Fields;
             else if (line.Contains(" shared by ", StringComparison.Ordinal)) fields = shared[words[0]] = [];
             else if (line.StartsWith("  ", StringComparison.Ordinal) && fields != null) fields[words[0]] = new(words[1..]);

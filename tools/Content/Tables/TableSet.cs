@@ -41,7 +41,8 @@ sealed class TableSet
 
     string TextOf(string file, JsonProperty entry)
     {
-        if (entry.Value.ValueKind == JsonValueKind.Object && entry.Value.TryGetProperty("content", out var text) && text.ValueKind == JsonValueKind.String
+        if (entry.Value.ValueKind == JsonValueKind.Object && entry.Value.TryGetProperty("content", out var text)
+            && text.ValueKind == JsonValueKind.String
             && entry.Value.EnumerateObject().All(part => part.Name is "content" or "font" or "fontSize")) return text.GetString()!;
         m_Faults.Add("content/" + file, 1, $$"""{{entry.Name}} must be {"content": "…"}""");
         return "";
@@ -53,7 +54,8 @@ sealed class TableSet
         if (!holds) m_Faults.Add($"content/Config/{table}.json", Texts[table].LineOf(where), $"{where} {fault}");
     }
 
-    public void NeedText(string table, string where, string? key) => Must(key != null && Language.ContainsKey(key), table, where, $"needs the text {key}, which isn't there");
+    public void NeedText(string table, string where, string? key) =>
+        Must(key != null && Language.ContainsKey(key), table, where, $"needs the text {key}, which isn't there");
 
     public JsonElement Table(string name) => Texts[name].Content;
 

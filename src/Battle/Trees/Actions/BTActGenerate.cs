@@ -19,7 +19,8 @@ public class BTActGenerate : BTActionNode
     {
         if (element == null) LogUtil.Error(this, "要生成什么新元素，请配置一下");
         else
-            for (int i = 0; i < generateCount; i++) Generate(objects.World(), element, objects.Carrier().transform3D.pos3d, GetPos(objects.World(), i));
+            for (int i = 0; i < generateCount; i++)
+                Generate(objects.World(), element, objects.Carrier().transform3D.pos3d, GetPos(objects.World(), i));
         return NodeResultType.kSuccess;
     }
 
@@ -35,7 +36,8 @@ public class BTActGenerate : BTActionNode
 
     Vector3 GetPos(BattleModel world, int index)
     {
-        if (generatePosType == GeneratePosType.kRandom) return new(Random(world, rangeXs, "x"), Random(world, rangeYs, "y"), Random(world, rangeZs, "z"));
+        if (generatePosType == GeneratePosType.kRandom)
+            return new(Random(world, rangeXs, "x"), Random(world, rangeYs, "y"), Random(world, rangeZs, "z"));
         if (generateCount != elementPos.Count) LogUtil.Error(this, "生成器位置和要生成数量不匹配");
         return index < elementPos.Count ? elementPos[index] : Vector3.Zero;
     }

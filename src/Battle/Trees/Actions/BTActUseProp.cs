@@ -76,7 +76,8 @@ public class BTActUseProp : BTActionNode
     /// <summary>Ready at once: the stage wants to use it now.</summary>
     BattleProperty Give(BattleModel world, BattleElement carrier, int index)
     {
-        var level = TblPropertyLevel.FromPropSid(world.Config, (int)propType, 1) ?? throw new KeyNotFoundException($"no first level of prop {propType}");
+        var level = TblPropertyLevel.FromPropSid(world.Config, (int)propType, 1)
+            ?? throw new KeyNotFoundException($"no first level of prop {propType}");
         var prop = BattleSpawnerSystem.CreatePropFromConfig(world, carrier, index, level)!;
         prop.status = BattlePropStatus.Idle;
         if (useConfig) return prop;

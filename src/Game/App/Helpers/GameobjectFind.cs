@@ -16,7 +16,8 @@ public class GameobjectFind : HashObject
     /// <param name="isNew">Searches although something is remembered.</param>
     public SceneObject? Find(string path, bool isNew = false) => Find(m_CurScene + path, isNew, () => SceneObject.Find(path));
 
-    public Transform? Find(Transform trans, string path, bool isNew = false) => Find(m_CurScene + trans.Object.Name + path, isNew, () => trans.Find(path)?.Object)?.Transform;
+    public Transform? Find(Transform trans, string path, bool isNew = false) =>
+        Find(m_CurScene + trans.Object.Name + path, isNew, () => trans.Find(path)?.Object)?.Transform;
 
     SceneObject? Find(string key, bool isNew, Func<SceneObject?> search)
     {

@@ -19,7 +19,8 @@ public static class TextUtil
         if (!string.IsNullOrEmpty(data.Font) && App.GameResManager.GetRes<FontAsset>(GetFontPath(data.Font)) is { } font) text.Font = font;
     }
 
-    public static string GetText(string key, params object?[] formatValues) => Format(App.LocalizeManager.GetLangData(key)?.Value, formatValues) ?? key;
+    public static string GetText(string key, params object?[] formatValues) =>
+        Format(App.LocalizeManager.GetLangData(key)?.Value, formatValues) ?? key;
 
     public static string GetFontPath(string font) => $"Assets/Resources/SeparateAssetBundle/Font/{font}.ttf";
 

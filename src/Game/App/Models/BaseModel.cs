@@ -11,7 +11,9 @@ public abstract class BaseModel : HashObject
     /// <param name="obj">The holder's raw value.</param>
     public abstract void InfoChange(object?[] obj);
 
-    /// <summary>Takes over what a holder has already and hears of each new value. Nobody unsubscribes: a relaunch drops the bus with its models.</summary>
+    /// <summary>
+    /// Takes over what a holder has already and hears of each new value. Nobody unsubscribes: a relaunch drops the bus with its models.
+    /// </summary>
     protected T Follow<T>(NoticeHandler? handler = null) where T : IInfo
     {
         handler ??= InfoChange;

@@ -45,7 +45,8 @@ public abstract class RedPointModel : HashObject
     void RedPointResetNotices(object?[] args) => Notice(args, RedPointReset, "red point reset event error!", "red point reset event error:");
     void RedPointChangeNotices(object?[] args) => Notice(args, RedPointChange, "red point change event error!", "red point change event error:");
     void RedPointOnceOpenNotices(object?[] args) => Notice(args, RedPointOnceOpen, "red point change event error!", "red point change event error:");
-    void RedPointOnceCloseNotices(object?[] args) => Notice(args, RedPointOnceClose, "red point change event error!", "red point change event error:");
+    void RedPointOnceCloseNotices(object?[] args) =>
+        Notice(args, RedPointOnceClose, "red point change event error!", "red point change event error:");
 
     void Notice(object?[] args, Action<object?[]> handler, string empty, string failed)
     {

@@ -3,7 +3,8 @@ using Engine;
 namespace QoCore;
 
 /// <summary>
-/// The server-aligned clocks, in Unix milliseconds: what the last answer said, plus the game time since. They stand still and slow down with the game.
+/// The server-aligned clocks, in Unix milliseconds: what the last answer said, plus the game time since. They stand still and slow down
+/// with the game.
 /// </summary>
 public partial class TimeManager
 {

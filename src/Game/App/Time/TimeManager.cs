@@ -42,9 +42,12 @@ public partial class TimeManager : HashObject, IUpdateObject
     public int OnceRealTimer(float delay, Action callback) => AddRealTimer(delay, callback, 1, 0);
 
     /// <param name="repeat">Runs in all; 0 is without end.</param>
-    public int AddTimer(float delay, Action callback, int repeat, float interval) => Add(TimerHandlerMode.EngineTime, delay, callback, interval, repeat);
-    public int AddFrame(float delay, Action callback, int repeat, float interval) => Add(TimerHandlerMode.EngineFrame, delay, callback, interval, repeat);
-    public int AddRealTimer(float delay, Action callback, int repeat, float interval) => Add(TimerHandlerMode.RealTime, delay, callback, interval, repeat);
+    public int AddTimer(float delay, Action callback, int repeat, float interval) =>
+        Add(TimerHandlerMode.EngineTime, delay, callback, interval, repeat);
+    public int AddFrame(float delay, Action callback, int repeat, float interval) =>
+        Add(TimerHandlerMode.EngineFrame, delay, callback, interval, repeat);
+    public int AddRealTimer(float delay, Action callback, int repeat, float interval) =>
+        Add(TimerHandlerMode.RealTime, delay, callback, interval, repeat);
 
     int Add(TimerHandlerMode mode, float delay, Action callback, float interval, int repeat)
     {

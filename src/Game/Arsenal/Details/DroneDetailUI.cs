@@ -135,7 +135,8 @@ public sealed class SellDroneUI : BaseUI
             m_DroneLevelTxt.Text = texts.GetText("user_level_txt", drone.droneLevel);
             m_DroneIcon.SetPicture(GearCommonItem.DroneIcon(drone.droneId));
             m_TitleBgTxt.Text = texts.GetText("sell_drone_title");
-            m_Instruct.Text = texts.GetText("gear_sell_confirm", App.GameConfigManager.GetConfigValue<TblDroneProp>(drone.droneLevelId)!.sellGain.GetValueOrDefault(Coins));
+            m_Instruct.Text = texts.GetText("gear_sell_confirm",
+                App.GameConfigManager.GetConfigValue<TblDroneProp>(drone.droneLevelId)!.sellGain.GetValueOrDefault(Coins));
         }
         else LogUtil.Error(this, "open sell drone ui error, param error!");
         return AwaitPlayAnimation("Open");
@@ -150,7 +151,8 @@ public sealed class SellDroneUI : BaseUI
         m_ServerDroneInfo = null;   // a second press while it closes sells nothing
         App.ModelManager.GetModel<GearModel>().SellDrone(drone.droneLevelId, 1).Then(gains =>
         {
-            foreach (int item in gains.Keys.Where(id => id is Coins or Diamonds)) App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, FlyingIcons, null);
+            foreach (int item in gains.Keys.Where(id => id is Coins or Diamonds))
+                App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, FlyingIcons, null);
             Close();
         }, _ => Close());
     }

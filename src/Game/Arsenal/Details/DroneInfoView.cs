@@ -38,7 +38,8 @@ public sealed class DroneLevelItemView : Component
         {
             var at = GearDetailBar.AtLevel(record, level - gear.Level);
             if (GearModel.GetGearAttrs(at) == null) break;
-            if (GearModel.IsSpecialLevel(at)) m_Slots.Next().SetData(level, gear.Level, App.LocalizeManager.GetText($"special_unlock_{first + level - 1}"));
+            if (GearModel.IsSpecialLevel(at))
+                m_Slots.Next().SetData(level, gear.Level, App.LocalizeManager.GetText($"special_unlock_{first + level - 1}"));
         }
     }
 }

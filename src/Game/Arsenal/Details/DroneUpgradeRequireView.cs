@@ -32,7 +32,9 @@ public sealed class DroneUpgradeRequireView : Component
         Enough = Lacks.Count == 0;
     }
 
-    static int LevelId(GearLevelUpRequire copies) => int.Parse(App.GameConfigManager.GetConfigValue<TblPropertyData>(copies.resId)!.lvStartId, CultureInfo.InvariantCulture) + copies.level - 1;
+    static int LevelId(GearLevelUpRequire copies) =>
+        int.Parse(App.GameConfigManager.GetConfigValue<TblPropertyData>(copies.resId)!.lvStartId, CultureInfo.InvariantCulture)
+        + copies.level - 1;
 }
 
 public sealed class DroneUpgradeRequireCellView : Component
@@ -48,7 +50,8 @@ public sealed class DroneUpgradeRequireCellView : Component
     public void SetData(GearLevelUpRequire require)
     {
         bool isResource = require.level == -1;
-        int held = require.resId is 2001001 or 2001002 or >= 2012001 and <= 2012003 ? App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(require.resId) : require.resRetainCount;
+        int held = require.resId is 2001001 or 2001002 or >= 2012001 and <= 2012003
+            ? App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(require.resId) : require.resRetainCount;
         Lack = Math.Max(0, require.resCount - held);
         m_LevelNode.SetActive(!isResource);
         m_LevelText.Text = require.level.ToString(CultureInfo.InvariantCulture);

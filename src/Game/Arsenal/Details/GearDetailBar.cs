@@ -19,7 +19,11 @@ public sealed class GearDetailBar : Component
     public static IServerGearInfo AtLevel(IServerGearInfo data, int levels) => data switch
     {
         ServerPropInfo skill => new ServerPropInfo { propId = skill.propId, propCount = skill.propCount, propLevel = skill.propLevel + levels },
-        ServerDroneInfo drone => new ServerDroneInfo { droneId = drone.droneId, droneCount = drone.droneCount, droneLevelId = drone.droneLevelId + levels, droneLevel = drone.droneLevel + levels },
+        ServerDroneInfo drone => new ServerDroneInfo
+        {
+            droneId = drone.droneId, droneCount = drone.droneCount, droneLevelId = drone.droneLevelId + levels,
+            droneLevel = drone.droneLevel + levels,
+        },
         _ => data,
     };
 }

@@ -27,7 +27,8 @@ public sealed class GearLevelUpUI : BaseUI
         m_LastLevel.Text = texts.GetText("gear_upgrade_level", level - 1);
         m_NameLabel.Text = texts.GetText($"name_{id}");
         int levelId = data is ServerDroneInfo drone ? drone.droneLevelId
-            : int.Parse(App.GameConfigManager.GetConfigValue<TblPropertyData>(id)!.lvStartId, System.Globalization.CultureInfo.InvariantCulture) + level - 1;
+            : int.Parse(App.GameConfigManager.GetConfigValue<TblPropertyData>(id)!.lvStartId,
+                System.Globalization.CultureInfo.InvariantCulture) + level - 1;
         m_SpecialInstruct.Text = texts.GetText($"special_attri_{levelId}");
         m_Icon.SetPicture(GameEnum.GetItemIconPathS(id));
         m_IconAdd.Sprite = m_Icon.Sprite;

@@ -44,7 +44,10 @@ public sealed class PropDetailUI : Component
     public static IServerGearInfo? AtFirstLevel(int id) => App.GameConfigManager.GetConfigValue<TblPropertyData>(id) switch
     {
         { type: BattlePropType.ActiveProp } => new ServerPropInfo { propId = id, propCount = 1, propLevel = 1 },
-        { type: BattlePropType.Drone } drone => new ServerDroneInfo { droneId = id, droneLevel = 1, droneLevelId = int.Parse(drone.lvStartId, CultureInfo.InvariantCulture) },
+        { type: BattlePropType.Drone } drone => new ServerDroneInfo
+        {
+            droneId = id, droneLevel = 1, droneLevelId = int.Parse(drone.lvStartId, CultureInfo.InvariantCulture),
+        },
         _ => null,
     };
 }
@@ -109,7 +112,12 @@ public sealed class GetNewPropDetailUI : BaseUI
     {
         m_DialogShowed = true;
         m_DialogExplainObj.SetActive(true);
-        string? key = m_GearType switch { BattlePropType.Drone => "reputation_get_new_drone", BattlePropType.ActiveProp => "reputation_get_new_skill", _ => null };
+        string? key = m_GearType switch
+        {
+            BattlePropType.Drone => "reputation_get_new_drone",
+            BattlePropType.ActiveProp => "reputation_get_new_skill",
+            _ => null,
+        };
         m_TextDialog.SetMessage(PivotPointToType.kDown, PivotPointToType.kLeft, key == null ? "" : App.LocalizeManager.GetText(key));
         var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;

@@ -15,7 +15,8 @@ public sealed partial class EquipUI
     EquipUIDetailEquip? m_EquipDetail_Equip;
     bool m_DetailFirstOpen = true;
 
-    IEnumerable<EquipUIDetail> ShownPanels => new EquipUIDetail?[] { m_EquipDetail_Weapon, m_EquipDetail_Equip }.OfType<EquipUIDetail>().Where(panel => panel.Object.ActiveInHierarchy);
+    IEnumerable<EquipUIDetail> ShownPanels => new EquipUIDetail?[] { m_EquipDetail_Weapon, m_EquipDetail_Equip }.OfType<EquipUIDetail>()
+        .Where(panel => panel.Object.ActiveInHierarchy);
 
     public void RefreshEquipDetail()
     {

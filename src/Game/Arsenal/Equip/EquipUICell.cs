@@ -35,7 +35,8 @@ public sealed class EquipUICell : Component
             m_IconBullet.Object.SetActive(true);
             if (gunLevel.weaponId == FirstGun && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
         }
-        else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel }) (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);
+        else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel })
+            (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);
         m_Icon.Object.SetActive(look.Length > 0);
         if (look.Length > 0) m_Icon.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Equip/icon_{look}.png");
         m_IconAdd.Sprite = m_Icon.Sprite;
@@ -52,7 +53,8 @@ public sealed class EquipUICell : Component
         m_ObjNotMaxLevel.SetActive(!isMax);
         m_ObjCanLevelUp.SetActive(canLevelUp);
         m_ImgProgress.Value = EquipData.levelUpProgress.Percent();
-        m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{EquipData.levelUpProgress.ownCount}/{EquipData.levelUpProgress.needCount}";
+        m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_exp_full")
+            : $"{EquipData.levelUpProgress.ownCount}/{EquipData.levelUpProgress.needCount}";
     }
 
     public void RefreshGuideFlag(string serverId) => Object.GetOrAddComponent<GuideFlag>().SetKey(serverId);

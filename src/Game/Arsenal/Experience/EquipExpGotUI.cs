@@ -28,7 +28,8 @@ public sealed class EquipExpGotUI : Component
 
     /// <summary>Null for what the player doesn't have.</summary>
     public static EquipModel.Equip? ReceiverOf(int item) =>
-        App.GameConfigManager.GetConfigValue<TblEquipExp>(item) is { } conf && App.ModelManager.GetModel<EquipModel>().GetOne(conf.equipId) is { equipLevelConf: not null } equip ? equip : null;
+        App.GameConfigManager.GetConfigValue<TblEquipExp>(item) is { } conf
+            && App.ModelManager.GetModel<EquipModel>().GetOne(conf.equipId) is { equipLevelConf: not null } equip ? equip : null;
 
     protected override void OnEnable() => App.EventManager.Add("MainUI:ToggleOut", OnToggleOut);
 
@@ -80,10 +81,12 @@ public sealed class EquipExpGotUI : Component
     {
         float count = m_CurrentExpCount;
         m_Roll = new Sequence { Target = this };
-        m_Roll.Append(Tween.Value(() => m_ImgProgress.Value, value => m_ImgProgress.Value = value, (float)m_newProgress / Need, RollTime).SetEase(Ease.InOutQuad));
+        m_Roll.Append(Tween.Value(() => m_ImgProgress.Value, value => m_ImgProgress.Value = value, (float)m_newProgress / Need, RollTime)
+            .SetEase(Ease.InOutQuad));
         m_Roll.Join(Tween.Value(() => count, value => ShowExperience((int)(count = value)), m_newProgress, RollTime).SetEase(Ease.InOutQuad));
         if (m_newProgress < Need) m_Roll.AppendInterval(Pause).AppendCallback(Hide);
-        else m_Roll.AppendCallback(() => m_ProgressHead.Object.SetActive(false)).Append(m_ImgFill.ColorTo(m_ExpColorMax, ColorTime)).AppendCallback(() => After("LevelUp", Hide));
+        else m_Roll.AppendCallback(() => m_ProgressHead.Object.SetActive(false)).Append(m_ImgFill.ColorTo(m_ExpColorMax, ColorTime))
+            .AppendCallback(() => After("LevelUp", Hide));
     }
 
     void Hide() => After("Hide", End);

@@ -19,5 +19,6 @@ public static class GearCommonItem
         _ => null,
     };
 
-    public static string DroneIcon(int droneId) => $"Assets/Resources/SeparateAssetBundle/Textures/DroneIcon/icon_{droneId.ToString(CultureInfo.InvariantCulture)}.png";
+    public static string DroneIcon(int droneId) =>
+        $"Assets/Resources/SeparateAssetBundle/Textures/DroneIcon/icon_{droneId.ToString(CultureInfo.InvariantCulture)}.png";
 }

@@ -6,7 +6,10 @@ public enum GearPage { Drone = 0, Skill = 1 }
 /// <summary>Switch: the thing takes part in an exchange that waits for the player's choice.</summary>
 public enum GearItemState { Normal = 0, Switch = 1 }
 
-/// <summary>The lobby's gear page: owned drones or skills, and above them the sets that carry them into a fight. See GearUI.Edits.cs for changing a set.</summary>
+/// <summary>
+/// The lobby's gear page: owned drones or skills, and above them the sets that carry them into a fight. See GearUI.Edits.cs for changing a
+/// set.
+/// </summary>
 public sealed partial class GearUI : SidePageBase
 {
     const string PageName = "MainUI_Gear";
@@ -31,8 +34,10 @@ public sealed partial class GearUI : SidePageBase
         m_GearUISetSwitch = GetComponent<GearUISetSwitch>()!;
         m_Heard =
         [
-            ("GearUI:GearClicked", OnGearClick), ("GearUI:ListDrage", HideTip), ("GearUI:DroneTabSelected", HideTip), ("GearUI:TipClicked", HideTip), ("GearUI:SetTabChanged", HideTip),
-            ("GearUI:RemoveClick", OnRemoveClick), ("GearUI:AddClick", OnAddClick), ("Gear:SellSuccess", OnSold), ("Gear:SellFail", OnSold), ("Gear:Upgrade", OnUpgrade),
+            ("GearUI:GearClicked", OnGearClick), ("GearUI:ListDrage", HideTip), ("GearUI:DroneTabSelected", HideTip),
+            ("GearUI:TipClicked", HideTip), ("GearUI:SetTabChanged", HideTip),
+            ("GearUI:RemoveClick", OnRemoveClick), ("GearUI:AddClick", OnAddClick), ("Gear:SellSuccess", OnSold), ("Gear:SellFail", OnSold),
+            ("Gear:Upgrade", OnUpgrade),
         ];
         m_AutoBtn.Click.Add(OnAutoClick);
         GetComponent<MainBgPointer>()!.ClickAction += () => HideTip([]);
@@ -82,7 +87,8 @@ public sealed partial class GearUI : SidePageBase
         foreach (var tab in m_GearUIPageTabs) tab.RegisterClickCall(OnTabClick);
         ShowPage();
         m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, false);
-        if (CurrentGearPage == GearPage.Drone) m_DroneNaviTab.GetComponent<GearUIDroneNavi>()!.OnTabSelected(BattlePropSubType.None);   // all are listed now
+        if (CurrentGearPage == GearPage.Drone)
+            m_DroneNaviTab.GetComponent<GearUIDroneNavi>()!.OnTabSelected(BattlePropSubType.None);   // all are listed now
         App.EventManager.Fire("Gb:GuideOpenSubView", "SubViewGearSkill");
         m_GearModel.EnterSkillView();
         App.EventManager.Fire("RedPoint:RedPointOnceClose", RedPointConst.kGearSkillCell);

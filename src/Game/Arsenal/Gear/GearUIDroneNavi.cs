@@ -1,7 +1,9 @@
 /// <summary>Filters the drones by what they do.</summary>
 public sealed class GearUIDroneNavi : Component
 {
-    static readonly BattlePropSubType[] s_kinds = [BattlePropSubType.None, BattlePropSubType.AtkDrone, BattlePropSubType.DefDrone, BattlePropSubType.AvengeDrone, BattlePropSubType.SupportDrone];
+    static readonly BattlePropSubType[] s_kinds =
+        [BattlePropSubType.None, BattlePropSubType.AtkDrone, BattlePropSubType.DefDrone, BattlePropSubType.AvengeDrone,
+        BattlePropSubType.SupportDrone];
 
     /// <summary>The first tab; the others are copies of it.</summary>
     public GearUIDroneTab m_TabClass = null!;

@@ -47,7 +47,8 @@ public sealed class GearUIList : Component
         scrollView.Columns = Math.Max(1, (int)(width / CellWidth));
         scrollView.Cell.Rect.SetWidth(width / scrollView.Columns);
         scrollView.Reload(toStart: true);
-        if (m_LastPageScrollOffset.TryGetValue(Key, out float offset)) scrollView.Content.LocalPosition = scrollView.Content.LocalPosition with { Y = offset };
+        if (m_LastPageScrollOffset.TryGetValue(Key, out float offset))
+            scrollView.Content.LocalPosition = scrollView.Content.LocalPosition with { Y = offset };
     }
 
     /// <summary>An item at the lower edge comes up, so that the player sees what opens over it.</summary>

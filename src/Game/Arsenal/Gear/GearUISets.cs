@@ -1,6 +1,8 @@
 using QoCore.Dc;
 
-/// <summary>The set that is being looked at: the slots of the page's kind in full, the other kind's small, and the choice among the five sets.</summary>
+/// <summary>
+/// The set that is being looked at: the slots of the page's kind in full, the other kind's small, and the choice among the five sets.
+/// </summary>
 public sealed class GearUISets : Component
 {
     const int SecondSet = 1;
@@ -60,7 +62,8 @@ public sealed class GearUISets : Component
     public void UpdateData()
     {
         if (m_SetupInfo is not { } set) return;
-        foreach (var (index, item) in m_SetSlots.GetComponentsInChildren<MainSetUpIndexItem>(includeInactive: true).Index()) item.SetData(index, set.Index);
+        foreach (var (index, item) in m_SetSlots.GetComponentsInChildren<MainSetUpIndexItem>(includeInactive: true).Index())
+            item.SetData(index, set.Index);
         if (m_Page == GearPage.Drone)
         {
             UpdateBar(m_DroneBar, set.Drones, GearPage.Drone, isMini: false);

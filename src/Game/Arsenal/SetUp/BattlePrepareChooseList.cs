@@ -107,7 +107,8 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         foreach (var (i, cell) in m_Cells.Index())
         {
             if (cell.Object.ActiveSelf && i > 0)
-                m_ChooseSequence.Add(cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = 0 }, m_ChooseCellMoveDt * (m_Cells.Count - 1 - i)).OnComplete(() => Fold(cell)));
+                m_ChooseSequence.Add(cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = 0 },
+                    m_ChooseCellMoveDt * (m_Cells.Count - 1 - i)).OnComplete(() => Fold(cell)));
             else Fold(cell);
         }
     }

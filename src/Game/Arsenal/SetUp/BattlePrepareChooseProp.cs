@@ -60,7 +60,8 @@ public sealed class BattlePreparePropCell : BattlePrepareCell
     public override void Refresh()
     {
         int level = App.ModelManager.GetModel<EquipModel>().GetOne(Sid)?.equipLevel ?? 1;
-        if (TblPropertyLevel.FromPropConf(App.GameConfigManager, PropConf, level) is { } conf) m_ImgProp.SetPicture(GameEnum.GetItemIconPathS(int.Parse(conf.resId, CultureInfo.InvariantCulture)));
+        if (TblPropertyLevel.FromPropConf(App.GameConfigManager, PropConf, level) is { } conf)
+            m_ImgProp.SetPicture(GameEnum.GetItemIconPathS(int.Parse(conf.resId, CultureInfo.InvariantCulture)));
     }
 }
 

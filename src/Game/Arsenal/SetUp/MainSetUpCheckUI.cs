@@ -2,7 +2,9 @@ using System.Globalization;
 using Engine;
 using QoCore.Dc;
 
-/// <summary>Looks through the sets: a tap on a slot tells what is in it. The set that is shown becomes the player's when the page is confirmed.</summary>
+/// <summary>
+/// Looks through the sets: a tap on a slot tells what is in it. The set that is shown becomes the player's when the page is confirmed.
+/// </summary>
 public sealed class MainSetUpCheckUI : Component
 {
     public List<MainSetUpSlot> m_DroneSlots = [], m_SkillSlots = [];

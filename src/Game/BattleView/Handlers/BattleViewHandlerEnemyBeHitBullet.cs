@@ -1,6 +1,9 @@
 using QoCore;
 
-/// <summary>What the own side's bullets do: trails, then after a moment the hit with blood, words and numbers. The own gun's shot itself is shown where it's fired.</summary>
+/// <summary>
+/// What the own side's bullets do: trails, then after a moment the hit with blood, words and numbers. The own gun's shot itself is shown
+/// where it's fired.
+/// </summary>
 public sealed class BattleViewHandlerEnemyBeHitBullet
 {
     const string HitEffect = Assets.Root + "FX/Prefab/Scene_eff/Fx_Barrage_hit.prefab";
@@ -61,7 +64,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
 
     public void HandleSelfSideElemShoot(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
-        if (worldView.World.GetElement(actOnHit.srcElemInsId) is { elemType: BattleElemType.Drone } drone) HandleSelfDroneShoot(worldView, actOnHit, drone);
+        if (worldView.World.GetElement(actOnHit.srcElemInsId) is { elemType: BattleElemType.Drone } drone)
+            HandleSelfDroneShoot(worldView, actOnHit, drone);
         else DoHitAction(worldView, actOnHit);
     }
 
@@ -94,7 +98,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     static void PlayEleBeHitAnimation(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
         var shown = actOnHit.projectiles.FindLast(static p => p.hitPart != BattlePlayerHitPart.Miss)?.hitPart ?? BattlePlayerHitPart.Limbs;
-        if (actOnHit.projectiles.Exists(static p => p.hitPart == BattlePlayerHitPart.Miss) && worldView.BackgroundView.CheckHitSmokeHoleBox(actOnHit.worldPos))
+        if (actOnHit.projectiles.Exists(static p => p.hitPart == BattlePlayerHitPart.Miss)
+            && worldView.BackgroundView.CheckHitSmokeHoleBox(actOnHit.worldPos))
             ShowHoleSmoke(worldView, actOnHit.worldPos);
         if (actOnHit.damage < 1) return;
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
@@ -139,7 +144,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         if (worldView.WeaponView is not { } gun) return;
         string key = view.PlayerData.elemType == BattleElemType.Barrage
             ? HitEffect
-            : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitPrefab), worldView.SelfWeaponData!.config.serverId, gun.GunResReference.EnemyOnHitPrefab);
+            : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitPrefab), worldView.SelfWeaponData!.config.serverId,
+                gun.GunResReference.EnemyOnHitPrefab);
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
         else effect.RecycleAfter(3);
@@ -164,7 +170,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits)
     {
         if (worldView.WeaponView is not { } gun || hits.Count == 0) return;
-        string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId, gun.GunResReference.EnemyOnHitNumberPrefab);
+        string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
+            gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = (worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint).Position;
         for (int k = 0; k < hits.Count; k++)
         {

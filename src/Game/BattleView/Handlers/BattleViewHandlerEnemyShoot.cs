@@ -30,7 +30,8 @@ public sealed class BattleViewHandlerEnemyShoot
     /// <returns>Where the trails leave the screen; the glass breaks there if the player is dead.</returns>
     public List<Vector3>? HandleViewActionHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
-        if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter || worldView.TargetLayer.FindTargetView(shooter.insId) is not { } view) return null;
+        if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter
+            || worldView.TargetLayer.FindTargetView(shooter.insId) is not { } view) return null;
         view.Shoot();
         if (shooter.elemType == BattleElemType.Player) App.AudioPlayer.PlaySound($"duel_fire_enemy_{shooter.weapon?.config.serverId}.ogg");
         var cracks = new List<Vector3>();

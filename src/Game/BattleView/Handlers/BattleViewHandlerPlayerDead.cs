@@ -1,6 +1,8 @@
 using QoCore;
 
-/// <summary>Deaths. An enemy's takes its drones with it; the player's own is seen through the eyes of his camera, which swings to the killer.</summary>
+/// <summary>
+/// Deaths. An enemy's takes its drones with it; the player's own is seen through the eyes of his camera, which swings to the killer.
+/// </summary>
 public sealed class BattleViewHandlerPlayerDead
 {
     const string CloseUp = "CameraSelfDie";

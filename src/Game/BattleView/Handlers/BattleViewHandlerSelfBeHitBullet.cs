@@ -11,7 +11,8 @@ public sealed class BattleViewHandlerSelfBeHitBullet
         }
     }
 
-    static void HandleSelfPlayer(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit, BattleElementOnHitInfo info, List<Vector3>? cracks)
+    static void HandleSelfPlayer(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit, BattleElementOnHitInfo info,
+        List<Vector3>? cracks)
     {
         if (info.onHitReact == BattleOnHitReact.Immune)
         {

@@ -14,7 +14,8 @@ public sealed class BattleViewHandlerSelfSpawn
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPlayerSpawn actSpawn)
     {
         if (actSpawn.element.elemType == BattleElemType.Player) HandleSelfPlayerSpawn(worldView, actSpawn.element);
-        else if (actSpawn.element.elemType == BattleElemType.Barrage && BattleViewHandlerEnemySpawn.Create(worldView, actSpawn.element) is { } view && actSpawn.needFade)
+        else if (actSpawn.element.elemType == BattleElemType.Barrage
+            && BattleViewHandlerEnemySpawn.Create(worldView, actSpawn.element) is { } view && actSpawn.needFade)
             view.FadeIn();
     }
 
@@ -102,7 +103,8 @@ public sealed class BattleViewHandlerSelfSpawn
         m_List.Add(scope);
     }
 
-    public void HandleBrawlChooseGun(BattleWorldView worldView, BattleViewActionBrawlChooseGun act) => CreateWeaponView(worldView, act.weaponData, true);
+    public void HandleBrawlChooseGun(BattleWorldView worldView, BattleViewActionBrawlChooseGun act) =>
+        CreateWeaponView(worldView, act.weaponData, true);
 
     public void HandleBrawlShowBuff(BattleWorldView worldView, BattleViewActionBrawlShowBuffList act)
     {

@@ -4,8 +4,8 @@ using QoCore;
 public sealed record MotionViewAction(BattleViewAction m_ViewAction, Action m_Func);
 
 /// <summary>
-/// The last frame of a won fight, slowly: the camera follows the killing bullet, and at the height the hit, the prop and the death that were held back are shown together.
-/// The camera's state drives it by its events.
+/// The last frame of a won fight, slowly: the camera follows the killing bullet, and at the height the hit, the prop and the death that
+/// were held back are shown together. The camera's state drives it by its events.
 /// </summary>
 public sealed class BattleViewHandlerSlowMotion
 {
@@ -86,7 +86,8 @@ public sealed class BattleViewHandlerSlowMotion
             case SlowMotionType.kMultiBullets: return ("CameraSlowMotionBullets", "Circle");
             case SlowMotionType.kRifle: return ("CameraSlowMotionRifle", "Circle");
             case SlowMotionType.kProp:
-                if (PropTarget is { } target && worldView.TargetLayer.FindTargetView(target) is { } view) CameraMove.LookAt(worldView, view.cameraTarget.Position);
+                if (PropTarget is { } target && worldView.TargetLayer.FindTargetView(target) is { } view)
+                    CameraMove.LookAt(worldView, view.cameraTarget.Position);
                 return ("CameraSlowMotionProp", "Circle");
             case SlowMotionType.kWingman:
                 var hit = (BattleViewActionElemOnHitBullet)enemyBeHittedAction!.m_ViewAction;
@@ -97,7 +98,8 @@ public sealed class BattleViewHandlerSlowMotion
                     LogUtil.Instance?.Warn("slow motion type error!");
                     return ("CameraSlowMotionProp", "Circle");
                 }
-                return BattleViewHandlerDroneEvent.SlotOf(worldView, shooter) is { Transform.Position.X: < 0 } ? ("CameraSlowMotionProtoLeft", "Left") : ("CameraSlowMotionProtoRight", "Right");
+                return BattleViewHandlerDroneEvent.SlotOf(worldView, shooter) is { Transform.Position.X: < 0 }
+                    ? ("CameraSlowMotionProtoLeft", "Left") : ("CameraSlowMotionProtoRight", "Right");
             default: return ("CameraSlowMotionBullet", "Circle");
         }
     }
@@ -140,7 +142,8 @@ public sealed class BattleViewHandlerSlowMotion
         if (words == null) return;
         words.Transform.LocalPosition = Vector3.Zero;
         words.Transform.LocalScale = Vector3.One;
-        words.GetComponent<BattleDeadShotView>()?.SetTextureType(type == SlowMotionType.kWingman ? DeadTextureType.kExecuted : DeadTextureType.kDeadShot);
+        words.GetComponent<BattleDeadShotView>()?.SetTextureType(type == SlowMotionType.kWingman ? DeadTextureType.kExecuted
+            : DeadTextureType.kDeadShot);
     }
 
     void Lock()

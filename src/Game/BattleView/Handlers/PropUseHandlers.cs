@@ -14,12 +14,14 @@ public sealed class BattleViewHandlerSelfUseProp
     }
 
     /// <summary>The others are heard where they go off, or with the effect of their buff.</summary>
-    static bool IsHeardAtOnce(BattlePropId prop) => prop is BattlePropId.Hiding or BattlePropId.GroupTreat or BattlePropId.DamageReduced or BattlePropId.AddLevelTime
+    static bool IsHeardAtOnce(BattlePropId prop) =>
+        prop is BattlePropId.Hiding or BattlePropId.GroupTreat or BattlePropId.DamageReduced or BattlePropId.AddLevelTime
         or BattlePropId.BarrageLineY or BattlePropId.BarrageCircle or BattlePropId.StrengthPotion or BattlePropId.HealthPotion;
 
     static void Handle_ThrowBomb(BattleWorldView worldView, BattleViewActionElemUseProp actUseProp)
     {
-        var at = (worldView.TargetLayer.FindTargetView(actUseProp.centerInsId)?.Transform ?? worldView.FirstPersonCamera.Transform).Position with { Z = 0 };
+        var at = (worldView.TargetLayer.FindTargetView(actUseProp.centerInsId)?.Transform
+            ?? worldView.FirstPersonCamera.Transform).Position with { Z = 0 };
         var bomb = BattleEffect.Show(Bomb + "EnemyBomb.prefab", worldView.EffectLayer0, at);
         BattleEffect.Show(Bomb + "BombHole.prefab", worldView.BackgroundLayer, at).PlayOnce("BombHoleAnim");
         BattleEffect.Show(Bomb + "BooomTxt.prefab", worldView.EffectLayer1).Scatter(at, bomb).PlayOnce("BoooomTxtAni");
@@ -63,7 +65,8 @@ public sealed class BattleViewHandlerSelfPropArrive
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropArrive actArrive)
     {
         if (actArrive.propId is not (BattlePropId.HpBomb or BattlePropId.DizzyBomb)) return;
-        var effect = BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/Fx_{(int)actArrive.propId}.prefab", worldView.EffectLayer0, actArrive.targetPos);
+        var effect = BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/Fx_{(int)actArrive.propId}.prefab", worldView.EffectLayer0,
+            actArrive.targetPos);
         effect.PlaySound();
         effect.RecycleAfter(ScreenPropEffect.BlastSeconds);
     }
@@ -75,7 +78,8 @@ public sealed class BattleViewHandlerEnemyPropArrive
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropArrive actArrive)
     {
         if (actArrive.centerInsId != worldView.World.SelfPlayerElemInsId || worldView.SelfElemData is not { } own) return;
-        string? name = own.HasStateTag(ElemStateTag.ImmuneDamage) || own.HasStateTag(ElemStateTag.ImmuneDebuff) ? "FX/Prefab/Scene_eff/Fx_HitDodge_big.prefab"
+        string? name = own.HasStateTag(ElemStateTag.ImmuneDamage) || own.HasStateTag(ElemStateTag.ImmuneDebuff)
+            ? "FX/Prefab/Scene_eff/Fx_HitDodge_big.prefab"
             : actArrive.propId == BattlePropId.DizzyBomb ? "Props/Bomb/DizzyBomb.prefab"
             : actArrive.propId == BattlePropId.HpBomb ? "Props/Bomb/HpBomb.prefab"
             : null;

@@ -33,7 +33,8 @@ public sealed class BattleViewHandlerEnemySpawn
             if (elem.elemType == BattleElemType.Barrage) App.EventManager.Fire("Battle:BarragePropShowed", "BarrageProp");
         }
         if (elem.weapon != null)
-            view.GunResReference = App.GameResManager.GetRes<GunResReferenceEnemy>($"{Assets.Root}Weapons/{elem.weapon.referenceFileId}/RefEnemy.asset");
+            view.GunResReference =
+                App.GameResManager.GetRes<GunResReferenceEnemy>($"{Assets.Root}Weapons/{elem.weapon.referenceFileId}/RefEnemy.asset");
         worldView.HudCanvas.CreateTargetHpBar(actSpawn, view);
     }
 
@@ -51,7 +52,8 @@ public sealed class BattleViewHandlerDroneEvent
 {
     public void HandleSelfDroneEvent(BattleWorldView worldView, BattleViewActionDroneLifeEvent actDrone)
     {
-        if (worldView.MainUi?.Drones.ElementAtOrDefault(actDrone.carryIndex) is not { } slot || worldView.World.GetElement(actDrone.elemInsId) is not { } elem) return;
+        if (worldView.MainUi?.Drones.ElementAtOrDefault(actDrone.carryIndex) is not { } slot
+            || worldView.World.GetElement(actDrone.elemInsId) is not { } elem) return;
         if (actDrone.lifeStep == ElemLifeStep.Dead) slot.DoDying(elem);
         else if (actDrone.lifeStep == ElemLifeStep.Live) slot.DoSpawn(elem);
     }

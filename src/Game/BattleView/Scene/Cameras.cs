@@ -9,7 +9,8 @@ public sealed class CameraTarget : Component
         camera.Name = "Main Camera";
         camera.Transform.SetParent(Transform);
         camera.Transform.LocalPosition = new(0, 0, -10);
-        Object.GetOrAddComponent<Animator>().Controller = App.GameResManager.GetRes<AnimatorController>(Assets.Root + "Animation/Camera/CameraOnHit.controller");
+        Object.GetOrAddComponent<Animator>().Controller =
+            App.GameResManager.GetRes<AnimatorController>(Assets.Root + "Animation/Camera/CameraOnHit.controller");
         WorldRoot.Instance.MainCamera = camera.GetComponent<Camera>();
     }
 }

@@ -3,7 +3,8 @@ public sealed partial class BrawlModel
 {
     public const int ERROR_NOT_IN_BRAWL_ROOM = 681027, ERROR_BRAWL_OPEN_LEVEL = 681028;
     public const int ERROR_BRAWL_NOT_IN_MATCHING = 681029, ERROR_BRAWL_PLAYER_NOT_IN_MATCHING = 681030, ERROR_BRAWL_TARGET_NOT_AI = 681031;
-    public const int ERROR_BRAWL_PLAYER_NOT_IN_SELECT_PROPS = 681032, ERROR_BRAWL_PLAYER_NOT_IN_SELECT_GUN = 681033, ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF = 681034;
+    public const int ERROR_BRAWL_PLAYER_NOT_IN_SELECT_PROPS = 681032, ERROR_BRAWL_PLAYER_NOT_IN_SELECT_GUN = 681033,
+        ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF = 681034;
 
     const float PollSeconds = 5, RetrySeconds = 1;
 
@@ -80,7 +81,8 @@ public sealed partial class BrawlModel
         SendGetBrawlInfo().Then(_ =>
         {
             if (asking != m_CurrentStatusHandler) return;
-            if (Info.roomStatus != room || m_StatusHandlerDict[Info.playerStatus] != asking || Info.statusStart != m_EnteredWindow) ForwardToNextStatus(Info.playerStatus);
+            if (Info.roomStatus != room || m_StatusHandlerDict[Info.playerStatus] != asking || Info.statusStart != m_EnteredWindow)
+                ForwardToNextStatus(Info.playerStatus);
             else AskAgain();
         }, _ =>
         {
@@ -154,14 +156,16 @@ public sealed partial class BrawlModel
             ForwardToNextStatus(ServerBrawlPlayerStatus.None);
             return;
         }
-        if (CurrentErrorCode is < ERROR_BRAWL_NOT_IN_MATCHING or > ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF) LogUtil.Instance?.Warn("unhandle error " + CurrentErrorCode);
+        if (CurrentErrorCode is < ERROR_BRAWL_NOT_IN_MATCHING or > ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF)
+            LogUtil.Instance?.Warn("unhandle error " + CurrentErrorCode);
         SendGetBrawlInfo().Then(_ => ForwardToNextStatus(Info.playerStatus), static _ => { });
     }
 
     /// <summary>0 when the server couldn't be reached at all.</summary>
     static int ReturnCode(Exception exception)
     {
-        try { return QOJson.Decode(exception.Message) is JsonMap answer && answer.TryGetValue("retCode", out var code) ? Convert.ToInt32(code, System.Globalization.CultureInfo.InvariantCulture) : 0; }
+        try { return QOJson.Decode(exception.Message) is JsonMap answer && answer.TryGetValue("retCode", out var code)
+            ? Convert.ToInt32(code, System.Globalization.CultureInfo.InvariantCulture) : 0; }
         catch (System.Text.Json.JsonException) { return 0; }
     }
 }

@@ -46,12 +46,15 @@ public sealed partial class BrawlModel
     }
 
     /// <summary>In the ranking as it was last made.</summary>
-    public int GetSelfRankIndex() => GetRankInfo.ServerInfo == null ? Info.memberMax - 1 : Math.Max(0, m_BrawlRanks.FindIndex(entry => entry.uid == SelfUid));
+    public int GetSelfRankIndex() =>
+        GetRankInfo.ServerInfo == null ? Info.memberMax - 1 : Math.Max(0, m_BrawlRanks.FindIndex(entry => entry.uid == SelfUid));
 
     /// <summary>-1 until everybody's brawl is over.</summary>
     public long GetChampionUid() => Eliminated is { Count: > 0 } all && all.Count >= Info.memberMax ? all[0].uid : -1;
 
     public int GetSelfKills() => Eliminated.Find(entry => entry.uid == SelfUid)?.winCnt ?? 0;
 
-    public Promise GetRankInfoAgain() => new((resolve, reject) => App.GameHttpManager.BrawlPvpRank().Then(_ => resolve(), _ => reject(new InvalidOperationException("no ranking"))));
+    public Promise GetRankInfoAgain() =>
+        new((resolve, reject) => App.GameHttpManager.BrawlPvpRank()
+        .Then(_ => resolve(), _ => reject(new InvalidOperationException("no ranking"))));
 }

@@ -144,7 +144,8 @@ public sealed partial class BrawlModel
 
         void CountVictory()
         {
-            if (m_Model.CurrentBattleResult == BattleResultType.Win) m_Model.AddKillOne(m_Model.GetFightMatchInfo.ServerInfo.targetUid, m_Model.IsAiFight());
+            if (m_Model.CurrentBattleResult == BattleResultType.Win)
+                m_Model.AddKillOne(m_Model.GetFightMatchInfo.ServerInfo.targetUid, m_Model.IsAiFight());
         }
 
         void Settle(ServerBrawlPlayerStatus next)

@@ -80,11 +80,13 @@ public sealed class BrawlBroadcastBar : BaseUI
         var group = line.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
         group.FadeTo(1, 0.4f).SetEase(Ease.OutSine);
-        m_Content.AnchorTo(m_Content.AnchoredPosition + new Vector2(0, ((UiRect)m_ItemClass.Transform).Height + LineSpacing), 0.28f).SetEase(Ease.OutSine);
+        m_Content.AnchorTo(m_Content.AnchoredPosition + new Vector2(0, ((UiRect)m_ItemClass.Transform).Height + LineSpacing), 0.28f)
+            .SetEase(Ease.OutSine);
     }
 
     /// <summary>When all are in use, the one that has scrolled furthest up.</summary>
-    SceneObject TakeAFreeItem() => m_ItemPool.Find(line => !line.ActiveSelf) ?? m_ItemPool.MaxBy(line => ((UiRect)line.Transform).AnchoredPosition.Y)!;
+    SceneObject TakeAFreeItem() =>
+        m_ItemPool.Find(line => !line.ActiveSelf) ?? m_ItemPool.MaxBy(line => ((UiRect)line.Transform).AnchoredPosition.Y)!;
 }
 
 /// <summary>Winner, gun, loser.</summary>

@@ -58,7 +58,8 @@ public sealed class BrawlChampionUI : BaseUI
 
     void ShowBuffList()
     {
-        var items = (App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.buffList ?? []).Select(id => App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(id)!)
+        var items = (App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.buffList ?? [])
+            .Select(id => App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(id)!)
             .Where(item => item.maintype != (int)BrawlBuffType.kChangeGun).ToList();
         for (int i = 0; i < items.Count; i++)
         {

@@ -1,7 +1,9 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>One offer. A tap tells the server and shows the choice in the fight; at the end of the time the page shows the default one itself.</summary>
+/// <summary>
+/// One offer. A tap tells the server and shows the choice in the fight; at the end of the time the page shows the default one itself.
+/// </summary>
 public abstract class BrawlChooseCell : Component
 {
     const string Frames = Assets.Root + "Textures/BrawlChooseWP/CJ_xuankuang_0";
@@ -189,13 +191,17 @@ public sealed class BrawlChoosePropCell : BrawlChooseCell
     }
 
     internal static string LevelOf(int prop) =>
-        TblPropertyLevel.FromPropSid(App.GameConfigManager, prop, App.GameDataManager.GetInfo<PropListInfo>().GetOne(prop)?.propLevel ?? 1)?.serverId ?? "";
+        TblPropertyLevel.FromPropSid(App.GameConfigManager, prop,
+            App.GameDataManager.GetInfo<PropListInfo>().GetOne(prop)?.propLevel ?? 1)?.serverId ?? "";
 
     protected override void Choose() => Brawl.SelectProp(m_Index);
 
     public override void DoChooseCell(bool auto)
     {
-        var action = new BattleViewActionBrawlChooseProp { props = [PropFinServerId1, PropFinServerId2], propPoss = [m_PropIcon1.Transform.Position, m_PropIcon2.Transform.Position] };
+        var action = new BattleViewActionBrawlChooseProp
+        {
+            props = [PropFinServerId1, PropFinServerId2], propPoss = [m_PropIcon1.Transform.Position, m_PropIcon2.Transform.Position],
+        };
         m_PropIcon1.Object.SetActive(false);
         m_PropIcon2.Object.SetActive(false);
         ShowInFight(action);

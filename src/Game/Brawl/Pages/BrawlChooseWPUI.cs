@@ -107,7 +107,8 @@ public sealed class BrawlChooseWPUI : BaseUI
             MakeCell<BrawlChoosePropCell>("SelectProps").SetData(m_Cells.Count - 1, pair[0], pair[1]);
         }
         Title("ChooseWPUI_SelectPropTitle");
-        Begin<BrawlSelectPropDCData>(string.Join(',', m_Cells.Cast<BrawlChoosePropCell>().Select(cell => $"{cell.PropFinServerId1}_{cell.PropFinServerId2}")));
+        Begin<BrawlSelectPropDCData>(string.Join(',',
+            m_Cells.Cast<BrawlChoosePropCell>().Select(cell => $"{cell.PropFinServerId1}_{cell.PropFinServerId2}")));
     }
 
     void ChooseBufferUI()
@@ -132,7 +133,10 @@ public sealed class BrawlChooseWPUI : BaseUI
     {
         float share = ConfigConst.GetBrawlConfig().brawlHPRecoverPCT;
         Title("brawl_round_HPadd");
-        ShowInFight(new BattleViewActionBrawlBrawlAddWinHp { effect = share, addHp = (int)MathF.Round(share * Info.hpMax, MidpointRounding.AwayFromZero), unlockPropCnt = Info.unlockPropCnt });
+        ShowInFight(new BattleViewActionBrawlBrawlAddWinHp
+        {
+            effect = share, addHp = (int)MathF.Round(share * Info.hpMax, MidpointRounding.AwayFromZero), unlockPropCnt = Info.unlockPropCnt,
+        });
         m_AddWinHpTxt.Text = string.Create(CultureInfo.InvariantCulture, $"+{share * 100}%");
     }
 
@@ -140,7 +144,8 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     void Title(string key) => m_ToastView.ShowAndIdle(App.LocalizeManager.GetText(key));
 
-    void Flag(BrawlChooseCell cell, string key) => cell.Object.GetOrAddComponent<GuideFlag>().SetKey(key + m_Cells.Count.ToString(CultureInfo.InvariantCulture));
+    void Flag(BrawlChooseCell cell, string key) =>
+        cell.Object.GetOrAddComponent<GuideFlag>().SetKey(key + m_Cells.Count.ToString(CultureInfo.InvariantCulture));
 
     static T Begin<T>(string shown) where T : BrawlSelectDCData, new()
     {
@@ -199,7 +204,8 @@ public sealed class BrawlChooseWPUI : BaseUI
         App.GameUIManager.PopPage(BrawlPages.Choice).Catch(static _ => { });
     }
 
-    internal static string PropsBefore() => string.Join('_', (Offer<SelectPropInfo>().ServerInfo.lastPropList ?? []).Select(BrawlChoosePropCell.LevelOf));
+    internal static string PropsBefore() =>
+        string.Join('_', (Offer<SelectPropInfo>().ServerInfo.lastPropList ?? []).Select(BrawlChoosePropCell.LevelOf));
 
     protected override Promise WillClose(object?[] param)
     {

@@ -85,7 +85,8 @@ public sealed class BrawlMatchingUI : BaseUI
 
     void ScheduleUpdateOppoHead()
     {
-        if (m_UpdateOppoHeadTimer == -1) m_UpdateOppoHeadTimer = App.TimeManager.AddTimer(0, () => RollHead(OpponentSlot), 0, m_UpdateOppoHeadInterval);
+        if (m_UpdateOppoHeadTimer == -1)
+            m_UpdateOppoHeadTimer = App.TimeManager.AddTimer(0, () => RollHead(OpponentSlot), 0, m_UpdateOppoHeadInterval);
     }
 
     void UnScheduleUpdateOppoHead()

@@ -25,7 +25,8 @@ public sealed class BrawlRankListUI : Component
     {
         m_Ranks = [.. list];
         if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
-        while (m_ItemPool.Count < Math.Max(list.Count, App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.memberMax)) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Container));
+        while (m_ItemPool.Count < Math.Max(list.Count, App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.memberMax))
+            m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Container));
         m_Items = m_ItemPool[..list.Count];
         for (int i = 0; i < m_ItemPool.Count; i++)
         {
@@ -98,7 +99,8 @@ public sealed class BrawlRankItem : Component
         m_Kill.Text = data.winCnt.ToString(CultureInfo.InvariantCulture);
     }
 
-    public static string GunPicture(int weaponId) => $"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{(weaponId == 0 ? FirstGun : weaponId.ToString(CultureInfo.InvariantCulture))}.png";
+    public static string GunPicture(int weaponId) =>
+        $"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{(weaponId == 0 ? FirstGun : weaponId.ToString(CultureInfo.InvariantCulture))}.png";
 
     void Hide()
     {

@@ -20,7 +20,8 @@ public sealed class BrawlResultRewardBar : ResultRewardBar
     {
         var gains = new List<Gain>();
         foreach (var (id, count) in rewards?.Gains ?? [])
-            if (GameEnum.GetItemType(Number(id)) is ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE) gains.AddRange(Enumerable.Range(0, count).Select(_ => new Gain(id, 1)));
+            if (GameEnum.GetItemType(Number(id)) is ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE)
+                gains.AddRange(Enumerable.Range(0, count).Select(_ => new Gain(id, 1)));
             else gains.Add(new(id, count));
         m_gainList = [.. gains.OrderBy(gain => GameEnum.GetItemTypeOrder(Number(gain.id)))];
     }

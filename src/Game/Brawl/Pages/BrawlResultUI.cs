@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>The end of a brawl: the player's place, then the ranking from his own row upwards as the others' fights end, and what he has won.</summary>
+/// <summary>
+/// The end of a brawl: the player's place, then the ranking from his own row upwards as the others' fights end, and what he has won.
+/// </summary>
 public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
@@ -59,7 +61,13 @@ public sealed class BrawlResultUI : BaseUI
 
     static void FireEvent(string name)
     {
-        string? sound = name switch { "ShowCrown" => "brawl_rank_crown.ogg", "RankLight" => "brawl_rank_light.ogg", "ShowRank" => "brawl_rank_num.ogg", _ => null };
+        string? sound = name switch
+        {
+            "ShowCrown" => "brawl_rank_crown.ogg",
+            "RankLight" => "brawl_rank_light.ogg",
+            "ShowRank" => "brawl_rank_num.ogg",
+            _ => null,
+        };
         if (sound != null) App.AudioPlayer.PlaySound(sound);
     }
 
@@ -120,7 +128,8 @@ public sealed class BrawlResultUI : BaseUI
     void RequestRankInfo()
     {
         m_RefreshType = RefreshType.Stop;
-        Brawl.GetRankInfoAgain().Then(() => m_RefreshType = Brawl.GetRanks().Count >= RoomSize ? RefreshType.Cache : RefreshType.Server, static _ => { });
+        Brawl.GetRankInfoAgain()
+            .Then(() => m_RefreshType = Brawl.GetRanks().Count >= RoomSize ? RefreshType.Cache : RefreshType.Server, static _ => { });
     }
 
     void RefreshListAgain()
@@ -142,7 +151,8 @@ public sealed class BrawlResultUI : BaseUI
         float height = ((UiRect)Transform).Height - ContractHeight - (App.GameUIManager.LongScreen() ? 160 : 80);
         var size = m_Board.SizeDelta;
         m_OriginalBoardSize = size;
-        new Sequence().Append(m_Board.SizeTo(size with { Y = -50 - height }, 0.25f)).Append(m_Board.SizeTo(size with { Y = -height }, 0.2f)).SetEase(Ease.OutSine);
+        new Sequence().Append(m_Board.SizeTo(size with { Y = -50 - height }, 0.25f)).Append(m_Board.SizeTo(size with { Y = -height }, 0.2f))
+            .SetEase(Ease.OutSine);
         m_TapTips.FadeTo(0, 0.2f);
         m_RankList.Contract();
         m_RewardBarNode.SetActive(true);

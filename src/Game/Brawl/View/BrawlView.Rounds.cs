@@ -84,7 +84,8 @@ public sealed partial class BrawlView
         }
 
         public override void OnRecoverTo(BrawlModel model) =>
-            Begin(App.ModelManager.GetModel<FightModel>().LoadFromLocal() ? new BattleStateSystemBrawlMatchingRecover() : new BattleStateSystemBrawlMatching());
+            Begin(App.ModelManager.GetModel<FightModel>().LoadFromLocal() ? new BattleStateSystemBrawlMatchingRecover()
+                : new BattleStateSystemBrawlMatching());
 
         static void Begin(IMiddleSystem matching)
         {

@@ -156,7 +156,8 @@ static class BrawlPages
 {
     const string Folder = Assets.Root + "Prefabs/Battle/UI/Brawl/";
 
-    public const string Choice = Folder + "BrawlChooseWP.prefab", Broadcast = Folder + "BrawlBroadcastBar.prefab", Start = Folder + "BrawlStartUI.prefab";
+    public const string Choice = Folder + "BrawlChooseWP.prefab", Broadcast = Folder + "BrawlBroadcastBar.prefab",
+        Start = Folder + "BrawlStartUI.prefab";
     public const string RoundStart = Folder + "BrawlRoundStartUI.prefab", Matching = Folder + "BrawlMatchingUI.prefab";
     public const string Win = Folder + "WinUIBrawl.prefab", Lose = Folder + "LoseUIBrawl.prefab", Draw = Folder + "DrawUIBrawl.prefab";
     public const string Champion = Folder + "BrawlChampionUI.prefab", Result = Folder + "BrawlResultUI.prefab";

@@ -2,7 +2,9 @@ using System.Globalization;
 using Engine;
 using RoRid.Api;
 
-/// <summary>A developers' scene that tries one subject of the native SDK: its public methods are the scene's buttons, answers go to the log.</summary>
+/// <summary>
+/// A developers' scene that tries one subject of the native SDK: its public methods are the scene's buttons, answers go to the log.
+/// </summary>
 public abstract class DemoScene : Component
 {
     protected const string Hub = "demoMainScenes";

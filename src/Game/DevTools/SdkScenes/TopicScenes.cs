@@ -27,7 +27,10 @@ public sealed class dcScenes : TopicScene
     public void createRole() => Submit("createRole", "11111111");
 
     static void Submit(string type, string? created = null) =>
-        Sdk.SubmitRoleData(new() { userID = "111", userName = "name", level = "111", gameZoneId = "0", gameZoneName = "0", type = type, roleCTime = created });
+        Sdk.SubmitRoleData(new()
+        {
+            userID = "111", userName = "name", level = "111", gameZoneId = "0", gameZoneName = "0", type = type, roleCTime = created,
+        });
 }
 
 public sealed class paymentScenes : TopicScene
@@ -56,7 +59,8 @@ public sealed class paymentScenes : TopicScene
         if (channel.Length == 0 || goods.Length == 0) return;
         Sdk.CallPay(new()
         {
-            goodsId = goods, price = "0.01", name = "金币", desc = "100个金币", channelName = channel, developerPayload = "developerPayload", gameEnvId = "1",
+            goodsId = goods, price = "0.01", name = "金币", desc = "100个金币", channelName = channel, developerPayload = "developerPayload",
+            gameEnvId = "1",
             gameHeaderPayload = new() { ["aaa"] = "bbb", ["ccc"] = "dddd" }, goodsDetail = [new() { item_id = "111", item_cnt = 1 }],
         });
     }
@@ -128,7 +132,8 @@ public sealed class utilsScenes : TopicScene
 
     public void ShowCommunity() => Sdk.ShowCommunity(new()
     {
-        gold = "11", silver = "111", roleavatar = "https://pictures.example/avatar.png", roleid = "111111", rolesid = "0", vip = "1", uver = new string('0', 32), ext = "",
+        gold = "11", silver = "111", roleavatar = "https://pictures.example/avatar.png", roleid = "111111", rolesid = "0", vip = "1",
+        uver = new string('0', 32), ext = "",
     });
 
     public void OpenStoreReview()

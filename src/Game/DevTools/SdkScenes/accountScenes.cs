@@ -11,7 +11,8 @@ public sealed class accountScenes : TopicScene
     /// <summary>The account service by region. Tokens only travel encrypted.</summary>
     static readonly (string Name, string Host)[] s_regions =
     [
-        ("国服", "https://account-cn.example/"), ("韩服", "https://account-kr.example/"), ("美服", "https://account-us.example/"), ("新加坡服", "https://account-sg.example/"),
+        ("国服", "https://account-cn.example/"), ("韩服", "https://account-kr.example/"), ("美服", "https://account-us.example/"),
+        ("新加坡服", "https://account-sg.example/"),
     ];
 
     public InputField? input_channel;
@@ -78,7 +79,10 @@ public sealed class accountScenes : TopicScene
     IEnumerator Validate(QoUserInfo user)
     {
         Say("开始验证Token"); // "now the token is checked"
-        var form = new Dictionary<string, string?> { ["channelToken"] = user.channelToken, ["channelName"] = Channel, ["appid"] = ApplicationId, ["qamToken"] = user.qamToken };
+        var form = new Dictionary<string, string?>
+        {
+            ["channelToken"] = user.channelToken, ["channelName"] = Channel, ["appid"] = ApplicationId, ["qamToken"] = user.qamToken,
+        };
         string body = string.Join('&', form.Select(static field => $"{field.Key}={Uri.EscapeDataString(field.Value ?? "")}"));
         WebAnswer? answer = null;
         Web.Post(serveHost + "api/validate", Encoding.UTF8.GetBytes(body), "application/x-www-form-urlencoded", 30, a => answer = a);
@@ -120,11 +124,13 @@ public sealed class accountScenes : TopicScene
         Log.Info("onLimitNotify: " + (e.NotifyInfo == null ? "" : SdkJson.Write(e.NotifyInfo)));
     }
 
-    void OnGetVarifiedInfo(object? sender, VerifiedEventArgs e) => Tell("OnGetVarifiedInfo  isVarified:", e.Varified, " Adult:", e.Adult, "  Age:", e.Age);
+    void OnGetVarifiedInfo(object? sender, VerifiedEventArgs e) =>
+        Tell("OnGetVarifiedInfo  isVarified:", e.Varified, " Adult:", e.Adult, "  Age:", e.Age);
 
     /// <summary>Whoever has them is logged in, so they don't belong in a log.</summary>
     static string WithoutTokens(QoUserInfo user) => SdkJson.Write(new QoUserInfo
     {
-        channelUserName = user.channelUserName, channelName = user.channelName, headimgurl = user.headimgurl, expireTime = user.expireTime, channelToken = "…", qamToken = "…",
+        channelUserName = user.channelUserName, channelName = user.channelName, headimgurl = user.headimgurl, expireTime = user.expireTime,
+        channelToken = "…", qamToken = "…",
     });
 }

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace QoCore;
 
 /// <summary>
-/// A small listening counterpart of <see cref="KXSocket"/> for trying connections on one machine. A frame is its length in four bytes, lowest first, and the plain body.
-/// There is no pump: callbacks run on the thread to which something happens.
+/// A small listening counterpart of <see cref="KXSocket"/> for trying connections on one machine. A frame is its length in four bytes,
+/// lowest first, and the plain body. There is no pump: callbacks run on the thread to which something happens.
 /// </summary>
 public sealed class KXSocketServer(SocketInfo info)
 {

@@ -58,7 +58,8 @@ public sealed class SocketServer : Component
     }
 
     public void OnConnectedToServer() =>
-        m_SocketChannel ??= new ServerSocketChannel("127.0.0.1", SocketClient.Port, new ServerSocketResponseHandler { messageCallback = sendMessage });
+        m_SocketChannel ??= new ServerSocketChannel("127.0.0.1", SocketClient.Port,
+            new ServerSocketResponseHandler { messageCallback = sendMessage });
 
     public void SendMsg()
     {

@@ -3,7 +3,9 @@ using System.Reflection;
 using Engine;
 using Component = Engine.Component;
 
-/// <summary>For developers' scenes: a button for each public method of an object's components. One that takes several frames runs as a routine.</summary>
+/// <summary>
+/// For developers' scenes: a button for each public method of an object's components. One that takes several frames runs as a routine.
+/// </summary>
 public sealed class SceneButtons : Component
 {
     /// <summary>The first; the others are copies.</summary>
@@ -18,7 +20,8 @@ public sealed class SceneButtons : Component
     {
         foreach (var component in (m_Tested ?? Object).Components.ToArray())
             foreach (var method in component.GetType().GetMethods(BindingFlags.Public | BindingFlags.Instance))
-                if (component != this && method.DeclaringType!.Assembly == GetType().Assembly && !method.IsSpecialName && method.GetParameters().Length == 0) Add(component, method);
+                if (component != this && method.DeclaringType!.Assembly == GetType().Assembly && !method.IsSpecialName
+                    && method.GetParameters().Length == 0) Add(component, method);
     }
 
     void Add(Component component, MethodInfo method)

@@ -58,7 +58,8 @@ public sealed class ButtonPiercedTest : Component
 
 public sealed class SpriteTest : Component
 {
-    protected override void Start() => GetComponent<SpriteRenderer>()!.Sprite = Packaged.Load<Sprite>("SeparateAssetBundle/Sprites/Location/zh_cn/bg");
+    protected override void Start() =>
+        GetComponent<SpriteRenderer>()!.Sprite = Packaged.Load<Sprite>("SeparateAssetBundle/Sprites/Location/zh_cn/bg");
 }
 
 public sealed class TextTest : Component
@@ -70,7 +71,9 @@ public sealed class GlyphornTest : Component
 {
     public SceneObject m_Referenced = null!;
 
-    protected override void Start() => LogUtil.Instance?.Log(m_Referenced.Alive() && m_Referenced.GetComponent<Label>() != null ? "找得到啊" : "确实找不到"); // "there it is", "it isn't there"
+    protected override void Start() =>
+        LogUtil.Instance?.Log(m_Referenced.Alive() && m_Referenced.GetComponent<Label>() != null ? "找得到啊" : "确实找不到");
+        // "there it is", "it isn't there"
 }
 
 public sealed class PositionTest : Component
@@ -87,5 +90,6 @@ static class Packaged
 {
     public const string TestFont = "SeparateAssetBundle/Font/cyfz";
 
-    public static T? Load<T>(string path) where T : EngineObject => Assets.Has("Assets/Resources/" + path) ? Assets.Load<T>("Assets/Resources/" + path) : null;
+    public static T? Load<T>(string path) where T : EngineObject =>
+        Assets.Has("Assets/Resources/" + path) ? Assets.Load<T>("Assets/Resources/" + path) : null;
 }

@@ -42,7 +42,8 @@ public partial class BattleAimCenterView : Component
     protected virtual List<Vector2> GetCDPosition(float radius) => Pairs(radius);
 
     /// <summary>Outer and inner piece in turn.</summary>
-    protected List<Vector2> Pairs(float inner, float outerMore = 0) => [.. Angles.SelectMany(angle => new[] { At(angle, inner + outerMore + m_FrameOffset), At(angle, inner) })];
+    protected List<Vector2> Pairs(float inner, float outerMore = 0) =>
+        [.. Angles.SelectMany(angle => new[] { At(angle, inner + outerMore + m_FrameOffset), At(angle, inner) })];
 
     protected static Vector2 At(float degrees, float distance)
     {
@@ -65,20 +66,23 @@ public partial class BattleAimCenterView : Component
     public virtual void StartAim(float duration, float progress)
     {
         KillAllTween();
-        MovePieces(GetStartAimPosition(), (m_PrepareDelay, 1 - m_PrepareDelay, m_PrepareFrameEase), (0, m_PrepareFrame2DtPcnt, m_PrepareFrame2Ease), duration);
+        MovePieces(GetStartAimPosition(), (m_PrepareDelay, 1 - m_PrepareDelay, m_PrepareFrameEase),
+            (0, m_PrepareFrame2DtPcnt, m_PrepareFrame2Ease), duration);
         GoTo(duration * progress);
     }
 
     public virtual void EndAim(float duration, float progress)
     {
         KillAllTween();
-        MovePieces(GetEndAimPosition(), (0, m_EndAimFrameDtPcnt, m_EndAimFrameEase), (m_EndAimFrame2Delay, 1 - m_EndAimFrame2Delay, m_EndAimFrame2Ease), duration * progress);
+        MovePieces(GetEndAimPosition(), (0, m_EndAimFrameDtPcnt, m_EndAimFrameEase),
+            (m_EndAimFrame2Delay, 1 - m_EndAimFrame2Delay, m_EndAimFrame2Ease), duration * progress);
     }
 
     public virtual void ShootCd(float duration, float radius)
     {
         KillAllTween();
-        MovePieces(GetCDPosition(radius), (m_CDFrameDelay, 1 - m_CDFrameDelay, m_CDFrameEase), (m_CDFrame2Delay, m_CDFrame2DtPcnt, m_CDFrame2Ease), duration);
+        MovePieces(GetCDPosition(radius), (m_CDFrameDelay, 1 - m_CDFrameDelay, m_CDFrameEase),
+            (m_CDFrame2Delay, m_CDFrame2DtPcnt, m_CDFrame2Ease), duration);
     }
 
     void MovePieces(List<Vector2> places, (float Delay, float Length, Ease Ease) outer, (float Delay, float Length, Ease Ease) inner, float duration)
@@ -102,9 +106,11 @@ public partial class BattleAimCenterView : Component
         m_TweenList.Clear();
     }
 
-    protected static bool HitsAnything(BattleViewActionElemOnHitBullet onHit) => onHit.projectiles.Exists(static p => p.hitPart != BattlePlayerHitPart.Miss);
+    protected static bool HitsAnything(BattleViewActionElemOnHitBullet onHit) =>
+        onHit.projectiles.Exists(static p => p.hitPart != BattlePlayerHitPart.Miss);
 
-    public virtual void PlayHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet onHit) => m_Animator?.Play(HitsAnything(onHit) ? "Hit" : "MissHit");
+    public virtual void PlayHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet onHit) =>
+        m_Animator?.Play(HitsAnything(onHit) ? "Hit" : "MissHit");
 
     public virtual void SetAimCanHit(bool canHit)
     {
@@ -119,5 +125,6 @@ public partial class BattleAimCenterView : Component
         Transform.Position = screenCamera.ScreenToWorld(worldCamera.WorldToScreen(new(pos, 0))) with { Z = 0 };
     }
 
-    public void AddWorldPosition(Vector2 delta, Camera screenCamera, Camera worldCamera) => SetWorldPosition(m_v2WorldPos + delta, screenCamera, worldCamera);
+    public void AddWorldPosition(Vector2 delta, Camera screenCamera, Camera worldCamera) =>
+        SetWorldPosition(m_v2WorldPos + delta, screenCamera, worldCamera);
 }

@@ -18,10 +18,12 @@ public sealed class BattleAimCenterViewShotgun : BattleAimCenterView
     public override void PlayHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet onHit)
     {
         base.PlayHit(worldView, onHit);
-        PelletMarks.Show(m_HitPointWrap, onHit, pellet => worldView.UICamera.ScreenToWorld(worldView.FirstPersonCamera.WorldToScreen(new(pellet.worldPos, 0))));
+        PelletMarks.Show(m_HitPointWrap, onHit, pellet =>
+            worldView.UICamera.ScreenToWorld(worldView.FirstPersonCamera.WorldToScreen(new(pellet.worldPos, 0))));
     }
 
-    public override void SetAimCanHit(bool canHit) => m_Frame2List.ForEach(piece => piece.Object.GetComponent<Graphic>()!.Color = canHit ? s_onTarget : Color.White);
+    public override void SetAimCanHit(bool canHit) =>
+        m_Frame2List.ForEach(piece => piece.Object.GetComponent<Graphic>()!.Color = canHit ? s_onTarget : Color.White);
 }
 
 /// <summary>Two pairs, left and right, that stand further out while the gun isn't fired.</summary>

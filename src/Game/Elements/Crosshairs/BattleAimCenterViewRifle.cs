@@ -14,10 +14,12 @@ public sealed class BattleAimCenterViewRifle : BattleAimCenterView
     /// <summary>The rings' radius as they are drawn.</summary>
     public float m_MirrorRadius = 165, m_PrepareCircleExpandRadius = 30, m_ShootFrame2Radius = 20;
 
-    public BattleAimCenterTweenParam m_PrepareCircleExpand = new(), m_PrepareCircle1FadeOut = new(), m_PrepareCircle2FadeIn = new(), m_PrepareCircleShrink = new(),
+    public BattleAimCenterTweenParam m_PrepareCircleExpand = new(), m_PrepareCircle1FadeOut = new(), m_PrepareCircle2FadeIn = new(),
+    m_PrepareCircleShrink = new(),
         m_PrepareCircle2FadeOut = new(), m_PrepareCircle1FadeIn = new(), m_PrepareFrame2Shrink = new();
     public BattleAimCenterTweenParam m_CDCircleShrink = new(), m_CDCircle2FadeOut = new(), m_CDCircle1FadeIn = new(), m_CDFrame2Shrink = new();
-    public BattleAimCenterTweenParam m_BackwardCircleShrink = new(), m_BackwardCircle2FadeOut = new(), m_BackwardCircle1FadeIn = new(), m_BackwardFrame2Shrink = new();
+    public BattleAimCenterTweenParam m_BackwardCircleShrink = new(), m_BackwardCircle2FadeOut = new(), m_BackwardCircle1FadeIn = new(),
+        m_BackwardFrame2Shrink = new();
 
     BattleAimCenterViewRifleTween? m_TweenTool;
 
@@ -52,7 +54,8 @@ public sealed class BattleAimCenterViewRifle : BattleAimCenterView
 
     public override void InitRadius(float radius) => Set(m_InitRadius, firstRing: true, GetInitPosition());
 
-    public override void ShootRecoil(float radius) => Set(m_InitRadius + m_RecoilRadius, firstRing: false, GetRecoilPosition(m_InitRadius + m_RecoilRadius));
+    public override void ShootRecoil(float radius) =>
+        Set(m_InitRadius + m_RecoilRadius, firstRing: false, GetRecoilPosition(m_InitRadius + m_RecoilRadius));
 
     public override void StartAim(float duration, float progress)
     {
@@ -72,11 +75,14 @@ public sealed class BattleAimCenterViewRifle : BattleAimCenterView
     }
 
     public override void EndAim(float duration, float progress) =>
-        Settle(duration * progress, m_BackwardCircleShrink, m_BackwardCircle1FadeIn, m_BackwardCircle2FadeOut, m_BackwardFrame2Shrink, GetInitPosition());
+        Settle(duration * progress, m_BackwardCircleShrink, m_BackwardCircle1FadeIn, m_BackwardCircle2FadeOut, m_BackwardFrame2Shrink,
+            GetInitPosition());
 
-    public override void ShootCd(float duration, float radius) => Settle(duration, m_CDCircleShrink, m_CDCircle1FadeIn, m_CDCircle2FadeOut, m_CDFrame2Shrink, GetStartAimPosition());
+    public override void ShootCd(float duration, float radius) =>
+        Settle(duration, m_CDCircleShrink, m_CDCircle1FadeIn, m_CDCircle2FadeOut, m_CDFrame2Shrink, GetStartAimPosition());
 
-    void Settle(float duration, BattleAimCenterTweenParam shrink, BattleAimCenterTweenParam fadeIn, BattleAimCenterTweenParam fadeOut, BattleAimCenterTweenParam pieces, List<Vector2> places)
+    void Settle(float duration, BattleAimCenterTweenParam shrink, BattleAimCenterTweenParam fadeIn, BattleAimCenterTweenParam fadeOut,
+        BattleAimCenterTweenParam pieces, List<Vector2> places)
     {
         KillAllTween();
         var steps = new Steps(duration);
@@ -94,9 +100,11 @@ public sealed class BattleAimCenterViewRifle : BattleAimCenterView
         void Add(BattleAimCenterTweenParam step, Func<float, Tween> act, bool toTheEnd = false) =>
             All.Add(act((toTheEnd ? 1 - step.DelayDt : step.Duration) * duration).SetDelay(step.DelayDt * duration).SetEase(step.EaseType));
 
-        public void Size(BattleAimCenterTweenParam step, Transform circle, float size) => Add(step, t => circle.ScaleTo(new Vector3(size, size, circle.LocalScale.Z), t));
+        public void Size(BattleAimCenterTweenParam step, Transform circle, float size) =>
+            Add(step, t => circle.ScaleTo(new Vector3(size, size, circle.LocalScale.Z), t));
 
-        public void FirstRing(BattleAimCenterTweenParam step, Transform ring, float alpha) => Add(step, t => ring.Object.GetComponent<Graphic>()!.FadeTo(alpha, t));
+        public void FirstRing(BattleAimCenterTweenParam step, Transform ring, float alpha) =>
+            Add(step, t => ring.Object.GetComponent<Graphic>()!.FadeTo(alpha, t));
 
         public void SecondRing(BattleAimCenterTweenParam step, Transform ring, float alpha)
         {

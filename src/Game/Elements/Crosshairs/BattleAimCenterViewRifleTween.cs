@@ -62,11 +62,13 @@ public sealed class BattleAimCenterViewRifleTween : Component
         var chain = new Sequence();
         if (!IsKnown(curve.PropertyName)) return chain;
         foreach (var (before, frame) in curve.Frames.Zip(curve.Frames.Skip(1)))
-            chain.Append(Tween.Value(() => GetPropertyValue(obj, curve.PropertyName), v => SetPropertyValue(obj, curve.PropertyName, v), frame.Value, frame.Time - before.Time).SetEase(Ease.Linear));
+            chain.Append(Tween.Value(() => GetPropertyValue(obj, curve.PropertyName), v =>
+                SetPropertyValue(obj, curve.PropertyName, v), frame.Value, frame.Time - before.Time).SetEase(Ease.Linear));
         return chain;
     }
 
-    static bool IsKnown(string property) => property is "m_LocalScale.x" or "m_LocalScale.y" or "m_LocalScale.z" or "m_Color.a" or "m_AnchoredPosition.x" or "m_AnchoredPosition.y";
+    static bool IsKnown(string property) =>
+        property is "m_LocalScale.x" or "m_LocalScale.y" or "m_LocalScale.z" or "m_Color.a" or "m_AnchoredPosition.x" or "m_AnchoredPosition.y";
 
     public void SetPropertyValue(SceneObject obj, string propName, float value)
     {

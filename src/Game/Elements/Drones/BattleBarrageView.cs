@@ -1,5 +1,6 @@
 /// <summary>
-/// One of a swarm. It hangs in the street, and flies into its target when its time has come: into the opponent, or into the player's own eyes, growing.
+/// One of a swarm. It hangs in the street, and flies into its target when its time has come: into the opponent, or into the player's own
+/// eyes, growing.
 /// </summary>
 public sealed class BattleBarrageView : BattleTargetView
 {

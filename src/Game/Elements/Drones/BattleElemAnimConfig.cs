@@ -9,15 +9,18 @@ public static class BattleElemAnimConfig
     /// <summary>The smaller, the stronger.</summary>
     public static readonly Dictionary<ElemViewAniType, int> AniPriorityConfig = new()
     {
-        [ElemViewAniType.destroy] = 1, [ElemViewAniType.hit] = 2, [ElemViewAniType.attack] = 4, [ElemViewAniType.appear] = 5, [ElemViewAniType.cast] = 7,
+        [ElemViewAniType.destroy] = 1, [ElemViewAniType.hit] = 2, [ElemViewAniType.attack] = 4, [ElemViewAniType.appear] = 5,
+        [ElemViewAniType.cast] = 7,
         [ElemViewAniType.end_cast] = 7, [ElemViewAniType.move] = 8, [ElemViewAniType.idle] = 10, [ElemViewAniType.none] = int.MaxValue,
     };
 
     static readonly ElemViewSpineAniConfig s_machine = new(
-        [Now(ElemViewAniType.appear), Next(ElemViewAniType.idle), Now(ElemViewAniType.move, loop: true), Now(ElemViewAniType.attack), Now(ElemViewAniType.hit), Now(ElemViewAniType.cast, loop: true), Now(ElemViewAniType.destroy)],
+        [Now(ElemViewAniType.appear), Next(ElemViewAniType.idle), Now(ElemViewAniType.move, loop: true), Now(ElemViewAniType.attack),
+            Now(ElemViewAniType.hit), Now(ElemViewAniType.cast, loop: true), Now(ElemViewAniType.destroy)],
         new()
         {
-            [appear] = "appear", [idle] = "idle", [move] = "move", [move_l] = "move", [move_r] = "move", [attack] = "attack", [hit_head] = "hit_head", [hit_body] = "hit_body",
+            [appear] = "appear", [idle] = "idle", [move] = "move", [move_l] = "move", [move_r] = "move", [attack] = "attack",
+            [hit_head] = "hit_head", [hit_body] = "hit_body",
             [cast] = "attack", [destroy] = "destroy",
         });
 
@@ -30,7 +33,10 @@ public static class BattleElemAnimConfig
     ];
 
     /// <summary>By the element's template; one for each track.</summary>
-    public static readonly Dictionary<int, List<ElemViewSpineAniConfig>> ElemViewSpineAniConfigDict = new() { [1100045] = [s_machine], [1100046] = [s_machine], [1100050] = s_bumblebee };
+    public static readonly Dictionary<int, List<ElemViewSpineAniConfig>> ElemViewSpineAniConfigDict = new()
+    {
+        [1100045] = [s_machine], [1100046] = [s_machine], [1100050] = s_bumblebee,
+    };
 
     static SpineAnimator.Transition Now(ElemViewAniType type, bool loop = false) => new() { DstState = (int)type, InterruptSrc = true, Loop = loop };
 

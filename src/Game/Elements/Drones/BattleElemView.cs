@@ -4,7 +4,9 @@ public enum ElemViewAniType { none, appear, attack, destroy, hit, idle, move, ca
 /// <summary>Which of its movements for that.</summary>
 public enum ElemViewAniState { none, appear, attack, destroy, hit, hit_head, hit_body, idle, move, move_l, move_r, cast, end_cast, max }
 
-/// <summary>Drones and others that move by tables (<see cref="BattleElemAnimConfig"/>). A stronger movement isn't interrupted by a weaker one.</summary>
+/// <summary>
+/// Drones and others that move by tables (<see cref="BattleElemAnimConfig"/>). A stronger movement isn't interrupted by a weaker one.
+/// </summary>
 public abstract class BattleElemView : BattleTargetView
 {
     const int IdleMarker = int.MaxValue;
@@ -43,7 +45,8 @@ public abstract class BattleElemView : BattleTargetView
 
     public override void Move(float dir, float moveSpeed)
     {
-        var (code, state) = dir > StandsStill ? (1, ElemViewAniState.move_r) : dir < -StandsStill ? (-1, ElemViewAniState.move_l) : (0, ElemViewAniState.move);
+        var (code, state) = dir > StandsStill ? (1, ElemViewAniState.move_r) : dir < -StandsStill ? (-1, ElemViewAniState.move_l)
+            : (0, ElemViewAniState.move);
         if (code == m_MoveDir) return;
         m_MoveDir = code;
         TransitionTo(ElemViewAniType.move, state);

@@ -48,7 +48,8 @@ public sealed class BattleElemViewSpine : BattleElemView
         if (m_SpineFade != null) return;
         SetAlpha(0);
         SetOverlay(1);
-        StartFade().FadeIn(() => After(m_SpawnWhiteDelay, () => StartFade().FadeWhite(DropFade, m_SpawnWhiteDuration, m_SpawnWhiteCurve)), m_SpawnFadeDuration, null);
+        StartFade().FadeIn(() => After(m_SpawnWhiteDelay, () => StartFade().FadeWhite(DropFade, m_SpawnWhiteDuration, m_SpawnWhiteCurve)),
+            m_SpawnFadeDuration, null);
     }
 
     public override void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead)

@@ -40,7 +40,8 @@ public sealed class BattleRadarLayer : Component
         foreach (var elem in world.m_Elements)
         {
             // Makers of elements can't be seen, nor what has still to arrive.
-            if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || view.TargetLayer.FindTargetView(elem.insId) == null || !m_EleIdMap.Add(elem.insId)) continue;
+            if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || view.TargetLayer.FindTargetView(elem.insId) == null
+                || !m_EleIdMap.Add(elem.insId)) continue;
             var mark = elem.insId == world.EnemyPlayerElemInsId ? ChooseAEnemyPot(elem.insId) : ChooseABulletPot(elem.insId);
             mark.Object.SetActive(true);
         }
@@ -75,7 +76,8 @@ public sealed class BattleRadarPot : Component
         Vector2 from = OnArea(fight.BattleView, low - new Vector2(size.X / 2, 0)), to = OnArea(fight.BattleView, low + size with { X = size.X / 2 });
         Picture.Enabled = to.X <= area.X || from.X >= area.Right || to.Y <= area.Y || from.Y >= area.Top;
         var target = (from + to) / 2;
-        var at = new Vector2(Math.Clamp(target.X, area.X + Rect.Width, area.Right - Rect.Width), Math.Clamp(target.Y, area.Y + Rect.Height, area.Top - Rect.Height));
+        var at = new Vector2(Math.Clamp(target.X, area.X + Rect.Width, area.Right - Rect.Width),
+            Math.Clamp(target.Y, area.Y + Rect.Height, area.Top - Rect.Height));
         Transform.LocalPosition = new(at, 0);
         var way = target - at;
         Transform.LocalEuler = new(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);

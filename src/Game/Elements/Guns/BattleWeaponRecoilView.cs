@@ -112,7 +112,8 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
         {
             if (shapes == null || index >= shapes.Length) return new(time, value);
             var s = shapes[index];
-            return new(time, value, s.inTangent, s.outTangent, (s.weightedMode & 1) != 0 ? s.inWeight : CurveKey.Even, (s.weightedMode & 2) != 0 ? s.outWeight : CurveKey.Even);
+            return new(time, value, s.inTangent, s.outTangent, (s.weightedMode & 1) != 0 ? s.inWeight : CurveKey.Even,
+                (s.weightedMode & 2) != 0 ? s.outWeight : CurveKey.Even);
         }
     }
 }

@@ -1,12 +1,14 @@
 using QoCore;
 
 /// <summary>
-/// The crosshair. It marks where the player aims, closes in while the gun is raised, marks hits and misses, and turns its corners to another colour over a target.
-/// One animator does it all; the crosshair picks the state, where in it to begin, and how fast it runs, so that each phase takes the gun's time.
+/// The crosshair. It marks where the player aims, closes in while the gun is raised, marks hits and misses, and turns its corners to
+/// another colour over a target. One animator does it all; the crosshair picks the state, where in it to begin, and how fast it runs, so
+/// that each phase takes the gun's time.
 /// </summary>
 public partial class NBattleAimCenterView : Component
 {
-    public const string PrepareSpeed = "prepare_Speed", DisprepareSpeed = "disprepare_Speed", HitSpeed = "hit_Speed", MissSpeed = "miss_Speed", CdSpeed = "cd_Speed";
+    public const string PrepareSpeed = "prepare_Speed", DisprepareSpeed = "disprepare_Speed", HitSpeed = "hit_Speed",
+        MissSpeed = "miss_Speed", CdSpeed = "cd_Speed";
 
     /// <summary>Left top, right top, right bottom, left bottom.</summary>
     public List<AlterableImage> m_FrameList = [];
@@ -67,7 +69,8 @@ public partial class NBattleAimCenterView : Component
         Transform.Position = new(at.X, at.Y, Transform.Position.Z);
     }
 
-    public void AddWorldPosition(Vector2 v2Pos, Camera screenCamera, Camera worldCamera) => SetWorldPosition(m_v2WorldPos + v2Pos, screenCamera, worldCamera);
+    public void AddWorldPosition(Vector2 v2Pos, Camera screenCamera, Camera worldCamera) =>
+        SetWorldPosition(m_v2WorldPos + v2Pos, screenCamera, worldCamera);
 
     /// <param name="radius">World units.</param>
     public void SetAimRadius(float radius)

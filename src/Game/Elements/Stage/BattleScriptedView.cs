@@ -1,4 +1,6 @@
-/// <summary>Figures of authored stages, each kind with a handful of movements. One machine on the figure's first track decides what may follow what.</summary>
+/// <summary>
+/// Figures of authored stages, each kind with a handful of movements. One machine on the figure's first track decides what may follow what.
+/// </summary>
 public abstract class BattleScriptedView : BattleTargetView
 {
     protected const int IdleMarker = int.MaxValue;

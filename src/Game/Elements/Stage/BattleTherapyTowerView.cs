@@ -9,7 +9,8 @@ public sealed class BattleTherapyTowerView : BattleScriptedView, IBattleTower
 
     protected override int DeathState => 3;
 
-    protected override List<SpineAnimator.Transition> Transitions => [Now(Closing), Now(DeathState), Now(Hit), Next(Closed), Next(Opened), Now(Opening)];
+    protected override List<SpineAnimator.Transition> Transitions =>
+        [Now(Closing), Now(DeathState), Now(Hit), Next(Closed), Next(Opened), Now(Opening)];
 
     protected override Dictionary<int, List<int>> Blocked => new() { [Closing] = [-1], [DeathState] = [-1], [Opening] = [-1] };
 

@@ -6,13 +6,17 @@ public sealed class BattleDogfaceView : BattleScriptedView
 
     protected override List<SpineAnimator.Transition> Transitions => [Now(Walk, loop: true), Now(Attack), Now(DeathState), Next(IdleState), Now(Hit)];
 
-    protected override Dictionary<int, List<int>> Blocked => new() { [Attack] = [Walk, IdleState], [DeathState] = [-1], [Hit] = [Walk, Attack, IdleState] };
+    protected override Dictionary<int, List<int>> Blocked => new()
+    {
+        [Attack] = [Walk, IdleState], [DeathState] = [-1], [Hit] = [Walk, Attack, IdleState],
+    };
 
     /// <summary>The direction is kept even when the movement has to wait.</summary>
     public override void Move(float dir, float moveSpeed)
     {
         if (m_Skeleton == null) return;
-        var (code, movement) = dir > StandsStill ? (1, "move_right") : dir < -StandsStill ? (-1, "move_left") : (MathF.Abs(dir) == StandsStill ? IdleMarker : 0, "move");
+        var (code, movement) = dir > StandsStill ? (1, "move_right") : dir < -StandsStill ? (-1, "move_left")
+            : (MathF.Abs(dir) == StandsStill ? IdleMarker : 0, "move");
         if (code == m_MoveDir) return;
         m_MoveDir = code;
         Play(Walk, movement);

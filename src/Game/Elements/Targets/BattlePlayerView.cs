@@ -38,7 +38,10 @@ public sealed partial class BattlePlayerView : BattleTargetView
         player.EventRaised += HandleSkeletonEvent;
         DropAnimators();
 
-        SpineAnimator.Transition To(int state, bool loop, bool interrupt = true, float mix = 0.2f) => new() { DstState = state, Loop = loop, InterruptSrc = interrupt, MixDuration = mix };
+        SpineAnimator.Transition To(int state, bool loop, bool interrupt = true, float mix = 0.2f) => new()
+        {
+            DstState = state, Loop = loop, InterruptSrc = interrupt, MixDuration = mix,
+        };
         var body = m_SpineAnimators[0] = App.ObjectPool.Create<SpineAnimator>();
         body.TrackIndex = BodyTrack;
         body.Transitions = [To(Walking, true, mix: 0), To(Dying, false), To(Winning, true), To(Idling, true, interrupt: false), To(Hit, false)];

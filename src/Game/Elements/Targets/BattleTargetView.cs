@@ -2,8 +2,9 @@
 public enum PlayerDieState { kNone, kChangeParent, kNoise1, kNoise2, kComplete }
 
 /// <summary>
-/// Whatever of a fight is drawn on the far side of the street. The view layer makes one for each element, moves it with every logic frame and tells it
-/// what happens; kinds of elements answer in their own ways. Views are pooled: <see cref="Clear"/> takes home all that was lent.
+/// Whatever of a fight is drawn on the far side of the street. The view layer makes one for each element, moves it with every logic frame
+/// and tells it what happens; kinds of elements answer in their own ways. Views are pooled: <see cref="Clear"/> takes home all that was
+/// lent.
 /// </summary>
 public abstract partial class BattleTargetView : Component, IFader
 {

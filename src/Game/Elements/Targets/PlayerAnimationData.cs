@@ -38,11 +38,13 @@ public sealed class PlayerAnimationData : HashObject
 
     /// <summary>Held up at the side, shotguns are as light as pistols.</summary>
     public void SetAnimationByGun(WeaponType weaponType, PlayerDressUpData.GunSkinType skinType) =>
-        m_GunType = weaponType == WeaponType.pistol || weaponType == WeaponType.shotgun && skinType == PlayerDressUpData.GunSkinType.Side ? ShortGun : LongGun;
+        m_GunType = weaponType == WeaponType.pistol || weaponType == WeaponType.shotgun && skinType == PlayerDressUpData.GunSkinType.Side
+            ? ShortGun : LongGun;
 
     public string? GetAnimation(AnimationType type) => GetAnimation(type.ToString());
 
     /// <summary>One of several at random; null when there is none.</summary>
     public string? GetAnimation(string aniType) =>
-        (m_DictAnimations.GetValueOrDefault(aniType) ?? m_DictAnimations.GetValueOrDefault(aniType + m_GunType)) is { } names ? names[Chance.Range(0, names.Count)] : null;
+        (m_DictAnimations.GetValueOrDefault(aniType) ?? m_DictAnimations.GetValueOrDefault(aniType + m_GunType)) is { } names
+            ? names[Chance.Range(0, names.Count)] : null;
 }

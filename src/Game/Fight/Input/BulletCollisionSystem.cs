@@ -10,8 +10,12 @@ public sealed class BulletCollisionSystem
         for (int i = 0; i < model.m_Bullets.Count; i++)
         {
             var bullet = model.m_Bullets[i];
-            if (bullet.state != BattleBullet.State.Emitted || bullet.endFrame > model.FrameId || bullet.srcElemInsId != worldView.SelfElemData?.insId) continue;
-            var action = new BattleInputActionBulletHit { elemInsId = bullet.srcElemInsId, bulletInsId = bullet.insId, center = bullet.emitAt, hitInfos = [] };
+            if (bullet.state != BattleBullet.State.Emitted || bullet.endFrame > model.FrameId
+                || bullet.srcElemInsId != worldView.SelfElemData?.insId) continue;
+            var action = new BattleInputActionBulletHit
+            {
+                elemInsId = bullet.srcElemInsId, bulletInsId = bullet.insId, center = bullet.emitAt, hitInfos = [],
+            };
             for (int k = 0; k < bullet.projectiles.Count; k++) Test(worldView, bullet.projectiles[k], k, action.hitInfos);
             bullet.state = BattleBullet.State.Collisioned;
             worldView.FightWorld.HandlePlayerInput(action);
@@ -28,7 +32,10 @@ public sealed class BulletCollisionSystem
             hits.Add(new() { emitAt = pellet.emitAt, hitPart = part, hitElemInsId = elem.insId, projectileIndex = index });
             return elem.armorLevel >= pellet.penetrateLevel;
         });
-        if (hits.Count == before) hits.Add(new() { emitAt = pellet.emitAt, hitPart = BattlePlayerHitPart.Miss, hitElemInsId = -1, projectileIndex = index });
+        if (hits.Count == before) hits.Add(new()
+        {
+            emitAt = pellet.emitAt, hitPart = BattlePlayerHitPart.Miss, hitElemInsId = -1, projectileIndex = index,
+        });
     }
 
     static BattlePlayerHitPart? PartAt(BattleTargetView view, BattleProjectile pellet)

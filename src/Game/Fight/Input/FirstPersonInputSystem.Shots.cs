@@ -32,7 +32,10 @@ public sealed partial class FirstPersonInputSystem
     }
 
     static void AddEndAimInputAction(BattleWorldView worldView) =>
-        worldView.FightWorld.HandlePlayerInput(new BattleInputActionStopAim { elemInsId = worldView.SelfElemData!.insId, frameId = worldView.World.FrameId + 1 });
+        worldView.FightWorld.HandlePlayerInput(new BattleInputActionStopAim
+        {
+            elemInsId = worldView.SelfElemData!.insId, frameId = worldView.World.FrameId + 1,
+        });
 
     static void OnFirePrepareEnter(BattleModel world, BattleShot shot)
     {
@@ -65,7 +68,10 @@ public sealed partial class FirstPersonInputSystem
     {
         var weapon = worldView.SelfWeaponData!;
         weapon.shot.lastShotTime = worldView.World.ElapsedMilli;
-        worldView.FightWorld.HandlePlayerInput(new BattleInputActionShoot { elemInsId = worldView.SelfElemData!.insId, center = worldView.AimCenterView!.WorldPos });
+        worldView.FightWorld.HandlePlayerInput(new BattleInputActionShoot
+        {
+            elemInsId = worldView.SelfElemData!.insId, center = worldView.AimCenterView!.WorldPos,
+        });
         worldView.CameraRecoilView?.Start();
         worldView.MainUi.OrNull()?.RefreshBullets(weapon.shot.bulletMax - weapon.shot.bulletShooted, weapon.shot.bulletMax, false, false);
         if (worldView.WeaponView.OrNull() is not { } gun) return;

@@ -12,7 +12,8 @@ public sealed partial class FirstPersonInputSystem
 
     public void Update(BattleWorldView worldView)
     {
-        if (worldView.SelfWeaponData is not { } weapon || worldView.SelfElemData is not { } elem || worldView.AimCenterView.OrNull() is not { } crosshair) return;
+        if (worldView.SelfWeaponData is not { } weapon || worldView.SelfElemData is not { } elem
+            || worldView.AimCenterView.OrNull() is not { } crosshair) return;
         var world = worldView.World;
         UpdateFire(world, weapon);
         UpdateSight(world, weapon);
@@ -105,7 +106,8 @@ public sealed partial class FirstPersonInputSystem
     static void UpdateSight(BattleModel world, BattleWeapon weapon)
     {
         if (weapon.aim is not { enableSight: true } aim) return;
-        if (aim.isAiming && aim.sightSwitchStatus == SightSwitchStatus.Off && weapon.shot.bulletShooted < weapon.shot.bulletMax) Switch(SightSwitchStatus.Oning);
+        if (aim.isAiming && aim.sightSwitchStatus == SightSwitchStatus.Off && weapon.shot.bulletShooted < weapon.shot.bulletMax)
+            Switch(SightSwitchStatus.Oning);
         if (aim.sightSwitchStatus == SightSwitchStatus.Offing)
         {
             aim.sightRatioCur -= (aim.sightRatioSaved - 100) / Math.Max(1, aim.finalSightOffDt) * world.DeltaTime;
@@ -129,7 +131,8 @@ public sealed partial class FirstPersonInputSystem
 
     public void OnInputUseProp(BattleWorldView worldView, int propIndex)
     {
-        if (worldView.FightWorld.FightStatus != FightStatus.kFighting || worldView.SelfElemData is not { } elem || elem.HasStateTag(ElemStateTag.DisableUseProp)) return;
+        if (worldView.FightWorld.FightStatus != FightStatus.kFighting || worldView.SelfElemData is not { } elem
+            || elem.HasStateTag(ElemStateTag.DisableUseProp)) return;
         var shot = worldView.SelfWeaponData!.shot;
         if (propIndex == ManualReload && shot.bulletLeft >= shot.bulletMax)
         {

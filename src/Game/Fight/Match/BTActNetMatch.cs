@@ -1,6 +1,8 @@
 using Stateless;
 
-/// <summary>Asks the game server for a person to fight, once a second, until there is one, the time is up or the player has changed his mind.</summary>
+/// <summary>
+/// Asks the game server for a person to fight, once a second, until there is one, the time is up or the player has changed his mind.
+/// </summary>
 public sealed class BTActNetMatch : HashObject
 {
     public enum State { None, StartMatch, Matching, Success, Timeout, StartCancel, Canceled, NetError }
@@ -38,7 +40,8 @@ public sealed class BTActNetMatch : HashObject
         fsm.Configure(State.None).Permit(Trigger.StartMatch, State.StartMatch);
         fsm.Configure(State.StartMatch).OnEntry(() => App.GameHttpManager.FightDoMatch().Then(_ => MatchAnswer(), _ => SafeFire(Trigger.NetError)))
             .Permit(Trigger.MatchResp, State.Matching).Permit(Trigger.MatchSuccess, State.Success).Permit(Trigger.MatchTimeout, State.Timeout)
-            .Permit(Trigger.CancelMatch, State.StartCancel).Permit(Trigger.CancelMatchConfirmed, State.Canceled).Permit(Trigger.NetError, State.NetError);
+            .Permit(Trigger.CancelMatch, State.StartCancel).Permit(Trigger.CancelMatchConfirmed, State.Canceled)
+                .Permit(Trigger.NetError, State.NetError);
         fsm.Configure(State.Matching).OnEntry(() => m_NextStateTime = Now + PollEvery)
             .Permit(Trigger.ContinueMatch, State.StartMatch).Permit(Trigger.CancelMatch, State.StartCancel);
         fsm.Configure(State.StartCancel).OnEntry(() => App.GameHttpManager.FightDoMatchCancel().Then(_ => Answer(), _ => SafeFire(Trigger.NetError)))

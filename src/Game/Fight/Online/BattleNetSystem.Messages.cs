@@ -118,6 +118,7 @@ public sealed partial class BattleNetSystem
         var result = m_FightWorld.BattleModel.Result;
         (result.winnerUserId, result.winnerSide, result.isServerConfirmed) = (push.WinnerUid, push.WinnerSide, true);
         if (push.FightEndType == EndedByTime) (result.isOverTime, result.resultType) = (true, BattleResultType.Draw);
-        else if (push.FightEndType == EndedByWin) result.resultType = m_FightWorld.BattleModel.SelfSide == push.WinnerSide ? BattleResultType.Win : BattleResultType.Lose;
+        else if (push.FightEndType == EndedByWin)
+            result.resultType = m_FightWorld.BattleModel.SelfSide == push.WinnerSide ? BattleResultType.Win : BattleResultType.Lose;
     }
 }

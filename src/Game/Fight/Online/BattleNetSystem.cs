@@ -6,8 +6,9 @@ using QoCore;
 namespace Kx.Battle;
 
 /// <summary>
-/// The link of a fight between two devices. Both simulate the same fight; the own hits and prop uses go to the fight server and come back to both with the frame on
-/// which they count. Everything else the own player does is applied at once. What arrives is handled in Online/BattleNetSystem.Messages.cs.
+/// The link of a fight between two devices. Both simulate the same fight; the own hits and prop uses go to the fight server and come back
+/// to both with the frame on which they count. Everything else the own player does is applied at once. What arrives is handled in
+/// Online/BattleNetSystem.Messages.cs.
 /// </summary>
 public sealed partial class BattleNetSystem : SocketResponseHandler
 {
@@ -119,7 +120,10 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
 
     public void SendSyncFrame() => Send(RequestType.kSyncFrame, new FightSyncParams { RoomId = m_ServerRoomId, Frame = LatestFrameId });
 
-    public void SendFightResult() => Send(RequestType.kFightEnd, new FightResultParams { WinPlayerId = m_FightWorld.BattleModel.Result.winnerUserId });
+    public void SendFightResult() => Send(RequestType.kFightEnd, new FightResultParams
+    {
+        WinPlayerId = m_FightWorld.BattleModel.Result.winnerUserId,
+    });
 
     void SendLogin() => Send(RequestType.kLogin, new LoginParams { SecretKeyMD5 = m_SecretKey, LoginType = 0 });
 

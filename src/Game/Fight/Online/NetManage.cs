@@ -7,8 +7,8 @@ namespace Kx.Battle;
 public enum NetWorkActionType { kShowNetWorkBusy = 1, kHideNetWorkBusy = 2, kSendHeartBeat = 3 }
 
 /// <summary>
-/// The requests to the fight server that are still open. Says when the player should see that the connection is busy, and when it has been silent for so long that
-/// a heartbeat is due. Both run on fixed steps, one for each picture.
+/// The requests to the fight server that are still open. Says when the player should see that the connection is busy, and when it has been
+/// silent for so long that a heartbeat is due. Both run on fixed steps, one for each picture.
 /// </summary>
 public sealed class NetManage : HashObject
 {
@@ -76,7 +76,8 @@ public sealed class NetManage : HashObject
     public void SendUnReceiveMessageToLogcenter(GameSocketManager socket, DecodeFaildPush message)
     {
         if (m_TypeDicts.Count == 0) return;
-        var open = m_TypeDicts.Values.Select(info => $"record:{info.record}, message:{GameSocketManager.Describe(socket.GetSocketReqMessage(SeRecord, info.type, info.body))}\n");
+        var open = m_TypeDicts.Values.Select(info =>
+            $"record:{info.record}, message:{GameSocketManager.Describe(socket.GetSocketReqMessage(SeRecord, info.type, info.body))}\n");
         LogUtil.Error($"message.DecodeFaildPush.Type:{message.Type}\n{string.Concat(open)}");
         Forget();
     }

@@ -37,7 +37,8 @@ public class BattleVsUI : BaseUI
         name.Text = player.nickName;
         head.SetHead(player.stagePlayerConfig.avatar);
         headCopy.SetHead(player.stagePlayerConfig.avatar);
-        rank.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(player.stagePlayerConfig.prestigeStar).serverId, effect: false, showNum: true, power: -1);
+        rank.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(player.stagePlayerConfig.prestigeStar).serverId, effect: false,
+            showNum: true, power: -1);
     }
 
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("VS");

@@ -33,7 +33,9 @@ public class HeadMatching : Component
     {
         m_HeadImgs.Clear();
         foreach (var avatar in App.GameConfigManager.GetConfigObjList<TblAvatar>())
-            if (avatar.index >= 1 && App.GameResManager.GetInstSprite(GameEnum.GetAvatarIconPath(int.Parse(avatar.serverId, CultureInfo.InvariantCulture))) is { } head)
+            if (avatar.index >= 1
+                && App.GameResManager.GetInstSprite(GameEnum.GetAvatarIconPath(int.Parse(avatar.serverId,
+                CultureInfo.InvariantCulture))) is { } head)
                 m_HeadImgs.Add(head);
         m_ImgIndex = Chance.Range(0, m_HeadImgs.Count);
     }

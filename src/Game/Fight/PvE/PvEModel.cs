@@ -19,6 +19,7 @@ public sealed class PvEModel : BaseModel
 
     public override void InfoChange(object?[] obj)
     {
-        if (obj is [JsonMap map, ..] && map.TryGetValue("levelId", out var id)) m_LevelId = Convert.ToInt32(id, System.Globalization.CultureInfo.InvariantCulture);
+        if (obj is [JsonMap map, ..] && map.TryGetValue("levelId", out var id))
+            m_LevelId = Convert.ToInt32(id, System.Globalization.CultureInfo.InvariantCulture);
     }
 }

@@ -46,7 +46,8 @@ public abstract class BattleResultUI : BaseUI
     protected override void OnClick(Button button)
     {
         if (button.Object.Name == "BtnClose") Leave();
-        else if (button.Object.Name == "BtnOpenGraph" && m_WorldView != null) OpenGraphs(ResultGraph.GraphData.CreateFromBattleModel(m_WorldView.World));
+        else if (button.Object.Name == "BtnOpenGraph" && m_WorldView != null)
+            OpenGraphs(ResultGraph.GraphData.CreateFromBattleModel(m_WorldView.World));
     }
 
     void Leave()
@@ -94,6 +95,7 @@ public class BattleResultUICell
         m_RankIcon.Object.SetActive(true);
         m_TxtName.Text = StringUtil.TruncateString(playerData.nickName, NameLength);
         m_Head.SetHead(playerData.stagePlayerConfig.avatar);
-        m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(playerData.stagePlayerConfig.prestigeStar).serverId, effect: false, showNum: true, power: -1);
+        m_RankIcon.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(playerData.stagePlayerConfig.prestigeStar).serverId, effect: false,
+            showNum: true, power: -1);
     }
 }

@@ -92,7 +92,8 @@ public class BattleRewardModel : BaseModel
         return total;
     }
 
-    public int GetLastRewardExp() => m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(GameEnum.ITEM_ID_USEREXP.ToString(CultureInfo.InvariantCulture)));
+    public int GetLastRewardExp() =>
+        m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(GameEnum.ITEM_ID_USEREXP.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>The more the player has lost lately, the gentler.</summary>
     public string GetNoRewardTip()

@@ -38,7 +38,9 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     static bool WantsMachine()
     {
         var history = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo;
-        return history != null && (history.mutiLostCnt >= ConfigConst.GetPvpAiCreateConfig().mutiLostCnt || history.pvpIdentity == ServerFightOverInfo.Identity.Noob);
+        return history != null
+            && (history.mutiLostCnt >= ConfigConst.GetPvpAiCreateConfig().mutiLostCnt
+            || history.pvpIdentity == ServerFightOverInfo.Identity.Noob);
     }
 
     void AskForMachine(float afterSeconds)
@@ -76,7 +78,8 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 
     public static void ReportStart(BattleEnteranceType entrance)
     {
-        App.DCModel.CreateDcData<MatchStartDCData>().source_type = entrance == BattleEnteranceType.FightAgain ? MatchStartType.kFighAgain : MatchStartType.kMain;
+        App.DCModel.CreateDcData<MatchStartDCData>().source_type = entrance == BattleEnteranceType.FightAgain ? MatchStartType.kFighAgain
+            : MatchStartType.kMain;
         App.DCModel.Send<MatchStartDCData>();
     }
 
@@ -125,7 +128,8 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         world.MakeStageConfig();
         if (world.EntranceType != BattleEnteranceType.FightAgain)
         {
-            new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess").Close(FightPages.LobbyMatch).EnableTouch()
+            new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess")
+                .Close(FightPages.LobbyMatch).EnableTouch()
                 .Do(() => OnExitState(FightStatus.kEntering)).Run();
             return;
         }

@@ -6,8 +6,12 @@ static class GuidePlaces
     public static Vector3 CenterOf(UiRect rect) =>
         rect.Position + new Vector3((0.5f - rect.Pivot.X) * rect.Width / 100, (0.5f - rect.Pivot.Y) * rect.Height / 100, 0);
 
-    /// <summary>Above what stands in the lower half of the screen, else below, and opening away from the nearer edge. It shows three frames later, when it has its size.</summary>
-    public static void PutBubble(TextDialog bubble, Vector3 target, float pivotY, float height, List<int>? offset, Action<PivotPointToType, PivotPointToType> setMessage)
+    /// <summary>
+    /// Above what stands in the lower half of the screen, else below, and opening away from the nearer edge. It shows three frames later,
+    /// when it has its size.
+    /// </summary>
+    public static void PutBubble(TextDialog bubble, Vector3 target, float pivotY, float height,
+        List<int>? offset, Action<PivotPointToType, PivotPointToType> setMessage)
     {
         var at = WorldRoot.Instance.UICamera.WorldToViewport(target);
         var side = at.Y < 0.5f ? PivotPointToType.kDown : PivotPointToType.kUp;

@@ -26,7 +26,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> HttpTest() => Post("client_getClientInfo", ("clientVersion", "1.0"));
 
-    public Promise<JsonMap> GetGameResVersion(string version) => PostQuietly("client_getClientInfo", ("clientVersion", version), ("platform", App.PlatformStr));
+    public Promise<JsonMap> GetGameResVersion(string version) =>
+        PostQuietly("client_getClientInfo", ("clientVersion", version), ("platform", App.PlatformStr));
 
     public Promise<JsonMap> GetGameEnvironment(string version) => PostQuietly("client_checkEnv", ("clientVersion", version));
 

@@ -16,7 +16,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> EquipSlotLevelUp(int slotId) => Post("equipSlot_levelup", ("equipSlotId", slotId));
 
-    public Promise<JsonMap> EquipChoose(int setId, List<int> drones, List<int> props) => Post("equip_choose", ("setId", setId), ("droneList", drones), ("fightpropList", props));
+    public Promise<JsonMap> EquipChoose(int setId, List<int> drones, List<int> props) =>
+        Post("equip_choose", ("setId", setId), ("droneList", drones), ("fightpropList", props));
 
     public Promise<JsonMap> SetDefaultSetUpId(int setId) => Post("equip_setDefaultId", ("setId", setId));
 
@@ -24,7 +25,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> DroneList() => Post("drone_list");
 
-    public Promise<JsonMap> DroneLevelUp(int droneLevelId, bool inUse) => Post("drone_levelup", ("droneLevelId", droneLevelId), ("inUse", inUse ? 1 : 0));
+    public Promise<JsonMap> DroneLevelUp(int droneLevelId, bool inUse) =>
+        Post("drone_levelup", ("droneLevelId", droneLevelId), ("inUse", inUse ? 1 : 0));
 
     public Promise<JsonMap> DroneSell(int droneLevelId, int count) => Post("drone_sell", ("droneLevelId", droneLevelId), ("count", count));
 
@@ -38,7 +40,8 @@ public sealed partial class GameHttpManager
     /// <summary>Throws, and sends nothing, when an id is no number.</summary>
     public Promise<JsonMap> ShopBuy(string goodsId, string classId) => Post("store_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
 
-    public Promise<JsonMap> ShopAdBuy(string goodsId, string classId) => Post("store_ad_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
+    public Promise<JsonMap> ShopAdBuy(string goodsId, string classId) =>
+        Post("store_ad_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
 
     static int Id(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 

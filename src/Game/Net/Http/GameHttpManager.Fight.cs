@@ -9,7 +9,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> StartFightWithAI() => Post("fight_startFightWithAI");
 
-    public Promise<JsonMap> EndFightWithAI(BattleResultType result, string fightSeq) => Post("fight_endFightWithAI", ("result", (int)result), ("fightSeq", fightSeq));
+    public Promise<JsonMap> EndFightWithAI(BattleResultType result, string fightSeq) =>
+        Post("fight_endFightWithAI", ("result", (int)result), ("fightSeq", fightSeq));
 
     public Promise<JsonMap> AfterFight(JsonMap? map) => Post("fight_afterFight", map?.Select(entry => (entry.Key, entry.Value)).ToArray() ?? []);
 

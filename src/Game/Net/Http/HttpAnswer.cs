@@ -48,7 +48,8 @@ public sealed class HttpAnswer
     public static bool IsZoneTime(string key) => key.Contains("time", StringComparison.Ordinal);
 
     public static long Number(JsonMap map, string key) =>
-        map.GetValueOrDefault(key) is { } value and not bool ? Convert.ToInt64(value, CultureInfo.InvariantCulture) : throw new FormatException($"\"{key}\" is no number");
+        map.GetValueOrDefault(key) is { } value and not bool ? Convert.ToInt64(value, CultureInfo.InvariantCulture)
+            : throw new FormatException($"\"{key}\" is no number");
 
     static List<object?> List(object? value, string what) => value as List<object?> ?? throw new FormatException($"the {what} is no list");
 

@@ -93,7 +93,8 @@ public sealed class HttpChannel
         catch (Exception e)
         {
             // An unreadable answer is the server's fault and needs no stack; anything else is ours.
-            LogUtil.Error(this, "httpchannel response error:", m_Method, e is FormatException or System.Text.Json.JsonException ? e.Message : e.ToString());
+            LogUtil.Error(this, "httpchannel response error:", m_Method,
+                e is FormatException or System.Text.Json.JsonException ? e.Message : e.ToString());
         }
         Complete(answer.ErrCode, answer.Result);
     }
@@ -126,7 +127,10 @@ public sealed class HttpChannel
     static void AskRetry(Action<bool> answer)
     {
         var texts = App.LocalizeManager;
-        var box = new MessageBoxParam { Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer };
+        var box = new MessageBoxParam
+        {
+            Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer,
+        };
         App.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
     }
 

@@ -40,8 +40,12 @@ public class HttpManager : HashObject
         m_Header.PlatformFinder = PropertyUtil.GetEnumStringValue(App.ModelManager.GetModel<ClientModel>().ChannelName)!;
     }
 
-    /// <summary>The callback gets a code and a value: 0 and the answer's result, the server's error code, or 500 and the reason of a failed transport.</summary>
-    public void PostData(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority, Action<int, object?> callback)
+    /// <summary>
+    /// The callback gets a code and a value: 0 and the answer's result, the server's error code, or 500 and the reason of a failed
+    /// transport.
+    /// </summary>
+    public void PostData(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority,
+        Action<int, object?> callback)
     {
         RefreshHeaderInfo();
         m_HttpQueue.AddChannel(url, method, parameters, handler, priority, callback);

@@ -6,7 +6,8 @@ public sealed class HttpQueue(QOHeader header)
     readonly Queue<HttpChannel> m_Channels = new();
     HttpChannel? _inFlight;
 
-    public void AddChannel(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority, Action<int, object?> callback)
+    public void AddChannel(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority,
+        Action<int, object?> callback)
     {
         m_Channels.Enqueue(new HttpChannel(url, method, parameters, header, handler, priority, (channel, code, value) =>
         {

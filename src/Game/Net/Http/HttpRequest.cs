@@ -12,7 +12,8 @@ public sealed class HttpRequest : HashObject
     public void Send(string url, string data, Action<bool, string> callback)
     {
         LogUtil.Instance?.Log(this, "request url:", url);
-        Web.Post(url, Encoding.UTF8.GetBytes(data), "application/json;charset=UTF-8", Timeout, answer => callback(answer.Ok, answer.Ok ? answer.Text : Reason(answer)));
+        Web.Post(url, Encoding.UTF8.GetBytes(data), "application/json;charset=UTF-8", Timeout, answer =>
+            callback(answer.Ok, answer.Ok ? answer.Text : Reason(answer)));
     }
 
     static string Reason(WebAnswer answer) => answer.Error.Length > 0 ? answer.Error : $"HTTP status {answer.Status}";

@@ -40,7 +40,8 @@ public class RankIcon : Component
     void HideDecoration()
     {
         foreach (var below in Transform.Children)
-            if (below.Object != m_IconImg?.Object && below.Object != m_IconNum?.Object && below.Object != m_PowerTxt?.Object) below.Object.SetActive(false);
+            if (below.Object != m_IconImg?.Object && below.Object != m_IconNum?.Object && below.Object != m_PowerTxt?.Object)
+                below.Object.SetActive(false);
     }
 
     /// <summary>The medal keeps a size of its own.</summary>

@@ -38,7 +38,8 @@ public class RankStarProgress : Component
     }
 
     /// <summary>On the row as it is.</summary>
-    public void ShowStar(TblPrestigeLevel levelConf, int curStar) => Light(Math.Min(Math.Max(0, curStar - levelConf.starsMin), levelConf.starsMax - levelConf.starsMin));
+    public void ShowStar(TblPrestigeLevel levelConf, int curStar) =>
+        Light(Math.Min(Math.Max(0, curStar - levelConf.starsMin), levelConf.starsMax - levelConf.starsMin));
 
     void Light(int count)
     {
@@ -136,6 +137,7 @@ public class Rank : Component
     {
         for (int i = m_List.Transform.ChildCount - 1; i >= 0; i--) SceneObject.Destroy(m_List.Transform.GetChild(i).Object);
         for (int i = 0; i < Items; i++)
-            App.GameResManager.GetInstGameObject(Assets.Root + "Prefabs/Main/UI/RankItem.prefab")?.Transform.SetParent(m_List.Transform, keepWorld: false);
+            App.GameResManager.GetInstGameObject(Assets.Root + "Prefabs/Main/UI/RankItem.prefab")?.Transform.SetParent(m_List.Transform,
+                keepWorld: false);
     }
 }

@@ -6,7 +6,9 @@ using Kx.Shop;
 /// <summary>Goods on their shelf: for sale, sold out, or not again before some time.</summary>
 public sealed class GoodSlot : Component
 {
-    const string ShopIcon = "Assets/Resources/SeparateAssetBundle/Textures/Shop/icon_{0}.png", Cell = "Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{0}.png", Item = "Assets/Resources/SeparateAssetBundle/Textures/ItemIcon/S/icon_{0}.png";
+    const string ShopIcon = "Assets/Resources/SeparateAssetBundle/Textures/Shop/icon_{0}.png",
+        Cell = "Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{0}.png",
+        Item = "Assets/Resources/SeparateAssetBundle/Textures/ItemIcon/S/icon_{0}.png";
     const int Minute = 60_000, OnlyItem = 2;
 
     /// <summary>The highlight comes when the page has slid in.</summary>
@@ -52,13 +54,16 @@ public sealed class GoodSlot : Component
         else ShowLimited();
     }
 
-    public static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture)) : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
+    public static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem
+        ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture))
+        : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
 
     /// <summary>From 0.</summary>
     public static int Rarity(ShopGoodsConfig conf)
     {
         int item = int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture);
-        return conf.goodsType != OnlyItem ? Math.Clamp(conf.quality, 0, 4) : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
+        return conf.goodsType != OnlyItem ? Math.Clamp(conf.quality, 0, 4)
+            : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
     }
 
     public static void SetPrice(SceneObject price, SceneObject film, Label text, Image icon, ShopGoodsInfo goods)
@@ -74,7 +79,8 @@ public sealed class GoodSlot : Component
 
     void SetAmount()
     {
-        int count = Conf.priceType == (int)ShopGoodsPriceType.Cash ? App.GameConfigManager.GetConfigValue<IAPItemConfig>(Conf.content.GetAt(0).Key)?.content.GetAt(0).Value ?? 1
+        int count = Conf.priceType == (int)ShopGoodsPriceType.Cash
+            ? App.GameConfigManager.GetConfigValue<IAPItemConfig>(Conf.content.GetAt(0).Key)?.content.GetAt(0).Value ?? 1
             : Conf.content.Count == 1 ? Conf.content.GetAt(0).Value : 1;
         m_Amount.Object.SetActive(count > 1);
         m_Amount.Text = "x" + count.ToString(CultureInfo.InvariantCulture);
@@ -85,7 +91,8 @@ public sealed class GoodSlot : Component
         Available();
         m_CdEndTime = Model.GetGoodsCDById(Conf.serverId);
         if (Now < GoodsInfo.startTime) m_CdEndTime = GoodsInfo.startTime;
-        bool coolsDown = Conf.cd >= 0 && Now < m_CdEndTime, isInWindow = GoodsInfo.startTime > 0 && GoodsInfo.startTime < Now && Now < GoodsInfo.endTime;
+        bool coolsDown = Conf.cd >= 0 && Now < m_CdEndTime,
+            isInWindow = GoodsInfo.startTime > 0 && GoodsInfo.startTime < Now && Now < GoodsInfo.endTime;
         if (coolsDown && !isInWindow || Conf.cd < 0 && IsOver) ShowCD();
     }
 

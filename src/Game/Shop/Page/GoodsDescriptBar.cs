@@ -51,7 +51,8 @@ public sealed class GoodsDescriptBar : BaseUI
         {
             case ShopGoodsPriceType.Ads when !App.AdManager.IsVideoReady(): App.GameUIManager.ShowToast(App.LocalizeManager.GetText("no_video_ads")); break;
             case ShopGoodsPriceType.Ads: App.EventManager.Fire("ShopUI:AdBuy", goods, slot.ClassId); break;
-            case ShopGoodsPriceType.Cash: App.ModelManager.GetModel<IAPModel>().Pay(App.GameConfigManager.GetConfigValue<IAPItemConfig>(conf.content.GetAt(0).Key)!, goods); break;
+            case ShopGoodsPriceType.Cash: App.ModelManager.GetModel<IAPModel>()
+                .Pay(App.GameConfigManager.GetConfigValue<IAPItemConfig>(conf.content.GetAt(0).Key)!, goods); break;
             default: App.EventManager.Fire("ShopUI:Buy", goods, slot.ClassId); break;
         }
     }

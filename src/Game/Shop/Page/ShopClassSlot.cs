@@ -22,7 +22,8 @@ public sealed class ShopClassSlot : Component
         m_ClassInfo = info;
         UpdateTitle();
         (m_GoodsItems ??= Own()).Clear();
-        foreach (var (i, goods) in info.goods.Where(goods => goods.goodData != null).Index()) m_GoodsItems.Next().SetData(goods, info.serverId, info.updateTime, i);
+        foreach (var (i, goods) in info.goods.Where(goods => goods.goodData != null).Index())
+            m_GoodsItems.Next().SetData(goods, info.serverId, info.updateTime, i);
     }
 
     /// <summary>A shelf that was copied from a full one has that one's goods, too.</summary>
@@ -53,7 +54,8 @@ public sealed class ShopClassSlot : Component
     void UpdateTitle()
     {
         m_Title.Text = App.LocalizeManager.GetText(m_ClassInfo.title ?? "");
-        bool renews = App.TimeManager.HttpLocalMilliTimeStamp < m_ClassInfo.updateTime && m_ClassInfo.updateTime - App.TimeManager.HttpLocalMilliTimeStamp < GoodSlot.Never;
+        bool renews = App.TimeManager.HttpLocalMilliTimeStamp < m_ClassInfo.updateTime
+            && m_ClassInfo.updateTime - App.TimeManager.HttpLocalMilliTimeStamp < GoodSlot.Never;
         m_Cd.Object.SetActive(renews);
         StopRoutine(m_Ticking);
         m_Ticking = renews ? StartRoutine(CountDown()) : null;

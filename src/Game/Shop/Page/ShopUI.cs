@@ -31,7 +31,8 @@ public sealed class ShopUI : SidePageBase
     {
         m_Heard =
         [
-            ("ShopUI:GoodSelected", OnItemSelected), ("ShopUI:GoodCanceled", OnItemCanceled), ("ShopUI:ListDragging", OnListDragging), ("ShopUI:BuySuccess", OnBuySuccess),
+            ("ShopUI:GoodSelected", OnItemSelected), ("ShopUI:GoodCanceled", OnItemCanceled), ("ShopUI:ListDragging", OnListDragging),
+            ("ShopUI:BuySuccess", OnBuySuccess),
             ("ShopUI:BuyFail", OnBuyFail), ("MainUI:ShopViewInfoChange", OnShopViewInfoChange), ("ShopUI:InfoClick", OnInfoClick),
         ];
         foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
@@ -122,10 +123,12 @@ public sealed class ShopUI : SidePageBase
     {
         var view = m_ScrollRect.Rect;
         float EdgeOf(UiRect rect, float y) => view.ToLocal(rect.ToWorld(new(0, y, 0))).Y;
-        float covered = EdgeOf(m_DescriptBar.Rect, m_DescriptBar.Rect.Area.Top) - EdgeOf(goods, goods.Area.Y), above = EdgeOf(goods, goods.Area.Top) - view.Area.Top;
+        float covered = EdgeOf(m_DescriptBar.Rect, m_DescriptBar.Rect.Area.Top) - EdgeOf(goods, goods.Area.Y),
+            above = EdgeOf(goods, goods.Area.Top) - view.Area.Top;
         float hidden = m_ScrollRect.Content.Height - view.Height, up = covered > 0 ? covered : MathF.Min(0, -above);
         if (hidden <= 0 || up == 0) return;
-        var way = Tween.Value(() => m_ScrollRect.VerticalPosition, at => m_ScrollRect.VerticalPosition = at, m_ScrollRect.VerticalPosition - up / hidden, ScrollTime);
+        var way = Tween.Value(() => m_ScrollRect.VerticalPosition, at =>
+            m_ScrollRect.VerticalPosition = at, m_ScrollRect.VerticalPosition - up / hidden, ScrollTime);
         way.Target = this;
     }
 
@@ -162,11 +165,13 @@ public sealed class ShopUI : SidePageBase
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         if (GameEnum.GetItemType(item) != ItemClass.TREATURE)
-            App.GameUIManager.FlyItem(item, m_DescriptBar.Rect, Math.Min(MostIcons, info.gains.GetAt(0).Value), _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"));
+            App.GameUIManager.FlyItem(item, m_DescriptBar.Rect, Math.Min(MostIcons, info.gains.GetAt(0).Value), _ =>
+                App.EventManager.Fire("ShopUI:BuyAnimationOver"));
     }
 
     void OnBuyFail(object?[] args) =>
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"));
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text
+            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"));
 
     void OnShopViewInfoChange(object?[] args)
     {

@@ -13,7 +13,8 @@ public sealed class BlockGlitch : Component
     public int chaosNoiseTextureWidth = 20, chaosNoiseTextureHeight = 20, damageNoiseTextureWidth = 20, damageNoiseTextureHeight = 20;
 
     /// <summary>By the progress of the last phase.</summary>
-    public Curve fadeIntensity = Curve.Lines((0, 0.1f), (1, 0.5f)), fadeNoiseWdith = Curve.Lines((0, 4), (1, 10)), fadeNoiseHeight = Curve.Lines((0, 4), (1, 10));
+    public Curve fadeIntensity = Curve.Lines((0, 0.1f), (1, 0.5f)), fadeNoiseWdith = Curve.Lines((0, 4), (1, 10)),
+        fadeNoiseHeight = Curve.Lines((0, 4), (1, 10));
 
     bool inChaos, inDamage, inFade;
     int frameCount;
@@ -41,7 +42,8 @@ public sealed class BlockGlitch : Component
             inEnd = true;
             return;
         }
-        var (interval, width, height, intensity, stripes) = (chaosFrequncy, chaosNoiseTextureWidth, chaosNoiseTextureHeight, chaosIntensity, chaosStripeLength);
+        var (interval, width, height, intensity, stripes) =
+            (chaosFrequncy, chaosNoiseTextureWidth, chaosNoiseTextureHeight, chaosIntensity, chaosStripeLength);
         if (chaosOn && chaosFrames > 0 && inChaos)
         {
             material.Set("_BlockType", 1);
@@ -49,14 +51,16 @@ public sealed class BlockGlitch : Component
         }
         else if (damageOn && damageFrames > 0 && inDamage)
         {
-            (interval, width, height, intensity, stripes) = (damageFrequncy, damageNoiseTextureWidth, damageNoiseTextureHeight, damageIntensity, damageStripeLength);
+            (interval, width, height, intensity, stripes) =
+                (damageFrequncy, damageNoiseTextureWidth, damageNoiseTextureHeight, damageIntensity, damageStripeLength);
             material.Set("_BlockType", 2);
             if (frameCount > damageFrames) (inDamage, inFade, frameCount) = (false, true, 0);
         }
         else if (fadeOn && fadeFrames > 0 && inFade)
         {
             float part = frameCount / (float)fadeFrames;
-            (interval, width, height) = (fadeFrequncy, (int)MathF.Round(fadeNoiseWdith.Evaluate(part)), (int)MathF.Round(fadeNoiseHeight.Evaluate(part)));
+            (interval, width, height) =
+                (fadeFrequncy, (int)MathF.Round(fadeNoiseWdith.Evaluate(part)), (int)MathF.Round(fadeNoiseHeight.Evaluate(part)));
             (intensity, stripes) = (fadeIntensity.Evaluate(part), fadeStripeLength);
             material.Set("_BlockType", 3);
             if (frameCount > fadeFrames) inFade = false;

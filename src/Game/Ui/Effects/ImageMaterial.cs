@@ -29,7 +29,8 @@ public abstract class ImageMaterial : Component
     public abstract void SetProperty();
 
     /// <summary>Where the picture lies in its atlas: left, right, bottom, top.</summary>
-    protected Vector4 SpriteRectangle => m_Renderer is Image { Sprite: { } sprite } ? new(sprite.Uv.X, sprite.Uv.Z, sprite.Uv.W, sprite.Uv.Y) : new(0, 1, 1, 0);
+    protected Vector4 SpriteRectangle =>
+        m_Renderer is Image { Sprite: { } sprite } ? new(sprite.Uv.X, sprite.Uv.Z, sprite.Uv.W, sprite.Uv.Y) : new(0, 1, 1, 0);
 }
 
 /// <summary>Takes the colour out of an image: locked things are grey.</summary>
@@ -49,7 +50,8 @@ public sealed class UI_SaturationMaterial : ImageMaterial
     }
 
     protected override Material? DefaultMaterial =>
-        App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/Saturation.shader") is { } shader ? new Material(shader) : null;
+        App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/Saturation.shader") is { } shader
+            ? new Material(shader) : null;
 
     public override void SetProperty() => m_MaterialInstance?.Set("_Saturation", m_Saturation);
 }

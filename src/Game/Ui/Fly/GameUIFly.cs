@@ -29,7 +29,8 @@ public sealed partial class GameUIFly
         m_TargetImage = null;
     }
 
-    public void Play(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, Action? onComplete1, GameUIFlyParams? flyParams, int exactAmount)
+    public void Play(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, Action? onComplete1, GameUIFlyParams? flyParams,
+        int exactAmount)
     {
         ItemId = itemId;
         (m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount) = (amount, 0, 0, exactAmount);
@@ -54,7 +55,8 @@ public sealed partial class GameUIFly
     Sprite? PictureOf(int index)
     {
         var targetPicture = m_FlyTarget.Object.GetComponent<Image>()?.Sprite;
-        return FlyTargets.UsesTargetPicture(index) ? targetPicture : App.GameResManager.GetInstSprite(GameEnum.GetItemIconPathS(GameEnum.GetIconId(ItemId))) ?? targetPicture;
+        return FlyTargets.UsesTargetPicture(index) ? targetPicture
+            : App.GameResManager.GetInstSprite(GameEnum.GetItemIconPathS(GameEnum.GetIconId(ItemId))) ?? targetPicture;
     }
 
     void PlaceTargetImage()

@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>Shows a list of gains on the lobby, one after the other: resources fly to their bars, things drop first, boxes are opened in turn.</summary>
+/// <summary>
+/// Shows a list of gains on the lobby, one after the other: resources fly to their bars, things drop first, boxes are opened in turn.
+/// </summary>
 public sealed class GameUIHarvest
 {
     const string Templates = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
@@ -74,7 +76,8 @@ public sealed class GameUIHarvest
     void Show(Gain gain, int type)
     {
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
-        else if (type == ItemClass.RES) App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ => FlyQueueCount--, GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
+        else if (type == ItemClass.RES) App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ =>
+            FlyQueueCount--, GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
         else if (type == ItemClass.TREATURE)
         {
             var box = Take(m_DropTreasures, "DropTreasure.prefab");
@@ -137,7 +140,8 @@ public sealed class DropIcon : Component
     public void Drop(float dropRange, float appearTimeRes, Action dropOutFunc, Action<UiRect> flyEndFunc)
     {
         float angle = Chance.Range(0f, 2 * MathF.PI), distance = Chance.Range(1f, dropRange);
-        Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance, appearTimeRes).SetEase(Ease.OutExpo).OnComplete(() =>
+        Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance, appearTimeRes)
+            .SetEase(Ease.OutExpo).OnComplete(() =>
         {
             var (item, amount) = Worth();
             App.GameUIManager.FlyItem(item, Rect, amount, flyEndFunc);
@@ -146,6 +150,7 @@ public sealed class DropIcon : Component
     }
 
     /// <summary>Clothes that one has already turn into coins.</summary>
-    (int Item, int Amount) Worth() => GameEnum.GetItemType(m_ItemId) is ItemClass.CLOTHPART or ItemClass.CLOTHSET && !App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(m_ItemId)
+    (int Item, int Amount) Worth() => GameEnum.GetItemType(m_ItemId) is ItemClass.CLOTHPART or ItemClass.CLOTHSET
+        && !App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(m_ItemId)
         ? (Coins, Math.Min(MostIcons, GetItem.Cloth(m_ItemId)?.GetCoin(false) ?? 0)) : (m_ItemId, m_Amount);
 }

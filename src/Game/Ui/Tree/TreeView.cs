@@ -70,9 +70,13 @@ public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
         m_CellTemplate.Object.SetActive(false);
         m_Fsm = new(() => m_State, state => m_State = state);
         m_Fsm.Configure(QOTreeViewState.Collapsed).OnEntry(Ended).Permit(QOTreeViewTrigger.ExpandBegin, QOTreeViewState.Expanding);
-        m_Fsm.Configure(QOTreeViewState.Expanding).OnEntry(() => Begin(true)).Permit(QOTreeViewTrigger.CollapseBegin, QOTreeViewState.Collapsing).Permit(QOTreeViewTrigger.ExpandEnded, QOTreeViewState.Expanded);
+        m_Fsm.Configure(QOTreeViewState.Expanding).OnEntry(() => Begin(true))
+            .Permit(QOTreeViewTrigger.CollapseBegin, QOTreeViewState.Collapsing)
+            .Permit(QOTreeViewTrigger.ExpandEnded, QOTreeViewState.Expanded);
         m_Fsm.Configure(QOTreeViewState.Expanded).OnEntry(Ended).Permit(QOTreeViewTrigger.CollapseBegin, QOTreeViewState.Collapsing);
-        m_Fsm.Configure(QOTreeViewState.Collapsing).OnEntry(() => Begin(false)).Permit(QOTreeViewTrigger.ExpandBegin, QOTreeViewState.Expanding).Permit(QOTreeViewTrigger.CollapseEnded, QOTreeViewState.Collapsed);
+        m_Fsm.Configure(QOTreeViewState.Collapsing).OnEntry(() => Begin(false))
+            .Permit(QOTreeViewTrigger.ExpandBegin, QOTreeViewState.Expanding)
+            .Permit(QOTreeViewTrigger.CollapseEnded, QOTreeViewState.Collapsed);
     }
 
     /// <summary>Cells beyond the data wait, hidden, until they are needed again.</summary>

@@ -5,7 +5,8 @@ public class HoldButton : Button
 {
     Action? m_OnHold, m_OnRelease, m_OnClick;
 
-    public void HandlerRegister(Action? onHold, Action? onRelease, Action? onClick) => (m_OnHold, m_OnRelease, m_OnClick) = (onHold, onRelease, onClick);
+    public void HandlerRegister(Action? onHold, Action? onRelease, Action? onClick) =>
+        (m_OnHold, m_OnRelease, m_OnClick) = (onHold, onRelease, onClick);
 
     public override void OnPointerDown(PointerEvent e)
     {

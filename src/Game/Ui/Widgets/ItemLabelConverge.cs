@@ -1,7 +1,10 @@
 /// <summary>Where a label came from, and how far it stood from its parent.</summary>
 public sealed record LabelInfo(UiRect transform, UiRect originParent, Vector3 localPosition, Vector3 offsetToParent);
 
-/// <summary>Lends the labels of a list's item to a container in which the labels of all items lie together: texts and pictures that take turns cost a draw call each.</summary>
+/// <summary>
+/// Lends the labels of a list's item to a container in which the labels of all items lie together: texts and pictures that take turns cost
+/// a draw call each.
+/// </summary>
 public sealed class ItemLabelConverge : Component
 {
     public ItemLabelConvergeContainer m_ConvergeContainer = null!;

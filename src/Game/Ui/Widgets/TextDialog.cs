@@ -99,7 +99,9 @@ public sealed class TextDialog : Component
         SetPivot();
     }
 
-    /// <summary>Puts the arrow's tip on the object's place. The arrow stands farther from the end of a wide box, but never lets it leave the screen.</summary>
+    /// <summary>
+    /// Puts the arrow's tip on the object's place. The arrow stands farther from the end of a wide box, but never lets it leave the screen.
+    /// </summary>
     void SetPivot()
     {
         foreach (var arrow in new[] { m_Down, m_Left, m_Right, m_Top }) arrow?.Object.SetActive(false);

@@ -13,7 +13,10 @@ public sealed partial class DressUI
     {
         if (m_FocusGroupCellY == NoFocus) return;
         var content = m_ScrollGroup.Content;
-        content.AnchoredPosition = content.AnchoredPosition with { Y = MathF.Max(0, MathF.Min(content.Height - m_ScrollGroup.Rect.Height, m_FocusGroupCellY)) };
+        content.AnchoredPosition = content.AnchoredPosition with
+        {
+            Y = MathF.Max(0, MathF.Min(content.Height - m_ScrollGroup.Rect.Height, m_FocusGroupCellY)),
+        };
     }
 
     /// <summary>The cell before it stays in view as well.</summary>
@@ -28,12 +31,14 @@ public sealed partial class DressUI
     /// <summary>The chosen tab is in view when all have come.</summary>
     void PlayTabScrollSlideIn()
     {
-        var cells = m_GroupTree.Groups.SelectMany(group => group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]);
+        var cells = m_GroupTree.Groups.SelectMany(group =>
+            group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]);
         SlideIn(ref m_TabSlideInSeq, cells, m_TabCellSeqConfig).AppendCallback(ClearFocus);
         FocusOn(SelectedGroup.Tabs.FirstOrDefault(tab => tab.Data.IsSelectOn && tab.Object.ActiveSelf)?.Rect ?? SelectedGroup.Rect);
     }
 
-    void PlayClothPartScrollSlideIn(bool isChange) => SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig);
+    void PlayClothPartScrollSlideIn(bool isChange) =>
+        SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig);
 
     /// <summary>One after the other.</summary>
     static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config)

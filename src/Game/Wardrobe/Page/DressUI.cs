@@ -2,8 +2,8 @@ using static DressModel;
 using static MainUISubView;
 
 /// <summary>
-/// The wardrobe: groups and their tabs at the side, the chosen tab's items below the avatar, who wears at once what is clicked. A gun tab hands him that gun;
-/// when the page closes he gets his own back.
+/// The wardrobe: groups and their tabs at the side, the chosen tab's items below the avatar, who wears at once what is clicked. A gun tab
+/// hands him that gun; when the page closes he gets his own back.
 /// </summary>
 public sealed partial class DressUI : SidePageBase
 {
@@ -23,14 +23,17 @@ public sealed partial class DressUI : SidePageBase
 
     static DressModel Model => App.ModelManager.GetModel<DressModel>();
 
-    ClothTabCellData? SelectedTab => Model.GroupDatas.SelectMany(group => group.ClothTabs).FirstOrDefault(tab => tab.GroupType == Model.SelectGroupTabType && tab.PartType == Model.SelectClothTabType);
+    ClothTabCellData? SelectedTab => Model.GroupDatas.SelectMany(group => group.ClothTabs)
+        .FirstOrDefault(tab => tab.GroupType == Model.SelectGroupTabType && tab.PartType == Model.SelectClothTabType);
 
-    DressUIClothGroupCell SelectedGroup => m_GroupTree.Groups.FirstOrDefault(cell => cell.Data.Type == Model.SelectGroupTabType) ?? m_GroupTree.Groups.First();
+    DressUIClothGroupCell SelectedGroup =>
+        m_GroupTree.Groups.FirstOrDefault(cell => cell.Data.Type == Model.SelectGroupTabType) ?? m_GroupTree.Groups.First();
 
     protected override void OnAwake()
     {
         m_Items = new(m_ClothPartCellTemplate);
-        m_Heard = [("DressUI:OnBtnClothGroup", OnBtnClothGroup), ("DressUI:OnBtnClothTab", OnBtnClothTab), ("DressUI:OnBtnClothCell", OnBtnClothCell)];
+        m_Heard = [("DressUI:OnBtnClothGroup", OnBtnClothGroup), ("DressUI:OnBtnClothTab", OnBtnClothTab),
+            ("DressUI:OnBtnClothCell", OnBtnClothCell)];
     }
 
     public override void Pull()
@@ -135,7 +138,8 @@ public sealed partial class DressUI : SidePageBase
         PlayClothPartScrollSlideIn(isChange: true);
         var worn = tab.PartCells.Find(cell => cell.isOn);
         Select(worn);
-        if (worn?.clothPartConf is not { type: ClothPartType.Weapon } skin || worn.ServerId == Model.OriginDressData.GetClothPart((int)ClothPartType.Weapon)) return;
+        if (worn?.clothPartConf is not { type: ClothPartType.Weapon } skin
+            || worn.ServerId == Model.OriginDressData.GetClothPart((int)ClothPartType.Weapon)) return;
         Model.PutOnClothPart(skin);
         Changed(new(DressAction.ActionType.PutOn, ClothPartType.Weapon, worn.ServerId));
     }
@@ -170,7 +174,8 @@ public sealed partial class DressUI : SidePageBase
     {
         if (on) Model.PutOnClothPart(part);
         else Model.TakeOffClothPart(part);
-        return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type, int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
+        return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type,
+            int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
     }
 
     static DressAction WearSet(int set)

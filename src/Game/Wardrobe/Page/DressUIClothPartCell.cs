@@ -43,7 +43,8 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     void OnClick(QOButton button, QOButton.PointerState state)
     {
         if (state != QOButton.PointerState.PointerClick) return;
-        if (Data is { isOn: true, clothInfo: not null, clothPartConf: { } part } && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
+        if (Data is { isOn: true, clothInfo: not null, clothPartConf: { } part }
+            && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
         {
             App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"));
             return;

@@ -1,9 +1,13 @@
 using static DressModel;
 
-/// <summary>The chosen item: what one finds in its pockets, where it can be had, and its words on a page of their own. While the info button is held, it tells what the find is.</summary>
+/// <summary>
+/// The chosen item: what one finds in its pockets, where it can be had, and its words on a page of their own. While the info button is
+/// held, it tells what the find is.
+/// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
-    public Label m_TxtName = null!, m_TxtDesc = null!, m_TxtExpReward = null!, m_TxtInfo = null!, m_TxtObtain = null!, m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
+    public Label m_TxtName = null!, m_TxtDesc = null!, m_TxtExpReward = null!, m_TxtInfo = null!, m_TxtObtain = null!,
+        m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
     public SceneObject m_ObtainWays = null!, m_NotFirstReward = null!, m_ObjInfo = null!;
     public Image m_IconNotFirstRewardRes = null!;
     public PagedView m_PageView = null!;
@@ -55,8 +59,14 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         var texts = App.LocalizeManager;
         string name = found.Count == 1 ? texts.GetText(App.GameConfigManager.GetConfigValue<TblEquipExp>(found[0].Key)!.name) : "";
         m_TxtExpReward.Object.SetActive(found.Count > 0);
-        if (found.Count > 0) m_TxtExpReward.Text = found.Count == 1 ? texts.GetText("cloth_ui_exp1", name, found[0].Value) : texts.GetText("cloth_ui_exp2", found[0].Value);
-        m_TxtInfo.Text = found.Count switch { 0 => texts.GetText("cloth_ui_exp5"), 1 => texts.GetText("cloth_ui_exp3", name), _ => texts.GetText("cloth_ui_exp4") };
+        if (found.Count > 0) m_TxtExpReward.Text = found.Count == 1 ? texts.GetText("cloth_ui_exp1", name, found[0].Value)
+            : texts.GetText("cloth_ui_exp2", found[0].Value);
+        m_TxtInfo.Text = found.Count switch
+        {
+            0 => texts.GetText("cloth_ui_exp5"),
+            1 => texts.GetText("cloth_ui_exp3", name),
+            _ => texts.GetText("cloth_ui_exp4"),
+        };
         return found.Count > 0;
     }
 

@@ -30,13 +30,15 @@ public sealed class ObtainWayCell : Component
     {
         var model = App.ModelManager.GetModel<ItemObtainWayModel>();
         (model.ObtainWayItemSid, model.ObtainWayOperationId, model.CurrentObtainWay) = (m_ItemSid, "", m_SpecificWay.wayType);
-        if (!m_SpecificWay.isAvailable) App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_SpecificWay.isTimeLimit ? "obtain_way_2" : "obtain_way_1"));
+        if (!m_SpecificWay.isAvailable)
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_SpecificWay.isTimeLimit ? "obtain_way_2" : "obtain_way_1"));
         else
         {
             model.ObtainWayOperationId = DCShopModel.CreatePreDefinedUniqueId();
             var place = App.DCModel.CurrentScene;
             DCShopModel.SetRefer(place.Scene ?? "", place.SubScene ?? "");
-            App.ModelManager.GetModel<Kx.Shop.ShopModel>().ScrollToFocusGoodsSid = m_SpecificWay.GoodsSid.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            App.ModelManager.GetModel<Kx.Shop.ShopModel>().ScrollToFocusGoodsSid =
+                m_SpecificWay.GoodsSid.ToString(System.Globalization.CultureInfo.InvariantCulture);
             App.EventManager.Fire("MainUI:TryPullSideView", MainUISubView.MainUIType.Shop);
         }
         App.DCModel.CreateAndSend<QoCore.Dc.ClickObtainDCData>();

@@ -44,7 +44,8 @@ public class ClothTest : Component
     {
         int slot = Data.FindSlot(slotName);
         if (spFile == null) equipsSkin.Remove(slot, attachmentName);
-        else if (Data.FindSkin(skinName)?.Get(slot, attachmentName) is { } old && App.GameResManager.GetRes<Sprite>($"{Folder}{spFile}.png") is { } picture)
+        else if (Data.FindSkin(skinName)?.Get(slot, attachmentName) is { } old
+            && App.GameResManager.GetRes<Sprite>($"{Folder}{spFile}.png") is { } picture)
             equipsSkin.Set(slot, attachmentName, old.With(picture, sourceMaterial));
     }
 
@@ -66,7 +67,8 @@ public sealed class ClothHandTest : ClothTest
     {
         base.PutOnTights();
         foreach (var side in new[] { "l", "r" })
-            for (int i = 1; i <= Hands; i++) AlterAttachment("default", $"hand_{side}", $"nack_body/hand_{side}_{i}", $"tights_color2/tights_hand_{side}_{i}");
+            for (int i = 1; i <= Hands; i++)
+                AlterAttachment("default", $"hand_{side}", $"nack_body/hand_{side}_{i}", $"tights_color2/tights_hand_{side}_{i}");
     }
 
     protected override void Start()

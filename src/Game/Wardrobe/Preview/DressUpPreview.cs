@@ -32,7 +32,8 @@ public abstract class DressUpPreview : Component
     public void SetUp()
     {
         if (m_WeaponValues.Count == 0)
-            m_WeaponValues.AddRange(App.GameConfigManager.GetConfigObjList<TblWeaponData>().Select(gun => (App.LocalizeManager.GetText(gun.name), gun.serverId)));
+            m_WeaponValues.AddRange(App.GameConfigManager.GetConfigObjList<TblWeaponData>()
+                .Select(gun => (App.LocalizeManager.GetText(gun.name), gun.serverId)));
         m_DressUpComp = GetComponent<PlayerDressUpComp>()!;
         m_DressUpData = new();
         m_AnimationData = new(m_SkeletonAnimator);
@@ -56,7 +57,8 @@ public abstract class DressUpPreview : Component
 
     protected void Show()
     {
-        m_DressUpData!.SetWeaponSkinType(m_AnimationName.Contains("side_", StringComparison.Ordinal) ? PlayerDressUpData.GunSkinType.Side : PlayerDressUpData.GunSkinType.Front);
+        m_DressUpData!.SetWeaponSkinType(m_AnimationName.Contains("side_", StringComparison.Ordinal) ? PlayerDressUpData.GunSkinType.Side
+            : PlayerDressUpData.GunSkinType.Front);
         m_DressUpComp.SetDress(m_DressUpData);
         var player = m_SkeletonAnimator.Player;
         if (m_AnimationName.Length > 0 && player.Current(0)?.Animation != m_AnimationName) player.Play(0, m_AnimationName, loop: true);
@@ -74,8 +76,14 @@ public sealed class PlayerDressUpPreviewComp : DressUpPreview
 {
     public PlayerDressUpPreviewComp() => m_Parts =
     [
-        new() { type = ClothPartType.Skin, sid = "2801001" }, new() { type = ClothPartType.Hair, sid = "2821001" }, new() { type = ClothPartType.Face, sid = "2804001" },
-        new() { type = ClothPartType.Tops, sid = "2811001" }, new() { type = ClothPartType.Bottoms, sid = "2812001" }, new() { type = ClothPartType.Shoes, sid = "2813001" },
+        new() { type = ClothPartType.Skin, sid = "2801001" }, new() { type = ClothPartType.Hair, sid = "2821001" }, new()
+        {
+            type = ClothPartType.Face, sid = "2804001",
+        },
+        new() { type = ClothPartType.Tops, sid = "2811001" }, new() { type = ClothPartType.Bottoms, sid = "2812001" }, new()
+        {
+            type = ClothPartType.Shoes, sid = "2813001",
+        },
     ];
 
     public override void Preview()

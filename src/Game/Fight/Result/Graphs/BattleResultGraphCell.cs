@@ -36,7 +36,8 @@ public class BattleResultGraphCell : Component
         }
         bool isLocked = data.unlockLevel != -1;
         Moves.Play(isLocked ? "StateD" : "StateE", 1);
-        m_TxtValue.Text = isLocked ? App.LocalizeManager.GetText("result_graph_cell_desc2", data.unlockLevel) : App.LocalizeManager.GetText("result_graph_cell_desc1");
+        m_TxtValue.Text = isLocked ? App.LocalizeManager.GetText("result_graph_cell_desc2", data.unlockLevel)
+            : App.LocalizeManager.GetText("result_graph_cell_desc1");
     }
 
     public void RefreshStateN(CellData data)

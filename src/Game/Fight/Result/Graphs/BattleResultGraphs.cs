@@ -65,7 +65,8 @@ public class BattleResultGraphs : Component
         m_Data.curSumType = (Kx.Battle.SumType)(toggle.Object.Name[^1] - '0');
         m_Data.Refresh();
         for (int i = 0; i < Lines.ChildCount; i++)
-            Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i), m_Data.EnemyData!.cells.ElementAtOrDefault(i));
+            Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
+                m_Data.EnemyData!.cells.ElementAtOrDefault(i));
         SendRecord();
     }
 

@@ -102,7 +102,8 @@ sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
             nickName = player.nickName,
             isWinner = player.side == world.Result.winnerSide,
         };
-        if (player.elem.weapon is { } gun) data.cells.Add(Cell(CellType.Gun, gun.levelConfig.serverId, gun.clothPartId, gun.levelConfig.level, player.elem.insId));
+        if (player.elem.weapon is { } gun)
+            data.cells.Add(Cell(CellType.Gun, gun.levelConfig.serverId, gun.clothPartId, gun.levelConfig.level, player.elem.insId));
         for (int i = 0; i < BattleWorldConfig.CarryPropCntMax; i++)
         {
             if (player.elem.carryProps?.ElementAtOrDefault(i) is { } prop)
