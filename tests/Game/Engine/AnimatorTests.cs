@@ -223,11 +223,9 @@ public sealed class AnimatorTests : IDisposable
         for (int i = 0; i < 50; i++) _object.AddComponent<Recorderless>();
         var tween = _object.Transform.MoveTo(Vector3.One, 1).SetLoops(-1, yoyo: true);
         for (int i = 0; i < 1000; i++) _host.Step();
-        _lines.Capacity = 20000;
+        _lines.Capacity = 60000;
         _animator.Controller!.Layers[0].States[3].Events.Clear();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10000; i++) _host.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(10000, () => _host.Step()));
         Assert.True(tween.IsActive);
     }
 

@@ -128,8 +128,6 @@ public sealed class SkeletonTests : IDisposable
         var figure = new SceneObject("figure").AddComponent<SkeletonRenderer>();
         (figure.Data, figure.StartSkins, figure.StartAnimation) = (_figure, ["body/1nacked"], "final/walk_l/longgun");
         for (int i = 0; i < 500; i++) _host.Step();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 1000; i++) _host.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(1000, () => _host.Step()));
     }
 }
