@@ -1,4 +1,3 @@
-using Server;
 using Xunit;
 
 /// <summary>A new player's guides, with the game's own tables and a server that remembers them.</summary>
@@ -6,41 +5,22 @@ public sealed class GuideTests : IDisposable
 {
     const string FirstPage = "BattleEnteringUI";
 
-    readonly GameRun _game = new();
-    readonly LocalServers _servers;
+    readonly SignedIn _player = new(veteran: false);
     int _locks;
 
     public GuideTests()
     {
-        _servers = LocalServers.Start(new ServerOptions { Log = line => _game.Info("SERVER " + line) });
-        App.GlobalData.Init("test", new JsonMap { ["test"] = new JsonMap { ["HttpUrl"] = _servers.GameUrl } });
-        App.SettingManager.AgreePrivacy = true;
-        App.GameConfigManager.Tables = ConfigTables.FromFolder(Path.Combine(AppContext.BaseDirectory, "ServerTables"));
-        _ = App.GameDataManager;
-        Do(App.GameHttpManager.LoginGetUid());
-        Do(App.GameHttpManager.Login());
         App.EventManager.Add("Gb:UIClickDisable", _ => _locks++);
         App.EventManager.Add("Gb:UIClickEnable", _ => _locks--);
         App.GuideManager.Init();
     }
 
-    public void Dispose()
-    {
-        _servers.Dispose();
-        _game.Dispose();
-    }
-
-    void Do(Promise<JsonMap> request)
-    {
-        bool done = false;
-        request.Finally(() => done = true);
-        _game.Wait(() => done);
-    }
+    public void Dispose() => _player.Dispose();
 
     void Fire(string what, string page)
     {
         App.EventManager.Fire(what, page);
-        _game.Host.Step();
+        _player.Game.Host.Step();
     }
 
     static bool IsDone(int guide) => App.GameDataManager.GetInfo<GuideInfo>().FinishGuide(guide);
@@ -54,7 +34,7 @@ public sealed class GuideTests : IDisposable
         Assert.Equal(0, _locks);
         App.GuideManager.SkipGuide();
         Assert.True(IsDone(5401001));
-        _game.Wait(() => !UserStorage.HadKey("5401001"));   // the server knows it now
+        _player.Game.Wait(() => !UserStorage.HadKey("5401001"));   // the server knows it now
 
         Fire("Gb:GuideOpenPage", "MainUI");
         Assert.False(App.GuideManager.HadGuideRunning);
