@@ -20,7 +20,8 @@ public partial class BattleAiSystem : IBattleSystem
     {
         var shot = weapon.shot;
         if (elem.HasStateTag(ElemStateTag.DisableAttack) || weapon.IsReloading
-            || shot.lastShotFrame + shot.finalShootCooldownFrame >= world.FrameId) return;
+            || shot.lastShotFrame + shot.finalShootCooldownFrame >= world.FrameId)
+            return;
 
         var target = world.FrameId < ai.nextAlterTargetFrame ? world.GetElement(elem.targetElemInsId) : null;
         target ??= ChooseTarget(world, elem, ai);

@@ -14,7 +14,8 @@ public readonly record struct SpriteRecord(
         to.Write(Page);
         foreach (ushort n in (ReadOnlySpan<ushort>)[X, Y, Width, Height, PageWidth, PageHeight]) to.Write(n);
         foreach (float f in (ReadOnlySpan<float>)[Size.X, Size.Y, Drawn.X, Drawn.Y, Drawn.Width, Drawn.Height, Border.X, Border.Y, Border.Z,
-            Border.W]) to.Write(f);
+            Border.W])
+            to.Write(f);
     }
 
     public static SpriteRecord Read(BinaryReader from)

@@ -119,7 +119,8 @@ public sealed class FieldCopier
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
             if (field.FieldType != type
                 && (!field.FieldType.IsValueType && field.FieldType != typeof(string)
-                || field.FieldType.IsValueType && HoldsReferences(field.FieldType))) return true;
+                || field.FieldType.IsValueType && HoldsReferences(field.FieldType)))
+                return true;
         return false;
     }
 }

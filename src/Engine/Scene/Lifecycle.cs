@@ -160,7 +160,8 @@ static class Lifecycle
             var arguments = hook is Hooks.Focus or Hooks.Pause ? new[] { typeof(bool) } : Type.EmptyTypes;
             var method = type.GetMethod(name, Methods.Instance, arguments);
             if (method != null && method.DeclaringType != typeof(Component)
-                && method.GetBaseDefinition().DeclaringType == typeof(Component)) hooks |= hook;
+                && method.GetBaseDefinition().DeclaringType == typeof(Component))
+                hooks |= hook;
         }
         return hooks;
     }

@@ -15,7 +15,8 @@ public sealed partial class BoneFollower : Component
     {
         var figure = Object.GetComponentInParent<ISkeletonView>();
         if (figure == null || !(Picture.Length > 0 ? figure.Player.TryGetPicture(Picture, out var at)
-            : figure.Player.TryGetBone(Bone, out at))) return;
+            : figure.Player.TryGetBone(Bone, out at)))
+            return;
         var view = ((Component)figure).Transform;
         Transform.Position = view.ToWorld(new(at.Translation * figure.UnitSize, 0));
         if (FollowRotation) Transform.Rotation = view.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(at.M12, at.M11));

@@ -34,7 +34,8 @@ static class LiveTemplates
     static bool Match(SceneObject before, SceneObject now, List<Pair> pairs)
     {
         if (before.Transform.GetType() != now.Transform.GetType()
-            || !before.OwnComponents.Select(c => c.GetType()).SequenceEqual(now.OwnComponents.Select(c => c.GetType()))) return false;
+            || !before.OwnComponents.Select(c => c.GetType()).SequenceEqual(now.OwnComponents.Select(c => c.GetType())))
+            return false;
         pairs.Add(new(before, now));
         var left = before.Transform.ChildList.Select(c => c.Object).ToList();
         foreach (var child in now.Transform.ChildList)
@@ -60,7 +61,8 @@ static class LiveTemplates
             for (int i = 0; i < now.OwnComponents.Count; i++)
                 if (FieldCopier.Of(now.OwnComponents[i].GetType())
                     .CopyChanged(before.OwnComponents[i], now.OwnComponents[i], target.OwnComponents[i],
-                    successors)) target.OwnComponents[i].OnAnimated();
+                    successors))
+                    target.OwnComponents[i].OnAnimated();
         }
         CopyMap.Begin();
     }

@@ -171,7 +171,8 @@ static class ComponentTypes
             foreach (var assembly in assemblies)
             {
                 if (assembly.IsDynamic || assembly != typeof(Component).Assembly && !assembly.GetReferencedAssemblies()
-                    .Any(r => r.Name == engine)) continue;
+                    .Any(r => r.Name == engine))
+                    continue;
                 foreach (var type in assembly.GetTypes())
                     if (!type.IsAbstract && typeof(EngineObject).IsAssignableFrom(type)) types.TryAdd(type.Name, type);
             }

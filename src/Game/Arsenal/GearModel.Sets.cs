@@ -75,7 +75,8 @@ public partial class GearModel
         if (gear is ServerDroneInfo drone && droneIndex >= GetInUseCount(drone.droneLevelId)) return -1;
         foreach (var set in m_SetUpMap?.Values.OrderBy(s => s.Index) ?? Enumerable.Empty<GearSetUp>())
             if (gear is ServerDroneInfo d ? set.Drones.Exists(x => x?.droneLevelId == d.droneLevelId)
-                : gear is ServerPropInfo p && set.Props.Exists(x => x?.propId == p.propId)) return set.Index;
+                : gear is ServerPropInfo p && set.Props.Exists(x => x?.propId == p.propId))
+                return set.Index;
         return -1;
     }
 

@@ -42,7 +42,8 @@ public class SpineAnimator : HashObject
     public TrackEntry? TransitionTo(ISkeletonView skeleton, int dstState, string animName, float timeScale)
     {
         if (IgnoreTransitions != null && IgnoreTransitions.TryGetValue(m_CurrentState, out var ignored)
-            && (ignored[0] == Any || ignored.Contains(dstState))) return null;
+            && (ignored[0] == Any || ignored.Contains(dstState)))
+            return null;
         var transition = Transitions.Find(t => t.DstState == dstState && (t.SrcState == m_CurrentState || t.SrcState == Any));
         if (transition == null)
         {

@@ -15,7 +15,8 @@ public sealed partial class GuideUI
     {
         var step = m_GuideStepData;
         if (string.IsNullOrEmpty(step.targetId)
-            || App.GuideManager.GetGuideFlagDatas(step.targetId)?.gameObject.GetComponent<GuideFlag>() is not { } flag) return;
+            || App.GuideManager.GetGuideFlagDatas(step.targetId)?.gameObject.GetComponent<GuideFlag>() is not { } flag)
+            return;
         m_Target = flag;
         flag.ChangeParent(m_UpNode);
         flag.OnClickAction = OnClickGuideButton;

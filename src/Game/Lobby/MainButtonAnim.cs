@@ -61,7 +61,8 @@ public sealed class MainButtonAnim : Component
     void LevelUpate(object?[] args)
     {
         if (GetComponent<LevelUnlockTarget>() is { } target
-            && target.UnlockLevel == App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel) Animator?.Play("ButtonUnlock");
+            && target.UnlockLevel == App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel)
+            Animator?.Play("ButtonUnlock");
     }
 }
 

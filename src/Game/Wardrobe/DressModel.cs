@@ -57,7 +57,8 @@ public partial class DressModel : BaseModel
             if (part != null) OriginDressData.PutOnClothPart(part);
         if (m_WeaponListInfo.GetOne(User.weaponId) is { } gun
             && TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId,
-            gun.weaponLevel) is { } level) PutOnClothPart(level.clothPartId);
+            gun.weaponLevel) is { } level)
+            PutOnClothPart(level.clothPartId);
     }
 
     public void PutOnClothPart(string id) => PutOnClothPart(int.Parse(id, CultureInfo.InvariantCulture));

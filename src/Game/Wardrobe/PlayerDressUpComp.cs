@@ -119,7 +119,8 @@ public partial class PlayerDressUpComp : Component, IFader
         var covered = new HashSet<ClothPartType>();
         foreach (int subType in m_PlayerDressUpData!.EmptyParts)
             if (m_PlayerDressUpData.SubTypeParts.Contains(subType)
-                && App.GameConfigManager.GetConfigValue<TblClothBasic>(subType) is { } basic) PutOnBasicPart(basic, covered);
+                && App.GameConfigManager.GetConfigValue<TblClothBasic>(subType) is { } basic)
+                PutOnBasicPart(basic, covered);
     }
 
     public bool CheckIsEmptyParts(TblClothPart part)

@@ -108,7 +108,8 @@ sealed class PlayerStore : IDisposable
         m_Room = null;
         string room = brawl == null ? "" : JsonMapper.ToText(brawl.Value.Room);
         if (room == (brawl?.Stored ?? "") && session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known)
-            && known.Stored == state) return;
+            && known.Stored == state)
+            return;
         using var transaction = m_Db.BeginTransaction();
         Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
         Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);

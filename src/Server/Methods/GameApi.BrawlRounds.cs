@@ -14,7 +14,8 @@ sealed partial class GameApi
     void JoinBrawl()
     {
         if (server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room || room.startTime - Now < LastCall
-            || room.members.Count >= room.size) room = OpenBrawl();
+            || room.members.Count >= room.size)
+            room = OpenBrawl();
         room.members.Add(new() { uid = p.uid, name = p.user.nickname ?? "", weaponId = p.user.weaponId });
         int health = Health;
         p.brawl = new()

@@ -112,7 +112,8 @@ sealed partial class GameApi
     {
         yield return KeyValuePair.Create(Coins, Random.Next(box.coinRange[0], box.coinRange[1] + 1));
         foreach (var entry in box.content.Where(c => ItemClass.Of(c.Key) != ItemClass.DRONE || IsDroneUnlocked(c.Key))
-            .OrderBy(_ => Random.Next()).Take(box.showType)) yield return entry;
+            .OrderBy(_ => Random.Next()).Take(box.showType))
+            yield return entry;
     }
 
     bool IsDroneUnlocked(int levelId) => p.prestige.levelSet!.Keys.SelectMany(step => Conf<TblPrestigeLevel>(step).unlocksDrones)

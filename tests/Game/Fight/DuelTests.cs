@@ -89,7 +89,8 @@ public sealed class DuelTests : IDisposable
     public void WithoutEffectsAndSoundsTheFightGoesOn()
     {
         foreach (string effect in (string[])["Prefabs/Battle/Effect/Blood.prefab", "Weapons/Base/DeadShot.prefab",
-            "Prefabs/Battle/Base/HpBar.prefab", "Audio/Sound/duel_step.ogg"]) PlayedGame.Lose(effect);
+            "Prefabs/Battle/Base/HpBar.prefab", "Audio/Sound/duel_step.ogg"])
+            PlayedGame.Lose(effect);
         Fight();
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");

@@ -17,7 +17,8 @@ static partial class CodeNames
             for (int i = 0; i < lines.Length; i++)
                 foreach (Match ask in Asks().Matches(lines[i]))
                     if (Fault(texts, ask.Groups[2].Value, ask.Groups[1].Length > 0 || ask.Groups[3].Value == "+",
-                        ask.Groups[3].Value == ")") is { } fault) faults.Warn(file, i + 1, fault);
+                        ask.Groups[3].Value == ")") is { } fault)
+                        faults.Warn(file, i + 1, fault);
         }
     }
 

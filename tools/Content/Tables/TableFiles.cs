@@ -11,7 +11,8 @@ static class TableFiles
         IdRules.Check(set);
         if (faults.Count == 0)   // the other rules trust ids and types
             foreach (var check in (Action<TableSet>[])[FightRules.Check, PlayerRules.Check, ClothRules.Check, SeasonRules.Check,
-                ShopRules.Check, HintRules.Check, NameRules.Check]) check(set);
+                ShopRules.Check, HintRules.Check, NameRules.Check])
+                check(set);
         foreach (var (name, _) in ConfigTables.Types) package.Add($"Config/{name}.bytes", MyStream.Decryption(content.Read($"Config/{name}.json")));
         package.Add(ObtainWays, content.Read(ObtainWays));
         return set;

@@ -43,7 +43,8 @@ sealed class TableSet
     {
         if (entry.Value.ValueKind == JsonValueKind.Object && entry.Value.TryGetProperty("content", out var text)
             && text.ValueKind == JsonValueKind.String
-            && entry.Value.EnumerateObject().All(part => part.Name is "content" or "font" or "fontSize")) return text.GetString()!;
+            && entry.Value.EnumerateObject().All(part => part.Name is "content" or "font" or "fontSize"))
+            return text.GetString()!;
         m_Faults.Add("content/" + file, 1, $$"""{{entry.Name}} must be {"content": "…"}""");
         return "";
     }

@@ -45,7 +45,8 @@ public sealed class MainSetUpUI : BaseUI
     void ShowAmmo()
     {
         if (TblWeaponLevel.FromWeaponSid(App.GameConfigManager, User.ServerInfo.weaponId,
-            Equipment.GetOne(m_ChooseGun.ChoosingSid)?.equipLevel ?? 1) is not { } gun) return;
+            Equipment.GetOne(m_ChooseGun.ChoosingSid)?.equipLevel ?? 1) is not { } gun)
+            return;
         m_AmmoBar.RefreshBullets(gun.bulletCapacity, gun.bulletCapacity, true, true);
     }
 

@@ -31,7 +31,8 @@ public sealed class BattleViewHandlerEnemyShoot
     public List<Vector3>? HandleViewActionHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
         if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter
-            || worldView.TargetLayer.FindTargetView(shooter.insId) is not { } view) return null;
+            || worldView.TargetLayer.FindTargetView(shooter.insId) is not { } view)
+            return null;
         view.Shoot();
         if (shooter.elemType == BattleElemType.Player) App.AudioPlayer.PlaySound($"duel_fire_enemy_{shooter.weapon?.config.serverId}.ogg");
         var cracks = new List<Vector3>();

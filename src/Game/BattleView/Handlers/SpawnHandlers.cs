@@ -53,7 +53,8 @@ public sealed class BattleViewHandlerDroneEvent
     public void HandleSelfDroneEvent(BattleWorldView worldView, BattleViewActionDroneLifeEvent actDrone)
     {
         if (worldView.MainUi?.Drones.ElementAtOrDefault(actDrone.carryIndex) is not { } slot
-            || worldView.World.GetElement(actDrone.elemInsId) is not { } elem) return;
+            || worldView.World.GetElement(actDrone.elemInsId) is not { } elem)
+            return;
         if (actDrone.lifeStep == ElemLifeStep.Dead) slot.DoDying(elem);
         else if (actDrone.lifeStep == ElemLifeStep.Live) slot.DoSpawn(elem);
     }

@@ -21,7 +21,8 @@ public sealed class SceneButtons : Component
         foreach (var component in (m_Tested ?? Object).Components.ToArray())
             foreach (var method in component.GetType().GetMethods(BindingFlags.Public | BindingFlags.Instance))
                 if (component != this && method.DeclaringType!.Assembly == GetType().Assembly && !method.IsSpecialName
-                    && method.GetParameters().Length == 0) Add(component, method);
+                    && method.GetParameters().Length == 0)
+                    Add(component, method);
     }
 
     void Add(Component component, MethodInfo method)

@@ -41,7 +41,8 @@ public sealed class BattleRadarLayer : Component
         {
             // Makers of elements can't be seen, nor what has still to arrive.
             if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || view.TargetLayer.FindTargetView(elem.insId) == null
-                || !m_EleIdMap.Add(elem.insId)) continue;
+                || !m_EleIdMap.Add(elem.insId))
+                continue;
             var mark = elem.insId == world.EnemyPlayerElemInsId ? ChooseAEnemyPot(elem.insId) : ChooseABulletPot(elem.insId);
             mark.Object.SetActive(true);
         }

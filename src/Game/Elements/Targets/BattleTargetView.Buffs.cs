@@ -24,7 +24,8 @@ public abstract partial class BattleTargetView
     public virtual void AddEffectObj(BattleBuffId buffId)
     {
         if (m_BuffCountMap.Add(buffId, 1) > 1 || EffectOf(buffId) is not { } template
-            || App.NodePool.Create(Folder + template) is not { } effect) return;
+            || App.NodePool.Create(Folder + template) is not { } effect)
+            return;
         RecordChild(effect);
         bool onHead = buffId == BattleBuffId.Blind && m_HeadPoint != null;
         effect.Transform.SetParent(onHead ? m_HeadPoint : Transform, keepWorld: false);

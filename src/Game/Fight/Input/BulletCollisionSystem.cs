@@ -11,7 +11,8 @@ public sealed class BulletCollisionSystem
         {
             var bullet = model.m_Bullets[i];
             if (bullet.state != BattleBullet.State.Emitted || bullet.endFrame > model.FrameId
-                || bullet.srcElemInsId != worldView.SelfElemData?.insId) continue;
+                || bullet.srcElemInsId != worldView.SelfElemData?.insId)
+                continue;
             var action = new BattleInputActionBulletHit
             {
                 elemInsId = bullet.srcElemInsId, bulletInsId = bullet.insId, center = bullet.emitAt, hitInfos = [],

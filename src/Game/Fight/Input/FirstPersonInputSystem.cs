@@ -13,7 +13,8 @@ public sealed partial class FirstPersonInputSystem
     public void Update(BattleWorldView worldView)
     {
         if (worldView.SelfWeaponData is not { } weapon || worldView.SelfElemData is not { } elem
-            || worldView.AimCenterView.OrNull() is not { } crosshair) return;
+            || worldView.AimCenterView.OrNull() is not { } crosshair)
+            return;
         var world = worldView.World;
         UpdateFire(world, weapon);
         UpdateSight(world, weapon);
@@ -132,7 +133,8 @@ public sealed partial class FirstPersonInputSystem
     public void OnInputUseProp(BattleWorldView worldView, int propIndex)
     {
         if (worldView.FightWorld.FightStatus != FightStatus.kFighting || worldView.SelfElemData is not { } elem
-            || elem.HasStateTag(ElemStateTag.DisableUseProp)) return;
+            || elem.HasStateTag(ElemStateTag.DisableUseProp))
+            return;
         var shot = worldView.SelfWeaponData!.shot;
         if (propIndex == ManualReload && shot.bulletLeft >= shot.bulletMax)
         {

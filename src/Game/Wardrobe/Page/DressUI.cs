@@ -139,7 +139,8 @@ public sealed partial class DressUI : SidePageBase
         var worn = tab.PartCells.Find(cell => cell.isOn);
         Select(worn);
         if (worn?.clothPartConf is not { type: ClothPartType.Weapon } skin
-            || worn.ServerId == Model.OriginDressData.GetClothPart((int)ClothPartType.Weapon)) return;
+            || worn.ServerId == Model.OriginDressData.GetClothPart((int)ClothPartType.Weapon))
+            return;
         Model.PutOnClothPart(skin);
         Changed(new(DressAction.ActionType.PutOn, ClothPartType.Weapon, worn.ServerId));
     }
