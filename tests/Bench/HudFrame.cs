@@ -40,8 +40,9 @@ static class HudFrame
 
     static void Bare(Batch batch, Texture texture)
     {
-        for (int i = 0; i < Pictures; i++) batch.Quad(texture.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity,
-            new(i, i, i + 50, i + 50), new(0, 0, 1, 1), 0xFFFFFFFF, 0);
+        for (int i = 0; i < Pictures; i++)
+            batch.Quad(texture.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity,
+                new(i, i, i + 50, i + 50), new(0, 0, 1, 1), 0xFFFFFFFF, 0);
         for (int i = 0; i < Labels; i++)
             for (int k = 0; k < Letters * 2; k++)
                 batch.Quad(FontAsset.Atlas.Texture.Handle, ShaderPass.Text, null, null, Matrix4x4.Identity,

@@ -9,8 +9,9 @@ public static class Recording
         var stage = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid)
             ?? throw new InvalidDataException("the record has no stage");
         foreach (var player in stage.players)
-            if (player.player.enableAi) player.logicBehaviorData ??=
-                services.Trees.OpponentLogic(services.Config.Get<TblAiPlayerData>(player.player.serverId), player.carryProps);
+            if (player.player.enableAi)
+                player.logicBehaviorData ??=
+                    services.Trees.OpponentLogic(services.Config.Get<TblAiPlayerData>(player.player.serverId), player.carryProps);
         return stage;
     }
 }

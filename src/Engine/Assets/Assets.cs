@@ -52,8 +52,9 @@ public static class Assets
 
     internal static byte[] ReadBytes(string path)
     {
-        lock (s_missing) return Where.TryGetValue(path, out var bundle) ? bundle.ReadBytes(path)
-            : throw new FileNotFoundException($"there is no {path}");
+        lock (s_missing)
+            return Where.TryGetValue(path, out var bundle) ? bundle.ReadBytes(path)
+                : throw new FileNotFoundException($"there is no {path}");
     }
 
     static string FullPath(string path) => path.StartsWith(Root, StringComparison.Ordinal) ? path : Root + path;

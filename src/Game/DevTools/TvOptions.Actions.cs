@@ -38,11 +38,13 @@ public sealed partial class TvOptions
         var (tables, options) = (App.GameConfigManager, LocalInfo);
         if (options.OverrideAiEnemyGun && options.EnemyCarryGunId != GunId.None)
             weapon = TblWeaponLevel.FromWeaponSid(tables, ((int)options.EnemyCarryGunId).ToString(CultureInfo.InvariantCulture), weapon?.level ?? 1);
-        if (options.OverrideAiEnemyProp) props =
-            [.. options.EnemyCarryPropIds!.Where(id => id != ActivePropId.None)
-            .Select(id => TblPropertyLevel.FromPropSid(tables, (int)id, 1))];
-        if (options.OverrideAiEnemyDrone) drones =
-            [.. options.EnemyCarryDrones!.Where(id => id != DronePropId.None).Select(id => tables.GetConfigValue<TblDroneProp>((int)id))];
+        if (options.OverrideAiEnemyProp)
+            props =
+                [.. options.EnemyCarryPropIds!.Where(id => id != ActivePropId.None)
+                .Select(id => TblPropertyLevel.FromPropSid(tables, (int)id, 1))];
+        if (options.OverrideAiEnemyDrone)
+            drones =
+                [.. options.EnemyCarryDrones!.Where(id => id != DronePropId.None).Select(id => tables.GetConfigValue<TblDroneProp>((int)id))];
     }
 
     [Category(Tools), DisplayName("依次穿戴所有部件")] public void DressUpAllClothParts() => App.Instance.StartRoutine(WearAll());

@@ -44,8 +44,9 @@ public sealed partial class ShootInputGyro : IShootInput
         to = Vector3.Normalize(to);
         var axis = Vector3.Cross(from, to);
         float cos = Math.Clamp(Vector3.Dot(from, to), -1, 1);
-        if (axis.LengthSquared() < 1e-8f) return cos > 0 ? Quaternion.Identity
-            : Quaternion.CreateFromAxisAngle(from == Vector3.UnitY ? Vector3.UnitX : Vector3.UnitY, MathF.PI);
+        if (axis.LengthSquared() < 1e-8f)
+            return cos > 0 ? Quaternion.Identity
+                : Quaternion.CreateFromAxisAngle(from == Vector3.UnitY ? Vector3.UnitX : Vector3.UnitY, MathF.PI);
         return Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), MathF.Acos(cos));
     }
 

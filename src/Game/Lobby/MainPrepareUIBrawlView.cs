@@ -41,8 +41,9 @@ public sealed class MainPrepareUIBrawlView : Component
     public void JoinStart()
     {
         if (m_Heads.Count == 0) m_Heads.Add(m_HeadCell);
-        while (m_Heads.Count < m_JoinCountMax) m_Heads.Add(SceneObject.Instantiate(m_HeadCell.Object,
-            m_HeadRows[m_Heads.Count / HeadsInRow]).GetComponent<MainPrepareUIBrawlHead>()!);
+        while (m_Heads.Count < m_JoinCountMax)
+            m_Heads.Add(SceneObject.Instantiate(m_HeadCell.Object,
+                m_HeadRows[m_Heads.Count / HeadsInRow]).GetComponent<MainPrepareUIBrawlHead>()!);
         for (int i = 0; i < m_Heads.Count; i++)
         {
             m_Heads[i].Object.SetActive(true);

@@ -55,8 +55,9 @@ public sealed class ReputationRecordMyLastReasonTabView : ReputationRecordTabVie
             m_RankIconParent?.SetData(id, true, true, -1);
         }
         else m_SeasonLevelReward.Hide();
-        if (season.lastSeasonRankReward is { Count: > 0 } rank) m_SeasonRankingReward.SetData(SeasonPage.Text(rank.GetAt(0).Key
-            + TblPrestigeRankReward.FirstId), ReputationSettlementType.kSeasonRank);
+        if (season.lastSeasonRankReward is { Count: > 0 } rank)
+            m_SeasonRankingReward.SetData(SeasonPage.Text(rank.GetAt(0).Key
+                + TblPrestigeRankReward.FirstId), ReputationSettlementType.kSeasonRank);
         else m_SeasonRankingReward.Hide();
     }
 }

@@ -40,8 +40,9 @@ public sealed class PlayerPhoto : Component
     IEnumerator Take(RenderTexture texture)
     {
         yield return null;
-        if (m_Texture2D == null) Picture.Sprite =
-            Sprite.Create(m_Texture2D = Texture.FromPixels(texture.ReadPixels(), texture.Width, texture.Height), pivot: Vector2.Zero);
+        if (m_Texture2D == null)
+            Picture.Sprite =
+                Sprite.Create(m_Texture2D = Texture.FromPixels(texture.ReadPixels(), texture.Width, texture.Height), pivot: Vector2.Zero);
         else if ((m_Texture2D.Width, m_Texture2D.Height) == (texture.Width, texture.Height)) m_Texture2D.SetPixels(texture.ReadPixels());
         Picture.Enabled = true;
     }

@@ -44,8 +44,9 @@ public sealed class LaunchTests : IDisposable
         foreach (var (name, _) in ConfigTables.Types)
             package.Add("config.u", $"Config/{name}.bytes",
                 MyStream.Decryption(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "ServerTables", name + ".json"))));
-        foreach (var path in new GameMainResHelper().GetMainScenePreloadRes()) package.Add("common.u", path[SmallPackage.Root.Length..],
-            Path.GetExtension(path) switch { ".prefab" => "<Object/>", ".controller" => "<Animator/>", _ => "" });
+        foreach (var path in new GameMainResHelper().GetMainScenePreloadRes())
+            package.Add("common.u", path[SmallPackage.Root.Length..],
+                Path.GetExtension(path) switch { ".prefab" => "<Object/>", ".controller" => "<Animator/>", _ => "" });
         return package;
     }
 

@@ -17,9 +17,10 @@ sealed class Faults
     public void Add(ContentException e)
     {
         var parts = Regex.Match(e.Message, @"^(.+?)(?:\((\d+)\))?: (.+)$", RegexOptions.Singleline);
-        if (parts.Success) Add(parts.Groups[1].Value,
-            parts.Groups[2].Success ? int.Parse(parts.Groups[2].ValueSpan, System.Globalization.CultureInfo.InvariantCulture) : 1,
-            parts.Groups[3].Value);
+        if (parts.Success)
+            Add(parts.Groups[1].Value,
+                parts.Groups[2].Success ? int.Parse(parts.Groups[2].ValueSpan, System.Globalization.CultureInfo.InvariantCulture) : 1,
+                parts.Groups[3].Value);
         else Add("content", 1, e.Message);
     }
 

@@ -93,8 +93,9 @@ static class FightRules
         Must(System.Text.RegularExpressions.Regex.IsMatch(common.changeNameCost, @"^(\d+:(-1|\d+):\d+(,|$))+$"), "changeNameCost",
             "must be n:item:amount,…");
         var parts = set.Records.All<TblClothPart>();
-        foreach (int type in body.Concat(clothes)) Must(parts.Any(part => (int)part.type == type),
-            body.Contains(type) ? "dressBodyTypes" : "dressClothTypes", $"names type {type}, of which there are no clothes");
+        foreach (int type in body.Concat(clothes))
+            Must(parts.Any(part => (int)part.type == type),
+                body.Contains(type) ? "dressBodyTypes" : "dressClothTypes", $"names type {type}, of which there are no clothes");
         foreach (int type in common.dressGunTypes)
             Must(parts.Any(part => part.subTypeId == type), "dressGunTypes", $"names {type}, of which there are no looks");
         for (int i = 1; i <= common.loadingTipsAmount; i++) set.NeedText("common", "loadingTipsAmount", $"loadingTips_text{i}");

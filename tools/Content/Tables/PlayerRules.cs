@@ -36,8 +36,9 @@ static class PlayerRules
     {
         var heads = set.Records.All<TblAvatar>();
         var offered = heads.Where(head => head.index > 0).OrderBy(head => head.index).ToList();
-        for (int i = 0; i < offered.Count; i++) set.Must(offered[i].index == i + 1, "avatar", $"{offered[i].serverId}.index",
-            $"must be {i + 1}: they run from 1 without a gap");
+        for (int i = 0; i < offered.Count; i++)
+            set.Must(offered[i].index == i + 1, "avatar", $"{offered[i].serverId}.index",
+                $"must be {i + 1}: they run from 1 without a gap");
         set.Must(offered[0].value <= 1, "avatar", $"{offered[0].serverId}.value", "must be 1: the first head is free");
         set.Must(heads.Count(head => head.brawlJoinWeight > 0) > 1, "avatar", heads[0].serverId, "needs a brawlJoinWeight, as does one other");
         foreach (var head in heads)

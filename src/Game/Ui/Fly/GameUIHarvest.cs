@@ -76,8 +76,9 @@ public sealed class GameUIHarvest
     void Show(Gain gain, int type)
     {
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
-        else if (type == ItemClass.RES) App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ =>
-            FlyQueueCount--, GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
+        else if (type == ItemClass.RES)
+            App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ =>
+                FlyQueueCount--, GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
         else if (type == ItemClass.TREATURE)
         {
             var box = Take(m_DropTreasures, "DropTreasure.prefab");

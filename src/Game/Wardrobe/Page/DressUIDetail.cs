@@ -59,8 +59,9 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         var texts = App.LocalizeManager;
         string name = found.Count == 1 ? texts.GetText(App.GameConfigManager.GetConfigValue<TblEquipExp>(found[0].Key)!.name) : "";
         m_TxtExpReward.Object.SetActive(found.Count > 0);
-        if (found.Count > 0) m_TxtExpReward.Text = found.Count == 1 ? texts.GetText("cloth_ui_exp1", name, found[0].Value)
-            : texts.GetText("cloth_ui_exp2", found[0].Value);
+        if (found.Count > 0)
+            m_TxtExpReward.Text = found.Count == 1 ? texts.GetText("cloth_ui_exp1", name, found[0].Value)
+                : texts.GetText("cloth_ui_exp2", found[0].Value);
         m_TxtInfo.Text = found.Count switch
         {
             0 => texts.GetText("cloth_ui_exp5"),
