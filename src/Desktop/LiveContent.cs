@@ -41,9 +41,13 @@ sealed class LiveContent : IDisposable
             _packer.StandardInput.WriteLine();
             return;
         }
-        _packer = new Process { StartInfo =
-            new("dotnet", [_tool, _source, _output, "--watch"]) { RedirectStandardInput = true, RedirectStandardOutput = true,
-            RedirectStandardError = true } };
+        _packer = new Process
+        {
+            StartInfo = new("dotnet", [_tool, _source, _output, "--watch"])
+            {
+                RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            },
+        };
         _packer.OutputDataReceived += (_, line) => { if (line.Data != null) Host.Post(() => Take(line.Data)); };
         _packer.ErrorDataReceived += (_, line) => { if (line.Data is { Length: > 0 } complaint) Log.Error(complaint); };
         _packer.Start();

@@ -15,8 +15,10 @@ public sealed class GameProcessTests : IDisposable
     {
         string folder = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop"), Path.Combine("src", "Desktop"));
         var start = new ProcessStartInfo("dotnet",
-            $"\"{Path.Combine(folder, "Desktop.dll")}\" {what} --data \"{_data}\" --size 270x480 {arguments}") { RedirectStandardError =
-            true };
+            $"\"{Path.Combine(folder, "Desktop.dll")}\" {what} --data \"{_data}\" --size 270x480 {arguments}")
+        {
+            RedirectStandardError = true,
+        };
         if (display != null) start.Environment["DISPLAY"] = display;
         using var game = Process.Start(start)!;
         string error = game.StandardError.ReadToEnd();

@@ -62,9 +62,8 @@ public partial class BattleShotSystem
             int count = Share(shot, ring, rings, pellets, rest, placed);
             if (ring == rings - 1) extra = 0;
             if (extra > 0) count++;
-            float outer = inner
-                + (float)((float)(shot.shotgunDistributionRadius
-                * shot.shotgunDistributionCircleRadiusList[ring]) / shot.shotgunDistributionCircleRadiusWeight);
+            float outer = inner + (float)((float)(shot.shotgunDistributionRadius * shot.shotgunDistributionCircleRadiusList[ring])
+                / shot.shotgunDistributionCircleRadiusWeight);
             for (int i = 0; i < count; i++) Add(bullet, Place(random, bullet.emitAt, i, inner, outer));
             placed += count;
             if (extra > 0) extra--;

@@ -158,7 +158,7 @@ sealed unsafe class Batch
     public static uint Pack(in Color c, float alpha)
     {
         float a = Math.Clamp(c.A * alpha, 0, 1) * 255;
-        return (uint)(Math.Clamp(c.R, 0, 1) * a + 0.5f) | (uint)(Math.Clamp(c.G, 0, 1) * a + 0.5f) << 8 | (uint)(Math.Clamp(c.B, 0, 1) * a
-            + 0.5f) << 16 | (uint)(a + 0.5f) << 24;
+        return (uint)(Math.Clamp(c.R, 0, 1) * a + 0.5f) | (uint)(Math.Clamp(c.G, 0, 1) * a + 0.5f) << 8
+            | (uint)(Math.Clamp(c.B, 0, 1) * a + 0.5f) << 16 | (uint)(a + 0.5f) << 24;
     }
 }

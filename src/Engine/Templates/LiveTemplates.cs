@@ -60,8 +60,7 @@ static class LiveTemplates
             if (before.ActiveSelf != now.ActiveSelf) target.SetActive(now.ActiveSelf);
             for (int i = 0; i < now.OwnComponents.Count; i++)
                 if (FieldCopier.Of(now.OwnComponents[i].GetType())
-                    .CopyChanged(before.OwnComponents[i], now.OwnComponents[i], target.OwnComponents[i],
-                    successors))
+                    .CopyChanged(before.OwnComponents[i], now.OwnComponents[i], target.OwnComponents[i], successors))
                     target.OwnComponents[i].OnAnimated();
         }
         CopyMap.Begin();

@@ -43,18 +43,14 @@ public partial class AdVideo
 
         public void PlayStarted(string unitId, AdInfo info) => Tell("sdk_play_start", unitId, info);
 
-        public void PlayEnded(string unitId, AdInfo info) => m_Callbacks.Enqueue(() =>
-        {
-            m_AdVideo.LoadRewardVideo(newLoad: true);
-            m_AdVideo.Report("sdk_play_end", info, ("unitId", unitId));
-        });
+        public void PlayEnded(string unitId, AdInfo info) => Tell("sdk_play_end", unitId, info);
 
         public void PlayFailed(string unitId, string code, string message) => m_Callbacks.Enqueue(() =>
         {
             m_AdVideo.InvokePlayCallback(false, false, code + ":" + message, -1);
             ReportEnd("0", "-1");
-            m_AdVideo.LoadRewardVideo(newLoad: true);
             m_AdVideo.Report("sdk_play_error", ("unitId", unitId), ("code", code), ("message", message));
+            m_AdVideo.LoadRewardVideo(newLoad: true);
         });
 
         public void Closed(string unitId, bool isReward, AdInfo info) => m_Callbacks.Enqueue(() =>
@@ -63,6 +59,7 @@ public partial class AdVideo
             else m_AdVideo.InvokePlayCallback(true, false, "error", -1);
             ReportEnd(isReward ? "1" : "0", isReward ? "0" : "2");
             m_AdVideo.Report("sdk_close", info, ("unitId", unitId), ("isReward", isReward ? "True" : "False"));
+            m_AdVideo.LoadRewardVideo(newLoad: true);   // the reports above belong to the film that was seen
         });
 
         public void Clicked(string unitId, AdInfo info) => Tell("sdk_click", unitId, info);

@@ -20,7 +20,7 @@ public class EquipEntryClickDCData() : EquipDCData("main_main", "mainui_bottom_b
 {
     protected override void FillEquip() =>
         Add("equip_ids", string.Join('_',
-        Model.Equips.Values.Where(e => e.state.Has(EquipModel.EquipState.CanLevelUp)).Select(e => e.equipLvSid)));
+            Model.Equips.Values.Where(e => e.state.Has(EquipModel.EquipState.CanLevelUp)).Select(e => e.equipLvSid)));
 }
 
 public class EquipAttributeDetailDCData() : EquipDCData("equip", "equip_attributes", "click_info")

@@ -46,7 +46,7 @@ public class ReputationFameLvUpDCData() : EventDCData(UserEventAcType, "fame", "
 {
     protected override void Fill() =>
         AddStep("after", App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading(),
-        App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.stars, 0);
+            App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.stars, 0);
 
     protected void AddStep(string when, string levelId, int stars, int none)
     {

@@ -66,8 +66,11 @@ public partial class App
 
     static string? SdkDeviceId()
     {
-        try { return QOJson.Decode(SdkClient.GetDcCommonInfo()) is JsonMap info
-            && info.GetValueOrDefault("udid") is string { Length: > 0 } udid ? udid : null; }
+        try
+        {
+            return QOJson.Decode(SdkClient.GetDcCommonInfo()) is JsonMap info
+                && info.GetValueOrDefault("udid") is string { Length: > 0 } udid ? udid : null;
+        }
         catch (System.Text.Json.JsonException) { return null; }
     }
 }

@@ -87,8 +87,8 @@ public partial class EquipModel : BaseModel
         }
     }
 
-    void Refresh<L>(Equip equip, int level, Func<int, L?> rowOf, Func<L,
-        (string Id, string Look, int PlayerLevel, IDictionary<int, int> Cost)> read) where L : class
+    void Refresh<L>(Equip equip, int level, Func<int, L?> rowOf,
+        Func<L, (string Id, string Look, int PlayerLevel, IDictionary<int, int> Cost)> read) where L : class
     {
         if (rowOf(level) is not { } current) return;
         equip.equipLvSid = read(current).Id;

@@ -75,8 +75,9 @@ public sealed partial class BattleWorldView
                 break;
             case BattleViewActionPlayerPreSpawn spawn when spawn.element.userId == World.SelfUserId: m_SelfSpawnHandler.HandlePreSpawnAction(this, spawn); break;
             case BattleViewActionPlayerPreSpawn spawn: m_EnemySpawnHandler.HandlePreSpawnAction(this, spawn); break;
-            case BattleViewActionPlayerSpawn spawn when spawn.element.userId == World.SelfUserId: m_SelfSpawnHandler.HandleViewAction(this,
-                spawn); break;
+            case BattleViewActionPlayerSpawn spawn when spawn.element.userId == World.SelfUserId:
+                m_SelfSpawnHandler.HandleViewAction(this, spawn);
+                break;
             case BattleViewActionPlayerSpawn spawn: m_EnemySpawnHandler.HandleViewAction(this, spawn); break;
             case BattleViewActionElemStay stay: TargetLayer.FindTargetView(stay.elemInsId)?.StopMove(); break;
             case BattleViewActionElemReload reload: ShowReload(reload); break;

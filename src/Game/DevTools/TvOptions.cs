@@ -50,12 +50,7 @@ public sealed partial class TvOptions
     [Category(Top), DisplayName("退出战斗"), First] public void QuitFight() => WorldRoot.Instance.OrNull()?.FightWorld?.QuitFight();
 
     [Category(Top), DisplayName("清理本地缓存"), First]
-    public void ClearLocalStorage()
-    {
-        int environment = UserStorage.GetInt("Environment", (int)ServerEnvironment.kNativeProd, device: true);
-        UserStorage.DeleteAll();
-        UserStorage.SetInt("Environment", environment, device: true);
-    }
+    public void ClearLocalStorage() => ServerEnv = App.Environment;
 
     [Category(Top), DisplayName("打开段位升级"), First] public void OpenReputationLvUpUI() =>
         App.GameUIManager.PushPage(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab");

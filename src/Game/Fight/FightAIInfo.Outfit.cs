@@ -19,8 +19,7 @@ public partial class FightAIInfo
         {
             foreach (string type in set.pvpAiRandomParts ?? [])
                 if (int.TryParse(type, CultureInfo.InvariantCulture, out int number)
-                    && Pick(App.GameConfigExt.GetClothPartsList(number),
-                    p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part)
+                    && Pick(App.GameConfigExt.GetClothPartsList(number), p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part)
                     dress.PutOnClothPart(part);
             dress.PutOnClothSet(int.Parse(set.serverId, CultureInfo.InvariantCulture));
         }

@@ -52,7 +52,7 @@ public sealed class BattlePropBtnStatus : Component
         {
             m_Clock.FillAmount = m_IconGray.FillAmount = part;
             m_Image.FillAmount = m_Icon.FillAmount = 1 - part;
-        }, 0, m_CDdt / 1000);
+        }, 0, m_CDdt / 1000f);
     }
 
     void OnCasting(object?[] args)

@@ -60,8 +60,9 @@ public sealed class GameUpdate : HashObject
         LogUtil.Instance?.Log("channel:", App.Channel);
         switch (App.Channel)
         {
-            case EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple: App.SdkClient.GameUpdate(true,
-                App.GlobalData.StorePage(PropertyUtil.GetEnumStringValue(App.Channel)!)); break;
+            case EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple:
+                App.SdkClient.GameUpdate(true, App.GlobalData.StorePage(PropertyUtil.GetEnumStringValue(App.Channel)!));
+                break;
             case EnumChannel.kZazivire: App.SdkClient.GameUpdate(true, ""); break;
             default: App.SdkClient.OpenStoreReview(); break;
         }

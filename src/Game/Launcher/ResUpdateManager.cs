@@ -58,8 +58,8 @@ public sealed class ResUpdateManager : Component
     }
 
     void DoUpdateResources() =>
-        StartRoutine(App.GameResLoader.DoDownloadFiles(m_updateFileUrls, bytes =>
-            ProgressFunc(bytes, m_UpdateFileSize), _ => OnDownloadNewRessComplete()));
+        StartRoutine(App.GameResLoader.DoDownloadFiles(m_updateFileUrls,
+            bytes => ProgressFunc(bytes, m_UpdateFileSize), _ => OnDownloadNewRessComplete()));
 
     void OnDownloadNewRessComplete()
     {

@@ -31,9 +31,8 @@ public sealed partial class MainUIBackPopQueue : Component
         App.TimeManager.OnceTimer(1, () => App.EventManager.Fire("Gb:UIClickEnable"));
         if (m_PopSequence != null) return;   // what it has begun comes to its end first
         m_PopSequence = new BTSequence();
-        foreach (var step in new Func<Promise?>[] { static () => Brawl.CheckInBrawl(), Forget, SeasonEnd, Harvest, LevelRewards, Boxes,
-            Tasks, Home })
-            m_PopSequence.AddNode(new PopStep(this, step));
+        Func<Promise?>[] steps = [static () => Brawl.CheckInBrawl(), Forget, SeasonEnd, Harvest, LevelRewards, Boxes, Tasks, Home];
+        foreach (var step in steps) m_PopSequence.AddNode(new PopStep(this, step));
     }
 
     /// <summary>Succeeds when its promise has; without one at once, and it ends the queue when a fight or a brawl has begun meanwhile.</summary>

@@ -12,7 +12,7 @@ public sealed class AccountSettingUI : BaseUI
     public AccountButton m_AccountBtn = null!;
     public AccountButton? m_Facebook;
 
-    QoUserInfo? m_QoUserInfo;
+    AccountEventArgs? m_Answer;
 
     protected override void BeforeActive(object?[] param)
     {
@@ -62,14 +62,15 @@ public sealed class AccountSettingUI : BaseUI
     void OnLoginCallback(object? sender, AccountEventArgs args)
     {
         LogUtil.Instance?.Log("OnLogin States: ", args.States);
-        if (args.UserInfo != null) m_QoUserInfo = args.UserInfo;
+        m_Answer = args;
     }
 
     protected override void Update()
     {
-        if (m_QoUserInfo is not { } user) return;
-        m_QoUserInfo = null;
-        LoginCallback(user);
+        if (m_Answer is not { } answer) return;
+        m_Answer = null;
+        if (answer.UserInfo is { } user) LoginCallback(user);
+        else App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = LoginChannel.kNone;   // called off
     }
 
     void LoginCallback(QoUserInfo user)
@@ -89,6 +90,7 @@ public sealed class AccountSettingUI : BaseUI
             {
                 client.AccountLogout();
                 Tell(0);
+                App.LoginChannel = LoginChannel.kNone;   // after the report, which names it
             });
     }
 

@@ -76,8 +76,7 @@ public sealed class TaskTipPlayer : Component
                 break;
             case "SetUpUI":
                 App.GameUIManager.PushPage(Pages + "MainSetUpUI.prefab");
-                App.EventManager.Fire("MainUI:ToggleOut", Pages + "MainSetUpUI.prefab");
-                GetComponent<Animator>()?.Play("ToggleOut");
+                GetComponent<MainUI>()!.ToggleOut(Pages + "MainSetUpUI.prefab");
                 break;
             case "GearUI":
                 if (link.ElementAtOrDefault(1) == "Drone") GearUI.CurrentGearPage = GearPage.Drone;

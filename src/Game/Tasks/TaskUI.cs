@@ -91,10 +91,8 @@ public sealed class TaskUI : BaseUI
         m_FrameCount = 0;
         long remaining = App.GameDataManager.GetInfo<TaskInfo>().ServerInfo.dailyUpdateTime - App.TimeManager.HttpSerMilliTimeStampWithZone;
         if (remaining <= 0) FetchNewTasks();
-        else m_RefreshTime.Text = App.LocalizeManager.GetText("task_refresh_time", Clock(remaining / 1000 + 1));
+        else m_RefreshTime.Text = App.LocalizeManager.GetText("task_refresh_time", GoodSlot.Clock(remaining));
     }
-
-    static string Clock(long seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
 
     /// <summary>After a failure the countdown stands until the page is opened again.</summary>
     void FetchNewTasks()
@@ -104,6 +102,7 @@ public sealed class TaskUI : BaseUI
         model.RequestInfo().Then(_ =>
         {
             model.GenerateTaskDatas();
+            if (!IsActiveAndEnabled) return;
             ChangePage(m_CurrentPage);
             m_TimeReset = false;
         }, _ => { });

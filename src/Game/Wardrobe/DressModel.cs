@@ -56,8 +56,7 @@ public partial class DressModel : BaseModel
         foreach (var part in App.GameConfigExt.GetInitClothParts())
             if (part != null) OriginDressData.PutOnClothPart(part);
         if (m_WeaponListInfo.GetOne(User.weaponId) is { } gun
-            && TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId,
-            gun.weaponLevel) is { } level)
+            && TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId, gun.weaponLevel) is { } level)
             PutOnClothPart(level.clothPartId);
     }
 

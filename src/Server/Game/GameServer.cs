@@ -12,7 +12,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
     static readonly Dictionary<string, Action<GameApi>> s_methods = typeof(GameApi)
         .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
         .Where(m => m.GetParameters().Length == 0 && m.ReturnType == typeof(void))
-            .ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
+        .ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
 
     readonly Lock m_Lock = new();
     readonly PlayerStore m_Store = new(options.DataFolder);

@@ -13,8 +13,9 @@ sealed partial class GameApi
 
     void JoinBrawl()
     {
-        if (server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room || room.startTime - Now < LastCall
-            || room.members.Count >= room.size)
+        // Without a fight server everybody has a brawl of his own.
+        if (server.Matches.Port < 0 || server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room
+            || room.startTime - Now < LastCall || room.members.Count >= room.size)
             room = OpenBrawl();
         room.members.Add(new() { uid = p.uid, name = p.user.nickname ?? "", weaponId = p.user.weaponId });
         int health = Health;

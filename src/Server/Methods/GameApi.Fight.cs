@@ -93,10 +93,12 @@ sealed partial class GameApi
     /// <summary>The connection was gone at its end, so nobody has asked for its pay.</summary>
     void PayForgottenDuel()
     {
+        if (p.duel is { isOver: false, opponent: Person } left) TakeResult(left);
         if (p.duel is not { isOver: true, isPaid: false } duel) return;
         duel.isPaid = true;
         Settle(duel);
         CountDuel(duel.result, 0, 0, 0, 0);
+        duel.gains = new(Gains);
         m_Info.Remove("gainInfo");   // it's in the resources; no page tells of it any more
     }
 

@@ -47,9 +47,11 @@ public sealed class BrawlModelTests : IDisposable
     {
         Model.GetBrawlInfo.ServerInfo.memberMax = 8;
         Assert.Equal((8, 7, -1L, 0), (Model.GetSelfRank(), Model.GetSelfRankIndex(), Model.GetChampionUid(), Model.GetSelfKills()));
-        Model.GetRankInfo.ServerInfo =
-            new() { brawlRankList = [.. new long[] { 500, 100, 300, 200, 300, 100, 400,
-            300 }.Select((time, i) => new ServerBrawlRank { uid = i + 1, gameOverTime = time })] };
+        long[] times = [500, 100, 300, 200, 300, 100, 400, 300];
+        Model.GetRankInfo.ServerInfo = new()
+        {
+            brawlRankList = [.. times.Select((time, i) => new ServerBrawlRank { uid = i + 1, gameOverTime = time })],
+        };
         Assert.Equal([1, 2, 5, 5, 5, 6, 8, 8], Model.GetRanks().Select(entry => entry.rank));
         Assert.Equal(1, Model.GetChampionUid());
     }

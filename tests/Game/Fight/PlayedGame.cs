@@ -116,7 +116,7 @@ sealed class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        Run.Dispose();
         StopServers();
+        Run.Dispose();
     }
 }

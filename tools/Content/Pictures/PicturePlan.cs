@@ -22,7 +22,6 @@ static class PicturePlan
             ("^Textures/Common/", "common", 1),
             (@"^Textures/MainBg/MainBg/TY_(\w+)", "tint_$1!", 0.5f),
             ("^Textures/MainBg/(bg_|Number)", "lobby_screen", 1),
-            ("^Textures/MainBg/light", "lobby_light!", 0.25f),
             ("^Textures/MainBg/", "lobby", 1),
             (@"^Prefabs/Battle/Bg/(\d\d)/back", "place_$1", 1),
             (@"^Prefabs/Battle/Bg/(\d\d)/near", "near_$1", 1),

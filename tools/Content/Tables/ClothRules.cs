@@ -17,8 +17,7 @@ static class ClothRules
         foreach (var outfit in set.Records.All<TblClothSet>()) CheckSet(set, outfit);
         foreach (var gain in set.Records.All<TblClothPart>().Select(part => ("clothpartauto", (ClothGain)part))
             .Concat(set.Records.All<TblClothSet>().Select(outfit => ("clothset", (ClothGain)outfit))))
-            CheckGain(set, gain.Item1,
-            gain.Item2);
+            CheckGain(set, gain.Item1, gain.Item2);
         foreach (var color in set.Records.All<TblColor>())
             set.Must(Regex.IsMatch(color.color, "^#[0-9A-Fa-f]{6}$"), "color", $"{color.serverId}.color", "must be #RRGGBB");
         foreach (var hair in set.Records.All<TblHairColor>())

@@ -24,8 +24,8 @@ sealed class FieldRules(TableSet set)
         foreach (var value in record.EnumerateObject())
         {
             if (value.Name == "serverId" && id.Length > 0)
-                set.Must(value.Value.ValueKind == JsonValueKind.String
-                    && value.Value.GetString() == id, table, Where(value.Name), $"must be \"{id}\"");
+                set.Must(value.Value.ValueKind == JsonValueKind.String && value.Value.GetString() == id,
+                    table, Where(value.Name), $"must be \"{id}\"");
             else if (!layout.Fields.TryGetValue(value.Name, out var field)) set.Must(false, table, Where(value.Name), "is unknown to the game");
             else if (field.Default is { } ownValue && JsonElement.DeepEquals(value.Value, ownValue))
                 set.Must(false, table, Where(value.Name), $"is {ownValue} by itself: leave it out");

@@ -88,7 +88,7 @@ public sealed partial class GearUI : SidePageBase
         ShowPage();
         m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, false);
         if (CurrentGearPage == GearPage.Drone)
-            m_DroneNaviTab.GetComponent<GearUIDroneNavi>()!.OnTabSelected(BattlePropSubType.None);   // all are listed now
+            m_DroneNaviTab.GetComponent<GearUIDroneNavi>()!.OnTabSelected(m_GearUIList.DroneSubType);
         App.EventManager.Fire("Gb:GuideOpenSubView", "SubViewGearSkill");
         m_GearModel.EnterSkillView();
         App.EventManager.Fire("RedPoint:RedPointOnceClose", RedPointConst.kGearSkillCell);

@@ -10,6 +10,8 @@ public sealed class GearUIList : Component
     GearPage m_LastPage;
     BattlePropSubType m_DroneSubType;
 
+    public BattlePropSubType DroneSubType => m_DroneSubType;
+
     (GearPage, BattlePropSubType) Key => (m_LastPage, m_LastPage == GearPage.Drone ? m_DroneSubType : BattlePropSubType.None);
 
     protected override void Awake()

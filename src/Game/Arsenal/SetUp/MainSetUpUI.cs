@@ -55,8 +55,7 @@ public sealed class MainSetUpUI : BaseUI
     {
         if (changed)
         {
-            User.ServerInfo.weaponId = int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture);
-            User.WeaponPropChanged = true;
+            App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
             ShowAmmo();
         }
         picker.SetChoosing(!picker.IsChoosing);

@@ -92,7 +92,6 @@ public sealed class BattleViewHandlerPlayerDead
 
     void OnCameraEvent(string name)
     {
-        if (m_WorldView.FightWorld.IsLeft) return;
         switch (name)
         {
             case "enemyWin" when m_EnemyView.Alive():

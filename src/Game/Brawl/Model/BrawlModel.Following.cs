@@ -164,8 +164,11 @@ public sealed partial class BrawlModel
     /// <summary>0 when the server couldn't be reached at all.</summary>
     static int ReturnCode(Exception exception)
     {
-        try { return QOJson.Decode(exception.Message) is JsonMap answer && answer.TryGetValue("retCode", out var code)
-            ? Convert.ToInt32(code, System.Globalization.CultureInfo.InvariantCulture) : 0; }
+        try
+        {
+            return QOJson.Decode(exception.Message) is JsonMap answer && answer.TryGetValue("retCode", out var code)
+                ? Convert.ToInt32(code, System.Globalization.CultureInfo.InvariantCulture) : 0;
+        }
         catch (System.Text.Json.JsonException) { return 0; }
     }
 }

@@ -8,13 +8,13 @@ public sealed class HttpTest : Component
     protected override void Start() => App.Init();
 
     public void HttpSend() => App.GameHttpManager.HttpTest().Then(
-        static answer => LogUtil.Instance?.Log("HttpSend success:", QOJson.Encode(answer)), static error =>
-            LogUtil.Instance?.Log("HttpSend failed:", QOJson.Encode(error.Message)));
+        static answer => LogUtil.Instance?.Log("HttpSend success:", QOJson.Encode(answer)),
+        static error => LogUtil.Instance?.Log("HttpSend failed:", QOJson.Encode(error.Message)));
 
     public void LoginTest() => App.GameHttpManager.LoginGetUid().Then(
         static _ => App.GameHttpManager.Login().Then(
-            static answer => LogUtil.Instance?.Log("login success:", QOJson.Encode(answer)), static error =>
-                LogUtil.Instance?.Log("login error:", error.Message)),
+            static answer => LogUtil.Instance?.Log("login success:", QOJson.Encode(answer)),
+            static error => LogUtil.Instance?.Log("login error:", error.Message)),
         static error => LogUtil.Instance?.Log("GetUid error:", error.Message));
 }
 

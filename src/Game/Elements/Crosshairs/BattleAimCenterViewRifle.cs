@@ -15,8 +15,7 @@ public sealed class BattleAimCenterViewRifle : BattleAimCenterView
     public float m_MirrorRadius = 165, m_PrepareCircleExpandRadius = 30, m_ShootFrame2Radius = 20;
 
     public BattleAimCenterTweenParam m_PrepareCircleExpand = new(), m_PrepareCircle1FadeOut = new(), m_PrepareCircle2FadeIn = new(),
-    m_PrepareCircleShrink = new(),
-        m_PrepareCircle2FadeOut = new(), m_PrepareCircle1FadeIn = new(), m_PrepareFrame2Shrink = new();
+        m_PrepareCircleShrink = new(), m_PrepareCircle2FadeOut = new(), m_PrepareCircle1FadeIn = new(), m_PrepareFrame2Shrink = new();
     public BattleAimCenterTweenParam m_CDCircleShrink = new(), m_CDCircle2FadeOut = new(), m_CDCircle1FadeIn = new(), m_CDFrame2Shrink = new();
     public BattleAimCenterTweenParam m_BackwardCircleShrink = new(), m_BackwardCircle2FadeOut = new(), m_BackwardCircle1FadeIn = new(),
         m_BackwardFrame2Shrink = new();

@@ -62,8 +62,8 @@ public sealed class BattleAimCenterViewRifleTween : Component
         var chain = new Sequence();
         if (!IsKnown(curve.PropertyName)) return chain;
         foreach (var (before, frame) in curve.Frames.Zip(curve.Frames.Skip(1)))
-            chain.Append(Tween.Value(() => GetPropertyValue(obj, curve.PropertyName), v =>
-                SetPropertyValue(obj, curve.PropertyName, v), frame.Value, frame.Time - before.Time).SetEase(Ease.Linear));
+            chain.Append(Tween.Value(() => GetPropertyValue(obj, curve.PropertyName), v => SetPropertyValue(obj, curve.PropertyName, v),
+                frame.Value, frame.Time - before.Time).SetEase(Ease.Linear));
         return chain;
     }
 

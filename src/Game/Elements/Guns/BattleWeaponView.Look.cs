@@ -24,8 +24,8 @@ public sealed partial class BattleWeaponView
         if (type == m_TransparentType || type == TransparentType.kNone) return;
         if (Anim)
         {
-            var fade = Tween.Value(() => m_GunImg.Alpha, a =>
-                m_GunImg.Alpha = a, TransparentFader.AlphaOf(type), TransparentFader.SecondsBetween(m_TransparentType, type) * Speed);
+            var fade = Tween.Value(() => m_GunImg.Alpha, a => m_GunImg.Alpha = a,
+                TransparentFader.AlphaOf(type), TransparentFader.SecondsBetween(m_TransparentType, type) * Speed);
             fade.Target = m_GunImg;
         }
         else m_GunImg.Alpha = TransparentFader.AlphaOf(type);

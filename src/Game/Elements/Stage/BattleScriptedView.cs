@@ -87,6 +87,7 @@ public abstract class BattleScriptedView : BattleTargetView
     {
         base.Clear();
         m_PlayerDeadCb = null;
+        m_MoveDir = 0;
         if (m_SpineAnimator != null) App.ObjectPool.Destroy(m_SpineAnimator);
         m_SpineAnimator = null;
     }

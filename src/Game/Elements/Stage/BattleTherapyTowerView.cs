@@ -84,5 +84,6 @@ public sealed class BattleTherapyTowerView : BattleScriptedView, IBattleTower
         base.Clear();
         if (m_SpineAnimator_1 != null) App.ObjectPool.Destroy(m_SpineAnimator_1);
         m_SpineAnimator_1 = null;
+        (m_IsOpen, m_SkinName) = (true, new());
     }
 }

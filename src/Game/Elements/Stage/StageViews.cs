@@ -130,6 +130,12 @@ public sealed class BattleBarrierView : BattleScriptedView
 
     public void DoBroken() => m_SkinName.Refresh(m_Skeleton, m_PlayerData.health);
 
+    public override void Clear()
+    {
+        base.Clear();
+        m_SkinName = new();
+    }
+
     public override void Idle(float mix)
     {
         if (m_MoveDir != IdleMarker) base.Idle(mix);

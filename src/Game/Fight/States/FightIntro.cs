@@ -22,10 +22,7 @@ static class FightIntro
         {
             world.BattleView.EnableBlur(false);
             world.BattleView.InitSpawn();
-            App.TimeManager.OnceTimer(PrepareBoxDelay, () =>
-            {
-                if (!world.IsLeft) world.BattleView.ShowPrepareFloatBox();
-            });
+            world.BattleView.Later(PrepareBoxDelay, world.BattleView.ShowPrepareFloatBox);
         })
         .Wait(VersusTime).Close(FightPages.Versus)
         .Do(() => world.BattleView.HidePrepareFloatBox(PrepareBoxTime))

@@ -32,7 +32,7 @@ public sealed class ChatScreen : Component
         if (broadcasts.PopABroadCast() is not { } broadcast) return;
         int[] free = [.. Enumerable.Range(0, Tracks).Where(track => !_labels.Exists(label => label.track == track))];
         if (free.Length == 0) return;
-        int at = free[Chance.Range(0, Math.Max(1, free.Length - 1))];
+        int at = free[Chance.Range(0, free.Length)];
         var label = _removed.Count > 0 ? _removed[0] : SceneObject.Instantiate(labelClass);
         if (!_removed.Remove(label)) label.Transform.SetParent(screen.Transform);
         label.SetActive(true);

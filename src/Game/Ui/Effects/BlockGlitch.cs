@@ -81,6 +81,7 @@ public sealed class BlockGlitch : Component
             if (Chance.Range(0f, 1f) > stripLength) color = RandomColor();
             (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = (Part(color.R), Part(color.G), Part(color.B), Part(color.A));
         }
+        SceneObject.Destroy(noiseTexture);
         noiseTexture = Texture.FromPixels(pixels, noiseTextureWidth, noiseTextureHeight, pointFilter: true);
     }
 
@@ -88,5 +89,5 @@ public sealed class BlockGlitch : Component
 
     public static Color RandomColor() => new(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
 
-    protected override void OnDestroy() => noiseTexture = null;
+    protected override void OnDestroy() => SceneObject.Destroy(noiseTexture);
 }

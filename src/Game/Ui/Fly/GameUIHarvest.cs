@@ -77,8 +77,8 @@ public sealed class GameUIHarvest
     {
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
         else if (type == ItemClass.RES)
-            App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ =>
-                FlyQueueCount--, GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
+            App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ => FlyQueueCount--,
+                GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
         else if (type == ItemClass.TREATURE)
         {
             var box = Take(m_DropTreasures, "DropTreasure.prefab");

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>Shears the image beside it: X leans its sides, Y its upper and lower edge.</summary>
+/// <summary>A sheared image: X leans its sides, Y its upper and lower edge.</summary>
 public sealed class SkewUIImage : Image
 {
     public Vector2 SkewVector;
