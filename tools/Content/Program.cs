@@ -30,7 +30,7 @@ bool Pack()
         PictureBaker.Bake(content, cache, package);
         foreach (var (path, file) in sounds.Result) package.Add(path, file);
         CodeAssets.Check(package, faults);
-        TemplateSounds.Check(content, package, faults);
+        TemplateNames.Check(content, package, tables, faults);
         CodeNames.Check(tables, faults);
         TableAssets.Check(tables, package, faults);
     }

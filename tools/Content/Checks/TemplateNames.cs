@@ -1,0 +1,31 @@
+using System.Text.RegularExpressions;
+
+/// <summary>
+/// The sounds and texts that templates and animators name are there: for the build they are mere words, and in the game a slip is silent, or
+/// shows the key itself.
+/// </summary>
+static partial class TemplateNames
+{
+    public static void Check(ContentFolder content, Package package, TableSet set, Faults faults)
+    {
+        foreach (string file in content.Files(".xml"))
+        {
+            var lines = content.ReadText(file).Split('\n');
+            for (int i = 0; i < lines.Length; i++)
+            {
+                foreach (Match sound in Named().Matches(lines[i]))
+                    if (!package.HasNamed(Path.GetFileName(sound.Value))) faults.Warn($"content/{file}", i + 1, $"there is no sound {sound.Value}");
+                foreach (Match key in Keys().Matches(lines[i]))
+                    if (!set.Language.ContainsKey(key.Value) && !set.LauncherLanguage.ContainsKey(key.Value))
+                        faults.Warn($"content/{file}", i + 1, $"there is no text {key.Value}");
+            }
+        }
+    }
+
+    /// <summary>Whole values only: parameters of widgets stand for the rest.</summary>
+    [GeneratedRegex("""(?<=["|])[\w/]+\.(ogg|mp3)(?=["|])""")]
+    private static partial Regex Named();
+
+    [GeneratedRegex("""(?<= key=")[^"$]+(?=")""")]
+    private static partial Regex Keys();
+}
