@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Starts the ad network's SDK.</summary>
 public class Adwell(IAdNetwork network, Action success) : HashObject
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 public sealed class FilmParam
 {
     /// <summary>It has run to its end.</summary>

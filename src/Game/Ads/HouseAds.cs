@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// Stands in for an ad network on a desktop: films of the city's own shops (<see cref="FilmUI"/>). It asks nobody anything and knows
 /// nothing of the player.

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A banner or an ad between scenes: always tries to have the next one ready.</summary>
 public abstract class PlainAd : HashObject, IAdListener
 {

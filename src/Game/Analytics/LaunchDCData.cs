@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QoCore.Dc;
 
 /// <summary>The steps of one launch: a single record, sent with each of them, up to step 200.</summary>

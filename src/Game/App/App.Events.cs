@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>What the device tells the application, as events on the bus.</summary>
 public partial class App
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Where the game runs: server environment, distribution channel, device.</summary>
 public partial class App
 {

@@ -1,4 +1,3 @@
-using Engine;
 using RoRid.Api;
 
 /// <summary>White users are developers: they get logs and the developer panel.</summary>

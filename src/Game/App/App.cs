@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// The application root. Every service is a static property of it; each subject adds its own in a file App.SUBJECT.cs of its folder.
 /// Managers live until the launcher starts over; what is a field here outlives that. <see cref="ComponentSingleton{T}.Instance"/> is the

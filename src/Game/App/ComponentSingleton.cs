@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// A component that exists once: found in the scene, else made on first use on an object that outlives scenes. Null once the application quits,
 /// which only last hooks can see.

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Brings the game's log lines to the engine's log.</summary>
 sealed class EngineLogSink : ILogSink
 {

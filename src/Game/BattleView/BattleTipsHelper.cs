@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine;
-using Kx.Battle;
 
 /// <summary>
 /// Hints for the time before a fight: first those for the player's own level, then those about what beat him, each once before any comes

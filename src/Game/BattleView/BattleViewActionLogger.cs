@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using QoCore;
 
 /// <summary>
 /// A short trace of the fight's events, sent with its statistics: "12_0_8_35_100_65;" is a hit in frame 12 by the player (0), record kind

@@ -1,5 +1,3 @@
-using QoCore;
-
 // What the loading screen loads.
 public sealed partial class BattleWorldResHelper
 {

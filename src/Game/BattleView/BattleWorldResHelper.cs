@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// Which pooled templates belong to this fight, and whether they go when the player fights again or only when he leaves. Also lists what to
 /// load beforehand.

@@ -1,5 +1,3 @@
-using QoCore;
-
 // Each record of the simulation, to whom shows it. What decides the fight is held back for the slow motion.
 public sealed partial class BattleWorldView
 {

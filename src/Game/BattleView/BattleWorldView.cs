@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// What the player sees of one fight. The fight calls it: every frame for input, aim and camera, and after each frame of the simulation to
 /// show what that has filed.

@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>The buffs taken in a brawl, over the fight page: a row that grows to the left, its last slot waiting for the next pick.</summary>
 public sealed class BrawlBuffList : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Bundles by the name of their file among the downloaded ones, without any map.</summary>
 public sealed class AssetManager : HashObject
 {

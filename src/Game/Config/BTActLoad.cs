@@ -1,7 +1,5 @@
 using System.Collections;
 
-using Engine;
-
 /// <summary>Puts an instance of each template into the scene-object pool, under its path. Succeeds at once.</summary>
 public sealed class BTActLoadGameobject(Func<List<string>?> m_GetResFunc) : BTActionNode
 {

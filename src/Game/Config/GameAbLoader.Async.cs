@@ -1,7 +1,5 @@
 using System.Collections;
 
-using Engine;
-
 /// <summary>Opening over several frames. Two that ask for the same bundle share one opening.</summary>
 public sealed partial class GameAbLoader
 {

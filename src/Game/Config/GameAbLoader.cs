@@ -1,7 +1,5 @@
 using System.Collections;
 
-using Engine;
-
 public enum LoadStatus { kNone, kLoading, kLoaded }
 
 /// <summary>

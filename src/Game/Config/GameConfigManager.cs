@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Collections;
-using Engine;
 
 /// <summary>
 /// The designers' tables: typed records by id, shared and not to be changed. The launcher loads them once; what asks for them comes later.

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Starts at most one waiting load a frame, and none in frames that are slow already.</summary>
 public sealed class GameResHelper : HashObject, IUpdateObject
 {

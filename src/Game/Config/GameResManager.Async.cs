@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Diagnostics;
-using System.Numerics;
-
-using Engine;
 
 /// <summary>
 /// Loading over several frames: run these routines on the application or inside one of your own. Those named "Frame" go through the queue,

@@ -1,8 +1,5 @@
-using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
-
-using Engine;
 
 /// <summary>
 /// The one way to assets, by their path: "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MainPageUI.prefab". A failed load is logged

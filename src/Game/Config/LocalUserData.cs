@@ -1,7 +1,5 @@
 using System.Globalization;
 
-using Engine;
-
 /// <summary>One scope of the stored values: its keys begin with the player's id, or with nothing for those of the device.</summary>
 public sealed class LocalUserData(string m_UserId)
 {

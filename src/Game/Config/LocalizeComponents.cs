@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Shows something of the current language and follows when the language changes.</summary>
 public abstract class LocalizeComponent : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Texts and font of the game's language. Everything localised follows "GE:LangUpdate".</summary>
 public sealed class LocalizeManager : HashObject
 {

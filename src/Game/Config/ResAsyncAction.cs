@@ -1,7 +1,3 @@
-using System.Numerics;
-
-using Engine;
-
 /// <summary>One piece of work that waits for a frame of its own. Taken from the object pool; the queue gives it back.</summary>
 public abstract class ResAsyncAction : HashObject
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Sprites that several ask for, by key. Never makes or destroys one.</summary>
 public sealed class SpritePool : HashObject
 {

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using System.Globalization;
 using System.Reflection;
-using Engine;
 using Component = Engine.Component;
 
 /// <summary>F10 opens the testers' panel, and closes it.</summary>
@@ -10,8 +9,8 @@ public sealed class DevPanelKey : Component
     protected override void Update()
     {
         if (!Input.KeyDown("F10")) return;
-        if (App.GameUIManager.isUIShow(DevPanel.Path)) App.GameUIManager.PopPage(DevPanel.Path).Catch(_ => { });
-        else App.GameUIManager.PushPage(DevPanel.Path).Catch(_ => { });
+        if (App.GameUIManager.isUIShow(DevPanel.Path)) App.GameUIManager.PopPage(DevPanel.Path);
+        else App.GameUIManager.PushPage(DevPanel.Path);
     }
 }
 

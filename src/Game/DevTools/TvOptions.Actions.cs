@@ -1,8 +1,6 @@
 using System.Collections;
 using System.ComponentModel;
 using System.Globalization;
-using System.Numerics;
-using Kx.Battle;
 
 /// <summary>Things that testers can do.</summary>
 public sealed partial class TvOptions
@@ -84,5 +82,5 @@ public sealed partial class TvOptions
             .ToDictionary(id => int.Parse(id, CultureInfo.InvariantCulture), _ => 1));
     }
 
-    static void Ask(Dictionary<int, int> items) => App.GameHttpManager.GmResource(items).Catch(_ => { });
+    static void Ask(Dictionary<int, int> items) => App.GameHttpManager.GmResource(items);
 }

@@ -1,7 +1,5 @@
 using System.ComponentModel;
 using System.Globalization;
-using Engine;
-using Kx.Battle;
 
 /// <summary>
 /// What testers can switch and do. The panel lists the public properties and the actions of <see cref="Current"/>, by category; what is

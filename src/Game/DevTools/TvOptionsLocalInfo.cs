@@ -1,5 +1,3 @@
-using Kx.Battle;
-
 namespace Kx.Battle
 {
     public enum GunId { None = 0, Revolver = 1001001, Pistol = 1002001, Shotgun = 1003001, Rifle = 1004001, Submachine = 1005001 }

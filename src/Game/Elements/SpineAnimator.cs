@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// Decides whether and how one track of a figure changes its movement: views declare the changes that are allowed and then only ask for
 /// a state. State numbers are the view's own; -1 is none, 0 follows when a movement has come to its end.

@@ -1,5 +1,3 @@
-using Engine;
-
 public enum FadeStatus { kNone, kWhite, kFadeIn, kFadeOut, kContinue }
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Makes its object findable for the guides, and tells them when it was used.</summary>
 public sealed class GuideFlag : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>What guides point at, and the page that shows their steps.</summary>
 public sealed partial class GuideManager
 {
@@ -62,6 +60,6 @@ public sealed partial class GuideManager
         m_Wanted = null;
         GuideUI?.ClearGuide();
         GuideUI = null;
-        App.GameUIManager.PopPage(GuidePage).Catch(_ => { });
+        App.GameUIManager.PopPage(GuidePage);
     }
 }

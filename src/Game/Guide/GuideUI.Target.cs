@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>What a step points at: lifted above the dark, with a highlight, a bubble or a hand.</summary>
 public sealed partial class GuideUI
 {

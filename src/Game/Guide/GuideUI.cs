@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Shows one step of a guide over the game's pages. It stays open between steps of a guide.</summary>
 public sealed partial class GuideUI : BaseUI
 {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>A hint that doesn't hold the player up: a bubble or a hand on its object, a few times per player, and never while a guide runs.</summary>
 public sealed class WeakGuideFlag : Component
 {

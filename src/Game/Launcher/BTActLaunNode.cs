@@ -1,7 +1,5 @@
 using System.Collections;
 
-using Engine;
-
 /// <summary>
 /// A launch step. Its result says: failed, so start it (again); running; or success. Most steps only say how they begin, and settle the result later.
 /// </summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 static class ButtonClick
 {
     /// <summary>From now on only this happens at a click; null: nothing.</summary>

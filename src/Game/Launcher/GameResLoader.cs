@@ -1,7 +1,5 @@
 using System.Collections;
 
-using Engine;
-
 namespace QoCore;
 
 /// <summary>Fetches files into the folder of downloaded resources.</summary>

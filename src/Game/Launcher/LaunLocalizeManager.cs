@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The launcher's own texts, from a file of the package: there before any bundle is.</summary>
 public sealed class LaunLocalizeManager : HashObject
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The way in: whatever scene the engine starts with, the game begins at the launcher.</summary>
 public static class Launcher
 {

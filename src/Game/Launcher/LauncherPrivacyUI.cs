@@ -1,7 +1,3 @@
-using System.Numerics;
-
-using Engine;
-
 /// <summary>The privacy statement. Nobody logs in before he has agreed to it.</summary>
 public sealed class LauncherPrivacyUI : Component
 {

@@ -1,7 +1,5 @@
 using System.Collections;
 
-using Engine;
-
 /// <summary>
 /// A bar that runs after its target, or creeps towards a limit while nobody can tell how far the work is. It never moves back but by a reset.
 /// </summary>

@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 using RoRid.Api;

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// The first start of a newly installed build throws away what was downloaded for the one before: from then on the resources of the package
 /// count as installed.

@@ -1,8 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 
-using Engine;
-
 /// <summary>Secrets of this device: enciphered with a key of its own, in files that only the user may read.</summary>
 public static class ProtectedStore
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// Brings the installed resources to another version: fetches its version file, then every file that is new or differs, checks each against
 /// its digest, and only then starts the resource manager over.

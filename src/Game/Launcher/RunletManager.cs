@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Loads the script assembly and calls its entries. A call that comes before the assembly waits for it.</summary>
 public sealed class RunletManager : HashObject
 {

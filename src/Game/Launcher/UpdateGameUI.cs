@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// The launcher's own question to the player, usable before any bundle is open: a newer application, or a server that doesn't answer.
 /// </summary>

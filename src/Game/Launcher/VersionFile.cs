@@ -2,8 +2,6 @@ using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 
-using Engine;
-
 /// <summary>
 /// The list of all files of a resource version, kept as "1.0.25.VersionMD5.xml". Each file is stored, here and on the content server, under
 /// its digest, a point and its name.

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>How a lock is shown.</summary>
 public enum LevelLockType { kNone = 0, kDiffImageObj = 1, kDiffImgRes = 2, kAddObj = 3, kAddObjAndColor = 4 }
 

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// When the lobby comes up for the first time after a start, this part of it appears through a glitch: a picture of it breaks into blocks,
 /// then the part itself shows.

@@ -1,5 +1,3 @@
-using Engine;
-
 public enum MainResType { kRes1 = 0, kRes2 = 1, kRes3 = 2, kRes4 = 3 }
 
 /// <summary>What a counter of the home page counts, in a bubble. The next tap anywhere takes it away.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>The screen in the lobby's room: another picture now and then.</summary>
 public sealed class MainScreen : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Shows a picture of its object in place of the object itself.</summary>
 public sealed class TextureSprite : Component
 {

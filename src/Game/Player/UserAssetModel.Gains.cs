@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>What the last answer gave: first-time marks, reward pages, and the one analytics event that tells of the change.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using QoCore.Dc;
 
 /// <summary>All faces to choose from; some must be earned.</summary>

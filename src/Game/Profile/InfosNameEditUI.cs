@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>Where the player changes his name. What speaks against it is said at once, or by the server.</summary>

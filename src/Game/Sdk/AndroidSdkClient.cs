@@ -1,4 +1,3 @@
-using Engine;
 using RoRid.Api;
 
 namespace RoRid.Android;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace RoRid.Api;
 
 /// <summary>Hands every error of the engine's log to the native SDK's collector.</summary>

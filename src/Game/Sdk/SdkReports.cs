@@ -1,5 +1,3 @@
-using Engine;
-
 namespace RoRid.Android;
 
 /// <summary>Analytics events and error reports, one a line in reports.log of the data folder. Never logs: it is called by the log.</summary>

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Engine;
 
 /// <summary>Opens pages of the web in the player's browser, and nothing else.</summary>
 static class WebPage

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>
 /// A row of the ladder: badge, the reward for ending a season here, and what the level unlocks. Levels above the player's are dark.
 /// </summary>

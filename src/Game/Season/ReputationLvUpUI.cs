@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>
@@ -102,12 +101,12 @@ public sealed class ReputationLvUpUI : BaseUI
             SeasonPage.Close("FinalRankingLvUpUI");
             return;
         }
-        foreach (var level in m_ToClaimLevels.SkipLast(1)) Claim(level).Catch(_ => { });
+        foreach (var level in m_ToClaimLevels.SkipLast(1)) Claim(level);
         Claim(m_ToClaimLevels[^1]).Finally(() =>
         {
             App.GameUIManager.HarvestGain(Rect, null);
             SeasonPage.Close("FinalRankingLvUpUI");
-        }).Catch(_ => { });
+        });
     }
 
     static Promise<JsonMap> Claim(TblPrestigeLevel level) => App.GameHttpManager.PrestigeGainFirstLevelReward(SeasonPage.Number(level.serverId));

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>One row of a leaderboard: place, how it changed, head, name and score.</summary>
 public sealed class ReputationRankItem : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A leaderboard, of this season or the last.</summary>
 public sealed class ReputationRankList : Component
 {

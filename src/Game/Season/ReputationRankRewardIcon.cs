@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>The icon of something that a level gives or unlocks. A press on gear shows its details.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using QoCore.Dc;
 
 /// <summary>The season's ladder from the top down: what each level gives and unlocks, up to one beyond the best that was reached.</summary>

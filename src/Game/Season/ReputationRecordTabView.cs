@@ -1,5 +1,3 @@
-using Engine;
-
 public enum ReputationSettlementType { kDanGrading = 0, kSeasonRank = 1 }
 
 public abstract class ReputationRecordTabView : Component

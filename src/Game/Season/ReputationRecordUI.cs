@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 public enum ReputationRecordViewType { kNone = 0, kLastSeason = 1, kMyLastSeason = 2 }

@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>One task of the season with its reward: not done, ready to be taken, or taken.</summary>

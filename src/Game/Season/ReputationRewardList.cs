@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A row of three tasks over a bar that grows with those that are done.</summary>
 public sealed class ReputationRewardList : Component
 {

@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>The season's tasks in two rows: today's wins, and the season's duels.</summary>

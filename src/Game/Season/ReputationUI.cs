@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>The season's main page: the player's badge with its stars, the time that is left, and the leaderboard.</summary>

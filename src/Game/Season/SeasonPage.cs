@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using QoCore.Dc;
 
 /// <summary>What the pages of the reputation season have in common.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>Sound, aim and picture on this device; every change counts at once. Also leads to the account and the privacy statement.</summary>

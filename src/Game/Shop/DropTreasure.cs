@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>
 /// A box that has dropped in the lobby. Boxes are opened in the order in which they fell; each one waits for the page of the one before.

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>Opens a box: a tap for each thing in it, then all of them together, then they fly to their places.</summary>
 public sealed class GetTreatureUI : BaseUI

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>Shows one new piece of clothing and lets it, or the coins that came with it, fly to the lobby.</summary>
 public sealed class GetUI : BaseUI

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Kx.Shop;
 using QoCore.Dc;
 using RoRid.Api;

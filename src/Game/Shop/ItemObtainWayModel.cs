@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Kx.Shop;
 
 /// <summary>Where items that the player lacks can be had.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>Goods on a shelf of the shop.</summary>
 public class ShopGoodsInfo

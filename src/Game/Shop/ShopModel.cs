@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Kx.Shop;
 
 /// <summary>Made before the shop; it has nothing of its own.</summary>

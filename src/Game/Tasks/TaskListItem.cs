@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>One task with its reward, and the way to it or to the reward.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Says in the lobby when a task is done, one after another, and leads to where a task can be done.</summary>
 public sealed class TaskTipPlayer : Component
 {

@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 public enum TaskPage { Daily = 0, Normal = 1 }

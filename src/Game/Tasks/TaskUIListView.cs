@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The list under the tabs; each tab keeps its place.</summary>
 public sealed class TaskUIListView : Component
 {

@@ -104,6 +104,6 @@ public partial class DressModel
         // Only in memory: if this run ends before the next change is stored, the outfit is sent again.
         LocalStorage.ResetUnsavedCloth();
         App.GameHttpManager.ClothChoose(User.clothset, [.. User.clothpart ?? []],
-            [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]).Catch(_ => { });
+            [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]);
     }
 }

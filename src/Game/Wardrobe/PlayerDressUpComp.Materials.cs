@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>Values for each material of the figure, laid over it: the materials themselves stay untouched.</summary>
 public partial class PlayerDressUpComp

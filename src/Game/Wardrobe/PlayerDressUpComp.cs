@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Puts a dress state on an avatar's figure and lets it be faded as a whole.</summary>
 public partial class PlayerDressUpComp : Component, IFader
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A named channel of sound effects with a source of its own; pooled.</summary>
 public class AudioChannel : HashObject
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A sound that belongs to a design: one clip, a list in shuffled order, or a clip by name.</summary>
 public class AudioComponent : Component
 {

@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>Volumes and mutes, kept for the device.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Chooses, by the shape of the screen, how a background keeps its aspect ratio: it always covers its parent.</summary>
 public class FillAspectRatioFitterUtil : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Finds scene objects by path and remembers them until the scene changes; also that there was none.</summary>
 public class GameobjectFind : HashObject
 {

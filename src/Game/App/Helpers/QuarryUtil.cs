@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 public static class QuarryUtil
 {
     public static void SetAlpha(Graphic image, float alpha) => image.Color = image.Color with { A = alpha };

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Engine;
 
 /// <summary>Puts localised texts on labels, and durations into words.</summary>
 public static class TextUtil

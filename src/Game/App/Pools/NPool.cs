@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Copies of one scene object, shown while they are in use and hidden while they wait.</summary>
 public class NPool(SceneObject template) : IUpdateObject
 {

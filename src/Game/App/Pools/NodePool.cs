@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 
 /// <summary>Pools of scene objects by key, mostly the asset path of what they copy.</summary>
 public class NodePool : HashObject

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 
 /// <summary>
 /// Counts one leaf of the badge tree. Features never touch the tree: they fire "RedPoint:" events that name the badge. However many come in a frame,

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 
 public enum RedPointViewType { kNormal = 0, kNumber = 1, kExclamationMark = 2 }
 

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Shows the measured frame rate, every 60 frames.</summary>
 public class FpsUpdater : Component
 {

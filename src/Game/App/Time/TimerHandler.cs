@@ -1,5 +1,3 @@
-using Engine;
-
 public enum TimerHandlerMode { None = 0, EngineTime = 1, EngineFrame = 2, RealTime = 3 }
 
 /// <summary>One timer; pooled.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Carries a tree node on a scene object: the hierarchy of the objects is that of the nodes.</summary>
 public abstract class BTNodeBehaviour : Component
 {

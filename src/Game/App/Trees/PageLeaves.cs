@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// Has the page manager do one thing, once, and waits until it is over, well or not; without blocking the tree goes on at once.
 /// </summary>

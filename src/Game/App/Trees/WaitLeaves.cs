@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Waits game seconds; each time it is run anew.</summary>
 [Serializable]
 public class BTActWaitSecNode : BTActionNode

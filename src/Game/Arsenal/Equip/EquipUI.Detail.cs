@@ -65,7 +65,7 @@ public sealed partial class EquipUI
         if (equip.state.Has(EquipModel.EquipState.CanLevelUp))
         {
             App.EventManager.Fire("Gb:UIClickDisable");
-            send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip)).Catch(_ => { }).Finally(() => App.EventManager.Fire("Gb:UIClickEnable"));
+            send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip)).Finally(() => App.EventManager.Fire("Gb:UIClickEnable"));
             return;
         }
         string? missing = equip.state.Has(EquipModel.EquipState.NeedUserLv) ? "need_user_level"

@@ -1,4 +1,3 @@
-using Engine;
 using Kx;
 
 /// <summary>One of the things that can be chosen. Its animator has a trigger for each look.</summary>

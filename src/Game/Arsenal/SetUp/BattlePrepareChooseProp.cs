@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>The prop for one of the places, out of those that belong there and may be used in this kind of fight.</summary>
 public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePreparePropCell>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using QoCore.Dc;
 
 /// <summary>What the player takes into his next duel: gun, set of skills and drones, and what that means for rounds and health.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using QoCore;
 
 /// <summary>The number that flies off a hit. The pellets of one shot follow each other, with smaller ones.</summary>
 public sealed class BattleDamageNumberScene : Component

@@ -1,5 +1,3 @@
-using QoCore;
-
 public enum DeadTextureType { kDeadShot, kExecuted }
 
 /// <summary>The words over the killing shot.</summary>

@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>How the fight shows its effects: taken from the node pool, put on a layer, and back into the pool when they have ended.</summary>
 static class BattleEffect
 {

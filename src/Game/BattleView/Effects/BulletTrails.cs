@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>Fades a trail's material out, anew each time the trail serves.</summary>
 public sealed class BattleBulletTrailFade : Component
 {

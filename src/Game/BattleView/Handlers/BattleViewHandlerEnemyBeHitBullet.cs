@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// What the own side's bullets do: trails, then after a moment the hit with blood, words and numbers. The own gun's shot itself is shown
 /// where it's fired.

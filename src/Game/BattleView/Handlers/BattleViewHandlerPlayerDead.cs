@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// Deaths. An enemy's takes its drones with it; the player's own is seen through the eyes of his camera, which swings to the killer.
 /// </summary>

@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>A record that the slow motion shows at its height.</summary>
 public sealed record MotionViewAction(BattleViewAction m_ViewAction, Action m_Func);
 

@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>The player's own buffs: effects over the screen, the gun's glow, icons. Buffs of one kind share theirs.</summary>
 public sealed class BattleViewHandlerSelfBuffEvent
 {

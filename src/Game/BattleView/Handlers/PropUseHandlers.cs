@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>The player's own props when they are used.</summary>
 public sealed class BattleViewHandlerSelfUseProp
 {

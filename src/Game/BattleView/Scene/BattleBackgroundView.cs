@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>The street. It knows its own perspective, and the places where a missed bullet raises dust.</summary>
 public sealed class BattleBackgroundView : Component
 {

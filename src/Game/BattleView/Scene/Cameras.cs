@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>The rig of the main camera, which it makes; hits shake the rig.</summary>
 public sealed class CameraTarget : Component
 {

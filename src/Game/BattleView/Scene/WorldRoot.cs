@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// The root of the lobby's scene: it has the cameras, and the world while a fight is shown. Nothing but it drives a fight.
 /// </summary>

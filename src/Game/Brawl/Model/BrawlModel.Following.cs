@@ -104,7 +104,7 @@ public sealed partial class BrawlModel
         m_GetBrawlInfoTimer = App.TimeManager.OnceRealTimer(delay, () => SendGetBrawlInfo().Finally(() =>
         {
             if (m_GetBrawlInfoTimer != -1) ScheduleGetBrawlInfo(delay);
-        }).Catch(static _ => { }));
+        }));
     }
 
     public void UnScheduleGetBrawlInfo() => Stop(ref m_GetBrawlInfoTimer);
@@ -117,7 +117,7 @@ public sealed partial class BrawlModel
             if (m_GetBroadcastTimer == -1) return;
             m_GetBroadcastTimer = -1;
             ScheduleGetBroadcast(delay);
-        }).Catch(static _ => { }));
+        }));
     }
 
     public void UnScheduleGetBroadcast() => Stop(ref m_GetBroadcastTimer);

@@ -28,7 +28,7 @@ public sealed partial class BrawlModel
         public override void OnExit()
         {
             m_Model.CurrentBattleResult = BattleResultType.None;
-            App.GameHttpManager.BrawlBroadcast().Catch(static _ => { });
+            App.GameHttpManager.BrawlBroadcast();
         }
     }
 

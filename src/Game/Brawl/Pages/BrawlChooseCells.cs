@@ -47,7 +47,7 @@ public abstract class BrawlChooseCell : Component
 
     protected static void ShowInFight(BattleViewAction action) => WorldRoot.Instance.FightWorld?.BattleView.HandleViewAction(action);
 
-    protected static void ClosePage() => App.GameUIManager.PopPage(BrawlPages.Choice).Catch(static _ => { });
+    protected static void ClosePage() => App.GameUIManager.PopPage(BrawlPages.Choice);
 
     protected static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
 

@@ -171,7 +171,7 @@ public sealed class BrawlChooseWPUI : BaseUI
         if (m_Skip || m_HadChoose) return;
         if (m_ChooseWPUIType == ChooseWPUIType.kChooseProp && Offer<SelectPropInfo>().ServerInfo.canSkip)
         {
-            App.GameUIManager.PopPage(BrawlPages.Choice).Catch(static _ => { });
+            App.GameUIManager.PopPage(BrawlPages.Choice);
             return;
         }
         m_Cells[DefaultIndex].DoChooseCell(auto: true);
@@ -201,7 +201,7 @@ public sealed class BrawlChooseWPUI : BaseUI
         ClickChooseCell();
         m_SkipNodeObject.SetActive(false);
         m_Skip = true;
-        App.GameUIManager.PopPage(BrawlPages.Choice).Catch(static _ => { });
+        App.GameUIManager.PopPage(BrawlPages.Choice);
     }
 
     internal static string PropsBefore() =>

@@ -35,7 +35,7 @@ public sealed partial class BrawlView : HashObject
         protected void End() => m_BrawlView.ExitState(this);
 
         /// <summary>Whether the page closes or can't, the brawl goes on.</summary>
-        protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then).Catch(static _ => { });
+        protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then);
 
         /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved.</summary>
         protected void ShowThenEnd(string page, float seconds, Action? beforeClosing = null) =>
@@ -43,9 +43,9 @@ public sealed partial class BrawlView : HashObject
             {
                 beforeClosing?.Invoke();
                 PopThen(page, End);
-            })).Catch(static _ => { });
+            }));
 
-        protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param).Catch(static _ => { });
+        protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param);
 
         protected static BattleWorldView? BattleView => WorldRoot.Instance.FightWorld?.BattleView;
     }
@@ -141,14 +141,14 @@ public sealed partial class BrawlView : HashObject
         else
         {
             m_IsBroadcastAdded = true;
-            App.GameUIManager.ShowWidget(BrawlPages.Broadcast).Catch(static _ => { });
+            App.GameUIManager.ShowWidget(BrawlPages.Broadcast);
         }
     }
 
     void HideBroadcast()
     {
         m_IsBroadcastAdded = false;
-        App.GameUIManager.HideWidget(BrawlPages.Broadcast).Catch(static _ => { });
+        App.GameUIManager.HideWidget(BrawlPages.Broadcast);
     }
 }
 

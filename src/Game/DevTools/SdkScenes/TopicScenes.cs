@@ -1,4 +1,3 @@
-using Engine;
 using RoRid.Api;
 
 /// <summary>Analytics.</summary>

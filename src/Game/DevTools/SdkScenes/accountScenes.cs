@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text;
-using Engine;
 using RoRid.Api;
 
 /// <summary>Logging in and out, and asking the account service whether a login is genuine.</summary>

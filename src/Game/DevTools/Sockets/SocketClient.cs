@@ -1,6 +1,4 @@
-using Engine;
 using FightNet;
-using Protobuf;
 
 namespace QoCore;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QoCore;
 
 /// <summary>Hands a test server's events on as they come.</summary>

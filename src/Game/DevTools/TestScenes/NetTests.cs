@@ -1,5 +1,3 @@
-using Engine;
-using QoCore;
 using Component = Engine.Component;
 
 /// <summary>Asks the game server something, and logs in.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Engine;
 using Component = Engine.Component;
 
 public sealed class ResourcesTest : Component;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Component = Engine.Component;
 
 /// <summary>A figure in many clothes at once, whose pictures can be changed one by one.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Stateless;
 using Stateless.Graph;
 

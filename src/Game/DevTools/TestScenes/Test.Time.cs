@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text;
-using Engine;
 
 // Timers, routines, promises, and numbers on the wire.
 public sealed partial class Test

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Text;
-using Engine;
 using Component = Engine.Component;
 
 /// <summary>A bit of everything, a button each. It slows the game's time down, so that one can watch it.</summary>

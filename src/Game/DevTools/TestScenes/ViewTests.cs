@@ -1,4 +1,3 @@
-using Engine;
 using Component = Engine.Component;
 
 /// <summary>Walks something along a path of the street: it must shrink and move as the street's lines do.</summary>

@@ -1,4 +1,3 @@
-
 /// <summary>
 /// A shot's kick, as a path of the crosshair and one of the camera. Three stages: up at a random angle, back down, and the camera alone settles.
 /// Only looks: where the player then aims is all that the fight learns of it.

@@ -1,5 +1,3 @@
-using QoCore;
-
 public sealed partial class BattleWeaponView
 {
     public enum GunGlowType { None, Red, Orange }

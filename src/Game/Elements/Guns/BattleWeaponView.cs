@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// The gun in the player's own hands, at the fight page's gun anchor: aiming, recoil, changing guns, buff colours, hologram, sounds. It
 /// decides nothing; input and the fight's records tell it what happens.

@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// The gun in the player's hands, in layers. An animator moves its parts by <see cref="Travel"/>, <see cref="Magazine"/> and <see cref="Turn"/>,
 /// whatever the gun has of them: one controller serves all guns.

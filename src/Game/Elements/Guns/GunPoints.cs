@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>Where each gun's muzzle and moving parts are in its pictures; canvas units from the left top.</summary>
 sealed class GunPoints
 {

@@ -1,5 +1,3 @@
-using QoCore;
-
 public partial class NBattleAimCenterView
 {
     /// <param name="progress">How far the gun is raised, 0 to 1.</param>

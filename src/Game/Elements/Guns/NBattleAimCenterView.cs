@@ -1,5 +1,3 @@
-using QoCore;
-
 /// <summary>
 /// The crosshair. It marks where the player aims, closes in while the gun is raised, marks hits and misses, and turns its corners to
 /// another colour over a target. One animator does it all; the crosshair picks the state, where in it to begin, and how fast it runs, so

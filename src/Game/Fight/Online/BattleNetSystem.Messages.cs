@@ -1,6 +1,5 @@
 using FightNet;
 using Google.Protobuf;
-using Protobuf;
 
 namespace Kx.Battle;
 

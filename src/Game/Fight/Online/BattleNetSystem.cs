@@ -1,7 +1,5 @@
 using FightNet;
 using Google.Protobuf;
-using Protobuf;
-using QoCore;
 
 namespace Kx.Battle;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>The loading page before a fight.</summary>
 public class BattleEnteringUI : BaseUI

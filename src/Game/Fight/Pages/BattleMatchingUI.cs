@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Looks for another opponent after a fight, and loads the next one.</summary>
 public class BattleMatchingUI : BaseUI
 {

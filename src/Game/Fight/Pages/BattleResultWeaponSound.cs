@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The shots that a gun on a result page fires, one with each call.</summary>
 public class BattleResultWeaponSound : Component
 {

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine;
-using Kx.Battle;
 
 /// <summary>Who fights whom, for a second before it begins.</summary>
 public class BattleVsUI : BaseUI

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 
 /// <summary>Flips through all heads while an opponent is looked for, and shows his when he is found.</summary>
 public class HeadMatching : Component

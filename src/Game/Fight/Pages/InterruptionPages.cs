@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A fight that was cut off is taken up again.</summary>
 public sealed class BattleRecoverUI : BaseUI
 {

@@ -1,4 +1,3 @@
-using Engine;
 using QoCore.Dc;
 
 /// <summary>Starts the fight it was opened for and shows the search for an opponent until the fight takes over.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>
 /// "Looking for an opponent..." with growing dots, in labels drawn over each other; they keep the width that all dots need.
 /// The page's animation fires "MatchSuccess" when there is one.

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine;
-using Kx.Battle;
 
 /// <summary>With the winner's gun, which fires while the page opens.</summary>
 public abstract class BattleResultGunUI : BattleResultUI

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine;
-using Kx.Battle;
 
 /// <summary>What a duel gave: experience and season stars beside the items. Waits for the server's answer if it isn't there yet.</summary>
 public class BattleResultRewardBar : ResultRewardBar

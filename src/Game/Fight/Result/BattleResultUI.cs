@@ -1,6 +1,3 @@
-using Engine;
-using Kx.Battle;
-
 /// <summary>What the three pages that end a fight have in common: both players, the rewards, the way to the graphs and the way out.</summary>
 public abstract class BattleResultUI : BaseUI
 {

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Kx.Battle;
-using QoCore;
 
 /// <summary>What one fight or one brawl gave.</summary>
 public class BattleRewardInfo

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Engine;
 
 /// <summary>A strip of rewards that appear one after another.</summary>
 public class ResultRewardBar : Component

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Kx.Guide;
 
 /// <summary>Shows the overlay at once.</summary>

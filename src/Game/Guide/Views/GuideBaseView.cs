@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>What a step shows beyond a bubble or a hand. A tap on the screen ends the step.</summary>
 public abstract class GuideBaseView : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A hand that points at something.</summary>
 public sealed class GuideHandView : Component
 {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>The highlight: a larger, glowing copy of what a guide points at.</summary>
 public sealed class GuideMaskImage : Component
 {

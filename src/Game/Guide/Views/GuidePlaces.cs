@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Where hints stand. 100 canvas units are 1 world unit.</summary>
 static class GuidePlaces
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Wires the login buttons and the privacy row. They are shown when the player has to log in.</summary>
 public sealed class BTActLaunRegister : BTActLaunNode
 {

@@ -1,7 +1,5 @@
 using System.Collections;
 
-using Engine;
-
 /// <summary>Base of the steps that move the bar on from where it is to a mark of their own.</summary>
 public abstract class BTActLoadingStep(float m_ProgressValue) : BTActLaunNode
 {

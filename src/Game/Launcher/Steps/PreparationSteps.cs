@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A short pause before the lists of a relaunch.</summary>
 public sealed class BTActLaWaitSecNode : BTActLaunNode
 {

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 
-using Engine;
-
 /// <summary>Asks the server for the current versions.</summary>
 public sealed class BTActLaunGetVersion : BTActLaunNode
 {

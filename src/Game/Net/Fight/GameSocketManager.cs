@@ -1,8 +1,6 @@
 using FightNet;
 using Google.Protobuf;
 
-using Protobuf;
-
 /// <summary>
 /// The game's one way to the fight server: set the address, <see cref="StartConnect"/>, then <see cref="Update"/> once a frame;
 /// everything that happens reaches the handler inside that call.

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QoCore;
 
 /// <summary>One request to the game server, from its first try to its one completion.</summary>

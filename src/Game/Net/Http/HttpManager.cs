@@ -1,5 +1,3 @@
-using Engine;
-
 namespace QoCore;
 
 /// <summary>Keeps the header of all requests to the game server, and what its answers said about the session.</summary>

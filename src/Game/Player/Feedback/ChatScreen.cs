@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Other players' duels float across the screen, on nine tracks.</summary>
 public sealed class ChatScreen : Component
 {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Where players can tell what they think.</summary>
 public sealed class FeedBackUI : BaseUI
 {

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Engine;
 
 /// <summary>The badge of a step of the season's ladder: level picture, medal number, and decoration where it's the page's main thing.</summary>
 public class RankIcon : Component

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Holds the badge of whatever level it's told, each from a template of its own.</summary>
 public class RankIconParent : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 public class RankStar : Component
 {
     public Image m_StarImage = null!;

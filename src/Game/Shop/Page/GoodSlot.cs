@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Engine;
 using Kx.Shop;
 
 /// <summary>Goods on their shelf: for sale, sold out, or not again before some time.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Kx.IAP;
 using QoCore.Dc;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using Kx.Shop;
 
 /// <summary>A shelf of the shop.</summary>

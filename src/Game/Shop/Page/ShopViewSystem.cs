@@ -1,4 +1,3 @@
-using Engine;
 using static MainUISubView;
 
 namespace Kx.Shop;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Breaks a picture into coloured blocks in three phases: it's shifted, torn, and gone.</summary>
 public sealed class BlockGlitch : Component
 {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>A small ring where a finger touches the screen.</summary>
 public sealed class ScreenClickEffect : Component
 {

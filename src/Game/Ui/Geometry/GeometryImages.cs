@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>A sheared image: X leans its sides, Y its upper and lower edge.</summary>
 public sealed class SkewUIImage : Image
 {

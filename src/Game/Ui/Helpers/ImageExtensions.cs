@@ -1,5 +1,3 @@
-using Engine;
-
 public static class ImageExtensions
 {
     /// <summary>Shows a picture by its asset path, in the picture's own size when asked.</summary>

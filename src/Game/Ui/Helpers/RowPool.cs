@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>As many copies of a template's row as are shown; the row itself is the first one. Surplus ones are hidden and used again.</summary>
 public sealed class RowPool<T>(T template) where T : Component
 {

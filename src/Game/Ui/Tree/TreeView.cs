@@ -1,4 +1,3 @@
-using Engine;
 using Stateless;
 
 /// <summary>Shows one item of data.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace QoCore;
 
 /// <summary>A list that tells whether a finger moves it right now, and can travel to a place by itself. Clicks end here.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Engine;
 
 /// <summary>Refuses emoji and other characters that no font has.</summary>
 public sealed class InputFieldNoEmoji : InputField

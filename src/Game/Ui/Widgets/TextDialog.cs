@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 public enum PivotPointToType { kNone = 0, kUp = 1, kLeft = 2, kRight = 3, kDown = 4 }
 
 /// <summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Engine;
 using ResultGraph;
 
 /// <summary>One item with the bar of what it did; its animation calls <see cref="Roll"/>, which counts the value up.</summary>
