@@ -23,7 +23,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
         new("viper", 16, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
             new() { Level = 10, GearLevel = 5, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
         new("flashes", 17, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005] }, new() { Props = [1100001, 1100004, 1100008] }, ByHand: true),
-        new("dizzy", 18, new() { Gun = 1003001, Props = [1100042, 1100043, 1100044] },
+        new("dizzy", 20, new() { Gun = 1003001, Props = [1100042, 1100043, 1100044] },
             new() { Gun = 1002001, Props = [1100042, 1100039, 1100006] }, ByHand: true),
     ];
 
