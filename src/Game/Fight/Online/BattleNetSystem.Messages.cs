@@ -114,6 +114,11 @@ public sealed partial class BattleNetSystem
     void DealWithFightEndPush(FightEndPush push)
     {
         EndLink();
+        if (m_FightWorld.FightStatus < FightStatus.kStartFight)
+        {
+            m_FightWorld.FightStatus = FightStatus.kFightEnd;   // it never began: somebody hasn't come
+            return;
+        }
         var result = m_FightWorld.BattleModel.Result;
         (result.winnerUserId, result.winnerSide, result.isServerConfirmed) = (push.WinnerUid, push.WinnerSide, true);
         if (push.FightEndType == EndedByTime) (result.isOverTime, result.resultType) = (true, BattleResultType.Draw);

@@ -50,6 +50,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
 
     void StartSocket()
     {
+        m_LinkedAt = LocalTime;
         var match = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
         m_SocketManager = App.GameSocketManager;
         (m_SocketManager.SocketUrl, m_SocketManager.Port) = (match.host, match.port);
@@ -93,7 +94,22 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         m_NetManage.Update(Engine.Time.FixedDelta);
         while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
         world.BattleModel.NetWorkLag = NetDelayManage.avgDelay;
+        CheckSilence();
     }
+
+    /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count.</summary>
+    void CheckSilence()
+    {
+        const long longestGap = 5000, pause = 1000;
+        long now = LocalTime, passed = now - m_LookedAt;
+        m_LookedAt = now;
+        if (passed > pause) (m_HeardAt, m_LinkedAt) = (m_HeardAt + passed, m_LinkedAt + passed);
+        if (!m_NetManage.NeedNet) return;
+        if (now - m_HeardAt > LongestSilence) GiveUp();
+        else if (now - Math.Max(m_HeardAt, m_LinkedAt) > longestGap) Reconnect();
+    }
+
+    long m_LookedAt = LocalTime, m_LinkedAt = LocalTime;
 
     public void HandleInput(BattleInputAction input)
     {

@@ -48,7 +48,7 @@ public sealed class NetManage : HashObject
     {
         SeRecord++;
         m_TypeDicts[SeRecord] = new(SeRecord, type, Now, body);
-        m_NetStatus = NetStatus.kSending;
+        if (m_NetStatus != NetStatus.kBusy) m_NetStatus = NetStatus.kSending;
         (DelayTime, HeartTime) = (m_DelayTime, m_HeartTime);
     }
 
