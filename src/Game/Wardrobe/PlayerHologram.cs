@@ -43,6 +43,7 @@ public sealed class PlayerHologram : Component
         if (m_PhotoGrab.RenderTexture is not { } texture || Camera.Main is not { } camera) return;
         var at = camera.Transform.Position;
         Transform.Position = new(at.X, at.Y, 0);
+        Transform.LocalScale /= Transform.WorldScale.X;
         if (Renderer.Sprite?.Texture != texture) Renderer.Sprite = Sprite.Create(texture);
         Renderer.Size = new(camera.OrthographicSize * 2 * camera.Aspect, camera.OrthographicSize * 2);
         Renderer.Color = Color.White;

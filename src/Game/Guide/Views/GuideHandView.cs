@@ -20,6 +20,7 @@ public sealed class GuideHandView : Component
     public void Hide(Action? callback)
     {
         m_HideCb = callback;
+        m_QOAnimator.Animator.SetBool("HandDisappear", true);
         m_QOAnimator.Animator.SetTrigger("HandDisappear");
     }
 }
