@@ -30,10 +30,33 @@ public partial class AudioPlayer : HashObject
 
     public void PlaySound(string? clipName, string channelName = "")
     {
-        if (m_SoundMute || string.IsNullOrEmpty(clipName)) return;
+        if (m_SoundMute || string.IsNullOrEmpty(clipName) || Time.RealNow - m_Begun.GetValueOrDefault(clipName, -1) < Together) return;
+        m_Begun[clipName] = Time.RealNow;
         var channel = Channel(channelName);
-        Load(m_SoundPath, clipName, clip => channel.PlayClip(clip));
+        Load(m_SoundPath, NextTake(clipName), clip => channel.PlayClip(clip));
     }
+
+    /// <summary>Sounds that come often have further takes, NAME_b and so on: never the same one twice.</summary>
+    string NextTake(string name)
+    {
+        if (!m_Takes.TryGetValue(name, out var takes))
+        {
+            string begin = Path.GetFileNameWithoutExtension(name), end = Path.GetExtension(name);
+            m_Takes[name] = takes = [name, .. "bcd".Select(take => $"{begin}_{take}{end}")
+                .TakeWhile(take => App.GameResManager.HasRes(string.Format(null, m_SoundPath, take)))];
+        }
+        if (takes.Count == 1) return name;
+        string next = takes[Random.Shared.Next(1, takes.Count)];
+        takes.Remove(next);
+        takes.Insert(0, next);
+        return next;
+    }
+
+    readonly Dictionary<string, List<string>> m_Takes = [];
+    readonly Dictionary<string, float> m_Begun = [];
+
+    /// <summary>The same sound so soon after itself would only be louder.</summary>
+    const float Together = 0.04f;
 
     /// <summary>Loops. A track that arrives late, when another one or none is wanted, isn't played.</summary>
     public void PlayMusic(string? name)
