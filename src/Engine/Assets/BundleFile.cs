@@ -7,13 +7,16 @@ sealed class BundleFile : IDisposable
 {
     readonly record struct Place(AssetKind Kind, long Offset, int Length);
 
+    /// <summary>On Windows an open bundle could otherwise be neither replaced nor deleted.</summary>
+    const FileShare Others = FileShare.ReadWrite | FileShare.Delete;
+
     readonly Dictionary<string, Place> m_Places = new(StringComparer.Ordinal);
     readonly SafeFileHandle m_File;
 
     /// <summary>Throws when the file is missing, cut or no bundle.</summary>
     public BundleFile(string path)
     {
-        m_File = File.OpenHandle(path);
+        m_File = File.OpenHandle(path, share: Others);
         try { ReadPlaces(path); }
         catch
         {
@@ -24,7 +27,7 @@ sealed class BundleFile : IDisposable
 
     void ReadPlaces(string path)
     {
-        using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, 1 << 16);
+        using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, Others, 1 << 16);
         using var reader = new BinaryReader(stream);
         if (reader.ReadString() != BundleWriter.Mark) throw new InvalidDataException("no bundle");
         int count = reader.ReadInt32();

@@ -46,7 +46,7 @@ public static partial class Log
                 s_file = new StreamWriter(new FileStream(file, FileMode.Create, FileAccess.Write,
                     FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
             }
-            catch (IOException e)
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 s_file = null;
                 Console.Error.WriteLine($"no log file: {e.Message}");
