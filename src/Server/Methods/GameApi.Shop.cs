@@ -21,9 +21,16 @@ sealed partial class GameApi
         return new()
         {
             ["classId"] = Id(conf.serverId), ["title"] = conf.title, ["order"] = conf.order, ["nextUpdateTime"] = shelf.nextUpdate,
-            ["goodsList"] = shelf.goods.Select(id => new JsonMap { ["goodsId"] = id, ["startTime"] = 0, ["endTime"] = shelf.nextUpdate }).ToList(),
+            ["goodsList"] = shelf.goods.Select(id => new JsonMap
+            {
+                ["goodsId"] = id, ["startTime"] = OnSaleSince(conf, id), ["endTime"] = shelf.nextUpdate,
+            }).ToList(),
         };
     }
+
+    /// <summary>0 for goods that stay, and for those with a waiting time: within a time of sale the client doesn't look at that.</summary>
+    long OnSaleSince(ShopClassConfig shelf, int goods) =>
+        shelf.updateTime <= 0 || Conf<ShopGoodsConfig>(goods).cd >= 0 ? 0 : p.shop.shelves[Id(shelf.serverId)].nextUpdate - shelf.updateTime * Hour;
 
     /// <summary>A new draw when its time has come; what the player has bought meanwhile and can't use twice is taken off.</summary>
     void Refill(ShopClassConfig conf)
@@ -45,7 +52,6 @@ sealed partial class GameApi
     bool IsOffered(int goodsId)
     {
         var goods = Conf<ShopGoodsConfig>(goodsId);
-        if (goods.priceType == (int)ShopGoodsPriceType.Cash) return false;   // nothing here takes money
         return goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
             ItemClass.CLOTHPART or ItemClass.CLOTHSET => !p.clothes.ContainsKey(item),
@@ -65,7 +71,7 @@ sealed partial class GameApi
         var shelf = p.shop.shelves.GetValueOrDefault(Int("storeclassId"));
         Check(shelf != null && Now < shelf.nextUpdate && shelf.goods.Contains(id) && IsOffered(id), Codes.GoodsGone);
         var goods = Conf<ShopGoodsConfig>(id);
-        Check(isFilm == (goods.priceType == (int)ShopGoodsPriceType.Ads));
+        Check(goods.priceType != (int)ShopGoodsPriceType.Cash && isFilm == (goods.priceType == (int)ShopGoodsPriceType.Ads));
         var bought = p.shop.bought.GetValueOrDefault(id) ?? new Purchase { goodsId = id };
         Check((goods.amountLimit <= 0 || bought.totalCount < goods.amountLimit) && Now >= bought.cdOver, Codes.GoodsLimit);
         if (!isFilm) Take(goods.priceType, (int)goods.priceValue);
@@ -76,5 +82,18 @@ sealed partial class GameApi
         p.shop.bought[id] = bought;
         Count(TaskAction.Purchases, 1);
         Tell("time", Now / 1000);   // the client counts the purchase itself until it asks for the shelves again
+    }
+
+    /// <summary>
+    /// The store has sold something for real money. It is credited once for each order. The store here takes no money, so there is no receipt.
+    /// </summary>
+    public void store_deliver()
+    {
+        string order = Text("orderId");
+        var item = Conf<IAPItemConfig>(Int("itemId"));
+        Check(order.Length > 0);
+        if (!p.shop.orders.Add(order)) return;
+        Give(item.content);
+        Count(TaskAction.Purchases, 1);
     }
 }

@@ -23,7 +23,7 @@ public sealed class ObtainWayCell : Component
         long left = m_SpecificWay.expireTp - App.TimeManager.HttpLocalMilliTimeStamp;
         bool shows = m_SpecificWay.isAvailable && left is > 0 and < GoodSlot.Never;
         m_TxtTimeLimit.Object.SetActive(shows);
-        if (shows) m_TxtTimeLimit.Text = GoodSlot.Clock(left);
+        if (shows) m_TxtTimeLimit.Text = TextUtil.ConvertSeconds(left / 1000);
     }
 
     void OnClick()
