@@ -32,19 +32,23 @@ sealed partial class GameApi
     long OnSaleSince(ShopClassConfig shelf, int goods) =>
         shelf.updateTime <= 0 || Conf<ShopGoodsConfig>(goods).cd >= 0 ? 0 : p.shop.shelves[Id(shelf.serverId)].nextUpdate - shelf.updateTime * Hour;
 
-    /// <summary>A new draw when its time has come; what the player has bought meanwhile and can't use twice is taken off.</summary>
+    /// <summary>
+    /// A new draw when its time has come; what the player has bought meanwhile and can't use twice is taken off. Shelves that are never renewed
+    /// follow the table, so that every player finds what is added there.
+    /// </summary>
     void Refill(ShopClassConfig conf)
     {
         int id = Id(conf.serverId);
         var shelf = p.shop.shelves.GetValueOrDefault(id) ?? (p.shop.shelves[id] = new Shelf());
-        if (Now >= shelf.nextUpdate)
+        var offers = conf.goods.Select(Id).Where(IsOffered);
+        long period = conf.updateTime * Hour;
+        if (period <= 0) (shelf.nextUpdate, shelf.goods) = (Always, [.. offers.Take(conf.showNum)]);
+        else if (Now >= shelf.nextUpdate)
         {
-            long period = conf.updateTime * Hour;
-            shelf.nextUpdate = period > 0 ? (Now / period + 1) * period : Always;
+            shelf.nextUpdate = (Now / period + 1) * period;
             foreach (int goods in shelf.goods) p.shop.bought.Remove(goods);
-            var offers = conf.goods.Select(Id).Where(IsOffered).ToArray();
-            shelf.goods = [.. (period > 0 ? offers.OrderBy(_ => Random.Next()) : offers.AsEnumerable()).Take(conf.showNum)];
-            if (period > 0) shelf.goods.Sort();
+            shelf.goods = [.. offers.OrderBy(_ => Random.Next()).Take(conf.showNum)];
+            shelf.goods.Sort();
         }
         shelf.goods.RemoveAll(goods => !IsOffered(goods));
     }
