@@ -107,6 +107,36 @@ public class PlayTests
         Assert.Equal(681001, client.Call("item_use", ("itemId", 4300001), ("useCnt", 1)).Code);
     }
 
+    /// <summary>The set in use isn't the only one that may hold the drone, and a fused copy may have been the one in the set.</summary>
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(0, 2)]
+    public void AnUpgradedDroneStaysInItsSets(int inUse, int copies)
+    {
+        const int drone = 5000001;
+        using var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        client.Call("drone_list");
+        client.Grant(drone, copies - client.Get<ServerDroneListInfo>("droneListInfo").drones!.GetValueOrDefault(drone)?.droneCount ?? 0);
+        foreach (int set in new[] { 1, 3, 0 })
+            client.Call("equip_choose", ("setId", set), ("droneList", new[] { set == 0 ? 0 : drone, 0, 0, 0 }), ("fightpropList", new int[3]));
+        Assert.Equal(200, client.Call("drone_levelup", ("droneLevelId", drone), ("inUse", inUse)).Code);
+        var sets = client.Get<ServerEquipSetInfo>("equipSetInfo").droneSets!;
+        Assert.Equal([null, drone + 1, drone + 1], new[] { 0, 1, 3 }.Select(set => sets[set][0]?.droneLevelId));
+    }
+
+    [Fact]
+    public void TheStoreDeliversEachOrderOnce()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Call("store_list");
+        Assert.Equal(681099, client.Call("store_buy", ("goodsId", 4540001), ("storeclassId", 4400007)).Code);   // not for nothing
+        foreach (string order in new[] { "a", "a", "b" }) Assert.Equal(200, client.Call("store_deliver", ("orderId", order), ("itemId", 2500001)).Code);
+        client.Call("user_getAsset");
+        Assert.Equal(160, client.Get<ServerResourceInfo>("resourceInfo").resource![2001002]);
+    }
+
     [Fact]
     public void AFilmPaysForItsGoodsAndNothingElse()
     {

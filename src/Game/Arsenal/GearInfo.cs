@@ -18,6 +18,9 @@ public class GearAttr
 {
     public string name = "";
     public float value;
+
+    /// <summary>Whose it is; 0 is a drone's.</summary>
+    public int skill;
 }
 
 public class GearLevelUpRequire

@@ -31,7 +31,7 @@ public partial class GearModel
         var values = data is ServerDroneInfo drone ? GetDroneAtts(drone) : data is ServerPropInfo skill ? GetSkillAtts(skill) : null;
         return values == null ? null : new(values.Where(v => v.Value != null).Select(v => KeyValuePair.Create(v.Name, new GearAttr
         {
-            name = v.Name, value = v.Value!.Value,
+            name = v.Name, value = v.Value!.Value, skill = (data as ServerPropInfo)?.propId ?? 0,
         })));
     }
 

@@ -5,16 +5,19 @@ public partial class GearModel
 {
     const int Reload = 1100037, Dodge = 1100038;   // every fighter has these, in slots of their own
 
+    IEnumerable<ServerDroneInfo> OwnDrones => (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0);
+
+    IEnumerable<ServerPropInfo> OwnSkills => (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge));
+
+    /// <summary>Something that could go into a set.</summary>
+    public bool OwnsAny => OwnSkills.Any() && UnlockSkillSlotNum() > 0 || OwnDrones.Any() && UnlockDroneSlotNum() > 0;
+
     /// <summary>Fills the whole set with the best that the player owns.</summary>
     public Promise AutoSet(int setIndex)
     {
         if (SetOf(setIndex) == null) return NoSuchSet();
-        var drones = Best(DRONE_SLOT_NUM, UnlockDroneSlotNum(),
-            (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0).OrderByDescending(d => d.droneLevel)
-            .Select(d => d.droneLevelId));
-        var skills = Best(SKILL_SLOT_NUM, UnlockSkillSlotNum(),
-            (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge))
-            .OrderByDescending(p => p.propLevel).Select(p => p.propId));
+        var drones = Best(DRONE_SLOT_NUM, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).Select(d => d.droneLevelId));
+        var skills = Best(SKILL_SLOT_NUM, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel).Select(p => p.propId));
         var dc = App.DCModel.CreateDcData<GearUIAutoSetCData>();
         (dc.drones, dc.skills, dc.setId) = (drones, skills, setIndex);
         App.DCModel.Send<GearUIAutoSetCData>();

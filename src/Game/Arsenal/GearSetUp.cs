@@ -4,4 +4,6 @@ public class GearSetUp
     public int Index;
     public List<ServerDroneInfo?> Drones = [];
     public List<ServerPropInfo?> Props = [];
+
+    public bool IsEmpty => Drones.TrueForAll(drone => drone == null) && Props.TrueForAll(skill => skill == null);
 }

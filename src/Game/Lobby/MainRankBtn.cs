@@ -55,7 +55,7 @@ public sealed class MainRankBtn : Component
     {
         var level = App.GameConfigExt.GetPrestigeLevelConfByStar(stars);
         m_RankIcon.SetData(level.serverId, false, true, -1);
-        m_TxtLevel.Text = App.LocalizeManager.GetText($"repu_lvname_{level.level}");
+        m_TxtLevel.Text = SeasonPage.NameOf(level.level);
         bool isTop = App.GameConfigExt.IsMaxPrestigeLevel(level);
         m_ObjPower.SetActive(isTop);
         m_StarProgress.Object.SetActive(!isTop);

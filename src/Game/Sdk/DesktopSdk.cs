@@ -3,7 +3,8 @@ using RoRid.Api;
 namespace RoRid.Android;
 
 /// <summary>
-/// Stands in for the native SDK on a desktop: one account of the channel for each data folder, analytics and error reports in a file, no shop.
+/// Stands in for the native SDK on a desktop: one account of the channel for each data folder, analytics and error reports in a file, a
+/// store that takes no money (<see cref="DesktopStore"/>).
 /// Answers come as messages to the receiver object, a frame later.
 /// </summary>
 sealed class DesktopSdk : IJavaObject
@@ -31,7 +32,7 @@ sealed class DesktopSdk : IJavaObject
             case "switchAccount": Account("OnSwitchAccount", (string)arguments[0]); break;
             case "bindAccount": Answer("OnBindAccount", ("States", Ok), ("ChannelUid", Host.Current.DeviceId)); break;
             case "logout": Answer("OnLogout", ("States", Ok)); break;
-            case "callPay": Answer("OnPayResult", ("States", Cancelled), ("Message", "there is no store on this device")); break;
+            case "callPay": DesktopStore.Sell((string)arguments[0]); break;
             case "requestAllProductInfo": Answer("OnQueryAllProducts", ("States", Ok), ("ProductInfos", "[]")); break;
             case "queryPurchaseHistory": Answer("OnQueryPurchaseHistory", ("States", Ok), ("ProductInfos", "[]")); break;
             case "requestPermissions": Answer("OnRequestPermissionResult", ("States", Ok)); break;
@@ -51,7 +52,7 @@ sealed class DesktopSdk : IJavaObject
         channelName = (int)Enum.GetValues<LoginChannel>().FirstOrDefault(c => PropertyUtil.GetEnumStringValue(c) == channel, LoginChannel.kNone),
     })));
 
-    static void Answer(string name, params (string Key, object Value)[] values)
+    internal static void Answer(string name, params (string Key, object Value)[] values)
     {
         var message = new JsonMap { ["EventName"] = name };
         foreach (var (key, value) in values) message[key] = value;

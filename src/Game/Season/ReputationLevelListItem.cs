@@ -9,7 +9,8 @@ public sealed class ReputationLevelListItem : Component
     static readonly Color s_beyond = new(0.48f, 0.45f, 0.6f);
 
     public ReputationRankRewardIcon m_RewardItemClass = null!, m_UnlockItemClass = null!;
-    public SceneObject m_UnlockTitle = null!;
+    public SceneObject m_UnlockTitle = null!, m_You = null!;
+    public Label m_Name = null!;
     public UiRect m_RewardTitleTrans = null!, m_RewardListTrans = null!;
     public RankIconParent m_IconParent = null!;
     public Transform m_Frame = null!;
@@ -22,6 +23,8 @@ public sealed class ReputationLevelListItem : Component
     {
         if (!Object.ActiveInHierarchy) return;
         m_IconParent.SetData(data.serverId, false, false, -1);
+        m_Name.Text = SeasonPage.NameOf(data.level);
+        m_You.SetActive(data.level == currentLevel);
         SetRewards(data, index, currentLevel, historyBest);
         SetUnlocks(data);
         var tint = data.level > currentLevel ? s_beyond : Color.White;

@@ -49,7 +49,8 @@ public class ReputationModel : BaseModel
         return Counter(task) >= task.target ? PretigeTaskState.kUnclaimed : PretigeTaskState.kUnFinish;
     }
 
-    int Counter(TblPrestigeTask task) => task.taskType switch
+    /// <summary>What counts towards the task.</summary>
+    public int Counter(TblPrestigeTask task) => task.taskType switch
     {
         ReputationTaskType.kDaily => m_Info.ServerInfo.taskDailyWin,
         ReputationTaskType.kSeason => m_Info.ServerInfo.taskPvpCnt,

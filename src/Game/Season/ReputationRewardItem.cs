@@ -7,7 +7,7 @@ public sealed class ReputationRewardItem : Component
 
     public Image m_RewardIcon = null!;
     public SceneObject m_Check = null!;
-    public Label m_TaskText = null!;
+    public Label m_Amount = null!, m_TaskText = null!;
 
     /// <summary>Usual, and ready to be taken.</summary>
     public List<Sprite> m_BgList = [];
@@ -55,7 +55,9 @@ public sealed class ReputationRewardItem : Component
             if (GetComponent<Animator>() is { } animator) animator.Enabled = false;
             m_FxEffectObj?.SetActive(false);
         }
-        m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(m_TblPrestigeTask.rewardContent.Keys.FirstOrDefault("0"))));
+        var reward = m_TblPrestigeTask.rewardContent.FirstOrDefault(KeyValuePair.Create("0", 0));
+        m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(reward.Key)));
+        m_Amount.Text = reward.Value > 1 ? "x" + SeasonPage.Text(reward.Value) : "";
         string? text = m_TblPrestigeTask.taskType switch
         {
             ReputationTaskType.kSeason => "reputation_reward_season_task",

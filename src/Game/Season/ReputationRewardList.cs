@@ -12,6 +12,9 @@ public sealed class ReputationRewardList : Component
     public Image m_ProgressFr = null!;
     public ReputationTaskType m_TaskType;
 
+    /// <summary>How far the player is on the way to the last task.</summary>
+    public Label m_Count = null!;
+
     List<TblPrestigeTask> m_List = [];
 
     public void SetData(List<TblPrestigeTask> list)
@@ -28,6 +31,9 @@ public sealed class ReputationRewardList : Component
             if (item.PretigeTaskState != PretigeTaskState.kUnFinish) done++;
         }
         UpdateProgress(done);
+        if (list.Count == 0) return;
+        int last = list[^1].target, now = Math.Min(App.ModelManager.GetModel<ReputationModel>().Counter(list[^1]), last);
+        m_Count.Text = $"{SeasonPage.Text(now)}/{SeasonPage.Text(last)}";
     }
 
     public void UpdateProgress(int finishCount)

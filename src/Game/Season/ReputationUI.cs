@@ -4,7 +4,7 @@ using QoCore.Dc;
 public sealed class ReputationUI : BaseUI
 {
     public RankIconView m_RankIconView = null!;
-    public Label m_SeasonSurplusTimeTxt = null!;
+    public Label m_LevelName = null!, m_SeasonSurplusTimeTxt = null!;
 
     /// <summary>Stands in for an empty leaderboard.</summary>
     public SceneObject m_Prepareing = null!;
@@ -36,6 +36,7 @@ public sealed class ReputationUI : BaseUI
         GetComponent<SelfReputationRankItem>()!.SetData(ranks);
         string level = m_PrestigeInfo.GetDanGrading();
         if (level.Length > 0) m_RankIconView.SetData(level, m_PrestigeInfo.star);
+        m_LevelName.Text = SeasonPage.NameOf(App.GameConfigExt.GetPrestigeLevelByStar(m_PrestigeInfo.ServerInfo.stars));
         m_RecordBtn.SetActive(m_PrestigeInfo.ServerInfo.lastStars > 0);
         UpdateTime();
     }

@@ -16,6 +16,8 @@ static class SeasonPage
 
     public static void Close(string name) => App.GameUIManager.PopPage($"{Folder}{name}.prefab");
 
+    public static string NameOf(int level) => App.LocalizeManager.GetText("repu_lvname_" + Text(level));
+
     public static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -73,6 +73,12 @@ public partial class DressModel
 
     public void SaveCurrentClothParts()
     {
+        KeepCurrentClothParts();
+        ScheduleSendClothChoose();
+    }
+
+    void KeepCurrentClothParts()
+    {
         LocalStorage.UnsavedClothPartList = [.. OriginDressData.PartSids];
         LocalStorage.UnsavedClothSetId = OriginDressData.SetId;
         int skin = OriginDressData.GetClothPart((int)ClothPartType.Weapon);
@@ -81,7 +87,6 @@ public partial class DressModel
             (LocalStorage.UnsavedWeaponSkins ??= [])[gun.serverId] = skin;
         LocalStorage.HasUnsavedParts = true;
         SaveLocalStorage();
-        ScheduleSendClothChoose();
     }
 
     /// <summary>Some seconds after the last change.</summary>
@@ -101,9 +106,14 @@ public partial class DressModel
         App.TimeManager.Remove(m_SendClothChooseTimer);
         m_SendClothChooseTimer = NoTimer;
         LoadUnsavedClothData();
-        // Only in memory: if this run ends before the next change is stored, the outfit is sent again.
+        // At first only in memory: if this run ends before the server has the outfit, it is sent again.
         LocalStorage.ResetUnsavedCloth();
         App.GameHttpManager.ClothChoose(User.clothset, [.. User.clothpart ?? []],
-            [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]);
+            [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]).Then(_ => Unless(SaveLocalStorage), _ => Unless(KeepCurrentClothParts));
+
+        void Unless(Action settle)
+        {
+            if (!LocalStorage.HasUnsavedParts) settle();   // a later change is on its way
+        }
     }
 }

@@ -92,7 +92,20 @@ public partial class DressModel : BaseModel
     public int GetWeaponClothPartId(int weaponId) => m_WeaponListInfo.GetOne(weaponId) is { skin: > 0 } gun ? gun.skin
         : TblWeaponLevel.FromWeaponSid(App.GameConfigManager, weaponId, 1) is { } first ? Id(first.clothPartId) : -1;
 
-    /// <summary>Looking at guns in the wardrobe hands them to the avatar; this gives him back his own.</summary>
+    /// <summary>The avatar takes the gun at once, with the look that the player has chosen for it.</summary>
+    public void TakeInHand(int weaponId)
+    {
+        int look = GetWeaponClothPartId(weaponId);
+        if (OriginDressData.GetClothPart((int)ClothPartType.Weapon) == look || App.GameConfigManager.GetConfigValue<TblClothPart>(look) is not { } part) return;
+        PutOnClothPart(part);
+        AfterDressUp();
+        App.EventManager.Fire("MainUI:BtnAlterCloth", new DressAction(DressAction.ActionType.PutOn, part.type, look));
+    }
+
+    /// <summary>Looking at guns hands them to the avatar; this gives him back his own.</summary>
+    public void TakeBackOwnGun() => TakeInHand(User.weaponId);
+
+    /// <summary>The same while there is no avatar yet.</summary>
     public bool CheckSwitchBackGunSkin()
     {
         int skin = GetWeaponClothPartId(User.weaponId);

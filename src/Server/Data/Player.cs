@@ -70,6 +70,9 @@ sealed class ShopBook
 {
     public OrderedDictionary<int, Shelf> shelves = [];
     public OrderedDictionary<int, Purchase> bought = [];
+
+    /// <summary>Those of the store that takes real money.</summary>
+    public HashSet<string> orders = [];
 }
 
 sealed class Shelf

@@ -112,7 +112,8 @@ sealed partial class GameApi
         Take(old, 1);
         Pay(0, next.levelupCost);
         AddDrones(Id(next.serverId), 1);
-        if (Int("inUse") == 1) Replace(p.droneSets[p.user.equipSetId], old, Id(next.serverId));
+        foreach (var set in p.droneSets)
+            if (Int("inUse") == 1 || set.Count(id => id == old) > Owned(old)) Replace(set, old, Id(next.serverId));
         KeepOwnedDrones();
         TellLoadout();
         Upgraded();

@@ -21,23 +21,34 @@ sealed partial class GameApi
         return new()
         {
             ["classId"] = Id(conf.serverId), ["title"] = conf.title, ["order"] = conf.order, ["nextUpdateTime"] = shelf.nextUpdate,
-            ["goodsList"] = shelf.goods.Select(id => new JsonMap { ["goodsId"] = id, ["startTime"] = 0, ["endTime"] = shelf.nextUpdate }).ToList(),
+            ["goodsList"] = shelf.goods.Select(id => new JsonMap
+            {
+                ["goodsId"] = id, ["startTime"] = OnSaleSince(conf, id), ["endTime"] = shelf.nextUpdate,
+            }).ToList(),
         };
     }
 
-    /// <summary>A new draw when its time has come; what the player has bought meanwhile and can't use twice is taken off.</summary>
+    /// <summary>0 for goods that stay, and for those with a waiting time: within a time of sale the client doesn't look at that.</summary>
+    long OnSaleSince(ShopClassConfig shelf, int goods) =>
+        shelf.updateTime <= 0 || Conf<ShopGoodsConfig>(goods).cd >= 0 ? 0 : p.shop.shelves[Id(shelf.serverId)].nextUpdate - shelf.updateTime * Hour;
+
+    /// <summary>
+    /// A new draw when its time has come; what the player has bought meanwhile and can't use twice is taken off. Shelves that are never renewed
+    /// follow the table, so that every player finds what is added there.
+    /// </summary>
     void Refill(ShopClassConfig conf)
     {
         int id = Id(conf.serverId);
         var shelf = p.shop.shelves.GetValueOrDefault(id) ?? (p.shop.shelves[id] = new Shelf());
-        if (Now >= shelf.nextUpdate)
+        var offers = conf.goods.Select(Id).Where(IsOffered);
+        long period = conf.updateTime * Hour;
+        if (period <= 0) (shelf.nextUpdate, shelf.goods) = (Always, [.. offers.Take(conf.showNum)]);
+        else if (Now >= shelf.nextUpdate)
         {
-            long period = conf.updateTime * Hour;
-            shelf.nextUpdate = period > 0 ? (Now / period + 1) * period : Always;
+            shelf.nextUpdate = (Now / period + 1) * period;
             foreach (int goods in shelf.goods) p.shop.bought.Remove(goods);
-            var offers = conf.goods.Select(Id).Where(IsOffered).ToArray();
-            shelf.goods = [.. (period > 0 ? offers.OrderBy(_ => Random.Next()) : offers.AsEnumerable()).Take(conf.showNum)];
-            if (period > 0) shelf.goods.Sort();
+            shelf.goods = [.. offers.OrderBy(_ => Random.Next()).Take(conf.showNum)];
+            shelf.goods.Sort();
         }
         shelf.goods.RemoveAll(goods => !IsOffered(goods));
     }
@@ -45,7 +56,6 @@ sealed partial class GameApi
     bool IsOffered(int goodsId)
     {
         var goods = Conf<ShopGoodsConfig>(goodsId);
-        if (goods.priceType == (int)ShopGoodsPriceType.Cash) return false;   // nothing here takes money
         return goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
             ItemClass.CLOTHPART or ItemClass.CLOTHSET => !p.clothes.ContainsKey(item),
@@ -65,7 +75,7 @@ sealed partial class GameApi
         var shelf = p.shop.shelves.GetValueOrDefault(Int("storeclassId"));
         Check(shelf != null && Now < shelf.nextUpdate && shelf.goods.Contains(id) && IsOffered(id), Codes.GoodsGone);
         var goods = Conf<ShopGoodsConfig>(id);
-        Check(isFilm == (goods.priceType == (int)ShopGoodsPriceType.Ads));
+        Check(goods.priceType != (int)ShopGoodsPriceType.Cash && isFilm == (goods.priceType == (int)ShopGoodsPriceType.Ads));
         var bought = p.shop.bought.GetValueOrDefault(id) ?? new Purchase { goodsId = id };
         Check((goods.amountLimit <= 0 || bought.totalCount < goods.amountLimit) && Now >= bought.cdOver, Codes.GoodsLimit);
         if (!isFilm) Take(goods.priceType, (int)goods.priceValue);
@@ -76,5 +86,18 @@ sealed partial class GameApi
         p.shop.bought[id] = bought;
         Count(TaskAction.Purchases, 1);
         Tell("time", Now / 1000);   // the client counts the purchase itself until it asks for the shelves again
+    }
+
+    /// <summary>
+    /// The store has sold something for real money. It is credited once for each order. The store here takes no money, so there is no receipt.
+    /// </summary>
+    public void store_deliver()
+    {
+        string order = Text("orderId");
+        var item = Conf<IAPItemConfig>(Int("itemId"));
+        Check(order.Length > 0);
+        if (!p.shop.orders.Add(order)) return;
+        Give(item.content);
+        Count(TaskAction.Purchases, 1);
     }
 }

@@ -31,7 +31,12 @@ sealed partial class GameApi
         var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType))
             .Distinct();
         Give(manuals.Select(item => KeyValuePair.Create(Id(item), VeteranManuals)));
-        foreach (var gun in p.weapons.Values) gun.weaponLevel = VeteranGear;
+        foreach (var gun in p.weapons.Values)
+        {
+            gun.weaponLevel = VeteranGear;
+            gun.skin = Id(TblWeaponLevel.FromWeaponSid(Tables, gun.weaponId, VeteranGear)!.clothPartId);
+            if (!p.clothes.ContainsKey(gun.skin)) AddCloth(gun.skin, isSet: false);
+        }
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
         AddPlainClothes();
         p.user.weaponId = Any(p.weapons.Keys, 1)[0];

@@ -79,8 +79,8 @@ public sealed class PurchaseTests
         string? refused = null;
         App.EventManager.Add("ShopUI:BuySuccess", args => bought = (GoodsBuySuccessInfo)args[0]!);
         App.EventManager.Add("ShopUI:BuyFail", args => refused = (string)args[0]!);
-        player.Game.Wait(() => refused != null);   // there is no store on this device
-        QoGameSDK.Instance!.ForwardEvent(paid);
+        QoGameSDK.Instance!.ForwardEvent("""{"EventName":"OnPayResult", "States":2, "OrderId":"", "Message":""}""");
+        QoGameSDK.Instance.ForwardEvent(paid);
         Assert.Equal(("2", 80, null), (refused, bought!.gains["2001002"], bought.costs));
     }
 

@@ -37,6 +37,27 @@ public sealed class OutfitTests : IDisposable
         Assert.Contains(Top, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.clothpart!);
     }
 
+    /// <summary>What the device remembers is older than the look that an upgrade has brought.</summary>
+    [Fact]
+    public void AGunKeepsItsNewLookAfterARestart()
+    {
+        const int gun = 1001001;
+        static int Look() => App.GameDataManager.GetInfo<WeaponListInfo>().GetOne(gun)!.skin;
+        App.GameDataManager.GetInfo<UserInfo>().ServerInfo.weaponId = gun;
+        _player.Do(App.GameHttpManager.WeaponChoose(gun));
+        NewModel().AfterDressUp();
+        Seconds(6);
+        int before = Look();
+        for (int level = 7; level <= 8; level++) _player.Do(App.GameHttpManager.WeaponLevelUp(gun));
+        int upgraded = Look();
+        Assert.NotEqual(before, upgraded);
+
+        NewModel();
+        Seconds(6);
+        _player.Do(App.GameHttpManager.Login());
+        Assert.Equal(upgraded, Look());
+    }
+
     [Fact]
     public void WhatWasSeenIsNoLongerNew()
     {

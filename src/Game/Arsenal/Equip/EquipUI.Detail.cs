@@ -79,6 +79,7 @@ public sealed partial class EquipUI
     public void OnUpgradeSuccess(EquipModel.Equip equip)
     {
         RefreshEquipDetail();
+        if (equip.isNewSkinLevel) ShowInHand(equip);
         App.AudioPlayer.PlaySound("game_upgrade.ogg");
         if (CellOf(equip) is { } cell)
         {

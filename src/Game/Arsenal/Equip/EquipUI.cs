@@ -1,3 +1,4 @@
+using System.Globalization;
 using static MainUISubView;
 
 /// <summary>The lobby's equipment page: all guns and equipment slots, and beside them what the chosen one can do.</summary>
@@ -19,6 +20,8 @@ public sealed partial class EquipUI : SidePageBase
     List<EquipModel.Equip> m_EquipDataList = [];
     EquipModel.Equip? m_SelectedEquipData;
     Sequence? m_SlideInSeq;
+
+    static DressModel Dress => App.ModelManager.GetModel<DressModel>();
 
     UiRect Content => m_EquipScroll.Content;
 
@@ -44,6 +47,7 @@ public sealed partial class EquipUI : SidePageBase
     public override void Push()
     {
         m_SelectedEquipData = m_EquipModel.SelectEquip = null;
+        Dress.TakeBackOwnGun();
         PlayDetailClose();
         App.TimeManager.OnceTimer(m_CloseAniDelay, () => { if (this.Alive()) base.Push(); });
     }
@@ -110,6 +114,13 @@ public sealed partial class EquipUI : SidePageBase
         m_SelectedEquipData = m_EquipModel.SelectEquip = tapped.EquipData;
         RefreshEquipDetail();
         PlayDetailOpen();
+        ShowInHand(tapped.EquipData);
+    }
+
+    /// <summary>The avatar holds the gun that the page is about.</summary>
+    static void ShowInHand(EquipModel.Equip equip)
+    {
+        if (equip.type == EquipModel.EquipType.Weapon) Dress.TakeInHand(int.Parse(equip.equipSid, CultureInfo.InvariantCulture));
     }
 
     EquipUICell? CellOf(EquipModel.Equip? equip) => equip == null ? null : Cells.FirstOrDefault(cell => cell.EquipData == equip);

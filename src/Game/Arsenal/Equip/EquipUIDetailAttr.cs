@@ -1,21 +1,23 @@
 using System.Globalization;
 
-/// <summary>One attribute with its value and what the next level adds; or, while the info button is held, what it means.</summary>
+/// <summary>One attribute with its name, its value and what the next level adds; or, while the info button is held, what it means.</summary>
 public sealed class EquipUIDetailAttr : Component
 {
     public AlterableImage m_Frame = null!;
     public Image m_IconAttr = null!;
-    public Label m_TxtAttrCur = null!, m_TxtAttrDelta = null!, m_TxtAttrDesc = null!;
+    public Label m_TxtAttrName = null!, m_TxtAttrCur = null!, m_TxtAttrDelta = null!, m_TxtAttrDesc = null!;
     public SceneObject m_TransAttr = null!, m_TransDesc = null!;
 
     public void Refresh(int attrType, float cur, float next)
     {
+        string type = attrType.ToString(CultureInfo.InvariantCulture);
         float delta = next - cur;
         m_IconAttr.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/EquipAttrIcon/icon{attrType}.png");
         m_TxtAttrCur.Text = cur.ToString(CultureInfo.InvariantCulture);
-        m_TxtAttrDelta.Text = delta == 0 ? "" : delta.ToString("+#;-#;0", CultureInfo.InvariantCulture);
+        m_TxtAttrDelta.Text = delta == 0 ? "" : delta.ToString("+0.#;-0.#;0", CultureInfo.InvariantCulture);
         m_Frame.Alter(delta == 0 ? 0 : 1);
-        m_TxtAttrDesc.Text = App.LocalizeManager.GetText("equipui_attr_" + attrType.ToString(CultureInfo.InvariantCulture));
+        m_TxtAttrDesc.Text = App.LocalizeManager.GetText("equipui_attr_" + type);
+        m_TxtAttrName.Text = App.LocalizeManager.GetText("equipui_name_" + type);
     }
 
     public void ShowValue() => Show(value: true);

@@ -74,11 +74,16 @@ public sealed partial class GearUI : SidePageBase
         App.EventManager.Fire("MainUI:SideViewPulled", MainUIType.Gear, this);
     }
 
-    /// <summary>The set that was looked at last is the one that fights.</summary>
+    /// <summary>The set that was looked at last is the one that fights, unless there is nothing in it.</summary>
     public override void OnPushed()
     {
         Object.SetActive(false);
-        if (m_GearUISets.SetupInfo is { } set && set.Index != User.ServerInfo.equipSetId) m_GearModel.SaveDefaultSetId(set.Index);
+        int inUse = User.ServerInfo.equipSetId;
+        if (m_GearUISets.SetupInfo is { } set && set.Index != inUse)
+        {
+            if (set.IsEmpty) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gear_set_empty", set.Index + 1, inUse + 1));
+            else m_GearModel.SaveDefaultSetId(set.Index);
+        }
         App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Gear, this);
     }
 

@@ -1,12 +1,13 @@
-/// <summary>Opens over an item or a slot that was clicked: details, into the set, out of it.</summary>
+/// <summary>Opens beside an item or a slot that was clicked: details, into the set, out of it.</summary>
 public sealed class GearUIOperateTip : Component
 {
     const string DetailPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/DroneDetailUI.prefab";
     const int SMALL_HEIGHT = 200, LARGE_HEIGHT = 257;
-    const float UpperBar = 124, Below = 180, Side = 12;
+    const float LowerBar = 134, Above = 76, Beside = 90, Overlap = 14;
 
     public Image m_Icon = null!;
     public Label m_Level = null!;
+    public UiRect m_Tail = null!;
     public QOButton m_DetailBtn = null!, m_RemoveBtn = null!, m_OnBtn = null!;
 
     Component? m_item;
@@ -56,17 +57,14 @@ public sealed class GearUIOperateTip : Component
 
     protected override void LateUpdate() => Move();
 
-    /// <summary>Over its item, or below it where the lobby's upper bar is near, and never beyond the sides of the screen.</summary>
+    /// <summary>Beside its item, where there is more room, and never over the lobby's tabs.</summary>
     void Move()
     {
-        if (!m_item.Alive()) return;
-        var at = (m_item is GearUIListItem listed ? listed.IconTransform : m_item!.Transform).Position + Vector3.UnitY;
-        Transform.Position = at;
-        if (Transform.Parent is not UiRect page) return;
-        float half = (page.Width - Rect.Width) / 2 - Side;
-        var place = Transform.LocalPosition;
-        place.X = Math.Clamp(place.X, -half, half);
-        if (place.Y + Rect.Height > page.Area.Top - UpperBar) place.Y -= Rect.Height + Below;
-        Transform.LocalPosition = place;
+        if (!m_item.Alive() || Transform.Parent is not UiRect page) return;
+        var at = page.ToLocal((m_item is GearUIListItem listed ? listed.IconTransform : m_item!.Transform).Position);
+        float side = at.X > 0 ? -1 : 1, top = Math.Max(at.Y + Above, page.Area.Y + LowerBar + Rect.Height);
+        Transform.LocalPosition = Transform.LocalPosition with { X = at.X + side * (Rect.Width / 2 + Beside), Y = top - Rect.Height };
+        m_Tail.AnchoredPosition = new(-side * (Rect.Width + m_Tail.Width) / 2 + side * Overlap, at.Y - top + Rect.Height / 2);
+        m_Tail.LocalScale = new(side, 1, 1);
     }
 }

@@ -29,26 +29,16 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
     protected override void Choose(BattlePrepareWeaponCell cell, bool changed)
     {
         cell.OnClick();
-        if (changed) TakeInHand(int.Parse(ChoosingSid, CultureInfo.InvariantCulture));
+        if (changed) App.ModelManager.GetModel<DressModel>().TakeInHand(int.Parse(ChoosingSid, CultureInfo.InvariantCulture));
     }
 
     protected override void ReportToggle(bool changed) => OnToggleChooseCallback?.Invoke(changed, this);
-
-    static void TakeInHand(int gun)
-    {
-        var dress = App.ModelManager.GetModel<DressModel>();
-        int look = dress.GetWeaponClothPartId(gun);
-        if (App.GameConfigManager.GetConfigValue<TblClothPart>(look) is not { } part) return;
-        dress.PutOnClothPart(part);
-        dress.AfterDressUp();
-        App.EventManager.Fire("MainUI:BtnAlterCloth", new DressAction(DressAction.ActionType.PutOn, part.type, look));
-    }
 }
 
 public sealed class BattlePrepareWeaponCell : BattlePrepareCell
 {
     public Image m_ImgWeapon = null!;
-    public Label m_TxtLv = null!;
+    public Label m_TxtName = null!, m_TxtLv = null!;
 
     /// <summary>Around the chosen one.</summary>
     public SceneObject m_SelectBg = null!;
@@ -62,6 +52,7 @@ public sealed class BattlePrepareWeaponCell : BattlePrepareCell
         int look = App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(int.Parse(Sid, CultureInfo.InvariantCulture));
         m_ImgWeapon.SetPicture($"{Assets.Root}Textures/Equip/icon_{look.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
         m_TxtLv.Text = App.LocalizeManager.GetText("user_level_txt", App.ModelManager.GetModel<EquipModel>().GetOne(Sid)?.equipLevel ?? 1);
+        m_TxtName.Text = App.LocalizeManager.GetText(WeaponConf.name);
         m_SelectBg.SetActive(IsChoosing);
     }
 

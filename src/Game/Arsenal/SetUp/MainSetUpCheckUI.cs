@@ -40,7 +40,13 @@ public sealed class MainSetUpCheckUI : Component
     {
         if (button.Object.Name is "Modal" or "CloseBtn") CloseDetail();
         else if (button.GetComponent<MainSetUpIndexItem>() is { } tab && tab.Index != m_SetupInfo?.Index) Show(tab.Index);
-        else if (button.GetComponent<MainSetUpSlot>() is { Data: { } gear } slot) OpenDetail(gear, slot);
+        else if (button.GetComponent<MainSetUpSlot>() is { } slot) OnSlotClick(slot);
+    }
+
+    void OnSlotClick(MainSetUpSlot slot)
+    {
+        if (slot.Data is { } gear) OpenDetail(gear, slot);
+        else if (!slot.IsLocked) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("setup_empty_slot"));
     }
 
     void OpenDetail(IServerGearInfo gear, MainSetUpSlot slot)
@@ -65,6 +71,18 @@ public sealed class MainSetUpCheckUI : Component
         App.DCModel.CreateDcData<GearSetupSaveDCData>().set = set;
         App.DCModel.Send<GearSetupSaveDCData>();
         Gear.SaveDefaultSetId(set.Index);
+        if (set.IsEmpty && Gear.OwnsAny) OfferToPack(set.Index);
+    }
+
+    /// <summary>Nobody should find out in the street that he has brought nothing.</summary>
+    static void OfferToPack(int set)
+    {
+        var texts = App.LocalizeManager;
+        MessageBoxUI.Show(new()
+        {
+            Message = texts.GetText("setup_empty_set"), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
+            Callback = yes => { if (yes) Gear.AutoSet(set); },
+        });
     }
 }
 
@@ -76,8 +94,11 @@ public sealed class MainSetUpSlot : Component
     /// <summary>Null while it's empty or locked.</summary>
     public IServerGearInfo? Data { get; private set; }
 
+    public bool IsLocked { get; private set; }
+
     public void SetData(IServerGearInfo? record, bool isLocked)
     {
+        IsLocked = isLocked;
         Data = isLocked ? null : record;
         m_Lock.Object.SetActive(isLocked);
         m_Icon.Object.SetActive(Data != null);

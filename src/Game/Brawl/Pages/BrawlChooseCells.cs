@@ -83,7 +83,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
         var weapon = WeaponOf(GunId);
         GunServerId = weapon.levelConfig.serverId;
         m_GunIcon.SetPicture(GameEnum.GetItemIconPathL(weapon.clothPartId));
-        m_LevelTxt.Text = "LV" + Text(weapon.levelConfig.level);
+        m_LevelTxt.Text = App.LocalizeManager.GetText("user_level_txt", weapon.levelConfig.level);
         SetBgSprite(isRare: false);
     }
 

@@ -43,6 +43,9 @@ public sealed partial class GameHttpManager
     public Promise<JsonMap> ShopAdBuy(string goodsId, string classId) =>
         Post("store_ad_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
 
+    /// <summary>What a store's server tells the game server: this order is paid. Here the store is on the device.</summary>
+    public Promise<JsonMap> StoreDeliver(string orderId, int itemId) => Post("store_deliver", ("orderId", orderId), ("itemId", itemId));
+
     static int Id(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     public Promise<JsonMap> ItemUse(int itemSid, int useCount) => Post("item_use", ("itemId", itemSid), ("useCnt", useCount));

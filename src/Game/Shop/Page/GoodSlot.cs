@@ -20,6 +20,7 @@ public sealed class GoodSlot : Component
     public Image m_GoodImage = null!, m_Plate = null!, m_PriceIcon = null!;
     public Label m_Amount = null!, m_PriceText = null!, m_CDBarTime = null!, m_SaleLabel = null!;
 
+    SceneObject? m_IconAnim;
     long m_CdEndTime, m_ClassOverTime;
     Routine? m_Ticking;
 
@@ -44,10 +45,10 @@ public sealed class GoodSlot : Component
         m_Focus.SetActive(false);
         m_SelectedMark.SetActive(false);
         m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, Rarity(Conf) + 1));
-        m_GoodImage.SetPicture(IconOf(Conf));
+        m_IconAnim = ShowIcon(m_GoodImage, m_IconAnim, Conf);
         SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
         m_SaleIcon.SetActive(Conf.showSale);
-        m_SaleLabel.Text = Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
+        m_SaleLabel.Text = "-" + Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
         SetAmount();
         if (Conf.amountLimit < 1 || Model.GetGoodsBuyCountById(Conf.serverId) < Conf.amountLimit) RefreshCD();
         else ShowLimited();
@@ -56,6 +57,18 @@ public sealed class GoodSlot : Component
     public static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem
         ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture))
         : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
+
+    /// <summary>The picture of the goods, or what moves in its place.</summary>
+    /// <param name="before">What moved there until now.</param>
+    public static SceneObject? ShowIcon(Image picture, SceneObject? before, ShopGoodsConfig conf)
+    {
+        if (before.Alive()) SceneObject.Destroy(before);
+        var moving = string.IsNullOrEmpty(conf.anim) ? null : App.GameResManager.GetInstGameObject($"{Assets.Root}Prefabs/Shop/{conf.anim}.prefab");
+        picture.Enabled = moving == null;
+        if (moving == null) picture.SetPicture(IconOf(conf));
+        else moving.Transform.SetParent(picture.Transform, keepWorld: false);
+        return moving;
+    }
 
     /// <summary>From 0.</summary>
     public static int Rarity(ShopGoodsConfig conf)

@@ -1,9 +1,11 @@
+using System.Globalization;
 using Kx.IAP;
 using QoCore.Dc;
 
 /// <summary>Describes the chosen goods and sells them.</summary>
 public sealed class GoodsDescriptBar : BaseUI
 {
+    const string Light = Assets.Root + "Prefabs/Shop/ShopLight";
     const float ButtonPause = 0.5f;
 
     public Label m_Title = null!, m_Desc = null!, m_Price = null!;
@@ -12,7 +14,11 @@ public sealed class GoodsDescriptBar : BaseUI
     public QOButton m_BuyButton = null!;
     public UI_SaturationMaterial m_BuyColor = null!;
 
+    /// <summary>The light of the goods' rarity shines here, behind the icon.</summary>
+    public UiRect m_iconBg = null!;
+
     GoodSlot? m_Item;
+    SceneObject? m_IconAnim, m_BgAnim;
 
     public void SetData(GoodSlot slot)
     {
@@ -21,7 +27,10 @@ public sealed class GoodsDescriptBar : BaseUI
         m_BuyButton.Interactable = true;
         m_Title.Text = App.LocalizeManager.GetText(conf.name);
         m_Desc.Text = App.LocalizeManager.GetText(conf.descript);
-        m_Icon.SetPicture(GoodSlot.IconOf(conf));
+        m_IconAnim = GoodSlot.ShowIcon(m_Icon, m_IconAnim, conf);
+        if (m_BgAnim.Alive()) SceneObject.Destroy(m_BgAnim);
+        m_BgAnim = App.GameResManager.GetInstGameObject(string.Create(CultureInfo.InvariantCulture, $"{Light}{GoodSlot.Rarity(conf) + 1}.prefab"))!;
+        m_BgAnim.Transform.SetParent(m_iconBg, keepWorld: false);
         m_Plate.Sprite = slot.m_Plate.Sprite;
         GoodSlot.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
         bool isFilm = conf.priceType == (int)ShopGoodsPriceType.Ads;

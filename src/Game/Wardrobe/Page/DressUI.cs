@@ -54,11 +54,7 @@ public sealed partial class DressUI : SidePageBase
 
     public override void Push()
     {
-        if (Model.CheckSwitchBackGunSkin())
-        {
-            Model.AfterDressUp();
-            Tell(new(DressAction.ActionType.PutOn, ClothPartType.Weapon, Model.OriginDressData.GetClothPart((int)ClothPartType.Weapon)));
-        }
+        Model.TakeBackOwnGun();
         ReadCurrentClothTab();
         Model.SendClothChoose();
         if (m_ChangedAnyCloth) Model.SendSaveChooseDCData();

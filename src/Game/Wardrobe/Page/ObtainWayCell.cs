@@ -1,7 +1,8 @@
 /// <summary>One kind of way to get an item. A tap leads there, or says why it's closed.</summary>
 public sealed class ObtainWayCell : Component
 {
-    public Label m_TxtTimeLimit = null!;
+    public Image m_Icon = null!;
+    public Label m_TxtName = null!, m_TxtTimeLimit = null!;
 
     int m_ItemSid;
     TblItemObtainWay m_SpecificWay = null!;
@@ -12,6 +13,9 @@ public sealed class ObtainWayCell : Component
     public void RefreshView(int itemSid, List<TblItemObtainWay> ways)
     {
         m_ItemSid = itemSid;
+        string kind = ((int)ways[0].wayType).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        m_Icon.SetPicture($"{Assets.Root}DressUI/Textures/obtain_icon_{kind}.png");
+        m_TxtName.Text = App.LocalizeManager.GetText("obtain_way_name_" + kind);
         m_SpecificWay = ways.MaxBy(way => (way.isAvailable, way.expireTp))!;
         ShowTime();
     }
@@ -23,7 +27,7 @@ public sealed class ObtainWayCell : Component
         long left = m_SpecificWay.expireTp - App.TimeManager.HttpLocalMilliTimeStamp;
         bool shows = m_SpecificWay.isAvailable && left is > 0 and < GoodSlot.Never;
         m_TxtTimeLimit.Object.SetActive(shows);
-        if (shows) m_TxtTimeLimit.Text = GoodSlot.Clock(left);
+        if (shows) m_TxtTimeLimit.Text = TextUtil.ConvertSeconds(left / 1000);
     }
 
     void OnClick()

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Kx.IAP;
+
+namespace RoRid.Android;
+
+/// <summary>Stands in for the store that sells for real money: it takes none, says so, and has the game server hand over what was asked for.</summary>
+static class DesktopStore
+{
+    public static void Sell(string payment)
+    {
+        var wish = (JsonMap)QOJson.Decode(payment)!;
+        string item = (string)wish["developerPayload"]!;
+        var texts = App.LocalizeManager;
+        MessageBoxUI.Show(new()
+        {
+            Title = (string)wish["name"]!, Message = texts.GetText("store_no_money"), BtnYesText = texts.GetText("store_take"),
+            BtnNoText = texts.GetText("ui_btn_cancel"),
+            Callback = yes =>
+            {
+                if (yes) Deliver(item);
+                else Answer(IAPModel.PayResult.Cancel, "");
+            },
+        });
+    }
+
+    static void Deliver(string item)
+    {
+        string order = Guid.NewGuid().ToString("N");
+        _ = int.TryParse(item, CultureInfo.InvariantCulture, out int id);
+        App.GameHttpManager.StoreDeliver(order, id).Then(_ => Answer(IAPModel.PayResult.Success, order,
+            ("PaymentExtend", QOJson.Encode(new JsonMap { ["developerPayload"] = item }, compact: true))), _ => Answer(IAPModel.PayResult.Fail, order));
+    }
+
+    static void Answer(IAPModel.PayResult result, string order, params (string, object)[] more) =>
+        DesktopSdk.Answer("OnPayResult", [("States", (int)result), ("OrderId", order), .. more]);
+}
