@@ -49,7 +49,8 @@ public sealed class PrepareTests
         game.Play(0.2f);
         Assert.Null(FakePointer.Find("BtnFire"));
         game.Click("BtnBack");
-        game.Play(1);
+        game.WaitFor("BtnFire");
+        game.Play(0.5f); // it comes from below
         game.Click("BtnFire");
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kEntering && !App.GameUIManager.isUIShow(Page), 30);
         // A refusal is how the server says that one has left a brawl's room in time.
