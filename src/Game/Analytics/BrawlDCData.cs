@@ -34,6 +34,21 @@ public class BrawlStartDCData() : BrawlDCData("main_main", "prepare_main", "braw
     protected override void Fill() => Add("brawl_id", Brawl.GetBrawlInfo.GetBrawlId());
 }
 
+/// <summary>The page that a brawl is entered by.</summary>
+public class BrawlPrepareMainDCData() : BrawlDCData("brawl", "brawl_prepare_main", "brawl_prepare_main")
+{
+    public string equip_info = "";
+
+    protected override void Fill()
+    {
+        var own = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo;
+        Add("brawl_id", Brawl.GetBrawlInfo.GetBrawlId());
+        Add("equip_info", equip_info);
+        Add("strength_score", own?.power ?? 0);
+        Add("attribute_score", own?.score ?? 0);
+    }
+}
+
 public class BrawlPrepareClickInfoDCData() : BrawlDCData("brawl", "brawl_prepare_main", "click_info")
 {
     protected override void Fill() => Add("brawl_id", Brawl.GetBrawlInfo.GetBrawlId());

@@ -84,6 +84,12 @@ public class SettingAccountRelieveDCData() : SettingDCData("relieve_result")
     protected override void FillSetting() => Add("relieve_result", relieve_result);
 }
 
+/// <summary>The same, as a brawl's funnel knows it.</summary>
+public class BrawlAccountRelieveDCData : SettingAccountRelieveDCData
+{
+    public BrawlAccountRelieveDCData() => relieve_result = 0;
+}
+
 /// <summary>The player goes over to another account.</summary>
 public class SettingChangeAccountDCData() : SettingDCData("account_switch")
 {

@@ -137,8 +137,12 @@ static class FightPages
 {
     public const string Matching = Assets.Root + "Prefabs/Battle/UI/BattleMatchingUI.prefab";
     public const string LobbyMatch = Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab";
+    public const string Prepare = Assets.Root + "Prefabs/Main/UI/MainPrepareUI.prefab";
     public const string Loading = Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
+
+    /// <summary>The page by which the player has left the lobby.</summary>
+    public static string Entry => App.GameUIManager.isUIShow(Prepare) ? Prepare : LobbyMatch;
 
     /// <summary>The server doesn't answer: the player can only leave.</summary>
     public static void ShowLost(FightWorld world)

@@ -3,7 +3,7 @@ using static MainUISubView;
 public sealed partial class MainUI
 {
     const string Pages = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
-    const string MatchPage = Pages + "MainMatchUI.prefab", SetUpPage = Pages + "MainSetUpUI.prefab", FeedbackPage = Pages + "FeedBackUI.prefab";
+    const string SetUpPage = Pages + "MainSetUpUI.prefab", FeedbackPage = Pages + "FeedBackUI.prefab";
     const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab",
         ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
 
@@ -15,7 +15,7 @@ public sealed partial class MainUI
                 CheckReputationSleep();
                 StartFight(BattleType.kNet);
                 break;
-            case "PvEBtn": StartFight(BattleType.kPvE); break;
+            case "PvEBtn": StartFight(BattleType.kPvE, FightPages.Prepare); break;
             case "BrawlBtn" when IsOpen(button):
                 App.GameDataManager.GetInfo<BrawlInfo>().ChangeBrawlId();
                 App.DCModel.CreateAndSend<QoCore.Dc.BrawlStartDCData>();
@@ -46,11 +46,11 @@ public sealed partial class MainUI
         return false;
     }
 
-    void StartFight(BattleType type)
+    void StartFight(BattleType type, string page = FightPages.LobbyMatch)
     {
         App.GetManager<BattleTipsHelper>().EnterMatching(type);
         ToggleOut(null);
-        App.GameUIManager.PushPage(MatchPage, type);
+        App.GameUIManager.PushPage(page, type);
     }
 
     /// <summary>Between two seasons duels win no stars.</summary>

@@ -13,6 +13,7 @@ public sealed class RangeTests : IDisposable
     public void EverybodyOfTheRangeIsSeen()
     {
         _game.Click("PvEBtn");
+        _game.Click("BtnFire");
         _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         var fight = PlayedGame.Fight!;
         HashSet<string> seen = [];

@@ -62,7 +62,12 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
 
     void InitList()
     {
-        if (m_Cells.Count == 0) FillCells();
+        if (m_Cells.Count == 0)
+        {
+            FillCells();
+            // None of them was seen yet, so none has to fold.
+            foreach (var cell in m_Cells) cell.Object.SetActive(false);
+        }
         foreach (var cell in m_Cells)
         {
             // The owner may have been given another one elsewhere.

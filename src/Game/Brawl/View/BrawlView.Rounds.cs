@@ -18,7 +18,7 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             m_BrawlView.m_IsBroadcastAdded = false;
-            App.TimeManager.OnceTimer(LobbyPageTime, () => PopThen(FightPages.LobbyMatch, static () =>
+            App.TimeManager.OnceTimer(LobbyPageTime, () => PopThen(FightPages.Entry, static () =>
             {
                 FightWorld fight = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
                 WorldRoot.Instance.FightWorld = fight;

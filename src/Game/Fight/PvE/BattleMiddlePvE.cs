@@ -24,9 +24,11 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
     {
         m_FightWorld = fightWorld;
         IsLoaded = false;
-        var steps = new FightSteps("BattleMiddlePvE", fightWorld).DisableTouch().Close(FightPages.LobbyMatch)
-            .Do(() => fightWorld.StageConfig = MakeStageConfig())
+        // The lobby isn't seen again in between: the loading page comes over the one that the player chose on.
+        var steps = new FightSteps("BattleMiddlePvE", fightWorld).DisableTouch()
             .Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer)
+            .Close(FightPages.Entry)
+            .Do(() => fightWorld.StageConfig = MakeStageConfig())
             .Do(fightWorld.RemoveLobby);
         FightIntro.AddLoading(steps, fightWorld, 60, 80);
         steps.Close(FightPages.Loading).Do(fightWorld.BattleView.InitSpawn).EnableTouch().Do(() => IsLoaded = true).Run();
@@ -46,7 +48,7 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
             randomSeed = FightSeed.Of(now), matchSuccessTime = now, fightStartTime = now, selfUserId = uid, selfSideType = own.Side,
             enemySideType = stage.Root.Roles.Find(role => role.RoleT == RoleType.AI)!.Side,
             roleList = [.. stage.Root.Roles.Select(role => new Role { Side = role.Side, RoleT = role.RoleT, Uid = role == own ? uid : role.Uid })],
-            players = [FightModel.CreateBattlePlayerConfig(own.Side)],
+            players = [App.ModelManager.GetModel<PvEModel>().Equipped(FightModel.CreateBattlePlayerConfig(own.Side))],
         };
         config.settlement = stage.GetSettlement();
         if (config.settlement == null) LogUtil.Error("关卡结算标准错误，请配合结算标准");

@@ -1,8 +1,12 @@
-/// <summary>Which stage the server has the player at.</summary>
+using System.Globalization;
+
+/// <summary>Which stage the server has the player at, and the skills that he tries out there.</summary>
 public sealed class PvEModel : BaseModel
 {
     const string EditorLevelKey = "EditorLevelServerId";
 
+    /// <summary>By place. They stay chosen until the game ends; the player's own set doesn't change.</summary>
+    readonly Dictionary<int, string> m_Props = [];
     int m_LevelId = 1600101;
 
     public int LevelId
@@ -20,6 +24,29 @@ public sealed class PvEModel : BaseModel
     public override void InfoChange(object?[] obj)
     {
         if (obj is [JsonMap map, ..] && map.TryGetValue("levelId", out var id))
-            m_LevelId = Convert.ToInt32(id, System.Globalization.CultureInfo.InvariantCulture);
+            m_LevelId = Convert.ToInt32(id, CultureInfo.InvariantCulture);
+    }
+
+    public void ChooseProp(int place, string prop) => m_Props[place] = prop;
+
+    /// <summary>At first the one of that kind which he carries anyway.</summary>
+    public string PropAt(int place)
+    {
+        if (m_Props.TryGetValue(place, out var chosen)) return chosen;
+        var fitting = App.GameConfigManager.GetConfigObjList<TblPropertyData>()
+            .Where(prop => prop.pveUse && TblPropertyData.GetPropIndex(prop.index) == place).OrderBy(prop => prop.index).ToList();
+        var carried = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.propSidList ?? [];
+        return (fitting.Find(prop => carried.Exists(own => own?.propId.ToString(CultureInfo.InvariantCulture) == prop.serverId)) ?? fitting[0]).serverId;
+    }
+
+    /// <summary>Skills that he doesn't own yet are lent to him at their first level.</summary>
+    public BattleStageConfig_Player Equipped(BattleStageConfig_Player player)
+    {
+        if (player.unlockPropSlotCnt == 0) return player;
+        var owned = App.GameDataManager.GetInfo<PropListInfo>();
+        player.carryProps = [.. Enumerable.Range(0, player.unlockPropSlotCnt).Select(place => int.Parse(PropAt(place), CultureInfo.InvariantCulture))
+            .Select(prop => TblPropertyLevel.FromPropSid(App.GameConfigManager, prop, owned.GetOne(prop)?.propLevel ?? 1))];
+        player.unlockPropCnt = player.unlockPropSlotCnt;
+        return player;
     }
 }

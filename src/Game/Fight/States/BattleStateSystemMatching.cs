@@ -129,7 +129,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         if (world.EntranceType != BattleEnteranceType.FightAgain)
         {
             new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess")
-                .Close(FightPages.LobbyMatch).EnableTouch()
+                .Close(FightPages.Entry).EnableTouch()
                 .Do(() => OnExitState(FightStatus.kEntering)).Run();
             return;
         }

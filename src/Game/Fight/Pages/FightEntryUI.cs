@@ -1,0 +1,170 @@
+using QoCore.Dc;
+
+/// <summary>
+/// A page between the lobby and a fight: begins the fight that it was opened for, and shows the search for an opponent, or the room that a
+/// brawl begins in, until the fight takes over.
+/// </summary>
+public abstract class FightEntryUI : BaseUI
+{
+    public SceneObject m_CloseChoosing = null!;
+    public MatchingText m_Text = null!;
+
+    /// <summary>The room that a brawl begins in.</summary>
+    public MainPrepareUIBrawlView m_BrawlView = null!;
+
+    /// <summary>The brawl's room has been reported.</summary>
+    bool m_DcStart;
+    bool m_IsJoining;
+
+    protected BattleType m_BattleType { get; private set; }
+
+    protected bool IsDuel => m_BattleType is BattleType.kNet or BattleType.kFake;
+
+    protected bool IsMatching => m_Text.IsMatching || m_IsJoining;
+
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("Main:CancelMatch", OnCancelled);
+        App.EventManager.Add("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Main:CancelMatch", OnCancelled);
+        App.EventManager.Remove("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
+        StopMatching();
+    }
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_BattleType = (BattleType)Convert.ToInt32(param[0], System.Globalization.CultureInfo.InvariantCulture);
+        if (IsDuel) m_QoAnimator!.Animator.SetTrigger("BattlePk");
+        if (m_BattleType == BattleType.kBrawl) m_QoAnimator!.Animator.SetTrigger("BattleBrawl");
+        m_CloseChoosing.SetActive(false);
+        return PromiseUtil.Resolved();
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        if (IsDuel) App.DCModel.CreateAndSend<PrepareStartDCData>();
+        else if (m_BattleType == BattleType.kBrawl) App.DCModel.CreateAndSend<BrawlPrepareMainDCData>();
+    }
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        if (IsDuel) App.DCModel.CreateAndSend<PrepareCancelDCData>();
+    }
+
+    protected void StartFight()
+    {
+        if (IsMatching) return;
+        if (m_BattleType == BattleType.kBrawl)
+        {
+            SendChoice();
+            JoinBrawl();
+        }
+        else if (m_BattleType is BattleType.kPvE or BattleType.kNet)
+        {
+            FightWorld fight = new(m_BattleType, BattleEnteranceType.MainUI);
+            WorldRoot.Instance.FightWorld = fight;
+            if (m_BattleType == BattleType.kNet) ShowMatching();
+            SendChoice();
+            fight.Begin();
+        }
+        else SendChoice();
+    }
+
+    void ShowMatching()
+    {
+        m_QoAnimator!.Play("PrepareUIToMatching");
+        m_Text.Begin();
+        App.EventManager.Fire("Main:StartMatch");
+    }
+
+    void JoinBrawl()
+    {
+        m_QoAnimator!.Play("MainPrepareUIToMatchingBrawl");
+        m_BrawlView.PreJoinStart();
+        m_IsJoining = true;
+        m_DcStart = false;
+        App.ModelManager.GetModel<BrawlModel>().StartJoin();
+        App.EventManager.Fire("Main:StartMatch");
+    }
+
+    void OnBrawlStateUpdate(object?[] args)
+    {
+        switch (args[0])
+        {
+            case BrawlModel.State.ContinueJoin:
+                m_BrawlView.JoinContinue();
+                DcStart();
+                break;
+            case BrawlModel.State.JoinSuccess: m_BrawlView.JoinSuccess(); break;
+            case BrawlModel.State.CancelJoinSuccess: m_BrawlView.Reset(); break;
+        }
+    }
+
+    void DcStart()
+    {
+        if (m_DcStart) return;
+        m_DcStart = true;
+        long now = App.TimeManager.HttpLocalMilliTimeStamp, left = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.statusEnd - now;
+        App.DCModel.CreateDcData<BrawlMatchStartDCData>().estimated_time = (left / 1000).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        App.DCModel.Send<BrawlMatchStartDCData>();
+        App.DCModel.CreateDcData<BrawlMatchEndDCData>().matchStartTime = now;
+    }
+
+    /// <summary>The joining animation calls it.</summary>
+    public void OnAnimationEventBrawlJoin() => m_BrawlView.JoinStart();
+
+    /// <summary>The server has to know gun and clothes before it looks for somebody.</summary>
+    static void SendChoice()
+    {
+        App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
+        App.ModelManager.GetModel<DressModel>().SendClothChoose();
+    }
+
+    protected override void Update()
+    {
+        if (m_IsJoining) m_BrawlView.UpdateView();
+    }
+
+    protected override void OnClick(Button button)
+    {
+        LogUtil.Instance?.Log("player miss main prepare:", button.Object.Name);
+        switch (button.Object.Name)
+        {
+            case "BtnFire": StartFight(); break;
+            case "BtnBrawlInfo": App.DCModel.CreateAndSend<BrawlPrepareClickInfoDCData>(); break;
+            case "BtnBack" when IsMatching:
+                App.EventManager.Fire("Battle:CancelMatch");
+                App.AudioPlayer.PlaySound("game_click.ogg");
+                break;
+            case "BtnBack":
+                Leave();
+                App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
+                App.AudioPlayer.PlaySound("game_click_cancel.ogg");
+                break;
+        }
+    }
+
+    /// <summary>Back to the lobby, without having looked for anybody.</summary>
+    protected virtual void Leave() { }
+
+    void OnCancelled(object?[] args)
+    {
+        StopMatching();
+        CancelMatching();
+    }
+
+    void StopMatching()
+    {
+        m_Text.Stop();
+        m_IsJoining = false;
+    }
+
+    /// <summary>The search or the brawl's room has been given up.</summary>
+    protected abstract void CancelMatching();
+}

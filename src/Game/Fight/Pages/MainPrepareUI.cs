@@ -1,0 +1,146 @@
+using System.Globalization;
+
+/// <summary>First the choice, then the fight: gun and skills, with the player's figure behind them, until he presses Fire.</summary>
+public sealed class MainPrepareUI : FightEntryUI
+{
+    const float TipChangeTime = 0.3f;
+
+    public Label m_DuelTitleTxt = null!;
+
+    /// <summary>"1V1", or how many against one.</summary>
+    public MultipleTextLabel m_DuelTxt = null!;
+    public AlterableImage m_RewardImage = null!;
+    public BattlePrepareChooseGun m_ChooseGun = null!;
+
+    /// <summary>One for each place of the player's set.</summary>
+    public BattlePrepareChooseProp[] m_ChooseProps = [];
+    public Label m_SafeAreaTipsContent = null!;
+    public QOButton m_SafeAreaTipsChangeTipBtn = null!;
+
+    bool m_IsChoosing;
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        base.WillOpen(param);
+        ShowMode();
+        SetChoosing(false);
+        m_ChooseGun.ChoosingSid = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture);
+        m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
+        m_ChooseGun.SetChoosing(false);
+        foreach (var picker in m_ChooseProps) Prepare(picker);
+        ChangeTip();
+        return AwaitPlayAnimation("PrepareUIOpen");
+    }
+
+    void ShowMode()
+    {
+        bool brawl = m_BattleType == BattleType.kBrawl;
+        if (!IsDuel && !brawl) return;
+        int others = brawl ? ConfigConst.GetBrawlConfig().brawlMatchNum - 1 : 1;
+        m_DuelTxt.SetText("1V" + others.ToString(CultureInfo.InvariantCulture));
+        m_DuelTitleTxt.Text = App.LocalizeManager.GetText(brawl ? "brawl_prepareUI_mode" : "MainPrepareUI_Duel");
+        m_RewardImage.Alter(brawl ? 1 : 0);
+    }
+
+    /// <summary>Skills are tried out where nobody minds: at the shooting range, in as many places as the player has opened.</summary>
+    void Prepare(BattlePrepareChooseProp picker)
+    {
+        bool open = m_BattleType == BattleType.kPvE && picker.PropIndex < App.ModelManager.GetModel<GearModel>().UnlockSkillSlotNum();
+        picker.SetActive(open);
+        if (!open) return;
+        var range = App.ModelManager.GetModel<PvEModel>();
+        picker.SetBattleType(m_BattleType);
+        picker.ChoosingSid = range.PropAt(picker.PropIndex);
+        picker.OnChooseOnePropCallback = chosen => range.ChooseProp(chosen.PropIndex, chosen.ChoosingSid);
+        picker.OnToggleChooseCallback = OnToggleChooseProp;
+        picker.SetChoosing(false);
+    }
+
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        App.ModelManager.GetModel<TaskModel>().NeedNoticeTasks.Clear();
+    }
+
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation(IsMatching ? "MatchingToFight" : "MainPrepareUIToMain");
+
+    protected override void OnClick(Button button)
+    {
+        switch (button.Object.Name)
+        {
+            case "BtnFire": ChangeTip(); break;
+            case "BtnCloseChoosing" when m_IsChoosing: CloseChoosing(); break;
+            case "ChangeTipBtn": TurnTip(); break;
+        }
+        base.OnClick(button);
+    }
+
+    /// <summary>The server hears of another gun when the fight begins or the player leaves.</summary>
+    void OnToggleChooseGun(bool changed, BattlePrepareChooseGun picker)
+    {
+        if (changed) App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
+        if (picker.IsChoosing)
+        {
+            CloseChoosing();
+            return;
+        }
+        foreach (var prop in m_ChooseProps) prop.EnterOut();
+        picker.SetChoosing(true);
+        SetChoosing(true);
+    }
+
+    void OnToggleChooseProp(bool changed, BattlePrepareChooseProp picker)
+    {
+        bool opens = !picker.IsChoosing;
+        CloseChoosing();
+        if (!opens) return;
+        picker.SetChoosing(true);
+        m_ChooseGun.SetDarken(true);
+        SetChoosing(true);
+    }
+
+    void CloseChoosing()
+    {
+        SetChoosing(false);
+        m_ChooseGun.SetDarken(false);
+        if (m_ChooseGun.IsChoosing) m_ChooseGun.SetChoosing(false);
+        foreach (var prop in m_ChooseProps)
+        {
+            if (prop.IsChoosing) prop.SetChoosing(false);
+            prop.EnterDefault();
+        }
+    }
+
+    /// <summary>While a list is open, a tap beside it closes it.</summary>
+    void SetChoosing(bool choosing)
+    {
+        m_IsChoosing = choosing;
+        m_CloseChoosing.SetActive(choosing);
+    }
+
+    void TurnTip()
+    {
+        m_SafeAreaTipsChangeTipBtn.Interactable = false;
+        m_SafeAreaTipsContent.PlayState("Change");
+        App.TimeManager.OnceTimer(TipChangeTime, () => { if (this.Alive()) ChangeTip(); });
+    }
+
+    void ChangeTip()
+    {
+        m_SafeAreaTipsChangeTipBtn.Interactable = true;
+        var common = ConfigConst.GetCommonConfig();
+        var (key, amount) = m_BattleType == BattleType.kBrawl ? ("brawl_loadingTips_text", common.brawlJoinTipsAmount)
+            : ("loadingTips_text", common.loadingTipsAmount);
+        int number = UnseededRandom.Range(1, amount + 1);
+        m_SafeAreaTipsContent.Text = App.LocalizeManager.GetText(key + number.ToString(CultureInfo.InvariantCulture));
+    }
+
+    protected override void Leave()
+    {
+        App.GameUIManager.PopPage(FightPages.Prepare);
+        App.EventManager.Fire("MainUI:BackToMain");
+    }
+
+    /// <summary>Fire may be pressed again.</summary>
+    protected override void CancelMatching() => m_QoAnimator!.Play("MatchingToPrepare");
+}

@@ -1,0 +1,59 @@
+using Engine;
+using Xunit;
+
+public sealed class PrepareTests
+{
+    const string Page = Assets.Root + "Prefabs/Main/UI/MainPrepareUI.prefab";
+
+    static void Pick<TCell>(PlayedGame game, string picker, Func<TCell, bool> which) where TCell : BattlePrepareCell
+    {
+        game.Click(picker);
+        game.Play(1);
+        var cell = SceneObject.Find(picker.Split('/')[0])!.GetComponentsInChildren<TCell>().First(which);
+        FakePointer.Down(FakePointer.PlaceOf(cell.Object)!.Value);
+        game.Play(0.1f);
+        FakePointer.Up();
+        game.Play(1);
+    }
+
+    [Fact]
+    public void WhatIsChosenComesAlongToTheRange()
+    {
+        using var game = new PlayedGame();
+        game.Click("PvEBtn");
+        game.WaitFor("BtnFire");
+        game.Play(0.5f);
+        var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+        string gun = user.weaponId == 1004001 ? "1002001" : "1004001";
+        var set = user.propSidList!.Select(own => own?.propId).ToList();
+        Pick<BattlePrepareWeaponCell>(game, "Guns/List/Gun", cell => cell.Sid == gun);
+        Pick<BattlePreparePropCell>(game, "Skill3/List/Prop", cell => !cell.IsChoosing);
+        string skill = App.ModelManager.GetModel<PvEModel>().PropAt(2);
+        game.Click("BtnFire");
+        game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+        var own = PlayedGame.Fight!.BattleView.SelfElemData!;
+        Assert.Equal((gun, skill), (own.weapon!.config.serverId, ((int)own.carryProps![2]!.propId).ToString()));
+        Assert.Equal(set, user.propSidList!.Select(owned => owned?.propId));
+        Assert.Empty(game.Run.Errors);
+    }
+
+    /// <summary>It serves all kinds of fights, though the lobby sends duels and brawls past it. A beginner's duel is found more slowly.</summary>
+    [Theory]
+    [InlineData(BattleType.kNet, false)]
+    [InlineData(BattleType.kBrawl, true)]
+    public void ASearchCanBeCalledOffAndBegunAgain(BattleType type, bool veteran)
+    {
+        using var game = new PlayedGame(veteran);
+        App.GameUIManager.PushPage(Page, type);
+        game.Click("BtnFire");
+        game.Play(0.2f);
+        Assert.Null(FakePointer.Find("BtnFire"));
+        game.Click("BtnBack");
+        game.WaitFor("BtnFire");
+        game.Play(0.5f); // it comes from below
+        game.Click("BtnFire");
+        game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kEntering && !App.GameUIManager.isUIShow(Page), 30);
+        // A refusal is how the server says that one has left a brawl's room in time.
+        Assert.All(game.Run.Errors, error => Assert.Contains("brawl_doJoinCancel", error));
+    }
+}
