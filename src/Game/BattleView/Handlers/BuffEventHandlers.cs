@@ -97,18 +97,15 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         bool added = actBuff.buffEvent == BuffEventType.Added, removed = actBuff.buffEvent == BuffEventType.Removed;
         if (added && actBuff.elemInsId == worldView.World.EnemyPlayerElemInsId) worldView.MainUi.OrNull()?.EnemyStatusFloatTip(actBuff.buffLogicId);
         if (worldView.TargetLayer.FindTargetView(actBuff.elemInsId) is not { } view) return;
-        switch (actBuff.buffLogicId)
+        if (actBuff.buffLogicId == BattleBuffId.Hiding)
         {
-            case BattleBuffId.Dodge or BattleBuffId.HealOverTime or BattleBuffId.AttackUp or BattleBuffId.Dizzy or BattleBuffId.Blind or BattleBuffId.AttackSpdUp:
-                if (added) view.AddEffectObj(actBuff.buffLogicId);
-                else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
-                break;
-            case BattleBuffId.Hiding:
-                if (added) DropBin(view, "Start", BinFalls);
-                else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) DropBin(view, "End", BinBursts);
-                break;
-            default: view.HandleBuffEvent(worldView, actBuff); break;
+            if (added) DropBin(view, "Start", BinFalls);
+            else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) DropBin(view, "End", BinBursts);
+            return;
         }
+        if (added) view.AddEffectObj(actBuff.buffLogicId);
+        else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
+        view.HandleBuffEvent(worldView, actBuff);
     }
 
     /// <summary>A dustbin comes over him, and he is seen no more; or it bursts, and there he is. It's as wide as he is.</summary>
