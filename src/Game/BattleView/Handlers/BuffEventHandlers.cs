@@ -92,17 +92,14 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         bool added = actBuff.buffEvent == BuffEventType.Added, removed = actBuff.buffEvent == BuffEventType.Removed;
         if (added && actBuff.elemInsId == worldView.World.EnemyPlayerElemInsId) worldView.MainUi.OrNull()?.EnemyStatusFloatTip(actBuff.buffLogicId);
         if (worldView.TargetLayer.FindTargetView(actBuff.elemInsId) is not { } view) return;
-        switch (actBuff.buffLogicId)
+        if (actBuff.buffLogicId == BattleBuffId.Hiding)
         {
-            case BattleBuffId.Dodge or BattleBuffId.HealOverTime or BattleBuffId.AttackUp or BattleBuffId.Dizzy or BattleBuffId.Blind or BattleBuffId.AttackSpdUp:
-                if (added) view.AddEffectObj(actBuff.buffLogicId);
-                else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
-                break;
-            case BattleBuffId.Hiding:
-                if (added) view.SetInvisible();
-                else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) view.SetVisible();
-                break;
-            default: view.HandleBuffEvent(worldView, actBuff); break;
+            if (added) view.SetInvisible();
+            else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) view.SetVisible();
+            return;
         }
+        if (added) view.AddEffectObj(actBuff.buffLogicId);
+        else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
+        view.HandleBuffEvent(worldView, actBuff);
     }
 }
