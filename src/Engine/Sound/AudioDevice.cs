@@ -33,6 +33,7 @@ static unsafe class AudioDevice
         s_opening.Wait();
         s_opening = null;
         IsReady = false;
+        AudioClip.EndUnpacking();
         if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
     }
 
