@@ -76,15 +76,18 @@ public class DeterminismTests
         Assert.Equal((5, 3), (rules.Count, guns.Count));
     }
 
-    /// <summary>A person's shots and prop uses, through the saved message and back.</summary>
-    [Fact]
-    public void ASavedFightIsPlayedAgain()
+    /// <summary>A person's shots and prop uses, through the saved message and back. First fights have rules of their own.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASavedFightIsPlayedAgain(bool isFirstFight)
     {
         var services = GameContent.NewServices();
         var stage = Duel.Stage(services, 21, new() { Gun = 1003001, Props = [1100041, 1100043, 1100039] }, new()
         {
             Gun = 1002001, Props = [1100042, 1100044],
         });
+        stage.SetRules(services.Trees, isFirstFight);
         stage.players[0].player.enableAi = false;
         stage.players[0].logicBehaviorData = null;
         using var duel = new Duel(services, stage);
@@ -104,7 +107,7 @@ public class DeterminismTests
         duel.World.AddPlayerInputAction(new BattleInputActionUseProp { userId = Duel.SelfId, elemInsId = duel.World.SelfPlayerElemInsId });
         Assert.Equal(save, ProtoConvertUtil.SaveFight(duel.World));
 
-        var again = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid)!;
+        var again = ProtoConvertUtil.StageFromSave(services, save)!;
         again.players[0].player.enableAi = false;
         using var replay = new Duel(services, again);
         replay.Begin(save);

@@ -74,8 +74,7 @@ public class GunTests
         arena.Shoot(arena.Self, arena.Other);
         Assert.True(arena.Self.HasStateTag(ElemStateTag.DisableAttack));
         arena.Step(40);
-        // The last hit is applied after the magazine was set to 0, so one more is loaded.
-        Assert.Equal("2:Forward0 12:Reloading0 16:Reloading1 20:Reloading2 24:Backward2 30:None2",
+        Assert.Equal("2:Forward0 12:Reloading1 16:Reloading2 20:Backward2 26:None2",
             arena.Told<BattleViewActionElemReload>(r => $"{r.step}{r.bulletLeft}"));
         Assert.False(arena.Self.HasStateTag(ElemStateTag.DisableAttack));
 

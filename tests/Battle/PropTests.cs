@@ -54,6 +54,21 @@ public class PropTests
         Assert.Empty(arena.All<BattleViewActionPropArrive>()[1].targetInsIds);
     }
 
+    [Fact]
+    public void ABombKeepsItsAimWhateverIsUsedMeanwhile()
+    {
+        using var arena = new Arena(new() { Props = [1100042, 1100042] });
+        while (arena.Self.carryProps!.Any(prop => prop!.status != BattlePropStatus.Idle)) arena.Step();
+        arena.Use(arena.Self, 0, arena.Other);
+        arena.Step(10);
+        arena.Other.transform3D.pos3d = new(250, 0, 964);
+        arena.Use(arena.Self, 1, arena.Other);
+        arena.Step(10);
+        arena.Use(arena.Self, BattleSpawnerSystem.DodgeKey);
+        arena.Step(50);
+        Assert.Equal([0, 1], arena.All<BattleViewActionPropArrive>().Select(arrival => arrival.targetInsIds.Count));
+    }
+
     [Theory]
     [InlineData(1100006, BattleBuffId.AttackUp)]
     [InlineData(1100007, BattleBuffId.AddGunDefense)]

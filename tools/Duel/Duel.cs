@@ -27,17 +27,20 @@ public sealed class Duel : IDisposable
         World.InitWithStageConfig(stage);
     }
 
-    public static BattleStageConfig Stage(BattleServices services, int seed, Loadout self, Loadout other) => new()
+    public static BattleStageConfig Stage(BattleServices services, int seed, Loadout self, Loadout other)
     {
-        selfUserId = SelfId,
-        selfSideType = SideType.S1,
-        enemySideType = SideType.S8,
-        randomSeed = seed,
-        basicSetting = services.Config.Need<TblBasicData>(BattleWorldConfig.BasicSid),
-        ruleTag = (int)BattleRuleTag.PhaseCharge,
-        players = [self.ToPlayer(services, SelfId, SideType.S1), other.ToPlayer(services, BattleStageConfig_Player.MachineUserId, SideType.S8)],
-        settlement = services.Trees.CreateSettlement("FakeBattleSettle"),
-    };
+        var stage = new BattleStageConfig
+        {
+            selfUserId = SelfId,
+            selfSideType = SideType.S1,
+            enemySideType = SideType.S8,
+            randomSeed = seed,
+            basicSetting = services.Config.Need<TblBasicData>(BattleWorldConfig.BasicSid),
+            players = [self.ToPlayer(services, SelfId, SideType.S1), other.ToPlayer(services, BattleStageConfig_Player.MachineUserId, SideType.S8)],
+        };
+        stage.SetRules(services.Trees);
+        return stage;
+    }
 
     /// <summary>Up to the first frame; saved inputs are handed in between.</summary>
     public void Begin(Protobuf.FightSave? save = null)

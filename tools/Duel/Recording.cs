@@ -6,7 +6,7 @@ public static class Recording
 {
     public static BattleStageConfig Stage(BattleServices services, FightSave save)
     {
-        var stage = ProtoConvertUtil.StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid)
+        var stage = ProtoConvertUtil.StageFromSave(services, save)
             ?? throw new InvalidDataException("the record has no stage");
         foreach (var player in stage.players)
             if (player.player.enableAi)

@@ -1,7 +1,7 @@
 namespace Kx.Battle;
 
 /// <summary>An element's gun.</summary>
-public class BattleWeapon
+public partial class BattleWeapon
 {
     public int insId;
     public WeaponType weaponType;
@@ -20,12 +20,6 @@ public class BattleWeapon
     public string useSumKey = "";
 
     public bool IsReloading => reload is { IsReloading: true };
-
-    public bool IsFiring => shot.fireStep != BattleShot.EFireStep.None;
-
-    public bool CanStartAim => shot.prepareStep == BattleShot.EPrepareStep.None || config.isForcePrepareEnd == 0;
-
-    public bool CanFire => shot.prepareStep == BattleShot.EPrepareStep.Prepared && shot.fireStep == BattleShot.EFireStep.None;
 
     /// <summary>All that the gun does gets faster or slower.</summary>
     public void ModifySpeed(float delta)

@@ -32,4 +32,14 @@ public class BattleTimeline<T>
     }
 
     public void Clear() => keyFrames.Clear();
+
+    /// <summary>Logs what waits, for whoever hunts a lost input.</summary>
+    public void debug()
+    {
+        foreach (var (key, values) in keyFrames)
+        {
+            LogUtil.Instance?.Log("key:", key);
+            foreach (var value in values) LogUtil.Instance?.Log("value:", value);
+        }
+    }
 }

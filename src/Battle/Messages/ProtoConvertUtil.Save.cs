@@ -16,6 +16,7 @@ public static partial class ProtoConvertUtil
             StartFight = StartFightProtoFromStage(world.StageConfig),
             EndFrame = world.FrameId,
             PlayerUid = world.SelfUserId,
+            IsFirstFight = !world.HasStageRuleTag(BattleRuleTag.PhaseCharge),
         };
         // What no frame has taken yet didn't happen in this fight. A replay needs the others in order.
         foreach (var input in world.m_PlayerInputActions.Where(input => input.isTaken).OrderBy(input => input.frameId))
@@ -25,6 +26,14 @@ public static partial class ProtoConvertUtil
             save.FightMsgFrame.Add(input.frameId);
         }
         return save;
+    }
+
+    /// <summary>None when the save isn't whole.</summary>
+    public static BattleStageConfig? StageFromSave(BattleServices services, FightSave save)
+    {
+        var stage = StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid);
+        if (save.IsFirstFight) stage?.SetRules(services.Trees, isFirstFight: true);
+        return stage;
     }
 
     public static MatchSuccessPush StageToMatchSuccessProto(BattleStageConfig stageConfig)

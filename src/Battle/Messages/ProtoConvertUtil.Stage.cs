@@ -5,8 +5,6 @@ namespace Kx.Battle;
 /// <summary>Between the fight's own data and what the fight server and saved fights say: stages, and what participants do.</summary>
 public static partial class ProtoConvertUtil
 {
-    const string Settlement = "FakeBattleSettle";
-
     /// <summary>None when there is no record, or when it lacks something that a fight can't do without.</summary>
     public static BattleStageConfig? StageFromMatchSuccessProto(BattleServices services, MatchSuccessPush? matchSuccess, long selfUid)
     {
@@ -40,7 +38,7 @@ public static partial class ProtoConvertUtil
         stage.selfUserId = self.userId;
         stage.selfSideType = self.side;
         stage.enemySideType = opponent.side;
-        if (opponent.userId == BattleStageConfig_Player.MachineUserId) stage.settlement = services.Trees.CreateSettlement(Settlement);
+        if (opponent.userId == BattleStageConfig_Player.MachineUserId) stage.SetRules(services.Trees);
         return stage;
     }
 

@@ -38,6 +38,7 @@ public partial class BattleModel
         SelfUserId = stageConfig.selfUserId;
         SelfSide = (int)stageConfig.selfSideType;
         EnemySide = (int)stageConfig.enemySideType;
+        EnemyUserId = EnemyPlayerElemInsId = 0; // a stage may have no opponent
         BasicSetting = stageConfig.basicSetting;
         Random = Pool.Create<QORandom>(stageConfig.randomSeed);
     }

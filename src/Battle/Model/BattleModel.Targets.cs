@@ -23,10 +23,11 @@ public partial class BattleModel
         return found;
     }
 
+    /// <summary>Nobody aims at what a stage keeps for later.</summary>
     public void GetTargetElemsWithPriority(BattleElement srcElem, BattleTargetType targetType, List<BattleElement> list)
     {
         foreach (var elem in m_Elements)
-            if (elem.health.isAlive && IsTarget(srcElem, elem, targetType)) list.Add(elem);
+            if (elem.health.isAlive && elem.gameObject.Active && IsTarget(srcElem, elem, targetType)) list.Add(elem);
     }
 
     /// <summary>The first kind of target of which there is any.</summary>

@@ -52,11 +52,12 @@ public class BattlePropInsBarrage : BattlePropInstance
     {
         int elapsed = world.FrameId - m_StartFrameId;
         if (m_Barrages.Count == 0) IsEnd = true;
-        foreach (var barrage in m_Barrages)
+        for (int i = 0; i < m_Barrages.Count; i++)
         {
+            var barrage = m_Barrages[i];
             if (barrage.spawnCount >= barrage.amount)
             {
-                m_Barrages.Remove(barrage);
+                m_Barrages.RemoveAt(i);
                 return; // the others go on in the next frame
             }
             if (barrage.spawnGapFrame != 0 && (elapsed % barrage.spawnGapFrame != 0 || barrage.spawnedFrame.Contains(elapsed))) continue;

@@ -47,8 +47,7 @@ public class BattlePropInsBomb : BattlePropInstance
     {
         IsEnd = true;
         if (Caster(world) is not { } caster) return;
-        var aim = caster.input.castCenter;
-        srcTrace.targetIds = RangeTargets(world, caster, aim);
+        srcTrace.targetIds = RangeTargets(world, caster);
         var arrival = new BattleViewActionPropArrive
         {
             elemInsId = caster.insId,
@@ -59,7 +58,7 @@ public class BattlePropInsBomb : BattlePropInstance
             lastDt = propData.lastDt,
             targetInsIds = srcTrace.targetIds,
             centerInsId = srcTrace.centerId,
-            targetPos = new(aim.X, aim.Y, 0),
+            targetPos = new(aimCenter, 0),
         };
         world.AddViewAction(arrival);
         foreach (int id in srcTrace.targetIds)
@@ -67,6 +66,7 @@ public class BattlePropInsBomb : BattlePropInstance
             if (world.GetElement(id) is not { } target) continue;
             var hit = NewHit(target, m_BombPropConf.damage);
             world.OnElementBeHitted(caster, target, hit);
+            // Yes, the caster's: whoever can't be hurt at that moment hurts, but leaves no mark.
             if (m_BombPropConf.enemyBuffId != -1 && !caster.HasStateTag(ElemStateTag.ImmuneDamage))
                 GiveBuff(world, target, m_BombPropConf.enemyBuffId);
             arrival.damageTotal += hit.damage;
@@ -74,7 +74,7 @@ public class BattlePropInsBomb : BattlePropInstance
     }
 
     /// <summary>The others whose figure on the screen is within reach of the aim point.</summary>
-    List<int> RangeTargets(BattleModel world, BattleElement caster, System.Numerics.Vector2 aim)
+    List<int> RangeTargets(BattleModel world, BattleElement caster)
     {
         List<int> targets = [];
         float range = propData.affectRange / (float)BattleWorldConfig.PixelsPerUnit;
@@ -82,7 +82,7 @@ public class BattlePropInsBomb : BattlePropInstance
         {
             if (!elem.gameObject.Active || elem == caster || elem.side == caster.side) continue;
             var at = elem.transform3D;
-            float dx = Outside(aim.X, at.pos.X - at.width / 2, at.pos.X + at.width / 2), dy = Outside(aim.Y, at.pos.Y, at.pos.Y + at.height);
+            float dx = Outside(aimCenter.X, at.pos.X - at.width / 2, at.pos.X + at.width / 2), dy = Outside(aimCenter.Y, at.pos.Y, at.pos.Y + at.height);
             if ((float)(dx * dx) + (float)(dy * dy) <= (float)(range * range)) targets.Add(elem.insId);
         }
         return targets;

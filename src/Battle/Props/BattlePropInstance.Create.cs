@@ -9,6 +9,7 @@ public partial class BattlePropInstance
         instance.srcTrace = new BattleSourceTrace { userId = elem.userId, elementInsId = elem.insId };
         instance.propData = propData;
         instance.startFrame = world.FrameId;
+        instance.aimCenter = elem.input.castCenter;
         instance.OnEnter();
         instance.SetTargets(world, elem, targetId);
         return instance;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Kx.Battle;
 
 /// <summary>One use of a prop on its way. Most kinds act in the frame of the use and end at once.</summary>
@@ -6,6 +8,9 @@ public abstract partial class BattlePropInstance
     public BattleSourceTrace srcTrace = null!;
     public int startFrame;
     public BattleProperty propData = null!;
+
+    /// <summary>Where its user aimed; his next use has an aim of its own.</summary>
+    public Vector2 aimCenter;
 
     /// <summary>It is dropped at the end of the frame.</summary>
     public bool IsEnd { get; set; }

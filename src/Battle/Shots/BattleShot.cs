@@ -6,22 +6,6 @@ namespace Kx.Battle;
 /// </summary>
 public partial class BattleShot
 {
-    public enum EFireStep
-    {
-        None = 0,
-        Forward = 1,
-        Fire = 2,
-        Backward = 3,
-    }
-
-    public enum EPrepareStep
-    {
-        None = 0,
-        Start = 1,
-        Prepared = 2,
-        End = 3,
-    }
-
     public int bulletMax, bulletLeft;
 
     /// <summary>Since the magazine was last filled; ahead of <see cref="bulletLeft"/>, which waits for the hits.</summary>
@@ -34,14 +18,7 @@ public partial class BattleShot
     public int shootPrepareStartDt, finalShootPrepareStartDt, prepareStartCostFrame, finalPrepareStartCostFrame;
     public int shootPrepareEndDt, finalShootPrepareEndDt, prepareEndCostFrame, finalPrepareEndCostFrame;
 
-    /// <summary>How far the gun is raised, and how far the pause after a shot has run: 0 to 100. The player's own input moves them.</summary>
-    public float prepareProgress, shootCooldownDtProgress;
     public int lastShotFrame;
-    public long lastShotTime;
-    public EFireStep fireStep;
-    public int prepareStepStartFrame;
-    public long prepareStepStartTime;
-    public EPrepareStep prepareStep;
     public float bulletAimRadius;
 
     /// <summary>Shots in a burst, and what is left of the running one.</summary>
@@ -75,10 +52,6 @@ public partial class BattleShot
     /// <summary>Within a burst the pause is shorter.</summary>
     public int finalShootCooldownFrame => comboShootCountLeft >= 1 ? finalComboShootCdFrame : m_FinalShootCooldownFrame;
     public int finalShootCooldownDt => comboShootCountLeft >= 1 ? finalComboShootCdDt : m_FinalShootCooldownDt;
-
-    public float prepareStartProgressStep => BattleWorldConfig.ShootPrepareMax / finalShootPrepareStartDt;
-    public float prepareEndProgressStep => BattleWorldConfig.ShootPrepareMax / finalShootPrepareEndDt;
-    public float shootCooldownDtStep => BattleWorldConfig.ShootPrepareMax / finalShootCooldownDt;
 
     public void ModifySpeed(float delta)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>A gun's scope and how the hand moves with it; the player's own input drives it.</summary>
+/// <summary>A gun's scope and how the hand moves with it. The player's own drawn frames drive it: rules may set it, but no rule may read it.</summary>
 public class BattleShotAim
 {
     /// <summary>-1 while dizzy: everything moves the other way.</summary>

@@ -19,6 +19,9 @@ public class BattleShotReload
     public int lastStepFrame;
     public EStep step;
 
+    /// <summary>When an empty magazine last came out. Bullets fired up to then aren't missing in the next one, though their hits come later.</summary>
+    public int emptiedFrame = -1;
+
     /// <summary>Of a manual reload: frames in all and for a bullet, and bullets still to load.</summary>
     public int propReloadCostFrame, propReloadSingleCostFrame, propReloadCount;
 

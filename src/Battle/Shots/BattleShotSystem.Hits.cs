@@ -20,7 +20,7 @@ public partial class BattleShotSystem
         bullet.state = BattleBullet.State.Ended;
         if (world.GetElement(bullet.srcElemInsId) is not { weapon: { } weapon } shooter) return;
         var player = world.GetPlayer(shooter.userId);
-        weapon.shot.bulletLeft--;
+        if (weapon.reload == null || bullet.emitFrame > weapon.reload.emptiedFrame) weapon.shot.bulletLeft--;
 
         var record = new BattleViewActionElemOnHitBullet { srcElemInsId = shooter.insId, srcElemSide = shooter.side, worldPos = bullet.emitAt };
         world.AddViewAction(record);

@@ -11,6 +11,7 @@ public partial class BattleShotSystem
         {
             case EStep.None when shot.bulletLeft < 1 || shot.bulletShooted >= shot.bulletMax:
                 shot.bulletLeft = shot.bulletShooted = 0;
+                reload.emptiedFrame = world.FrameId;
                 EnterReload(world, elem, shot, reload);
                 break;
             case EStep.Forward when waited >= reload.finalForwardCostFrame:

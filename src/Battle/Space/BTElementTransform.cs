@@ -43,6 +43,14 @@ public sealed class BTElementTransform(float playerScale)
         return new(WX2ScreenX(wPos.X, sy), (float)(sy + lift));
     }
 
+    /// <summary>From a place in a camera's picture to one across the street.</summary>
+    /// <param name="screenToWorld">What the camera makes of a point of the screen.</param>
+    public float GetWorld3X(float wx, float w3z, Func<Vector3, Vector3> screenToWorld)
+    {
+        var edge = ThreeW2TwoW(new(s_scene.StreetWidth / 2, 0, w3z)) * s_scene.PixelsPerUnit;
+        return (float)((float)((float)(wx / screenToWorld(new(edge, 0)).X) * s_scene.StreetWidth) * 0.5f);
+    }
+
     /// <summary>The point at this height above the ground.</summary>
     public Vector3 TwoW2ThreeW(Vector2 sPos, float h)
     {

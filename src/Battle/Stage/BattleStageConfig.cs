@@ -22,6 +22,13 @@ public class BattleStageConfig
     public List<BattleStageConfig_Player> elements = [];
     public BattleStageConfig_Settlement? settlement;
     public List<BattleStageConfig_Maker> makers = [];
+
+    /// <summary>Of a duel with a machine. In a player's first ones nobody charges up, and there is no hurry.</summary>
+    public void SetRules(BehaviourTrees trees, bool isFirstFight = false)
+    {
+        ruleTag = isFirstFight ? 0 : (int)BattleRuleTag.PhaseCharge;
+        settlement = trees.CreateSettlement(isFirstFight ? "FakeBattleSettleGuide" : "FakeBattleSettle");
+    }
 }
 
 /// <summary>A participant, or something that a stage puts there.</summary>

@@ -23,7 +23,7 @@ public sealed partial class FightWorld
     public static void PlayAgain(FightSave fightSave, Action<BattleModel> onFrame)
     {
         var services = new BattleServices { Config = App.GameConfigManager.Tables, Trees = FightTrees.All, Pool = App.ObjectPool };
-        if (ProtoConvertUtil.StageFromMatchSuccessProto(services, fightSave.MatchSuccess, fightSave.PlayerUid) is not { } stage) return;
+        if (ProtoConvertUtil.StageFromSave(services, fightSave) is not { } stage) return;
         var model = App.ObjectPool.Create<BattleModel>(services);
         model.InitWithStageConfig(stage);
         model.Awake();

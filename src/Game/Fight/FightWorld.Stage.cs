@@ -29,20 +29,20 @@ public sealed partial class FightWorld
     BattleStageConfig MakeStageConfig_Fake(BattleStageConfig_Player self, bool guide)
     {
         var enemy = FightAiModel.CreateBattlePlayerConfig(SideType.S8);
-        return new()
+        var stage = new BattleStageConfig
         {
             matchSuccessTime = MatchSuccessTime,
             fightStartTime = MatchSuccessTime,
             randomSeed = FightSeed.Of(MatchSuccessTime),
             basicSetting = App.GameConfigManager.GetConfigValue<TblBasicData>(BattleWorldConfig.BasicSid)!,
-            ruleTag = guide ? 0 : (int)BattleRuleTag.PhaseCharge,
-            settlement = FightTrees.All.CreateSettlement(guide ? "FakeBattleSettleGuide" : "FakeBattleSettle"),
             players = [self, enemy],
             roleList = [new() { Side = self.side, Uid = self.userId }, new() { Side = enemy.side, Uid = enemy.userId }],
             selfUserId = self.userId,
             selfSideType = self.side,
             enemySideType = enemy.side,
         };
+        stage.SetRules(FightTrees.All, guide);
+        return stage;
     }
 
     public BattleStageConfig? MakeStageConfig_BrawlFake()
@@ -77,7 +77,7 @@ public sealed partial class FightWorld
     {
         if (App.ModelManager.GetModel<FightModel>().FightSave is not { } save) return null;
         FightSave = save;
-        var stage = ProtoConvertUtil.StageFromMatchSuccessProto(BattleModel.Services, save.MatchSuccess, save.PlayerUid);
+        var stage = ProtoConvertUtil.StageFromSave(BattleModel.Services, save);
         if (stage == null) return null;
         // The clock then places the fight at the frame that it would have reached.
         FightStartTime = stage.fightStartTime = save.StartFight.InitFrameTime;

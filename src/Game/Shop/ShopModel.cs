@@ -99,6 +99,15 @@ public partial class ShopModel : BaseModel
     /// <summary>When the goods can be bought again; -1 if they never were.</summary>
     public long GetGoodsCDById(string id) => Bought(id)?.cdOverTime ?? -1;
 
+    /// <summary>A moment more, so that a clock that runs ahead doesn't ask too early.</summary>
+    public long UpdateGoodsCDById(string id)
+    {
+        const int moment = 100;
+        if (Bought(id) is not { } bought) return -1;
+        if (App.GameConfigManager.GetConfigValue<ShopGoodsConfig>(id) is { cd: > 0 }) bought.cdOverTime += moment;
+        return bought.cdOverTime;
+    }
+
     public int GetGoodsBuyCountById(string id) => Bought(id)?.count ?? 0;
 
     /// <summary>Counts a purchase until the server tells its own count.</summary>

@@ -44,7 +44,7 @@ static class FightRules
     static void CheckBuff(TableSet set, TblFightBuff buff)
     {
         void Must(bool holds, string field, string fault) => set.Must(holds, "fightbuff", $"{buff.serverId}.{field}", fault);
-        Must(s_buffs.TryGetValue(buff.logicId, out var wanted), "logicId", $"names the kind {buff.logicId}, which isn't there");
+        Must(s_buffs.TryGetValue(buff.logicId, out var wanted), "logicId", $"names the kind {buff.logicId}, which isn't there: a new kind begins in tools/Content/Tables/FightRules.cs");
         Must((buff.effectList?.Count ?? 0) >= wanted.Effects, "effectList", $"needs {wanted.Effects} numbers");
         Must((buff.aiEffectList?.Count ?? 0) >= wanted.AiEffects, "aiEffectList", $"needs {wanted.AiEffects} numbers");
         Must(buff.logicId != 5200101 || buff.interval > 0, "interval", "is needed by a buff that heals");

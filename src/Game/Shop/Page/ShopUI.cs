@@ -16,7 +16,7 @@ public sealed class ShopUI : SidePageBase
     /// <summary>The first shelf; the others are its copies.</summary>
     public ShopClassSlot m_SlotClass = null!;
     public GoodsDescriptBar m_DescriptBar = null!;
-    public SceneObject m_InfoBar = null!;
+    public ShopInfoTip m_InfoBar = null!;
     public Label m_InfoLabel = null!;
 
     RowPool<ShopClassSlot>? m_Slots;
@@ -46,7 +46,7 @@ public sealed class ShopUI : SidePageBase
     protected override void OnEnable()
     {
         m_DescriptBar.Object.SetActive(false);
-        m_InfoBar.SetActive(false);
+        m_InfoBar.Object.SetActive(false);
     }
 
     protected override void Update()
@@ -106,7 +106,7 @@ public sealed class ShopUI : SidePageBase
     void OnItemSelected(object?[] args)
     {
         var slot = (GoodSlot)args[0]!;
-        m_InfoBar.SetActive(false);
+        m_InfoBar.Object.SetActive(false);
         if (m_SelectedItem != slot) m_SelectedItem?.Cancel();
         m_SelectedItem = slot;
         m_DescriptBar.Object.SetActive(true);
@@ -138,7 +138,7 @@ public sealed class ShopUI : SidePageBase
 
     void OnListDragging(object?[] args)
     {
-        m_InfoBar.SetActive(false);
+        m_InfoBar.Object.SetActive(false);
         Deselect();
     }
 
@@ -152,8 +152,8 @@ public sealed class ShopUI : SidePageBase
     {
         var (button, shelf) = ((UiRect)args[0]!, (ShopClassInfo)args[1]!);
         m_InfoLabel.Text = App.LocalizeManager.GetText("shopclass_dscpt_" + shelf.serverId);
-        m_InfoBar.SetActive(true);
-        m_InfoBar.Transform.Position = m_InfoBar.Transform.Position with { Y = button.Position.Y };
+        m_InfoBar.Object.SetActive(true);
+        m_InfoBar.SetInfoTarget(button);
     }
 
     void OnBuySuccess(object?[] args)
@@ -178,5 +178,18 @@ public sealed class ShopUI : SidePageBase
         App.DCModel.CreateAndSend<ShopRefreshDCData>();
         OnListDragging(args);
         RefreshView();
+    }
+}
+
+/// <summary>Says what a shelf is, at the height of the button that was asked.</summary>
+public sealed class ShopInfoTip : Component
+{
+    UiRect? m_InfoTarget;
+
+    public void SetInfoTarget(UiRect target) => m_InfoTarget = target;
+
+    protected override void LateUpdate()
+    {
+        if (m_InfoTarget is { } target) Transform.Position = Transform.Position with { Y = target.Position.Y };
     }
 }

@@ -63,7 +63,7 @@ public class BattleResultGraphCell : Component
         float shown = 0;
         m_RollValue = Tween.Value(() => shown, v => m_TxtValue.Text = Text((int)(shown = v)), value, RollSeconds);
         SetBar(0);
-        m_RollProgress = Tween.Value(() => m_Progress.Rect.SizeDelta.X, SetBar, MathF.Min(1, value / m_PrgressMax) * m_PrgressWidth, RollSeconds);
+        m_RollProgress = Tween.Value(() => m_Progress.Rect.SizeDelta.X, SetBar, MathF.Min(1, value / MathF.Min(m_PrgressMax, m_CellData.mostValue)) * m_PrgressWidth, RollSeconds);
     }
 
     void SetBar(float width) => m_Progress.Rect.SizeDelta = new Vector2(width, m_Progress.Rect.SizeDelta.Y);

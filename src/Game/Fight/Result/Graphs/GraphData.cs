@@ -23,6 +23,9 @@ public class CellData
     public int unlockLevel = -1;
     public SumType curSumType;
 
+    /// <summary>The highest value on either side: bars are measured against it.</summary>
+    public int mostValue;
+
     /// <summary>The gun first, then what dealt the last blow, then the rest, empty slots last.</summary>
     public int sortValue;
 
@@ -83,6 +86,8 @@ public class GraphData
             foreach (var cell in player.cells) cell.curSumType = curSumType;
             player.cells.Sort(new CellDataComparer());
         }
+        var cells = players.SelectMany(player => player.cells).ToArray();
+        foreach (var cell in cells) cell.mostValue = cells.Max(other => other.curValue);
     }
 }
 
