@@ -22,18 +22,22 @@ sealed class CommandLine
     public string Shot = "", Script = "", Server = "", Preview = "", State = "";
     public string DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "duel");
     public float At = 1, Step;
-    public int Width, Height, Port = 41700;
-    public bool Sample, Check, Veteran, Developer;
+    public int Width, Height, Port;
+    public bool Sample, Check, Veteran, Developer, AsksHelp;
 
     public bool NeedsServers => !Sample && Preview.Length == 0;
 
-    /// <summary>Null, or what is wrong with the arguments.</summary>
+    /// <summary>Null, or what is to be said instead of playing: help, or what is wrong with the arguments.</summary>
     public static string? Read(string[] args, out CommandLine wishes)
     {
         wishes = new();
         for (int i = 0; i < args.Length; i++)
         {
-            if (args[i] is "--help" or "-h") return Help;
+            if (args[i] is "--help" or "-h")
+            {
+                wishes.AsksHelp = true;
+                return Help;
+            }
             if (wishes.Switch(args[i])) continue;
             if (!Known(args[i])) return $"unknown argument {args[i]}\n{Help}";
             if (i + 1 == args.Length) return $"{args[i]} needs a value\n{Help}";

@@ -2,15 +2,16 @@ using System.Globalization;
 using Engine;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-if (CommandLine.Read(args, out var wishes) is { } complaint)
+if (CommandLine.Read(args, out var wishes) is { } answer)
 {
-    Console.Error.WriteLine(complaint);
-    return 2;
+    (wishes.AsksHelp ? Console.Out : Console.Error).WriteLine(answer);
+    return wishes.AsksHelp ? 0 : 2;
 }
 string package = Path.Combine(AppContext.BaseDirectory, "content");
 if (wishes.Check) return ContentCheck.Run(package);
 try
 {
+    using var folder = wishes.NeedsServers ? DataFolderLock.Take(wishes.DataFolder) : null;
     using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
     var bundles = Task.Run(() =>   // while the window opens
     {
@@ -27,7 +28,7 @@ try
     Console.Error.WriteLine(problem);
     return 1;
 }
-catch (NoWindowException e)
+catch (Exception e) when (e is NoWindowException or FolderInUseException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

@@ -1,17 +1,22 @@
+using System.Net;
+using System.Net.Sockets;
 using Engine;
 using Server;
 
 /// <summary>Game, fight and content server in the game's own process, or those that were asked for.</summary>
 sealed class Servers : IDisposable
 {
+    const int UsualPort = 41700;
+
     /// <summary>Told no more exactly, since the web server's code takes a while to load: that is the other thread's work.</summary>
     readonly Task<IDisposable?>? _own;
 
     /// <summary>They start beside the window; whoever asks them before they listen asks again.</summary>
     public Servers(CommandLine wishes, string packageFolder)
     {
-        Address = wishes.Server.Length > 0 ? wishes.Server.TrimEnd('/') : $"http://127.0.0.1:{wishes.Port}";
-        if (wishes.Server.Length == 0) _own = Task.Run(() => Start(wishes, packageFolder));
+        int port = wishes.Port > 0 ? wishes.Port : FreePort();
+        Address = wishes.Server.Length > 0 ? wishes.Server.TrimEnd('/') : $"http://127.0.0.1:{port}";
+        if (wishes.Server.Length == 0) _own = Task.Run(() => Start(wishes, port, packageFolder));
     }
 
     string Address { get; }
@@ -19,28 +24,50 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
+    /// <summary>For the player; empty when all is well.</summary>
+    public string Notice { get; private set; } = "";
+
+    /// <summary>Who named no port wants his own progress, not another game's servers.</summary>
+    static int FreePort()
+    {
+        foreach (int port in new[] { UsualPort, 0 })
+        {
+            using var probe = new TcpListener(IPAddress.Loopback, port);
+            try
+            {
+                probe.Start();
+                return ((IPEndPoint)probe.LocalEndpoint).Port;
+            }
+            catch (SocketException) when (port > 0) { }
+        }
+        return UsualPort;
+    }
+
     /// <summary>Another game's servers may have the port already. When something else holds it, that is over soon.</summary>
-    IDisposable? Start(CommandLine wishes, string packageFolder)
+    IDisposable? Start(CommandLine wishes, int port, string packageFolder)
     {
         for (int tries = 1; ; tries++)
         {
             try
             {
-                return LocalServers.Start(new ServerOptions
+                var servers = LocalServers.Start(new ServerOptions
                 {
-                    Port = wishes.Port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder,
+                    Port = port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder,
                     Veterans = wishes.Veteran, Developers = wishes.Developer, Log = Log.Info,
                 });
+                Notice = servers.Notice;
+                return servers;
             }
             catch (IOException) when (SomebodyAnswers())
             {
-                Log.Info($"another game's servers answer on port {wishes.Port}: this one uses them");
+                Log.Info($"another game's servers answer on port {port}: this one uses them");
                 return null;
             }
             catch (IOException) when (tries < 10) { Thread.Sleep(500); }
             catch (Exception e)
             {
                 Log.Error("the servers don't start", e);
+                Notice = $"The game's own server doesn't start: {e.Message}";
                 return null;
             }
         }

@@ -15,7 +15,7 @@ static class Start
         else if (servers == null || !Assets.Has($"Scenes/{FirstScene}.prefab")) Sample.Street.Build();
         else
         {
-            App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl);
+            App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, () => servers.Notice);
             Splash.Show(FirstScene);
         }
         var robot = new SceneObject("Robot");

@@ -24,6 +24,9 @@ public sealed class LocalServers : IDisposable
     /// <summary>The client adds "/Android/" and the file.</summary>
     public string ContentUrl => Address + "/content";
 
+    /// <summary>What players must know about their saved progress; empty when all is well.</summary>
+    public string Notice => m_Game.Store.Notice;
+
     /// <summary>They listen when this returns. Throws an IOException when the port is taken.</summary>
     public static LocalServers Start(ServerOptions options)
     {

@@ -23,7 +23,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
         new("viper", 16, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
             new() { Level = 10, GearLevel = 5, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
         new("flashes", 17, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005] }, new() { Props = [1100001, 1100004, 1100008] }, ByHand: true),
-        new("dizzy", 20, new() { Gun = 1003001, Props = [1100042, 1100043, 1100044] },
+        new("dizzy", 20, new() { Gun = 1003001, Props = [1100042, 1100010, 1100044] },
             new() { Gun = 1002001, Props = [1100042, 1100039, 1100006] }, ByHand: true),
     ];
 
@@ -33,7 +33,6 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
         using var duel = new Duel(services, Duel.Stage(services, Seed, Self, Other));
         List<ulong> hashes = [];
         duel.Begin();
-        if (ByHand) GiveStickyBullets(duel.World);
         while (!duel.IsOver)
         {
             if (ByHand && duel.World.FrameId % FramesBetweenSkills == 0) UseSkills(duel.World, duel.World.FrameId / FramesBetweenSkills);
@@ -53,15 +52,5 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
                 propIndex = turn % player.elem.carryProps!.Count,
                 aimCenter = new(world.GetEnemyPlayer(player.side)!.elem.transform3D.pos, 0),
             });
-    }
-
-    /// <summary>No table has this kind of buff yet.</summary>
-    static void GiveStickyBullets(BattleModel world)
-    {
-        var record = new TblFightBuff
-        {
-            serverId = "1", logicId = (int)BattleBuffId.AttackAddDebuff, duration = -1, effectList = [30, (int)BattleBuffId.Dizzy],
-        };
-        foreach (var player in world.m_Players) player.elem.buffList.AddOne(world, player.elem, BattleBuff.CreateBuff(world, record));
     }
 }

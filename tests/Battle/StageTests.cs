@@ -1,7 +1,5 @@
 public class StageTests
 {
-    const long Hats = 3;
-
     /// <summary>The shooting range of the game, with a person in it.</summary>
     static Arena Range(out AuthoredStage stage)
     {
@@ -19,18 +17,26 @@ public class StageTests
 
     static BattleElement Find(Arena arena, string name) => arena.World.m_Elements.First(elem => elem.name == name);
 
+    /// <summary>Steps until it has come into play.</summary>
+    static BattleElement WaitFor(Arena arena, string name)
+    {
+        while (Find(arena, name).lifeStep != ElemLifeStep.Live) arena.Step();
+        return Find(arena, name);
+    }
+
     [Fact]
     public void GatheringAllThatIsWantedWins()
     {
         using var arena = Range(out _);
         Assert.Equal((60, LevelMode.kCollection), (arena.World.m_BattleLevelInfo.gameTime, arena.World.m_BattleLevelInfo.levelMode));
-        for (int i = 0; i < Hats; i++)
+        while (arena.World.Result.resultType == BattleResultType.None)
         {
-            while (arena.World.m_Elements.All(elem => elem.collect == null || elem.lifeStep != ElemLifeStep.Live)) arena.Step();
-            arena.Shoot(arena.Self, arena.World.m_Elements.First(elem => elem.collect != null && elem.lifeStep == ElemLifeStep.Live), projectiles: 5);
+            if (arena.World.m_Elements.Find(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live }) is { } duck)
+                arena.Shoot(arena.Self, duck, projectiles: 5);
+            else arena.Step();
         }
         Assert.Equal(BattleResultType.Win, arena.World.Result.resultType);
-        Assert.Equal(Hats, arena.All<BattleViewActionCollect>().Count);
+        Assert.Equal(0, arena.World.m_BattleLevelInfo.collGoals!["hat"]);
     }
 
     [Fact]
@@ -43,33 +49,72 @@ public class StageTests
         arena.StepTo(30);
         Assert.InRange(duck.transform3D.pos3d.X, -20, 20);
 
-        arena.StepTo(199);
-        Assert.Equal((ElemLifeStep.WaitSpawn, false), (Find(arena, "Late duck").lifeStep, Find(arena, "Late duck").gameObject.Active));
-        arena.StepTo(201);
-        Assert.Equal(ElemLifeStep.Live, Find(arena, "Late duck").lifeStep);
-        Assert.Single(arena.World.m_Elements, elem => elem.name == "Late duck");
+        arena.StepTo(80);
+        Assert.Equal((ElemLifeStep.WaitSpawn, false), (Find(arena, "Pepper").lifeStep, Find(arena, "Pepper").gameObject.Active));
+        arena.StepTo(90);
+        Assert.Equal(ElemLifeStep.Live, Find(arena, "Pepper").lifeStep);
+        Assert.Single(arena.World.m_Elements, elem => elem.name == "Pepper");
         Assert.Equal(2, arena.World.m_Elements.Count(elem => elem.name == "Duck")); // one was made meanwhile
-        arena.StepTo(325);
-        Assert.DoesNotContain(arena.World.m_Elements, elem => elem.name == "Late duck");
+        arena.StepTo(280);
+        Assert.DoesNotContain(arena.World.m_Elements, elem => elem.name == "Pepper");
 
         Assert.NotEqual(0, droid.transform3D.pos3d.X);
         Assert.False(droid.ai!.attack);
         arena.Shoot(arena.Self, droid);
         int health = arena.Self.health.cur;
-        arena.Step(400);
+        arena.Step(180);
         Assert.True(droid.ai.attack && arena.Self.health.cur < health);
         Assert.Contains(arena.All<BattleViewActionElemUseProp>(), use => use.propId == BattlePropId.ThrowBomb);
-        Assert.Empty(arena.World.m_Makers);
         arena.Shoot(arena.Self, droid, projectiles: 30);
         Assert.Single(arena.All<BattleViewActionCloseTower>(), close => close.elemInsId == droid.insId);
-
-        var light = Find(arena, "Light");
-        arena.Shoot(arena.Self, light, projectiles: 30);
-        Assert.True(light.health.isAlive);
-        Assert.Equal((light.health.max, 0), (light.health.cur, arena.All<BattleViewActionElemOnHitBullet>()[^1].realDamage));
         arena.StepTo(1200);
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }
+
+    /// <summary>Each goes with what it had, and the player has it at once.</summary>
+    [Fact]
+    public void TreatsAreForWhoeverHitsThem()
+    {
+        using var arena = Range(out _);
+        var droid = Find(arena, "Droid");
+        arena.Shoot(arena.Self, WaitFor(arena, "Pepper"));
+        arena.Step();
+        for (int i = 0; i < 8 && !Has(droid, BattleBuffId.Blind); i++) arena.Shoot(arena.Self, droid);
+        Assert.True(Has(droid, BattleBuffId.Blind));
+
+        arena.Shoot(arena.Self, WaitFor(arena, "Snail"));
+        arena.Step(2);
+        Assert.Equal(70, arena.World.m_BattleLevelInfo.gameTime);
+
+        arena.Self.health.cur = 100;
+        arena.Shoot(arena.Self, WaitFor(arena, "First aid"));
+        arena.Step(2);
+        Assert.Contains(arena.All<BattleViewActionElemOnHeal>(), heal => heal.elemInsId == arena.Self.insId && heal.realAmount == 40);
+        Assert.DoesNotContain(arena.World.m_Elements, elem => elem.name is "Snail" or "First aid");
+        arena.StepTo(1200);
+        Assert.Equal(BattleResultType.None, arena.World.Result.resultType); // the snail's seconds
+        arena.StepTo(1400);
+        Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
+    }
+
+    [Fact]
+    public void TricksAreForWhoeverMissesThem()
+    {
+        using var arena = Range(out _);
+        var dandy = WaitFor(arena, "Dandy");
+        arena.Shoot(arena.Self, dandy);
+        arena.Step();
+        arena.Shoot(arena.Self, dandy, projectiles: 9);
+        Assert.True(Has(dandy, BattleBuffId.Hiding) && dandy.health.isAlive);
+        arena.Step(61);
+        arena.Shoot(arena.Self, dandy, projectiles: 9);
+        Assert.False(dandy.health.isAlive);
+
+        while (!Has(arena.Self, BattleBuffId.Blind)) arena.Step();
+        Assert.InRange(arena.World.FrameId, 330, 360);
+    }
+
+    static bool Has(BattleElement elem, BattleBuffId kind) => elem.buffList.buffs.Exists(buff => buff.BuffLogicId == kind);
 
     [Theory]
     [InlineData("""{ "elements": [{ "kind": "BTTank" }] }""", "BTTank")]

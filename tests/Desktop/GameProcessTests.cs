@@ -11,7 +11,7 @@ public sealed class GameProcessTests : IDisposable
 
     public void Dispose() => Directory.Delete(_data, recursive: true);
 
-    (int ExitCode, string Error) Play(string arguments, string? display = null, string what = "--sample")
+    (int ExitCode, string Error) Play(string arguments, string what = "--sample", string surroundings = "")
     {
         string folder = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop"), Path.Combine("src", "Desktop"));
         var start = new ProcessStartInfo("dotnet",
@@ -19,7 +19,7 @@ public sealed class GameProcessTests : IDisposable
         {
             RedirectStandardError = true,
         };
-        if (display != null) start.Environment["DISPLAY"] = display;
+        if (surroundings.Split('=') is [var name, var value]) start.Environment[name] = value;
         using var game = Process.Start(start)!;
         string error = game.StandardError.ReadToEnd();
         Assert.True(game.WaitForExit(60_000), "the game doesn't end");
@@ -79,14 +79,23 @@ public sealed class GameProcessTests : IDisposable
     }
 
     [Theory]
-    [InlineData(""), InlineData(":4711")]
-    public void WithoutADisplayOneSentenceSaysWhatToDo(string display)
+    [InlineData("DISPLAY=", "xvfb-run"), InlineData("DISPLAY=:4711", "xvfb-run"), InlineData("MESA_GL_VERSION_OVERRIDE=2.1", "graphics driver")]
+    public void WithoutADisplayOrADriverOneSentenceSaysWhatToDo(string surroundings, string advice)
     {
         if (!OperatingSystem.IsLinux()) return;
-        var (code, error) = Play("", display);
+        var (code, error) = Play("", surroundings: surroundings);
         Assert.Equal(1, code);
         Assert.Single(error.TrimEnd().Split('\n'));
-        Assert.Contains("xvfb-run", error);
+        Assert.Contains(advice, error);
+    }
+
+    [Fact]
+    public void ASecondGameInTheSameFolderSaysSo()
+    {
+        using var first = new FileStream(Path.Combine(_data, "lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var (code, error) = Play("", what: "");
+        Assert.Equal(1, code);
+        Assert.Contains("--data", error);
     }
 
     [Fact]

@@ -23,7 +23,10 @@ public class BrawlTests
         var info = Ask(client, "brawl_doJoin");
         Assert.Equal((ServerBrawlPlayerStatus.Joining, 8), (info.playerStatus, info.memberMax));
         client.Now = info.startTime;
-        Assert.Equal(ServerBrawlPlayerStatus.JoinSuccess, Ask(client, "brawl_doJoin").playerStatus);
+        var full = Ask(client, "brawl_doJoin");
+        Assert.Equal(ServerBrawlPlayerStatus.JoinSuccess, full.playerStatus);
+        Assert.Equal(info.memberAvatars, full.memberAvatars);   // who is seen in the room is who fights
+        Assert.Equal(7, full.memberAvatars!.Distinct().Count());
         return client;
     }
 
@@ -50,6 +53,7 @@ public class BrawlTests
         var info = AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         Assert.Equal(ServerBrawlPlayerStatus.SelectGun, info.playerStatus);
         var guns = client.Get<ServerSelectGunInfo>("selectGunInfo").gunList!;
+        Assert.Contains(info.gunId, guns);   // the one in hand
         info = Ask(client, "brawl_selectGun", ("index", 2));
         Assert.Equal((ServerBrawlPlayerStatus.Matching, guns[2]), (info.playerStatus, info.gunId));
 
@@ -59,10 +63,13 @@ public class BrawlTests
             info = AfterIts(client, ServerBrawlPlayerStatus.FightResult);
             Assert.True(info.hp > 100);
             info = AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
-            Assert.Equal(3, client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!.Count);
+            var offer = client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!;
+            Assert.Equal(3, offer.Count);
+            Assert.Equal((round, offer[0]), (info.buffList!.Count, info.buffList[^1]));   // waits for the choice
             info = round == 1 ? Ask(client, "brawl_selectBuff", ("index", 1))
                 : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // who doesn't choose gets one too
             Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
+            Assert.Equal(offer[round == 1 ? 1 : 0], info.buffList[^1]);
         }
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);
         client.Now += 10;
@@ -88,6 +95,29 @@ public class BrawlTests
         client.Now += 60_000;
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
         Assert.Equal((8, 3, 1), (ranks.Count, ranks[0].winCnt, ranks.DistinctBy(entry => entry.gameOverTime).Count(entry => entry.winCnt == 3)));
+    }
+
+    [Fact]
+    public void WhoClosesTheGameIsPaidAtTheNextLogin()
+    {
+        using var client = Joined();
+        int coins = client.Call("user_getAsset").Get<ServerResourceInfo>("resourceInfo").resource![2001001];
+        AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+        AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
+        Fight(client, Lost, 0);
+        client.Call("login");
+        Assert.Equal(coins + 50, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
+        client.Call("brawl_doJoin");
+        Assert.Equal(coins + 50, client.Call("user_getAsset").Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
+    }
+
+    [Fact]
+    public void WhoHasNothingToHealChoosesAtOnce()
+    {
+        using var client = Joined();
+        AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+        Fight(client, Won, AfterIts(client, ServerBrawlPlayerStatus.SelectGun).hp);
+        Assert.Equal(ServerBrawlPlayerStatus.SelectBuff, AfterIts(client, ServerBrawlPlayerStatus.FightResult).playerStatus);
     }
 
     [Fact]
@@ -141,7 +171,9 @@ public class BrawlTests
         foreach (var peer in new[] { first, second }) peer.Ask(request => request.PlayerReadyParams = new() { RoomId = found.RoomId });
         foreach (var peer in new[] { first, second }) peer.Ask(request => request.FightResultParams = new() { WinPlayerId = bob.Uid });
         Assert.True(SpinWait.SpinUntil(() => Ask(ann).playerStatus == ServerBrawlPlayerStatus.Ended, 5000));
-        Assert.NotEqual(ServerBrawlPlayerStatus.Fighting, Ask(bob).playerStatus);
+        var left = Ask(bob, "brawl_getInfo", ("hp", 7));
+        Assert.NotEqual(ServerBrawlPlayerStatus.Fighting, left.playerStatus);
+        Assert.Equal(7, left.hp);
         var last = ann.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList[^1];
         Assert.Equal([bob.Uid, ann.Uid], last.uids);
     }

@@ -11,6 +11,9 @@ sealed class Client : IDisposable
     readonly string m_Folder;
     string m_Secret = "", m_Token = "";
 
+    /// <summary>What the server says of the saved progress.</summary>
+    public string Notice => m_Servers.Notice;
+
     public long Number;
     public string Secret => m_Secret;
     public long Uid { get; private set; }

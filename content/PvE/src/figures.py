@@ -10,6 +10,7 @@ sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[2] / 'FX' / 'src'))
 from bones import Figure  # noqa: E402
 from pen import *  # noqa: E402
+import props  # noqa: E402  (what they carry looks as it does on the buttons)
 
 SCALE = .56
 PIVOTS = {}
@@ -88,6 +89,13 @@ def duck():
         p.shape(poly([(-42, -2, 10), (-38, -46, 10), (38, -46, 10), (42, -2, 10)]), '#f4dca0', shade=8, deco=[(box(-50, -22, 100, 18), ENEMY, 1), (line((-50, -22), (50, -22)), None, 1, INK, 4)])
     layer('duck/hat', hat)
 
+    def hats(p):
+        hat(p)
+        with p.at(7, -50, 7):
+            p.shape(oval(0, 0, 54, 13), '#5b4f9e', shade=5)
+            p.shape(poly([(-33, -2, 8), (-37, -62, 6), (37, -62, 6), (33, -2, 8)]), '#5b4f9e', shade=8, deco=[(box(-44, -18, 88, 14), ACCENT, 1)])
+    layer('duck/hats', hats)
+
     def portrait(p):
         head(p, False)
         with p.at(0, -40):
@@ -110,6 +118,7 @@ def duck():
              part('head', 'head', 0, -176), part('hat', 'hat', 0, -40, on='head'), {**PUFF, 'at': [0, 62]}]
     f = figure('duck', parts)
     f.skin('normal')
+    f.skin('dandy', hat='hats')
     flap = lambda length, far: {'wing_l': {'turn': [[0, -far], [length / 2, far], [length, -far]]}, 'wing_r': {'turn': [[0, far], [length / 2, -far], [length, far]]},
                                 'all': {'at': [[0, 0, -4], [length / 2, 0, 5], [length, 0, -4]]}}
     lean = lambda turn: over(flap(.36, 30), {'all': {'turn': turn}, 'head': {'turn': -turn * .7}, 'feet': {'turn': turn}})
@@ -181,21 +190,28 @@ def moth():
     f.save()
 
 
-# ---------------------------------------------------------------- the ball of light
+# ---------------------------------------------------------------- the ball of light, with something good in it
 def ball():
     def orb(p):
-        p.light(0, 0, 108, '#ffb04a', .75)
-        p.flat(oval(0, 0, 54), '#ffe9a8', .95)
-        p.flat(oval(0, 0, 54), None, 1, '#ff9a3c', 8)
-        p.flat(oval(8, 10, 32), '#ffffff', .75)
-        p.flat(arc(0, 0, 40, 190, 262), None, 1, '#ffffff', 9)
-    layer('ball/orb', orb, glow=110)
+        p.light(0, 0, 128, '#ffb04a', .75)
+        p.flat(oval(0, 0, 74), '#ffe9a8', .9)
+        p.flat(oval(0, 0, 74), None, 1, '#ff9a3c', 8)
+        p.flat(oval(6, 8, 52), '#ffffff', .6)
+    layer('ball/orb', orb, glow=130)
+
+    def treat(p, draw):
+        with p.at(0, 2, 0, .48):
+            draw(p)
+        p.flat(arc(0, 0, 60, 190, 262), None, .9, '#ffffff', 9)            # it lies behind the glass
+    layer('ball/aid', treat, props.medicine)
+    layer('ball/pepper', treat, props.pepper)
     layer('ball/mote', lambda p: (p.light(0, 0, 30, GOLD, .8), p.flat(oval(0, 0, 9), '#fffbe0')), glow=32)
     layer('ball/ring', lambda p: (p.flat(oval(0, 0, 84), None, .9, '#ffd98a', 12), p.flat(oval(0, 0, 84), None, 1, '#fffbe0', 4)))
-    parts = [part('orb', 'orb', 0, -70), part('mote1', 'mote', 0, -70), part('mote2', 'mote', 0, -70), part('burst', None, 0, -70)]
+    parts = [part('orb', 'orb', 0, -70), part('treat', 'aid', on='orb'), part('mote1', 'mote', 0, -70), part('mote2', 'mote', 0, -70), part('burst', None, 0, -70)]
     f = figure('ball', parts)
     f.skin('normal')
-    path = lambda turn: [[i * .2, round(46 * math.cos(turn + i * math.pi / 4), 1), round(15 * math.sin(turn + i * math.pi / 4) + 14 * math.cos(turn + i * math.pi / 4), 1), 'line'] for i in range(9)]
+    f.skin('pepper', aid='pepper')
+    path = lambda turn: [[i * .2, round(62 * math.cos(turn + i * math.pi / 4), 1), round(20 * math.sin(turn + i * math.pi / 4) + 18 * math.cos(turn + i * math.pi / 4), 1), 'line'] for i in range(9)]
     f.move('idle', 1.6, {'all': {'at': [[0, 0, 0], [.8, 0, 9], [1.6, 0, 0]]}, 'orb': {'size': [[0, 1], [.4, 1.06], [.8, 1], [1.2, 1.06], [1.6, 1]]}, 'mote1': {'at': path(0)}, 'mote2': {'at': path(math.pi)}}, loop=True)
     f.move('destroy', .45, {'orb': {'size': [[0, 1], [.08, 1.25, 'out'], [.22, 0, 'in']]}, 'burst': {'picture': [[0, 'none'], [.1, 'ring']], 'size': [[.1, .4], [.45, 1.5, 'out']], 'alpha': [[.15, 1], [.45, 0]]},
                             'mote1': {'at': [[0, 20, 0], [.45, 80, 50, 'out']], 'alpha': [[.2, 1], [.45, 0]]}, 'mote2': {'at': [[0, -20, 0], [.45, -80, 40, 'out']], 'alpha': [[.2, 1], [.45, 0]]}})
@@ -312,6 +328,59 @@ def tower():
     f.save()
 
 
+# ---------------------------------------------------------------- the bright idea: comes close, and then one sees nothing
+def idea():
+    def feathers(p, s):
+        with p.at(0, 0, 0, .9, flip=s > 0):
+            wing(p)
+    layer('idea/wing_l', feathers, -1)
+    layer('idea/wing_r', feathers, 1)
+
+    def bulb(p, hurt):
+        props.flash_bomb(p)
+        with p.at(0, -14):
+            if hurt:
+                for s in (-1, 1):
+                    p.flat(line((s * 26 - 10, -10), (s * 26 + 10, 10)) + line((s * 26 - 10, 10), (s * 26 + 10, -10)), None, 1, INK, 8)
+            else:
+                eyes(p, 26, 20, (0, 4), lid=.25)
+            p.flat(curve([(-16, 30), (0, 38), (16, 30)], False), None, 1, INK, 6)
+    layer('idea/bulb', bulb, False)
+    layer('idea/bulb_hit', bulb, True)
+    layer('idea/glow', lambda p: (p.light(0, 0, 170, '#ffe27a', .8), p.flat(oval(0, 0, 60), '#fffbe0', .3)), glow=172)
+    puffs('idea')
+
+    parts = [part('glow', 'glow', 0, -110), part('wing_l', 'wing_l', -58, -96), part('wing_r', 'wing_r', 58, -96), part('bulb', 'bulb', 0, -110), {**PUFF, 'at': [0, 56]}]
+    f = figure('idea', parts)
+    f.skin('normal')
+    flap = lambda length: {'wing_l': {'turn': [[0, 26], [length / 2, -34], [length, 26]]}, 'wing_r': {'turn': [[0, -26], [length / 2, 34], [length, -26]]},
+                           'all': {'at': [[0, 0, -5], [length / 2, 0, 7], [length, 0, -5]]}, 'glow': {'size': [[0, .8], [length / 2, 1.15], [length, .8]]}}
+    f.move('idle', .4, flap(.4), loop=True)
+    f.move('move', .24, over(flap(.24), {'bulb': {'turn': [[0, -5], [.12, 5], [.24, -5]]}}), loop=True)
+    f.move('hit_body', .35, {'bulb': {'picture': 'bulb_hit', 'turn': [[0, 0], [.06, 18, 'out'], [.35, 0, 'over']]}, 'all': {'at': [[0, 0, 0], [.06, 0, 12, 'out'], [.35, 0, 0]]}})
+    f.move('destroy', .85, over(vanish(parts, .4), {'bulb': {'picture': 'bulb_hit'}, 'all': {'turn': [[0, 0], [.4, -200, 'in']], 'at': [[0, 0, 0], [.1, 0, 16, 'out'], [.4, 16, -50, 'in']]}, 'puff': gone(.4, .85)}))
+    f.move('explode', .4, over(vanish(parts, .2), {'all': {'size': [[0, 1], [.2, 1.4, 'in']]}, 'glow': {'size': [[0, 1], [.2, 2.4, 'in']]}}))
+    f.save()
+
+
+# ---------------------------------------------------------------- the patient snail, with the clock on its back
+def snail():
+    layer('snail/snail', props.more_time)
+    puffs('snail')
+    parts = [part('snail', 'snail', 0, -108), {**PUFF, 'at': [0, 50]}]
+    f = figure('snail', parts)
+    f.skin('normal')
+    crawl = lambda way: {'snail': {'size': [[0, way, 1], [.35, way * 1.09, .95], [.7, way, 1]], 'at': [[0, 0, 0], [.35, 0, -3], [.7, 0, 0]]}}
+    ring = {'snail': {'turn': [[0, 0], [.04, 9, 'out'], [.1, -9], [.16, 8], [.22, -7], [.28, 5], [.4, 0]], 'at': [[0, 0, 0], [.08, 0, 16, 'out'], [.2, 0, 0, 'in']]}}
+    f.move('idle', .7, crawl(1), loop=True)
+    for name, way in (('move', 1), ('move_left', 1), ('move_right', -1)):
+        f.move(name, .7, crawl(way), loop=True)
+    for name in ('attack', 'hit_head', 'hit_body'):
+        f.move(name, .4, ring)
+    f.move('destroy', .9, over(vanish(parts, .45), ring, {'all': {'at': [[.2, 0, 0], [.45, 0, 70, 'out']], 'size': [[.3, 1], [.45, .7, 'in']]}, 'puff': {**gone(.45, .9), 'at': [[0, 0, 70]]}}))
+    f.save()
+
+
 if __name__ == '__main__':
-    for draw in (duck, moth, ball, barrier, tower):
+    for draw in (duck, moth, ball, idea, snail, barrier, tower):
         draw()

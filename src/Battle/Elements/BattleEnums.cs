@@ -67,6 +67,7 @@ public enum BattlePropId
     DamageReduced = 1100007,
     AddLevelTime = 1100008,
     AddAttackSpeed = 1100009,
+    PepperPot = 1100010,
     ManualReload = 1100037,
     Dodge = 1100038,
     BarrageLineY = 1100039,

@@ -10,10 +10,14 @@ static class JsonTree
     public static object? Read(ReadOnlySpan<byte> utf8)
     {
         var reader = new Utf8JsonReader(utf8, Options);
-        reader.Read();
-        object? value = Value(ref reader);
-        reader.Read();   // anything behind the value is an error
-        return value;
+        try
+        {
+            reader.Read();
+            object? value = Value(ref reader);
+            reader.Read();   // anything behind the value is an error
+            return value;
+        }
+        catch (InvalidOperationException e) { throw new JsonException("half a character stands in a text", e); }
     }
 
     public static object? Value(ref Utf8JsonReader reader)

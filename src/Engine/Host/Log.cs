@@ -24,8 +24,12 @@ public static partial class Log
         string line = $"{word} {DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {text}";
         lock (s_lock)
         {
-            if (s_file != null) s_file.WriteLine(line);
-            else if (level >= LogLevel.Error) Console.Error.WriteLine(line);
+            try
+            {
+                if (s_file != null) s_file.WriteLine(line);
+                else if (level >= LogLevel.Error) Console.Error.WriteLine(line);
+            }
+            catch (IOException) { }   // the disk is full: the game goes on, the line is lost
         }
         Written?.Invoke(level, text);
     }

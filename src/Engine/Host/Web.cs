@@ -21,14 +21,14 @@ public static partial class Web
     public static void Get(string url, float timeoutSeconds, Action<WebAnswer> done) =>
         Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, done);
 
-    /// <summary>Written beside the file and renamed when it is whole.</summary>
-    public static WebDownload Download(string url, string toFile, float timeoutSeconds = 30)
+    /// <summary>Written beside the file and renamed when it is whole. More bytes than the largest allowed end it.</summary>
+    public static WebDownload Download(string url, string toFile, long largest = long.MaxValue, float timeoutSeconds = 10)
     {
         var (download, asker) = (new WebDownload(), Host.Current);
         _ = Task.Run(async () =>
         {
             string error = "";
-            try { await Fetch(url, toFile, timeoutSeconds, download).ConfigureAwait(false); }
+            try { await Fetch(url, toFile, largest, timeoutSeconds, download).ConfigureAwait(false); }
             catch (Exception e) { error = Reason(e); }
             Tell(asker, () =>
             {
@@ -65,7 +65,7 @@ public static partial class Web
     });
 
     /// <summary>The time-out counts from the last bytes that came.</summary>
-    static async Task Fetch(string url, string toFile, float timeoutSeconds, WebDownload download)
+    static async Task Fetch(string url, string toFile, long largest, float timeoutSeconds, WebDownload download)
     {
         var patience = TimeSpan.FromSeconds(timeoutSeconds);
         using var limit = new CancellationTokenSource(patience);
@@ -82,6 +82,7 @@ public static partial class Web
                 if (download.Cancelled) throw new OperationCanceledException("cancelled");
                 await to.WriteAsync(buffer.AsMemory(0, read), limit.Token).ConfigureAwait(false);
                 download.Bytes += read;
+                if (download.Bytes > largest) throw new InvalidDataException($"it is larger than the {largest} bytes that were announced");
                 if (length > 0) download.Progress = (float)((double)download.Bytes / length.Value);
                 limit.CancelAfter(patience);
             }

@@ -19,15 +19,12 @@ public sealed partial class WindowHost : Host
 
     bool _focused = true, _minimised;
 
-    /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display or no GPU to draw with.</summary>
+    /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
         HeadStart.Begin();
-        Display.Check();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
-        if (!Raylib.IsWindowReady()) throw new NoWindowException("The game can't open a window: a graphics driver with OpenGL 3.3 is needed (on Linux: apt-get install libgl1).");
+        Display.OpenWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
         if (options.Height <= 0) FitMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);

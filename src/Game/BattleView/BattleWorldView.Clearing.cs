@@ -51,6 +51,7 @@ public sealed partial class BattleWorldView
     public override void Recycle()
     {
         if (FightWorld.FightStatus != FightStatus.kMatching) App.AudioPlayer.StopMusic();
+        m_HasMusic = false;
         ReturnLogger();
     }
 }

@@ -4,7 +4,8 @@ public sealed partial class BattleWorldView
     const string PagesPath = Assets.Root + "Prefabs/Battle/UI/";
 
     /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell.</summary>
-    const float WinPageDelay = 2, LosePageDelay = 6.3f, TimeUpPageDelay = 0.8f;
+    public const float WinPageDelay = 2, LosePageDelay = 6.3f;
+    const float TimeUpPageDelay = 0.8f;
 
     BattleViewHandlerBattleStart m_BattleStartHandler = null!;
     BattleViewHandlerSelfSpawn m_SelfSpawnHandler = null!;

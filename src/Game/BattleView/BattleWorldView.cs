@@ -13,6 +13,9 @@ public sealed partial class BattleWorldView : HashObject
 
     BattleView m_Scene = null!;
 
+    /// <summary>The fights of a brawl share it.</summary>
+    bool m_HasMusic;
+
     public FightWorld FightWorld { get; set; } = null!;
     public BattleModel World => FightWorld.BattleModel;
 
@@ -64,7 +67,8 @@ public sealed partial class BattleWorldView : HashObject
         m_FirstPersonInputSystem = new();
         CreateHandlers();
         SetWorldRes();
-        App.AudioPlayer.PlayMusic("duel_bgm.mp3");
+        if (!m_HasMusic) App.AudioPlayer.PlayMusic("duel_bgm.mp3");
+        m_HasMusic = true;
     }
 
     void BindCameras()

@@ -21,6 +21,7 @@ public sealed partial class FightModel
     {
         var brawl = Info<BrawlInfo>().ServerInfo;
         var player = Create(side, brawl.gunId);
+        player.weapon = TblWeaponLevel.FromWeaponSid(App.GameConfigManager, player.weapon!.weaponId, brawl.gunLevel);
         (player.curHealth, player.maxHealth) = (brawl.hp, brawl.hpMax);
         player.unlockPropCnt = brawl.unlockPropCnt;
         player.brawlChooseItems =

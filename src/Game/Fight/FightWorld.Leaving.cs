@@ -48,6 +48,7 @@ public sealed partial class FightWorld
         App.EventManager.Remove("Gb:ApplicationPause", OnApplicationPause);
         App.ModelManager.GetModel<FightAiModel>().ClearData();
         App.ModelManager.GetModel<FightModel>().ClearData();
+        if (BattleType == BattleType.kBrawl && App.ModelManager.GetModel<BrawlModel>() is var brawl && brawl.IsInBrawlStatus()) brawl.Quit();
     }
 
     /// <summary>It can't go on, since something is missing that it needs: the player is back in the lobby, and told so.</summary>

@@ -24,6 +24,8 @@ public sealed partial class BattleMainUI : BaseUI
     public SceneObject inputLayer = null!;
     public ToastView toast = null!;
 
+    const float BeforeRecovery = 0.2f;
+
     BattleWorldView? m_WorldView;
 
     public List<BattlePropBtn> PropBtns => m_PropBtns;
@@ -73,6 +75,8 @@ public sealed partial class BattleMainUI : BaseUI
         ToastActive(false);
         TopActive(false);
         BuffNodeListActive(false);
+        foreach (var drone in m_Drones) drone.Object.SetActive(false);
+        m_PhaseCharge.Object.SetActive(false);
         m_BuffBar.HideAll();
         BringRangeHome();
     }
@@ -99,6 +103,7 @@ public sealed partial class BattleMainUI : BaseUI
         for (int i = 0; i < m_Drones.Count; i++)
         {
             var drone = drones?.Find(d => d.carryIndex == i);
+            m_Drones[i].IsCarried = drone != null;
             m_Drones[i].Object.SetActive(drone != null);
             if (drone != null) m_Drones[i].Refresh(world, drone);
         }
@@ -110,14 +115,16 @@ public sealed partial class BattleMainUI : BaseUI
         var health = HeathBar.GetComponent<BattleSelfHealthBar>()!;
         HeathBar.SetActive(true);
         health.ResetUI();
-        App.TimeManager.OnceTimer(1, () =>
+        var drones = m_Drones.FindAll(drone => drone.IsCarried);
+        foreach (var drone in drones) drone.Object.SetActive(true);
+        App.TimeManager.OnceTimer(BeforeRecovery, () =>
         {
-            foreach (var drone in m_Drones)
-                if (drone.Object.ActiveInHierarchy) drone.DoRecover();
+            foreach (var drone in drones) drone.DoRecover();
             health.RecoverHealth(addHp).Then(() =>
             {
                 HeathBar.SetActive(false);
                 BulletBar.SetActive(false);
+                foreach (var drone in drones) drone.Object.SetActive(false);
             });
             BulletBar.GetComponent<BattleSelfAmmoBar>()!.Refill();
         });

@@ -15,6 +15,9 @@ public sealed class BattleMainUiDrone : Component
     float m_LeftWaitSec, m_TotalWaitSec;
     int m_Drone;
 
+    /// <summary>The place isn't empty, even while the page hides it.</summary>
+    public bool IsCarried { get; set; }
+
     protected override void Awake() => m_Animator = GetComponent<QOAnimator>()!;
 
     public void Refresh(BattleModel world, BattleDrone drone)

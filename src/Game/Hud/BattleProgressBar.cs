@@ -4,6 +4,7 @@ public sealed class BattleProgressBar : Component
     const float BarGap = 2;
 
     public SceneObject m_Light = null!, m_Bar = null!, m_Icon = null!;
+    public Label m_Count = null!;
 
     protected override void OnEnable() => App.EventManager.Add("Battle:ProgressUpdate", OnProgress);
 
@@ -11,6 +12,7 @@ public sealed class BattleProgressBar : Component
 
     void OnProgress(object?[] args)
     {
+        m_Count.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{args[0]}/{args[1]}");
         float ratio = MathF.Min((float)(int)args[0]! / (int)args[1]!, 1);
         float width = ratio * (Rect.Width - 2 * BarGap);
         m_Light.Rect.SetWidth(width);

@@ -8,30 +8,30 @@ public sealed class GameResLoader : HashObject
     /// <summary>What failed in the last batch.</summary>
     public List<string> DownloadErrorUrls { get; } = [];
 
-    /// <summary>One after another. Progress tells the bytes of the whole batch so far.</summary>
-    public IEnumerator DoDownloadFiles(IReadOnlyList<string> urls, Action<long> onProgress, Action<bool> onComplete)
+    /// <summary>One after another, each no larger than announced. Progress tells the bytes of the whole batch so far.</summary>
+    public IEnumerator DoDownloadFiles(IReadOnlyDictionary<string, long> urls, Action<long> onProgress, Action<bool> onComplete)
     {
         DownloadErrorUrls.Clear();
         long done = 0;
-        foreach (var url in urls)
+        foreach (var (url, size) in urls)
         {
             long bytes = 0;
             yield return DoDownloadFile(url, (_, now) => onProgress(done + (bytes = now)), success =>
             {
                 if (success) done += bytes;
                 else DownloadErrorUrls.Add(url);
-            });
+            }, size);
         }
         onComplete(DownloadErrorUrls.Count == 0);
     }
 
     /// <summary>Kept under the last part of its address. Progress tells (0 to 1, bytes).</summary>
-    public IEnumerator DoDownloadFile(string url, Action<float, long> onProgress, Action<bool> onComplete)
+    public IEnumerator DoDownloadFile(string url, Action<float, long> onProgress, Action<bool> onComplete, long largest = long.MaxValue)
     {
         Directory.CreateDirectory(Host.Current.WritableFolder);
         var file = Path.Combine(Host.Current.WritableFolder, url[(url.LastIndexOf('/') + 1)..]);
         LogUtil.Instance?.Log("download", url, "path:", file);
-        var download = Web.Download(url, file);
+        var download = Web.Download(url, file, largest);
         while (!download.IsDone)
         {
             onProgress(download.Progress, download.Bytes);

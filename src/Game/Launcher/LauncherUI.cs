@@ -176,16 +176,32 @@ public sealed partial class LauncherUI : Component
     }
 
     /// <summary>The servers don't answer: goes on when the player wants to, else ends the game.</summary>
-    public void AskRetry(Action again) => updateGameUI.Ask("loadingui_noAnswer", "loadingui_again", "updateui_updateHit_Cancel", yes =>
+    public void AskRetry(Action again)
     {
-        if (!yes)
+        string reason = App.GlobalData.TakeNotice();
+        if (reason.Length == 0) reason = App.LaunLocalizeManager.GetText("loadingui_noAnswer");
+        updateGameUI.AskPlainly(reason, "loadingui_again", "updateui_updateHit_Cancel", yes =>
         {
-            Host.Current.Quit();
-            return;
-        }
-        updateGameUI.Hide();
-        again();
-    });
+            if (!yes)
+            {
+                Host.Current.Quit();
+                return;
+            }
+            updateGameUI.Hide();
+            again();
+        });
+    }
+
+    /// <summary>What the servers have to say about the saved progress comes before the login.</summary>
+    public void TellNotice(Action then)
+    {
+        if (App.GlobalData.TakeNotice() is not { Length: > 0 } notice) then();
+        else updateGameUI.AskPlainly(notice, "loadingui_notice_ok", null, _ =>
+        {
+            updateGameUI.Hide();
+            then();
+        });
+    }
 
     /// <summary>There is nothing that the player could try but a new installation.</summary>
     public void TellBroken() => updateGameUI.Ask("loadingui_broken", "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));

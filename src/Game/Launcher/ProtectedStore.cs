@@ -4,7 +4,7 @@ using System.Text;
 /// <summary>Secrets of this device: enciphered with a key of its own, in files that only the user may read.</summary>
 public static class ProtectedStore
 {
-    const int NonceSize = 12, TagSize = 16;
+    const int NonceSize = 12, TagSize = 16, KeySize = 32;
 
     static string Folder => Path.Combine(Host.Current.Options.DataFolder, "protected");
 
@@ -48,8 +48,9 @@ public static class ProtectedStore
     static byte[] Key()
     {
         var file = Path.Combine(Folder, "key");
-        if (!File.Exists(file)) Write(file, RandomNumberGenerator.GetBytes(32));
-        return File.ReadAllBytes(file);
+        if (File.Exists(file) && File.ReadAllBytes(file) is { Length: KeySize } key) return key;
+        Write(file, key = RandomNumberGenerator.GetBytes(KeySize));
+        return key;
     }
 
     static void Write(string file, byte[] bytes)

@@ -18,7 +18,7 @@ public sealed class ResUpdateManager : Component
     /// <summary>Nothing helps; gets the way to try again.</summary>
     [NonSerialized] public Action<Action> FailFunc = _ => { };
 
-    List<string> m_updateFileUrls = [];
+    Dictionary<string, long> m_updateFileUrls = [];   // with the size of each
     Dictionary<string, AssetBundleFileInfo> _files = [];
     long m_UpdateFileSize;
     int _failures;
@@ -50,7 +50,7 @@ public sealed class ResUpdateManager : Component
         _files = files;
         var installed = VersionFile.Read(VersionFile.PathOf(OldVersion)) ?? [];
         var changed = files.Where(file => !file.Value.Md5.Equals(installed.GetValueOrDefault(file.Key)?.Md5, StringComparison.Ordinal)).ToList();
-        m_updateFileUrls = changed.Select(file => GetUrl(VersionFile.StoredName(file.Key, file.Value))).ToList();
+        m_updateFileUrls = changed.ToDictionary(file => GetUrl(VersionFile.StoredName(file.Key, file.Value)), file => file.Value.FileSize);
         m_UpdateFileSize = changed.Sum(file => file.Value.FileSize);
         return true;
     }
@@ -61,7 +61,7 @@ public sealed class ResUpdateManager : Component
 
     void OnDownloadNewRessComplete()
     {
-        var failed = m_updateFileUrls.Where(url => App.GameResLoader.DownloadErrorUrls.Contains(url) || !IsWhole(url)).ToList();
+        var failed = m_updateFileUrls.Where(file => App.GameResLoader.DownloadErrorUrls.Contains(file.Key) || !IsWhole(file.Key)).ToDictionary();
         if (failed.Count > 0)
         {
             m_updateFileUrls = failed;

@@ -14,10 +14,14 @@ public sealed class UpdateGameUI : Component
     });
 
     /// <summary>Keys of the launcher's language table. Without a no there is one button.</summary>
-    public void Ask(string message, string yesKey, string? noKey, Action<bool> answer)
+    public void Ask(string messageKey, string yesKey, string? noKey, Action<bool> answer) =>
+        AskPlainly(App.LaunLocalizeManager.GetText(messageKey), yesKey, noKey, answer);
+
+    /// <summary>The message is a sentence, not a key.</summary>
+    public void AskPlainly(string message, string yesKey, string? noKey, Action<bool> answer)
     {
         var texts = App.LaunLocalizeManager;
-        m_UpdateHit.Text = texts.GetText(message);
+        m_UpdateHit.Text = message;
         m_ConfirmBtnText.Text = texts.GetText(yesKey);
         m_CancelBtnText.Text = texts.GetText(noKey ?? "");
         m_BtnCancel.Object.SetActive(noKey != null);

@@ -63,6 +63,7 @@ public sealed class MainPrepareUIBrawlView : Component
         if (!m_IsJoinStartPlayed) return;
         m_JoinCountMax = Info.memberMax;
         m_StartTime = Info.statusEnd;
+        SendStrangersAway();
         if (m_InitJoinCount != 0) return;
         int count = GetJoinCountByPastTime();
         var first = ConfigConst.GetBrawlConfig().brawlStartAiNum;
@@ -118,9 +119,27 @@ public sealed class MainPrepareUIBrawlView : Component
     void AddHeadJoin()
     {
         m_TxtJoinCount.PlayState("BrawlJoinTxtLight");
-        IEnumerator<TblAvatar> avatars = App.GameConfigManager.GetConfigObjList<TblAvatar>().GetEnumerator();
-        if (Any(head => head.IsEmpty) is { } empty && QORandom.RandomDistribute(ref avatars, avatar => avatar.brawlJoinWeight))
-            empty.JoinWithAvatar(int.Parse(avatars.Current.serverId, CultureInfo.InvariantCulture));
+        if (Any(static head => head.IsEmpty) is { } empty && Outside() is { Count: > 0 } faces) empty.JoinWithAvatar(QORandom.RandomFromList(faces));
+    }
+
+    /// <summary>Faces of the room's members who haven't come in yet.</summary>
+    List<int> Outside()
+    {
+        var faces = new List<int>(Info.memberAvatars ?? []);
+        foreach (var head in m_Heads)
+            if (!head.IsSelf) faces.Remove(head.Avatar);
+        return faces;
+    }
+
+    /// <summary>A person may have taken the place of somebody who was already there.</summary>
+    void SendStrangersAway()
+    {
+        foreach (var head in m_Heads)
+        {
+            if (head.IsEmpty || head.IsSelf || Info.memberAvatars?.Contains(head.Avatar) == true) continue;
+            head.Exit();
+            m_CurrentJoinCount--;
+        }
     }
 
     MainPrepareUIBrawlHead? Any(Predicate<MainPrepareUIBrawlHead> which) =>
@@ -156,9 +175,9 @@ public sealed class MainPrepareUIBrawlHead : Component
 
     public Image m_Avatar = null!;
 
-    int m_AvatarSid = EmptyAvataSid;
+    public int Avatar { get; private set; } = EmptyAvataSid;
 
-    public bool IsEmpty => m_AvatarSid == EmptyAvataSid;
+    public bool IsEmpty => Avatar == EmptyAvataSid;
     public bool IsSelf { get; private set; }
 
     public void SetSelfHead(bool isSelf)
@@ -175,7 +194,7 @@ public sealed class MainPrepareUIBrawlHead : Component
 
     void Show(int avatarId, string state)
     {
-        m_AvatarSid = avatarId;
+        Avatar = avatarId;
         m_Avatar.SetHead(avatarId);
         this.PlayState(state);
     }

@@ -29,8 +29,8 @@ public abstract partial class BaseUIManager
         else Request();
     });
 
-    /// <summary>Outside the slot: closes the widget of this name and opens it again.</summary>
-    public Promise ShowWidgetOutsideSlot(string uiName, params object?[] param) => new((resolve, reject) =>
+    /// <summary>Outside the slot, whatever is in it: closes the widget of this name and opens it again.</summary>
+    public Promise ShowWidget(string uiName, bool exclusive, params object?[] param) => new((resolve, reject) =>
     {
         void Open() => OpenWidget(uiName, param).Then(resolve).Catch(reject);
         if (m_WidgetClosing) m_WidgetCloseCb.Enqueue(Open);

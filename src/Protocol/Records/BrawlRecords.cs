@@ -12,6 +12,9 @@ public class ServerBrawlInfo
     public ServerBrawlRoomStatus roomStatus;
     public string brawlId = "";
     public int memberCnt, memberMax;
+
+    /// <summary>The faces of the others in the room.</summary>
+    public List<int>? memberAvatars;
     public long createTime, startTime;
 
     /// <summary>The window of the current status.</summary>
@@ -21,6 +24,11 @@ public class ServerBrawlInfo
     public int round;
     public long targetUid = -1;
     public int gunId;
+
+    /// <summary>A gun that was traded for fights at least at the level of the one that was given away.</summary>
+    public int gunLevel = 1;
+
+    /// <summary>While a buff is chosen, the last one is what the player gets if he doesn't.</summary>
     public List<int>? buffList;
     public List<ServerBrawlPropInfo>? propList;
     public int unlockPropCnt;
@@ -77,7 +85,7 @@ public class ServerBrawlRank
 {
     public long uid = -1;
     public string name = "";
-    public int weaponId = -1, winCnt;
+    public int avatar, weaponId = -1, winCnt;
     public long gameOverTime;
 }
 

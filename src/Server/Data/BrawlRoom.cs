@@ -8,7 +8,7 @@ sealed class BrawlRoom
 {
     const string KnockOut = "fight_Broadcast1", BothOut = "fight_Broadcast2";
 
-    /// <summary>Milliseconds from a round's end to the next: result, healing and choice take 21 seconds.</summary>
+    /// <summary>Milliseconds from a round's end to the next: result, healing and choice take 18 seconds.</summary>
     const int TimeToGetReady = 32_000;
 
     public string id = "";
@@ -24,12 +24,21 @@ sealed class BrawlRoom
     public long readyBy;
     public List<ServerBrawlReport> reports = [];
 
+    public int People => members.Count(m => !m.IsMachine);
+
     public IEnumerable<BrawlMember> Left => members.Where(m => m.outAt == 0);
 
     public BrawlMember Member(long uid) => members.Find(m => m.uid == uid)!;
 
     /// <summary>The fight that he is in.</summary>
     public BrawlPair? FightOf(long uid) => pairs.Find(pair => !pair.isOver && pair.Has(uid));
+
+    /// <summary>A person takes the place of a machine player, of his double if there is one.</summary>
+    public void Join(BrawlMember person)
+    {
+        if (members.Count >= size) members.Remove(members.Find(m => m.IsMachine && m.avatar == person.avatar) ?? members.Last(m => m.IsMachine));
+        members.Add(person);
+    }
 
     public void WaitFor(long roundEnd) => readyBy = roundEnd + TimeToGetReady;
 
@@ -107,7 +116,7 @@ sealed class BrawlMember
     /// <summary>Of a machine player: his record among the opponents.</summary>
     public int model;
     public string name = "";
-    public int weaponId, wins;
+    public int avatar, weaponId, wins;
 
     /// <summary>Milliseconds; 0 while he is in.</summary>
     public long outAt;

@@ -11,6 +11,7 @@ sealed class PlayerStore : IDisposable
     const long FirstUid = 10001;
 
     readonly SqliteConnection m_Db;
+    readonly SavedGames? m_Saved;
     readonly Dictionary<string, Session> m_Sessions = [];
     readonly Dictionary<long, (Player Player, string Stored)> m_Players = [];
     readonly List<(string Kind, string Id, long Uid)> m_Accounts = [];
@@ -18,11 +19,20 @@ sealed class PlayerStore : IDisposable
     /// <summary>The brawl that the present request works on.</summary>
     (BrawlRoom Room, string Stored)? m_Room;
 
-    public PlayerStore(string folder)
+    /// <summary>Without a folder everything is kept in memory.</summary>
+    public PlayerStore(string folder, Action<string> log)
     {
-        if (folder.Length > 0) Directory.CreateDirectory(folder);
-        m_Db = new SqliteConnection($"Data Source={(folder.Length > 0 ? Path.Combine(folder, "server.db") : ":memory:")};Pooling=False");
-        m_Db.Open();
+        if (folder.Length > 0)
+        {
+            Directory.CreateDirectory(folder);
+            m_Saved = new(folder, log);
+            m_Db = m_Saved.Open();
+        }
+        else
+        {
+            m_Db = new SqliteConnection("Data Source=:memory:;Pooling=False");
+            m_Db.Open();
+        }
         Run("""
             PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL;
             CREATE TABLE IF NOT EXISTS player(uid INTEGER PRIMARY KEY, state TEXT NOT NULL);
@@ -37,6 +47,9 @@ sealed class PlayerStore : IDisposable
 
     /// <summary>Made once for each server; open ids are derived with it.</summary>
     public byte[] Key { get; }
+
+    /// <summary>What players must know about their saved progress.</summary>
+    public string Notice => m_Saved?.Notice ?? "";
 
     /// <summary>What proves an account is stored only as a digest.</summary>
     static string Digest(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
@@ -76,6 +89,7 @@ sealed class PlayerStore : IDisposable
     /// <summary>The player's earlier login ends.</summary>
     public Session OpenSession(Player player)
     {
+        m_Saved?.KeepDailyCopy(m_Db);
         foreach (var old in m_Sessions.Values.Where(s => s.Player.uid == player.uid).ToArray()) m_Sessions.Remove(old.Token);
         var session = new Session(Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)), player);
         return m_Sessions[session.Token] = session;
@@ -98,9 +112,15 @@ sealed class PlayerStore : IDisposable
 
     /// <summary>
     /// Player and last answer together or not at all. A request that has changed nothing isn't written: should the server end now, and the client
-    /// ask again, it can run once more.
+    /// ask again, it can run once more. Only what is stored counts as answered.
     /// </summary>
-    public void Save(Session session)
+    public void Save(Session session, long number, string method, string answer)
+    {
+        Store(session, number, method, answer);
+        (session.Number, session.Method, session.Answer) = (number, method, answer);
+    }
+
+    void Store(Session session, long number, string method, string answer)
     {
         var player = session.Player;
         string state = JsonMapper.ToText(player);
@@ -112,7 +132,7 @@ sealed class PlayerStore : IDisposable
             return;
         using var transaction = m_Db.BeginTransaction();
         Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
-        Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, session.Number, session.Method, session.Answer);
+        Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, number, method, answer);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
         if (brawl != null) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", brawl.Value.Room.id, brawl.Value.Room.startTime, room);
         transaction.Commit();
@@ -138,8 +158,9 @@ sealed class PlayerStore : IDisposable
     }
 
     /// <summary>Drops what a request had begun: the player is read anew next time.</summary>
-    public void Forget(Player? player)
+    public void Forget(Player? player, Session? begun = null)
     {
+        if (begun != null) m_Sessions.Remove(begun.Token);
         m_Accounts.Clear();
         m_Room = null;
         if (player != null) m_Players.Remove(player.uid);
@@ -165,5 +186,9 @@ sealed class PlayerStore : IDisposable
         return command.ExecuteScalar();
     }
 
-    public void Dispose() => m_Db.Dispose();
+    public void Dispose()
+    {
+        m_Saved?.KeepCopy(m_Db);
+        m_Db.Dispose();
+    }
 }

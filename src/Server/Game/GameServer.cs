@@ -15,7 +15,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
         .ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
 
     readonly Lock m_Lock = new();
-    readonly PlayerStore m_Store = new(options.DataFolder);
+    readonly PlayerStore m_Store = new(options.DataFolder, options.Log);
 
     public ServerOptions Options => options;
     public PlayerStore Store => m_Store;
@@ -54,6 +54,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
         {
             method(api);
             answer = Text(request, 0, api.Result(), api.NewSession?.Token);
+            if ((api.NewSession ?? session) is { } current) m_Store.Save(current, request.Number, request.Method, answer);
         }
         catch (Refusal refusal)
         {
@@ -62,13 +63,8 @@ sealed class GameServer(ServerOptions options) : IDisposable
         }
         catch
         {
-            m_Store.Forget(session?.Player);
+            m_Store.Forget((api.NewSession ?? session)?.Player, api.NewSession);
             throw;
-        }
-        if ((api.NewSession ?? session) is { } current)
-        {
-            (current.Number, current.Method, current.Answer) = (request.Number, request.Method, answer);
-            m_Store.Save(current);
         }
         return answer;
     }

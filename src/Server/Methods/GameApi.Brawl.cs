@@ -3,11 +3,20 @@ namespace Server;
 /// <summary>The brawl as the client asks for it. Every answer has the whole record of the player's brawl; time moves it on.</summary>
 sealed partial class GameApi
 {
-    public void brawl_getInfo() => TellBrawl();
+    /// <summary>After a round against a person the game tells what health it has left him: the fight server knows only who won.</summary>
+    public void brawl_getInfo()
+    {
+        if (request.Params.ContainsKey("hp") && p.brawl is { info: { targetUid: not -1,
+            playerStatus: ServerBrawlPlayerStatus.Fighting or ServerBrawlPlayerStatus.FightResult } info }) LoseHealth(info);
+        TellBrawl();
+    }
+
+    void LoseHealth(ServerBrawlInfo info) => info.hp = Math.Clamp(Int("hp"), 1, info.hp);
 
     public void brawl_doJoin()
     {
         Check(p.user.userLevel >= Tables.Single<TblBrawl>().brawlOpenLevel, Codes.LevelTooLow);
+        PayForgottenBrawl();
         if (p.brawl is null or { info.playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended }) JoinBrawl();
         TellBrawl();
     }
@@ -67,9 +76,9 @@ sealed partial class GameApi
     {
         var (seat, room) = In(ServerBrawlPlayerStatus.Fighting);
         var (fight, rival) = MachineRival(room);
-        int result = Int("result"), hp = Int("hp");
+        int result = Int("result");
         Check(result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - seat.info.statusStart >= ShortestDuel));
-        seat.info.hp = Math.Clamp(hp, 1, seat.info.hp);
+        LoseHealth(seat.info);
         room.Decide(fight, (BattleResultType)result switch { BattleResultType.Win => p.uid, BattleResultType.Lose => rival.uid, _ => 0 },
             Random, Now);
         EndRound(seat, room);
@@ -95,8 +104,8 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>Brawls here have no choice of props, so this is never its time.</summary>
-    public void brawl_selectProp() => TellOffer(ServerBrawlPlayerStatus.SelectProp);
+    /// <summary>Brawls here have no choice of props: whoever asks learns where he stands.</summary>
+    public void brawl_selectProp() => TellBrawl();
 
     public void brawl_selectGun()
     {
@@ -125,7 +134,7 @@ sealed partial class GameApi
         var (_, room) = In(ServerBrawlPlayerStatus.Ended);
         var outs = room.members.Where(m => m.outAt != 0 && m.outAt <= Now).OrderByDescending(m => m.outAt);
         Tell("brawlRankInfo", new ServerFightRankInfo { brawlRankList =
-            [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, weaponId = m.weaponId, winCnt = m.wins,
+            [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, avatar = m.avatar, weaponId = m.weaponId, winCnt = m.wins,
             gameOverTime = m.outAt })] });
         TellBrawl();
     }
@@ -135,13 +144,18 @@ sealed partial class GameApi
     {
         var (seat, room) = In(ServerBrawlPlayerStatus.Ended);
         if (seat.isPaid) Tell("gainInfo", new ServerGainInfo { resourceList = seat.gains });
-        else
-        {
-            seat.isPaid = true;
-            PayBrawl(seat, room);
-            seat.gains = new(Gains);
-        }
+        else PayBrawl(seat, room);
         TellBrawl();
+    }
+
+    /// <summary>It ended while the game was closed.</summary>
+    void PayForgottenBrawl()
+    {
+        if (p.brawl is not { isPaid: false } seat || RoomOf(seat) is not { } room) return;
+        MoveOn(seat, room);
+        if (seat.info.playerStatus != ServerBrawlPlayerStatus.Ended) return;
+        PayBrawl(seat, room);
+        m_Info.Remove("gainInfo");   // it's in the resources; no page tells of it any more
     }
 
     /// <summary>For analytics.</summary>

@@ -7,18 +7,27 @@ sealed partial class GameApi
     static readonly (int LastPlace, int Experience, int Coins, int Manuals, int Box)[] s_brawlPay =
         [(1, 120, 320, 30, SteelCase), (2, 80, 200, 20, WoodenCrate), (4, 50, 120, 12, 0), (int.MaxValue, 20, 50, 6, 0)];
 
+    /// <summary>The gun in hand is always among them.</summary>
     void OfferGuns(BrawlSeat brawl)
     {
-        var guns = p.weapons.Keys.OrderBy(_ => Random.Next()).Take(Tables.Single<TblBrawl>().brawlGunShowNum).ToList();
-        brawl.guns = new() { gunList = guns, defaultIndex = Math.Max(0, guns.IndexOf(p.user.weaponId)) };
+        var others = p.weapons.Keys.Where(gun => gun != p.user.weaponId).OrderBy(_ => Random.Next());
+        var guns = others.Take(Tables.Single<TblBrawl>().brawlGunShowNum - 1).Append(p.user.weaponId).OrderBy(_ => Random.Next()).ToList();
+        brawl.guns = new() { gunList = guns, defaultIndex = guns.IndexOf(p.user.weaponId) };
         Begin(brawl.info, ServerBrawlPlayerStatus.SelectGun, ChoiceTime);
     }
 
     void TakeGun(BrawlSeat brawl, BrawlRoom room, int index)
     {
         var guns = brawl.guns!;
-        room.Member(p.uid).weaponId = brawl.info.gunId = guns.gunList![index >= 0 && index < guns.gunList.Count ? index : guns.defaultIndex];
+        brawl.info.gunLevel = 1;
+        TakeInHand(brawl.info, room, guns.gunList![index >= 0 && index < guns.gunList.Count ? index : guns.defaultIndex]);
         Begin(brawl.info, ServerBrawlPlayerStatus.Matching, MatchTime);
+    }
+
+    void TakeInHand(ServerBrawlInfo info, BrawlRoom room, int gun)
+    {
+        room.Member(p.uid).weaponId = info.gunId = gun;
+        info.gunLevel = Math.Max(info.gunLevel, p.weapons[gun].weaponLevel);
     }
 
     /// <summary>Those that help with this gun, and other guns that the player has.</summary>
@@ -30,16 +39,19 @@ sealed partial class GameApi
         _ => true,
     });
 
-    /// <summary>Each round without a rare one makes the next more likely.</summary>
-    void OfferBuffs(BrawlSeat brawl)
+    /// <summary>Each round without a rare one makes the next more likely. Quick feet help only against people.</summary>
+    void OfferBuffs(BrawlSeat brawl, BrawlRoom room)
     {
         var conf = Tables.Single<TblBrawl>();
-        var all = Buffs(brawl.info.gunId, brawl.info.buffList!).OrderBy(_ => Random.Next()).ToList();
+        bool meetsPeople = room.Left.Count(m => !m.IsMachine) > 1;
+        var all = Buffs(brawl.info.gunId, brawl.info.buffList!).Where(item => meetsPeople || item.maintype != (int)BrawlBuffType.kMoveSpeed)
+            .OrderBy(_ => Random.Next()).ToList();
         bool isRare = Random.NextSingle() < conf.brawlBuffLuckA1 + conf.brawlBuffLuckD * brawl.commonOffers;
         brawl.commonOffers = isRare ? 0 : brawl.commonOffers + 1;
         var offer = all.Where(item => item.rarity == 0).Take(conf.brawlBuffShowNum).ToList();
         if (isRare && all.Find(item => item.rarity > 0) is { } rare) offer[Random.Next(offer.Count)] = rare;
         brawl.buffs = new() { buffList = offer.ConvertAll(item => Id(item.serverId)) };
+        brawl.info.buffList!.Add(brawl.buffs.buffList[brawl.buffs.defaultIndex]);
         Begin(brawl.info, ServerBrawlPlayerStatus.SelectBuff, ChoiceTime);
     }
 
@@ -47,9 +59,9 @@ sealed partial class GameApi
     {
         var (info, offer) = (brawl.info, brawl.buffs!);
         int id = offer.buffList![index >= 0 && index < offer.buffList.Count ? index : offer.defaultIndex];
-        info.buffList!.Add(id);
+        info.buffList![^1] = id;
         var item = Conf<TblBrawlChooseItem>(id);
-        if (item.maintype == (int)BrawlBuffType.kChangeGun) room.Member(p.uid).weaponId = info.gunId = item.content;
+        if (item.maintype == (int)BrawlBuffType.kChangeGun) TakeInHand(info, room, item.content);
         if (item.maintype == (int)BrawlBuffType.kAddHp)
         {
             int more = (int)(Health * Conf<TblFightBuff>(item.content).effectList[^1]);
@@ -60,12 +72,14 @@ sealed partial class GameApi
 
     void PayBrawl(BrawlSeat brawl, BrawlRoom room)
     {
+        brawl.isPaid = true;
         int place = 1 + room.members.Count(m => m.outAt == 0 || m.outAt > room.Member(p.uid).outAt);
         var pay = s_brawlPay.First(row => place <= row.LastPlace);
         Give(Experience, pay.Experience, Gains);
         Give(Coins, pay.Coins, Gains);
         Give(Id(Conf<TblWeaponData>(brawl.info.gunId).expType), pay.Manuals, Gains);
         if (pay.Box > 0) Give(pay.Box, 1, Gains);
+        brawl.gains = new(Gains);
         if (place == 1) Count(TaskAction.BrawlWins, 1);
     }
 }

@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class GameApi
 {
     // Milliseconds that a status lasts; the game loads in the first one, and a fight has its search, its loading and its versus page.
-    const int LoadTime = 5_000, ChoiceTime = 12_000, ResultTime = 5_000, HealTime = 4_000, FightSlack = 60_000, MatchTime = 600_000;
+    const int LoadTime = 4_000, ChoiceTime = 13_000, ResultTime = 2_800, HealTime = 1_800, FightSlack = 60_000, MatchTime = 600_000;
 
     /// <summary>Who comes later than this before a brawl begins waits for the next one.</summary>
     const int LastCall = 1500;
@@ -15,9 +15,10 @@ sealed partial class GameApi
     {
         // Without a fight server everybody has a brawl of his own.
         if (server.Matches.Port < 0 || server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room
-            || room.startTime - Now < LastCall || room.members.Count >= room.size)
+            || room.startTime - Now < LastCall || room.People >= room.size)
             room = OpenBrawl();
-        room.members.Add(new() { uid = p.uid, name = p.user.nickname ?? "", weaponId = p.user.weaponId });
+        room.Join(new() { uid = p.uid, name = p.user.nickname ?? "", avatar = p.user.avatar, weaponId = p.user.weaponId });
+        FillUp(room);
         int health = Health;
         p.brawl = new()
         {
@@ -25,9 +26,9 @@ sealed partial class GameApi
             {
                 playerStatus = ServerBrawlPlayerStatus.Joining, roomStatus = ServerBrawlRoomStatus.Creating, brawlId = room.id, targetUid = -1,
                 memberCnt = Random.Next(Tables.Single<TblBrawl>().brawlStartAiNum[0], Tables.Single<TblBrawl>().brawlStartAiNum[1]),
-                memberMax = room.size,
+                memberMax = room.size, memberAvatars = OthersIn(room),
                 createTime = Now, startTime = room.startTime, statusStart = Now, statusEnd = room.startTime,
-                gunId = p.user.weaponId, buffList = [], propList = [], hp = health, hpMax = health,
+                gunId = p.user.weaponId, gunLevel = p.weapons[p.user.weaponId].weaponLevel, buffList = [], propList = [], hp = health, hpMax = health,
                 unlockPropCnt = Math.Min(SkillSlots, Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel)),
             },
         };
@@ -48,27 +49,35 @@ sealed partial class GameApi
         return room;
     }
 
-    /// <summary>Machine players about as strong as the player take the free places.</summary>
+    /// <summary>Machine players about as strong as the player take the free places. No face is there twice.</summary>
     void FillUp(BrawlRoom room)
     {
         if (room.members.Count >= room.size) return;
         var all = Tables.All<TblAiPlayerData>();
         int near = all.Count(o => o.prestigeStar <= p.prestige.stars);
-        var models = all.Index().OrderBy(o => Math.Abs(o.Index - near)).Take(room.size - room.members.Count).OrderBy(_ => Random.Next()).ToList();
+        var faces = room.members.Select(m => m.avatar).ToHashSet();
+        var models = all.Index().OrderBy(o => Math.Abs(o.Index - near)).Select(o => o.Item).Where(model => faces.Add(model.avatar))
+            .Take(room.size - room.members.Count).OrderBy(_ => Random.Next()).ToList();
+        long last = room.members.Where(m => m.IsMachine).Select(m => m.uid).DefaultIfEmpty().Max();
         room.members.AddRange(models.Select((model, i) => new BrawlMember
         {
-            uid = i + 1, model = Id(model.Item.serverId), name = model.Item.nickName, weaponId = model.Item.weaponId,
+            uid = last + i + 1, model = Id(model.serverId), name = model.nickName, avatar = model.avatar, weaponId = model.weaponId,
         }));
         room.size = room.members.Count;
     }
+
+    List<int> OthersIn(BrawlRoom room) => [.. room.members.Where(m => m.uid != p.uid).Select(m => m.avatar)];
 
     /// <summary>A status that has run out ends as if nothing had been chosen; a fight that nobody ended is lost.</summary>
     void MoveOn(BrawlSeat seat, BrawlRoom room)
     {
         var info = seat.info;
         if (info.playerStatus == ServerBrawlPlayerStatus.Joining)
+        {
             info.memberCnt = Math.Clamp((int)(info.memberMax * (Now - info.createTime) / Math.Max(1, info.startTime - info.createTime)),
-                Math.Max(info.memberCnt, room.members.Count), info.memberMax);
+                Math.Max(info.memberCnt, room.People), info.memberMax);
+            info.memberAvatars = OthersIn(room);
+        }
         else if (info.playerStatus == ServerBrawlPlayerStatus.Fighting) SettleFight(seat, room);
         else if (info.playerStatus != ServerBrawlPlayerStatus.Ended && room.Member(p.uid).outAt != 0) EndBrawl(info);   // he stayed away too long
         if (Now < info.statusEnd) return;
@@ -77,6 +86,7 @@ sealed partial class GameApi
             case ServerBrawlPlayerStatus.Joining:
                 FillUp(room);
                 info.memberMax = info.memberCnt = room.size;
+                info.memberAvatars = OthersIn(room);
                 info.roomStatus = ServerBrawlRoomStatus.Fighting;
                 p.fights.brawlCnt++;
                 Count(TaskAction.Brawls, 1);
@@ -84,12 +94,13 @@ sealed partial class GameApi
                 break;
             case ServerBrawlPlayerStatus.JoinSuccess: OfferGuns(seat); break;
             case ServerBrawlPlayerStatus.SelectGun: TakeGun(seat, room, seat.guns!.defaultIndex); break;
+            case ServerBrawlPlayerStatus.FightResult when info.hp >= info.hpMax: OfferBuffs(seat, room); break;
             case ServerBrawlPlayerStatus.FightResult:
                 info.hp = Math.Min(info.hpMax,
                     info.hp + (int)MathF.Round(Tables.Single<TblBrawl>().brawlHPRecoverPCT * info.hpMax, MidpointRounding.AwayFromZero));
                 Begin(info, ServerBrawlPlayerStatus.AddWinHp, HealTime);
                 break;
-            case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(seat); break;
+            case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(seat, room); break;
             case ServerBrawlPlayerStatus.SelectBuff: TakeBuff(seat, room, seat.buffs!.defaultIndex); break;
         }
     }
@@ -144,6 +155,7 @@ sealed partial class GameApi
     FightPlayer BrawlFighter(ServerBrawlInfo info)
     {
         var fighter = Fighter(info.gunId);
+        fighter.Status.WeaponLevel = info.gunLevel;
         (fighter.Status.Hp, fighter.Status.HpMax, fighter.Status.UnlockPropCnt) = (info.hp, info.hpMax, info.unlockPropCnt);
         fighter.Status.Buffs.AddRange(info.buffList);
         return fighter;

@@ -79,6 +79,7 @@ sealed partial class GameApi
         RollSeason();
         RollDay();
         PayForgottenDuel();
+        PayForgottenBrawl();
         TellEverything();
         p.user.lastLoginTime = Now;
     }

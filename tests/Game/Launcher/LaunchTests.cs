@@ -136,6 +136,30 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void AnAccountStaysThePlayerAfterAnUpdateAndAsksAgainWithoutConsent()
+    {
+        Contents("first").Write(_served, "1.0.0");
+        Serve();
+        LauncherScene.Register();
+        WaitForButtons();
+        App.SettingManager.AgreePrivacy = true;
+        BTActLaunRegister.ChannelButton(Ui).Button!.Click.Raise();
+        _game.Wait(() => Scenes.ActiveName == "Main", 30);
+        long uid = App.ModelManager.GetModel<PlatUserModel>().Uid;
+        App.EventManager.Fire("GE:ResUpdate");
+        _game.Wait(() => Scenes.ActiveName == "launcher");
+        _game.Wait(() => Scenes.ActiveName == "Main", 30);
+        Assert.Equal(uid, App.ModelManager.GetModel<PlatUserModel>().Uid);
+        Assert.Equal("1.0.0_0", App.UpdateCheck.GetLocalVersion());
+
+        App.SettingManager.AgreePrivacy = false;   // as after the loss of preferences.json
+        App.EventManager.Fire("GE:ChangeServer");
+        _game.Wait(() => Scenes.ActiveName == "launcher");
+        WaitForButtons();
+        Assert.True(Ui.BtnVisitor.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence()
     {
         App.GlobalData.UseServers("http://127.0.0.1:1/", "http://127.0.0.1:1/");

@@ -87,6 +87,11 @@ public sealed class BattleViewHandlerSelfBuffEvent
 /// <summary>Everybody else's, on their views.</summary>
 public sealed class BattleViewHandlerEnemyBuffEvent
 {
+    const string Bin = Assets.Root + "Props/Hiding/EnemyHiding.prefab";
+
+    /// <summary>The bin's times, and the width of whom it fits as it is drawn.</summary>
+    const float BinFalls = 0.22f, BinBursts = 0.12f, BinWidth = 260;
+
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
     {
         bool added = actBuff.buffEvent == BuffEventType.Added, removed = actBuff.buffEvent == BuffEventType.Removed;
@@ -94,12 +99,27 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         if (worldView.TargetLayer.FindTargetView(actBuff.elemInsId) is not { } view) return;
         if (actBuff.buffLogicId == BattleBuffId.Hiding)
         {
-            if (added) view.SetInvisible();
-            else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) view.SetVisible();
+            if (added) DropBin(view, "Start", BinFalls);
+            else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) DropBin(view, "End", BinBursts);
             return;
         }
         if (added) view.AddEffectObj(actBuff.buffLogicId);
         else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
         view.HandleBuffEvent(worldView, actBuff);
+    }
+
+    /// <summary>A dustbin comes over him, and he is seen no more; or it bursts, and there he is. It's as wide as he is.</summary>
+    static void DropBin(BattleTargetView view, string state, float seconds)
+    {
+        var bin = BattleEffect.Show(Bin, view.Transform);
+        if (bin != null) bin.Transform.LocalScale = new(view.m_Width / BinWidth);
+        bin.PlayOnce(state);
+        bin.PlaySound();
+        App.TimeManager.OnceTimer(seconds, () =>
+        {
+            if (!view.Alive()) return;
+            if (view.PlayerData.HasStateTag(ElemStateTag.Invisible)) view.SetInvisible();
+            else view.SetVisible();
+        });
     }
 }

@@ -40,16 +40,21 @@ public sealed class BattleViewHandlerEnemyUseProp
             case BattlePropId.ThrowBomb:
                 if (actUseProp.centerInsId == worldView.World.SelfPlayerElemInsId) ScreenPropEffect.OnScreen("Props/Bomb/Bomb.prefab", "BombAnim");
                 break;
-            case BattlePropId.Medicine: ShowMedicine(worldView, actUseProp.centerInsId); break;
+            case BattlePropId.Medicine:
+                ShowMedicine(worldView, actUseProp.centerInsId);
+                StageTreats.Show(worldView, actUseProp);
+                break;
             case BattlePropId.GroupTreat:
                 worldView.TargetLayer.FindTargetView(actUseProp.elemInsId)?.UseProp(BattlePropId.GroupTreat);
                 foreach (int target in actUseProp.targetInsIds) ShowMedicine(worldView, target);
                 break;
+            default: StageTreats.Show(worldView, actUseProp); break;
         }
     }
 
     static void ShowMedicine(BattleWorldView worldView, int insId)
     {
+        if (insId == worldView.World.SelfPlayerElemInsId) ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
         if (worldView.TargetLayer.FindTargetView(insId) is not { } view) return;
         var effect = BattleEffect.Show(Assets.Root + "Props/Medicine/EnemyMedicine.prefab", view.Transform);
         effect.PlayOnce("MedicineAnim");

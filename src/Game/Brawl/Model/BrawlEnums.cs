@@ -33,6 +33,17 @@ public sealed partial class BrawlModel
             return this;
         }
 
+        /// <summary>What comes of a request; nothing when the brawl was left meanwhile, or has gone on without it.</summary>
+        protected void Ask(Promise<JsonMap> request, Action then) => request.Then(_ =>
+        {
+            if (IsCurrent) then();
+        }, e =>
+        {
+            if (IsCurrent) m_Model.OnRefused(e);
+        });
+
+        protected bool IsCurrent => m_Model.m_CurrentStatusHandler == this;
+
         public bool HasFlag(StatusFlags flag) => (m_Flags & flag) != 0;
 
         public abstract void OnEnter();

@@ -52,6 +52,16 @@ public sealed partial class BrawlModel
 
     public Promise<JsonMap> SendGetBrawlInfo() => App.GameHttpManager.BrawlGetInfo();
 
+    /// <summary>Follows the server's view of the player, if he is still where he was when it was asked for.</summary>
+    void FollowServer()
+    {
+        var asking = m_CurrentStatusHandler;
+        SendGetBrawlInfo().Then(_ =>
+        {
+            if (asking == m_CurrentStatusHandler) ForwardToNextStatus(Info.playerStatus);
+        }, static _ => { });
+    }
+
     public void ScheduleForwardToNextStatus()
     {
         UnScheduleForwardToNextStatus();
@@ -158,7 +168,7 @@ public sealed partial class BrawlModel
         }
         if (CurrentErrorCode is < ERROR_BRAWL_NOT_IN_MATCHING or > ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF)
             LogUtil.Instance?.Warn("unhandle error " + CurrentErrorCode);
-        SendGetBrawlInfo().Then(_ => ForwardToNextStatus(Info.playerStatus), static _ => { });
+        FollowServer();
     }
 
     /// <summary>0 when the server couldn't be reached at all.</summary>

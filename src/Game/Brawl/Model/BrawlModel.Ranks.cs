@@ -3,7 +3,7 @@ public sealed class BrawlRank
 {
     public long uid;
     public string name = "";
-    public int weaponId, winCnt;
+    public int avatar, weaponId, winCnt;
     public long gameOverTime;
     public int rank;
 }
@@ -26,7 +26,8 @@ public sealed partial class BrawlModel
         {
             ranks.AddRange(together.Select(entry => new BrawlRank
             {
-                uid = entry.uid, name = entry.name, weaponId = entry.weaponId, winCnt = entry.winCnt, gameOverTime = entry.gameOverTime, rank = place,
+                uid = entry.uid, name = entry.name, avatar = entry.avatar, weaponId = entry.weaponId, winCnt = entry.winCnt,
+                gameOverTime = entry.gameOverTime, rank = place,
             }));
             place -= together.Count();
         }

@@ -115,10 +115,13 @@ public sealed partial class BrawlModel : BaseModel
         IsRecoveringStatus = false;
     }
 
+    /// <summary>Here only: on the server the brawl goes on, and the next join leads back into it.</summary>
     public void Quit()
     {
         Clear();
+        Info.playerStatus = ServerBrawlPlayerStatus.None;
         m_CurrentStatusHandler = m_StatusHandlerDict[ServerBrawlPlayerStatus.None];
+        m_BrawlView.Forget();
     }
 
     public void Clear()

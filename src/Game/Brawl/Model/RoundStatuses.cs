@@ -40,7 +40,7 @@ public sealed partial class BrawlModel
 
         public override void OnResume() => DoMatchIn(AskAtOnce);
 
-        void DoMatch() => App.GameHttpManager.BrawlDoMatch().Then(_ =>
+        void DoMatch() => Ask(App.GameHttpManager.BrawlDoMatch(), () =>
         {
             switch (m_Model.GetFightMatchInfo.ServerInfo.matchStatus)
             {
@@ -48,7 +48,7 @@ public sealed partial class BrawlModel
                 case ServerFightMatchInfo.Status.Matching: DoMatchIn(AskAgain); break;
                 default: m_Model.ForwardToNextStatus(m_Model.Info.playerStatus); break;
             }
-        }, m_Model.OnRefused);
+        });
 
         void DoMatchIn(float seconds)
         {
@@ -56,7 +56,7 @@ public sealed partial class BrawlModel
             m_ContinueMatchTimer = App.TimeManager.OnceTimer(seconds, () =>
             {
                 m_ContinueMatchTimer = -1;
-                DoMatch();
+                if (IsCurrent) DoMatch();
             });
         }
     }
@@ -75,7 +75,7 @@ public sealed partial class BrawlModel
         public override void OnEnter()
         {
             m_IsPaused = false;
-            App.GameHttpManager.BrawlDoMatch().Then(_ => Begin(), m_Model.OnRefused);
+            Ask(App.GameHttpManager.BrawlDoMatch(), Begin);
             m_Model.ScheduleForwardToNextStatus();
         }
 
@@ -93,12 +93,12 @@ public sealed partial class BrawlModel
             {
                 m_Model.InvokeStateUpdateCallback(State.GetAiInfo);
                 SetOpponent("", -1, 0);
-                App.GameHttpManager.BrawlStartFightWithAI().Then(_ =>
+                Ask(App.GameHttpManager.BrawlStartFightWithAI(), () =>
                 {
                     var opponent = m_Model.GetFightAiInfo.ServerInfo!;
                     SetOpponent(opponent.nickName, opponent.avatar, opponent.prestigeStar);
                     ReportOpponent();
-                }, m_Model.OnRefused);
+                });
             }
         }
 
@@ -113,34 +113,36 @@ public sealed partial class BrawlModel
         public override bool HandleInput(Trigger trigger)
         {
             if (trigger != Trigger.FightEnd || m_IsPaused) return false;
-            if (m_Model.IsAiFight()) EndAiRound();
-            else App.TimeManager.OnceTimer(PollResult, PollPvpResult);
+            var battle = WorldRoot.Instance.FightWorld?.BattleModel;
+            int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
+            if (m_Model.IsAiFight()) EndAiRound(hp);
+            else PollPvpResult(hp);
             return true;
         }
 
-        void EndAiRound()
+        void EndAiRound(int hp) => Ask(App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []), () =>
         {
-            var battle = WorldRoot.Instance.FightWorld?.BattleModel;
-            int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
-            App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []).Then(_ =>
-            {
-                var next = m_Model.Info.playerStatus;
-                if (next == ServerBrawlPlayerStatus.FightResult) CountVictory();
-                if (next is ServerBrawlPlayerStatus.FightResult or ServerBrawlPlayerStatus.Ended) Settle(next);
-            }, m_Model.OnRefused);
-        }
+            var next = m_Model.Info.playerStatus;
+            if (next == ServerBrawlPlayerStatus.FightResult) CountVictory();
+            if (next is ServerBrawlPlayerStatus.FightResult or ServerBrawlPlayerStatus.Ended) Settle(next);
+        });
 
-        /// <summary>The fight server tells the game server who won.</summary>
-        void PollPvpResult() => m_Model.SendGetBrawlInfo().Then(_ =>
+        /// <summary>The fight server tells the game server who won, and the player what health he has left.</summary>
+        void PollPvpResult(int hp) => App.TimeManager.OnceTimer(PollResult, () =>
+        {
+            if (IsCurrent) Ask(App.GameHttpManager.BrawlGetInfo(hp), () => TakePvpResult(hp));
+        });
+
+        void TakePvpResult(int hp)
         {
             if (m_Model.Info.playerStatus == ServerBrawlPlayerStatus.Fighting)
             {
-                App.TimeManager.OnceTimer(PollResult, PollPvpResult);
+                PollPvpResult(hp);
                 return;
             }
             CountVictory();
             Settle(m_Model.Info.playerStatus);
-        }, m_Model.OnRefused);
+        }
 
         void CountVictory()
         {

@@ -59,7 +59,7 @@ public sealed partial class BrawlModel
         {
             if (trigger != input) return false;
             m_Model.UnScheduleForwardToNextStatus();
-            Send().Then(_ => m_Model.ForwardToNextStatus(m_Model.Info.playerStatus), m_Model.OnRefused);
+            Ask(Send(), () => m_Model.ForwardToNextStatus(m_Model.Info.playerStatus));
             return true;
         }
     }

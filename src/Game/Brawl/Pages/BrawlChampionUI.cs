@@ -23,11 +23,20 @@ public sealed class BrawlChampionUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
-        m_PlayerView = new(m_PlayerDressUp, App.ModelManager.GetModel<DressModel>().OriginDressData);
+        m_PlayerView = new(m_PlayerDressUp, WithTheGun());
         m_PlayerView.Win();
         m_PlayerDressUp.SkeletonAnimation.Player.Advance(0);
         m_QoAnimator!.OnEvent += FireEvent;
         return AwaitPlayAnimation("Open");
+    }
+
+    /// <summary>The one that has won.</summary>
+    PlayerDressUpData WithTheGun()
+    {
+        var model = App.ModelManager.GetModel<DressModel>();
+        var dress = model.OriginDressData.Clone();
+        dress.PutOnClothPart(model.GetWeaponClothPartId(m_Model.GetBrawlInfo.ServerInfo.gunId));
+        return dress;
     }
 
     protected override void DidOpen(object?[] param)

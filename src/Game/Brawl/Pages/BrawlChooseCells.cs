@@ -52,13 +52,15 @@ public abstract class BrawlChooseCell : Component
     protected static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>For showing only: it takes no number from the fight.</summary>
-    internal static BattleWeapon WeaponOf(int id)
+    /// <param name="least">A gun that is traded for has at least the level of the one in hand.</param>
+    internal static BattleWeapon WeaponOf(int id, int least = 1)
     {
         var gun = App.GameDataManager.GetInfo<WeaponListInfo>().GetOne(id)!;
         return new()
         {
             referenceFileId = id, config = App.GameConfigManager.GetConfigValue<TblWeaponData>(id)!,
-            levelConfig = TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId, gun.weaponLevel)!, clothPartId = gun.skin,
+            levelConfig = TblWeaponLevel.FromWeaponSid(App.GameConfigManager, gun.weaponId, Math.Max(least, gun.weaponLevel))!,
+            clothPartId = gun.skin,
         };
     }
 }
@@ -69,7 +71,10 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
     public enum GunCellType { kGun = 1, kBuff = 2 }
 
     public Image m_GunIcon = null!;
-    public Label m_LevelTxt = null!;
+    public Label m_LevelTxt = null!, m_NameTxt = null!, m_DescTxt = null!;
+
+    /// <summary>The first of the gun's attributes, in their order.</summary>
+    public List<Label> m_ValueTxts = null!;
 
     public GunCellType GunType { get; set; } = GunCellType.kGun;
     public string GunServerId { get; private set; } = "";
@@ -78,12 +83,18 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
 
     int GunId => GunType == GunCellType.kGun ? ServerId : Item.content;
 
+    BattleWeapon Weapon => WeaponOf(GunId, GunType == GunCellType.kGun ? 1 : Brawl.GetBrawlInfo.ServerInfo.gunLevel);
+
     protected override void Fill()
     {
-        var weapon = WeaponOf(GunId);
+        var weapon = Weapon;
         GunServerId = weapon.levelConfig.serverId;
         m_GunIcon.SetPicture(GameEnum.GetItemIconPathL(weapon.clothPartId));
         m_LevelTxt.Text = App.LocalizeManager.GetText("user_level_txt", weapon.levelConfig.level);
+        m_NameTxt.Text = App.LocalizeManager.GetText(weapon.config.name);
+        m_DescTxt.Text = App.LocalizeManager.GetText("dscpt_" + Text(GunId));
+        for (int i = 0; i < m_ValueTxts.Count; i++)
+            m_ValueTxts[i].Text = weapon.levelConfig.showAttrValues[i].ToString(CultureInfo.InvariantCulture);
         SetBgSprite(isRare: false);
     }
 
@@ -97,14 +108,14 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
     {
         if (GunType == GunCellType.kGun)
         {
-            ShowInFight(new BattleViewActionBrawlChooseGun { weaponData = WeaponOf(GunId) });
+            ShowInFight(new BattleViewActionBrawlChooseGun { weaponData = Weapon });
             var record = App.DCModel.GetDcData<BrawlSelectGunDCData>()!;
             (record.select, record.auto) = (GunServerId, auto);
             App.DCModel.Send<BrawlSelectGunDCData>();
         }
         else
         {
-            ShowInFight(new BattleViewActionBrawlChangeGun { weaponData = WeaponOf(GunId) });
+            ShowInFight(new BattleViewActionBrawlChangeGun { weaponData = Weapon });
             App.GameUIManager.ShowToast(App.LocalizeManager.GetText(Item.chooseHit));
             var record = App.DCModel.GetDcData<BrawlSelectBuffDCData>()!;
             (record.select, record.auto, record.after_weapon) = (Text(ServerId), auto, Text(GunId));

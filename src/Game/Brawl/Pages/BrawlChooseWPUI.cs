@@ -113,7 +113,7 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     void ChooseBufferUI()
     {
-        ShowInFight(new BattleViewActionBrawlShowBuffList { weaponData = BrawlChooseCell.WeaponOf(Info.gunId) });
+        ShowInFight(new BattleViewActionBrawlShowBuffList { weaponData = BrawlChooseCell.WeaponOf(Info.gunId, Info.gunLevel) });
         var offer = Offer<SelectBuffInfo>().ServerInfo.buffList ?? [];
         foreach (int id in offer)
         {

@@ -74,10 +74,12 @@ public sealed class BrawlMatchingUI : BaseUI
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_match_success"));
     }
 
-    /// <summary>Never the same head twice in a row.</summary>
+    /// <summary>Somebody of the room; never the same head twice in a row.</summary>
     void RollHead(int slot)
     {
-        IEnumerator<TblAvatar> heads = App.GameConfigManager.GetConfigObjList<TblAvatar>().GetEnumerator();
+        var room = Brawl.GetBrawlInfo.ServerInfo.memberAvatars ?? [];
+        IEnumerator<TblAvatar> heads = App.GameConfigManager.GetConfigObjList<TblAvatar>()
+            .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture))).ToList().GetEnumerator();
         if (!QORandom.RandomDistribute(ref heads, head => head.serverId == m_CurrentHeadSids[slot] ? 0 : head.brawlJoinWeight)) return;
         m_CurrentHeadSids[slot] = heads.Current.serverId;
         m_ImgHeads[slot].SetHead(int.Parse(heads.Current.serverId, CultureInfo.InvariantCulture));

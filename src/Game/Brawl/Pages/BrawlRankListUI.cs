@@ -75,7 +75,7 @@ public sealed class BrawlRankItem : Component
     const float BetweenRows = 0.05f, Gap = 8;
 
     public Label m_Label = null!, m_Kill = null!;
-    public Image m_Weapon = null!, m_bg = null!;
+    public Image m_Avatar = null!, m_Weapon = null!, m_bg = null!;
     public Sprite? m_OtherBg, m_SelfBg;
 
     /// <summary>The champion's.</summary>
@@ -95,6 +95,7 @@ public sealed class BrawlRankItem : Component
         m_bg.Object.SetActive(!isFirst);
         m_bg.Sprite = isSelf ? m_SelfBg : m_OtherBg;
         m_Label.Text = $"{data.rank.ToString(CultureInfo.InvariantCulture)}. {data.name}";
+        m_Avatar.SetHead(data.avatar);
         m_Weapon.SetPicture(GunPicture(data.weaponId), nativeSize: true);
         m_Kill.Text = data.winCnt.ToString(CultureInfo.InvariantCulture);
     }

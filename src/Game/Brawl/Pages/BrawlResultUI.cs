@@ -171,7 +171,7 @@ public sealed class BrawlResultUI : BaseUI
     {
         if (button.Object.Name == "BtnTap") Contract();
         if (button.Object.Name is not ("BtnConfirm" or "BtnQuit")) return;
-        if (WorldRoot.Instance.FightWorld is { } fight) fight.FightBackToMainScene();
+        if (WorldRoot.Instance.FightWorld is { BattleType: BattleType.kBrawl } fight) fight.FightBackToMainScene();
         else App.GameUIManager.PopPage(BrawlPages.Result);
     }
 }

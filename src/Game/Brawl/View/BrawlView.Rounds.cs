@@ -18,7 +18,7 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             m_BrawlView.m_IsBroadcastAdded = false;
-            App.TimeManager.OnceTimer(LobbyPageTime, () => PopThen(FightPages.Entry, static () =>
+            After(LobbyPageTime, () => PopThen(FightPages.Entry, static () =>
             {
                 FightWorld fight = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
                 WorldRoot.Instance.FightWorld = fight;
@@ -107,15 +107,32 @@ public sealed partial class BrawlView
     {
         public override void OnEnter(BrawlModel model)
         {
-            var (page, sound) = model.CurrentBattleResult switch
+            var result = model.CurrentBattleResult;
+            float before = result switch
+            {
+                BattleResultType.Win => BattleWorldView.WinPageDelay,
+                BattleResultType.Lose => BattleWorldView.LosePageDelay,
+                _ => 0,
+            };
+            After(before, () => Tell(result, model));
+        }
+
+        void Tell(BattleResultType result, BrawlModel model)
+        {
+            var (page, sound) = result switch
             {
                 BattleResultType.Draw => (BrawlPages.Draw, "duel_timeout.ogg"),
                 BattleResultType.Win => (BrawlPages.Win, "duel_win.ogg"),
                 BattleResultType.Lose => (BrawlPages.Lose, "duel_lose.ogg"),
                 _ => (BrawlPages.Win, null),
             };
+            App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
-            ShowThenEnd(page, PageTime, static () => BattleView?.EnableBlur(true));
+            ShowThenEnd(page, PageTime, () =>
+            {
+                BattleView?.EnableBlur(true);
+                if (model.IsInBrawlStatus()) App.AudioPlayer.ResumeMusic();
+            });
         }
     }
 

@@ -32,14 +32,25 @@ public sealed partial class BrawlView : HashObject
 
         public BrawlModel.State[] GetPreStateList() => m_PreStateList;
 
-        protected void End() => m_BrawlView.ExitState(this);
+        /// <summary>A brawl that was left may still have pages closing.</summary>
+        protected bool IsCurrent => m_BrawlView.m_CurrentStatusHandler == this;
+
+        protected void End()
+        {
+            if (IsCurrent) m_BrawlView.ExitState(this);
+        }
+
+        protected void After(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () =>
+        {
+            if (IsCurrent) action();
+        });
 
         /// <summary>Whether the page closes or can't, the brawl goes on.</summary>
         protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then);
 
         /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved.</summary>
         protected void ShowThenEnd(string page, float seconds, Action? beforeClosing = null) =>
-            App.GameUIManager.PushPage(page).Finally(() => App.TimeManager.OnceTimer(seconds, () =>
+            App.GameUIManager.PushPage(page).Finally(() => After(seconds, () =>
             {
                 beforeClosing?.Invoke();
                 PopThen(page, End);
@@ -83,6 +94,12 @@ public sealed partial class BrawlView : HashObject
         m_CurrentStatusHandler?.OnModelStateUpdate(state, brawlModel);
         App.EventManager.Fire("Brawl:ModelStateUpdate", state);
         if (!m_StatusHandlerDict.TryGetValue(state, out var next)) return;
+        if (state == BrawlModel.State.None && WorldRoot.Instance.FightWorld is { BattleType: BattleType.kBrawl } lost)
+        {
+            lost.QuitFight();
+            FightPages.ShowLost(lost);
+            return;
+        }
         (m_NextState, m_IsNextStateDirty, next.IsStateExecuted) = (state, true, false);
         if (m_CurrentStatusHandler != null) m_CurrentStatusHandler.WillExit(brawlModel);
         else ForwardToNextState(brawlModel);
@@ -134,6 +151,14 @@ public sealed partial class BrawlView : HashObject
         });
     }
 
+    /// <summary>The player has left in the middle.</summary>
+    public void Forget()
+    {
+        m_CurrentStatusHandler?.OnExit(App.ModelManager.GetModel<BrawlModel>());
+        m_CurrentStatusHandler = null;
+        m_IsNextStateDirty = m_IsBroadcastAdded = false;
+    }
+
     /// <summary>The bar is made once for each brawl, and later only comes back.</summary>
     void ShowBroadcast()
     {
@@ -141,7 +166,7 @@ public sealed partial class BrawlView : HashObject
         else
         {
             m_IsBroadcastAdded = true;
-            App.GameUIManager.ShowWidget(BrawlPages.Broadcast);
+            App.GameUIManager.ShowWidget(BrawlPages.Broadcast, exclusive: true);
         }
     }
 

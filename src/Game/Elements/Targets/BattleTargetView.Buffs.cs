@@ -23,11 +23,12 @@ public abstract partial class BattleTargetView
 
     public virtual void AddEffectObj(BattleBuffId buffId)
     {
-        if (m_BuffCountMap.Add(buffId, 1) > 1 || EffectOf(buffId) is not { } template
+        // A roadblock has no eyes to weep with.
+        bool onHead = buffId == BattleBuffId.Blind;
+        if (m_BuffCountMap.Add(buffId, 1) > 1 || onHead && m_HeadPoint == null || EffectOf(buffId) is not { } template
             || App.NodePool.Create(Folder + template) is not { } effect)
             return;
         RecordChild(effect);
-        bool onHead = buffId == BattleBuffId.Blind && m_HeadPoint != null;
         effect.Transform.SetParent(onHead ? m_HeadPoint : Transform, keepWorld: false);
         effect.Transform.LocalPosition = buffId == BattleBuffId.Dizzy ? new(0, m_HpBarPoint.LocalPosition.Y, 0) : default;
         effect.GetComponent<QOAnimator>()?.Play("Start");

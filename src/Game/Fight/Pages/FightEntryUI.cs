@@ -89,8 +89,8 @@ public abstract class FightEntryUI : BaseUI
         m_BrawlView.PreJoinStart();
         m_IsJoining = true;
         m_DcStart = false;
-        App.ModelManager.GetModel<BrawlModel>().StartJoin();
         App.EventManager.Fire("Main:StartMatch");
+        if (!App.ModelManager.GetModel<BrawlModel>().StartJoin()) OnCancelled([]);
     }
 
     void OnBrawlStateUpdate(object?[] args)

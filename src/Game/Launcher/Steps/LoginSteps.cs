@@ -19,7 +19,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
         ui.SendLaunDcData(55);
         ui.SendLaunDcData(60);
         var client = App.ModelManager.GetModel<ClientModel>();
-        if (!string.IsNullOrEmpty(client.ChannelToken))
+        if (!string.IsNullOrEmpty(client.ChannelToken) && App.SettingManager.AgreePrivacy)   // without consent the server would get no device's name
         {
             if (client.ChannelName != LoginChannel.kNone) ui.SetLoginType(PropertyUtil.GetEnumStringValue(client.ChannelName)!);
             ui.loginSuccess = true;
@@ -137,7 +137,10 @@ public sealed class BTActLoginIn : BTActLaunNode
         var client = App.ModelManager.GetModel<ClientModel>();
         m_LauncerUI.SendLaunDcData(80);
         m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
-        App.GameHttpManager.LoginGetUid().Then(_ => Login(client)).Catch(e => Fail("LoginGetUid error:", e));
+        if (App.LoginChannel == LoginChannel.kNone || App.ModelManager.GetModel<CheckLocalModel>().OpenId.Length > 0) AskUid();
+        else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));   // an update has dropped it
+
+        void AskUid() => App.GameHttpManager.LoginGetUid().Then(_ => Login(client)).Catch(e => Fail("LoginGetUid error:", e));
     }
 
     void Login(ClientModel client)

@@ -78,7 +78,7 @@ public sealed class BTActGetEnvironment : BTActLaunNode
                 App.SetWhiteUser();
                 ChangeEnv();
                 m_LauncerUI.progressSlider.SetValue(m_progressValue);
-                Succeed();
+                m_LauncerUI.TellNotice(Succeed);
             }).Catch(e =>
             {
                 LogUtil.Instance?.Warn("GameGetEnvironment:", e.Message);

@@ -153,7 +153,8 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         m_LauncerUI.progressSlider.SetValue(1);
         m_LauncerUI.loadingProgressHitBk.Text = "100%";
         m_LauncerUI.SendLaunDcData(50);
-        App.UpdateCheck.SaveLocalVersion(App.ModelManager.GetModel<ClientModel>().ResVersion);
+        // Asked for without a newer version, the update has only brought the installed one again.
+        if (App.ModelManager.GetModel<ClientModel>().ResVersion is { Length: > 0 } version) App.UpdateCheck.SaveLocalVersion(version);
         m_LauncerUI.loadingHitBk.Object.SetActive(false);
         m_Downloading = false;
         Succeed();

@@ -24,6 +24,9 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> BrawlGetInfo() => Post("brawl_getInfo");
 
+    /// <summary>After a round against a person, with the health that it has left.</summary>
+    public Promise<JsonMap> BrawlGetInfo(int hp) => Post("brawl_getInfo", ("hp", hp));
+
     public Promise<JsonMap> BrawlDoJoin() => Post("brawl_doJoin");
 
     public Promise<JsonMap> BrawlDoJoinCancel() => Post("brawl_doJoinCancel");

@@ -1,0 +1,22 @@
+/// <summary>Two games in one folder would overwrite each other's progress.</summary>
+static class DataFolderLock
+{
+    /// <summary>Held as long as the game runs. Throws a <see cref="FolderInUseException"/>, whose text is for the player.</summary>
+    public static IDisposable Take(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new FolderInUseException(Directory.Exists(folder) && e is IOException
+                ? $"Another game is using {folder}. Give this one a folder of its own: --data FOLDER"
+                : $"The game can't write to {folder}. Give it another folder: --data FOLDER");
+        }
+    }
+}
+
+/// <summary>Its message is one sentence for the player.</summary>
+sealed class FolderInUseException(string message) : Exception(message);

@@ -1,0 +1,37 @@
+/// <summary>What the targets of a stage have for the player when he hits them, or when he doesn't: a word says what it was.</summary>
+static class StageTreats
+{
+    const string Word = Assets.Root + "Props/Treat/TreatTxt.prefab", Flash = Assets.Root + "Props/FlashBomb/FlashBomb.prefab";
+
+    public static void Show(BattleWorldView worldView, BattleViewActionElemUseProp use)
+    {
+        if (worldView.TargetLayer.FindTargetView(use.elemInsId) is not { } giver) return;
+        switch (use.propId)
+        {
+            case BattlePropId.Medicine when use.centerInsId == worldView.World.SelfPlayerElemInsId:
+                Say(worldView, giver, "ui_range_health", Amount(use));
+                break;
+            case BattlePropId.AddLevelTime:
+                App.AudioPlayer.PlaySound($"duel_prop_{(int)use.propId}.ogg");
+                worldView.MainUi.OrNull()?.GoalTime.PlayState("TimeAdded");
+                Say(worldView, giver, "ui_range_time", Amount(use));
+                break;
+            case BattlePropId.PepperPot: Say(worldView, giver, "ui_range_pepper"); break;
+            case BattlePropId.FlashBomb:
+                var flash = BattleEffect.Show(Flash, worldView.EffectLayer0, giver.cameraTarget.Position);
+                flash.PlayOnce("Start");
+                flash.PlaySound();
+                break;
+        }
+    }
+
+    static int Amount(BattleViewActionElemUseProp use) =>
+        (int)(App.GameConfigManager.GetConfigValue<TblPropertyLevel>(use.propLevelId)?.effectList.FirstOrDefault() ?? 0);
+
+    static void Say(BattleWorldView worldView, BattleTargetView giver, string key, int amount = 0)
+    {
+        if (BattleEffect.Show(Word, worldView.EffectLayer1, giver.HpBarPoint.Position) is not { } word) return;
+        word.GetComponent<FrameEffect>()!.Word = App.LocalizeManager.GetText(key, amount);
+        word.PlayOnce("TxtAni");
+    }
+}

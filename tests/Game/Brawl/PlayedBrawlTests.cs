@@ -1,0 +1,82 @@
+using Engine;
+using Xunit;
+
+public sealed class PlayedBrawlTests
+{
+    static ServerBrawlInfo Info => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
+
+    static FightWorld NextRound(PlayedGame game)
+    {
+        game.Run.Wait(() => PlayedGame.Fight is { BattleType: BattleType.kBrawl, FightStatus: FightStatus.kFighting }, 60);
+        return PlayedGame.Fight!;
+    }
+
+    /// <summary>Against an opponent who can't take much.</summary>
+    static void Win(PlayedGame game)
+    {
+        var world = NextRound(game).BattleModel;
+        game.Shoot(() =>
+        {
+            if (world.GetPlayer(world.EnemyUserId)?.elem is { } rival) rival.health.cur = Math.Min(rival.health.cur, 1);
+            return PlayedGame.Fight?.FightStatus != FightStatus.kFighting;
+        });
+    }
+
+    static bool IsGun(int buff) =>
+        App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(buff)!.maintype == (int)BrawlBuffType.kChangeGun;
+
+    static int BuffsShown => SceneObject.Find("BuffNodeList")!.GetComponentsInChildren<BrawlBuffNode>().Count(node => node.BuffIcon.Object.ActiveInHierarchy);
+
+    [Fact]
+    public void ThreeVictoriesFillTheRowOfBuffsAndMakeAChampion()
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        for (int round = 1; round < 3; round++)
+        {
+            Win(game);
+            game.WaitFor("Offer1", 30);
+            Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
+            game.Click("Offer1");
+        }
+        Win(game);
+        game.Click("BtnNext");
+        game.Click("BtnTap");
+        game.Click("BtnConfirm");
+        game.WaitFor("BrawlBtn");
+        Assert.Null(PlayedGame.Fight);
+        Assert.Empty(game.Run.Errors);
+    }
+
+    [Fact]
+    public void ABrawlThatBreaksOffCanBeJoinedAgain()
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        var fight = NextRound(game);
+        string room = Info.brawlId;
+        fight.FightStatus = FightStatus.kFightEnd;
+        game.Click("BtnYes");
+        game.WaitFor("BrawlBtn");
+        game.Play(10);
+        Assert.False(App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus());
+        game.Click("BrawlBtn");
+        Assert.NotSame(fight, NextRound(game));
+        Assert.Equal(room, Info.brawlId);
+    }
+
+    /// <summary>The server has forgotten the brawl.</summary>
+    [Fact]
+    public void WhoIsInNoBrawlIsInTheLobby()
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.WaitFor("Offer1", 40);
+        App.ModelManager.GetModel<BrawlModel>().ForwardToNextStatus(ServerBrawlPlayerStatus.None);
+        game.Click("BtnYes");
+        game.WaitFor("BrawlBtn");
+        Assert.Null(PlayedGame.Fight);
+    }
+}

@@ -1,0 +1,68 @@
+using Microsoft.Data.Sqlite;
+using Xunit;
+
+public sealed class SavedGameTests : IDisposable
+{
+    readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(m_Folder, true);
+
+    string Db => Path.Combine(m_Folder, "server.db");
+
+    static int Coins(Client client) => client.Get<ServerResourceInfo>("resourceInfo").resource!.GetValueOrDefault(2001001);
+
+    [Theory]
+    [InlineData("deleted"), InlineData("emptied"), InlineData("overwritten"), InlineData("cut")]
+    public void ADamagedFileIsReplacedByItsCopy(string how)
+    {
+        using (var client = new Client(m_Folder))
+        {
+            client.LoginAsGuest();
+            client.Duel(BattleResultType.Win);
+        }
+        var bytes = File.ReadAllBytes(Db);
+        if (how == "deleted") File.Delete(Db);
+        else File.WriteAllBytes(Db, how switch { "emptied" => [], "cut" => bytes[..(bytes.Length / 2)], _ => [.. bytes.Select(b => (byte)~b)] });
+        using (var client = new Client(m_Folder))
+        {
+            Assert.Contains("copy", client.Notice);
+            client.LoginAsGuest();
+            Assert.Equal(80, Coins(client));
+        }
+        using (var again = new Client(m_Folder)) Assert.Equal("", again.Notice);
+    }
+
+    [Fact]
+    public void WithoutACopyTheDamagedFileIsKeptAndNamed()
+    {
+        File.WriteAllText(Db, "this is no database, and hasn't been one for a while");
+        using var client = new Client(m_Folder);
+        Assert.Contains(Directory.GetFiles(m_Folder, "server.damaged-*").Single(), client.Notice);
+        client.LoginAsGuest();
+        Assert.Equal(0L, client.Header["errCode"]);
+    }
+
+    [Fact]
+    public void WhatCouldNotBeWrittenHasNotHappened()
+    {
+        using var client = new Client(m_Folder);
+        client.LoginAsGuest();
+        Disk("CREATE TRIGGER full BEFORE INSERT ON player BEGIN SELECT RAISE(FAIL, 'the disk is full'); END");
+        client.Call("user_changeName", ("nickname", "Full"));
+        Assert.NotEqual(0L, client.Header["errCode"]);
+        Disk("DROP TRIGGER full");
+        client.Send("user_changeName", ("nickname", "Full"));   // the same number again: it is done now, not answered from memory
+        Assert.Equal(0L, client.Header["errCode"]);
+        client.Call("login");
+        Assert.Equal("Full", client.Get<ServerUserInfo>("userInfo").nickname);
+    }
+
+    void Disk(string sql)
+    {
+        using var other = new SqliteConnection($"Data Source={Db};Pooling=False");
+        other.Open();
+        using var command = other.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+}
