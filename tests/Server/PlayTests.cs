@@ -21,6 +21,24 @@ public class PlayTests
     }
 
     [Fact]
+    public void TheTopStaysOpenForWhoeverWinsAllTheTime()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        List<ServerFightAiInfo> met = [];
+        for (int i = 0; i < 120; i++)
+        {
+            client.Call("fight_startFightWithAI");
+            met.Add(client.Get<ServerFightAiInfo>("fightAIInfo"));
+            client.Now += 30_000;
+            client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", ""));
+        }
+        Assert.Equal(5, met.TakeLast(30).Select(opponent => opponent.aiPlayerModelId).Distinct().Count());
+        foreach (var opponent in met.TakeLast(10)) // none of them is above 80 stars
+            Assert.InRange(opponent.health, 1.29 * met.Find(early => early.aiPlayerModelId == opponent.aiPlayerModelId)!.health, 900);
+    }
+
+    [Fact]
     public void ADuelPaysOnce()
     {
         using var client = new Client();

@@ -137,16 +137,28 @@ sealed partial class GameApi
         p.fights.power = power;
     }
 
-    /// <summary>Somebody near in the season, an easier one after losses in a row, and none of the last ones again.</summary>
+    /// <summary>
+    /// Somebody near in the season, easier after losses in a row and harder after victories in a row, and none of the last ones again: there are
+    /// always three to draw from.
+    /// </summary>
     TblAiPlayerData ChooseOpponent()
     {
+        const int candidates = RememberedOpponents + 3, winsForAStep = 3, mostSteps = 6;
         var all = Tables.All<TblAiPlayerData>();
-        int near = Math.Max(1, all.Count(o => o.prestigeStar <= p.prestige.stars) - 1 - p.fights.mutiLostCnt);
-        int from = Math.Max(0, near - 2);
-        var choice = all.Take(from..(near + 2)).Where(o => !p.lastOpponents.Contains(Id(o.serverId))).ToArray();
+        int near = all.Count(o => o.prestigeStar <= p.prestige.stars) - 1 - p.fights.mutiLostCnt;
+        if (p.fights.pvpCnt >= NoobDuels) near += Math.Min(mostSteps, p.tasks.winsInRow / winsForAStep);
+        int from = Math.Clamp(near - 3, 0, all.Count - candidates);
+        var choice = all.Skip(from).Take(candidates).Where(o => !p.lastOpponents.Contains(Id(o.serverId))).ToArray();
         var chosen = choice[Random.Next(choice.Length)];
         p.lastOpponents = [.. p.lastOpponents.TakeLast(RememberedOpponents - 1), Id(chosen.serverId)];
         return chosen;
+    }
+
+    /// <summary>The strongest players climb past everybody, so the others train: a hundredth more for each star above theirs, and above 60.</summary>
+    int HealthOf(TblAiPlayerData opponent)
+    {
+        const int starsOfTheTop = 60, most = 100;
+        return opponent.health * (100 + Math.Clamp(p.prestige.stars - Math.Max(starsOfTheTop, opponent.prestigeStar), 0, most)) / 100;
     }
 
     /// <param name="luck">Draws skills and drones.</param>
@@ -158,12 +170,12 @@ sealed partial class GameApi
         var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(SkillSlots);
         var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(DroneSlots);
         string LevelOf(int prop, int level) => LevelId.Of(Conf<TblPropertyData>(prop).lvStartId, level);
-        int gearLevel = Math.Max(1, opponent.weaponLv / 2);
+        int gearLevel = Math.Max(1, opponent.weaponLv / 2), health = HealthOf(opponent);
         return new()
         {
             roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power,
             score = opponent.score,
-            weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = opponent.health, curHealth = opponent.health,
+            weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = health, curHealth = health,
             shootAccuracyFactor = 100,
             propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))],
             droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
 sealed partial class GameApi
 {
-    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 300, VeteranRarity = 1;
+    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600, VeteranRarity = 1;
 
     void MakeVeteran()
     {
