@@ -8,7 +8,7 @@ namespace Engine;
 static unsafe class AudioDevice
 {
     /// <summary>Leaves room for a duel's loudest moments, when many sounds come together.</summary>
-    const float Headroom = 0.8f;
+    public const float Headroom = 0.7f;
 
     static Task? s_opening;
 
@@ -33,6 +33,7 @@ static unsafe class AudioDevice
         s_opening.Wait();
         s_opening = null;
         IsReady = false;
+        AudioClip.EndUnpacking();
         if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class AudioSource : Component
 {
     static readonly List<AudioSource> s_active = [];
 
-    readonly List<(Sound Sound, float Volume, float End)> _shots = [];
+    readonly List<(AudioClip Clip, Sound Sound, float Volume, float End)> _shots = [];
     [Saved] float _volume = 1, _pitch = 1;
     [Saved] bool _mute;
     MusicStream? _stream;
@@ -72,7 +72,7 @@ public sealed partial class AudioSource : Component
     {
         if (!AudioDevice.IsReady || !IsActiveAndEnabled) return;
         _shots.RemoveAll(s => s.End < Time.RealNow);
-        _shots.Add((Begin(clip, volume), volume, Time.RealNow + clip.Length / _pitch));
+        _shots.Add((clip, Begin(clip, volume), volume, Time.RealNow + clip.Length / _pitch));
     }
 
     Sound Begin(AudioClip clip, float volume)
@@ -87,7 +87,7 @@ public sealed partial class AudioSource : Component
     void Balance()
     {
         if (_voice is { } voice) Raylib.SetSoundVolume(voice, Loudness);
-        foreach (var (sound, volume, end) in _shots)
+        foreach (var (_, sound, volume, end) in _shots)
             if (end > Time.RealNow) Raylib.SetSoundVolume(sound, Loudness * volume);
     }
 

@@ -10,6 +10,9 @@ sealed unsafe class MusicStream(AudioClip clip) : IDisposable
     /// <summary>0.4 seconds twice. The main thread fills them, and it may take as long to load a scene.</summary>
     const int BufferFrames = 16384;
 
+    /// <summary>Makes music as loud as its file: raylib plays at 0.6875 what stands in the middle, and only sounds need the headroom.</summary>
+    const float Whole = 1 / (0.6875f * AudioDevice.Headroom);
+
     readonly Task<(nint Data, int Size)> _file = Task.Run(clip.UnpackForStream);
     Music? _music;
     bool _paused;
@@ -17,7 +20,7 @@ sealed unsafe class MusicStream(AudioClip clip) : IDisposable
     public void Update(float volume, float pitch)
     {
         if (_music == null && !Begin()) return;
-        Raylib.SetMusicVolume(_music!.Value, volume);
+        Raylib.SetMusicVolume(_music!.Value, volume * Whole);
         Raylib.SetMusicPitch(_music.Value, pitch);
         if (!_paused) Raylib.UpdateMusicStream(_music.Value);
     }

@@ -114,6 +114,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         App.ObjectPool.Destroy(m_GuideTree);
         m_GuideTree = null;
         App.EventManager.Fire("Gb:GuideFinish");
+        if (next == null) App.AudioPlayer.PlaySound("guide_done.ogg");
         TriggerGuide(next, true);
     }
 

@@ -3,14 +3,25 @@ using Raylib_cs;
 /// <summary>Plays every sound of content/Audio into a file.</summary>
 static class SoundBaker
 {
-    public static IReadOnlyList<(string Path, byte[] File)> Bake(ContentFolder content, Cache cache)
+    public static IReadOnlyList<(string Path, byte[] File)> Bake(Cache cache)
     {
-        byte[] all = cache.GetOrMake("sounds",
-            Directory.EnumerateFiles(content.FullPath("Audio"), "*.cs").Order(StringComparer.Ordinal).Select(File.ReadAllBytes), Play);
+        byte[] all = cache.GetOrMake("sounds", Sources(), Play);
         using var reader = new BinaryReader(new MemoryStream(all));
         var files = new List<(string, byte[])>();
         for (int n = reader.ReadInt32(); n > 0; n--) files.Add((reader.ReadString(), reader.ReadBytes(reader.ReadInt32())));
         return files;
+    }
+
+    /// <summary>As this tool was compiled with them: beside a running game it may be older than the files.</summary>
+    static IEnumerable<byte[]> Sources()
+    {
+        var tool = typeof(SoundBaker).Assembly;
+        foreach (string name in tool.GetManifestResourceNames().Where(name => name.StartsWith("Audio/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            using var source = new MemoryStream();
+            tool.GetManifestResourceStream(name)!.CopyTo(source);
+            yield return source.ToArray();
+        }
     }
 
     static byte[] Play()

@@ -44,6 +44,14 @@ public class ButtonAudio : AudioComponent
     protected override void OnDisable() => Object.GetComponent<Button>()!.Click.Remove(SetPlay);
 }
 
+/// <summary>Plays when its slider is let go: so loud it is now.</summary>
+public class SliderAudio : AudioComponent, IPointerUp
+{
+    public SliderAudio() => m_AudioName = "game_click.ogg";
+
+    public void OnPointerUp(PointerEvent e) => SetPlay();
+}
+
 /// <summary>Plays when its toggle is pressed. What code switches makes no sound.</summary>
 public class ToggleAudio : AudioComponent, IPointerClick
 {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>Background music, one looping track at a time, and sound effects. Clips are named by file, with or without folders in front.</summary>
 public partial class AudioPlayer : HashObject
 {
@@ -42,7 +44,7 @@ public partial class AudioPlayer : HashObject
         if (!m_Takes.TryGetValue(name, out var takes))
         {
             string begin = Path.GetFileNameWithoutExtension(name), end = Path.GetExtension(name);
-            m_Takes[name] = takes = [name, .. "bcd".Select(take => $"{begin}_{take}{end}")
+            m_Takes[name] = takes = [name, .. "bcde".Select(take => $"{begin}_{take}{end}")
                 .TakeWhile(take => App.GameResManager.HasRes(string.Format(null, m_SoundPath, take)))];
         }
         if (takes.Count == 1) return name;
@@ -57,6 +59,16 @@ public partial class AudioPlayer : HashObject
 
     /// <summary>The same sound so soon after itself would only be louder.</summary>
     const float Together = 0.04f;
+
+    /// <summary>Beside the game, so that no frame waits for a sound that it is the first to need.</summary>
+    public static IEnumerator UnpackSounds()
+    {
+        foreach (string path in App.GameResManager.GetPaths(".ogg"))
+        {
+            App.GameResManager.GetRes<AudioClip>(path)?.UnpackAhead();
+            yield return null;
+        }
+    }
 
     /// <summary>Loops. A track that arrives late, when another one or none is wanted, isn't played.</summary>
     public void PlayMusic(string? name)

@@ -2,14 +2,17 @@ public sealed partial class BattleWeaponView
 {
     const int NoTimer = -1;
 
-    public AudioComponent m_FireAudio = null!, m_StartReloadAudio = null!, m_ReloadAudio = null!, m_EndReloadAudio = null!, m_NoBulletAudio = null!;
+    public AudioComponent m_FireAudio = null!, m_StartReloadAudio = null!, m_ReloadAudio = null!, m_LastRoundAudio = null!, m_EndReloadAudio = null!, m_NoBulletAudio = null!;
     public AudioComponent? m_StopFireAudio;
 
     int m_NoBulletTimerId = NoTimer;
 
     public void PlayFireAudio() => m_FireAudio.SetPlay();
     public void PlayStartReloadAudio() => m_StartReloadAudio.SetPlay();
-    public void PlayReloadAudio() => m_ReloadAudio.SetPlay();
+
+    /// <summary>The last round sounds fuller than the others.</summary>
+    public void PlayReloadAudio(bool isFull) => (isFull ? m_LastRoundAudio : m_ReloadAudio).SetPlay();
+
     public void PlayEndReloadAudio() => m_EndReloadAudio.SetPlay();
     public void PlayStopFireAudio() => m_StopFireAudio?.SetPlay();
 

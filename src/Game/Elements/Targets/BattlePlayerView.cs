@@ -12,6 +12,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     /// <summary>The end of the fight is being shown; nothing else moves him any more.</summary>
     bool m_SettleShow;
+    bool m_IsHeardStep;
     PlayerAnimationData m_AnimationData = null!;
     readonly PlayerDressUpData m_DressUpData = new();
     readonly SpineAnimator[] m_SpineAnimators = new SpineAnimator[2];
@@ -122,7 +123,8 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     void HandleSkeletonEvent(TrackEntry entry, string name)
     {
-        if (name == "walk_step") m_WalkStepAudio?.SetPlay();
+        // His legs go faster than anybody's: each second step is heard.
+        if (name == "walk_step" && (m_IsHeardStep = !m_IsHeardStep)) m_WalkStepAudio?.SetPlay();
     }
 
     void OnPlayerComplete(TrackEntry entry)

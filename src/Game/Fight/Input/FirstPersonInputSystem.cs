@@ -176,7 +176,7 @@ public sealed partial class FirstPersonInputSystem
                 break;
             case BattleShotReload.EStep.Reloading or BattleShotReload.EStep.ManualReloading:
                 worldView.MainUi.OrNull()?.RefreshBullets(actReload.bulletLeft, actReload.bulletMax, actReload.bulletLeft == 1, false);
-                worldView.WeaponView.OrNull()?.PlayReloadAudio();
+                worldView.WeaponView.OrNull()?.PlayReloadAudio(actReload.bulletLeft == actReload.bulletMax);
                 break;
         }
     }

@@ -31,7 +31,11 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
         else StartProgress();
         ui.loadingProgressHitBk.Object.SetActive(false);
         ui.downloadSpeedHitBk.Object.SetActive(false);
-        App.GameResManager.LoadAllResAsyncMultiThread(OnProgress, Succeed);
+        App.GameResManager.LoadAllResAsyncMultiThread(OnProgress, () =>
+        {
+            App.Instance.StartRoutine(AudioPlayer.UnpackSounds());
+            Succeed();
+        });
     }
 }
 

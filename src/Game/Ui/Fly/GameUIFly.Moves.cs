@@ -58,6 +58,7 @@ public sealed partial class GameUIFly
         if (ItemId == GameEnum.ITEM_ID_COIN) App.AudioPlayer.PlaySound("game_coin_showup.ogg", "");
         string? arrival = ItemId switch
         {
+            // Not mixed up: the sound of coins has gems in its name, and the other way round.
             GameEnum.ITEM_ID_COIN => "game_gem_get_multiple.ogg",
             GameEnum.ITEM_ID_DIAMOND => "game_coin_get_multiple.ogg",
             GameEnum.ITEM_ID_USEREXP => m_Total == 1 ? "game_exp_get_single.ogg" : "game_exp_get_multiple.ogg",
