@@ -6,6 +6,9 @@ public sealed class WeakGuideFlag : Component
     /// <summary>Before the step's id: the key under which it's counted.</summary>
     const string m_WeakGuideStr = "WpjN#vR$d7sZYq4k";
 
+    /// <summary>Seconds: whoever hasn't read it by then won't, and it only lies in the way.</summary>
+    const float LongEnough = 6;
+
     public string m_GuideServerId = "";
 
     /// <summary>A press on it hides the hint.</summary>
@@ -119,6 +122,8 @@ public sealed class WeakGuideFlag : Component
         m_WeakGuideState = WeakGuideState.kRunning;
         m_GuideGameobject = App.GameResManager.GetInstGameObject(path)!;
         m_GuideGameobject.Transform.SetParent(m_Parent ?? Transform, keepWorld: false);
+        var shown = m_GuideGameobject;
+        App.TimeManager.OnceTimer(LongEnough, () => { if (this.Alive() && m_GuideGameobject == shown) HideWeakGuide(); });
         return m_GuideGameobject;
     }
 

@@ -19,6 +19,11 @@ public class LevelUnlockTarget : Component
     public Image? m_CAddObj;
     public SceneObject? m_CRemoveObj;
 
+    /// <summary>What opens at a level, in words: the texts opened_brawlUnlockLevel and so on.</summary>
+    public static IEnumerable<string> OpenedAt(int level) => typeof(TblCommon).GetFields()
+        .Where(field => field.FieldType == typeof(int) && (int)field.GetValue(ConfigConst.GetCommonConfig())! == level)
+        .Select(field => App.LocalizeManager.GetLangData("opened_" + field.Name)?.Value).OfType<string>();
+
     bool m_Unlock = true;
 
     public bool Unlock => m_Unlock;

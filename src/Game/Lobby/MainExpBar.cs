@@ -11,6 +11,9 @@ public sealed class MainExpBar : Component
     public Label m_ExpLabel = null!, m_Level = null!;
     public Animator m_LevelUpAnimator = null!;
 
+    /// <summary>What the new level has opened.</summary>
+    public Label m_Opened = null!;
+
     float m_LastExp;
     Tween? m_BarRoller;
     bool m_WaitingLevelUp;
@@ -103,7 +106,9 @@ public sealed class MainExpBar : Component
 
     void RunNextLevelProgressBar()
     {
+        m_Opened.Text = string.Join(" ", LevelUnlockTarget.OpenedAt(User.userLevel));
         m_LevelUpAnimator.Play("LevelUp");
+        App.EventManager.Fire("MainUI:PlayerWeaponLevelUp");   // he is as glad as about a better gun
         App.AudioPlayer.PlaySound("game_levelup.ogg");
         if (Own > 0) App.AudioPlayer.PlaySound("game_levelup_bar.ogg");
         m_Level.Text = Text(User.userLevel);

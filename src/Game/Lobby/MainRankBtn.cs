@@ -58,7 +58,7 @@ public sealed class MainRankBtn : Component
         m_TxtLevel.Text = SeasonPage.NameOf(level.level);
         bool isTop = App.GameConfigExt.IsMaxPrestigeLevel(level);
         m_ObjPower.SetActive(isTop);
-        m_StarProgress.Object.SetActive(!isTop);
+        m_StarProgress.Object.SetActive(!isTop && GetComponent<LevelUnlockTarget>() is not { Unlock: false });
         if (isTop) m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
         else m_StarProgress.SetData(level, stars);
     }
