@@ -7,7 +7,14 @@ public sealed class PspctUICamera : Component
 {
     const int Layer = 1;
 
+    const float Rise = 0.08f, Fall = 0.02f, Rest = 0.25f;
+
     MainUIType m_lastPulledSubView;
+
+    /// <summary>1 while the glow grows, then 0.</summary>
+    int m_BloomStatus = 1;
+
+    static Bloom? Glow => CameraInstance.GetComponent<Bloom>();
 
     /// <summary>The camera that the lobby's figures are seen by.</summary>
     public static Camera CameraInstance => WorldRoot.Instance.UICamera;
@@ -22,6 +29,29 @@ public sealed class PspctUICamera : Component
     {
         App.EventManager.Remove("MainUI:PullSideView", OnPull);
         App.EventManager.Remove("MainUI:PushSideView", OnPush);
+    }
+
+    /// <summary>The view's animations call it: everything bright flares up and settles at a gentle glow.</summary>
+    public void Bloom()
+    {
+        if ((int)App.SettingManager.RealGraphic < ConfigConst.GetCommonConfig().graphicBloomOpenLevel || Glow is not { } glow) return;
+        (glow.Enabled, glow.BloomScale, m_BloomStatus) = (true, 0, 1);
+        StartRoutine(Flare(glow));
+    }
+
+    System.Collections.IEnumerator Flare(Bloom glow)
+    {
+        while (glow.Enabled && (m_BloomStatus == 1 || glow.BloomScale > Rest))
+        {
+            if (m_BloomStatus == 1 && glow.BloomScale < 1) glow.BloomScale += Rise;
+            else (m_BloomStatus, glow.BloomScale) = (0, glow.BloomScale - Fall);
+            yield return null;
+        }
+    }
+
+    public void DisBloom()
+    {
+        if (Glow is { } glow) (glow.Enabled, glow.BloomScale) = (false, 0);
     }
 
     /// <summary>Between two side pages the room is covered, so there is nothing to turn.</summary>
