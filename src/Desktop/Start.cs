@@ -12,7 +12,11 @@ static class Start
         {
             if (!Preview.Show(wishes.Preview, wishes.State)) return $"there is nothing to show as {wishes.Preview}";
         }
-        else if (servers == null || !Assets.Has($"Scenes/{FirstScene}.prefab")) Sample.Street.Build();
+        else if (servers == null || !Assets.Has($"Scenes/{FirstScene}.prefab"))
+        {
+            App.SpineBinaryEncrypt();
+            Sample.Street.Build();
+        }
         else
         {
             App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, () => servers.Notice);

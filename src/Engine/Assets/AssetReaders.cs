@@ -10,11 +10,15 @@ public static class AssetReaders
         [".prefab"] = (path, bytes) => TemplateReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
         [".controller"] = (path, bytes) => AnimatorReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
         [".asset"] = (path, bytes) => RecordReader.Read(TemplateFiles.NameOf(path), TextOf(bytes)),
+        [".ttf"] = (path, bytes) => new FontAsset(Path.GetFileNameWithoutExtension(path), bytes),
         [".ogg"] = ReadSound,
         [".mp3"] = ReadSound,
     };
 
     static string TextOf(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+
+    /// <summary>Figures may be shipped unreadable; this makes them readable again.</summary>
+    public static Func<byte[], byte[]> SkeletonBytes { get; set; } = bytes => bytes;
 
     public static void Add(string ending, Func<string, byte[], EngineObject> read) => s_readers[ending] = read;
 
@@ -34,6 +38,7 @@ public static class AssetReaders
                 return null;
         }
         if (wanted == typeof(SkeletonData)) return ReadSkeleton(path);
+        if (wanted == typeof(FontAsset)) return s_readers[".ttf"](path, bytes);
         return s_readers.TryGetValue(Path.GetExtension(path), out var read) ? read(path, bytes) : new TextAsset(bytes) { Name = path };
     }
 
@@ -45,7 +50,7 @@ public static class AssetReaders
         string folder = path[..(path.LastIndexOf('/') + 1)];
         return SkeletonData.Read(
             Path.GetFileName(path),
-            file => Assets.Load<TextAsset>(folder + file)?.Text ?? throw new FileNotFoundException($"there is no {folder}{file}"),
+            file => TextOf(SkeletonBytes(Assets.Load<TextAsset>(folder + file)?.Bytes ?? throw new FileNotFoundException($"there is no {folder}{file}"))),
             picture => picture.StartsWith("parts/", StringComparison.Ordinal) ? null : Assets.Load<Sprite>($"{folder}{picture}.png"));
     }
 

@@ -64,8 +64,12 @@ public partial class App : ComponentSingleton<App>
         TreeClock.Milliseconds = () => TimeManager.HttpLocalMilliTimeStamp;
         Host.AfterUpdate += AfterUpdate;
         Log.Info("===== deviceUid " + StringUtil.TruncateString(PlatformUid, ShownOfUid));
+        SpineBinaryEncrypt();
         NecessaryManagerInit();
     }
+
+    /// <summary>Before the first figure is read, which is the launcher's.</summary>
+    public static void SpineBinaryEncrypt() => AssetReaders.SkeletonBytes = MyStream.Decryption;
 
     /// <summary>The core set. Timers run before trees in every frame, since the update list runs from the last registered to the first.</summary>
     public static void NecessaryManagerInit()

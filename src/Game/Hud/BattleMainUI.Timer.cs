@@ -14,7 +14,7 @@ public sealed partial class BattleMainUI
         GoalTime.SetActive(levelInfo.gameTime != -1);
         RefreshTime();
         m_ProgressBar.SetActive(levelInfo.collGoals != null);
-        if (levelInfo.oCollGoals is { } goals) App.EventManager.Fire("Battle:ProgressUpdate", 0, goals.Values.Sum());
+        if (levelInfo.oCollGoals is { } goals) m_ProgressBar.GetComponent<BattleProgressBar>()!.ShowCount(0, goals.Values.Sum());
     }
 
     public void RefreshTime()

@@ -10,10 +10,13 @@ public sealed class BattleProgressBar : Component
 
     protected override void OnDisable() => App.EventManager.Remove("Battle:ProgressUpdate", OnProgress);
 
+    public void ShowCount(int count, int all) => m_Count.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{count}/{all}");
+
     void OnProgress(object?[] args)
     {
-        m_Count.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{args[0]}/{args[1]}");
-        float ratio = MathF.Min((float)(int)args[0]! / (int)args[1]!, 1);
+        int count = (int)args[0]!, all = (int)args[1]!;
+        ShowCount(count, all);
+        float ratio = MathF.Min((float)count / all, 1);
         float width = ratio * (Rect.Width - 2 * BarGap);
         m_Light.Rect.SetWidth(width);
         var bar = m_Bar.Rect;

@@ -14,6 +14,7 @@ public sealed partial class MainUI : BaseUI
     public List<UiRect> m_FlyTargets = [];
 
     MainUISubView m_SubView = null!;
+    bool m_HomeIsAway;
     (string Event, NoticeHandler Handler)[] m_Heard = [];
 
     protected override void Awake()
@@ -96,7 +97,8 @@ public sealed partial class MainUI : BaseUI
     void OnPullSide(object?[] args)
     {
         m_PullOutBottomBtn.SetActive(false);
-        m_QoAnimator!.Play("Pull");
+        if (!m_HomeIsAway) m_QoAnimator!.Play("Pull");   // from one side page to another there is nothing to move
+        m_HomeIsAway = true;
         m_FightBtn.GetComponent<QOButton>()!.Enabled = false;
     }
 
@@ -111,7 +113,13 @@ public sealed partial class MainUI : BaseUI
     {
         m_PullOutBottomBtn.SetActive(false);
         if (m_SubView.NextViewType is not (MainUIType.Home or MainUIType.None)) return;
+        BringHomeBack();
+    }
+
+    void BringHomeBack()
+    {
         App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
+        m_HomeIsAway = false;
         m_QoAnimator!.Play("Push");
     }
 
@@ -124,9 +132,12 @@ public sealed partial class MainUI : BaseUI
         m_SubView.Reset();
     }
 
+    /// <summary>The page that made room for the shop has gone already.</summary>
     void OnShopFailed(object?[] args)
     {
         m_PullOutBottomBtn.SetActive(false);
+        m_FightBtn.GetComponent<QOButton>()!.Enabled = true;
+        if (m_HomeIsAway) BringHomeBack();
         m_SubView.Reset();
     }
 }

@@ -88,17 +88,21 @@ public sealed class MainUIBottomBtns : Component
 
     void OnPush(object?[] args)
     {
-        if (args.ElementAtOrDefault(1) is MainUIType.Home && !HomeBtn.Selected)
-        {
-            HomeBtn.Selected = true;
-            HomeBtn.GetComponent<Animator>()?.Play("Selected");
-        }
+        if (args.ElementAtOrDefault(1) is MainUIType.Home) SelectHome();
         if (m_BtnList.Find(tab => tab != HomeBtn && args[0] is MainUIType type && tab.TabType == type) is { } tab) Deselect(tab);
+    }
+
+    void SelectHome()
+    {
+        if (HomeBtn.Selected) return;
+        HomeBtn.Selected = true;
+        HomeBtn.GetComponent<Animator>()?.Play("Selected");
     }
 
     void OnShopFailed(object?[] args)
     {
         EnableTabs(args);
+        SelectHome();
         Deselect(ShopBtn);
     }
 

@@ -95,7 +95,14 @@ public partial class UserAssetModel
             m_CurrentGetData.gains = Gains(CurrentBoxGainInfo.ServerInfo.boxGainList.SelectMany(g => g.resourceList));
             App.DCModel.CreateDcData<OpenBoxDcData>().SetScene(scene, subScene, m_CurrentGetData.operationId, scene);
             App.DCModel.Send<OpenBoxDcData>();
-            App.GameUIManager.PushPage(BoxPage, m_CurrentGetData);
+            if (WorldRoot.Instance.FightWorld == null)
+            {
+                App.GameUIManager.PushPage(BoxPage, m_CurrentGetData);
+                return;
+            }
+            OpeingBoxSid = -1;
+            App.ModelManager.GetModel<BattleRewardModel>().ShowLater(m_CurrentGetData.gains);
+            GameUIHarvest.OpenNext();
         });
     }
 }

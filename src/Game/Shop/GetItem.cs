@@ -64,6 +64,7 @@ public class GetItem : Component
         if (m_Data == null) return;
         Show(m_Label, GameEnum.GetItemNameById(Id));
         m_CoinIcon?.SetActive(false);
+        m_CoinParticle?.SetActive(false);
         m_ResIcon?.SetActive(false);
         m_New?.SetActive(IsFirstObtain);
         (GainCoin, Quality, m_GainResCloth) = (0, 1, false);

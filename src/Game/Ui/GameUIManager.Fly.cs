@@ -12,7 +12,7 @@ public sealed partial class GameUIManager
         controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
         controller.Play(itemId, startNode, amount, onComplete, () =>
         {
-            if (!m_UIFlyControllers.Exists(c => c.Flying)) DisableLayerTouchMask();
+            if (!m_UIFlyControllers.Exists(c => c.Flying) && m_UIHarvest is not { HasMoreToShow: true }) DisableLayerTouchMask();
         }, flyParams, 0);
     }
 

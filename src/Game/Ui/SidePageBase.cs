@@ -14,7 +14,11 @@ public abstract class SidePageBase : Component
 
     public virtual void Pull() => GetComponent<Animator>()?.Play("Pull");
 
-    public virtual void Push() => GetComponent<Animator>()?.Play("Push");
+    public virtual void Push() => GetComponent<Animator>()?.Play(AnotherFollows ? "GiveWay" : "Push");
+
+    /// <summary>While it is pushed: another side page comes, not the home view.</summary>
+    protected bool AnotherFollows =>
+        Object.GetComponentInParent<MainUISubView>()?.NextViewType is not (null or MainUISubView.MainUIType.Home or MainUISubView.MainUIType.None);
 
     /// <summary>Called by the end of the "Pull" clip.</summary>
     public virtual void OnPulled() => App.EventManager.Fire("MainUI:SideViewPulled");

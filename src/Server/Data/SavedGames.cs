@@ -54,13 +54,23 @@ sealed class SavedGames(string folder, Action<string> log)
         try
         {
             found = Connect(m_File);
-            using var command = found.CreateCommand();
-            command.CommandText = "PRAGMA quick_check(1)";
-            if (command.ExecuteScalar() is "ok") return found;
+            if (Ask(found, "PRAGMA quick_check(1)") is "ok" && ReadsPlayers(found)) return found;
         }
         catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase) { log($"{m_File}: {e.Message}"); }
         found?.Dispose();
         return null;
+    }
+
+    /// <summary>SQLite vouches for its pages, not for what stands in them.</summary>
+    static bool ReadsPlayers(SqliteConnection connection) =>
+        Ask(connection, "SELECT count(*) FROM sqlite_master WHERE name='player'") is 0L
+        || Ask(connection, "SELECT count(*) FROM player WHERE NOT json_valid(state)") is 0L;
+
+    static object? Ask(SqliteConnection connection, string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        return command.ExecuteScalar();
     }
 
     const int Damaged = 11, NoDatabase = 26;   // SQLite's own numbers

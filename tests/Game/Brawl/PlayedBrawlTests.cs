@@ -37,6 +37,13 @@ public sealed class PlayedBrawlTests
         {
             Win(game);
             game.WaitFor("Offer1", 30);
+            if (round == 1)
+            {
+                // A question in between, as after a lost connection, leaves the list of who is out alone.
+                MessageBoxUI.Show(new() { Message = "?", BtnYesText = "!" });
+                game.Click("BtnYes");
+                Assert.True(SceneObject.Find("BrawlBroadcastBar")?.ActiveInHierarchy);
+            }
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
         }

@@ -9,11 +9,37 @@ static class TextFiles
         foreach (var file in content.Files(".shader")) package.Add(file, content.Read(file));
         foreach (var file in content.Files(".xml"))
             package.Add(Path.ChangeExtension(file, EndingOf(content, file)).Replace('\\', '/'), content.Read(file));
+        var figures = Figures(content);
         foreach (var file in content.Files(".json"))
             if (!file.StartsWith("Config/", StringComparison.Ordinal) && !file.StartsWith("Language/", StringComparison.Ordinal)
                 && !file.StartsWith("Global/", StringComparison.Ordinal))
-                package.Add(file, content.Read(file));
+                package.Add(file, figures.Contains(file) ? MyStream.Decryption(content.Read(file)) : content.Read(file));
         PackLanguages(content, package);
+        PackFonts(content, package);
+    }
+
+    /// <summary>Figures are shipped scrambled, as tables are: a file with bones, and those beside it that it includes.</summary>
+    static HashSet<string> Figures(ContentFolder content)
+    {
+        var figures = new HashSet<string>();
+        foreach (var file in content.Files(".json"))
+        {
+            if (JsonNode.Parse(content.Read(file)) is not JsonObject root || root["bones"] is not JsonArray) continue;
+            figures.Add(file);
+            foreach (var more in root["include"] as JsonArray ?? []) figures.Add(file[..(file.LastIndexOf('/') + 1)] + more);
+        }
+        return figures;
+    }
+
+    /// <summary>Texts ask for Font/NAME.ttf. One that is named after a language writes all of that language's texts.</summary>
+    static void PackFonts(ContentFolder content, Package package)
+    {
+        foreach (var file in content.Files(".ttf"))
+        {
+            package.Add(file, content.Read(file));
+            string name = Path.GetFileNameWithoutExtension(file);
+            if (package.Has($"Language/{name}.json")) package.Add($"Font/{name} SDF.asset", content.Read(file));
+        }
     }
 
     /// <summary>The root element tells what a file is.</summary>

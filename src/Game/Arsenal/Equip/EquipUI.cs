@@ -49,7 +49,8 @@ public sealed partial class EquipUI : SidePageBase
         m_SelectedEquipData = m_EquipModel.SelectEquip = null;
         Dress.TakeBackOwnGun();
         PlayDetailClose();
-        App.TimeManager.OnceTimer(m_CloseAniDelay, () => { if (this.Alive()) base.Push(); });
+        if (AnotherFollows) base.Push();
+        else App.TimeManager.OnceTimer(m_CloseAniDelay, () => { if (this.Alive()) base.Push(); });
     }
 
     public override void OnPulled()

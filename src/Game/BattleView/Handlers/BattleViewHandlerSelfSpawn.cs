@@ -108,6 +108,7 @@ public sealed class BattleViewHandlerSelfSpawn
 
     public void HandleBrawlShowBuff(BattleWorldView worldView, BattleViewActionBrawlShowBuffList act)
     {
+        worldView.FirstPersonLayer.SetActive(true);   // the last shot has hidden it
         CreateWeaponView(worldView, act.weaponData, false);
         worldView.WeaponView?.TransparentFade(TransparentType.kSubTransparent, false, 1);
     }

@@ -54,7 +54,8 @@ public sealed class BattleViewHandlerEnemyUseProp
 
     static void ShowMedicine(BattleWorldView worldView, int insId)
     {
-        if (insId == worldView.World.SelfPlayerElemInsId) ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
+        // Who is well needs no plasters.
+        if (insId == worldView.World.SelfPlayerElemInsId && worldView.SelfElemData is { health.hpPcnt: < 1 }) ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
         if (worldView.TargetLayer.FindTargetView(insId) is not { } view) return;
         var effect = BattleEffect.Show(Assets.Root + "Props/Medicine/EnemyMedicine.prefab", view.Transform);
         effect.PlayOnce("MedicineAnim");

@@ -126,6 +126,7 @@ public sealed partial class BrawlView
                 BattleResultType.Lose => (BrawlPages.Lose, "duel_lose.ogg"),
                 _ => (BrawlPages.Win, null),
             };
+            if (result == BattleResultType.Win) BattleView?.ClearDrone();
             App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
             ShowThenEnd(page, PageTime, () =>

@@ -16,6 +16,9 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
 {
     const string StageFile = Assets.Root + "PvE/Stages/{0}/{0}.json", StageId = "1600101";
 
+    /// <summary>From here on machine players have something to wear.</summary>
+    const int OutfitLevel = 20;
+
     FightWorld m_FightWorld = null!;
 
     public bool IsLoaded { get; private set; }
@@ -54,13 +57,19 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
         if (config.settlement == null) LogUtil.Error("关卡结算标准错误，请配合结算标准");
         config.makers = stage.GetMakers(model);
         config.elements = stage.GetElements(model);
-        foreach (var element in config.elements) element.playerClothParts ??= [.. ConfigConst.GetCommonConfig().initDress, .. GunLook(element)];
+        foreach (var element in config.elements) element.playerClothParts ??= Outfit(element.weapon);
         model.InitWithStageConfig(config);
         return config;
     }
 
-    static int[] GunLook(BattleStageConfig_Player element) =>
-        int.TryParse(element.weapon?.clothPartId, System.Globalization.CultureInfo.InvariantCulture, out int look) ? [look] : [];
+    /// <summary>Whoever minds the range today: another face each time, and never the player's own.</summary>
+    static List<int> Outfit(TblWeaponLevel? gun)
+    {
+        if (gun == null) return [];
+        var known = new ServerFightAiInfo { weaponId = int.Parse(gun.weaponId, System.Globalization.CultureInfo.InvariantCulture), weaponLv = 1 };
+        var level = TblUserLevel.FromUserLevel(App.GameConfigManager.Tables, OutfitLevel)!;
+        return [.. FightAIInfo.GetClothPartsFromAiInfo(known, level, null).PartSids];
+    }
 
     public void HandleInput(BattleInputAction input) => m_FightWorld.BattleModel.AddInputAction(input);
 

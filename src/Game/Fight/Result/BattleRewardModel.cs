@@ -69,11 +69,19 @@ public class BattleRewardModel : BaseModel
         if (gainsBrawlIds.Add(args is [string id, ..] ? id : "")) UpdateRewardWithGainInfo();
     }
 
-    static void OnTreasureDropped(object?[] args)
+    void OnTreasureDropped(object?[] args)
     {
-        if (args is [{ } box, ..] && int.TryParse(box.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int id))
-            App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(id, "pvp", "fight_settle").Catch(_ => GameUIHarvest.OpenNext());
+        if (args is not [{ } box, ..] || !int.TryParse(box.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int id)) return;
+        if (WorldRoot.Instance.FightWorld != null)
+        {
+            ShowLater([new(id.ToString(CultureInfo.InvariantCulture), 1)]);
+            GameUIHarvest.OpenNext();
+        }
+        else App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(id, "pvp", "fight_settle").Catch(_ => GameUIHarvest.OpenNext());
     }
+
+    /// <summary>A fight has begun before the lobby could show these: they wait for the next return.</summary>
+    public void ShowLater(IEnumerable<Gain> gains) => m_RewardsList.Add(new() { Gains = gains.GroupBy(gain => gain.id).ToDictionary(same => same.Key, same => same.Sum(gain => gain.count)) });
 
     /// <summary>All that waits for the lobby. Guns, props and resources are summed up, everything else stays apart.</summary>
     public List<Gain> CombineRewardsList()

@@ -97,8 +97,10 @@ public sealed class ShopUI : SidePageBase
         App.TimeManager.OnceFrame(2, () =>   // when the shelves have their places
         {
             if (!shelf.Alive()) return;
-            float hidden = m_ScrollRect.Content.Height - m_ScrollRect.Rect.Height;
-            m_ScrollRect.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(-(shelf.Rect.AnchoredPosition.Y + shelf.Rect.Height / 2) / hidden, 0, 1);
+            var content = m_ScrollRect.Content;
+            float hidden = content.Height - m_ScrollRect.Rect.Height,
+                above = content.Area.Top - content.ToLocal(shelf.Rect.ToWorld(new(0, shelf.Rect.Area.Top, 0))).Y;
+            m_ScrollRect.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(above / hidden, 0, 1);
             shelf.Find(id)!.PlayFocus();
         });
     }

@@ -28,8 +28,14 @@ public sealed class GameUIHarvest
     Transform m_Layer = null!;
     UiRect m_TargetNode = null!;
     Action? m_Callback;
-    int m_FlyQueueCount, m_TreasureAmount, m_DropTreasureIndex;
-    bool m_ListenerRegisted;
+    int m_FlyQueueCount, m_TreasureAmount, m_DropTreasureIndex, m_Unshown;
+    bool m_ListenerRegisted, m_BoxIsComing, m_BoxIsOpen;
+
+    /// <summary>A box's page that hasn't come by then won't, or asks the player something.</summary>
+    const float LongestWait = 3;
+
+    /// <summary>The lobby can't be pressed meanwhile: what comes would lie over whatever had been begun.</summary>
+    public bool HasMoreToShow => !m_BoxIsOpen && (m_Unshown > 0 || m_BoxIsComing);
 
     /// <summary>Gains that are still to be counted off.</summary>
     public int FlyQueueCount
@@ -53,6 +59,15 @@ public sealed class GameUIHarvest
         if (m_ListenerRegisted) return;
         m_ListenerRegisted = true;
         App.EventManager.Add("Mainui:TreasrueOpened", OnTreasureOpened);
+        App.EventManager.Add("Mainui:TreasrueUIShow", _ => SetBox(isComing: false, isOpen: true));
+        App.EventManager.Add("Mainui:TreasrueUIHide", _ => SetBox(m_BoxIsComing, isOpen: false));
+    }
+
+    void SetBox(bool isComing, bool isOpen)
+    {
+        (m_BoxIsComing, m_BoxIsOpen) = (isComing, isOpen);
+        if (HasMoreToShow) App.GameUIManager.EnableLayerTouchMask();
+        else App.GameUIManager.DisableLayerTouchMask();
     }
 
     public void Play(List<Gain> list, UiRect target, Action? callback)
@@ -71,21 +86,25 @@ public sealed class GameUIHarvest
         }
         if (slot == 0) FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
         else m_FlyQueueCount += slot;
+        m_Unshown += slot;
     }
 
     void Show(Gain gain, int type)
     {
+        m_Unshown--;
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
         else if (type == ItemClass.RES)
             App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ => FlyQueueCount--,
                 GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
         else if (type == ItemClass.TREATURE)
         {
+            m_BoxIsComing |= !m_BoxIsOpen;
             var box = Take(m_DropTreasures, "DropTreasure.prefab");
             box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode);
             box.Drop(DropRange * 0.3f, AppearTimeRes, () =>
             {
-                App.GameUIManager.DisableLayerTouchMask();
+                SetBox(isComing: true, isOpen: false);
+                Tween.Call(LongestWait, () => { if (m_BoxIsComing) SetBox(isComing: false, m_BoxIsOpen); });
                 Put(m_DropTreasures, box);
             });
         }
@@ -114,6 +133,7 @@ public sealed class GameUIHarvest
 
     void OnTreasureOpened(object?[] args)
     {
+        m_BoxIsComing = false;
         if (m_FlyQueueCount > 0 && m_TreasureAmount > 0) FlyQueueCount--;
     }
 

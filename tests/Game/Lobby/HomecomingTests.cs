@@ -1,0 +1,35 @@
+using Engine;
+using Xunit;
+
+public sealed class HomecomingTests : IDisposable
+{
+    readonly PlayedGame _game = new(veteran: false);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Every fourth victory brings a crate. Its page opens before the next fight can be begun, however quick the finger.</summary>
+    [Fact]
+    public void ACrateIsOpenedBeforeTheNextFight()
+    {
+        for (int won = 0; won < 4;)
+        {
+            _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+            _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+            var fight = PlayedGame.Fight!;
+            _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);
+            if (fight.BattleModel.Result.resultType == BattleResultType.Win) won++;
+            _game.Run.Wait(() => Press("BtnClose") | PlayedGame.Fight == null, 60);
+        }
+        _game.Run.Wait(() => Press("FightBtn") | SceneObject.FindComponents<GetTreatureUI>().Any(), 30);
+        Assert.Null(PlayedGame.Fight);
+        Assert.Empty(SceneObject.FindComponents<MainMatchUI>());
+    }
+
+    /// <summary>As soon as it can be hit; false when it can't.</summary>
+    bool Press(string name)
+    {
+        if (FakePointer.Find(name) == null) return false;
+        _game.Click(name);
+        return true;
+    }
+}
