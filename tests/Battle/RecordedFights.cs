@@ -1,30 +1,36 @@
+using System.Numerics;
+
 /// <summary>Duels that have everything in them between them.</summary>
 /// <param name="ByHand">Both use their skills in turn, whatever their trees say: machines leave the older ones alone.</param>
 public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout Other, bool ByHand = false)
 {
     const int FramesBetweenSkills = 40;
 
+    /// <summary>So far beside a figure that the reach of a bomb decides.</summary>
+    static readonly Vector2 s_beside = new(2.6f, 0);
+
     public static readonly RecordedFight[] All =
     [
-        new("pistols", 11, new() { Gun = 1001001 }, new() { Gun = 1002001 }),
-        new("swarms", 12, new() { Gun = 1003001, Props = [1100039, 1100040, 1100041] }, new()
+        new("pistols", 11, new() { Gun = 1001001, Picks = [3400007] }, new() { Gun = 1002001, Picks = [3400002] }),
+        new("swarms", 22, new() { Gun = 1003001, Props = [1100039, 1100040, 1100041], GearLevel = 1, Picks = [3400003] }, new()
         {
-            Gun = 1005001, Props = [1100040, 1100042, 1100007], Level = 5,
+            Gun = 1005001, Props = [1100040, 1100042, 1100007], Level = 5, Picks = [3400005],
         }),
-        new("drones", 13, new() { Gun = 1004001, Drones = [1100045, 1100046, 1100047, 1100048] }, new()
+        new("drones", 5, new() { Gun = 1004001, Drones = [1100045, 1100046, 1100047, 1100048], Picks = [3400004] }, new()
         {
             Gun = 1003001, Drones = [1100049, 1100050, 1100045, 1100048],
         }),
         new("potions", 14, new() { Props = [1100006, 1100009, 1100043] }, new() { Gun = 1002001, Props = [1100044, 1100007, 1100041] }),
-        new("brawl", 15, new() { Picks = [3400001, 3400006, 3400008, 3400010, 3400014] }, new()
+        new("brawl", 15, new() { Picks = [3400001, 3400006, 3400008, 3400010, 3400011, 3400014] }, new()
         {
             Gun = 1004001, Picks = [3400009, 3400012, 3400013, 3400015, 3400016, 3400017],
         }),
-        new("viper", 16, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
+        new("viper", 18, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
             new() { Level = 10, GearLevel = 5, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
-        new("flashes", 17, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005] }, new() { Props = [1100001, 1100004, 1100008] }, ByHand: true),
-        new("dizzy", 20, new() { Gun = 1003001, Props = [1100042, 1100010, 1100044] },
-            new() { Gun = 1002001, Props = [1100042, 1100039, 1100006] }, ByHand: true),
+        new("flashes", 17, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005], Drones = [1100045, 1100046, 1100049] },
+            new() { Props = [1100001, 1100004, 1100008], Drones = [1100047, 1100048, 1100049, 1100050] }, ByHand: true),
+        new("dizzy", 7, new() { Gun = 1003001, Props = [1100042, 1100010, 1100044], Drones = [1100045, 1100046, 1100047], Accuracy = 40 },
+            new() { Gun = 1002001, Props = [1100041, 1100039, 1100006], Drones = [1100048, 1100049, 1100050], Accuracy = 40 }, ByHand: true),
     ];
 
     /// <summary>Answers the hash of each frame.</summary>
@@ -50,7 +56,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
             {
                 elemInsId = player.elemInsId,
                 propIndex = turn % player.elem.carryProps!.Count,
-                aimCenter = new(world.GetEnemyPlayer(player.side)!.elem.transform3D.pos, 0),
+                aimCenter = new Vector3(world.GetEnemyPlayer(player.side)!.elem.transform3D.pos + s_beside, 0),
             });
     }
 }

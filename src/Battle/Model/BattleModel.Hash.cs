@@ -14,6 +14,7 @@ public partial class BattleModel
         hash.Add(m_InsId);
         hash.Add(Random.State);
         hash.Add(Result.winnerSide);
+        hash.Add(m_BattleLevelInfo.gameTime);
         foreach (var elem in m_Elements) AddElement(ref hash, elem, shared);
         foreach (var player in m_Players)
         {
@@ -37,6 +38,8 @@ public partial class BattleModel
         hash.Add(elem.health.max);
         bool ownGun = elem.ai == null;
         for (int tag = shared && ownGun ? 1 : 0; tag < elem.stateTags.Length; tag++) hash.Add(elem.stateTags[tag]); // the first is "can't shoot"
+        for (var part = BattlePlayerHitPart.Head; part <= BattlePlayerHitPart.Limbs; part++)
+            hash.Add((float)(elem.defense.GetDefBaseFactor(part) + elem.defense.GetDefFactor(part)));
         hash.Add(elem.tauntValueFactor);
         hash.Add(elem.shootAccuracyFactor);
         hash.Add(elem.targetElemInsId);
@@ -71,5 +74,6 @@ public partial class BattleModel
         if (prop == null) return;
         hash.Add((int)prop.status);
         hash.Add(prop.countDownFrameId);
+        hash.Add(prop.currentCdFrame);
     }
 }

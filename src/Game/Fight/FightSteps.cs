@@ -42,6 +42,10 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
 
+    /// <summary>Once something else covers it: the lobby below isn't to be seen again. A fight that goes on after a restart has none.</summary>
+    public FightSteps CloseEntry() =>
+        Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());
+
     /// <summary>A page that can't be shown must not hold the fight up.</summary>
     static Promise Settled(string name, Func<Promise<BaseUI?>> page) => new((resolve, _) =>
     {

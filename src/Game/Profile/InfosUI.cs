@@ -112,7 +112,9 @@ public sealed class InfosUI : BaseUI
 
     public void BackFromNameEditCancel()
     {
-        App.DCModel.CreateAndSend<UserInfosNameModifyResultDCData>();
+        var report = App.DCModel.CreateDcData<UserInfosNameModifyResultDCData>();   // pooled: it still has the last attempt's values
+        (report.newName, report.result) = ("", NameModifyResult.Cancel);
+        App.DCModel.Send<UserInfosNameModifyResultDCData>();
         BackFromNameEdit();
     }
 

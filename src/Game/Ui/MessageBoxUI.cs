@@ -10,6 +10,9 @@ public sealed class MessageBoxParam
 
     /// <summary>True for yes.</summary>
     public Action<bool>? Callback;
+
+    /// <summary>Something else has closed the box. Without it that counts as a no.</summary>
+    public Action? Unanswered;
 }
 
 /// <summary>The modal question. Always shown in the widget slot with one <see cref="MessageBoxParam"/>.</summary>
@@ -24,14 +27,16 @@ public sealed class MessageBoxUI : BaseUI
     public SceneObject m_BtnYes = null!, m_BtnYes2 = null!, m_BtnNo = null!;
     public Label m_TxtBtnYes = null!, m_TxtBtnYes2 = null!, m_TxtBtnNo = null!;
     MessageBoxParam? m_ShowParam;
+    MessageBoxes m_Boxes = null!;
 
-    public static Promise Show(MessageBoxParam param) => App.GameUIManager.ShowWidget(Path, param);
+    /// <summary>Waits for those that were asked before.</summary>
+    public static Promise Show(MessageBoxParam param) => App.GetManager<MessageBoxes>().Show(param);
 
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive(param);
-        m_ShowParam = null;
         m_ShowParam = (MessageBoxParam)param[0]!;
+        m_Boxes = App.GetManager<MessageBoxes>();
 
         m_TxtTitle.Text = m_ShowParam.Message;
         bool headed = !string.IsNullOrEmpty(m_ShowParam.Title);
@@ -57,6 +62,30 @@ public sealed class MessageBoxUI : BaseUI
     }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        Done();
+    }
+
+    /// <summary>All pages go when the player changes places. After a relaunch nobody waits for the answer.</summary>
+    public override void Dispose()
+    {
+        if (m_IsShow) App.TimeManager.OnceFrame(1, Done);
+    }
+
+    void Done()
+    {
+        if (m_Boxes != App.GetManager<MessageBoxes>()) return;
+        if (m_ShowParam is { } asked)
+        {
+            m_ShowParam = null;
+            if (asked.Unanswered is { } unanswered) unanswered();
+            else asked.Callback?.Invoke(false);
+        }
+        m_Boxes.Closed();
+    }
 
     protected override void OnClick(Button button)
     {

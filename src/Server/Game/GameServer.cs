@@ -22,6 +22,18 @@ sealed class GameServer(ServerOptions options) : IDisposable
     public Matches Matches { get; } = new(options);
     public BrawlLobby Brawls { get; } = new(options);
 
+    const int ReportsKept = 20;
+
+    readonly Queue<FightReport> m_Reports = [];
+
+    public List<FightReport> ReportsSince(long time) => [.. m_Reports.Where(report => report.At > time)];
+
+    public void Report(FightReport report)
+    {
+        m_Reports.Enqueue(report);
+        if (m_Reports.Count > ReportsKept) m_Reports.Dequeue();
+    }
+
     /// <summary>Null when the request can't be read.</summary>
     public string? Answer(string body)
     {

@@ -88,8 +88,6 @@ sealed partial class GameApi
         Tell("gainInfo", new ServerGainInfo { resourceList = p.duel!.gains });
     }
 
-    public void fight_broadcast() => Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = new List<object?>() });
-
     /// <summary>The connection was gone at its end, so nobody has asked for its pay.</summary>
     void PayForgottenDuel()
     {
@@ -104,6 +102,7 @@ sealed partial class GameApi
 
     void Settle(Duel duel)
     {
+        Report(duel);
         var fights = p.fights;
         bool won = duel.result == BattleResultType.Win, lost = duel.result == BattleResultType.Lose;
         var pay = s_pay[(int)duel.result];

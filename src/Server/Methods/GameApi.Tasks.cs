@@ -92,7 +92,7 @@ sealed partial class GameApi
 
     ServerTaskInfo TaskInfo() => new()
     {
-        dailyTasks = ProgressOf(p.tasks.daily.Select(Conf<TblTask>)), normalTasks = ProgressOf(GrowthTasks()),
+        dailyTasks = ProgressOf(p.tasks.daily.Select(Conf<TblTask>)), normalTasks = ProgressOf(GrowthTasks().Concat(p.tasks.gainedGrowth.Select(Conf<TblTask>))),
         gainedDailyTasks = p.tasks.gainedDaily, gainedNormalTasks = p.tasks.gainedGrowth, dailyUpdateTime = (p.tasks.day + 1) * Day,
     };
 

@@ -51,7 +51,7 @@ public sealed class PlayedBrawlTests
         game.Click("BtnNext");
         game.Click("BtnTap");
         game.Click("BtnConfirm");
-        game.WaitFor("BrawlBtn");
+        game.Run.Wait(() => SceneObject.FindComponents<GetTreatureUI>().Any());   // the champion's box, before anything else can be pressed
         Assert.Null(PlayedGame.Fight);
         Assert.Empty(game.Run.Errors);
     }

@@ -18,12 +18,12 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             m_BrawlView.m_IsBroadcastAdded = false;
-            After(LobbyPageTime, () => PopThen(FightPages.Entry, static () =>
+            After(LobbyPageTime, static () =>
             {
                 FightWorld fight = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
                 WorldRoot.Instance.FightWorld = fight;
                 fight.Begin();
-            }));
+            });
         }
 
         public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)

@@ -16,6 +16,12 @@ public abstract class FightEntryUI : BaseUI
     bool m_DcStart;
     bool m_IsJoining;
 
+    /// <summary>Somebody is found. From here on the page waits, dark, until the loading page covers it.</summary>
+    protected bool Matched { get; private set; }
+
+    /// <summary>The animation that shows him.</summary>
+    protected abstract string FoundState { get; }
+
     protected BattleType m_BattleType { get; private set; }
 
     protected bool IsDuel => m_BattleType is BattleType.kNet or BattleType.kFake;
@@ -25,18 +31,29 @@ public abstract class FightEntryUI : BaseUI
     protected override void OnEnable()
     {
         App.EventManager.Add("Main:CancelMatch", OnCancelled);
+        App.EventManager.Add("Main:MatchSuccess", OnMatched);
         App.EventManager.Add("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
     }
 
     protected override void OnDisable()
     {
         App.EventManager.Remove("Main:CancelMatch", OnCancelled);
+        App.EventManager.Remove("Main:MatchSuccess", OnMatched);
         App.EventManager.Remove("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
         StopMatching();
     }
 
+    void OnMatched(object?[] args)
+    {
+        Matched = true;
+        m_QoAnimator!.Play(FoundState);
+    }
+
+    protected override Promise WillClose(object?[] param) => Matched ? PromiseUtil.Resolved() : AwaitPlayAnimation("MainPrepareUIToMain");
+
     protected override Promise WillOpen(object?[] param)
     {
+        Matched = false;
         m_BattleType = (BattleType)Convert.ToInt32(param[0], System.Globalization.CultureInfo.InvariantCulture);
         if (IsDuel) m_QoAnimator!.Animator.SetTrigger("BattlePk");
         if (m_BattleType == BattleType.kBrawl) m_QoAnimator!.Animator.SetTrigger("BattleBrawl");

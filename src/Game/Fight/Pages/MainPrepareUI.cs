@@ -62,7 +62,7 @@ public sealed class MainPrepareUI : FightEntryUI
         App.ModelManager.GetModel<TaskModel>().NeedNoticeTasks.Clear();
     }
 
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation(IsMatching ? "MatchingToFight" : "MainPrepareUIToMain");
+    protected override string FoundState => "MatchingToFight";
 
     protected override void OnClick(Button button)
     {

@@ -27,10 +27,9 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
     {
         m_FightWorld = fightWorld;
         IsLoaded = false;
-        // The lobby isn't seen again in between: the loading page comes over the one that the player chose on.
         var steps = new FightSteps("BattleMiddlePvE", fightWorld).DisableTouch()
             .Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer)
-            .Close(FightPages.Entry)
+            .CloseEntry()
             .Do(() => fightWorld.StageConfig = MakeStageConfig())
             .Do(fightWorld.RemoveLobby);
         FightIntro.AddLoading(steps, fightWorld, 60, 80);

@@ -11,7 +11,7 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
             FightPages.ShowLost(world);
             return;
         }
-        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).Do(() =>
+        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(() =>
         {
             world.RemoveLobby();
             // The last fight's outfits and pictures are large, and behind the loading page nobody notices the pause.

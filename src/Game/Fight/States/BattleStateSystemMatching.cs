@@ -4,7 +4,7 @@ using QoCore.Dc;
 public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 {
     /// <summary>The lobby shows the opponent for a moment before its page closes.</summary>
-    const float MainToBattleMatchWating = 1.5f;
+    const float MainToBattleMatchWating = 1.5f, Found = 0.8f;
 
     FightWorld? m_FightWorld;
     BTActNetMatch? m_NetMatchHandler;
@@ -128,8 +128,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         world.MakeStageConfig();
         if (world.EntranceType != BattleEnteranceType.FightAgain)
         {
-            new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess")
-                .Close(FightPages.Entry).EnableTouch()
+            new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess").Wait(Found).EnableTouch()
                 .Do(() => OnExitState(FightStatus.kEntering)).Run();
             return;
         }

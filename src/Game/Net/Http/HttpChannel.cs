@@ -128,8 +128,9 @@ public sealed class HttpChannel
         var box = new MessageBoxParam
         {
             Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer,
+            Unanswered = () => AskRetry(answer),
         };
-        App.GameUIManager.ShowWidget("Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab", box).Catch(_ => answer(false));
+        MessageBoxUI.Show(box).Catch(_ => answer(false));
     }
 
     void GiveUp(string response)

@@ -1,0 +1,30 @@
+/// <summary>Questions to the player, one after the other, so that each gets its answer.</summary>
+public sealed class MessageBoxes : HashObject
+{
+    readonly Queue<Action> m_Waiting = [];
+    bool m_Showing;
+
+    /// <summary>Resolves when the box has opened.</summary>
+    public Promise Show(MessageBoxParam param) => new((resolve, reject) =>
+    {
+        m_Waiting.Enqueue(() => App.GameUIManager.ShowWidget(MessageBoxUI.Path, param).Then(resolve).Catch(e =>
+        {
+            Closed();
+            reject(e);
+        }));
+        if (!m_Showing) ShowNext();
+    });
+
+    public void Closed()
+    {
+        m_Showing = false;
+        ShowNext();
+    }
+
+    void ShowNext()
+    {
+        if (!m_Waiting.TryDequeue(out var next)) return;
+        m_Showing = true;
+        next();
+    }
+}

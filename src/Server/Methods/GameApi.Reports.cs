@@ -1,0 +1,50 @@
+namespace Server;
+
+/// <summary>A duel that somebody has won, for the others to hear of.</summary>
+sealed record FightReport(long At, string Winner, string Loser, params long[] Uids);
+
+sealed partial class GameApi
+{
+    /// <summary>Ways to say who beat whom: the texts fight_report_1 and so on.</summary>
+    const int ReportTexts = 6;
+
+    /// <summary>Clients ask again after this time.</summary>
+    const long ReportsAskedAfter = 16_000;
+
+    const int FewReports = 2;
+
+    /// <summary>People's duels since the last question. When there were few, machine players have met meanwhile.</summary>
+    public void fight_broadcast()
+    {
+        var news = server.ReportsSince(Now - ReportsAskedAfter);
+        while (news.Count < FewReports) news.Add(MeetingOfMachines());
+        Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = news.ConvertAll(object? (report) => new JsonMap
+        {
+            ["contentName"] = $"fight_report_{Random.Next(ReportTexts) + 1}",
+            ["paramList"] = new List<object?> { report.Winner, report.Loser },
+            ["uids"] = report.Uids.Select(object? (uid) => uid).ToList(),
+        }) });
+    }
+
+    FightReport MeetingOfMachines()
+    {
+        var all = Tables.All<TblAiPlayerData>();
+        int one = Random.Next(all.Count), other = (one + Random.Next(1, 6)) % all.Count;
+        return new(Now, Uri.EscapeDataString(all[one].nickName), Uri.EscapeDataString(all[other].nickName));
+    }
+
+    /// <summary>Of two people the winner tells.</summary>
+    void Report(Duel duel)
+    {
+        if (duel.result is not (BattleResultType.Win or BattleResultType.Lose)) return;
+        bool won = duel.result == BattleResultType.Win;
+        string own = p.user.nickname ?? "";
+        if (duel.opponent != Person)
+        {
+            string machine = Uri.EscapeDataString(Conf<TblAiPlayerData>(duel.opponent).nickName);
+            server.Report(won ? new(Now, own, machine, p.uid) : new(Now, machine, own, p.uid));
+        }
+        else if (won && server.Matches.Running(duel.playId)?.OpponentOf(p.uid) is { } loser)
+            server.Report(new(Now, own, loser.Info.PlayerName, p.uid, loser.Uid));
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Xunit;
+
+public sealed class MessageBoxTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EachQuestionGetsItsAnswerInItsTurn()
+    {
+        var answers = new List<string>();
+        void Ask(string name, Action? unanswered = null) =>
+            MessageBoxUI.Show(new() { Message = name, BtnNoText = "No", Callback = yes => answers.Add($"{name} {yes}"), Unanswered = unanswered });
+        Ask("first");
+        Ask("second");
+        Ask("third", () => Ask("third again"));
+        Ask("fourth");
+        _game.Click("BtnYes2");
+        Answered("first True");
+        _game.WaitFor("BtnYes2");
+        _game.Play(0.5f);
+        App.GameUIManager.HideWidget();   // as a fight's result does
+        Answered("second False");
+        _game.WaitFor("BtnYes2");
+        _game.Play(0.5f);
+        App.GameUIManager.Clear();        // as a fight that was left does
+        App.GameUIManager.SetRoot($"{Assets.Root}Prefabs/Main/UI/MainPageUI.prefab");
+        _game.Click("BtnNo");
+        Answered("fourth False");
+        _game.Click("BtnYes2");
+        Answered("third again True");
+
+        void Answered(string last) => _game.Run.Wait(() => answers.LastOrDefault() == last);
+    }
+}
