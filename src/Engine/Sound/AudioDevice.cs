@@ -8,7 +8,7 @@ namespace Engine;
 static unsafe class AudioDevice
 {
     /// <summary>Leaves room for a duel's loudest moments, when many sounds come together.</summary>
-    public const float Headroom = 0.7f;
+    public const float Headroom = 0.68f;
 
     static Task? s_opening;
 

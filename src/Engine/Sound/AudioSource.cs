@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>One voice for a looping or long clip, and any number of short ones over it. Silent without a device.</summary>
 public sealed partial class AudioSource : Component
 {
+    /// <summary>Seconds in which the ear hears one event.</summary>
+    const float Moment = 0.05f;
+
     static readonly List<AudioSource> s_active = [];
 
     readonly List<(AudioClip Clip, Sound Sound, float Volume, float End)> _shots = [];
@@ -12,7 +15,8 @@ public sealed partial class AudioSource : Component
     [Saved] bool _mute;
     MusicStream? _stream;
     Sound? _voice;
-    float _begun, _pausedAt = -1;
+    float _begun, _pausedAt = -1, _moment = -1;
+    int _together;
     bool _on;
 
     public AudioClip? Clip;
@@ -67,11 +71,13 @@ public sealed partial class AudioSource : Component
         if (_voice is { } voice) Raylib.ResumeSound(voice);
     }
 
-    /// <summary>Mixes over whatever runs.</summary>
+    /// <summary>Mixes over whatever runs. What begins in the same moment as others is softer: together they would only be too loud.</summary>
     public void PlayOneShot(AudioClip clip, float volume = 1)
     {
         if (!AudioDevice.IsReady || !IsActiveAndEnabled) return;
         _shots.RemoveAll(s => s.End < Time.RealNow);
+        if (Time.RealNow - _moment > Moment) (_moment, _together) = (Time.RealNow, 0);
+        volume /= MathF.Sqrt(++_together);
         _shots.Add((clip, Begin(clip, volume), volume, Time.RealNow + clip.Length / _pitch));
     }
 

@@ -228,6 +228,7 @@ public sealed partial class BattleWorldView
         LogUtil.Instance?.Log("BattleViewActionType.Result:", page);
         App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this).Catch(_ => FightWorld.FightBackToMainScene());
         App.AudioPlayer.StopMusic();
+        m_HasMusic = false;
         App.AudioPlayer.PlaySound(sound);
     }
 }

@@ -60,10 +60,10 @@ public partial class AudioPlayer : HashObject
     /// <summary>The same sound so soon after itself would only be louder.</summary>
     const float Together = 0.04f;
 
-    /// <summary>Beside the game, so that no frame waits for a sound that it is the first to need.</summary>
+    /// <summary>Beside the game, so that no frame waits for a sound that it is the first to need. The lobby's come first: those of fights begin with "duel".</summary>
     public static IEnumerator UnpackSounds()
     {
-        foreach (string path in App.GameResManager.GetPaths(".ogg"))
+        foreach (string path in App.GameResManager.GetPaths(".ogg").OrderDescending(StringComparer.Ordinal))
         {
             App.GameResManager.GetRes<AudioClip>(path)?.UnpackAhead();
             yield return null;
