@@ -182,6 +182,17 @@ public sealed partial class BattleWorldView : HashObject
         });
     }
 
+    /// <summary>The fight goes on when the other player's game says so, too. If that takes a while, the player hears why.</summary>
+    public void WaitForOpponent()
+    {
+        const float patience = 1.5f;
+        var status = FightWorld.FightStatus;
+        Later(patience, () =>
+        {
+            if (FightWorld.FightStatus == status) MainUi.OrNull()?.toast.ShowAndIdle(App.LocalizeManager.GetText("fight_loading_waiting"));
+        });
+    }
+
     public void OnClickUseProp(int propIndex) => m_FirstPersonInputSystem.OnInputUseProp(this, propIndex);
 
     public void OnClickQuitRefillBullet() => FightWorld.HandlePlayerInput(new BattleInputActionRefillBullet

@@ -24,6 +24,9 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     /// <summary>The server's frame as last heard of.</summary>
     public int LatestFrameId { get; private set; }
 
+    /// <summary>The fight has ended before it began.</summary>
+    public bool IsOpponentMissing { get; private set; }
+
     public NetDelayManage NetDelayManage { get; } = new();
 
     /// <summary>After each login, also that of a reconnect.</summary>
@@ -92,9 +95,14 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         m_SocketManager?.Update(Engine.Time.FixedDelta);
         if (world.IsLeft) return;
         m_NetManage.Update(Engine.Time.FixedDelta);
-        while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
+        DealWithPushes();
         world.BattleModel.NetWorkLag = NetDelayManage.avgDelay;
         CheckSilence();
+    }
+
+    void DealWithPushes()
+    {
+        while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
     }
 
     /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count.</summary>
