@@ -155,13 +155,13 @@ public sealed partial class BattleMainUI : BaseUI
         tips.AnchoredPosition = tips.AnchoredPosition with { X = Math.Clamp(tips.AnchoredPosition.X + tips.Width / 2, -room, room) };
     }
 
-    /// <summary>In the world, the lowest point of what stands at the top: the clock, and a warning while there is one.</summary>
+    /// <summary>In the world, the lower edge of what always stands at the top: the clock.</summary>
     public Vector3 TopEdge
     {
         get
         {
             Span<Vector3> corners = stackalloc Vector3[4];
-            (m_WarningBar.Alive() ? m_WarningBar.Rect : GoalTime.Rect).GetWorldCorners(corners);
+            GoalTime.Rect.GetWorldCorners(corners);
             return corners[0];
         }
     }
