@@ -137,7 +137,7 @@ public sealed class DuelTests : IDisposable
         _game.Play(ConfigConst.GetCommonConfig().pvpTime);
         _game.Run.Wait(() => SceneObject.Find("TimeUp") != null, 10);
         _game.Play(0.5f);
-        Assert.Equal(1, SceneObject.Find("TimeUp")!.GetComponent<BattleTimeUpView>()!.m_Bars[0].Value);
+        Assert.Equal((float)health.cur / health.max, SceneObject.Find("TimeUp")!.GetComponent<BattleTimeUpView>()!.m_Bars[0].Value, 0.001f);
         _game.WaitFor("BtnClose", 40);
         Assert.True(fight.BattleModel.Result is { resultType: BattleResultType.Win, isOverTime: true });
         _game.Click("BtnClose");
