@@ -112,7 +112,7 @@ public class GetItem : Component
             m_CoinIcon?.SetActive(false);
             return;
         }
-        Show(m_ResLabel, "+" + Text(coin));
+        Show(m_ResLabel, App.LocalizeManager.GetText("ui_reward_owned", coin));
         if (m_CoinLabel != null) m_CoinLabel.Text = "+" + Text(coin);
     }
 

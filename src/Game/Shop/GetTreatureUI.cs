@@ -7,6 +7,10 @@ public sealed class GetTreatureUI : BaseUI
     const int MostIcons = 10, Rare = 5;
     const float GridStep = 0.06f;
 
+    /// <summary>So many things may be looked at from near at the end.</summary>
+    const int Few = 4;
+    const float FewScale = 1.6f;
+
     /// <summary>Icons at the side of the screen stay on it.</summary>
     const float Burst = 1.4f;
 
@@ -17,6 +21,9 @@ public sealed class GetTreatureUI : BaseUI
 
     /// <summary>How many are still in the box.</summary>
     public Label m_CountLabel = null!;
+
+    /// <summary>What a tap does next.</summary>
+    public Label m_Tap = null!;
     public SceneObject m_Count = null!;
 
     /// <summary>The light behind a thing, in the colour of its quality; and the hint at what comes next.</summary>
@@ -50,6 +57,7 @@ public sealed class GetTreatureUI : BaseUI
         m_ConfirmBtn.Object.SetActive(false);
         m_ConfirmBtn.Interactable = true;
         m_Panel.Object.SetActive(true);
+        m_Tap.Text = App.LocalizeManager.GetText("ui_box_tap");
         ShowCount();
     }
 
@@ -131,6 +139,7 @@ public sealed class GetTreatureUI : BaseUI
         m_BgAnimator.Play($"TreatureBoxBGLv{item.Quality}");
         App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_item_rare.ogg" : "store_item_show.ogg");
         ShowCount();
+        m_Tap.Text = App.LocalizeManager.GetText("ui_box_next");
         if (m_ItemDispatchCount < m_gainList.Count)
             m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }
@@ -138,7 +147,7 @@ public sealed class GetTreatureUI : BaseUI
     void ShowCount()
     {
         int left = m_gainList.Count - m_ItemDispatchCount;
-        m_CountLabel.Text = left.ToString(CultureInfo.InvariantCulture);
+        m_CountLabel.Text = App.LocalizeManager.GetText("ui_box_left", left);
         m_Count.SetActive(left > 0);
     }
 
@@ -154,6 +163,9 @@ public sealed class GetTreatureUI : BaseUI
             m_Items.Remove(coins);
             SceneObject.Destroy(coins.Object);
         }
+        bool few = m_Items.Count <= Few;
+        m_ShowContainer.LocalScale = new Vector3(few ? FewScale : 1);
+        m_ShowContainer.Object.GetComponent<GridLayout>()!.Columns = few ? 2 : 4;
         foreach (var (i, item) in m_Items.Index())
         {
             item.Transform.SetParent(m_ShowContainer, keepWorld: false);

@@ -9,6 +9,7 @@ static class NameRules
             ("rewardbox", "dscpt_"), ("fightprop", "instru_")])
             foreach (var record in set.Table(table).EnumerateObject())
             {
+                if (record.Value.TryGetProperty("isValid", out var valid) && valid.GetInt32() == 0) continue;   // machine players' own
                 set.NeedText(table, record.Name, "name_" + record.Name);
                 set.NeedText(table, record.Name, describes + record.Name);
             }

@@ -111,6 +111,7 @@ public sealed partial class BattleWeaponView : Component
 
     protected override void Update()
     {
+        CloseWhenLoaded();
         if (!m_IsStopAim || m_IsRecoiling) return;
         m_Animator.Play("AimEnd");
         m_IsStopAim = false;
@@ -125,12 +126,6 @@ public sealed partial class BattleWeaponView : Component
             m_IsRecoiling = true;
         }
         else if (m_HasRecoilClip) m_Animator.Play("RecoilStart");
-    }
-
-    /// <summary>A reload begins, or a round goes in; a gun that is busy shows that instead.</summary>
-    public void ShowLoad()
-    {
-        if (m_Animator.Current() is { Name: "Rest" } or { Name: "AimEnd", NormalizedTime: >= 1 }) m_Animator.Play("Load");
     }
 
     // The recoil states call these at their end.

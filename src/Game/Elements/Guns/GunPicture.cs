@@ -1,8 +1,8 @@
 /// <summary>
-/// The gun in the player's hands, in layers. An animator moves its parts by <see cref="Travel"/>, <see cref="Magazine"/> and <see cref="Turn"/>,
-/// whatever the gun has of them: one controller serves all guns.
+/// The gun in the player's hands, in layers. An animator moves its parts by <see cref="Travel"/>, <see cref="Magazine"/>, <see cref="Turn"/> and
+/// <see cref="Open"/>, whatever the gun has of them: one controller serves all guns. The left hand is in GunPicture.Hand.cs.
 /// </summary>
-public sealed class GunPicture : Component
+public sealed partial class GunPicture : Component
 {
     const string Folder = Assets.Root + "Textures/Weapon/First/";
 
@@ -14,6 +14,9 @@ public sealed class GunPicture : Component
 
     /// <summary>How far the cylinder or the wheel has got to the next shot.</summary>
     public float Turn;
+
+    /// <summary>How far the cylinder has swung out.</summary>
+    public float Open;
 
     static GunPoints? s_points;
 
@@ -51,7 +54,12 @@ public sealed class GunPicture : Component
             return;
         }
         (Muzzle, Shell, Text) = (s_points.Place(gun.muzzle), s_points.Place(gun.shell), s_points.Place(gun.text));
-        foreach (string name in gun.layers) Add(look, name, gun);
+        foreach (string name in gun.layers)
+        {
+            if (name == "fore") AddRound(gun);
+            Add(look, name, gun);
+        }
+        TakeHand(gun);
         Move();
     }
 
@@ -61,6 +69,7 @@ public sealed class GunPicture : Component
         image.PointerTarget = false;
         image.Sprite = Layer(look, name);
         image.Rect.SizeDelta = s_points!.Size;
+        image.Rect.AnchoredPosition = s_points.Middle;
         _layers.Add(image);
         if (!gun.parts.TryGetValue(name, out var part)) return;
         image.Rect.Pivot = s_points.Share(part.pivot);
@@ -74,7 +83,8 @@ public sealed class GunPicture : Component
 
     void Move()
     {
-        foreach (var part in _parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn);
+        foreach (var part in _parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn, Open);
+        MoveHand();
         Material.Set("_BlurColor", Glow);
         // Without either the usual shader shows the same, four times as fast.
         var material = Glow.A > 0 || HoloPercent > 0 ? Material : null;
@@ -83,8 +93,9 @@ public sealed class GunPicture : Component
 
     sealed record GunPart(Image Image, bool IsMagazine, GunPoints.Part Part, Sprite?[] Frames, Vector2 Home)
     {
-        public void Move(float travel, float turn)
+        public void Move(float travel, float turn, float open)
         {
+            if (Part.open.Length == 2) Image.Rect.AnchoredPosition = Home + new Vector2(Part.open[0], -Part.open[1]) * open;
             if (Frames.Length > 0) Image.Sprite = Frames[(int)(turn * Frames.Length) % Frames.Length];
             if (Part.turn != 0) Image.Rect.LocalEuler = new(0, 0, -Part.turn * turn);
             if (Part.move.Length != 2) return;

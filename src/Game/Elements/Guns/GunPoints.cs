@@ -1,7 +1,7 @@
 /// <summary>Where each gun's muzzle and moving parts are in its pictures; canvas units from the left top.</summary>
 sealed class GunPoints
 {
-    public int[] canvas = [750, 900];
+    public int[] canvas = [750, 980];
     public int[] aim = [375, 233];
     public Dictionary<string, Gun> guns = [];
 
@@ -13,22 +13,28 @@ sealed class GunPoints
         public Dictionary<string, Part> parts = [];
     }
 
-    /// <summary>At full travel a part has moved and grown so far; one that turns has its degrees or its frames.</summary>
+    /// <summary>At full travel a part has moved and grown so far; one that turns has its degrees or its frames; one that opens swings out so far.</summary>
     public sealed class Part
     {
-        public int[] pivot = [0, 0], move = [];
+        public int[] pivot = [0, 0], move = [], open = [];
         public float scale = 1, turn;
         public string[] frames = [];
     }
 
     public static GunPoints Read(string json) => JsonMapper.ToObject<GunPoints>(json) ?? new();
 
+    /// <summary>What is below this lies under the screen's edge, until the gun is lifted.</summary>
+    const int Shown = 900;
+
     public Vector2 Size => new(canvas[0], canvas[1]);
+
+    /// <summary>Of the whole picture, from the middle of what is shown.</summary>
+    public Vector2 Middle => new(0, (Shown - Size.Y) / 2);
 
     public Gun? Of(int look) => guns.Values.FirstOrDefault(g => g.looks.Contains(look));
 
-    /// <summary>From the canvas' middle, y up.</summary>
-    public Vector2 Place(int[] point) => new(point[0] - Size.X / 2, Size.Y / 2 - point[1]);
+    /// <summary>From the middle of what is shown, y up.</summary>
+    public Vector2 Place(int[] point) => new(point[0] - Size.X / 2, Shown / 2 - point[1]);
 
     /// <summary>As a pivot.</summary>
     public Vector2 Share(int[] point) => new(point[0] / Size.X, 1 - point[1] / Size.Y);

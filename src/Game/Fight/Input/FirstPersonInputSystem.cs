@@ -162,7 +162,7 @@ public sealed partial class FirstPersonInputSystem
 
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
     {
-        if (actReload.step is not (BattleShotReload.EStep.None or BattleShotReload.EStep.Backward)) worldView.WeaponView.OrNull()?.ShowLoad();
+        worldView.WeaponView.OrNull()?.ShowLoading(actReload.step, worldView.SelfWeaponData?.reload);
         switch (actReload.step)
         {
             case BattleShotReload.EStep.Forward:

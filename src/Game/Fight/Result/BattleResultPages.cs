@@ -8,6 +8,9 @@ public abstract class BattleResultGunUI : BattleResultUI
     /// <summary>Holds a picture for each kind of gun.</summary>
     public Transform m_ImgGun = null!;
 
+    /// <summary>Says by which gun the player was beaten.</summary>
+    public Label? m_GunName;
+
     protected abstract BattleElement? Winner(BattleModel world);
 
     protected override void ShowGun(BattleModel world)
@@ -18,9 +21,12 @@ public abstract class BattleResultGunUI : BattleResultUI
             picture.GetComponent<BattleResultWeaponSound>()?.Reset();
             picture.SetActive(false);
         }
+        m_GunName?.Object.SetActive(false);
         if (Winner(world)?.weapon is not { } gun || !BattleResultUICell.WEAPON_TYPES.TryGetValue(gun.config.serverId, out string? name)) return;
         if (m_ImgGun.Find(name) is not { } shown) return;
         shown.Object.SetActive(true);
+        m_GunName?.Object.SetActive(true);
+        if (m_GunName != null) m_GunName.Text = App.LocalizeManager.GetText("ui_result_beaten_by", App.LocalizeManager.GetText("name_" + gun.config.serverId));
         shown.Object.GetComponent<Image>()!.SetPicture($"{Guns}{gun.clothPartId.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
     }
 

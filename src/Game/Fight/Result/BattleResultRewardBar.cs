@@ -7,6 +7,11 @@ public class BattleResultRewardBar : ResultRewardBar
     public SceneObject? m_ObjRewardStar, m_ObjRewardExp;
     public Label? m_TxtRewardStar, m_TxtRewardExp;
 
+    /// <summary>The way to the next level, and how far the player is.</summary>
+    public UiRect? m_ExpWay, m_ExpFill;
+
+    const float FillAfter = 0.3f, FillTime = 0.9f;
+
     BattleRewardModel m_Model = null!;
     int m_RewardExpCount, m_RewardStarCount;
 
@@ -45,10 +50,24 @@ public class BattleResultRewardBar : ResultRewardBar
         UpdateData(rewards ?? new());
         m_ObjRewardExp?.SetActive(m_RewardExpCount >= 1);
         if (m_TxtRewardExp != null) m_TxtRewardExp.Text = "+" + m_RewardExpCount.ToString(CultureInfo.InvariantCulture);
+        FillExperience();
         bool hasSeason = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().prestigeUnlockLevel;
         m_ObjRewardStar?.SetActive(hasSeason);
         if (hasSeason && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
         if (m_Model.LastResult != BattleResultType.Win) ShowFailTips();
+    }
+
+    /// <summary>From where it was before the fight; a new level is celebrated in the lobby.</summary>
+    void FillExperience()
+    {
+        if (m_ExpWay == null || m_ExpFill == null) return;
+        int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel, own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
+        int next = TblUserLevel.FromUserLevel(App.GameConfigManager, level + 1)?.UserExp ?? 0;
+        float Width(int exp) => next > 0 ? Math.Clamp((float)exp / next, 0, 1) * m_ExpWay.Width : m_ExpWay.Width;
+        m_ExpFill.SetWidth(Width(own - m_RewardExpCount));
+        var fill = new Sequence().AppendInterval(FillAfter)
+            .Append(Tween.Value(() => m_ExpFill.Width, m_ExpFill.SetWidth, Width(own), FillTime).SetEase(Ease.OutSine));
+        fill.Target = this;
     }
 
     string StarText()

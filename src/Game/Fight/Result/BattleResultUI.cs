@@ -9,6 +9,10 @@ public abstract class BattleResultUI : BaseUI
     public Transform m_GraphParent = null!;
     public BattleResultRewardBar m_RewardBar = null!;
 
+    /// <summary>A kind word for whoever hasn't won.</summary>
+    public SceneObject? m_Says;
+    public Label? m_SaysText;
+
     protected abstract string PagePath { get; }
 
     protected BattleWorldView? m_WorldView { get; private set; }
@@ -26,6 +30,9 @@ public abstract class BattleResultUI : BaseUI
         if (IsRange) m_EnemyCell.ShowRange();
         else if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
         ShowGun(world);
+        string words = IsRange ? "" : App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip();
+        m_Says?.SetActive(words.Length > 0);
+        if (m_SaysText != null) m_SaysText.Text = words;
         m_RewardBar.Object.SetActive(false);
         m_BtnOpenGraph.SetActive(!IsRange && App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
     }

@@ -3,7 +3,11 @@ using System.Globalization;
 /// <summary>A strip of rewards that appear one after another.</summary>
 public class ResultRewardBar : Component
 {
-    const float CellScale = 0.87f, BetweenCells = 0.22f;
+    const float BetweenCells = 0.22f;
+
+    /// <summary>Few things may be looked at from near.</summary>
+    const int Few = 3;
+    const float CellScale = 0.87f, FewScale = 1.45f;
 
     /// <summary>The first cell; all others are its copies.</summary>
     public SceneObject m_ItemClass = null!;
@@ -35,7 +39,9 @@ public class ResultRewardBar : Component
     public void InitItems()
     {
         if (m_ItemList.Count == 0) m_ItemList.Add(m_ItemClass);
-        while (m_ItemList.Count < Shown) m_ItemList.Add(SceneObject.Instantiate(m_ItemClass, m_Container));
+        var row = m_ItemClass.Transform.Parent!;
+        row.LocalScale = new Vector3(Shown <= Few ? FewScale : 1);
+        while (m_ItemList.Count < Shown) m_ItemList.Add(SceneObject.Instantiate(m_ItemClass, row));
         for (int i = 0; i < m_ItemList.Count; i++)
         {
             m_ItemList[i].SetActive(i < Shown);
