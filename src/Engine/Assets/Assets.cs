@@ -40,6 +40,9 @@ public static class Assets
         if (Has(sprite)) Pages.UnpackAhead(SpriteRecord.Read(new BinaryReader(new MemoryStream(ReadBytes(FullPath(sprite))))).Page);
     }
 
+    /// <summary>The player goes to another part of the game: pictures that weren't seen for long make room.</summary>
+    public static void ChangePlace() => Pages.ChangePlace();
+
     public static IReadOnlyCollection<string> Paths => Where.Keys;
 
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));

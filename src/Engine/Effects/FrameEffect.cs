@@ -44,9 +44,6 @@ public sealed partial class FrameEffect : Renderer
 
     public bool IsPlaying => _state != null;
 
-    /// <summary>How much of the figure itself is seen meanwhile.</summary>
-    public float FigureAlpha => _state?.Figure?.At(_state.Folded(_time)) ?? 1;
-
     public void Play()
     {
         _state = StateOf(State);

@@ -28,6 +28,10 @@ public sealed class GameMainResHelper : HashObject
         Folder + "Prefabs/NetWork/NetWorkBusyUI.prefab",
         Folder + "Prefabs/Main/UI/MainCamera.prefab",
         Folder + "Animation/Camera/CameraOnHit.controller",
+        Folder + "Textures/MainBg/MainBg/TY_Equip.png",
+        Folder + "Textures/MainBg/MainBg/TY_Gear.png",
+        Folder + "Textures/MainBg/MainBg/TY_Shop.png",
+        Folder + "Textures/MainBg/MainBg/TY_Dress.png",
     ];
 
     /// <summary>Opens what is still closed, one bundle after another, and gives this object back to the pool.</summary>

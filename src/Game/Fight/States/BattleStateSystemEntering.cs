@@ -14,6 +14,7 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
         var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(() =>
         {
             world.RemoveLobby();
+            Assets.ChangePlace();
             // The last fight's outfits and pictures are large, and behind the loading page nobody notices the pause.
             GC.Collect();
         });
