@@ -58,6 +58,7 @@ static class Drawing
         DrawOverlays(painter);
         Flush();
         Targets.Done();
+        LateTexture.LoadSome();
     }
 
     public static void Flush() => s_painter?.Batch.Flush();

@@ -1,10 +1,10 @@
 namespace Engine;
 
 /// <summary>
-/// A texture whose pixels are made on another thread as soon as somebody wants them, and go to the GPU when it is first drawn. What has been
-/// let go is made again.
+/// A texture whose pixels are made on another thread as soon as somebody wants them, and then go to the GPU bit by bit. Drawn before that, it
+/// is finished at once. What has been let go is made again.
 /// </summary>
-sealed class LateTexture : Texture
+sealed partial class LateTexture : Texture
 {
     readonly Func<byte[]> m_Make;
     readonly Lock m_Lock = new();
@@ -61,13 +61,7 @@ sealed class LateTexture : Texture
             Array.Fill(pixels, (byte)128);
         }
         if (!HasPixels) Filled = new(pixels, Width, Height);
+        if (Host.Current is { HasWindow: true }) s_made.Enqueue(this);
         return HasSmallerCopies ? Qoi.WithSmallerCopies(pixels, Width, Height) : pixels;
-    }
-
-    private protected override void BeforeUse()
-    {
-        if (!Host.Current.HasWindow || IsDestroyed) return;
-        Upload(Ask().GetAwaiter().GetResult(), smallerCopies: HasSmallerCopies);
-        if (!HasPixels) lock (m_Lock) m_Pixels = null;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace Engine;
@@ -73,15 +72,12 @@ public unsafe class Texture : EngineObject
     }
 
     /// <summary>Main thread only. Does nothing without a window.</summary>
-    /// <param name="smallerCopies">They lie behind the picture, each half of the one before, down to a single pixel.</param>
-    internal void Upload(ReadOnlySpan<byte> rgba, bool pointFilter = false, bool smallerCopies = false)
+    internal void Upload(ReadOnlySpan<byte> rgba, bool pointFilter = false)
     {
         if (rgba.Length < Width * Height * 4) throw new ArgumentException($"{rgba.Length} bytes are too few for {Width} x {Height} pixels");
         if (!Host.Current.HasWindow) return;
-        int levels = smallerCopies ? BitOperations.Log2((uint)Math.Max(Width, Height)) + 1 : 1;
-        fixed (byte* pixels = rgba) Handle = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, levels);
+        fixed (byte* pixels = rgba) Handle = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Smooth(Handle, !pointFilter);
-        if (smallerCopies) Rlgl.TextureParameters(Handle, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
     /// <summary>Frees the GPU's memory. Any thread may call it; the window's thread does it.</summary>
