@@ -76,6 +76,7 @@ static class Pages
         return s_pages[name] = new(name, halve ? width / 2 : width, halve ? height / 2 : height, keep, () => Unpack(name, halve, width, height))
         {
             HasSmallerCopies = name.Contains('~'),
+            OnlyForOutfits = keep,
         };
     }
 

@@ -23,7 +23,7 @@ sealed unsafe partial class LateTexture
     public static void LoadSome()
     {
         long begun = Stopwatch.GetTimestamp();
-        while (s_made.TryPeek(out var next) && Stopwatch.GetElapsedTime(begun) < s_share)
+        while (s_made.TryPeek(out var next) && next.m_Pixels is not { IsCompleted: false } && Stopwatch.GetElapsedTime(begun) < s_share)
             if (!next.LoadMore()) s_made.TryDequeue(out _);
     }
 

@@ -20,6 +20,9 @@ sealed partial class LateTexture : Texture
     /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
     public bool HasSmallerCopies { get; init; }
 
+    /// <summary>Its pictures are copied into others and hardly ever drawn from here.</summary>
+    public bool OnlyForOutfits { get; init; }
+
     public override bool HasPixels { get; }
 
     public override byte[]? Pixels => HasPixels ? Ask().GetAwaiter().GetResult() : null;
@@ -61,7 +64,8 @@ sealed partial class LateTexture : Texture
             Array.Fill(pixels, (byte)128);
         }
         if (!HasPixels) Filled = new(pixels, Width, Height);
-        if (Host.Current is { HasWindow: true }) s_made.Enqueue(this);
-        return HasSmallerCopies ? Qoi.WithSmallerCopies(pixels, Width, Height) : pixels;
+        if (HasSmallerCopies) pixels = Qoi.WithSmallerCopies(pixels, Width, Height);
+        if (!OnlyForOutfits && Host.Current is { HasWindow: true }) s_made.Enqueue(this);
+        return pixels;
     }
 }
