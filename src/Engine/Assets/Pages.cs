@@ -6,7 +6,7 @@ namespace Engine;
 /// The pages that sprites lie on. A page is unpacked on another thread when the first of its sprites is asked for, and goes to the GPU when it is
 /// first drawn. Narrow windows take half the pixels.
 /// </summary>
-static class Pages
+static partial class Pages
 {
     internal const string Folder = "Pages/";
 
@@ -19,9 +19,6 @@ static class Pages
     static Ahead? s_ahead;
 
     sealed record Ahead(string Page, Task<byte[]> Pixels);
-
-    /// <summary>When the player came to the place where he is, and to the one before.</summary>
-    static int s_here, s_before;
 
     public static void UnpackAhead(string page) => s_ahead = new(page, Task.Run(() => Qoi.Decode(Assets.ReadBytes(Folder + page), out _, out _)));
 
@@ -38,14 +35,6 @@ static class Pages
         var half = new byte[width * height];
         Qoi.Halve(MemoryMarshal.Cast<byte, uint>(full), width, height, MemoryMarshal.Cast<byte, uint>(half.AsSpan()));
         return half;
-    }
-
-    /// <summary>The player goes somewhere else: pages that were seen neither here nor in the place before make room.</summary>
-    public static void ChangePlace()
-    {
-        foreach (var page in s_pages.Values)
-            if (page.Wanted < s_before) page.LetGo();
-        (s_before, s_here) = (s_here, Time.Frame);
     }
 
     public static Sprite ReadSprite(string path, byte[] bytes)

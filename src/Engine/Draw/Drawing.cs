@@ -59,6 +59,7 @@ static class Drawing
         Flush();
         Targets.Done();
         LateTexture.LoadSome();
+        Pages.LetGoOfOld();
     }
 
     public static void Flush() => s_painter?.Batch.Flush();

@@ -13,6 +13,8 @@ sealed class EffectSpray
     readonly string _ease = "out";
     readonly bool _ahead;
 
+    public IReadOnlyList<string> Pictures => _pictures;
+
     public EffectSpray(JsonElement json, string[] pictures)
     {
         _pictures = pictures;

@@ -76,6 +76,7 @@ public sealed partial class FrameEffect : Renderer
 
     protected internal override void OnEnable()
     {
+        Data?.Want();
         _animator = GetComponent<Animator>();
         if (_animator is { Controller: null } && Data != null) _animator.Controller = ControllerOf(Data);
         if (_animator == null && PlayOnEnable) Play();
