@@ -26,11 +26,13 @@ static partial class Pages
         Expect(place);
     }
 
-    /// <summary>Once a frame: what nobody has wanted since the player came makes room. Pages that were never seen still wait for their time.</summary>
+    /// <summary>Once a frame: what nobody has wanted since the player came makes room.</summary>
     public static void LetGoOfOld()
     {
         if (s_place.Length == 0 || Time.Frame != s_arrived + Settled) return;
         foreach (var page in s_pages.Values)
-            if (page.Drawn > 0 && page.Wanted < s_arrived) page.LetGo();
+            if (page.Wanted < s_arrived) page.LetGo();
+        // The textures themselves are freed at the start of the next frame.
+        Host.Post(static () => Host.Post(PixelMemory.GiveBack));
     }
 }

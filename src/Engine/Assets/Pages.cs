@@ -22,19 +22,17 @@ static partial class Pages
 
     public static void UnpackAhead(string page) => s_ahead = new(page, Task.Run(() => Qoi.Decode(Assets.ReadBytes(Folder + page), out _, out _)));
 
-    static byte[] Unpack(string page, bool halve, int width, int height)
+    static void Unpack(string page, int width, int height, bool halve, Span<byte> pixels)
     {
-        if (s_ahead is not { } ahead || ahead.Page != page)
+        if (s_ahead is { } ahead && ahead.Page == page)
         {
-            var file = Assets.ReadBytes(Folder + page);
-            return halve ? Qoi.DecodeHalf(file, out _, out _) : Qoi.Decode(file, out _, out _);
+            s_ahead = null;
+            var full = ahead.Pixels.GetAwaiter().GetResult();
+            if (halve) Qoi.Halve(MemoryMarshal.Cast<byte, uint>(full), width, height, MemoryMarshal.Cast<byte, uint>(pixels));
+            else full.CopyTo(pixels);
         }
-        s_ahead = null;
-        var full = ahead.Pixels.GetAwaiter().GetResult();
-        if (!halve) return full;
-        var half = new byte[width * height];
-        Qoi.Halve(MemoryMarshal.Cast<byte, uint>(full), width, height, MemoryMarshal.Cast<byte, uint>(half.AsSpan()));
-        return half;
+        else if (halve) Qoi.DecodeHalf(Assets.ReadBytes(Folder + page), pixels);
+        else Qoi.Decode(Assets.ReadBytes(Folder + page), pixels);
     }
 
     public static Sprite ReadSprite(string path, byte[] bytes)
@@ -57,12 +55,19 @@ static partial class Pages
 
     static LateTexture Page(in SpriteRecord record)
     {
-        if (s_pages.TryGetValue(record.Page, out var page) && page.Alive()) return page;
+        if (!s_pages.TryGetValue(record.Page, out var page) || !page.Alive()) s_pages[record.Page] = page = NewPage(record);
+        page.Want();
+        return page;
+    }
+
+    static LateTexture NewPage(in SpriteRecord record)
+    {
         var (name, width, height) = (record.Page, (int)record.PageWidth, (int)record.PageHeight);
         // Pages of figures keep their pixels: outfits are packed anew, and hits are tested as they are drawn.
         bool keep = name.StartsWith("wear_", StringComparison.Ordinal) || name.StartsWith("body", StringComparison.Ordinal);
         bool halve = !name.Contains('!') && Host.Current.ScreenWidth < FullFrom;
-        return s_pages[name] = new(name, halve ? width / 2 : width, halve ? height / 2 : height, keep, () => Unpack(name, halve, width, height))
+        return new(name, halve ? width / 2 : width, halve ? height / 2 : height, keep,
+            pixels => Unpack(name, width, height, halve, pixels))
         {
             HasSmallerCopies = name.Contains('~'),
             OnlyForOutfits = keep,
@@ -75,12 +80,11 @@ static partial class Pages
         var page = (LateTexture)sprite.Texture;
         int x = (int)MathF.Round(sprite.Uv.X * page.Width), y = (int)MathF.Round(sprite.Uv.Y * page.Height);
         int w = (int)MathF.Round((sprite.Uv.Z - sprite.Uv.X) * page.Width), h = (int)MathF.Round((sprite.Uv.W - sprite.Uv.Y) * page.Height);
-        return new LateTexture(sprite.Name, w, h, keepsPixels: false, () =>
+        return new LateTexture(sprite.Name, w, h, keepsPixels: false, cut =>
         {
-            var pixels = page.MakePixels();
-            var cut = new byte[w * h * 4];
-            for (int row = 0; row < h; row++) pixels.AsSpan(((y + row) * page.Width + x) * 4, w * 4).CopyTo(cut.AsSpan(row * w * 4));
-            return cut;
+            using var pixels = new PixelMemory(page.Width * page.Height * 4);
+            page.Paint(pixels.Span);
+            for (int row = 0; row < h; row++) pixels.Span.Slice(((y + row) * page.Width + x) * 4, w * 4).CopyTo(cut[(row * w * 4)..]);
         });
     }
 }

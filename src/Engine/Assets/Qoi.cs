@@ -83,20 +83,19 @@ public static class Qoi
         return pixels;
     }
 
+    public static void Decode(ReadOnlySpan<byte> file, Span<byte> pixels) => Open(file, out _, out _).Fill(MemoryMarshal.Cast<byte, uint>(pixels));
+
     /// <summary>At half the width and height, without ever holding the whole picture.</summary>
-    public static byte[] DecodeHalf(ReadOnlySpan<byte> file, out int width, out int height)
+    public static void DecodeHalf(ReadOnlySpan<byte> file, Span<byte> pixels)
     {
-        var unpacker = Open(file, out int fullWidth, out int fullHeight);
-        (width, height) = (Math.Max(fullWidth / 2, 1), Math.Max(fullHeight / 2, 1));
-        var pixels = new byte[width * height * 4];
-        var half = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
-        var rows = new uint[fullWidth * Math.Min(fullHeight, 2)];
-        for (int y = 0; y < height; y++)
+        var unpacker = Open(file, out int width, out int height);
+        var half = MemoryMarshal.Cast<byte, uint>(pixels);
+        var rows = new uint[width * 2];
+        for (int y = 0; y < height / 2; y++)
         {
             unpacker.Fill(rows);
-            Halve(rows, fullWidth, rows.Length / fullWidth, half.Slice(y * width, width));
+            Halve(rows, width, 2, half.Slice(y * (width / 2), width / 2));
         }
-        return pixels;
     }
 
     static Unpacker Open(ReadOnlySpan<byte> file, out int width, out int height)
@@ -184,14 +183,22 @@ public static class Qoi
         }
     }
 
-    /// <summary>The picture and behind it all its smaller copies, each half of the one before, down to a single pixel.</summary>
-    public static byte[] WithSmallerCopies(ReadOnlySpan<byte> pixels, int width, int height)
+    /// <summary>How many pixels a picture has together with its smaller copies, each half of the one before, down to a single pixel.</summary>
+    public static int LengthWithCopies(int width, int height)
     {
         int length = width * height;
-        for (int w = width, h = height; w > 1 || h > 1; length += w * h) (w, h) = (Math.Max(w / 2, 1), Math.Max(h / 2, 1));
-        var all = new byte[length * 4];
-        pixels[..(width * height * 4)].CopyTo(all);
-        var rest = MemoryMarshal.Cast<byte, uint>(all.AsSpan());
+        while (width > 1 || height > 1)
+        {
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            length += width * height;
+        }
+        return length;
+    }
+
+    /// <summary>Puts them behind the picture.</summary>
+    public static void AddSmallerCopies(Span<byte> pixels, int width, int height)
+    {
+        var rest = MemoryMarshal.Cast<byte, uint>(pixels);
         while (width > 1 || height > 1)
         {
             var below = rest[(width * height)..];
@@ -199,6 +206,5 @@ public static class Qoi
             rest = below;
             (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
         }
-        return all;
     }
 }

@@ -23,33 +23,33 @@ sealed unsafe partial class LateTexture
     public static void LoadSome()
     {
         long begun = Stopwatch.GetTimestamp();
-        while (s_made.TryPeek(out var next) && next.m_Pixels is not { IsCompleted: false } && Stopwatch.GetElapsedTime(begun) < s_share)
+        while (s_made.TryPeek(out var next) && next.m_Coming is not { IsCompleted: false } && Stopwatch.GetElapsedTime(begun) < s_share)
             if (!next.LoadMore()) s_made.TryDequeue(out _);
     }
 
     private protected override void BeforeUse()
     {
         if (!Host.Current.HasWindow || IsDestroyed) return;
-        Ask();
+        Come();
         while (LoadMore()) { }
     }
 
     /// <summary>False when there is nothing left to do.</summary>
     bool LoadMore()
     {
-        var making = m_Pixels;
-        if (IsLoaded || IsDestroyed || making == null)
+        var coming = m_Coming;
+        if (IsLoaded || IsDestroyed || coming == null)
         {
             if (m_Begun != 0) Rlgl.UnloadTexture(m_Begun);
             m_Begun = 0;
             return false;
         }
-        var pixels = making.GetAwaiter().GetResult();
+        var pixels = coming.GetAwaiter().GetResult();
         int levels = HasSmallerCopies ? BitOperations.Log2((uint)Math.Max(Width, Height)) + 1 : 1;
         if (m_Begun == 0) Begin(levels);
         int width = Math.Max(Width >> m_Level, 1), height = Math.Max(Height >> m_Level, 1), rows = Math.Min(Strip, height - m_Row);
         Rlgl.EnableTexture(m_Begun);
-        fixed (byte* from = &pixels[m_At]) Gl.TexSubImage2D(Gl.Texture2D, m_Level, 0, m_Row, width, rows, Gl.Rgba, Gl.UnsignedByte, from);
+        fixed (byte* from = pixels.Span[m_At..]) Gl.TexSubImage2D(Gl.Texture2D, m_Level, 0, m_Row, width, rows, Gl.Rgba, Gl.UnsignedByte, from);
         Rlgl.DisableTexture();
         m_At += width * rows * 4;
         m_Row += rows;
@@ -57,7 +57,8 @@ sealed unsafe partial class LateTexture
         (m_Level, m_Row) = (m_Level + 1, 0);
         if (m_Level < levels) return true;
         (Handle, m_Begun) = (m_Begun, 0);
-        if (!HasPixels) lock (m_Lock) m_Pixels = null;
+        lock (m_Lock) m_Coming = null;
+        pixels.Dispose();
         return false;
     }
 

@@ -1,21 +1,24 @@
 namespace Engine;
 
 /// <summary>
-/// A texture whose pixels are made on another thread as soon as somebody wants them, and then go to the GPU bit by bit. Drawn before that, it
-/// is finished at once. What has been let go is made again.
+/// A texture whose pixels are painted on another thread as soon as somebody wants them, and then go to the GPU bit by bit. Drawn before that, it
+/// is finished at once. What has been let go is painted again.
 /// </summary>
 sealed partial class LateTexture : Texture
 {
-    readonly Func<byte[]> m_Make;
+    readonly Paint m_Paint;
     readonly Lock m_Lock = new();
-    Task<byte[]>? m_Pixels;
+
+    /// <summary>For the GPU.</summary>
+    Task<PixelMemory>? m_Coming;
+
+    /// <summary>For those who ask for them.</summary>
+    Task<byte[]>? m_Kept;
+    int m_Wanted;
 
     /// <param name="keepsPixels">Also outside the GPU (see <see cref="Texture.Pixels"/>).</param>
-    public LateTexture(string name, int width, int height, bool keepsPixels, Func<byte[]> make)
-    {
-        (Name, Width, Height, HasPixels, m_Make) = (name, width, height, keepsPixels, make);
-        Want();
-    }
+    public LateTexture(string name, int width, int height, bool keepsPixels, Paint paint) =>
+        (Name, Width, Height, HasPixels, m_Paint) = (name, width, height, keepsPixels, paint);
 
     /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
     public bool HasSmallerCopies { get; init; }
@@ -25,47 +28,63 @@ sealed partial class LateTexture : Texture
 
     public override bool HasPixels { get; }
 
-    public override byte[]? Pixels => HasPixels ? Ask().GetAwaiter().GetResult() : null;
+    public override byte[]? Pixels => HasPixels ? Keep().GetAwaiter().GetResult() : null;
 
     /// <summary>The last frame in which somebody had a use for it.</summary>
     public int Wanted => Math.Max(m_Wanted, Drawn);
 
-    int m_Wanted;
-
     public override void Want()
     {
         m_Wanted = Time.Frame;
-        if (!IsLoaded && (HasPixels || Host.Current.HasWindow)) Ask();
+        if (HasPixels) Keep();
+        if (!IsLoaded && !OnlyForOutfits && Host.Current.HasWindow) Come();
     }
-
-    public byte[] MakePixels() => m_Make();
 
     /// <summary>Until somebody wants it again.</summary>
     public void LetGo()
     {
         Free();
-        lock (m_Lock) m_Pixels = null;
+        lock (m_Lock) (m_Coming, m_Kept) = (null, null);
     }
 
-    Task<byte[]> Ask()
+    Task<byte[]> Keep()
     {
-        lock (m_Lock) return m_Pixels ??= Task.Run(MakeOrGrey);
+        lock (m_Lock)
+            return m_Kept ??= Task.Run(() =>
+            {
+                var pixels = new byte[Width * Height * 4];
+                Paint(pixels);
+                return pixels;
+            });
+    }
+
+    Task<PixelMemory> Come()
+    {
+        lock (m_Lock) return m_Coming ??= Task.Run(PaintForGpu);
+    }
+
+    PixelMemory PaintForGpu()
+    {
+        var memory = new PixelMemory((HasSmallerCopies ? Qoi.LengthWithCopies(Width, Height) : Width * Height) * 4);
+        if (Pixels is { } kept) kept.CopyTo(memory.Span);
+        else
+        {
+            Paint(memory.Span[..(Width * Height * 4)]);
+            Filled = new(memory.Span, Width, Height);
+        }
+        if (HasSmallerCopies) Qoi.AddSmallerCopies(memory.Span, Width, Height);
+        s_made.Enqueue(this);
+        return memory;
     }
 
     /// <summary>A damaged page is shown as a plain grey one.</summary>
-    byte[] MakeOrGrey()
+    public void Paint(Span<byte> pixels)
     {
-        byte[] pixels;
-        try { pixels = m_Make(); }
+        try { m_Paint(pixels); }
         catch (Exception e)
         {
             Log.Error($"page {Name}: {e.Message}");
-            pixels = new byte[Width * Height * 4];
-            Array.Fill(pixels, (byte)128);
+            pixels.Fill(128);
         }
-        if (!HasPixels) Filled = new(pixels, Width, Height);
-        if (HasSmallerCopies) pixels = Qoi.WithSmallerCopies(pixels, Width, Height);
-        if (!OnlyForOutfits && Host.Current is { HasWindow: true }) s_made.Enqueue(this);
-        return pixels;
     }
 }

@@ -29,12 +29,11 @@ public static class SkinPacker
         float scale = 1;
         while (!Place(parts, scale, largest, out width, out height)) scale *= ShrinkStep;
         foreach (var sprite in sprites) sprite.Texture.Want();
-        var texture = new LateTexture(name, width, height, keepsPixels: true, () =>
+        var texture = new LateTexture(name, width, height, keepsPixels: true, pixels =>
         {
-            var pixels = new byte[width * height * 4];
             foreach (var part in parts) Copy(part, pixels, width);
-            return pixels;
         });
+        texture.Want();
         return (Dress(skin, name, parts, texture, materialOf(texture)), texture);
     }
 
@@ -59,10 +58,10 @@ public static class SkinPacker
         return height <= largest;
     }
 
-    static void Copy(in Part part, byte[] pixels, int width)
+    static void Copy(in Part part, Span<byte> pixels, int width)
     {
         var from = MemoryMarshal.Cast<byte, uint>(part.Sprite.Texture.Pixels);
-        var to = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(pixels);
         int fromWidth = part.Sprite.Texture.Width;
         var (x, y, w, h) = part.Sprite.PixelArea();
         for (int row = 0; row < part.Height; row++)

@@ -7,7 +7,10 @@ public sealed class GameMainResHelper : HashObject
 
     /// <summary>They come quickly when their tab is first pressed.</summary>
     static readonly string[] s_sidePages =
-        [Folder + "Prefabs/Equip/EquipUI.prefab", Folder + "DressUI/DressUI.prefab", Folder + "Prefabs/Main/Gear/GearUI.prefab"];
+    [
+        Folder + "Prefabs/Equip/EquipUI.prefab", Folder + "DressUI/DressUI.prefab", Folder + "Prefabs/Main/Gear/GearUI.prefab",
+        .. new[] { "Equip", "Shop", "Dress", "Gear" }.Select(page => $"{Folder}Textures/MainBg/MainBg/TY_{page}.png"),
+    ];
 
     public List<string> GetLaunLoadAssetBundleNames() =>
     [
@@ -32,10 +35,6 @@ public sealed class GameMainResHelper : HashObject
         Folder + "Prefabs/NetWork/NetWorkBusyUI.prefab",
         Folder + "Prefabs/Main/UI/MainCamera.prefab",
         Folder + "Animation/Camera/CameraOnHit.controller",
-        Folder + "Textures/MainBg/MainBg/TY_Equip.png",
-        Folder + "Textures/MainBg/MainBg/TY_Gear.png",
-        Folder + "Textures/MainBg/MainBg/TY_Shop.png",
-        Folder + "Textures/MainBg/MainBg/TY_Dress.png",
     ];
 
     /// <summary>Opens what is still closed, one bundle after another, and gives this object back to the pool.</summary>
