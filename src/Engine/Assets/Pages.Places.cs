@@ -7,7 +7,7 @@ static partial class Pages
     const int Settled = 90;
 
     /// <summary>What was seen in each place when the player was last there.</summary>
-    static readonly Dictionary<string, LateTexture[]> s_seen = [];
+    static readonly Dictionary<string, HashSet<LateTexture>> s_seen = [];
 
     static string s_place = "";
     static int s_arrived;
@@ -22,7 +22,8 @@ static partial class Pages
     public static void GoTo(string place)
     {
         s_seen[s_place] = [.. s_pages.Values.Where(page => page.Drawn >= s_arrived)];
-        (s_place, s_arrived) = (place, Time.Frame);
+        // What he leaves is still drawn in this frame.
+        (s_place, s_arrived) = (place, Time.Frame + 1);
         Expect(place);
     }
 
@@ -30,8 +31,9 @@ static partial class Pages
     public static void LetGoOfOld()
     {
         if (s_place.Length == 0 || Time.Frame != s_arrived + Settled) return;
+        var expected = s_seen.GetValueOrDefault(s_place, []);
         foreach (var page in s_pages.Values)
-            if (page.Wanted < s_arrived) page.LetGo();
+            if (page.Wanted < s_arrived && !expected.Contains(page)) page.LetGo();
         // The textures themselves are freed at the start of the next frame.
         Host.Post(static () => Host.Post(PixelMemory.GiveBack));
     }
