@@ -9,7 +9,7 @@ public sealed class FightServerTests : IDisposable
     const string AnnsSecret = "aa00aa00aa00aa00aa00aa00aa00aa00", BobsSecret = "bb11bb11bb11bb11bb11bb11bb11bb11";
 
     readonly FightServer _server = new(IPAddress.Loopback);
-    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456);
+    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 1500, patience: 200);
 
     public FightServerTests()
     {
@@ -91,6 +91,62 @@ public sealed class FightServerTests : IDisposable
         Assert.Equal((0, 2, (int)Bob), (end.FightEndType, end.WinnerSide, end.WinnerUid));
         Assert.Equal(1112, ann.Sync(_room.Id, -1, Shot(Ann)));
         Assert.True(decided.Wait(5000, TestContext.Current.CancellationToken) && winner == Bob);
+    }
+
+    (FightPeer Ann, FightPeer Bob) Begin()
+    {
+        FightPeer ann = new(_server.Port, Ann), bob = new(_server.Port, Bob);
+        Assert.Equal((200, 200), (ann.Login(AnnsSecret), bob.Login(BobsSecret)));
+        foreach (var peer in new[] { ann, bob })
+        {
+            Assert.Equal(200, peer.Ask(request => request.PlayerReadyParams = new() { RoomId = _room.Id }));
+            if (peer == bob) Assert.Equal((200, 200), (ann.Sync(_room.Id, 0), bob.Sync(_room.Id, 0)));
+        }
+        return (ann, bob);
+    }
+
+    static void Claim(FightPeer peer, long winner) =>
+        Assert.Equal(200, peer.Ask(request => request.FightResultParams = new() { WinPlayerId = winner }));
+
+    [Fact]
+    public void AWordAloneCountsOnlyWhenTheOtherIsGone()
+    {
+        var (ann, bob) = Begin();
+        Claim(ann, Ann);
+        for (int i = 0; i < 20; i++, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // he plays on
+        bob.Dispose();
+        Assert.Equal((int)Ann, ann.Next(push => push.FightEndPush).WinnerUid);
+        ann.Dispose();
+    }
+
+    [Fact]
+    public void WhoFloodsTheFightIsCutOff()
+    {
+        var (ann, bob) = Begin();
+        var flood = Enumerable.Repeat(Shot(Ann), 100).ToArray();
+        int sent = 0;
+        Assert.ThrowsAny<IOException>(() =>
+        {
+            for (; sent < 1000; sent++) ann.Sync(_room.Id, -1, flood);
+        });
+        Assert.InRange(sent, 5, 50);
+        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // the other one doesn't notice
+        Assert.Equal(Bob, bob.Next(push => push.FightMsgSyncPush?.FightMsg.LastOrDefault(message => message.Shoot.PlayerId == Bob)).Shoot.PlayerId);
+        ann.Dispose();
+        bob.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoIsLeftAloneIsToldSo(bool inTheFight)
+    {
+        var ann = inTheFight ? Begin().Ann : new FightPeer(_server.Port, Ann);
+        if (!inTheFight) Assert.Equal(200, ann.Login(AnnsSecret));
+        else _server.Open(new FightRoom(Player(Bob, BobsSecret, 1), Player(99, AnnsSecret, 2), seed: 1));   // he has found another one
+        var end = ann.Next(push => push.FightEndPush);
+        Assert.Equal(inTheFight ? (0, (int)Ann) : (2, -1), (end.FightEndType, end.WinnerUid));
+        ann.Dispose();
     }
 
     [Fact]

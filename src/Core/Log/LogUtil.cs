@@ -34,7 +34,7 @@ public class LogUtil
         for (int i = 0; i < obj.Length; i++)
         {
             if (i == 0 && obj[0] is not (null or string)) line.Append('[').Append(obj[0]!.GetType().FullName).Append("]-->  ");
-            else line.Append(obj[i] as string ?? QOJson.TryEncode(obj[i])).Append(' ');
+            else line.Append(obj[i] is Enum name ? name.ToString() : obj[i] as string ?? QOJson.TryEncode(obj[i])).Append(' ');
         }
         return line.ToString();
     }

@@ -187,7 +187,7 @@ public sealed partial class FrameEffect : Renderer
     void DrawWord(Painter painter, in Matrix4x4 units, EffectPart part, int i)
     {
         if (Word.Length == 0) return;
-        painter.World = new Matrix4x4(_places[i]) * units;
+        painter.World = new Matrix4x4(Spread(_places[i], part.Word)) * units;
         _word.Update(new(Word, FontAsset.Default, part.Word.Y, true, false, 0, 1, 0));
         if (_word.Size.X > part.Word.X) _word.Update(_word.Wish with { Size = part.Word.Y * part.Word.X / _word.Size.X });
         TextPainter.DrawCentered(painter, _word, Color with { A = Color.A * _fades[i] }, _word.Wish.Size * 0.1f);

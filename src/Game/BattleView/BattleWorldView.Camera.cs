@@ -47,11 +47,15 @@ public sealed partial class BattleWorldView
         Math.Clamp(p.X, BasicSetting.xAimRange[0] / 100f, BasicSetting.xAimRange[1] / 100f),
         Math.Clamp(p.Y, BasicSetting.yAimRange[0] / 100f, BasicSetting.yAimRange[1] / 100f));
 
-    /// <summary>Where a number may start from so that its way up ends below the clock.</summary>
-    public Vector3 ForNumber(Vector3 at)
+    /// <summary>A number over a health bar: as large on the screen however the gun zooms, and its way up ends below the clock.</summary>
+    public BattleDamageNumberScene? ShowNumber(string key, Vector3 bar)
     {
-        const float clockAndWay = 2.5f;
-        return at with { Y = MathF.Min(at.Y, FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize - clockAndWay) };
+        const float clockAndWay = 2.5f, aboveBar = 0.5f, unit = 0.01f;
+        float zoom = FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
+        float top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize - clockAndWay * zoom;
+        var number = BattleEffect.Show(key, EffectLayer1, bar with { Y = MathF.Min(bar.Y + aboveBar * zoom, top) });
+        if (number != null) number.Transform.LocalScale = new(unit * zoom);
+        return number?.GetComponent<BattleDamageNumberScene>();
     }
 
     public void EnableBlur(bool en)

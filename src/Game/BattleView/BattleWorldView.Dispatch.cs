@@ -3,9 +3,9 @@ public sealed partial class BattleWorldView
 {
     const string PagesPath = Assets.Root + "Prefabs/Battle/UI/";
 
-    /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell.</summary>
+    /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell: the scores are.</summary>
     public const float WinPageDelay = 2, LosePageDelay = 6.3f;
-    const float TimeUpPageDelay = 0.8f;
+    const float TimeUpPageDelay = 2.2f;
 
     BattleViewHandlerBattleStart m_BattleStartHandler = null!;
     BattleViewHandlerSelfSpawn m_SelfSpawnHandler = null!;
@@ -212,9 +212,10 @@ public sealed partial class BattleWorldView
             GameOverClear();
             ClearDrone();
         }
+        if (World.Result.isOverTime) BattleTimeUpView.Show(World);
         switch (result.resultType)
         {
-            case BattleResultType.Draw: ShowResultPage("DrawUI", "duel_timeout.ogg"); break;
+            case BattleResultType.Draw: Later(TimeUpPageDelay, () => ShowResultPage("DrawUI", "duel_timeout.ogg")); break;
             case BattleResultType.Win: Later(timeUp ? TimeUpPageDelay : WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
             case BattleResultType.Lose: Later(timeUp ? TimeUpPageDelay : LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
         }

@@ -167,10 +167,19 @@ public sealed partial class BattleWorldView : HashObject
         view.SetScale(place.scaleView);
     });
 
-    void UpdateHudCanvasFollow() => HudCanvas.ForeachTargetHpBar((insId, bar) =>
+    /// <summary>However near a target comes, its bar stays below what the page shows on top.</summary>
+    void UpdateHudCanvasFollow()
     {
-        if (TargetLayer.FindTargetView(insId) is { } view) HudCanvas.HpBarFollowTarget(bar, view);
-    });
+        if (MainUi.OrNull() is not { } page) return;
+        float top = FirstPersonCamera.ScreenToWorld(UICamera.WorldToScreen(page.TopEdge)).Y;
+        HudCanvas.ForeachTargetHpBar((insId, bar) =>
+        {
+            if (TargetLayer.FindTargetView(insId) is not { } view) return;
+            HudCanvas.HpBarFollowTarget(bar, view);
+            bar.KeepBelow(top);
+            if (insId == World.EnemyPlayerElemInsId) page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)));
+        });
+    }
 
     /// <summary>In game seconds; never, when the player has left this fight by then: view and page may already show the next one.</summary>
     public void Later(float seconds, Action show)
@@ -179,6 +188,17 @@ public sealed partial class BattleWorldView : HashObject
         App.TimeManager.OnceTimer(seconds, () =>
         {
             if (!fight.IsLeft) show();
+        });
+    }
+
+    /// <summary>The fight goes on when the other player's game says so, too. If that takes a while, the player hears why.</summary>
+    public void WaitForOpponent()
+    {
+        const float patience = 1.5f;
+        var status = FightWorld.FightStatus;
+        Later(patience, () =>
+        {
+            if (FightWorld.FightStatus == status) MainUi.OrNull()?.toast.ShowAndIdle(App.LocalizeManager.GetText("fight_loading_waiting"));
         });
     }
 

@@ -8,6 +8,24 @@ public sealed partial class TvOptions
     [Category(InFight), DisplayName("敌方使用道具")] public void EnemyUseProp() => UseProp(enemy: true);
     [Category(InFight), DisplayName("我方使用道具")] public void SelfUseProp() => UseProp(enemy: false);
 
+    /// <summary>Over each skill's button a clock that goes by the server's time, to compare the two.</summary>
+    [Category(InFight), DisplayName("道具冷却时钟")] public void PropClocks()
+    {
+        if (WorldRoot.Instance.OrNull()?.FightWorld?.BattleView.MainUi.OrNull() is not { } page) return;
+        for (int slot = 0; slot < page.PropBtns.Count; slot++)
+        {
+            var button = page.PropBtns[slot].Transform;
+            if (button.Find("Clock") != null || button.Object is not { ActiveSelf: true }) continue;
+            if (App.GameResManager.GetInstGameObject(Assets.Root + "Prefabs/Battle/UI/PropBtnStatus.prefab") is not { } clock) continue;
+            clock.Name = "Clock";
+            clock.Transform.SetParent(button, keepWorld: false);
+            clock.Rect.AnchoredPosition = new(0, button.Object.Rect.Height);
+            var status = clock.GetComponent<BattlePropBtnStatus>()!;
+            status.slotId = slot;
+            status.m_Icon.Sprite = status.m_IconGray.Sprite = page.PropBtns[slot].m_Icons[0].Sprite;
+        }
+    }
+
     /// <summary>A fresh one, aimed at the other.</summary>
     static void UseProp(bool enemy)
     {

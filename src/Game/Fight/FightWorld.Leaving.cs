@@ -56,7 +56,6 @@ public sealed partial class FightWorld
     {
         LogUtil.Error(this, "the fight can't go on:", e.ToString());
         if (IsLeft) return;
-        App.EventManager.Fire("Main:CancelMatch");
         QuitFight();
         FightPages.ShowLost(this);
     }
@@ -72,7 +71,11 @@ public sealed partial class FightWorld
     void BackToLobby()
     {
         var pages = App.GameUIManager;
-        if (!m_LobbyRemoved && pages.GetCurrentRootName() == MainRoot) return;
+        if (!m_LobbyRemoved && pages.GetCurrentRootName() == MainRoot)
+        {
+            App.EventManager.Fire("Main:CancelMatch");   // the page that looks for an opponent closes
+            return;
+        }
         pages.Clear();
         pages.SetScene(MainBack, GameUIManager.MAINSCENE_BG).Catch(e => LogUtil.Error("ex:", e));
         pages.SetRoot(MainRoot);
@@ -140,18 +143,24 @@ static class FightPages
     public const string LobbyMatch = Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab";
     public const string Prepare = Assets.Root + "Prefabs/Main/UI/MainPrepareUI.prefab";
     public const string Loading = Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab";
+    public const string OpponentLeft = Assets.Root + "Prefabs/Battle/UI/BattleEnemyEscapeHintUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
 
     /// <summary>The page by which the player has left the lobby.</summary>
     public static string Entry => App.GameUIManager.isUIShow(Prepare) ? Prepare : LobbyMatch;
 
-    /// <summary>The server doesn't answer: the player can only leave.</summary>
+    /// <summary>It can't go on, and the player can only leave. One against a person is decided all the same.</summary>
     public static void ShowLost(FightWorld world)
     {
+        if (world.NetSystem is { IsOpponentMissing: true })
+        {
+            App.GameUIManager.PushPage(OpponentLeft);
+            return;
+        }
         var texts = App.LocalizeManager;
         MessageBoxUI.Show(new()
         {
-            Message = texts.GetText("pvp_result_error_timeout"),
+            Message = texts.GetText(world.NetSystem == null ? "pvp_result_error_timeout" : "pvp_result_error_line"),
             BtnYesText = texts.GetText("pvp_result_error_btn_ok"),
             Callback = _ => world.QuitFight(),
         });

@@ -1,4 +1,4 @@
-/// <summary>Says what the opponent is up to: up to three tips, the newest on top.</summary>
+/// <summary>Says what the opponent is up to: up to three tips, the newest on top, each once.</summary>
 public sealed class BattleEnemyBuffFloatTip : Component
 {
     public SceneObject m_TipClass = null!;
@@ -19,7 +19,7 @@ public sealed class BattleEnemyBuffFloatTip : Component
 
     public void ShowTip(BattleBuffId id)
     {
-        if (App.GameConfigManager.GetConfigValue<TblFightBuff>(((int)id).ToString()) is not { } data) return;
+        if (App.GameConfigManager.GetConfigValue<TblFightBuff>(((int)id).ToString()) is not { } data || m_Tips.Exists(tip => tip.Shows(data))) return;
         var tip = GetFreeTip();
         tip.Object.SetActive(true);
         tip.SetData(data);
@@ -54,13 +54,17 @@ public sealed class BattleEnemyBuffLabel : Component
     /// <summary>Has hidden and may be used again.</summary>
     [NonSerialized] public bool free;
     bool m_InHiding;
+    int m_Shown;
     Tween? m_Move;
 
     CanvasGroup Group => Object.GetOrAddComponent<CanvasGroup>();
 
+    public bool Shows(TblFightBuff data) => !free && !m_InHiding && m_Shown == data.logicId;
+
     public void SetData(TblFightBuff data)
     {
         free = m_InHiding = false;
+        m_Shown = data.logicId;
         Group.Alpha = 1;
         if (data.logicId == ReloadStatus) SetText("enemy_reload", good: true);
         else if (data.subType == BattlePropSubType.NegativeBuff) SetText("enemy_buff_702", good: false);
@@ -93,7 +97,7 @@ public sealed class BattleEnemyBuffLabel : Component
         if (m_InHiding) return;
         StopAnimator();
         m_Move?.Kill();
-        m_Move = new Sequence().Append(Transform.MoveTo(pos.Position, 0.25f)).Join(Transform.ScaleTo(pos.LocalScale, 0.25f)).SetEase(Ease.OutSine);
+        m_Move = new Sequence().Append(Transform.MoveLocalTo(pos.LocalPosition, 0.25f)).Join(Transform.ScaleTo(pos.LocalScale, 0.25f)).SetEase(Ease.OutSine);
     }
 
     void StopAnimator()

@@ -6,11 +6,12 @@ public sealed partial class BattleMainUI
     public UiRect m_RangeShow = null!;
     BattlePropWarning? m_WarningBar;
 
+    /// <param name="range">In hundredths of the world, as large as a unit of the page.</param>
     public void ShowBombRange(float range)
     {
         BringRangeHome();
         m_RangeShow.Object.SetActive(true);
-        m_RangeShow.LocalScale = new(100);
+        m_RangeShow.LocalScale = Vector3.One;
         m_RangeShow.SizeDelta = new(2 * range, 2 * range);
     }
 
@@ -22,7 +23,7 @@ public sealed partial class BattleMainUI
         m_RangeShow.SetParent(m_WorldView.EffectLayer0, keepWorld: false);
         var aim = m_WorldView.AimCenterView!.WorldPos;
         m_RangeShow.LocalPosition = new(aim.X, aim.Y, 0);
-        m_RangeShow.LocalScale = Vector3.One;
+        m_RangeShow.LocalScale = new(0.01f);
         m_RangeShow.Object.GetComponent<QOAnimator>()!.PlayAndOnComplete("End", BringRangeHome);
     }
 

@@ -146,5 +146,25 @@ public sealed partial class BattleMainUI : BaseUI
 
     public void EnemyStatusFloatTip(BattleBuffId id) => m_EnemyBuffTip?.ShowTip(id);
 
+    /// <summary>Beside the opponent's health bar, but whole on the screen.</summary>
+    public void PlaceEnemyTips(Vector3 barEnd)
+    {
+        if (m_EnemyBuffTip is not { Rect: var tips }) return;
+        tips.Position = barEnd;
+        float room = (Rect.Width - tips.Width) / 2;
+        tips.AnchoredPosition = tips.AnchoredPosition with { X = Math.Clamp(tips.AnchoredPosition.X + tips.Width / 2, -room, room) };
+    }
+
+    /// <summary>In the world, the lower edge of what always stands at the top: the clock.</summary>
+    public Vector3 TopEdge
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            GoalTime.Rect.GetWorldCorners(corners);
+            return corners[0];
+        }
+    }
+
     protected override void Update() => RefreshNetwork();
 }

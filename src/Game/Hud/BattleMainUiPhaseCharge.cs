@@ -3,11 +3,16 @@ using System.Globalization;
 /// <summary>The gauge of the phase charge: the more hits, the higher the damage.</summary>
 public sealed class BattleMainUiPhaseCharge : Component
 {
+    const float GrowthByPhase = 0.08f;
+
     /// <summary>One for each phase; higher ones take the last.</summary>
     public Color[] m_RateColors = [];
     public Image m_Progress = null!;
     public Label m_TxtRate = null!;
     public Graphic[] m_ChangeColorGraphics = [];
+
+    /// <summary>Grows with each phase.</summary>
+    public UiRect m_Plate = null!;
     int m_LastPhaseIndex = -1;
 
     public void Init(BattleWorldView worldView)
@@ -29,7 +34,7 @@ public sealed class BattleMainUiPhaseCharge : Component
         if (phase == m_LastPhaseIndex) return;
         if (phase > 0) App.AudioPlayer.PlaySound("duel_charge_up.ogg");
         m_LastPhaseIndex = phase;
-        SetColor(phase);
+        ShowPhase(phase);
         m_TxtRate.Text = "x" + player.phaseChargeRateCur.ToString("#0.0", CultureInfo.InvariantCulture);
         GetComponent<QOAnimator>()?.Play(phase == 0 ? "Default" : phase == last ? "Max" : "Up");
     }
@@ -39,12 +44,13 @@ public sealed class BattleMainUiPhaseCharge : Component
         m_LastPhaseIndex = -1;
         m_TxtRate.Text = "x1.0";
         m_Progress.FillAmount = 0;
-        SetColor(0);
+        ShowPhase(0);
         GetComponent<QOAnimator>()?.Play("Default");
     }
 
-    void SetColor(int phase)
+    void ShowPhase(int phase)
     {
+        m_Plate.LocalScale = new(1 + phase * GrowthByPhase);
         foreach (var graphic in m_ChangeColorGraphics) graphic.Color = m_RateColors[Math.Min(phase, m_RateColors.Length - 1)];
     }
 }

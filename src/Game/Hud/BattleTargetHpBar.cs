@@ -95,6 +95,15 @@ public sealed class BattleTargetHpBar : Component
         _hp = reached;
     }
 
+    /// <summary>In the world: the middle of its right end.</summary>
+    public Vector3 End => Transform.Position + new Vector3(_barWidth / 2 * Transform.WorldScale.X, 0, 0);
+
+    public void KeepBelow(float top)
+    {
+        var place = Transform.Position;
+        Transform.Position = place with { Y = MathF.Min(place.Y, top - Rect.Height * Transform.WorldScale.Y) };
+    }
+
     void Show()
     {
         if (_showing) return;
@@ -104,7 +113,7 @@ public sealed class BattleTargetHpBar : Component
 
     void PlayTrail(float at)
     {
-        reduceBar.LocalPosition = new(at / _hpMax * FullWidth + Border, 0, 0);
+        reduceBar.AnchoredPosition = new(at / _hpMax * FullWidth, 0);
         reduceBar.Object.PlayState("BattleEnemyHpBarReduce");
     }
 

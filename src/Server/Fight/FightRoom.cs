@@ -5,38 +5,33 @@ public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, Pl
 
 /// <summary>
 /// One fight between two players: both enter, both are ready, then frames of 50 ms run, and each input is sent to both with the frame on
-/// which it counts. Both clients compute the winner; the fight is decided when they agree, or when only one is left to say so.
+/// which it counts. Both clients compute the winner. The word of one alone counts only when the other is gone, or when the time is up.
 /// </summary>
 public sealed class FightRoom
 {
     const int FrameTime = 50;
 
-    /// <summary>How long the second client may take to say who won.</summary>
-    const int AgreeTime = 5000;
-
     static int s_lastId;
 
     readonly Lock _gate = new();
-    readonly FightClient?[] _clients = new FightClient?[2];
-    readonly bool[] _ready = new bool[2];
-
-    /// <summary>Hears of each frame. A connection does so from its first request for a sync on, or it would get inputs twice.</summary>
-    readonly bool[] _live = new bool[2];
-    readonly long?[] _winners = new long?[2];
+    readonly FightSeat[] _seats;
     readonly List<(int Frame, FightMsg Message)> _messages = [];
     readonly List<FightMsg> _new = [];
     readonly MatchSuccessPush _match;
+    readonly int _patience;
     readonly long _opened = Now;
     readonly Timer _timer;
     StartFightPush? _start;
     FightEndPush? _end;
-    long _firstResult;
     int _frame; // the last one that was sent: clients may have simulated it, so nothing is added to it any more
 
     /// <param name="seconds">The fight's length; a fight that isn't decided by then is a draw.</param>
     /// <param name="entryTime">Milliseconds that the players have to enter and be ready.</param>
-    public FightRoom(FightPlayer first, FightPlayer second, int seed, int seconds = 120, int entryTime = 60_000)
+    /// <param name="patience">Milliseconds for who is cut off to come back, and for both to say who won once the time is up.</param>
+    public FightRoom(FightPlayer first, FightPlayer second, int seed, int seconds = 120, int entryTime = 25_000, int patience = 5000)
     {
+        _seats = [new(first, patience), new(second, patience)];
+        _patience = patience;
         Players = [first, second];
         Seconds = seconds;
         EntryTime = entryTime;
@@ -55,12 +50,12 @@ public sealed class FightRoom
     public int Seconds { get; }
     public int EntryTime { get; }
 
-    /// <summary>The winner's uid; null is a draw.</summary>
+    /// <summary>The winner's uid; null is a draw. Comes inside the room's lock.</summary>
     public event Action<long?>? Decided;
 
     internal event Action? Closed;
 
-    static long Now => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    internal static long Now => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
 
     internal void Stop() => _timer.Dispose();
 
@@ -69,10 +64,7 @@ public sealed class FightRoom
     {
         lock (_gate)
         {
-            int side = Side(client);
-            if (_clients[side] != client) _clients[side]?.Close(); // the same player's earlier connection
-            _clients[side] = client;
-            _live[side] = false;
+            SeatOf(client.Uid).Enter(client);
             client.Push(new ServerPushMessage { MatchSuccessPush = _match });
             if (_start != null) client.Push(new ServerPushMessage { StartFightPush = _start });
             if (_end != null) client.Push(new ServerPushMessage { FightEndPush = _end });
@@ -81,36 +73,42 @@ public sealed class FightRoom
 
     internal void Leave(FightClient client)
     {
-        lock (_gate)
-            if (_clients[Side(client)] == client) _clients[Side(client)] = null;
+        lock (_gate) SeatOf(client.Uid).Leave(client);
     }
 
-    int Side(FightClient client) => Players[0].Uid == client.Uid ? 0 : 1;
+    /// <summary>He fights somewhere else now: the other one has won.</summary>
+    internal void Abandon(long uid)
+    {
+        lock (_gate)
+            if (_end == null) End(_start == null ? null : Players.First(player => player.Uid != uid).Uid);
+    }
+
+    FightSeat SeatOf(long uid) => _seats[0].Player.Uid == uid ? _seats[0] : _seats[1];
 
     internal FightCode Handle(FightClient client, SocketReqMessage request)
     {
         lock (_gate)
         {
-            int side = Side(client);
+            var seat = SeatOf(client.Uid);
+            seat.Hear();
             if (request.ClientHeartbeatParams != null) return FightCode.Success;
             if (_end != null) return FightCode.Ended;
             switch (request.ApiParamsCase)
             {
                 case SocketReqMessage.ApiParamsOneofCase.PlayerReadyParams:
                     if (request.PlayerReadyParams.RoomId != Id) return FightCode.NoRoom;
-                    if (_ready[side]) return FightCode.AlreadyReady;
-                    _ready[side] = true;
-                    if (_ready[0] && _ready[1]) StartFight();
+                    if (seat.IsReady) return FightCode.AlreadyReady;
+                    seat.IsReady = true;
+                    if (Array.TrueForAll(_seats, each => each.IsReady)) StartFight();
                     return FightCode.Success;
                 case SocketReqMessage.ApiParamsOneofCase.FightSyncParams:
                     if (request.FightSyncParams.RoomId != Id) return FightCode.NoRoom;
                     if (_start == null) return FightCode.NotStarted;
-                    return request.FightSyncParams.FightMsg.Count == 0 ? Catch(side, request.FightSyncParams.Frame)
-                        : Take(client, request.FightSyncParams.FightMsg);
+                    return request.FightSyncParams.FightMsg.Count == 0 ? Catch(seat, request.FightSyncParams.Frame)
+                        : Take(seat, request.FightSyncParams.FightMsg);
                 case SocketReqMessage.ApiParamsOneofCase.FightResultParams:
                     if (_start == null) return FightCode.NotStarted;
-                    _winners[side] ??= request.FightResultParams.WinPlayerId;
-                    if (_firstResult == 0) _firstResult = Now;
+                    seat.Winner ??= request.FightResultParams.WinPlayerId;
                     return FightCode.Success;
                 default:
                     return FightCode.BadInput;
@@ -126,16 +124,21 @@ public sealed class FightRoom
     }
 
     /// <summary>Everything after the frame that the client has.</summary>
-    FightCode Catch(int side, int frame)
+    FightCode Catch(FightSeat seat, int frame)
     {
-        _clients[side]?.Push(Sync(_live[side] ? [] : _messages.Where(entry => entry.Frame > frame)));
-        _live[side] = true;
+        seat.Client?.Push(Sync(seat.IsLive ? [] : _messages.Where(entry => entry.Frame > frame)));
+        seat.IsLive = true;
         return FightCode.Success;
     }
 
-    FightCode Take(FightClient client, IReadOnlyCollection<FightMsg> messages)
+    FightCode Take(FightSeat seat, IReadOnlyCollection<FightMsg> messages)
     {
-        if (!messages.All(message => FightInput.IsSound(message, client.Uid))) return FightCode.BadInput;
+        if (!messages.All(message => FightInput.IsSound(message, seat.Player.Uid))) return FightCode.BadInput;
+        if (!seat.MaySend(messages))
+        {
+            seat.Client?.Close();
+            return FightCode.BadInput;
+        }
         _new.AddRange(messages);
         return FightCode.Success;
     }
@@ -153,7 +156,7 @@ public sealed class FightRoom
 
     void Push(ServerPushMessage push)
     {
-        foreach (var client in _clients) client?.Push(push);
+        foreach (var seat in _seats) seat.Client?.Push(push);
     }
 
     void Tick()
@@ -168,23 +171,23 @@ public sealed class FightRoom
             }
             int frame = (int)((Now - _start.InitFrameTime) / FrameTime) + 1;
             if (frame <= _frame) return;
+            foreach (var seat in _seats) seat.NextFrames(frame - _frame);
             _frame = frame;
             var entries = _new.ConvertAll(message => (frame, message));
             _new.Clear();
             _messages.AddRange(entries);
-            for (int side = 0; side < 2; side++)
-                if (_live[side]) _clients[side]?.Push(Sync(entries));
+            foreach (var seat in _seats)
+                if (seat.IsLive) seat.Client?.Push(Sync(entries));
             Decide();
         }
     }
 
     void Decide()
     {
-        var said = _winners.Where(winner => winner != null).ToList();
-        bool late = Now > _start!.EndTime + AgreeTime;
+        var said = _seats.Where(seat => seat.Winner != null).Select(seat => seat.Winner).ToList();
         if (said.Count == 2) End(said[0] == said[1] ? said[0] : null);
-        else if (said.Count == 1 && Now - _firstResult > AgreeTime) End(said[0]);
-        else if (late) End(null);
+        else if (Now > _start!.EndTime + _patience || said.Count == 1 && _seats.Any(seat => seat is { Winner: null, IsGone: true }))
+            End(said.FirstOrDefault());
     }
 
     void End(long? winner)
@@ -195,7 +198,7 @@ public sealed class FightRoom
             : new FightEndPush { RoomId = Id, FightEndType = 0, WinnerSide = Players[side].Info.PlayerSide, WinnerUid = (int)Players[side].Uid };
         Push(new ServerPushMessage { FightEndPush = _end });
         Stop();
-        _ = Task.Run(() => Decided?.Invoke(side < 0 ? null : winner));
-        _ = Task.Delay(AgreeTime).ContinueWith(_ => Closed?.Invoke(), TaskScheduler.Default); // who reconnects now still hears the end
+        Decided?.Invoke(side < 0 ? null : winner);
+        _ = Task.Delay(_patience).ContinueWith(_ => Closed?.Invoke(), TaskScheduler.Default); // who reconnects now still hears the end
     }
 }

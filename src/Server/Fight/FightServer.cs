@@ -21,12 +21,12 @@ public sealed class FightServer : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>From now on its players may come. A player's earlier room is closed.</summary>
+    /// <summary>From now on its players may come. Who is still in another fight has left that one.</summary>
     public void Open(FightRoom room)
     {
         foreach (var player in room.Players)
         {
-            if (_rooms.TryGetValue(player.Uid, out var earlier)) Close(earlier);
+            if (_rooms.TryGetValue(player.Uid, out var earlier)) earlier.Abandon(player.Uid);
             _rooms[player.Uid] = room;
         }
         room.Closed += () => Close(room);

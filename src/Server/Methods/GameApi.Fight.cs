@@ -20,6 +20,8 @@ sealed partial class GameApi
 
     public void fight_startFightWithAI()
     {
+        // Who begins another duel has left the one that he was in.
+        if (p.duel is { isOver: false, opponent: Person } left) server.Matches.Running(left.playId)?.Room.Abandon(p.uid);
         PayForgottenDuel();
         var opponent = ChooseOpponent();
         p.duel = new() { playId = FormattableString.Invariant($"{Now}_{p.uid}"), opponent = Id(opponent.serverId), startedAt = Now };

@@ -135,6 +135,9 @@ public sealed class DuelTests : IDisposable
         var health = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health;
         health.cur = health.max = 1_000_000;
         _game.Play(ConfigConst.GetCommonConfig().pvpTime);
+        _game.Run.Wait(() => SceneObject.Find("TimeUp") != null, 10);
+        _game.Play(0.5f);
+        Assert.Equal((float)health.cur / health.max, SceneObject.Find("TimeUp")!.GetComponent<BattleTimeUpView>()!.m_Bars[0].Value, 0.001f);
         _game.WaitFor("BtnClose", 40);
         Assert.True(fight.BattleModel.Result is { resultType: BattleResultType.Win, isOverTime: true });
         _game.Click("BtnClose");

@@ -38,9 +38,8 @@ public sealed class RangeTests : IDisposable
     public void APropsClockFollowsItsPlace()
     {
         var fight = _game.StartDuel();
-        var clock = App.GameResManager.GetInstGameObject(Assets.Root
-            + "Prefabs/Battle/UI/PropBtnStatus.prefab")!.GetComponent<BattlePropBtnStatus>()!;
-        clock.Transform.SetParent(fight.BattleView.MainUi!.Transform, keepWorld: false);
+        TvOptions.Current.PropClocks();
+        var clock = SceneObject.Find("PropBtn_1")!.Transform.Find("Clock")!.Object.GetComponent<BattlePropBtnStatus>()!;
         var prop = fight.BattleView.SelfElemData!.carryProps![0]!;
         _game.Run.Wait(() => prop.status == BattlePropStatus.Idle && clock.Status != BattlePropStatus.CountDown, 20);
         fight.BattleView.OnClickUseProp(0);

@@ -5,8 +5,11 @@ public sealed class BattleDamageNumberScene : Component
 {
     const float StepSeconds = 0.025f;
 
-    /// <summary>Numbers go to either side in turn, so that those of quick shots can be told apart.</summary>
-    static float s_side = 70;
+    /// <summary>Seconds in which no other number may take the same place.</summary>
+    const float PlaceTime = 0.6f;
+
+    /// <summary>Beside the target's head first. Each with the time until which it's taken.</summary>
+    static readonly (float X, float Until)[] s_places = [(130, 0), (-130, 0), (260, 0), (-260, 0), (0, 0)];
 
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
@@ -31,10 +34,18 @@ public sealed class BattleDamageNumberScene : Component
             _ => m_CommonSize,
         };
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
-        s_side = -s_side;
-        m_Node.Rect.AnchoredPosition = new(s_side, 0);
+        m_Node.Rect.AnchoredPosition = new(TakePlace(), 0);
         if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
         else PlayFly();
+    }
+
+    /// <summary>The first free one, or the one that was taken first.</summary>
+    static float TakePlace()
+    {
+        int place = Array.FindIndex(s_places, static p => p.Until <= Time.Now);
+        if (place < 0) place = Array.IndexOf(s_places, s_places.MinBy(static p => p.Until));
+        s_places[place].Until = Time.Now + PlaceTime;
+        return s_places[place].X;
     }
 
     IEnumerator FlyLater(float seconds)

@@ -174,9 +174,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         for (int k = 0; k < hits.Count; k++)
         {
             if (hits[k].damage < 1) continue; // a shield or a mirror took it, and shows that itself
-            var offset = hits.Count == 1 ? new Vector3(0, 0.5f, 0) : new(Chance.Range(-0.5f, 0.5f), Chance.Range(0.4f, 0.6f), 0);
-            BattleEffect.Show(key, worldView.EffectLayer1, worldView.ForNumber(anchor + offset))
-                ?.GetComponent<BattleDamageNumberScene>()?.setDamage(hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
+            worldView.ShowNumber(key, anchor)?.setDamage(hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
         }
     }
 

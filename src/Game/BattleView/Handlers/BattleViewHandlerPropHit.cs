@@ -46,9 +46,7 @@ public sealed class BattleViewHandlerPropHit
         else view.BeHitBoom(actOnHit.hitbackXDir);
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
-        BattleEffect.Show(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", worldView.EffectLayer1,
-            worldView.ForNumber(hpBar.Transform.Position + new Vector3(0, 0.5f, 0)))
-            ?.GetComponent<BattleDamageNumberScene>()?.setDamage(actOnHit.damage, true, 0, false);
+        worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform.Position)?.setDamage(actOnHit.damage, true, 0, false);
         hpBar.RefreshHp(actOnHit.hpCur, actOnHit.hpMax);
     }
 

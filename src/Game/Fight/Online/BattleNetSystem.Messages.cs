@@ -6,12 +6,6 @@ namespace Kx.Battle;
 // What comes from the fight server. Answers are handled as they arrive, pushes after them in the same picture.
 public sealed partial class BattleNetSystem
 {
-    static class RetCode
-    {
-        public const int Success = 200, LastOfRequestErrors = 300;
-        public const int NotInRoom = 1100, NoRoom = 1101, AlreadyEnded = 1112;
-    }
-
     const int EndedByTime = 2, EndedByWin = 0;
 
     /// <summary>Milliseconds. A server that can't be reached for so long has lost the fight.</summary>
@@ -51,6 +45,7 @@ public sealed partial class BattleNetSystem
             LogUtil.Error("OnReceiveMessage:", e.Message);
             return;
         }
+        if (TellsSomething(message)) LogUtil.Instance?.Log("OnReceiveMessage", message.ToString());
         if (message.ServerInfo != null) ServerTimestamp = message.ServerInfo.TimeMillis;
         m_HeardAt = LocalTime;
         m_NetManage.Receive();
@@ -59,27 +54,70 @@ public sealed partial class BattleNetSystem
         foreach (var push in message.Push) m_ServerPushMsgQueue.Enqueue(push);
     }
 
+    /// <summary>Most only say that the next frame has begun: nobody could read the log for them.</summary>
+    static bool TellsSomething(RespOrPushMessage message) =>
+        message.Response != null || message.Push.Any(push => push.FightMsgSyncPush is not { FightMsg.Count: 0 });
+
     void DealWithRespMessage(ServerRespMessage response)
     {
-        if (response.RetCode == RetCode.Success)
+        var code = (BattleNetSystemRetCode)response.RetCode;
+        // A ready that was sent again may have come twice.
+        if (code is BattleNetSystemRetCode.SUCCESS or BattleNetSystemRetCode.FIGHT_PLAYER_ALREADY_READY)
         {
-            if (m_NetManage.RemoveMesage(response.RespHeader?.Record ?? 0) == RequestType.kLogin) OnLoginSuccessCb?.Invoke();
+            m_NetManage.ReRecord = response.RespHeader?.Record ?? 0;
+            if (m_NetManage.RemoveMesage() == RequestType.kLogin) DealWithLogin();
             return;
         }
-        LogUtil.Error("DealWithRespMessage.message.RetCode=", response.RetCode);
-        if (response.RetCode is RetCode.NotInRoom or RetCode.NoRoom or RetCode.AlreadyEnded) GiveUp();
-        else if (response.RetCode <= RetCode.LastOfRequestErrors)
+        LogUtil.Error("DealWithRespMessage.message.RetCode=", response.RetCode, code);
+        if (code is BattleNetSystemRetCode.FIGHT_USER_NOT_IN_ROOM or BattleNetSystemRetCode.FIGHT_ROOM_NOT_EXISTS
+            or BattleNetSystemRetCode.FIGHT_ALREADY_ENDED)
+        {
+            DealWithPushes();   // the fight's end may be among them
+            if (m_NetManage.NeedNet) GiveUp();
+        }
+        else if (code <= BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY)
         {
             m_FightWorld.QuitFight();
             App.EventManager.Fire("GE:RepeatLogin");
         }
     }
 
-    /// <summary>There is no fight any more: the player is told so.</summary>
+    void DealWithLogin()
+    {
+        if (m_NetManage.HadMessage()) m_NetManage.ReSend(m_SocketManager!);
+        OnLoginSuccessCb?.Invoke();
+    }
+
+    /// <summary>The fight server is silent, or has no such fight any more. A duel counts all the same: the game server may know its end.</summary>
     void GiveUp()
     {
         EndLink();
-        m_FightWorld.FightStatus = FightStatus.kFightEnd;
+        if (m_FightWorld is not { IsDuel: true, FightStatus: FightStatus.kFighting or FightStatus.kFightDeath }) TellLost();
+        else App.GameHttpManager.AfterFight(BattleStateSystemResult.SumUp(m_FightWorld.BattleModel)).Then(_ => TakeResult(), _ => TellLost());
+    }
+
+    void TellLost()
+    {
+        if (!m_FightWorld.IsLeft) m_FightWorld.FightStatus = FightStatus.kFightEnd;
+    }
+
+    void TakeResult()
+    {
+        if (m_FightWorld.IsLeft) return;
+        var (model, history) = (m_FightWorld.BattleModel, App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo);
+        if (history.fightOverStatus != 1) TellLost();
+        else Confirm(history.lastResult, history.lastResult switch
+        {
+            BattleResultType.Win => (model.SelfUserId, model.SelfSide),
+            BattleResultType.Lose => (model.EnemyUserId, model.EnemySide),
+            _ => (-1, -1),
+        });
+    }
+
+    void Confirm(BattleResultType type, (long UserId, int Side) winner)
+    {
+        var result = m_FightWorld.BattleModel.Result;
+        (result.resultType, result.winnerUserId, result.winnerSide, result.isServerConfirmed) = (type, winner.UserId, winner.Side, true);
     }
 
     void DealWithPushMessage(ServerPushMessage push)
@@ -116,13 +154,17 @@ public sealed partial class BattleNetSystem
         EndLink();
         if (m_FightWorld.FightStatus < FightStatus.kStartFight)
         {
-            m_FightWorld.FightStatus = FightStatus.kFightEnd;   // it never began: somebody hasn't come
+            IsOpponentMissing = true;
+            m_FightWorld.FightStatus = FightStatus.kFightEnd;
             return;
         }
-        var result = m_FightWorld.BattleModel.Result;
-        (result.winnerUserId, result.winnerSide, result.isServerConfirmed) = (push.WinnerUid, push.WinnerSide, true);
-        if (push.FightEndType == EndedByTime) (result.isOverTime, result.resultType) = (true, BattleResultType.Draw);
-        else if (push.FightEndType == EndedByWin)
-            result.resultType = m_FightWorld.BattleModel.SelfSide == push.WinnerSide ? BattleResultType.Win : BattleResultType.Lose;
+        var model = m_FightWorld.BattleModel;
+        if (push.FightEndType == EndedByTime) model.Result.isOverTime = true;
+        Confirm(push.FightEndType switch
+        {
+            EndedByTime => BattleResultType.Draw,
+            EndedByWin => model.SelfSide == push.WinnerSide ? BattleResultType.Win : BattleResultType.Lose,
+            _ => model.Result.resultType,
+        }, (push.WinnerUid, push.WinnerSide));
     }
 }

@@ -24,6 +24,9 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     /// <summary>The server's frame as last heard of.</summary>
     public int LatestFrameId { get; private set; }
 
+    /// <summary>The fight has ended before it began.</summary>
+    public bool IsOpponentMissing { get; private set; }
+
     public NetDelayManage NetDelayManage { get; } = new();
 
     /// <summary>After each login, also that of a reconnect.</summary>
@@ -50,7 +53,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
 
     void StartSocket()
     {
-        m_LinkedAt = LocalTime;
+        (m_LinkedAt, m_IsCut) = (LocalTime, false);
         var match = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
         m_SocketManager = App.GameSocketManager;
         (m_SocketManager.SocketUrl, m_SocketManager.Port) = (match.host, match.port);
@@ -63,12 +66,12 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         m_SocketManager = null;
     }
 
-    /// <summary>What was heard but not handled is asked for again after the next login.</summary>
+    /// <summary>With the next picture. What was heard but not handled is asked for again after the next login.</summary>
     void Reconnect()
     {
         m_ServerPushMsgQueue.Clear();
-        CloseSocket();
-        StartSocket();
+        m_SocketManager?.CloseConncet();
+        m_IsCut = true;
     }
 
     void EndLink()
@@ -92,24 +95,34 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         m_SocketManager?.Update(Engine.Time.FixedDelta);
         if (world.IsLeft) return;
         m_NetManage.Update(Engine.Time.FixedDelta);
-        while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
+        DealWithPushes();
         world.BattleModel.NetWorkLag = NetDelayManage.avgDelay;
         CheckSilence();
+    }
+
+    void DealWithPushes()
+    {
+        while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
     }
 
     /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count.</summary>
     void CheckSilence()
     {
-        const long longestGap = 5000, pause = 1000;
+        const long longestGap = 5000, pause = 1000, betweenTries = 1000;
         long now = LocalTime, passed = now - m_LookedAt;
         m_LookedAt = now;
         if (passed > pause) (m_HeardAt, m_LinkedAt) = (m_HeardAt + passed, m_LinkedAt + passed);
         if (!m_NetManage.NeedNet) return;
         if (now - m_HeardAt > LongestSilence) GiveUp();
+        else if (m_IsCut)
+        {
+            if (now - m_LinkedAt >= betweenTries) StartSocket();
+        }
         else if (now - Math.Max(m_HeardAt, m_LinkedAt) > longestGap) Reconnect();
     }
 
-    long m_LookedAt = LocalTime, m_LinkedAt = LocalTime;
+    long m_LookedAt = LocalTime, m_LinkedAt;
+    bool m_IsCut;
 
     public void HandleInput(BattleInputAction input)
     {

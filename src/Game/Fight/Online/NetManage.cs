@@ -17,9 +17,11 @@ public sealed class NetManage : HashObject
 
     const float m_HeartTime = 8, m_DelayTime = 1;
 
-    sealed record NetTypeInfo(int record, RequestType type, long sendTime, IMessage body);
+    sealed record NetTypeInfo(int record, RequestType type, long sendTime);
 
+    // Kind and body of each open request, by its number.
     readonly Dictionary<int, NetTypeInfo> m_TypeDicts = [];
+    readonly Dictionary<int, IMessage> m_MessageDicts = [];
     NetStatus m_NetStatus = NetStatus.kNone;
     float HeartTime = m_HeartTime, DelayTime = m_DelayTime;
 
@@ -28,6 +30,9 @@ public sealed class NetManage : HashObject
 
     /// <summary>Number of the last request.</summary>
     public int SeRecord { get; private set; }
+
+    /// <summary>Number of the request that was answered last.</summary>
+    public int ReRecord { get; set; }
 
     public SocketEvent? SocketEventHandler;
 
@@ -47,7 +52,8 @@ public sealed class NetManage : HashObject
     public void AddMessage(RequestType type, IMessage body)
     {
         SeRecord++;
-        m_TypeDicts[SeRecord] = new(SeRecord, type, Now, body);
+        m_TypeDicts[SeRecord] = new(SeRecord, type, Now);
+        m_MessageDicts[SeRecord] = body;
         if (m_NetStatus != NetStatus.kBusy) m_NetStatus = NetStatus.kSending;
         (DelayTime, HeartTime) = (m_DelayTime, m_HeartTime);
     }
@@ -59,16 +65,32 @@ public sealed class NetManage : HashObject
         m_NetStatus = NetStatus.kIdle;
     }
 
-    /// <returns>What the answered request was about; null if it isn't open any more.</returns>
-    public RequestType? RemoveMesage(int record)
+    /// <returns>What the request that was answered last is about; null if it isn't open any more.</returns>
+    public RequestType? RemoveMesage()
     {
-        if (!m_TypeDicts.Remove(record, out var info)) return null;
+        m_MessageDicts.Remove(ReRecord);
+        if (!m_TypeDicts.Remove(ReRecord, out var info)) return null;
         long delay = Now - info.sendTime;
         LogUtil.Instance?.Log("delayTime=", delay);
         if (delay < 0) LogUtil.Error("get socket delay time error:", delay);
         // The first one waits for the login.
-        if (record != 1) App.EventManager.Fire("GE:NetTime", delay);
+        if (ReRecord != 1) App.EventManager.Fire("GE:NetTime", delay);
         return info.type;
+    }
+
+    /// <summary>Whether one is open without which the other player waits for ever. The server takes these twice, too.</summary>
+    public bool HadMessage() => m_TypeDicts.Values.Any(IsNeeded);
+
+    static bool IsNeeded(NetTypeInfo info) => info.type is RequestType.kPlayReady or RequestType.kFightEnd;
+
+    /// <summary>Those again, since they may have been lost with the line before. False when this line takes none, either.</summary>
+    public bool ReSend(GameSocketManager socket) => m_TypeDicts.Values.Where(IsNeeded).All(info => ReSend(info.record, socket));
+
+    public bool ReSend(int record, GameSocketManager socket)
+    {
+        if (m_TypeDicts.TryGetValue(record, out var info)) return socket.Send(record, info.type, m_MessageDicts[record]) >= 0;
+        LogUtil.Error("resend socket message error! SeRecord:", record);
+        return false;
     }
 
     /// <summary>The server couldn't read something: tells the log what was on its way, and starts counting anew.</summary>
@@ -76,7 +98,7 @@ public sealed class NetManage : HashObject
     {
         if (m_TypeDicts.Count == 0) return;
         var open = m_TypeDicts.Values.Select(info =>
-            $"record:{info.record}, message:{GameSocketManager.Describe(socket.GetSocketReqMessage(SeRecord, info.type, info.body))}\n");
+            $"record:{info.record}, message:{GameSocketManager.Describe(socket.GetSocketReqMessage(SeRecord, info.type, m_MessageDicts[info.record]))}\n");
         LogUtil.Error($"message.DecodeFaildPush.Type:{message.Type}\n{string.Concat(open)}");
         Forget();
     }
@@ -94,7 +116,8 @@ public sealed class NetManage : HashObject
     void Forget()
     {
         m_TypeDicts.Clear();
-        SeRecord = 0;
+        m_MessageDicts.Clear();
+        SeRecord = ReRecord = 0;
     }
 }
 

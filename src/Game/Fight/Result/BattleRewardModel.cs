@@ -72,7 +72,7 @@ public class BattleRewardModel : BaseModel
     void OnTreasureDropped(object?[] args)
     {
         if (args is not [{ } box, ..] || !int.TryParse(box.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int id)) return;
-        if (WorldRoot.Instance.FightWorld != null)
+        if (WorldRoot.Instance?.FightWorld != null)
         {
             ShowLater([new(id.ToString(CultureInfo.InvariantCulture), 1)]);
             GameUIHarvest.OpenNext();

@@ -23,11 +23,7 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
         else
         {
             FightIntro.AddVersus(steps, world);
-            steps.Do(() =>
-            {
-                if (world.NetSystem != null) world.NetSystem.SendReady();
-                else world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
-            });
+            steps.Do(() => FightIntro.Begin(world));
         }
         steps.Do(() => m_EnteringEnded = true).Run();
     }

@@ -110,7 +110,6 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 
     void Cancel()
     {
-        App.EventManager.Fire("Main:CancelMatch");
         if (m_FightWorld != null) ReportEnd(MatchResult.kCancel, SecondsSearched(m_FightWorld));
         OnExitState(FightStatus.kNone);
     }
@@ -140,8 +139,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         steps.Do(() =>
         {
             m_AfterMatchSuccessOver = true;
-            if (world.NetSystem == null) world.SetFightStartTime(Now);
-            else if (world.FightStatus == FightStatus.kMatchSuccess) world.NetSystem.SendReady();
+            if (world.FightStatus == FightStatus.kMatchSuccess) FightIntro.Begin(world);
         }).Run();
     }
 

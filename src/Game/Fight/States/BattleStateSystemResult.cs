@@ -10,7 +10,9 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
         var result = world.BattleModel.Result;
         if (world.NetSystem != null)
         {
-            if (!result.isServerConfirmed) world.NetSystem.SendFightResult();
+            if (result.isServerConfirmed) return;
+            world.NetSystem.SendFightResult();
+            world.BattleView.WaitForOpponent();
             return;
         }
         App.GameHttpManager.EndFightWithAI(result.resultType, "").Then(_ =>
@@ -33,7 +35,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
     const int m_RetrySendAfterFightMax = 3;
     const float FirstSend = 2, Retry = 1;
 
-    readonly JsonMap m_DictSum = [];
+    JsonMap m_DictSum = [];
     FightWorld m_FightWorld = null!;
     int m_RetrySendAfterFight;
 
@@ -46,18 +48,21 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         App.ModelManager.GetModel<ReputationModel>();
         App.ModelManager.GetModel<BattleRewardModel>().AfterFight0(world);
         world.BattleView.HandleViewAction(new BattleViewActionResult { winnerSide = result.winnerSide, resultType = result.resultType });
-        SumUp(world.BattleModel, result);
+        m_DictSum = SumUp(world.BattleModel);
         ScheduleSendPvpAfterFight(FirstSend);
     }
 
-    void SumUp(BattleModel model, BattleResult result)
+    /// <summary>What the player's tasks count.</summary>
+    public static JsonMap SumUp(BattleModel model)
     {
-        m_DictSum.Clear();
-        if (model.GetPlayer(model.SelfUserId) is not { } self) return;
-        m_DictSum["headshot"] = self.elem.weapon!.shot.GetHitPartShots(BattlePlayerHitPart.Head);
-        m_DictSum["headshotKill"] = result.winnerSide == model.SelfSide && result.isHeadShot ? 1 : 0;
-        m_DictSum["useProp"] = self.elem.usePropTimes;
-        m_DictSum["damage"] = self.totalDamage;
+        if (model.GetPlayer(model.SelfUserId) is not { } self) return [];
+        return new()
+        {
+            ["headshot"] = self.elem.weapon!.shot.GetHitPartShots(BattlePlayerHitPart.Head),
+            ["headshotKill"] = model.Result.winnerSide == model.SelfSide && model.Result.isHeadShot ? 1 : 0,
+            ["useProp"] = self.elem.usePropTimes,
+            ["damage"] = self.totalDamage,
+        };
     }
 
     void ScheduleSendPvpAfterFight(float delaySec)

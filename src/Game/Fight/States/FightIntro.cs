@@ -27,4 +27,16 @@ static class FightIntro
         .Wait(VersusTime).Close(FightPages.Versus)
         .Do(() => world.BattleView.HidePrepareFloatBox(PrepareBoxTime))
         .EnableTouch();
+
+    /// <summary>Against a person the fight server says when both are ready.</summary>
+    public static void Begin(FightWorld world)
+    {
+        if (world.NetSystem == null)
+        {
+            world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
+            return;
+        }
+        world.NetSystem.SendReady();
+        world.BattleView.WaitForOpponent();
+    }
 }

@@ -111,7 +111,7 @@ public sealed class HttpChannel
             return;
         }
         // It lies over the box and would take its touches.
-        App.GameUIManager.HideNetWorkBusy();
+        if (m_Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
         AskRetry(again =>
         {
             if (_dropped) return;

@@ -1,0 +1,29 @@
+using System.Globalization;
+
+/// <summary>Says that time is up and shows what decides then: the health that each has left, and the damage that he has dealt.</summary>
+public sealed class BattleTimeUpView : Component
+{
+    const string Path = Assets.Root + "Prefabs/Battle/UI/TimeUp.prefab";
+
+    /// <summary>The player's, then his opponent's.</summary>
+    public List<Label> m_Names = [], m_Sums = [];
+    public List<Slider> m_Bars = [];
+
+    public static void Show(BattleModel world)
+    {
+        if (world.GetPlayer(world.SelfUserId) is not { } self || world.GetPlayer(world.EnemyUserId) is not { } enemy) return;
+        var band = BattleEffect.Show(Path, App.GameUIManager.FrontFxLayer);
+        if (band?.GetComponent<BattleTimeUpView>() is not { } view) return;
+        view.SetData(0, self);
+        view.SetData(1, enemy);
+        band.PlayOnce("Show");
+    }
+
+    void SetData(int side, BattlePlayer player)
+    {
+        var health = player.elem.health;
+        m_Names[side].Text = player.nickName;
+        m_Bars[side].Value = (float)health.cur / Math.Max(1, health.max);
+        m_Sums[side].Text = string.Create(CultureInfo.InvariantCulture, $"{health.cur} + {player.elem.weapon?.shot.dealDamageSum ?? 0}");
+    }
+}

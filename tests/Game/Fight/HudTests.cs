@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Kx.Battle;
+using Xunit;
+
+/// <summary>What the page over a duel shows, measured against the screen and the street.</summary>
+public sealed class HudTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    static (Vector3 Low, Vector3 High) Corners(UiRect rect)
+    {
+        var corners = new Vector3[4];
+        rect.GetWorldCorners(corners);
+        return (corners[0], corners[2]);
+    }
+
+    static float WidthOf(UiRect rect) => Corners(rect).High.X - Corners(rect).Low.X;
+
+    [Fact]
+    public void ABombsRingIsAsWideAsItsReach()
+    {
+        const float range = 150;
+        var view = _game.StartDuel().BattleView;
+        var page = view.MainUi!;
+        view.ShowBombRange(range);
+        Assert.Equal(2 * range / page.Rect.Width, WidthOf(page.RangeShow) / WidthOf(page.Rect), 0.01f);
+        view.HideBombRange();
+        Assert.Equal(2 * range / BattleWorldConfig.PixelsPerUnit, WidthOf(page.RangeShow), 0.01f);
+        _game.Play(1);
+        Assert.Same(page.Transform, page.RangeShow.Parent);
+    }
+
+    /// <summary>The nearer he comes (a sight does the same), the higher his bar: it must neither hide nor take his tips off the screen.</summary>
+    [Fact]
+    public void TheOpponentsBarStaysBelowTheClockAndHisTipsOnTheScreen()
+    {
+        var fight = _game.StartDuel();
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        var page = view.MainUi!;
+        view.SelfWeaponData!.aim ??= new();
+        view.SelfWeaponData.aim.sightRatioCur = 400;
+        _game.Play(0.1f);
+        var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
+        Vector2 OnScreen(Vector3 at) => view.FirstPersonCamera.WorldToScreen(at);
+        Assert.True(OnScreen(Corners(bar.Rect).High).Y <= view.UICamera.WorldToScreen(page.TopEdge).Y);
+        var (low, high) = Corners(page.m_EnemyBuffTip!.Rect);
+        Assert.InRange(low.X, Corners(page.Rect).Low.X - 0.01f, Corners(page.Rect).High.X);
+        Assert.InRange(high.X, Corners(page.Rect).Low.X, Corners(page.Rect).High.X + 0.01f);
+    }
+
+    /// <summary>A loss is marked where the fill ends.</summary>
+    [Fact]
+    public void TheMarkOfALossSitsAtTheEndOfTheFill()
+    {
+        var fight = _game.StartDuel();
+        var health = fight.BattleModel.GetElement(fight.BattleModel.EnemyPlayerElemInsId)!.health;
+        var bar = fight.BattleView.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
+        bar.RefreshHp(health.max / 2, health.max);
+        _game.Play(0.7f);
+        Assert.Equal(Corners(bar.elementClass).High.X, (Corners(bar.reduceBar).Low.X + Corners(bar.reduceBar).High.X) / 2, 0.05f);
+    }
+}
