@@ -32,12 +32,12 @@ public sealed class OnlineTests : IDisposable
         return line;
     }
 
-    /// <summary>Both have found each other; the game has begun to load.</summary>
-    FightPeer Meet()
+    /// <summary>Both have found each other, and the game has come so far.</summary>
+    FightPeer Meet(FightStatus until = FightStatus.kEntering)
     {
         _game.Click("FightBtn");
         _game.Run.Wait(() => _other.Call("fight_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus == ServerFightMatchInfo.Status.Success);
-        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kEntering);
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == until);
         _port = Match.port;
         return Connect(_other.Uid, _other.Secret);
     }
@@ -64,6 +64,18 @@ public sealed class OnlineTests : IDisposable
         _game.Click("BtnConfirm");
         _game.WaitFor("FightBtn");
         Assert.Null(PlayedGame.Fight);
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    /// <summary>The lobby is still below the page that looks for an opponent.</summary>
+    [Fact]
+    public void AMatchThatBreaksAtOnceEndsInTheLobby()
+    {
+        Meet(FightStatus.kMatchSuccess);
+        OtherLeaves();
+        _game.Click("BtnConfirm");
+        _game.Click("FightBtn");
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kMatching);
         Assert.Empty(_game.Run.Errors);
     }
 
