@@ -33,6 +33,9 @@ sealed class Client : IDisposable
     /// <summary>Another player on the same server.</summary>
     public Client(Client host) => (m_Folder, m_Servers, m_IsGuest) = (host.m_Folder, host.m_Servers, true);
 
+    /// <summary>A player on the servers of a running game.</summary>
+    public Client(LocalServers servers) => (m_Folder, m_Servers, m_IsGuest) = ("", servers, true);
+
     public JsonMap Header { get; private set; } = [];
     public JsonMap Result { get; private set; } = [];
     public JsonMap Info => (JsonMap)Result["info"]!;

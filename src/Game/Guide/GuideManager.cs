@@ -9,6 +9,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     readonly OrderedDictionary<string, GuideData> m_GuideDatas = [];
     readonly bool m_GuideFinished;
     UserGuideTreeNode? m_GuideTree;
+    bool m_PutOff;
 
     /// <summary>The page whose opening has called for the guide.</summary>
     string? m_BPageName;
@@ -82,10 +83,30 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     /// <summary>A guide that waits for a page that won't open after all mustn't keep the screen locked.</summary>
     void ClosePageNotice(object?[] args)
     {
-        if (Name(args) != m_BPageName || m_GuideTree is not { Running: false, IsEnd: false } waiting) return;
-        waiting.GuideData.guideState = GuideState.kUnplayed;
-        App.ObjectPool.Destroy(waiting);
+        if (Name(args) == m_BPageName && m_GuideTree is { Running: false, IsEnd: false }) LetGo();
+    }
+
+    /// <summary>What the guide waits for doesn't come now: another time, then. Whoever has seen a part of it is done with it.</summary>
+    public void PutOff(GuideStepData waiting)
+    {
+        if (m_GuideTree == null || !m_GuideTree.GuideData.steps.Contains(waiting)) return;
+        if (m_GuideTree.GuideData.steps[0] == waiting) m_PutOff = true;
+        else SkipGuide();
+    }
+
+    void LetGo()
+    {
+        m_GuideTree!.GuideData.guideState = GuideState.kUnplayed;
+        App.ObjectPool.Destroy(m_GuideTree);
         m_GuideTree = null;
+        m_PutOff = false;
+    }
+
+    /// <summary>News of a fight that a guide may explain: the guide begins first, and then it hears them too. Only a machine waits meanwhile.</summary>
+    public static void TellInFight(string trigger, string eventName, params object?[] args)
+    {
+        if (WorldRoot.Instance.FightWorld is { BattleType: BattleType.kFake }) App.EventManager.Fire("Gb:GuideTriggerEvents", trigger);
+        App.TimeManager.OnceFrame(2, () => App.EventManager.Fire(eventName, args));
     }
 
     void OpenSubViewNotice(object?[] args)
@@ -104,7 +125,15 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     /// <summary>Runs the guide; when it's over, the one that follows it begins at once.</summary>
     public void Update()
     {
-        if (m_GuideFinished || m_GuideTree == null || m_GuideTree.Execute([]) != NodeResultType.kSuccess) return;
+        if (m_GuideFinished || m_GuideTree == null) return;
+        bool isDone = m_GuideTree.Execute([]) == NodeResultType.kSuccess;
+        if (m_PutOff)
+        {
+            LetGo();
+            App.EventManager.Fire("Gb:GuideFinish");
+            return;
+        }
+        if (!isDone) return;
         var done = m_GuideTree.GuideData;
         var config = done.userGuideConfig;
         App.LogUtil?.Log("finish guide data, serverId:", config.serverId);

@@ -52,11 +52,22 @@ public sealed partial class GuideUI : BaseUI
             case GuideViewType.kExplain: ShowToolingExplainView(); break;
             case GuideViewType.kScreenText or GuideViewType.kText: ShowScreenText(); break;
         }
-        m_SkipNode.SetActive(m_GuideData.skip);
-        if (m_GuideData.skip) m_SkipBgTxt.Text = m_SkipFrTxt.Text = App.LocalizeManager.GetText("brawl_choose_skip");
+        SetSkipNode();
         SetAutoNextStep();
         m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
         m_GuideStartTime = Now;
+    }
+
+    /// <summary>Above, unless that is where the step points.</summary>
+    void SetSkipNode()
+    {
+        const float fromTop = 216, fromBottom = 340;
+        m_SkipNode.SetActive(m_GuideData.skip);
+        if (!m_GuideData.skip) return;
+        m_SkipBgTxt.Text = m_SkipFrTxt.Text = App.LocalizeManager.GetText("brawl_choose_skip");
+        var skip = m_SkipNode.Rect;
+        bool isHigh = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position).Y > 0.7f;
+        skip.AnchoredPosition = skip.AnchoredPosition with { Y = isHigh ? fromBottom - Rect.Height : -fromTop };
     }
 
     void SetAutoNextStep()

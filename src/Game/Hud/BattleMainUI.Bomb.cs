@@ -58,7 +58,7 @@ public sealed partial class BattleMainUI
             if (m_WarningBar == bar) DropWarning();
         });
         App.AudioPlayer.PlaySound("duel_prop_warning.ogg");
-        App.EventManager.Fire("Battle:BombWaring");
+        GuideManager.TellInFight("FirstBombWarn", "Battle:BombWaring");
     }
 
     /// <summary>A warning that still runs goes home before the fight's pools do.</summary>

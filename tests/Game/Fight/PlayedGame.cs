@@ -14,6 +14,8 @@ sealed class PlayedGame : IDisposable
     LocalServers? _servers;
     int _port;
 
+    public LocalServers Servers => _servers!;
+
     public GameRun Run { get; private set; } = new(Package);
 
     /// <param name="veteran">Has everything, and no tutorial.</param>

@@ -56,4 +56,30 @@ public sealed class GuideTests : IDisposable
         Fire("Gb:GuideBOpenPage", FirstPage);
         Assert.True(App.GuideManager.HadGuideRunning);
     }
+
+    [Fact]
+    public void AGuideWhoseMomentDoesntComeLetsGoAndTriesAgain()
+    {
+        App.EventManager.Fire("Gb:GuideTriggerEvents", "FirstBombWarn");
+        _player.Game.Host.Step();
+        _player.Game.Host.Step();
+        Assert.Equal((true, 0), (App.GuideManager.HadGuideRunning, _locks));
+        Fire("Gb:GuideBClosePage", "BattleMainUI");   // no bomb in this fight
+        Assert.False(App.GuideManager.HadGuideRunning);
+        App.EventManager.Fire("Gb:GuideTriggerEvents", "FirstBombWarn");
+        Assert.True(App.GuideManager.HadGuideRunning);
+    }
+
+    [Fact]
+    public void AStepThatLocksTheScreenAndWaitsInVainUnlocksIt()
+    {
+        App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel = 3;
+        Fire("Gb:GuideBOpenPage", "MainUI_Equip");
+        Fire("Gb:GuideOpenPage", "MainUI_Equip");
+        _player.Game.Wait(() => _locks == 0);
+        Fire("Gb:GuideFinishStep", "5402011");   // a tap on the gun, but no panel appears
+        Assert.Equal(1, _locks);
+        _player.Game.Wait(() => _locks == 0);
+        Assert.True(IsDone(5401009));   // its first half was seen
+    }
 }

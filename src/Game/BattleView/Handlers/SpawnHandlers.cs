@@ -30,7 +30,7 @@ public sealed class BattleViewHandlerEnemySpawn
             view = Create(worldView, elem);
             if (view == null) return;
             if (actSpawn.needFade) view.FadeIn();
-            if (elem.elemType == BattleElemType.Barrage) App.EventManager.Fire("Battle:BarragePropShowed", "BarrageProp");
+            if (elem.elemType == BattleElemType.Barrage) GuideManager.TellInFight("UseBarrageProp", "Battle:BarragePropShowed", "BarrageProp");
         }
         if (elem.weapon != null)
             view.GunResReference =

@@ -44,7 +44,7 @@ public sealed partial class BrawlModel
             fsm.Configure(State.None).Permit(Trigger.StartJoin, State.StartJoin);
             fsm.Configure(State.StartJoin).OnEntry(OnEntry_StartJoin)
                 .Permit(Trigger.ContinueJoin, State.ContinueJoin).Permit(Trigger.StartCancelJoin, State.StartCancelJoin);
-            fsm.Configure(State.ContinueJoin).OnEntry(AskToJoin)
+            fsm.Configure(State.ContinueJoin).OnEntry(() => App.GameHttpManager.BrawlDoJoin().Then(_ => OnJoinAnswer(), OnJoinRefused))
                 .PermitReentry(Trigger.ContinueJoin).Permit(Trigger.JoinSuccess, State.JoinSuccess)
                 .Permit(Trigger.StartCancelJoin, State.StartCancelJoin).Permit(Trigger.Error, State.Error);
             fsm.Configure(State.JoinSuccess).OnEntry(OnEntry_JoinSuccess).Permit(Trigger.StartJoin, State.StartJoin);
@@ -69,8 +69,6 @@ public sealed partial class BrawlModel
             Report();
             SafeFireJoinTrigger(Trigger.ContinueJoin);
         }
-
-        void AskToJoin() => App.GameHttpManager.BrawlDoJoin(again: m_Model.IsInBrawlStatus()).Then(_ => OnJoinAnswer(), OnJoinRefused);
 
         void OnEntry_JoinSuccess()
         {

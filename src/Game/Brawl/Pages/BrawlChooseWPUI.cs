@@ -90,8 +90,8 @@ public sealed class BrawlChooseWPUI : BaseUI
             var cell = MakeCell<BrawlChooseGunCell>("SelectGun");
             cell.GunType = BrawlChooseGunCell.GunCellType.kGun;
             cell.SetData(m_Cells.Count - 1, gun);
-            Flag(cell, "Brawl_Choose_Weapon_Index_");
         }
+        FlagCells("Brawl_Choose_Weapon_Index_");
         Title("ChooseWPUI_SelectGunTitle");
         Begin<BrawlSelectGunDCData>(string.Join('_', m_Cells.Cast<BrawlChooseGunCell>().Select(cell => cell.GunServerId)));
     }
@@ -122,8 +122,8 @@ public sealed class BrawlChooseWPUI : BaseUI
             if (cell is BrawlChooseGunCell gun) gun.GunType = BrawlChooseGunCell.GunCellType.kBuff;
             cell.SetData(m_Cells.Count - 1, id);
             cell.Play("BrawlChooseSelectRandom");
-            Flag(cell, "Brawl_Choose_Buff_Index_");
         }
+        FlagCells("Brawl_Choose_Buff_Index_");
         Title("ChooseWPUI_SelectBuffTitle");
         var record = Begin<BrawlSelectBuffDCData>(string.Join('_', offer));
         record.before_weapon = record.after_weapon = Info.gunId.ToString(CultureInfo.InvariantCulture);
@@ -144,8 +144,12 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     void Title(string key) => m_ToastView.ShowAndIdle(App.LocalizeManager.GetText(key));
 
-    void Flag(BrawlChooseCell cell, string key) =>
-        cell.Object.GetOrAddComponent<GuideFlag>().SetKey(key + m_Cells.Count.ToString(CultureInfo.InvariantCulture));
+    /// <summary>When all are there: a cell begins as a copy of the one before, and with its key.</summary>
+    void FlagCells(string key)
+    {
+        for (int i = 0; i < m_Cells.Count; i++)
+            m_Cells[i].Object.GetOrAddComponent<GuideFlag>().SetKey(key + (i + 1).ToString(CultureInfo.InvariantCulture));
+    }
 
     static T Begin<T>(string shown) where T : BrawlSelectDCData, new()
     {

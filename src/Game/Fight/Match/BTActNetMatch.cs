@@ -38,7 +38,7 @@ public sealed class BTActNetMatch : HashObject
         var fsm = new StateMachine<State, Trigger>(State.None);
         fsm.OnTransitionCompleted(t => OnStateUpdate?.Invoke(t.Destination));
         fsm.Configure(State.None).Permit(Trigger.StartMatch, State.StartMatch);
-        fsm.Configure(State.StartMatch).OnEntry(AskForMatch)
+        fsm.Configure(State.StartMatch).OnEntry(() => App.GameHttpManager.FightDoMatch().Then(_ => MatchAnswer(), _ => SafeFire(Trigger.NetError)))
             .Permit(Trigger.MatchResp, State.Matching).Permit(Trigger.MatchSuccess, State.Success).Permit(Trigger.MatchTimeout, State.Timeout)
             .Permit(Trigger.CancelMatch, State.StartCancel).Permit(Trigger.CancelMatchConfirmed, State.Canceled)
                 .Permit(Trigger.NetError, State.NetError);
@@ -50,9 +50,6 @@ public sealed class BTActNetMatch : HashObject
         foreach (var end in (State[])[State.Success, State.Timeout, State.Canceled, State.NetError]) fsm.Configure(end).OnEntry(RemoveTimer);
         return fsm;
     }
-
-    void AskForMatch() =>
-        App.GameHttpManager.FightDoMatch(again: !m_FirstStartMatchResponse).Then(_ => MatchAnswer(), _ => SafeFire(Trigger.NetError));
 
     void MatchAnswer()
     {

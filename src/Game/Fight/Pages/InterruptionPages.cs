@@ -105,7 +105,9 @@ public sealed class BattleEnemyEscapeHintUI : BaseUI
 
     protected override void OnClick(Button button)
     {
-        if (button.Object.Name == "BtnConfirm") WorldRoot.Instance.FightWorld?.QuitFight();
+        if (button.Object.Name != "BtnConfirm") return;
+        WorldRoot.Instance.FightWorld?.QuitFight();
+        if (App.GameUIManager.isUIShow(FightPages.OpponentLeft)) App.GameUIManager.PopPage(FightPages.OpponentLeft);   // over the lobby
     }
 }
 

@@ -8,9 +8,13 @@ namespace Kx.Guide;
 /// </summary>
 public abstract class BTActGuideStepNode : BTNode
 {
+    /// <summary>Seconds for which a step may wait with the screen locked.</summary>
+    const float Patience = 5;
+
     readonly List<(string Event, NoticeHandler Handler)> m_Listens = [];
     NodeResultType m_ResultType = NodeResultType.kFail;
     bool m_HoldsLock;
+    float m_LockedAt;
 
     protected GuideData m_GuideData = null!;
     protected GuideStepData m_GuideStepData = null!;
@@ -54,7 +58,12 @@ public abstract class BTActGuideStepNode : BTNode
     {
         if (!m_CurActRunning) Start();
         m_CurActRunning = true;
-        if (!IsSkipped()) return !HasGate || m_EnterFinish;
+        if (!IsSkipped())
+        {
+            if (!HasGate || m_EnterFinish) return true;
+            if (m_HoldsLock && Time.Now - m_LockedAt > Patience) PutOff();
+            return false;
+        }
         m_ResultType = NodeResultType.kSuccess;
         Lock(false);
         return false;
@@ -74,6 +83,8 @@ public abstract class BTActGuideStepNode : BTNode
     }
 
     protected void ShowOverlay() => App.GuideManager.OpenGuideUI(m_GuideData, m_GuideStepData);
+
+    protected void PutOff() => App.GuideManager.PutOff(m_GuideStepData);
 
     /// <summary>Closing the overlay ends the step that it shows.</summary>
     protected void FinishAction()
@@ -108,7 +119,7 @@ public abstract class BTActGuideStepNode : BTNode
     protected void Lock(bool on)
     {
         if (on == m_HoldsLock) return;
-        m_HoldsLock = on;
+        (m_HoldsLock, m_LockedAt) = (on, Time.Now);
         App.EventManager.Fire(on ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
     }
 

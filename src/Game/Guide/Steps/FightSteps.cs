@@ -18,6 +18,10 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
             m_FightWorld = fight;
             m_EnterFinish |= IsAwaited(fight, args.Length > 0 ? args[0] as string ?? "" : "");
         });
+        ListenWhileCurrent("Gb:GuideBClosePage", page =>
+        {
+            if (page == nameof(BattleMainUI) && !IsRunning) PutOff();
+        });
     }
 
     protected override void Run()

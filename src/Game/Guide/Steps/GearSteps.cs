@@ -75,7 +75,7 @@ public class BTActGearSuitClick : BTActLayoutStep
 }
 
 /// <summary>A choice before or between the rounds of a brawl: over when it's made, or the round begins.</summary>
-public class BTActBrawlFirstChooseBuff : BTActDefaultGuideStep
+public class BTActBrawlFirstChooseBuff : BTActGuideStepNode
 {
     public override void InitData(GuideData guideData, GuideStepData guideStepData)
     {
@@ -89,6 +89,13 @@ public class BTActBrawlFirstChooseBuff : BTActDefaultGuideStep
             App.LogUtil?.Log("GuideManager ClosePageEventNotices:", page);
             if (page == "BrawlChooseWPUI") FinishAction();
         });
+    }
+
+    /// <summary>The cards are dealt first.</summary>
+    protected override void Run()
+    {
+        base.Run();
+        RunLater(ShowOverlay);
     }
 }
 

@@ -14,7 +14,7 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> AfterFight(JsonMap? map) => Post("fight_afterFight", map?.Select(entry => (entry.Key, entry.Value)).ToArray() ?? []);
 
-    public Promise<JsonMap> FightDoMatch(bool again) => PostRequestAsync("fight_doMatch", null, again ? HttpPriority.Repeated : HttpPriority.High);
+    public Promise<JsonMap> FightDoMatch() => PostRequestAsync("fight_doMatch", null, HttpPriority.Unmasked);
 
     public Promise<JsonMap> FightDoMatchCancel() => Post("fight_doMatchCancel");
 
@@ -27,7 +27,7 @@ public sealed partial class GameHttpManager
     /// <summary>After a round against a person, with the health that it has left.</summary>
     public Promise<JsonMap> BrawlGetInfo(int hp) => Post("brawl_getInfo", ("hp", hp));
 
-    public Promise<JsonMap> BrawlDoJoin(bool again) => PostRequestAsync("brawl_doJoin", null, again ? HttpPriority.Repeated : HttpPriority.High);
+    public Promise<JsonMap> BrawlDoJoin() => PostRequestAsync("brawl_doJoin", null, HttpPriority.Unmasked);
 
     public Promise<JsonMap> BrawlDoJoinCancel() => Post("brawl_doJoinCancel");
 

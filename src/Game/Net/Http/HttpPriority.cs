@@ -9,6 +9,6 @@ public enum HttpPriority
     /// <summary>Nothing is shown; three failed tries are a failure.</summary>
     Low = 2,
 
-    /// <summary>As high, but the screen stays free: such a request is repeated for as long as the player waits, and he may change his mind.</summary>
-    Repeated = 3,
+    /// <summary>As high, but the screen stays free: the player looks for others to fight, and may change his mind.</summary>
+    Unmasked = 3,
 }

@@ -1,0 +1,101 @@
+using Engine;
+using Xunit;
+
+/// <summary>The game against a second player, who only speaks to the servers.</summary>
+public sealed class OnlineTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+    readonly Client _other;
+    readonly List<FightPeer> _lines = [];
+    int _port;
+
+    public OnlineTests()
+    {
+        _other = new Client(_game.Servers);
+        _other.LoginAsGuest("other");
+    }
+
+    public void Dispose()
+    {
+        _lines.ForEach(line => line.Dispose());
+        _other.Dispose();
+        _game.Dispose();
+    }
+
+    static ServerFightMatchInfo Match => App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
+
+    FightPeer Connect(long uid, string secret)
+    {
+        var line = new FightPeer(_port, uid);
+        _lines.Add(line);
+        Assert.Equal(200, line.Login(MD5.GetMD5(secret)));
+        return line;
+    }
+
+    /// <summary>Both have found each other, and the game has come so far.</summary>
+    FightPeer Meet(FightStatus until = FightStatus.kEntering)
+    {
+        _game.Click("FightBtn");
+        _game.Run.Wait(() => _other.Call("fight_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus == ServerFightMatchInfo.Status.Success);
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == until);
+        _port = Match.port;
+        return Connect(_other.Uid, _other.Secret);
+    }
+
+    /// <summary>The game's line ends, and the next ones go there.</summary>
+    void Redirect(int port)
+    {
+        Match.port = port;
+        var player = App.ModelManager.GetModel<PlatUserModel>();
+        Connect(player.Uid, player.SecretKey);   // a player's new connection closes his earlier one
+    }
+
+    void WaitForLog(string line) => _game.Run.Wait(() => _game.Run.Log.Contains(line), 30);
+
+    /// <summary>He plays against somebody else now.</summary>
+    void OtherLeaves() => Assert.Equal(200, _other.Call("fight_startFightWithAI").Code);
+
+    [Fact]
+    public void WhoIsStoodUpHearsItAndCanLeave()
+    {
+        Meet();
+        _game.Run.Wait(() => SceneObject.Find("Toast/Body/Text")?.GetComponent<Label>()?.Text == "Waiting for the other one", 30);
+        OtherLeaves();
+        _game.Click("BtnConfirm");
+        _game.WaitFor("FightBtn");
+        Assert.Null(PlayedGame.Fight);
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    /// <summary>The lobby is still below the page that looks for an opponent.</summary>
+    [Fact]
+    public void AMatchThatBreaksAtOnceEndsInTheLobby()
+    {
+        Meet(FightStatus.kMatchSuccess);
+        OtherLeaves();
+        _game.Click("BtnConfirm");
+        _game.Click("FightBtn");
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kMatching);
+        Assert.Empty(_game.Run.Errors);
+    }
+
+    [Fact]
+    public void ADuelOutlivesItsLines()
+    {
+        var other = Meet();
+        int room = other.Next(push => push.MatchSuccessPush).RoomId;
+        Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
+        using (var nobody = new FakePeer(_ => { })) Redirect(nobody.Port);
+        WaitForLog("Send  kPlayReady");   // into the void
+        Match.port = _port;
+        _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFighting, 30);
+
+        using var silence = new FakePeer(stream => stream.CopyTo(Stream.Null));
+        Redirect(silence.Port);
+        OtherLeaves();
+        _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFightResult, 30);   // the game server knows it
+        Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+    }
+}
