@@ -25,7 +25,8 @@ sealed class CommandLine
     public int Width, Height, Port;
     public bool Sample, Check, Veteran, Developer, AsksHelp;
 
-    public bool NeedsServers => !Sample && Preview.Length == 0;
+    /// <summary>Scenes for developers may ask them something.</summary>
+    public bool NeedsServers => !Sample && (Preview.Length == 0 || Preview.StartsWith(global::Preview.Scene, StringComparison.Ordinal));
 
     /// <summary>Null, or what is to be said instead of playing: help, or what is wrong with the arguments.</summary>
     public static string? Read(string[] args, out CommandLine wishes)

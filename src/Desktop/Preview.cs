@@ -4,7 +4,7 @@ using Engine;
 /// <summary>Shows one asset alone: a template, a scene, a picture, an effect or the figure.</summary>
 static class Preview
 {
-    const string Scene = "Scenes/";
+    public const string Scene = "Scenes/";
 
     /// <summary>False when there is no such asset.</summary>
     public static bool Show(string path, string state)
@@ -13,8 +13,9 @@ static class Preview
         App.LocalizeManager.LoadLangConfig(App.Locate);
         if (path.StartsWith(Scene, StringComparison.Ordinal))
         {
-            Scenes.Load(path[Scene.Length..]);
-            return Assets.Has($"{path}.prefab");
+            if (!Assets.Has($"{path}.prefab")) return false;
+            App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(null, () => Scenes.Load(path[Scene.Length..])));
+            return true;
         }
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.ClearColor = Color.Parse("#3A3474");

@@ -8,6 +8,7 @@ static class Start
     /// <summary>Null, or why it can't be shown.</summary>
     public static string? Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
+        if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, () => servers.Notice);
         if (wishes.Preview.Length > 0)
         {
             if (!Preview.Show(wishes.Preview, wishes.State)) return $"there is nothing to show as {wishes.Preview}";
@@ -17,11 +18,7 @@ static class Start
             App.SpineBinaryEncrypt();
             Sample.Street.Build();
         }
-        else
-        {
-            App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, () => servers.Notice);
-            Splash.Show(FirstScene);
-        }
+        else Splash.Show(FirstScene);
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);
         if (wishes.Shot.Length > 0) robot.AddComponent<Photographer>().Begin(host, wishes.Shot, wishes.At);

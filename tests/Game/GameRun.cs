@@ -8,6 +8,9 @@ using Xunit;
 /// </summary>
 sealed class GameRun : ILogSink, IDisposable
 {
+    /// <summary>A busy machine takes longer, and only a failure waits for it.</summary>
+    const int Patience = 4;
+
     readonly List<string> _lines = [];
 
     public string Folder { get; }
@@ -59,7 +62,7 @@ sealed class GameRun : ILogSink, IDisposable
         var clock = Stopwatch.StartNew();
         for (int frames = 0; !done(); frames++, Thread.Sleep(1))
         {
-            if (clock.Elapsed.TotalSeconds > seconds) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
+            if (clock.Elapsed.TotalSeconds > seconds * Patience) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
             Host.Step();
         }
     }

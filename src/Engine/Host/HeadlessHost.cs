@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace Engine;
 
 /// <summary>No window, no sound; time goes on by hand, and so does the wall clock.</summary>
@@ -8,7 +10,11 @@ public sealed partial class HeadlessHost : Host
 
     double _elapsed;
 
-    public HeadlessHost(HostOptions? options = null) : base(options ?? new HostOptions { Width = 540, Height = 960 }) => Chance.Seed(1);
+    public HeadlessHost(HostOptions? options = null) : base(options ?? new HostOptions { Width = 540, Height = 960 })
+    {
+        Chance.Seed(1);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);   // it reads sounds, and says so each time
+    }
 
     public override bool HasWindow => false;
     public override int ScreenWidth => Options.Width;

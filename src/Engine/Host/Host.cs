@@ -48,6 +48,10 @@ public abstract partial class Host : IDisposable
     public abstract int ScreenHeight { get; }
     public abstract long UtcMilliseconds { get; }
 
+    /// <summary>For devices that a hand holds. A desktop's window has nothing that shakes.</summary>
+    /// <param name="kind">The device's own number for the pattern.</param>
+    public virtual void Vibrate(int kind) { }
+
     /// <summary>Kept in the data folder from the first start on.</summary>
     public string DeviceId => field ??= LoadDeviceId();
 

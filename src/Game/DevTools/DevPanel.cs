@@ -55,6 +55,18 @@ public sealed class DevPanel : BaseUI
     {
         if (button.Object.Name == "BtnClose") App.GameUIManager.PopPage(Path);
     }
+
+    protected override void BeforeClose(object?[] param)
+    {
+        Apply();
+        base.BeforeClose(param);
+    }
+
+    /// <summary>What was chosen holds when the panel closes or something is done: another server environment empties all stores.</summary>
+    public void Apply()
+    {
+        foreach (var row in GetComponentsInChildren<DevPanelRow>(includeInactive: true)) row.Apply();
+    }
 }
 
 public sealed class DevPanelRow : Component
@@ -65,6 +77,7 @@ public sealed class DevPanelRow : Component
     public InputField m_Input = null!;
 
     MemberInfo m_Entry = null!;
+    object? m_Chosen;
 
     PropertyInfo? Option => m_Entry as PropertyInfo;
 
@@ -86,7 +99,7 @@ public sealed class DevPanelRow : Component
     public void Refresh()
     {
         if (m_Entry == null) return;
-        string text = Convert.ToString(Option?.GetValue(TvOptions.Current), CultureInfo.InvariantCulture) ?? "";
+        string text = Convert.ToString(m_Chosen ?? Option?.GetValue(TvOptions.Current), CultureInfo.InvariantCulture) ?? "";
         m_Value.Object.SetActive(!IsWritten);
         m_Input.Object.SetActive(IsWritten);
         m_Value.Text = Option == null ? ">" : text;
@@ -95,18 +108,28 @@ public sealed class DevPanelRow : Component
 
     void Press()
     {
-        if (m_Entry is MethodInfo action) action.Invoke(TvOptions.Current, null);
+        if (m_Entry is MethodInfo action)
+        {
+            Object.GetComponentInParent<DevPanel>()?.Apply();
+            action.Invoke(TvOptions.Current, null);
+        }
         else if (Option is { CanWrite: true, PropertyType: var type } option && !IsWritten)
         {
-            object now = option.GetValue(TvOptions.Current)!;
+            object now = m_Chosen ?? option.GetValue(TvOptions.Current)!;
             if (now is bool on) option.SetValue(TvOptions.Current, !on);
             else if (type.IsEnum)
             {
-                var choices = Enum.GetValues(type);
-                option.SetValue(TvOptions.Current, choices.GetValue((Array.IndexOf(choices, now) + 1) % choices.Length));
+                var choices = Enum.GetValues(type).Cast<object>().Where(choice => choice is not ServerEnvironment.kNone).ToArray();
+                m_Chosen = choices[(Array.IndexOf(choices, now) + 1) % choices.Length];
             }
         }
         Refresh();
+    }
+
+    public void Apply()
+    {
+        if (m_Chosen is { } chosen) Option!.SetValue(TvOptions.Current, chosen);
+        m_Chosen = null;
     }
 
     void Write(string text)

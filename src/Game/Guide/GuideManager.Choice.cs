@@ -57,7 +57,7 @@ public sealed partial class GuideManager
         if (App.GameDataManager.GetInfo<GuideInfo>().FinishGuide(GuideTriggerCondition.Id(record.serverId))) return true;
         if (UserStorage.GetInt(record.serverId) < 1)
         {
-            bool outgrown = record.userLevel2 != -1 && App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel > record.userLevel2;
+            bool outgrown = record.userLevel2 != -1 && App.GameDataManager.GetInfo<UserInfo>().ServerInfo?.userLevel > record.userLevel2;
             if (!outgrown && !GuideUnusualFinish(record)) return false;
             UserStorage.SetInt(record.serverId, 1);
         }

@@ -110,9 +110,9 @@ public sealed class WeakGuideFlag : Component
             _ => null,
         };
         if (show != null)
-            App.TimeManager.OnceTimer(m_GuideStep.delayShowTime / 1000f, () =>
+            this.After(m_GuideStep.delayShowTime / 1000f, () =>
             {
-                if (this.Alive() && m_WeakGuideState == WeakGuideState.kPreStart) show();
+                if (m_WeakGuideState == WeakGuideState.kPreStart) show();
             });
         if (m_GuideStep.repeatCount != -1) UserStorage.SetInt(CountKey, UserStorage.GetInt(CountKey) + 1);
     }
@@ -123,7 +123,10 @@ public sealed class WeakGuideFlag : Component
         m_GuideGameobject = App.GameResManager.GetInstGameObject(path)!;
         m_GuideGameobject.Transform.SetParent(m_Parent ?? Transform, keepWorld: false);
         var shown = m_GuideGameobject;
-        App.TimeManager.OnceTimer(LongEnough, () => { if (this.Alive() && m_GuideGameobject == shown) HideWeakGuide(); });
+        this.After(LongEnough, () =>
+        {
+            if (m_GuideGameobject == shown) HideWeakGuide();
+        });
         return m_GuideGameobject;
     }
 

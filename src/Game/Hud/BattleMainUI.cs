@@ -117,7 +117,7 @@ public sealed partial class BattleMainUI : BaseUI
         health.ResetUI();
         var drones = m_Drones.FindAll(drone => drone.IsCarried);
         foreach (var drone in drones) drone.Object.SetActive(true);
-        App.TimeManager.OnceTimer(BeforeRecovery, () =>
+        this.After(BeforeRecovery, () =>
         {
             foreach (var drone in drones) drone.DoRecover();
             health.RecoverHealth(addHp).Then(() =>

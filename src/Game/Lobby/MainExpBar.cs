@@ -49,10 +49,8 @@ public sealed class MainExpBar : Component
             return;
         }
         Show(Own);
-        After(0.5f, CheckLevelUp);
+        this.After(0.5f, CheckLevelUp);
     }
-
-    void After(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () => { if (this.Alive()) action(); });
 
     void Show(int exp)
     {
@@ -86,7 +84,7 @@ public sealed class MainExpBar : Component
         m_BarRoller.Target = this;
         m_ExpLabel.Text = $"{(int)from}/{required}";
         m_ExpLabel.GetComponent<NumberTextRoll>()?.RollTo(Own, "{0}/" + Text(required));
-        After(CheckDelay, CheckLevelUp);
+        this.After(CheckDelay, CheckLevelUp);
     }
 
     /// <summary>One level at a time.</summary>

@@ -50,7 +50,7 @@ public sealed class MainPrepareUIBrawlView : Component
             m_Heads[i].SetSelfHead(i == 0);
             m_Heads[i].AvatarIn(i == 0 ? App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar : MainPrepareUIBrawlHead.EmptyAvataSid);
         }
-        App.TimeManager.OnceTimer(StartTime, () =>
+        this.After(StartTime, () =>
         {
             m_IsJoinStartPlayed = true;
             if (m_ReceiveJoinContinue) JoinContinue();

@@ -79,7 +79,7 @@ public sealed class MainSceneBack : BaseUI
         m_SpineFade.Fader = dress;
         m_SpineFade.Hide();
         m_RollImage.Color = m_RollImage.Color with { A = 0 };
-        After(App.MainUIBreakdown ? FirstLight : Light, ShowLight);
+        this.After(App.MainUIBreakdown ? FirstLight : Light, ShowLight);
         GetComponent<Animator>()?.Play("Enter");
     }
 
@@ -93,8 +93,6 @@ public sealed class MainSceneBack : BaseUI
     }
 
     protected override void Update() => m_SpineFade?.Update(Time.Delta);
-
-    void After(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () => { if (this.Alive()) action(); });
 
     void StandAt(UiRect place)
     {
@@ -156,7 +154,7 @@ public sealed class MainSceneBack : BaseUI
         m_IsMatching = true;
         App.MainUIBreakdown = false;   // he didn't wait to see it
         m_SafeAreaGround.Play("Out");
-        m_SpineFade?.FadeWhite(() => After(FadeWaitTime, FadeOutForMatch), FadeWhiteTime, null);
+        m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, FadeOutForMatch), FadeWhiteTime, null);
     }
 
     /// <summary>The search may have been cancelled by now: then he stays.</summary>

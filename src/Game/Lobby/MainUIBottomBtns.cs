@@ -79,12 +79,7 @@ public sealed class MainUIBottomBtns : Component
         bus.Remove("MainUI:TryPullSideView", OnTryPull);
     }
 
-    void OnPull(object?[] args)
-    {
-        // A hint at another tab would lie over the page that comes.
-        foreach (var hint in m_BtnList.SelectMany(tab => tab.Object.GetComponentsInChildren<WeakGuideFlag>())) hint.HideWeakGuide();
-        Deselect(HomeBtn);
-    }
+    void OnPull(object?[] args) => Deselect(HomeBtn);
 
     void OnPush(object?[] args)
     {

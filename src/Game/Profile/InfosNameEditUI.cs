@@ -82,7 +82,7 @@ public sealed class InfosNameEditUI : Component
         App.DCModel.Send<UserInfosNameModifyResultDCData>();
         m_True.GetComponent<QOAnimator>()!.Play("Confirm");
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText("name_edit_success"));
-        App.TimeManager.OnceTimer(TimeToSeeIt, () => { if (this.Alive()) m_Panel.BackFromNameEdit(); });
+        this.After(TimeToSeeIt, m_Panel.BackFromNameEdit);
     }
 
     void OnFailed(object?[] args)

@@ -52,7 +52,7 @@ public sealed class ReputationLvUpUI : BaseUI
         if (unlocks) m_UnlockListItem.SetData(m_PrestigeLevel!);
         m_UnlockItemTitle.SetActive(unlocks);
         m_UnlockItemSlots.SetActive(unlocks);
-        if (m_PrestigeLevel?.HasFirstLevelReward() ?? false) ReputationRankRewardItem.Fill(rewardItems, m_PrestigeLevel.firstlevelReward);
+        ReputationRankRewardItem.Fill(rewardItems, m_PrestigeLevel?.HasFirstLevelReward() is true ? m_PrestigeLevel.firstlevelReward : []);
     }
 
     protected override void OnClick(Button button)

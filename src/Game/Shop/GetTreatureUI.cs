@@ -91,7 +91,7 @@ public sealed class GetTreatureUI : BaseUI
         else if (button == m_ConfirmBtn)
         {
             m_ConfirmBtn.Interactable = false;
-            foreach (var (i, item) in m_Items.Index()) App.TimeManager.OnceTimer(m_PlayFlyTimeGap * i, () => PlayGot(item));
+            foreach (var (i, item) in m_Items.Index()) item.After(m_PlayFlyTimeGap * i, () => PlayGot(item));
         }
     }
 
@@ -173,14 +173,13 @@ public sealed class GetTreatureUI : BaseUI
             item.ShowSmallSize();
             item.RefreshIcon(new Gain(item.ItemId, item.Amount), GetItemIconSize.Large);   // the whole cell is scaled down
             item.PreHide();
-            App.TimeManager.OnceTimer(GridStep * i, () =>
+            item.After(GridStep * i, () =>
             {
-                if (!item.Alive()) return;
                 item.EnableAni();
                 item.GetComponent<QOAnimator>()?.Play("Wrap");
             });
         }
-        App.TimeManager.OnceTimer(GridStep * m_Items.Count + 0.2f, () => m_ConfirmBtn.Object.SetActive(true));
+        this.After(GridStep * m_Items.Count + 0.2f, () => m_ConfirmBtn.Object.SetActive(true));
     }
 
     void PlayGot(GetItem item)

@@ -53,7 +53,6 @@ public sealed class PlayedBrawlTests
         game.Click("BtnConfirm");
         game.Run.Wait(() => SceneObject.FindComponents<GetTreatureUI>().Any());   // the champion's box, before anything else can be pressed
         Assert.Null(PlayedGame.Fight);
-        Assert.Empty(game.Run.Errors);
     }
 
     [Fact]

@@ -14,6 +14,5 @@ public sealed class MatchingTests
         Assert.Null(PlayedGame.Fight);
         game.Play(6);
         Assert.NotNull(FakePointer.Find("FightBtn"));
-        Assert.Empty(game.Run.Errors);
     }
 }

@@ -64,7 +64,6 @@ public sealed class OnlineTests : IDisposable
         _game.Click("BtnConfirm");
         _game.WaitFor("FightBtn");
         Assert.Null(PlayedGame.Fight);
-        Assert.Empty(_game.Run.Errors);
     }
 
     /// <summary>The lobby is still below the page that looks for an opponent.</summary>
@@ -76,7 +75,6 @@ public sealed class OnlineTests : IDisposable
         _game.Click("BtnConfirm");
         _game.Click("FightBtn");
         _game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kMatching);
-        Assert.Empty(_game.Run.Errors);
     }
 
     [Fact]

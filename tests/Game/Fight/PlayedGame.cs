@@ -116,9 +116,11 @@ sealed class PlayedGame : IDisposable
         _servers = null;
     }
 
+    /// <summary>Whoever provokes errors on purpose clears them.</summary>
     public void Dispose()
     {
         StopServers();
         Run.Dispose();
+        Assert.Empty(Run.Errors);
     }
 }

@@ -56,9 +56,8 @@ public sealed class GearLevelUpUI : BaseUI
         row.SetData(attribute, null);
         var group = row.Object.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
-        App.TimeManager.OnceTimer(m_ItemFadeInStartTime + m_ItemFadeInGap * index, () =>
+        row.After(m_ItemFadeInStartTime + m_ItemFadeInGap * index, () =>
         {
-            if (!row.Alive()) return;
             group.Alpha = 1;
             row.GetComponent<Animator>()?.Play("Open");
         });

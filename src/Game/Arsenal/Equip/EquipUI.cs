@@ -50,7 +50,7 @@ public sealed partial class EquipUI : SidePageBase
         Dress.TakeBackOwnGun();
         PlayDetailClose();
         if (AnotherFollows) base.Push();
-        else App.TimeManager.OnceTimer(m_CloseAniDelay, () => { if (this.Alive()) base.Push(); });
+        else this.After(m_CloseAniDelay, () => base.Push());
     }
 
     public override void OnPulled()

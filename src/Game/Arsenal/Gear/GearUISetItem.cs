@@ -59,9 +59,8 @@ public sealed class GearUISetItem : Component
         if (inLock || !IsNew) return;
         Show(false);
         m_Lock.SetActive(true);
-        App.TimeManager.OnceTimer(firstShow ? 1 : 0.4f, () =>
+        this.After(firstShow ? 1 : 0.4f, () =>
         {
-            if (!this.Alive()) return;
             App.AudioPlayer.PlaySound("game_unlock.ogg");
             GetComponent<QOAnimator>()!.PlayAndOnComplete("Unlock", () =>
             {

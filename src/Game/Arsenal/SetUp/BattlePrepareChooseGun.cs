@@ -21,7 +21,7 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
         m_Bg.SizeDelta = m_Bg.SizeDelta with { Y = (m_Cells.Count - 1) * m_ChooseCellSpaceV + 10 };
         if (!isChoosing) return;
         App.AudioPlayer.PlaySound("duel_prepare_gun.ogg");
-        App.TimeManager.OnceTimer(AppearTime, () => this.OrNull()?.GetComponent<GuideTargetShowed>()?.ShowFinish());
+        this.After(AppearTime, () => GetComponent<GuideTargetShowed>()?.ShowFinish());
     }
 
     protected override void OnPicked(BattlePrepareWeaponCell cell) => App.TimeManager.OnceFrame(1, () => base.OnPicked(cell));

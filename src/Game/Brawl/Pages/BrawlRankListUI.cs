@@ -113,7 +113,7 @@ public sealed class BrawlRankItem : Component
     public void Flip(int index)
     {
         Hide();
-        After(index * BetweenRows, DoFilp);
+        this.After(index * BetweenRows, DoFilp);
     }
 
     void DoFilp()
@@ -121,7 +121,7 @@ public sealed class BrawlRankItem : Component
         GetComponent<ItemLabelConverge>()!.Disable();
         Moves.Enabled = true;
         Moves.Play("Flip");
-        After(1, ConvergeLabels);
+        this.After(1, ConvergeLabels);
     }
 
     void ConvergeLabels()
@@ -133,7 +133,7 @@ public sealed class BrawlRankItem : Component
     public void FlipDelay(float time, bool isLast)
     {
         if (isLast) Hide();
-        After(time, () =>
+        this.After(time, () =>
         {
             SetData(m_Data, delayRefresh: false);
             DoFilp();
@@ -145,9 +145,4 @@ public sealed class BrawlRankItem : Component
         var rect = (UiRect)Transform;
         rect.AnchorTo(rect.AnchoredPosition with { Y = rect.Height / 2 - (rect.Height + Gap) * (index + 1) }, 0.3f).SetEase(Ease.OutSine);
     }
-
-    void After(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () =>
-    {
-        if (this.Alive()) action();
-    });
 }

@@ -160,7 +160,7 @@ public sealed class BrawlResultUI : BaseUI
         group.Alpha = 0;
         group.FadeTo(1, 0.2f);
         m_RewardBar.Show();
-        App.TimeManager.OnceTimer(ButtonsAfter, () =>
+        this.After(ButtonsAfter, () =>
         {
             m_Bottom.SetActive(true);
             m_BackBtn.SetTrigger("OnOpen");

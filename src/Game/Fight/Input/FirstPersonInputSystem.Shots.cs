@@ -72,6 +72,7 @@ public sealed partial class FirstPersonInputSystem
         {
             elemInsId = worldView.SelfElemData!.insId, center = worldView.AimCenterView!.WorldPos,
         });
+        if (App.SettingManager.ShakeEnable) Host.Current.Vibrate(weapon.config.shootHapticType);
         worldView.CameraRecoilView?.Start();
         worldView.MainUi.OrNull()?.RefreshBullets(weapon.shot.bulletMax - weapon.shot.bulletShooted, weapon.shot.bulletMax, false, false);
         if (worldView.WeaponView.OrNull() is not { } gun) return;

@@ -122,7 +122,7 @@ public sealed class MainPrepareUI : FightEntryUI
     {
         m_SafeAreaTipsChangeTipBtn.Interactable = false;
         m_SafeAreaTipsContent.PlayState("Change");
-        App.TimeManager.OnceTimer(TipChangeTime, () => { if (this.Alive()) ChangeTip(); });
+        this.After(TipChangeTime, ChangeTip);
     }
 
     void ChangeTip()

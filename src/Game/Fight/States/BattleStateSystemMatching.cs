@@ -4,7 +4,7 @@ using QoCore.Dc;
 public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 {
     /// <summary>The lobby shows the opponent for a moment before its page closes.</summary>
-    const float MainToBattleMatchWating = 1.5f, Found = 0.8f;
+    const float Found = 0.8f;
 
     FightWorld? m_FightWorld;
     BTActNetMatch? m_NetMatchHandler;
@@ -127,7 +127,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         world.MakeStageConfig();
         if (world.EntranceType != BattleEnteranceType.FightAgain)
         {
-            new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(MainToBattleMatchWating).Fire("Main:MatchSuccess").Wait(Found).EnableTouch()
+            new FightSteps("AfterMatchSuccess", world).DisableTouch().Wait(GameEnum.MainToBattleMatchWating).Fire("Main:MatchSuccess").Wait(Found).EnableTouch()
                 .Do(() => OnExitState(FightStatus.kEntering)).Run();
             return;
         }

@@ -79,7 +79,7 @@ public sealed class GameSocketManager : HashObject
         m_HeaderMessage.Uk = m_SocketHeader.UniqueToken;
         m_HeaderMessage.Maintenance = m_SocketHeader.Maintenance;
         m_HeaderMessage.Uid = m_SocketHeader.Uid;
-        m_HeaderMessage.Others.TryAdd("time", "123455");
+        m_HeaderMessage.Others.TryAdd("time", "123455");   // agreed with the fight server; it tells no time
     }
 
     /// <summary>Ends the connection. The next one needs its address again.</summary>

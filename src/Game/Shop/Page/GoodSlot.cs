@@ -188,9 +188,7 @@ public sealed class GoodSlot : Component
 
     public void PlayFocus()
     {
-        Later(FocusDelay, () => m_Focus.SetActive(true));
-        Later(FocusDelay + FocusTime, () => m_Focus.SetActive(false));
-
-        void Later(float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () => { if (this.Alive()) action(); });
+        this.After(FocusDelay, () => m_Focus.SetActive(true));
+        this.After(FocusDelay + FocusTime, () => m_Focus.SetActive(false));
     }
 }

@@ -44,7 +44,7 @@ public sealed class GoodsDescriptBar : BaseUI
     {
         if (button != m_BuyButton) return;
         m_BuyButton.Interactable = false;
-        App.TimeManager.OnceTimer(ButtonPause, () => { if (m_BuyButton.Alive()) m_BuyButton.Interactable = true; });
+        m_BuyButton.After(ButtonPause, () => m_BuyButton.Interactable = true);
         DoBuy();
     }
 

@@ -42,9 +42,8 @@ public sealed class ShopClassSlot : Component
     {
         var group = Object.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
-        App.TimeManager.OnceTimer(index * 0.05f, () =>
+        this.After(index * 0.05f, () =>
         {
-            if (!this.Alive()) return;
             group.Alpha = 1;
             GetComponent<Animator>()?.Play("In");
         });
