@@ -73,7 +73,8 @@ public sealed partial class Label : Graphic
     }
 
     TextWish Wish(float size, float wrapWidth) =>
-        new(Text ?? "", Font ?? FontAsset.Default, size, Italic, Markup, wrapWidth, LineSpacing, LetterSpacing);
+        new(Text ?? "", Font ?? FontAsset.Default, size, Italic, Markup, wrapWidth, LineSpacing, LetterSpacing,
+            Wrap && Align == TextAlign.Center);
 
     /// <summary>Text may be larger than its rectangle.</summary>
     internal override Area Bounds

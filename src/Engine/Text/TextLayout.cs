@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>How a text is to be written. Equal wishes give equal layouts.</summary>
 readonly record struct TextWish(string Text, FontAsset Font, float Size, bool Italic, bool Markup, float WrapWidth, float LineSpacing,
-    float LetterSpacing);
+    float LetterSpacing, bool Even = false);
 
 struct PlacedGlyph
 {
@@ -43,9 +43,35 @@ sealed class TextLayout
         Wish = wish;
         PreparedIn = -1;
         Glyphs.Clear();
-        Lines.Clear();
         Read(wish);
         BreakLines(wish);
+        if (wish.Even && Lines.Count > 1) EvenOut(wish);
+    }
+
+    /// <summary>As narrow as the same number of lines allows: no last word stands alone below a full line.</summary>
+    void EvenOut(in TextWish wish)
+    {
+        int lines = Lines.Count;
+        float tooNarrow = WidestWord(), enough = Size.X;
+        while (enough - tooNarrow > wish.Size / 4)
+        {
+            float width = (tooNarrow + enough) / 2;
+            BreakLines(wish with { WrapWidth = width });
+            if (Lines.Count > lines) tooNarrow = width;
+            else enough = width;
+        }
+        BreakLines(wish with { WrapWidth = enough });
+    }
+
+    float WidestWord()
+    {
+        float widest = 0, word = 0;
+        foreach (var g in Glyphs)
+        {
+            word = g.IsSpace || g is { Glyph: null, Sprite: null } ? 0 : word + g.Advance;
+            widest = MathF.Max(widest, word);
+        }
+        return widest;
     }
 
     void Read(in TextWish wish)
@@ -93,6 +119,7 @@ sealed class TextLayout
 
     void BreakLines(in TextWish wish)
     {
+        Lines.Clear();
         int start = 0, lastBreak = -1;
         float x = 0, wide = 0, top = 0;
         for (int i = 0; i <= Glyphs.Count; i++)
