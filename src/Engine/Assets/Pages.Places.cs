@@ -10,7 +10,7 @@ static partial class Pages
     static readonly Dictionary<string, HashSet<LateTexture>> s_seen = [];
 
     static string s_place = "";
-    static int s_arrived;
+    static int s_arrived, s_arrivedBefore;
 
     /// <summary>The player will soon go there: what he saw there last time is made ready.</summary>
     public static void Expect(string place)
@@ -23,17 +23,19 @@ static partial class Pages
     {
         s_seen[s_place] = [.. s_pages.Values.Where(page => page.Drawn >= s_arrived)];
         // What he leaves is still drawn in this frame.
-        (s_place, s_arrived) = (place, Time.Frame + 1);
+        (s_place, s_arrived, s_arrivedBefore) = (place, Time.Frame + 1, s_arrived);
         Expect(place);
     }
 
-    /// <summary>Once a frame: what nobody has wanted since the player came makes room.</summary>
+    /// <summary>
+    /// Once a frame: what nobody has wanted since the player came makes room. What was made ready and isn't seen yet waits one place longer.
+    /// </summary>
     public static void LetGoOfOld()
     {
         if (s_place.Length == 0 || Time.Frame != s_arrived + Settled) return;
         var expected = s_seen.GetValueOrDefault(s_place, []);
         foreach (var page in s_pages.Values)
-            if (page.Wanted < s_arrived && !expected.Contains(page)) page.LetGo();
+            if (page.Wanted < (page.Drawn > 0 ? s_arrived : s_arrivedBefore) && !expected.Contains(page)) page.LetGo();
         // The textures themselves are freed at the start of the next frame.
         Host.Post(static () => Host.Post(NativeHeap.GiveBack));
     }
