@@ -5,13 +5,6 @@ public sealed class GameMainResHelper : HashObject
 {
     const string Folder = "Assets/Resources/SeparateAssetBundle/";
 
-    /// <summary>They come quickly when their tab is first pressed.</summary>
-    static readonly string[] s_sidePages =
-    [
-        Folder + "Prefabs/Equip/EquipUI.prefab", Folder + "DressUI/DressUI.prefab", Folder + "Prefabs/Main/Gear/GearUI.prefab",
-        .. new[] { "Equip", "Shop", "Dress", "Gear" }.Select(page => $"{Folder}Textures/MainBg/MainBg/TY_{page}.png"),
-    ];
-
     public List<string> GetLaunLoadAssetBundleNames() =>
     [
         "common.u", "shaders.u", "shaders_ugui.u", "animation_battlenetmatchui.u", "animation_battleprepareui.u", "animation_button.u", "animation_camera.u",
@@ -35,6 +28,10 @@ public sealed class GameMainResHelper : HashObject
         Folder + "Prefabs/NetWork/NetWorkBusyUI.prefab",
         Folder + "Prefabs/Main/UI/MainCamera.prefab",
         Folder + "Animation/Camera/CameraOnHit.controller",
+        Folder + "Textures/MainBg/MainBg/TY_Equip.png",
+        Folder + "Textures/MainBg/MainBg/TY_Gear.png",
+        Folder + "Textures/MainBg/MainBg/TY_Shop.png",
+        Folder + "Textures/MainBg/MainBg/TY_Dress.png",
     ];
 
     /// <summary>Opens what is still closed, one bundle after another, and gives this object back to the pool.</summary>
@@ -43,7 +40,6 @@ public sealed class GameMainResHelper : HashObject
     IEnumerator LoadRest()
     {
         foreach (var name in App.GameResManager.GetExcludeAbNames()) yield return App.GameResManager.LoadAbAsyncFrame(name);
-        foreach (var page in s_sidePages) yield return App.GameResManager.LoadResAsyncFrame(page);
         App.ObjectPool.Destroy(this);
     }
 }
