@@ -35,6 +35,6 @@ static partial class Pages
         foreach (var page in s_pages.Values)
             if (page.Wanted < s_arrived && !expected.Contains(page)) page.LetGo();
         // The textures themselves are freed at the start of the next frame.
-        Host.Post(static () => Host.Post(PixelMemory.GiveBack));
+        Host.Post(static () => Host.Post(NativeHeap.GiveBack));
     }
 }

@@ -22,12 +22,5 @@ sealed unsafe class PixelMemory(int length) : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>On Linux freed memory stays with the game until it is told otherwise.</summary>
-    public static void GiveBack()
-    {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out nint trim))
-            ((delegate* unmanaged<nuint, int>)trim)(0);
-    }
-
     ~PixelMemory() => NativeMemory.Free(m_Start);
 }
