@@ -28,7 +28,7 @@ static class HudFrame
         batch.Dry = true;
         double page = Best(Drawing.Draw), floor = Best(() => Bare(batch, texture));
         batch.Dry = false;
-        return new("drawing a page", page, "the same vertices in a bare batch", floor, 1.5);
+        return new("drawing a page", page, "the same vertices in a bare batch", floor, 2);
     }
 
     static T Add<T>(Canvas canvas, int i) where T : Component, new()

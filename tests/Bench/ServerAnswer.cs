@@ -2,22 +2,27 @@ using System.Diagnostics;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Server;
 
 /// <summary>
-/// What the server needs for a signed request, against an endpoint that does nothing, both over HTTP. The client's own work isn't counted.
+/// What the server needs for a signed request, against an endpoint that reads, signs and answers it and, where the server stores something,
+/// writes as much; all over HTTP. The client's own work isn't counted.
 /// </summary>
 static class ServerAnswer
 {
     const int Requests = 400, FirstOnes = 1000;
 
-    public static Row MeasureReading() => Measure("the game server's answer", _ => ("user_heart", []));
+    /// <summary>Characters of a stored player and of a stored answer.</summary>
+    const int PlayerLength = 4000, AnswerLength = 400;
+
+    public static Row MeasureReading() => Measure("the game server's answer", stores: false, _ => ("user_heart", []));
 
     /// <summary>Each of these changes the player, who is stored before the answer leaves.</summary>
-    public static Row MeasureSaving() => Measure("the same with a transaction", n => ("weapon_choose", [("weaponId", 1001001 + n % 2 * 1000)]));
+    public static Row MeasureSaving() => Measure("the same with a transaction", stores: true, n => ("weapon_choose", [("weaponId", 1001001 + n % 2 * 1000)]));
 
-    static Row Measure(string cost, Func<int, (string Method, (string, object?)[] Parameters)> request)
+    static Row Measure(string cost, bool stores, Func<int, (string Method, (string, object?)[] Parameters)> request)
     {
         string folder = Directory.CreateTempSubdirectory("bench").FullName;
         using var servers = LocalServers.Start(new ServerOptions { DataFolder = folder });
@@ -25,15 +30,53 @@ static class ServerAnswer
         var player = new Player(http, servers.GameUrl);
         double answer = Middle(n => player.Write(request(n).Method, request(n).Parameters), body => Post(http, servers.GameUrl, body));
 
+        using var database = stores ? OpenDatabase(Path.Combine(folder, "floor.db")) : null;
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
-        var empty = builder.Build();
-        empty.Urls.Add("http://127.0.0.1:0");
-        empty.MapPost("/", () => Results.Ok());
-        empty.StartAsync().Wait();
-        double floor = Middle(_ => "{}", body => Post(http, empty.Urls.First(), body));
-        empty.StopAsync().Wait();
-        return new(cost, answer, "an empty endpoint", floor, 1.5);
+        var least = builder.Build();
+        least.Urls.Add("http://127.0.0.1:0");
+        least.MapPost("/", async (HttpRequest asked) =>
+        {
+            using var reader = new StreamReader(asked.Body);
+            return Results.Text(Answer(await reader.ReadToEndAsync(), database), "application/json");
+        });
+        least.StartAsync().Wait();
+        double floor = Middle(n => player.Write(request(n).Method, request(n).Parameters), body => Post(http, least.Urls.First(), body));
+        least.StopAsync().Wait();
+        return new(cost, answer, stores ? "reading, signing, two rows" : "reading and signing", floor, 2);
+    }
+
+    static string Answer(string body, SqliteConnection? database)
+    {
+        var request = (List<object?>)QOJson.Decode(body)!;
+        var (header, call) = ((JsonMap)request[0]!, (JsonMap)((List<object?>)request[1]!)[0]!);
+        header["sig"] = RequestSignature.Sign(header, (JsonMap)call["params"]!, (string)call["method"]!, "");
+        if (database != null) Store(database);
+        return QOJson.Encode(request);
+    }
+
+    static SqliteConnection OpenDatabase(string file)
+    {
+        var database = new SqliteConnection($"Data Source={file}");
+        database.Open();
+        Run(database, "PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL; CREATE TABLE kept (id INTEGER PRIMARY KEY, text TEXT)");
+        return database;
+    }
+
+    static void Store(SqliteConnection database)
+    {
+        using var transaction = database.BeginTransaction();
+        Run(database, "REPLACE INTO kept VALUES (1, $text)", new('p', PlayerLength));
+        Run(database, "REPLACE INTO kept VALUES (2, $text)", new('a', AnswerLength));
+        transaction.Commit();
+    }
+
+    static void Run(SqliteConnection database, string statement, string text = "")
+    {
+        using var command = database.CreateCommand();
+        command.CommandText = statement;
+        command.Parameters.AddWithValue("$text", text);
+        command.ExecuteNonQuery();
     }
 
     static double Middle(Func<int, string> write, Action<string> send)

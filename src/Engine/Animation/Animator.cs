@@ -70,14 +70,6 @@ public sealed partial class Animator : Component, IAnimated
     public bool HasState(string state, int layer = 0) =>
         Controller != null && layer >= 0 && layer < Controller.Layers.Count && Controller.Layers[layer].Find(state) != null;
 
-    /// <summary>-1 when there is none.</summary>
-    public int LayerIndex(string name) => Controller?.Layers.FindIndex(l => l.Name == name) ?? -1;
-
-    public void SetLayerWeight(int layer, float weight)
-    {
-        if (Begin() && layer < _layers.Length) _layers[layer].Weight = weight;
-    }
-
     protected internal override void OnDisable()
     {
         if (!Object.ActiveInHierarchy && _running && Controller is { Keep: false }) Stop(onlyUntouched: true);

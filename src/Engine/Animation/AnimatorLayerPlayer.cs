@@ -13,7 +13,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
     (AnimatorState State, float Time, float Blend)? _asked;
 
     public AnimatorLayer Data => data;
-    public float Weight { get; set; } = data.Weight;
+    public float Weight { get; } = data.Weight;
     public bool IsResting => _state.Name == AnimatorController.Empty;
 
     public StateInfo Info => new(_state.Name, _state.Tag, _state.Length, _state.Loop, SpeedNow,

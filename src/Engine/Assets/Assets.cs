@@ -40,6 +40,12 @@ public static class Assets
         if (Has(sprite)) Pages.UnpackAhead(SpriteRecord.Read(new BinaryReader(new MemoryStream(ReadBytes(FullPath(sprite))))).Page);
     }
 
+    /// <summary>The player will soon go to that part of the game: pictures that he saw there last time are made ready.</summary>
+    public static void Expect(string place) => Pages.Expect(place);
+
+    /// <summary>He is there: pictures that are only seen elsewhere make room.</summary>
+    public static void GoTo(string place) => Pages.GoTo(place);
+
     public static IReadOnlyCollection<string> Paths => Where.Keys;
 
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));

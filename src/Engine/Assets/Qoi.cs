@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -76,65 +77,134 @@ public static class Qoi
 
     public static byte[] Decode(ReadOnlySpan<byte> file, out int width, out int height)
     {
+        var unpacker = Open(file, out width, out height);
+        var pixels = new byte[width * height * 4];
+        unpacker.Fill(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()));
+        return pixels;
+    }
+
+    public static void Decode(ReadOnlySpan<byte> file, Span<byte> pixels) => Open(file, out _, out _).Fill(MemoryMarshal.Cast<byte, uint>(pixels));
+
+    /// <summary>At half the width and height, without ever holding the whole picture.</summary>
+    public static void DecodeHalf(ReadOnlySpan<byte> file, Span<byte> pixels)
+    {
+        var unpacker = Open(file, out int width, out int height);
+        var half = MemoryMarshal.Cast<byte, uint>(pixels);
+        var rows = new uint[width * 2];
+        for (int y = 0; y < height / 2; y++)
+        {
+            unpacker.Fill(rows);
+            Halve(rows, width, 2, half.Slice(y * (width / 2), width / 2));
+        }
+    }
+
+    static Unpacker Open(ReadOnlySpan<byte> file, out int width, out int height)
+    {
         if (file.Length < HeadLength + s_end.Length || !file.StartsWith("qoif"u8)) throw new InvalidDataException("no picture");
         width = BinaryPrimitives.ReadInt32BigEndian(file[4..]);
         height = BinaryPrimitives.ReadInt32BigEndian(file[8..]);
         if (width is < 1 or > 16384 || height is < 1 or > 16384) throw new InvalidDataException($"a picture of {width} x {height}");
-        var pixels = new byte[width * height * 4];
-        Unpack(file[HeadLength..^s_end.Length], pixels);
-        return pixels;
+        return new(file[HeadLength..^s_end.Length]);
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Unpack(ReadOnlySpan<byte> s, Span<byte> rgba)
+    /// <summary>Gives the pixels one after the other, as many at a time as are wanted.</summary>
+    ref struct Unpacker(ReadOnlySpan<byte> packed)
     {
-        var o = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(rgba);
-        Span<uint> seen = stackalloc uint[64];
-        int at = 0, i = 0;
-        uint r = 0, g = 0, b = 0, a = 255;
-        while (i < o.Length)
+        [InlineArray(64)]
+        struct Colours
         {
-            if (at >= s.Length) throw new InvalidDataException("a picture that ends too early");
-            byte op = s[at++];
-            if (op >= 0xC0 && op < 0xFE)
+            uint _first;
+        }
+
+        readonly ReadOnlySpan<byte> _packed = packed;
+        Colours _seen;
+        uint _last = 0xFF000000;
+        int _at, _run;
+
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+        public void Fill(Span<uint> o)
+        {
+            var s = _packed;
+            Span<uint> seen = _seen;
+            int at = _at, i = Math.Min(_run, o.Length);
+            o[..i].Fill(_last);
+            _run -= i;
+            uint r = _last & 255, g = _last >> 8 & 255, b = _last >> 16 & 255, a = _last >> 24;
+            while (i < o.Length)
             {
-                int run = Math.Min((op & 63) + 1, o.Length - i);
-                o.Slice(i, run).Fill(r | g << 8 | b << 16 | a << 24);
-                i += run;
-                continue;
+                if (at >= s.Length) throw new InvalidDataException("a picture that ends too early");
+                byte op = s[at++];
+                if (op >= 0xC0 && op < 0xFE)
+                {
+                    int run = (op & 63) + 1, now = Math.Min(run, o.Length - i);
+                    o.Slice(i, now).Fill(r | g << 8 | b << 16 | a << 24);
+                    i += now;
+                    _run = run - now;
+                    continue;
+                }
+                if (op == 0xFE) (r, g, b, at) = (s[at], s[at + 1], s[at + 2], at + 3);
+                else if (op == 0xFF) (r, g, b, a, at) = (s[at], s[at + 1], s[at + 2], s[at + 3], at + 4);
+                else if (op < 0x40)
+                {
+                    uint pixel = seen[op];
+                    (r, g, b, a) = (pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24);
+                }
+                else if (op < 0x80)
+                    (r, g, b) = ((uint)(r + (op >> 4 & 3) - 2) & 255, (uint)(g + (op >> 2 & 3) - 2) & 255, (uint)(b + (op & 3) - 2) & 255);
+                else
+                {
+                    int dg = (op & 63) - 32, more = s[at++];
+                    (r, g, b) = ((uint)(r + dg - 8 + (more >> 4)) & 255, (uint)(g + dg) & 255, (uint)(b + dg - 8 + (more & 15)) & 255);
+                }
+                uint next = r | g << 8 | b << 16 | a << 24;
+                seen[(int)(r * 3 + g * 5 + b * 7 + a * 11 & 63)] = next;
+                o[i++] = next;
             }
-            if (op == 0xFE) (r, g, b, at) = (s[at], s[at + 1], s[at + 2], at + 3);
-            else if (op == 0xFF) (r, g, b, a, at) = (s[at], s[at + 1], s[at + 2], s[at + 3], at + 4);
-            else if (op < 0x40)
-            {
-                uint pixel = seen[op];
-                (r, g, b, a) = (pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24);
-            }
-            else if (op < 0x80)
-                (r, g, b) = ((uint)(r + (op >> 4 & 3) - 2) & 255, (uint)(g + (op >> 2 & 3) - 2) & 255, (uint)(b + (op & 3) - 2) & 255);
-            else
-            {
-                int dg = (op & 63) - 32, more = s[at++];
-                (r, g, b) = ((uint)(r + dg - 8 + (more >> 4)) & 255, (uint)(g + dg) & 255, (uint)(b + dg - 8 + (more & 15)) & 255);
-            }
-            uint now = r | g << 8 | b << 16 | a << 24;
-            seen[(int)(r * 3 + g * 5 + b * 7 + a * 11 & 63)] = now;
-            o[i++] = now;
+            (_at, _last) = (at, r | g << 8 | b << 16 | a << 24);
         }
     }
 
-    /// <summary>Half the width and height, in place, each pixel the mean of four.</summary>
+    /// <summary>Half the width and height, each pixel the mean of four. A side of one pixel stays.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static unsafe void Halve(byte[] pixels, int width, int height)
+    public static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
     {
         const uint Mask = 0xFF00FF, Round = 0x20002;
-        fixed (byte* start = pixels)
+        int wide = Math.Max(width / 2, 1), high = Math.Max(height / 2, 1), beside = width > 1 ? 1 : 0;
+        for (int y = 0; y < high; y++)
         {
-            uint* to = (uint*)start;
-            for (int y = 0; y + 1 < height; y += 2)
-                for (uint* a = (uint*)start + (long)y * width, b = a + width, end = a + (width & ~1); a < end; a += 2, b += 2)
-                    *to++ = ((a[0] & Mask) + (a[1] & Mask) + (b[0] & Mask) + (b[1] & Mask) + Round >> 2 & Mask)
-                        | ((a[0] >> 8 & Mask) + (a[1] >> 8 & Mask) + (b[0] >> 8 & Mask) + (b[1] >> 8 & Mask) + Round >> 2 & Mask) << 8;
+            ReadOnlySpan<uint> a = from.Slice(2 * y * width, width), b = from.Slice(Math.Min(2 * y + 1, height - 1) * width, width);
+            var row = to.Slice(y * wide, wide);
+            for (int x = 0; x < row.Length; x++)
+            {
+                uint p = a[2 * x], q = a[2 * x + beside], r = b[2 * x], s = b[2 * x + beside];
+                row[x] = ((p & Mask) + (q & Mask) + (r & Mask) + (s & Mask) + Round >> 2 & Mask)
+                    | ((p >> 8 & Mask) + (q >> 8 & Mask) + (r >> 8 & Mask) + (s >> 8 & Mask) + Round >> 2 & Mask) << 8;
+            }
+        }
+    }
+
+    /// <summary>How many pixels a picture has together with its smaller copies, each half of the one before, down to a single pixel.</summary>
+    public static int LengthWithCopies(int width, int height)
+    {
+        int length = width * height;
+        while (width > 1 || height > 1)
+        {
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            length += width * height;
+        }
+        return length;
+    }
+
+    /// <summary>Puts them behind the picture.</summary>
+    public static void AddSmallerCopies(Span<byte> pixels, int width, int height)
+    {
+        var rest = MemoryMarshal.Cast<byte, uint>(pixels);
+        while (width > 1 || height > 1)
+        {
+            var below = rest[(width * height)..];
+            Halve(rest, width, height, below);
+            rest = below;
+            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
         }
     }
 }

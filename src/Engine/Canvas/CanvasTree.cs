@@ -100,7 +100,11 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
             return;
         }
         foreach (var component in at.Object.OwnComponents)
-            if (component is Graphic) _items.Add(new() { Component = component, Kind = (int)Kind.Graphic, Cover = cover, Mask = mask });
+            if (component is Graphic graphic)
+            {
+                (graphic as Image)?.Sprite?.Texture.Want();
+                _items.Add(new() { Component = component, Kind = (int)Kind.Graphic, Cover = cover, Mask = mask });
+            }
             else if (component is Renderer) _items.Add(new() { Component = component, Kind = (int)Kind.Renderer, Cover = cover });
         if (mask != null) _items.Add(new() { Component = mask, Kind = (int)Kind.MaskBegin, Cover = cover });
         foreach (var child in at.ChildList) Gather(child, cover);

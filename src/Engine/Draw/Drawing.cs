@@ -58,6 +58,8 @@ static class Drawing
         DrawOverlays(painter);
         Flush();
         Targets.Done();
+        LateTexture.LoadSome();
+        Pages.LetGoOfOld();
     }
 
     public static void Flush() => s_painter?.Batch.Flush();

@@ -21,7 +21,7 @@ sealed class FilledBlocks
     readonly bool[] _filled;
     readonly Dictionary<Vector4, Vector4[]?> _pieces = [];
 
-    public FilledBlocks(byte[] pixels, int width, int height)
+    public FilledBlocks(ReadOnlySpan<byte> pixels, int width, int height)
     {
         (_width, _height, _columns) = (width, height, (width + Side - 1) / Side);
         int rows = (height + Side - 1) / Side;

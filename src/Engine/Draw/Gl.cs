@@ -3,11 +3,12 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The few OpenGL calls that raylib doesn't hand out: the stencil, and render targets that have one. Needs a current context.</summary>
+/// <summary>The few OpenGL calls that raylib doesn't hand out: the stencil, render targets that have one, and parts of a texture. Needs a current context.</summary>
 static unsafe class Gl
 {
     public const uint StencilTest = 0x0B90, StencilBufferBit = 0x400, Keep = 0x1E00, Incr = 0x1E02, Decr = 0x1E03, Equal = 0x202;
     public const uint Framebuffer = 0x8D40, Renderbuffer = 0x8D41, Depth24Stencil8 = 0x88F0, DepthStencilAttachment = 0x821A, Complete = 0x8CD5;
+    public const uint Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401;
 
     public static delegate* unmanaged<uint, void> Enable, Disable, Clear;
     public static delegate* unmanaged<int, void> ClearStencil;
@@ -18,6 +19,8 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, uint, int, int, void> RenderbufferStorage;
     public static delegate* unmanaged<uint, uint, uint, uint, void> FramebufferRenderbuffer;
     public static delegate* unmanaged<uint, uint> CheckFramebufferStatus;
+
+    public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D;
 
     static nint s_library;
     static delegate* unmanaged<byte*, nint> s_windowsLookup;
@@ -39,6 +42,7 @@ static unsafe class Gl
         RenderbufferStorage = (delegate* unmanaged<uint, uint, int, int, void>)Find("glRenderbufferStorage");
         FramebufferRenderbuffer = (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
         CheckFramebufferStatus = (delegate* unmanaged<uint, uint>)Find("glCheckFramebufferStatus");
+        TexSubImage2D = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexSubImage2D");
     }
 
     static nint Find(string name)

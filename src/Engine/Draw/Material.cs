@@ -35,8 +35,6 @@ public sealed partial class Material : EngineObject
     public void Set(string name, Color value) => Values.Set(name, new(new Vector4(value.R, value.G, value.B, value.A), null));
     public void Set(string name, Texture? value) => Values.Set(name, new(default, value));
     public float GetFloat(string name) => Get(name).Vector.X;
-    public Vector4 GetVector(string name) => Get(name).Vector;
-    public Texture? GetTexture(string name) => Get(name).Texture;
     public bool Has(string name) => Values.Find(name) != null || Shader.Uniforms.Any(u => u.Name == name);
 
     ShaderValue Get(string name) => Values.Find(name) ?? Array.Find(Shader.Uniforms, u => u.Name == name).Default;

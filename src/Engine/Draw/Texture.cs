@@ -17,6 +17,7 @@ public unsafe class Texture : EngineObject
         get
         {
             if (m_Handle == 0) BeforeUse();
+            Drawn = Time.Frame;
             return m_Handle;
         }
         set => m_Handle = value;
@@ -24,14 +25,25 @@ public unsafe class Texture : EngineObject
 
     uint m_Handle;
 
+    internal bool IsLoaded => m_Handle != 0;
+
+    /// <summary>The last frame in which it was drawn.</summary>
+    internal int Drawn { get; private set; }
+
     /// <summary>Null draws everything.</summary>
     internal FilledBlocks? Filled { get; set; }
 
     /// <summary>For textures whose pixels come when they are first drawn.</summary>
     private protected virtual void BeforeUse() { }
 
+    /// <summary>It will be drawn soon.</summary>
+    public virtual void Want() { }
+
     /// <summary>A copy outside the GPU (premultiplied RGBA8, top row first), only where pictures are packed anew or hit as they are drawn.</summary>
-    public byte[]? Pixels { get; set; }
+    public virtual byte[]? Pixels { get; set; }
+
+    /// <summary>Whether there are such pixels, without waiting for them.</summary>
+    public virtual bool HasPixels => Pixels != null;
 
     /// <summary>One white pixel, for plain colours.</summary>
     public static Texture White
@@ -66,15 +78,6 @@ public unsafe class Texture : EngineObject
         if (!Host.Current.HasWindow) return;
         fixed (byte* pixels = rgba) Handle = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Smooth(Handle, !pointFilter);
-    }
-
-    /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
-    internal void AddSmallerCopies()
-    {
-        if (Handle == 0) return;
-        int levels;
-        Rlgl.GenTextureMipmaps(Handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(Handle, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
     /// <summary>Frees the GPU's memory. Any thread may call it; the window's thread does it.</summary>

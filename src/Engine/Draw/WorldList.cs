@@ -59,7 +59,11 @@ sealed class WorldList
     {
         public List<Item> Items { get; } = [];
 
-        public void Add(Component component, Group? inner = null) => Items.Add(new() { Component = component, Inner = inner, Index = Items.Count });
+        public void Add(Component component, Group? inner = null)
+        {
+            (component as SpriteRenderer)?.Sprite?.Texture.Want();
+            Items.Add(new() { Component = component, Inner = inner, Index = Items.Count });
+        }
 
         public static Group Of(Transform root)
         {

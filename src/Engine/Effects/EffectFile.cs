@@ -13,6 +13,7 @@ sealed class EffectData
     /// <summary>Made for the whole screen, so it follows the screen's shape.</summary>
     public required bool Covers { get; init; }
     readonly Dictionary<string, Sprite?> _sprites = [];
+    Texture[]? _pages;
     readonly string _folder;
     readonly Dictionary<string, Vector2> _pivots = [];
 
@@ -49,6 +50,18 @@ sealed class EffectData
         string path = name.StartsWith("Textures/", StringComparison.Ordinal) ? name : name.Contains('/') ? $"FX/{name}" : $"{_folder}/{name}";
         return _sprites[name] = Assets.Load<Sprite>(path + ".png");
     }
+
+    /// <summary>It will be seen soon: reads its pictures.</summary>
+    public void Want()
+    {
+        foreach (var page in _pages ??= [.. Names.Distinct().Select(PictureOf).OfType<Sprite>().Select(picture => picture.Texture).Distinct()])
+            page.Want();
+    }
+
+    IEnumerable<string> Names =>
+        Parts.SelectMany(part => part.Picture?.Names ?? part.Spray?.Pictures ?? [])
+            .Concat(States.Values.SelectMany(state => state.Moves).SelectMany(move => move?.Picture?.Names ?? []))
+            .Where(name => name != EffectPictures.None);
 
     /// <summary>The picture's point that lies on its part's place, from its left top; its middle when none is named.</summary>
     public Vector2 PivotOf(string name, Sprite sprite) => _pivots.TryGetValue(name, out var p) ? p : sprite.Size / 2;

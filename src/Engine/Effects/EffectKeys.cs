@@ -49,6 +49,8 @@ sealed class EffectKeys
 /// <summary>Which picture is shown: a name, names at times, or a run of names over and over. Null shows nothing.</summary>
 sealed class EffectPictures
 {
+    public const string None = "none";
+
     readonly float[] _times = [0];
     readonly string[] _names;
     readonly float _every;
@@ -79,5 +81,5 @@ sealed class EffectPictures
         return i < 0 ? null : Shown(_names[i]);
     }
 
-    static string? Shown(string name) => name == "none" ? null : name;
+    static string? Shown(string name) => name == None ? null : name;
 }

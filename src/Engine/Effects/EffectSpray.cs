@@ -13,6 +13,8 @@ sealed class EffectSpray
     readonly string _ease = "out";
     readonly bool _ahead;
 
+    public IReadOnlyList<string> Pictures => _pictures;
+
     public EffectSpray(JsonElement json, string[] pictures)
     {
         _pictures = pictures;
@@ -41,9 +43,6 @@ sealed class EffectSpray
 
     public int CountAt(in (float From, float To) go, float time) =>
         time < go.From ? 0 : _every > 0 ? (int)((MathF.Min(go.To, time) - go.From) / _every + 1) : _count;
-
-    /// <summary>When the last piece of a spray that has begun by then is gone.</summary>
-    public float LongestLife => _life.Y;
 
     /// <summary>Piece number i at a time; false when it isn't in the air.</summary>
     public bool Piece(int i, int count, uint seed, in (float From, float To) go, float time, EffectPart part, out string picture,

@@ -35,6 +35,9 @@ public sealed partial class FrameEffect : Renderer
     public string State = "";
     public bool Loop;
     public bool PlayOnEnable = true;
+
+    /// <summary>Its pictures are made ready as soon as it is there, not when they are first seen.</summary>
+    public bool ComesSuddenly;
     public EffectSide Side;
 
     /// <summary>What stands where the effect leaves room for a word.</summary>
@@ -43,9 +46,6 @@ public sealed partial class FrameEffect : Renderer
     public float Length => StateOf(State)?.Length ?? 0;
 
     public bool IsPlaying => _state != null;
-
-    /// <summary>How much of the figure itself is seen meanwhile.</summary>
-    public float FigureAlpha => _state?.Figure?.At(_state.Folded(_time)) ?? 1;
 
     public void Play()
     {
@@ -79,6 +79,7 @@ public sealed partial class FrameEffect : Renderer
 
     protected internal override void OnEnable()
     {
+        if (ComesSuddenly) Data?.Want();
         _animator = GetComponent<Animator>();
         if (_animator is { Controller: null } && Data != null) _animator.Controller = ControllerOf(Data);
         if (_animator == null && PlayOnEnable) Play();

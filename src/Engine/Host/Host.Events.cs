@@ -4,20 +4,12 @@ namespace Engine;
 
 public abstract partial class Host
 {
-    static readonly Signal s_afterUpdate = new(), s_quitting = new();
-    static readonly Signal<bool> s_focusChanged = new(), s_pauseChanged = new();
+    static readonly Signal s_afterUpdate = new();
     static readonly ConcurrentQueue<Action> s_posted = new();
     bool _paused;
 
     /// <summary>Runs after LateUpdate and before late tweens: the game's update list.</summary>
     public static event Action? AfterUpdate { add => s_afterUpdate.Add(value!); remove => s_afterUpdate.Remove(value!); }
-
-    public static event Action<bool>? FocusChanged { add => s_focusChanged.Add(value!); remove => s_focusChanged.Remove(value!); }
-
-    /// <summary>Minimised and restored. Game time stands still meanwhile.</summary>
-    public static event Action<bool>? PauseChanged { add => s_pauseChanged.Add(value!); remove => s_pauseChanged.Remove(value!); }
-
-    public static event Action? Quitting { add => s_quitting.Add(value!); remove => s_quitting.Remove(value!); }
 
     /// <summary>For whatever comes back from another thread: runs at the start of the next frame.</summary>
     public static void Post(Action action) => s_posted.Enqueue(action);
@@ -33,16 +25,15 @@ public abstract partial class Host
     {
         foreach (var c in SceneObject.FindComponents<Component>())
             if (Lifecycle.Has(c, Hooks.Focus)) Guard(() => c.OnApplicationFocus(focus));
-        s_focusChanged.Raise(focus);
     }
 
+    /// <summary>Minimised and restored. Game time stands still meanwhile.</summary>
     public void SetPaused(bool paused)
     {
         if (_paused == paused) return;
         _paused = paused;
         foreach (var c in SceneObject.FindComponents<Component>())
             if (Lifecycle.Has(c, Hooks.Pause)) Guard(() => c.OnApplicationPause(paused));
-        s_pauseChanged.Raise(paused);
     }
 
     /// <summary>What is posted meanwhile waits for the next frame.</summary>
@@ -54,9 +45,6 @@ public abstract partial class Host
     static void ClearListeners()
     {
         s_afterUpdate.Clear();
-        s_quitting.Clear();
-        s_focusChanged.Clear();
-        s_pauseChanged.Clear();
         s_posted.Clear();
     }
 }

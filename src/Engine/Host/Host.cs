@@ -75,14 +75,12 @@ public abstract partial class Host : IDisposable
     }
 
     /// <summary>
-    /// Ends the game: it goes to the background, where it saves what is to go on; then listeners of <see cref="Quitting"/>, then every
-    /// object's last hooks.
+    /// Ends the game: it goes to the background, where it saves what is to go on; then come every object's last hooks.
     /// </summary>
     public virtual void Dispose()
     {
         if (Current != this) return;
         SetPaused(true);
-        s_quitting.Raise();
         Routines.Clear();
         Tweens.Clear();
         Scenes.Clear();

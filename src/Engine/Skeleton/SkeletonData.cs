@@ -29,9 +29,6 @@ public sealed partial class SkeletonData : EngineObject
 
     public bool HasAnimation(string name) => _movements.ContainsKey(name);
 
-    /// <summary>0 when there is none.</summary>
-    public float AnimationLength(string name) => Find(name)?.Length ?? 0;
-
     public Skin? FindSkin(string name) => _skins.GetValueOrDefault(name);
 
     /// <summary>-1 when there is none.</summary>

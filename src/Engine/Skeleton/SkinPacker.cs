@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Copies all pictures of a skin into one texture, so that the figure is drawn in one go. Works outside the GPU and uploads last.
-/// Pictures that don't fit at their full size are shrunk, all by the same factor.
+/// Copies all pictures of a skin into one texture, so that the figure is drawn in one go. Where they go is known at once;
+/// they are copied beside the main thread. Pictures that don't fit at their full size are shrunk, all by the same factor.
 /// </summary>
 public static class SkinPacker
 {
@@ -21,17 +21,19 @@ public static class SkinPacker
     {
         var sprites = new HashSet<Sprite>();
         foreach (var entry in skin.Entries)
-            if (entry.Attachment.Sprite is { Texture.Pixels: not null } sprite) sprites.Add(sprite);
+            if (entry.Attachment.Sprite is { Texture.HasPixels: true } sprite) sprites.Add(sprite);
         var parts = sprites.Select(s => new Part(s, 0, 0, s.PixelArea().Width, s.PixelArea().Height)).OrderByDescending(p => p.Height)
             .ThenBy(p => p.Sprite.InstanceId).ToArray();
 
         int width, height;
         float scale = 1;
         while (!Place(parts, scale, largest, out width, out height)) scale *= ShrinkStep;
-        var pixels = new byte[width * height * 4];
-        foreach (var part in parts) Copy(part, pixels, width);
-        var texture = Texture.FromPixels(pixels, width, height);
-        (texture.Name, texture.Pixels) = (name, pixels);
+        foreach (var sprite in sprites) sprite.Texture.Want();
+        var texture = new LateTexture(name, width, height, keepsPixels: true, pixels =>
+        {
+            foreach (var part in parts) Copy(part, pixels, width);
+        });
+        texture.Want();
         return (Dress(skin, name, parts, texture, materialOf(texture)), texture);
     }
 
@@ -56,10 +58,10 @@ public static class SkinPacker
         return height <= largest;
     }
 
-    static void Copy(in Part part, byte[] pixels, int width)
+    static void Copy(in Part part, Span<byte> pixels, int width)
     {
         var from = MemoryMarshal.Cast<byte, uint>(part.Sprite.Texture.Pixels);
-        var to = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(pixels);
         int fromWidth = part.Sprite.Texture.Width;
         var (x, y, w, h) = part.Sprite.PixelArea();
         for (int row = 0; row < part.Height; row++)
@@ -85,6 +87,18 @@ public static class SkinPacker
         }
     }
 
+    /// <summary>Exactly what was drawn before, also where that begins within a pixel.</summary>
+    static Vector4 PlaceOf(in Part part, Texture texture)
+    {
+        var (x, y, w, h) = part.Sprite.PixelArea();
+        var page = part.Sprite.Texture;
+        Vector2 at = new(x, y), scale = new(part.Width / (float)w, part.Height / (float)h), of = new(page.Width, page.Height),
+            to = new(part.X, part.Y), size = new(texture.Width, texture.Height);
+        var uv = part.Sprite.Uv;
+        Vector2 low = (to + (new Vector2(uv.X, uv.Y) * of - at) * scale) / size, high = (to + (new Vector2(uv.Z, uv.W) * of - at) * scale) / size;
+        return new(low.X, low.Y, high.X, high.Y);
+    }
+
     static Skin Dress(Skin skin, string name, Part[] parts, Texture texture, Material material)
     {
         var packed = parts.ToDictionary(p => p.Sprite, p => new Sprite
@@ -93,7 +107,7 @@ public static class SkinPacker
             Texture = texture,
             Size = p.Sprite.Size,
             Drawn = p.Sprite.Drawn,
-            Uv = new Vector4(p.X, p.Y, p.X + p.Width, p.Y + p.Height) / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height),
+            Uv = PlaceOf(p, texture),
         });
         var dressed = new Skin(name);
         foreach (var entry in skin.Entries)

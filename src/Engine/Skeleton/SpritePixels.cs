@@ -14,17 +14,21 @@ static class SpritePixels
         var drawn = sprite.Drawn;
         if (drawn.Width <= 0 || !drawn.Contains(point)) return false;
         if (sprite.Texture.Pixels is not { } pixels) return true;
-        var (x, y, width, height) = sprite.PixelArea();
-        int px = x + Math.Min((int)((point.X - drawn.X) / drawn.Width * width), width - 1),
-            py = y + Math.Min((int)((drawn.Top - point.Y) / drawn.Height * height), height - 1);
-        return pixels[(py * sprite.Texture.Width + px) * 4 + 3] >= LeastAlpha;
+        var (uv, width, height) = (sprite.Uv, sprite.Texture.Width, sprite.Texture.Height);
+        float u = uv.X + (point.X - drawn.X) / drawn.Width * (uv.Z - uv.X), v = uv.Y + (drawn.Top - point.Y) / drawn.Height * (uv.W - uv.Y);
+        int x = Math.Min((int)(u * width), width - 1), y = Math.Min((int)(v * height), height - 1);
+        return pixels[(y * width + x) * 4 + 3] >= LeastAlpha;
     }
 
-    /// <summary>The drawn part's rectangle in its texture, from the top.</summary>
+    /// <summary>
+    /// The pixels of its texture that the drawn part touches, from the top. On pages of half the size a part may begin or end within a pixel.
+    /// </summary>
     public static (int X, int Y, int Width, int Height) PixelArea(this Sprite sprite)
     {
+        const float Rounding = 0.01f;
         float w = sprite.Texture.Width, h = sprite.Texture.Height;
-        int x = (int)MathF.Round(sprite.Uv.X * w), y = (int)MathF.Round(sprite.Uv.Y * h);
-        return (x, y, Math.Max((int)MathF.Round(sprite.Uv.Z * w) - x, 1), Math.Max((int)MathF.Round(sprite.Uv.W * h) - y, 1));
+        int x = (int)(sprite.Uv.X * w + Rounding), y = (int)(sprite.Uv.Y * h + Rounding);
+        return (x, y, Math.Max((int)MathF.Ceiling(sprite.Uv.Z * w - Rounding) - x, 1),
+            Math.Max((int)MathF.Ceiling(sprite.Uv.W * h - Rounding) - y, 1));
     }
 }

@@ -13,7 +13,7 @@ public abstract partial class Tween
     int _loops = 1;
     bool _yoyo;
     float _delay;
-    Action? _onUpdate, _onComplete;
+    Action? _onComplete;
 
     private protected Tween(float seconds, Ease ease = Ease.OutQuad)
     {
@@ -86,12 +86,6 @@ public abstract partial class Tween
         return this;
     }
 
-    public Tween OnUpdate(Action callback)
-    {
-        _onUpdate += callback;
-        return this;
-    }
-
     public Tween OnComplete(Action callback)
     {
         _onComplete += callback;
@@ -126,7 +120,6 @@ public abstract partial class Tween
         if (TargetIsGone) return;
         MoveTo(MathF.Min(seconds, TotalLength), withCallbacks);
         if (!withCallbacks) return;
-        Raise(_onUpdate);
         if (seconds >= TotalLength) Raise(_onComplete);
     }
 
@@ -134,8 +127,6 @@ public abstract partial class Tween
     {
         float to = Elapsed + seconds * Speed;
         MoveTo(Math.Clamp(to, 0, TotalLength), withCallbacks: true);
-        if (!IsActive) return;
-        Raise(_onUpdate);
         if (!IsActive || (Speed < 0 ? to > 0 : to < TotalLength)) return;
         IsActive = false;
         Raise(_onComplete);

@@ -11,8 +11,6 @@ public static class TweenExtensions
     public static Tween ScaleTo(this Transform t, Vector3 to, float seconds) =>
         Of(t, Tween.Value(() => t.LocalScale, v => t.LocalScale = v, to, seconds));
     public static Tween ScaleTo(this Transform t, float to, float seconds) => t.ScaleTo(new Vector3(to), seconds);
-    public static Tween TurnTo(this Transform t, float degrees, float seconds) =>
-        Of(t, Tween.Value(() => t.LocalEuler, v => t.LocalEuler = v, new Vector3(0, 0, degrees), seconds));
     public static Tween AnchorTo(this UiRect t, Vector2 to, float seconds) =>
         Of(t, Tween.Value(() => t.AnchoredPosition, v => t.AnchoredPosition = v, to, seconds));
     public static Tween SizeTo(this UiRect t, Vector2 to, float seconds) => Of(t, Tween.Value(() => t.SizeDelta, v => t.SizeDelta = v, to, seconds));

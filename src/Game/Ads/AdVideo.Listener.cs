@@ -43,7 +43,11 @@ public partial class AdVideo
 
         public void PlayStarted(string unitId, AdInfo info) => Tell("sdk_play_start", unitId, info);
 
-        public void PlayEnded(string unitId, AdInfo info) => Tell("sdk_play_end", unitId, info);
+        public void PlayEnded(string unitId, AdInfo info)
+        {
+            Tell("sdk_play_end", unitId, info);
+            m_Callbacks.Enqueue(() => m_AdVideo.LoadRewardVideo(newLoad: true));
+        }
 
         public void PlayFailed(string unitId, string code, string message) => m_Callbacks.Enqueue(() =>
         {
@@ -59,7 +63,7 @@ public partial class AdVideo
             else m_AdVideo.InvokePlayCallback(true, false, "error", -1);
             ReportEnd(isReward ? "1" : "0", isReward ? "0" : "2");
             m_AdVideo.Report("sdk_close", info, ("unitId", unitId), ("isReward", isReward ? "True" : "False"));
-            m_AdVideo.LoadRewardVideo(newLoad: true);   // the reports above belong to the film that was seen
+            m_AdVideo.LoadRewardVideo(newLoad: true);   // unless the film was seen to its end
         });
 
         public void Clicked(string unitId, AdInfo info) => Tell("sdk_click", unitId, info);

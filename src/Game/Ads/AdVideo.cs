@@ -13,6 +13,9 @@ public sealed partial class AdVideo : HashObject
     Action<bool, bool, string, int>? m_PlayCallback;
     bool m_Loading;
 
+    /// <summary>The session of the film that is seen: the next one is asked for before all is told of it.</summary>
+    string? m_Shown;
+
     public AdReadyDelegate? adReadyDelegate;
 
     public AdManager AdManager { get; }
@@ -41,7 +44,7 @@ public sealed partial class AdVideo : HashObject
     public void ShowRewardVideo(AdRewardVideoEnum scenario, Action<bool, bool, string, int> completion)
     {
         App.LogUtil?.Log(this, "ShowRewardVideo", m_PlacementId);
-        m_PlayCallback = completion;
+        (m_PlayCallback, m_Shown) = (completion, AdManager.ad_session_id_video);
         _network.Show(AdType.kVideo, m_PlacementId, AdScenario.Extras(scenario));
     }
 
@@ -59,7 +62,7 @@ public sealed partial class AdVideo : HashObject
     void Report(string action, AdInfo? info, params (string Key, string Value)[] entries)
     {
         var record = App.DCModel.CreateDcData<AdwellSdkDCData>();
-        (record.action, record.ad_session_id, record.ad_type) = (action, AdManager.ad_session_id_video, Kind);
+        (record.action, record.ad_session_id, record.ad_type) = (action, info == null ? AdManager.ad_session_id_video : m_Shown ?? "", Kind);
         foreach (var (key, value) in entries) record.AddExtractMap(key, value);
         foreach (var (key, value) in info?.Values ?? []) record.AddExtractMap(key, QOJson.Encode(value));
         App.DCModel.Send<AdwellSdkDCData>();

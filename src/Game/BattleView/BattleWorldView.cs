@@ -192,13 +192,17 @@ public sealed partial class BattleWorldView : HashObject
     }
 
     /// <summary>The fight goes on when the other player's game says so, too. If that takes a while, the player hears why.</summary>
-    public void WaitForOpponent()
+    public void WaitForOpponent(float patience = 1.5f)
     {
-        const float patience = 1.5f;
+        const float again = 3;
         var status = FightWorld.FightStatus;
         Later(patience, () =>
         {
-            if (FightWorld.FightStatus == status) MainUi.OrNull()?.toast.ShowAndIdle(App.LocalizeManager.GetText("fight_loading_waiting"));
+            if (FightWorld.FightStatus != status) return;
+            string text = App.LocalizeManager.GetText("fight_loading_waiting");
+            if (MainUi.OrNull() is not { Object.ActiveInHierarchy: true } page) App.GameUIManager.ShowToast(text);   // it goes with the last shot
+            else if (!page.toast.Object.ActiveSelf) page.toast.ShowAndIdle(text);
+            WaitForOpponent(again);
         });
     }
 

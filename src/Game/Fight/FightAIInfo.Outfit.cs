@@ -12,6 +12,13 @@ public partial class FightAIInfo
     public static List<TblPropertyLevel?>? GetPropLevelFromAiInfo(ServerFightAiInfo info) =>
         info.propSidLists is not { Count: > 0 } ids ? null : [.. ids.Where(id => id != -1).Select(id => Tables.GetConfigValue<TblPropertyLevel>(id))];
 
+    public static List<TblDroneProp?> GetDronesFromAiInfo(ServerFightAiInfo info) =>
+        [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => Tables.GetConfigValue<TblDroneProp>(id))];
+
+    /// <summary>What he has gathered in a brawl.</summary>
+    public static List<TblBrawlChooseItem> GetBrawlItemsFromAiInfo(ServerFightAiInfo info) =>
+        [.. (info.buffs ?? []).Select(id => Tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()];
+
     public static PlayerDressUpData GetClothPartsFromAiInfo(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
     {
         var dress = new PlayerDressUpData();

@@ -25,7 +25,7 @@ public sealed class FightAiModel : BaseModel
         if (character != null) body.OverrideAiPlayerData(character);
         else if (weapon != null) body.OverrideAiAccuracy(weapon);
         var props = FightAIInfo.GetPropLevelFromAiInfo(info);
-        List<TblDroneProp?> drones = [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => tables.GetConfigValue<TblDroneProp>(id))];
+        var drones = FightAIInfo.GetDronesFromAiInfo(info);
         TvOptions.OverrideOpponent(ref weapon, ref props, ref drones);
         return new()
         {
@@ -47,7 +47,7 @@ public sealed class FightAiModel : BaseModel
             unlockPropSlotCnt = info.unlockPropCnt,
             carryProps = props,
             carryDrones = drones,
-            brawlChooseItems = [.. (info.buffs ?? []).Select(id => tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()],
+            brawlChooseItems = FightAIInfo.GetBrawlItemsFromAiInfo(info),
             shootAccuracyFactor = info.shootAccuracyFactor < 0 ? 100 : info.shootAccuracyFactor,
         };
     }

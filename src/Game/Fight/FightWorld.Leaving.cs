@@ -64,6 +64,7 @@ public sealed partial class FightWorld
     public void RemoveLobby()
     {
         m_LobbyRemoved = true;
+        Assets.GoTo("fight");
         App.GameUIManager.RemoveScene(MainBack, GameUIManager.MAINSCENE_BG);
         App.GameUIManager.RemoveRoot(MainRoot);
     }

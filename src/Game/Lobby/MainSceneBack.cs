@@ -7,6 +7,9 @@ public sealed class MainSceneBack : BaseUI
 {
     const string AvatarPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Avatar.prefab",
         Tint = "Assets/Resources/SeparateAssetBundle/Textures/MainBg/MainBg/TY_{0}.png";
+    /// <summary>As the pictures know it (see <see cref="Assets.GoTo"/>).</summary>
+    public const string Place = "lobby";
+
     const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f,
         GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
 
@@ -35,6 +38,7 @@ public sealed class MainSceneBack : BaseUI
     protected override void Awake()
     {
         base.Awake();
+        Assets.GoTo(Place);
         m_Heard =
         [
             ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()),

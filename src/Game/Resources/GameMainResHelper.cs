@@ -5,6 +5,13 @@ public sealed class GameMainResHelper : HashObject
 {
     const string Folder = "Assets/Resources/SeparateAssetBundle/";
 
+    /// <summary>They come quickly when their tab is first pressed.</summary>
+    static readonly string[] s_sidePages =
+    [
+        Folder + "Prefabs/Equip/EquipUI.prefab", Folder + "DressUI/DressUI.prefab", Folder + "Prefabs/Main/Gear/GearUI.prefab",
+        .. new[] { "Equip", "Shop", "Dress", "Gear" }.Select(page => $"{Folder}Textures/MainBg/MainBg/TY_{page}.png"),
+    ];
+
     public List<string> GetLaunLoadAssetBundleNames() =>
     [
         "common.u", "shaders.u", "shaders_ugui.u", "animation_battlenetmatchui.u", "animation_battleprepareui.u", "animation_button.u", "animation_camera.u",
@@ -36,6 +43,7 @@ public sealed class GameMainResHelper : HashObject
     IEnumerator LoadRest()
     {
         foreach (var name in App.GameResManager.GetExcludeAbNames()) yield return App.GameResManager.LoadAbAsyncFrame(name);
+        foreach (var page in s_sidePages) yield return App.GameResManager.LoadResAsyncFrame(page);
         App.ObjectPool.Destroy(this);
     }
 }

@@ -11,14 +11,10 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
             FightPages.ShowLost(world);
             return;
         }
-        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(() =>
-        {
-            world.RemoveLobby();
-            // The last fight's outfits and pictures are large, and behind the loading page nobody notices the pause.
-            GC.Collect();
-        });
+        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
-        steps.Close(FightPages.Loading);
+        // Behind the loading page nobody notices the pause, and what was loaded leaves much behind.
+        steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)).Close(FightPages.Loading);
         if (recovers) steps.Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight);
         else
         {

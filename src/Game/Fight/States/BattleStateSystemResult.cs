@@ -43,6 +43,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
     {
         m_FightWorld = world;
         m_RetrySendAfterFight = 0;
+        Assets.Expect(MainSceneBack.Place);
         var result = world.BattleModel.Result;
         // The model follows the answer's data from its creation on.
         App.ModelManager.GetModel<ReputationModel>();

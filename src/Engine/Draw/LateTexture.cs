@@ -1,0 +1,90 @@
+namespace Engine;
+
+/// <summary>
+/// A texture whose pixels are painted on another thread as soon as somebody wants them, and then go to the GPU bit by bit. Drawn before that, it
+/// is finished at once. What has been let go is painted again.
+/// </summary>
+sealed partial class LateTexture : Texture
+{
+    readonly Paint m_Paint;
+    readonly Lock m_Lock = new();
+
+    /// <summary>For the GPU.</summary>
+    Task<PixelMemory>? m_Coming;
+
+    /// <summary>For those who ask for them.</summary>
+    Task<byte[]>? m_Kept;
+    int m_Wanted;
+
+    /// <param name="keepsPixels">Also outside the GPU (see <see cref="Texture.Pixels"/>).</param>
+    public LateTexture(string name, int width, int height, bool keepsPixels, Paint paint) =>
+        (Name, Width, Height, HasPixels, m_Paint) = (name, width, height, keepsPixels, paint);
+
+    /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
+    public bool HasSmallerCopies { get; init; }
+
+    /// <summary>Its pictures are copied into others and hardly ever drawn from here.</summary>
+    public bool OnlyForOutfits { get; init; }
+
+    public override bool HasPixels { get; }
+
+    public override byte[]? Pixels => HasPixels ? Keep().GetAwaiter().GetResult() : null;
+
+    /// <summary>The last frame in which somebody had a use for it.</summary>
+    public int Wanted => Math.Max(m_Wanted, Drawn);
+
+    public override void Want()
+    {
+        m_Wanted = Time.Frame;
+        if (HasPixels) Keep();
+        if (!IsLoaded && !OnlyForOutfits && Host.Current.HasWindow) Come();
+    }
+
+    /// <summary>Until somebody wants it again.</summary>
+    public void LetGo()
+    {
+        Free();
+        lock (m_Lock) (m_Coming, m_Kept) = (null, null);
+    }
+
+    Task<byte[]> Keep()
+    {
+        lock (m_Lock)
+            return m_Kept ??= Task.Run(() =>
+            {
+                var pixels = new byte[Width * Height * 4];
+                Paint(pixels);
+                return pixels;
+            });
+    }
+
+    Task<PixelMemory> Come()
+    {
+        lock (m_Lock) return m_Coming ??= Task.Run(PaintForGpu);
+    }
+
+    PixelMemory PaintForGpu()
+    {
+        var memory = new PixelMemory((HasSmallerCopies ? Qoi.LengthWithCopies(Width, Height) : Width * Height) * 4);
+        if (Pixels is { } kept) kept.CopyTo(memory.Span);
+        else
+        {
+            Paint(memory.Span[..(Width * Height * 4)]);
+            Filled = new(memory.Span, Width, Height);
+        }
+        if (HasSmallerCopies) Qoi.AddSmallerCopies(memory.Span, Width, Height);
+        s_made.Enqueue(this);
+        return memory;
+    }
+
+    /// <summary>A damaged page is shown as a plain grey one.</summary>
+    public void Paint(Span<byte> pixels)
+    {
+        try { m_Paint(pixels); }
+        catch (Exception e)
+        {
+            Log.Error($"page {Name}: {e.Message}");
+            pixels.Fill(128);
+        }
+    }
+}
