@@ -36,6 +36,20 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Aim a little higher: heads count double.", 0.6f)]
+    [InlineData("Incomprehensibilities, all of them", 0.4f)]
+    public void NoLastWordStandsAloneBelowAFullLine(string words, float leastPart)
+    {
+        var layout = new TextLayout();
+        var oneLine = new TextWish(words, FontAsset.Default, 30, true, false, 0, 1, 0, true);
+        layout.Update(oneLine);
+        layout.Update(oneLine with { WrapWidth = layout.Size.X - 20 });
+        Assert.Equal(2, layout.Lines.Count);
+        Assert.Equal(' ', words[layout.Lines[0].End - 1]);
+        Assert.True(layout.Lines[1].Width > leastPart * layout.Lines[0].Width, $"{layout.Lines[0].Width}, {layout.Lines[1].Width}");
+    }
+
     [Fact]
     public void ColoursFadeAndCoverInTheOrderOfTheHierarchy()
     {

@@ -16,8 +16,9 @@ static class TableAssets
     static IEnumerable<(string Table, string Where, string Path)> Named(TableSet set)
     {
         var records = set.Records;
+        var worn = records.All<TblClothSet>().Where(clothes => clothes.isValid == 0).Select(clothes => clothes.serverId).ToHashSet(); // by opponents only
         foreach (string table in (string[])["fightprop", "clothpartauto", "clothset", "rewardbox", "equipexp"])
-            foreach (var record in set.Table(table).EnumerateObject())
+            foreach (var record in set.Table(table).EnumerateObject().Where(record => !worn.Contains(record.Name)))
                 foreach (string size in (string[])["S", "L"]) yield return (table, record.Name, $"Textures/ItemIcon/{size}/icon_{record.Name}.png");
         foreach (var goods in records.All<ShopGoodsConfig>())
             yield return ("goods", $"{goods.serverId}.icon",

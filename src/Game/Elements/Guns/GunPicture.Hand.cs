@@ -28,7 +28,7 @@ public sealed partial class GunPicture
         _layers.Add(_round);
     }
 
-    static string RoundOf(GunPoints.Gun gun) => $"{Folder}round_100{gun.looks[0] / 10 % 10}001.png";
+    static string RoundOf(GunPoints.Gun gun) => $"{Folder}round_{1000001 + gun.looks[0] / 10 % 10 * 1000}.png";
 
     void TakeHand(GunPoints.Gun gun)
     {

@@ -3,8 +3,8 @@ using System.Globalization;
 /// <summary>The loading page before a fight.</summary>
 public class BattleEnteringUI : BaseUI
 {
-    /// <summary>Shown before anybody can tell.</summary>
-    const float FirstProgress = 0.2f;
+    /// <summary>Percent, shown before anybody can tell.</summary>
+    const float FirstProgress = 20;
     const float ADAPT_TOLERANCE = 0.1f;
 
     public Label m_TxtPgrs = null!, m_WaitOppoentBk = null!;
@@ -27,7 +27,7 @@ public class BattleEnteringUI : BaseUI
     {
         base.BeforeActive(param);
         m_BarPgrs.ResetValue();
-        m_BarPgrs.SetValue(FirstProgress);
+        ShowProgress(FirstProgress);
     }
 
     protected override Promise WillOpen(object?[] param)
@@ -38,9 +38,10 @@ public class BattleEnteringUI : BaseUI
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
 
-    void OnLoadingProgressUpdate(object?[] args)
+    void OnLoadingProgressUpdate(object?[] args) => ShowProgress((float)args[0]!);
+
+    void ShowProgress(float percent)
     {
-        float percent = (float)args[0]!;
         m_BarPgrs.SetValue(percent / 100);
         m_TxtPgrs.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
     }

@@ -5,9 +5,7 @@ public class ResultRewardBar : Component
 {
     const float BetweenCells = 0.22f;
 
-    /// <summary>Few things may be looked at from near.</summary>
-    const int Few = 3;
-    const float CellScale = 0.87f, FewScale = 1.45f;
+    const float CellScale = 0.87f;
 
     /// <summary>The first cell; all others are its copies.</summary>
     public SceneObject m_ItemClass = null!;
@@ -27,6 +25,9 @@ public class ResultRewardBar : Component
 
     int Shown => Math.Min(m_gainList.Count, SHOW_MAX);
 
+    /// <summary>Few things may be looked at from near.</summary>
+    float RowScale => Shown switch { <= 3 => 1.45f, 4 => 1.16f, _ => 1 };
+
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>();
 
     public void SetData(List<Gain> gains)
@@ -40,7 +41,7 @@ public class ResultRewardBar : Component
     {
         if (m_ItemList.Count == 0) m_ItemList.Add(m_ItemClass);
         var row = m_ItemClass.Transform.Parent!;
-        row.LocalScale = new Vector3(Shown <= Few ? FewScale : 1);
+        row.LocalScale = new Vector3(RowScale);
         while (m_ItemList.Count < Shown) m_ItemList.Add(SceneObject.Instantiate(m_ItemClass, row));
         for (int i = 0; i < m_ItemList.Count; i++)
         {
