@@ -48,7 +48,7 @@ public sealed partial class MainUI
 
     void StartFight(BattleType type, string page = FightPages.LobbyMatch)
     {
-        App.GetManager<BattleTipsHelper>().EnterMatching(type);
+        App.BattleTipsHelper.EnterMatching(type);
         ToggleOut(null);
         App.GameUIManager.PushPage(page, type);
     }
