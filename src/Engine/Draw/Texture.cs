@@ -39,6 +39,11 @@ public unsafe class Texture : EngineObject
     /// <summary>It will be drawn soon.</summary>
     public virtual void Want() { }
 
+    /// <summary>
+    /// Whether drawing it now holds nobody up. Asking hastens it, so that who can do without it for some frames only has to ask again.
+    /// </summary>
+    internal virtual bool IsAtHand => true;
+
     /// <summary>A copy outside the GPU (premultiplied RGBA8, top row first), only where pictures are packed anew or hit as they are drawn.</summary>
     public virtual byte[]? Pixels { get; set; }
 
