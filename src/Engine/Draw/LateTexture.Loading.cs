@@ -27,7 +27,7 @@ sealed unsafe partial class LateTexture
     {
         long begun = Stopwatch.GetTimestamp();
         foreach (var missed in s_missed)
-            while (missed.m_Coming is { IsCompleted: true } && Stopwatch.GetElapsedTime(begun) < s_shareOfMissed) missed.LoadMore();
+            while (missed.m_Coming is { IsCompleted: true } && Stopwatch.GetElapsedTime(begun) < s_shareOfMissed && missed.LoadMore()) { }
         s_missed.Clear();
         while (s_made.TryPeek(out var next) && next.m_Coming is not { IsCompleted: false } && Stopwatch.GetElapsedTime(begun) < s_share)
             if (!next.LoadMore()) s_made.TryDequeue(out _);
