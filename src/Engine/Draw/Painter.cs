@@ -31,7 +31,7 @@ public sealed unsafe class Painter
         uint over = Batch.Pack(dark, Alpha * color.A);
         // Areas that are only there to be touched cost as much to fill as others.
         if (tint == 0 && over == 0 && material == null && !ShapeOnly) return;
-        if (!Drawing.Lasts && !ShapeOnly && !texture.IsAtHand && !FillsMuch(rect)) return;
+        if (!Drawing.Lasts && !ShapeOnly && !texture.IsAtHand && !(tint >> 24 > 127 && FillsMuch(rect))) return;
         var program = ProgramOf(material);
         // Shaders may draw beside what is filled. Turned ones stay whole: rounding could open their seams.
         if (material != null || World is not { M12: 0, M21: 0 } || Batch.ViewProjection is not { M12: 0, M21: 0 }
@@ -82,7 +82,10 @@ public sealed unsafe class Painter
         return middle.X + half.X > clip.X && middle.X - half.X < clip.Z && middle.Y + half.Y > clip.Y && middle.Y - half.Y < clip.W;
     }
 
-    /// <summary>Without a large picture there would be a hole; smaller ones can come some frames late. In doubt it is large.</summary>
+    /// <summary>
+    /// Without a large picture there would be a hole; smaller ones, and those that have only begun to fade in, can come some frames late. In
+    /// doubt it is large.
+    /// </summary>
     bool FillsMuch(in Vector4 rect)
     {
         const float Much = 0.3f;

@@ -24,6 +24,12 @@ public sealed partial class FontAsset : EngineObject
 
     public static FontAsset Default => s_default ??= new("OpenSansCondensed", Resource("Upright.ttf"), Resource("Italic.ttf"));
 
+    internal void DrawAhead()
+    {
+        _upright.DrawAhead();
+        if (_italic != _upright) _italic.DrawAhead();
+    }
+
     internal Glyph Find(int codepoint, bool italic)
     {
         var face = italic ? _italic : _upright;

@@ -13,8 +13,8 @@ public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
         }
         var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
-        // Behind the loading page nobody notices the pause, and what was loaded leaves much behind.
-        steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)).Close(FightPages.Loading);
+        // What was loaded leaves much behind.
+        steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false)).Close(FightPages.Loading);
         if (recovers) steps.Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight);
         else
         {
