@@ -70,8 +70,6 @@ public sealed partial class MainUI
         App.RunletManager.Invoke("OpenSettingUI");
     }
 
-    public void ShowFeedback() => App.GameUIManager.PushPage(FeedbackPage);
-
     /// <summary>For the button of something that is still to come.</summary>
     public void ShowModuleNotOpen(SceneObject obj)
     {
