@@ -95,7 +95,12 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtObtain.Object.SetActive(true);
         m_TxtObtain.Text = App.LocalizeManager.GetText("cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
-        foreach (var kind in (ways ?? []).GroupBy(way => way.wayType)) m_Ways.Next().RefreshView(itemSid, [.. kind]);
+        foreach (var kind in (ways ?? []).GroupBy(way => way.wayType))
+        {
+            var cell = m_Ways.Next();
+            cell.ItemSid = itemSid;
+            cell.RefreshView([.. kind]);
+        }
         return true;
     }
 
