@@ -6,7 +6,7 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 
     TblItemObtainWay m_SpecificWay = null!;
 
-    /// <summary>What is wanted.</summary>
+    /// <summary>What the way leads to.</summary>
     public int ItemSid { get; set; }
 
     protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
