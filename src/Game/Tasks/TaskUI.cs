@@ -43,11 +43,16 @@ public sealed class TaskUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
-        foreach (var tab in m_TabItems) tab.RegisterClickCall(OnTabClick);
-        ShowTab();
+        InitTabs();
         m_ListView.ItemPlayAnimation("Hide");
         App.DCModel.CreateAndSend<TaskUIShowDCData>();
         return AwaitPlayAnimation("Open");
+    }
+
+    void InitTabs()
+    {
+        foreach (var tab in m_TabItems) tab.RegisterClickCall(OnTabClick);
+        ShowTab();
     }
 
     void OnAnimationEvent(string name)
