@@ -22,9 +22,19 @@ public sealed class BattleElemViewPrefab : BattleElemView
         else OnMoved();
     }
 
+    public override void SetInvisible() => Show(false);
+
+    public override void SetVisible() => Show(true);
+
+    void Show(bool visible)
+    {
+        foreach (var part in m_Animator.GetComponentsInChildren<Renderer>(includeInactive: true)) part.Enabled = visible;
+    }
+
     public override void Clear()
     {
         base.Clear();
+        Show(true);
         m_Animator.ResetToDefault();
     }
 }
