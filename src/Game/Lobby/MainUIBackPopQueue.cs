@@ -31,7 +31,7 @@ public sealed partial class MainUIBackPopQueue : Component
         App.TimeManager.OnceTimer(1, () => App.EventManager.Fire("Gb:UIClickEnable"));
         if (m_PopSequence != null) return;   // what it has begun comes to its end first
         m_PopSequence = new BTSequence();
-        Func<Promise?>[] steps = [static () => Brawl.CheckInBrawl(), Forget, SeasonEnd, Harvest, LevelRewards, Boxes, Tasks, Home];
+        Func<Promise?>[] steps = [static () => Brawl.CheckInBrawl(), Forget, Interrupted, SeasonEnd, Harvest, LevelRewards, Boxes, Tasks, Home];
         foreach (var step in steps) m_PopSequence.AddNode(new PopStep(this, step));
     }
 
@@ -82,6 +82,15 @@ public sealed partial class MainUIBackPopQueue : Component
         }
     }
 
+    /// <summary>What the duel has brought whose end the player has missed.</summary>
+    static Promise? Interrupted()
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        return !rewards.IsPayUnseen ? null : rewards.FetchUnseenPay()
+            .Then(static gains => gains.Count > 0 ? Page(BattleInterruptUI.Path, nameof(BattleInterruptUI), gains) : PromiseUtil.Resolved())
+            .Catch(static e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
+    }
+
     static Promise? SeasonEnd()
     {
         var rewards = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.lastSeasonLevelReward;
@@ -92,7 +101,7 @@ public sealed partial class MainUIBackPopQueue : Component
         ? Page(LevelRewardPage, "ReputationLvUpUI") : null;
 
     /// <summary>Until the page closes; a page that doesn't open holds nobody up.</summary>
-    static Promise Page(string path, string typeName)
+    static Promise Page(string path, string typeName, params object?[] param)
     {
         var closed = new Promise();
         void Hear(object?[] args)
@@ -105,7 +114,7 @@ public sealed partial class MainUIBackPopQueue : Component
             if (closed.State == PromiseState.Pending) closed.Resolve();
         }
         App.EventManager.Add("Gb:GuideBClosePage", Hear);
-        App.GameUIManager.PushPage(path).Catch(_ => Done());
+        App.GameUIManager.PushPage(path, param).Catch(_ => Done());
         return closed;
     }
 
