@@ -3,7 +3,7 @@ using static MainUISubView;
 public sealed partial class MainUI
 {
     const string Pages = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
-    const string SetUpPage = Pages + "MainSetUpUI.prefab", FeedbackPage = Pages + "FeedBackUI.prefab";
+    const string SetUpPage = Pages + "MainSetUpUI.prefab";
     const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab",
         ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
 
@@ -32,7 +32,7 @@ public sealed partial class MainUI
                 break;
             case "TaskBtn": ShowTask(); break;
             case "SettingBtn": ShowSetting(); break;
-            case "FeedbackBtn": App.GameUIManager.PushPage(FeedbackPage); break;
+            case "FeedbackBtn": ShowFeedback(); break;
             case "ClickPlayerButton": App.EventManager.Fire("MainUI:BtnClickPlayer"); break;
             case "PullOutBottomBtn": StartRoutine(m_SubView.Push(MainUIType.Home)); break;
         }
@@ -48,7 +48,7 @@ public sealed partial class MainUI
 
     void StartFight(BattleType type, string page = FightPages.LobbyMatch)
     {
-        App.GetManager<BattleTipsHelper>().EnterMatching(type);
+        App.BattleTipsHelper.EnterMatching(type);
         ToggleOut(null);
         App.GameUIManager.PushPage(page, type);
     }
@@ -61,6 +61,8 @@ public sealed partial class MainUI
     }
 
     public void ShowTask() => App.GameUIManager.PushPage(TaskPage);
+
+    public void ShowFeedback() => App.GameUIManager.PushPage(FeedBackUI.Path);
 
     public void ShowSetting()
     {

@@ -40,14 +40,19 @@ public sealed class TaskUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
+        InitTabs();
+        m_ListView.ItemPlayAnimation("Hide");
+        App.DCModel.CreateAndSend<TaskUIShowDCData>();
+        return AwaitPlayAnimation("Open");
+    }
+
+    void InitTabs()
+    {
         foreach (var tab in m_TabItems)
         {
             tab.RegisterClickCall(OnTabClick);
             tab.SetSelected(tab.pageType == m_CurrentPage);
         }
-        m_ListView.ItemPlayAnimation("Hide");
-        App.DCModel.CreateAndSend<TaskUIShowDCData>();
-        return AwaitPlayAnimation("Open");
     }
 
     void OnAnimationEvent(string name)

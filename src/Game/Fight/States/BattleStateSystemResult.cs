@@ -5,7 +5,7 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
 {
     public void Awake(FightWorld world)
     {
-        App.GetManager<BattleTipsHelper>().SaveEnemyGear(world);
+        App.BattleTipsHelper.SaveEnemyGear(world);
         world.BuildFightSave();
         var result = world.BattleModel.Result;
         if (world.NetSystem != null)
