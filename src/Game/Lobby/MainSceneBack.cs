@@ -169,11 +169,11 @@ public sealed class MainSceneBack : BaseUI
         m_IsMatching = true;
         App.MainUIBreakdown = false;   // he didn't wait to see it
         m_SafeAreaGround.Play("Out");
-        m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, FadeOutForMatch), FadeWhiteTime, null);
+        m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
     }
 
     /// <summary>The search may have been cancelled by now: then he stays.</summary>
-    void FadeOutForMatch()
+    void ShowFadeOut()
     {
         if (m_IsMatching) m_SpineFade?.FadeOut(null, FadeOutTime, null);
     }
