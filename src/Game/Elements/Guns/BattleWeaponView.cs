@@ -94,7 +94,7 @@ public sealed partial class BattleWeaponView : Component
     /// <param name="duration">Milliseconds; 0 without a sight.</param>
     public void StartAim(float duration)
     {
-        m_Speeds.TryAdd(m_Animator, AimSpeed, m_StartAimBaseDt, duration);
+        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, m_StartAimBaseDt, duration);
         m_Animator.Play("AimStart");
         m_IsStopAim = false;
     }
@@ -103,7 +103,7 @@ public sealed partial class BattleWeaponView : Component
     public void StopAim(float duration)
     {
         m_IsStopAim = true;
-        m_Speeds.TryAdd(m_Animator, AimSpeed, m_EndAimBaseDt, duration);
+        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, m_EndAimBaseDt, duration);
         PlayStopFireAudio();
     }
 
