@@ -81,6 +81,9 @@ public sealed class BattleSelfDeadUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleSelfDeadUI.prefab";
 
+    /// <summary>Until the eyes are closed.</summary>
+    public const float ClosingTime = 0.5f;
+
     BattleViewHandlerPlayerDead? m_AnimController;
 
     protected override void BeforeActive(object?[] param)
