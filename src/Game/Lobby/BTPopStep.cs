@@ -19,7 +19,7 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
     }
 
     /// <summary>Until the page closes; a page that doesn't open holds nobody up.</summary>
-    protected static Promise Page(string path, string typeName)
+    protected static Promise Page(string path, string typeName, params object?[] param)
     {
         var closed = new Promise();
         void Hear(object?[] args)
@@ -32,7 +32,7 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
             if (closed.State == PromiseState.Pending) closed.Resolve();
         }
         App.EventManager.Add("Gb:GuideBClosePage", Hear);
-        App.GameUIManager.PushPage(path).Catch(_ => Done());
+        App.GameUIManager.PushPage(path, param).Catch(_ => Done());
         return closed;
     }
 
@@ -45,6 +45,18 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
             if (done.State == PromiseState.Pending) done.Resolve();
         }));
         return done;
+    }
+}
+
+/// <summary>What the duel has brought whose end he has missed.</summary>
+public sealed class BTMissedDuel(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+{
+    static Promise? Begin()
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        return !rewards.IsPayUnseen ? null : rewards.FetchUnseenPay()
+            .Then(static gains => gains.Count > 0 ? Page(BattleInterruptUI.Path, nameof(BattleInterruptUI), gains) : PromiseUtil.Resolved())
+            .Catch(static e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
     }
 }
 

@@ -28,9 +28,9 @@ public sealed class MainUIBackPopQueue : Component
         m_PopSequence = new BTSequence();
         m_PopSequence.AddNodes(
         [
-            new BTPopStep(this, static () => Brawl.CheckInBrawl()), new BTPopStep(this, Forget), new BTReputationSettlement(this),
-            new BTItemHarvest(this), new BTReputationLevelReward(this), new BTEnterBoxHarvest(this), new BTTaskCheck(this),
-            new BTEnterMainHomePage(this),
+            new BTPopStep(this, static () => Brawl.CheckInBrawl()), new BTPopStep(this, Forget), new BTMissedDuel(this),
+            new BTReputationSettlement(this), new BTItemHarvest(this), new BTReputationLevelReward(this), new BTEnterBoxHarvest(this),
+            new BTTaskCheck(this), new BTEnterMainHomePage(this),
         ]);
     }
 
