@@ -27,9 +27,11 @@ public sealed class SceneButtons : Component
     void Add(Component component, MethodInfo method)
     {
         var button = SceneObject.Instantiate(m_Button, m_Button.Transform.Parent);
-        button.Object.Name = method.Name;
+        // Scripts press it by its name; where several components have such a method, by the text.
+        string text = $"{component.GetType().Name}.{method.Name}";
+        button.Object.Name = m_Button.Transform.Parent!.Find(method.Name) == null ? method.Name : text;
         button.Object.SetActive(true);
-        button.GetComponentInChildren<Label>()!.Text = $"{component.GetType().Name}.{method.Name}";
+        button.GetComponentInChildren<Label>()!.Text = text;
         button.Click.Add(() =>
         {
             if (method.Invoke(component, null) is IEnumerator steps) StartRoutine(steps);
