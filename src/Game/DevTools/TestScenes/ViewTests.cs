@@ -19,7 +19,7 @@ public sealed class AnimationCurveTest : Component
 
     protected override void Update()
     {
-        if (m_Path.Count > 1 && m_Walker.Transform.Position == Vector3.Zero) Tween.Path(m_Walker.Transform, m_Path, Seconds);
+        if (m_Path.Count > 1 && m_Walker.Transform.Position == Vector3.Zero) Tween.Path(m_Walker.Transform, m_Path, Seconds).SetLoops(-1);
         var place = m_Walker.Transform.Position * 100;
         float scale = m_Street.Scale(place.Z);
         Transform.LocalScale = new(scale, scale, 1);
@@ -61,6 +61,22 @@ public sealed class SpriteTest : Component
         GetComponent<SpriteRenderer>()!.Sprite = Packaged.Load<Sprite>("SeparateAssetBundle/Sprites/Location/zh_cn/bg");
 }
 
+/// <summary>An avatar whom a camera of his own draws into a picture, and photos of him.</summary>
+public sealed class PhotoTest : Component
+{
+    const int Width = 300, Height = 534;
+
+    public Camera m_AvatarCamera = null!;
+    public RawImage m_Live = null!;
+    public PhotoGrab m_PhotoGrab = null!;
+
+    protected override void Start() => m_Live.Texture = m_AvatarCamera.Target = RenderTexture.Get(Width, Height);
+
+    public void TakePhoto() => m_PhotoGrab.Draw(m_AvatarCamera, force: true);
+
+    protected override void OnDestroy() => m_AvatarCamera.Target?.Release();
+}
+
 public sealed class TextTest : Component
 {
     public void Test() => GetComponent<Label>()!.Font = Packaged.Load<FontAsset>(Packaged.TestFont);
@@ -84,11 +100,14 @@ public sealed class PositionTest : Component
     }
 }
 
-/// <summary>What the package brings, by its path without beginning and extension. None when it isn't there.</summary>
+/// <summary>What the package brings, by its path without beginning and ending. None when it isn't there.</summary>
 static class Packaged
 {
     public const string TestFont = "SeparateAssetBundle/Font/cyfz";
 
+    static readonly string[] s_endings = [".prefab", ".png", ".ttf"];
+
     public static T? Load<T>(string path) where T : EngineObject =>
-        Assets.Has("Assets/Resources/" + path) ? Assets.Load<T>("Assets/Resources/" + path) : null;
+        Array.Find(s_endings, ending => Assets.Has($"Assets/Resources/{path}{ending}")) is { } found
+            ? Assets.Load<T>($"Assets/Resources/{path}{found}") : null;
 }
