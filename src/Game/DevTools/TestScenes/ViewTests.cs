@@ -61,22 +61,6 @@ public sealed class SpriteTest : Component
         GetComponent<SpriteRenderer>()!.Sprite = Packaged.Load<Sprite>("SeparateAssetBundle/Sprites/Location/zh_cn/bg");
 }
 
-/// <summary>An avatar whom a camera of his own draws into a picture, and photos of him.</summary>
-public sealed class PhotoTest : Component
-{
-    const int Width = 300, Height = 534;
-
-    public Camera m_AvatarCamera = null!;
-    public RawImage m_Live = null!;
-    public PhotoGrab m_PhotoGrab = null!;
-
-    protected override void Start() => m_Live.Texture = m_AvatarCamera.Target = RenderTexture.Get(Width, Height);
-
-    public void TakePhoto() => m_PhotoGrab.Draw(m_AvatarCamera, force: true);
-
-    protected override void OnDestroy() => m_AvatarCamera.Target?.Release();
-}
-
 public sealed class TextTest : Component
 {
     public void Test() => GetComponent<Label>()!.Font = Packaged.Load<FontAsset>(Packaged.TestFont);
@@ -110,4 +94,15 @@ static class Packaged
     public static T? Load<T>(string path) where T : EngineObject =>
         Array.Find(s_endings, ending => Assets.Has($"Assets/Resources/{path}{ending}")) is { } found
             ? Assets.Load<T>($"Assets/Resources/{path}{found}") : null;
+}
+
+/// <summary>Takes pictures of a figure, whatever the graphics level is.</summary>
+public sealed class PhotoTest : Component
+{
+    public PhotoGrab m_PhotoGrab = null!;
+    public Camera m_Camera = null!;
+
+    public void Photograph() => m_PhotoGrab.Draw(m_Camera, force: true);
+
+    public void Stop() => m_PhotoGrab.Clear();
 }

@@ -1,4 +1,4 @@
-"""The dummy of the clothes' test scenes: the avatar with slots for stockings and tights, and loose pictures of both."""
+"""Draws the loose tights and stockings that developers try on a dummy, and writes that figure, cloth.json: it can wear many clothes at once."""
 import json, os, sys
 sys.dont_write_bytecode = True
 from pen import Pic, oval, move, dim, RED
@@ -62,7 +62,7 @@ for names in after.values(): names.sort(key=lambda n: n.startswith('stocking') a
 slots = [x for slot in avatar['slots'] for x in [slot] + [{'name': n, 'bone': 'chest' if slot['name'] == 'hips' else slot['bone']} for n in after.get(slot['name'], [])]]
 show = {'slots': {'hand_' + side: {'picture': [[i * .5, 'nack_body/hand_%s_%d' % (side, i + 1)] for i in range(4)]} for side in 'lr'}}
 show['slots'].update({'tights_gunhand_' + side: {'picture': [[0, 'none']]} for side in 'lr'})
-arms = {'%s_%s' % (n, side): {'turn': [[0, a * k], [1, (a + 12) * k], [2, a * k]], **({'reach': [[0, 0]]} if n == 'hand' else {})}
+arms = {'%s_%s' % (n, side): {'turn': [[0, a * k], [1, (a + 12) * k], [2, a * k]]}
         for side, k in (('l', -1), ('r', 1)) for n, a in (('arm', 40), ('forearm', 60), ('hand', 10))}
 
 
@@ -71,6 +71,6 @@ def rows(items): return '[\n%s ]' % ',\n'.join('    ' + line(x) for x in items)
 def named(items): return '{\n%s }' % ',\n'.join('    %s: %s' % (line(k), line(v)) for k, v in items.items())
 
 
-with open(os.path.join(HOME, 'dummy.json'), 'w', encoding='utf-8') as f:
-    f.write('{\n  "include": ["avatar.fight.json", "avatar.lobby.json"],\n  "bones": %s,\n  "reach": %s,\n  "slots": %s,\n  "skins": %s,\n  "animations": %s\n}\n' % (
-        rows(avatar['bones']), rows(avatar['reach']), rows(slots), named(skins), named({'hands': {'length': 2, 'loop': True, 'bones': arms, **show}})))
+with open(os.path.join(HOME, 'cloth.json'), 'w', encoding='utf-8') as f:
+    f.write('{\n  "bones": %s,\n  "slots": %s,\n  "skins": %s,\n  "animations": %s\n}\n' % (
+        rows(avatar['bones']), rows(slots), named(skins), named({'hands': {'length': 2, 'loop': True, 'bones': arms, **show}})))
