@@ -4,10 +4,10 @@ using System.Numerics;
 /// <param name="ByHand">Both use their skills in turn, whatever their trees say: machines leave the older ones alone.</param>
 public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout Other, bool ByHand = false)
 {
-    const int FramesBetweenSkills = 40;
+    const int FramesBetweenSkills = 41;
 
     /// <summary>So far beside a figure that the reach of a bomb decides.</summary>
-    static readonly Vector2 s_beside = new(2.6f, 0);
+    static readonly Vector2 s_beside = new(2.8f, 0);
 
     public static readonly RecordedFight[] All =
     [
