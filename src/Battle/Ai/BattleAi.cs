@@ -12,7 +12,7 @@ public class BattleAi
     public PseudoRandom shootAccuracyRandom = null!;
 
     /// <summary>Weights of head, body and limbs among the hits.</summary>
-    public int[] shootPartAccuracy = [0, 0, 0];
+    public Dictionary<BattlePlayerHitPart, int> shootPartAccuracyDict = [];
     public bool attack;
 
     /// <summary>The first kind of which there is any.</summary>
@@ -23,9 +23,11 @@ public class BattleAi
     /// <summary>Below which part of its own health its taste changes, and by how much.</summary>
     public float alterTauntFactorHpPcnt, alterTauntDeltaFactor;
 
-    readonly float[] m_TargetTauntFactor = [.. Enumerable.Repeat(1f, (int)BattleElemSubType.Max)];
+    /// <summary>How much it cares for each kind of target.</summary>
+    public readonly Dictionary<BattleElemSubType, float> targetTauntFactorDict =
+        Enum.GetValues<BattleElemSubType>().ToDictionary(type => type, _ => 1f);
 
-    public float GetTargetTauntFactor(BattleElemSubType subType) => m_TargetTauntFactor[(int)subType];
+    public float GetTargetTauntFactor(BattleElemSubType subType) => targetTauntFactorDict[subType];
 
     public void RefreshTaste(float hpPcnt)
     {
@@ -36,6 +38,6 @@ public class BattleAi
 
     void AlterTaste(float delta)
     {
-        foreach (var type in alterTauntFactorElemTypeList) m_TargetTauntFactor[(int)type] += delta;
+        foreach (var type in alterTauntFactorElemTypeList) targetTauntFactorDict[type] += delta;
     }
 }

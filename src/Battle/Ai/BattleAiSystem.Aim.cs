@@ -15,7 +15,7 @@ public partial class BattleAiSystem
         if (!ai.shootAccuracyRandom.CheckHit(accuracy))
             return new(Beside(world, body.X, body.X + body.Width), Beside(world, body.Y, body.Y + body.Height));
 
-        var box = PickPart(world, ai, target) == 0 ? target.transform3D.HeadBoundingBox : body;
+        var box = PickPart(world, ai, target) == BattlePlayerHitPart.Head ? target.transform3D.HeadBoundingBox : body;
         float x = (float)(world.Random.NextFloat(0.1f, 0.9f) * box.Width), y = (float)(world.Random.NextFloat(0.1f, 0.9f) * box.Height);
         return new(box.X + x, box.Y + y);
     }
@@ -26,18 +26,21 @@ public partial class BattleAiSystem
         return offset > 0 ? offset + max + MissGap : offset + min - MissGap;
     }
 
-    /// <summary>0 head, 1 body, 2 limbs; -1 when nothing has a weight.</summary>
-    static int PickPart(BattleModel world, BattleAi ai, BattleElement target)
+    /// <summary>None when nothing has a weight.</summary>
+    static BattlePlayerHitPart PickPart(BattleModel world, BattleAi ai, BattleElement target)
     {
         int total = 0;
-        for (int part = 0; part < ai.shootPartAccuracy.Length; part++) total += Weight(ai, target, part);
-        if (total < 1) return -1;
+        for (var part = BattlePlayerHitPart.Head; part <= BattlePlayerHitPart.Limbs; part++) total += Weight(ai, target, part);
+        if (total < 1) return BattlePlayerHitPart.None;
         int drawn = (int)MathF.Floor((float)(world.Random.NextFloat(0, 1) * total)), sum = 0;
-        for (int part = 0; part < ai.shootPartAccuracy.Length; part++)
+        for (var part = BattlePlayerHitPart.Head; part <= BattlePlayerHitPart.Limbs; part++)
             if (drawn < (sum += Weight(ai, target, part))) return part;
-        return -1;
+        return BattlePlayerHitPart.None;
     }
 
-    static int Weight(BattleAi ai, BattleElement target, int part) =>
-        ai.shootPartAccuracy[part] * (part < target.bodyPartBeHitFactor?.Count ? target.bodyPartBeHitFactor[part] : 1);
+    static int Weight(BattleAi ai, BattleElement target, BattlePlayerHitPart part)
+    {
+        int index = part - BattlePlayerHitPart.Head;
+        return ai.shootPartAccuracyDict[part] * (index < target.bodyPartBeHitFactor?.Count ? target.bodyPartBeHitFactor[index] : 1);
+    }
 }

@@ -47,6 +47,18 @@ public abstract class ElemMoveRule
         delta.Z += (float)((float)(newDepth - depth) / BattleWorldConfig.PixelsPerUnit);
     }
 
+    /// <summary>Places the element so far from where its run began.</summary>
+    protected static void UpdateInCart(BattleModel world, BattleElement elem, Vector3 way, bool viewDepth) =>
+        MoveTo(world, elem, elem.movement!.startPosition + way, viewDepth);
+
+    /// <summary>Places it on a circle around its first place; the way is distance and degrees.</summary>
+    protected static void UpdateInPolar(BattleModel world, BattleElement elem, Vector3 way, bool viewDepth)
+    {
+        var (origin, transform) = (elem.movement!.initPosition, elem.transform3D);
+        var round = MoveSystemUtil.PolarPosToCartesianPos((float)(transform.rhoPolar + way.X), (float)(transform.thetaPolar + way.Y));
+        MoveTo(world, elem, new((float)(origin.X + round.X), (float)(origin.Y + round.Y), (float)(origin.Z + way.Z)), viewDepth);
+    }
+
     protected float Limit(float x) => MathF.Max(minMoveRange, MathF.Min(maxMoveRange, x));
 }
 

@@ -30,7 +30,8 @@ public class ElemMoveRuleAcc : ElemMoveRule
             return;
         }
         var way = CalculatePosition(world.FrameId - elem.movement!.startFrame, elem.movement.deltaSpeed + initSpeed);
-        MoveTo(world, elem, coordinateType == MoveCoordinateType.Polar ? InPolar(elem, way) : elem.movement.startPosition + way, viewDepth: true);
+        if (coordinateType == MoveCoordinateType.Polar) UpdateInPolar(world, elem, way, viewDepth: true);
+        else UpdateInCart(world, elem, way, viewDepth: true);
     }
 
     /// <summary>A run that would leave the range is turned round and halved; if that doesn't help the element waits for the next draw.</summary>
@@ -71,13 +72,6 @@ public class ElemMoveRuleAcc : ElemMoveRule
 
     static float Way(float direction, float acceleration, float speed, int n) =>
         (float)(direction * (float)((float)((float)((float)(acceleration * 0.5f) * n) * n) + (float)(n * speed)));
-
-    static Vector3 InPolar(BattleElement elem, Vector3 way)
-    {
-        var origin = elem.movement!.initPosition;
-        var round = MoveSystemUtil.PolarPosToCartesianPos((float)(elem.transform3D.rhoPolar + way.X), (float)(elem.transform3D.thetaPolar + way.Y));
-        return new((float)(origin.X + round.X), (float)(origin.Y + round.Y), (float)(origin.Z + way.Z));
-    }
 
     static float RandomDirection(BattleModel world) => world.Random.NextInt(0, 100) < 50 ? 1 : -1;
 

@@ -20,21 +20,10 @@ public class ElemMoveRuleSine : ElemMoveRule
 
     public override void Update(BattleModel world, BattleElement elem)
     {
-        var movement = elem.movement!;
-        var way = CalculatePosition(world.FrameId - movement.startFrame);
-        Vector3 place;
-        if (coordinateType == MoveCoordinateType.Polar)
-        {
-            var round = MoveSystemUtil.PolarPosToCartesianPos((float)(elem.transform3D.rhoPolar + way.X),
-                (float)(elem.transform3D.thetaPolar + way.Y));
-            place = new((float)(movement.initPosition.X + round.X), (float)(movement.initPosition.Y + round.Y), movement.initPosition.Z);
-        }
-        else
-        {
-            place = movement.startPosition + way;
-            if (limitMoveRange) place.X = Limit(place.X);
-        }
-        MoveTo(world, elem, place, viewDepth: false);
+        var way = CalculatePosition(world.FrameId - elem.movement!.startFrame);
+        float start = elem.movement.startPosition.X;
+        if (coordinateType == MoveCoordinateType.Polar) UpdateInPolar(world, elem, way with { Z = 0 }, viewDepth: false);
+        else UpdateInCart(world, elem, limitMoveRange ? way with { X = Limit(start + way.X) - start } : way, viewDepth: false);
     }
 
     public Vector3 CalculatePosition(int moveFrame)

@@ -44,8 +44,7 @@ public partial class BattleShot
     float m_BaseDamage, m_AttackSpeed = 1;
     int m_FinalShootCooldownFrame, m_FinalShootCooldownDt;
 
-    /// <summary>Head, body, limbs.</summary>
-    readonly float[] m_HitPartDamage = new float[3];
+    readonly BattleDamage m_HitPartDamage = new(0);
 
     public float AttackSpeed => Math.Min(BattleWorldConfig.SpeedFactorMax, m_AttackSpeed);
 

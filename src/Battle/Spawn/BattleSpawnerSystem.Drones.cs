@@ -109,7 +109,12 @@ public partial class BattleSpawnerSystem
         attack = true,
         shootAccuracy = 100,
         shootAccuracyRandom = new(100),
-        shootPartAccuracy = [config.headHitChance, Math.Max(0, 100 - config.headHitChance), 0],
+        shootPartAccuracyDict = new()
+        {
+            [BattlePlayerHitPart.Head] = config.headHitChance,
+            [BattlePlayerHitPart.Body] = Math.Max(0, 100 - config.headHitChance),
+            [BattlePlayerHitPart.Limbs] = 0,
+        },
         targetPriorityList = prop.targetList,
         alterTargetCdFrame = world.Ms2Frame(BattleWorldConfig.AiAlterTargetCd),
     };

@@ -111,7 +111,12 @@ public partial class BattleSpawnerSystem
         return new()
         {
             attack = data.attack,
-            shootPartAccuracy = [data.aiShootHeadAccuracy, data.aiShootBodyAccuracy, data.aiShootLimbsAccuracy],
+            shootPartAccuracyDict = new()
+            {
+                [BattlePlayerHitPart.Head] = data.aiShootHeadAccuracy,
+                [BattlePlayerHitPart.Body] = data.aiShootBodyAccuracy,
+                [BattlePlayerHitPart.Limbs] = data.aiShootLimbsAccuracy,
+            },
             shootAccuracy = accuracy,
             shootAccuracyRandom = new(accuracy),
             targetPriorityList = [BattleTargetType.EnemyAll],

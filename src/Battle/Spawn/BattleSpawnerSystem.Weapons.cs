@@ -100,7 +100,7 @@ public partial class BattleSpawnerSystem
         {
             enableSight = level.enableSight,
             sightRatioType = level.sightRatio,
-            sightRatio = BattleWorldConfig.SightRatioOf(level.sightRatio),
+            sightRatio = BattleWorldConfig.SightRatio[(int)level.sightRatio],
             sightOffSensitivity = level.sightOffSensitivity,
             sightOnSensitivity = level.sightRatio switch
             {

@@ -20,8 +20,6 @@ public static class BattleWorldConfig
     public const int EnableGraphUserLevel = 5;
     public const float SpeedFactorMax = 5;
 
-    static readonly int[] s_sightRatio = [100, 120, 200, 300, 400];
-
     /// <summary>Percent, by the sight's step.</summary>
-    public static int SightRatioOf(SightRatio step) => s_sightRatio[(int)step];
+    public static readonly int[] SightRatio = [100, 120, 200, 300, 400];
 }

@@ -11,9 +11,11 @@ public class BTRandom : BTNode
             LogUtil.Error(this, "子节点错误，未找到子节点");
             return NodeResultType.kFail;
         }
-        m_ExeNode ??= m_ChildNodeList[UnseededRandom.Range(0, m_ChildNodeList.Count)];
-        var result = m_ExeNode.Execute(objects);
+        if (m_ExeNode == null) InitExeNode();
+        var result = m_ExeNode!.Execute(objects);
         if (result != NodeResultType.kRunning) m_ExeNode = null;
         return result;
     }
+
+    void InitExeNode() => m_ExeNode = m_ChildNodeList[UnseededRandom.Range(0, m_ChildNodeList.Count)];
 }

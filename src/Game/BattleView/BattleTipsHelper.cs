@@ -92,7 +92,7 @@ public sealed class BattleTips : Component
     void Refresh()
     {
         m_TipsChangeTime = ConfigConst.GetCommonConfig().tipsChangeTime / 1000;
-        if (App.GetManager<BattleTipsHelper>().GetNextBattleTips() is not { } tip) return;
+        if (App.BattleTipsHelper.GetNextBattleTips() is not { } tip) return;
         m_Content.Text = App.LocalizeManager.GetText(tip.textId);
         if (IconPath(tip) is not { } path) return;
         m_Icon.SetPicture(path, nativeSize: true);
@@ -115,4 +115,9 @@ public sealed class BattleTips : Component
     };
 
     static string Picture(string folder, TblEnterTips tip) => $"{Assets.Root}Textures/{folder}{tip.picId}.png";
+}
+
+public partial class App
+{
+    public static BattleTipsHelper BattleTipsHelper => GetManager<BattleTipsHelper>();
 }

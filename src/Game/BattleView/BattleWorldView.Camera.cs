@@ -2,8 +2,10 @@ public sealed partial class BattleWorldView
 {
     const int BlurLayer = 1;
 
+    public delegate void FirstPersonCameraMoveDelegate(Camera camera);
+
     /// <summary>After every move of the first-person camera.</summary>
-    public event Action<Camera>? FPCameraMoved;
+    public event FirstPersonCameraMoveDelegate? FPCameraMoved;
 
     void AdjustCamera()
     {

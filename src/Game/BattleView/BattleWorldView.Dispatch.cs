@@ -19,6 +19,8 @@ public sealed partial class BattleWorldView
     BattleViewHandlerSelfPropArrive m_PropArriveSelfHandler = null!;
     BattleViewHandlerEnemyPropArrive m_PropArriveEnemyHandler = null!;
     BattleViewHandlerPropHit m_PropHitHandler = null!;
+    BattleViewHandlerPropWarning m_PropWarningHandler = null!;
+    BattleViewHandlerPropCDStart m_PropCDStartHandler = null!;
     BattleViewHandlerPlayerDead m_PlayerDeadHandler = null!;
     BattleViewHandlerSelfBuffEvent m_SelfBuffEventHandler = null!;
     BattleViewHandlerEnemyBuffEvent m_EnemyBuffEventHandler = null!;
@@ -38,6 +40,8 @@ public sealed partial class BattleWorldView
         m_PropArriveSelfHandler = new();
         m_PropArriveEnemyHandler = new();
         m_PropHitHandler = new();
+        m_PropWarningHandler = new();
+        m_PropCDStartHandler = new();
         m_PlayerDeadHandler = new();
         m_SelfBuffEventHandler = new();
         m_EnemyBuffEventHandler = new();
@@ -91,12 +95,8 @@ public sealed partial class BattleWorldView
             case BattleViewActionResult result: ShowResult(result); break;
             case BattleViewActionElemUseProp use: ShowPropUse(use); break;
             case BattleViewActionPropArrive arrive: ShowPropArrival(arrive); break;
-            case BattleViewActionPropCDStart cd:
-                if (IsSelf(cd.elemInsId)) App.EventManager.Fire("Battle:PropEnterCountDown", cd, this);
-                break;
-            case BattleViewActionPropSufferWarning warning:
-                if (IsSelf(warning.elemInsId)) MainUi?.ShowWarning(warning.propConfigId);
-                break;
+            case BattleViewActionPropCDStart cd: m_PropCDStartHandler.HandleViewAction(this, cd); break;
+            case BattleViewActionPropSufferWarning warning: m_PropWarningHandler.HandleViewAction(this, warning); break;
             case BattleViewActionElemBuffEvent buff: ShowBuff(buff); break;
             case BattleViewActionDroneLifeEvent drone:
                 ViewActionLogger?.HandleViewAction_DroneEvent(this, drone);

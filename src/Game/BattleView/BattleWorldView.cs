@@ -67,6 +67,11 @@ public sealed partial class BattleWorldView : HashObject
         m_FirstPersonInputSystem = new();
         CreateHandlers();
         SetWorldRes();
+        PlayBgm();
+    }
+
+    void PlayBgm()
+    {
         if (!m_HasMusic) App.AudioPlayer.PlayMusic("duel_bgm.mp3");
         m_HasMusic = true;
     }

@@ -51,18 +51,18 @@ public sealed class BrawlBuffNode : Component
 
     public Image BuffIcon = null!;
 
-    /// <param name="icon">Null leaves the slot empty.</param>
-    public void SetData(string? icon)
+    /// <param name="iconServerId">Null leaves the slot empty.</param>
+    public void SetData(string? iconServerId)
     {
-        BuffIcon.Object.SetActive(icon != null);
-        if (icon == null) return;
-        BuffIcon.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{icon}.png");
+        BuffIcon.Object.SetActive(iconServerId != null);
+        if (iconServerId == null) return;
+        BuffIcon.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{iconServerId}.png");
         BuffIcon.Transform.LocalPosition = Vector3.Zero;
     }
 
-    public void DoMoveBuff(string icon, Vector3 position)
+    public void DoMoveBuff(string iconServerId, Vector3 position)
     {
-        SetData(icon);
+        SetData(iconServerId);
         var flying = BuffIcon.Transform;
         flying.Position = position;
         flying.SetParent(App.GameUIManager.MessageLayer);

@@ -1,5 +1,6 @@
-using System.Globalization;
 using System.Collections;
+using System.Globalization;
+using System.Text;
 
 /// <summary>
 /// The designers' tables: typed records by id, shared and not to be changed. The launcher loads them once; what asks for them comes later.
@@ -17,19 +18,27 @@ public sealed class GameConfigManager : HashObject, IConfigSource
         var names = ConfigTables.Types.Select(table => table.Name).ToList();
         var texts = new Dictionary<string, byte[]>();
         int come = 0;
-        foreach (var name in names)
-            App.Instance.StartRoutine(App.GameResManager.GetResAsync<TextAsset>(Folder + name + ".bytes", asset =>
-            {
-                if (asset != null) texts[name] = MyStream.Decryption(asset.Bytes);
-                come++;
-                progress?.Invoke(come, names.Count);
-            }));
+        LoadEncyptConfigs(names, (name, text) =>
+        {
+            if (text != null) texts[name] = text;
+            come++;
+            progress?.Invoke(come, names.Count);
+        });
         while (come < names.Count) yield return null;
-        (TryLoad(name => texts.GetValueOrDefault(name) ?? throw new FileNotFoundException($"table {name} is missing")) ? complete : failed)?.Invoke();
+        bool good = LoadConfigObjs(name => texts.GetValueOrDefault(name) ?? throw new FileNotFoundException($"table {name} is missing"));
+        (good ? complete : failed)?.Invoke();
+    }
+
+    /// <summary>Asks for all at once; the callback hears of each, in whatever order they come.</summary>
+    static void LoadEncyptConfigs(IEnumerable<string> list, Action<string, byte[]?> callback)
+    {
+        foreach (var name in list)
+            App.Instance.StartRoutine(App.GameResManager.GetResAsync<TextAsset>(Folder + name + ".bytes",
+                asset => callback(name, asset == null ? null : MyStream.Decryption(asset.Bytes))));
     }
 
     /// <summary>All or nothing: after a failure the old tables stay.</summary>
-    bool TryLoad(Func<string, byte[]> read)
+    bool LoadConfigObjs(Func<string, byte[]> read)
     {
         try
         {
@@ -43,6 +52,10 @@ public sealed class GameConfigManager : HashObject, IConfigSource
             return false;
         }
     }
+
+    /// <summary>A table as it was written, by its path without an ending. Null when there is none.</summary>
+    public string? GetConfigStr(string path) =>
+        App.GameResManager.GetRes<TextAsset>(path + ".bytes") is { } table ? Encoding.UTF8.GetString(MyStream.Decryption(table.Bytes)) : null;
 
     /// <summary>Null when no record has the id.</summary>
     public T? GetConfigValue<T>(string id) where T : class => Tables.Get<T>(id);

@@ -99,7 +99,7 @@ public sealed partial class FightWorld
     public void FightAgain(string uiName)
     {
         ReportChoice(SettleChooseType.kMoreMatch);
-        App.GetManager<BattleTipsHelper>().EnterMatching(BattleType);
+        App.BattleTipsHelper.EnterMatching(BattleType);
         FightAgainRelease();
         EntranceType = BattleEnteranceType.FightAgain;
         BattleModel = CreateModel();

@@ -54,9 +54,11 @@ public sealed partial class GuideUI : BaseUI
         }
         SetSkipNode();
         SetAutoNextStep();
-        m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
+        SetForceGuide();
         m_GuideStartTime = Now;
     }
+
+    void SetForceGuide() => m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
 
     /// <summary>Above, unless that is where the step points.</summary>
     void SetSkipNode()

@@ -68,13 +68,19 @@ public sealed partial class UserGuideTreeNode : BTNode
     {
         if (IsEnd) return;
         Lock(false);
-        string id = GuideData.userGuideConfig.serverId;
-        UserStorage.SetInt(id, UserStorage.GetInt(id) + 1);
-        GuideManager.SaveGuideDataNet(id);
+        SaveGuideDataLocal();
+        GuideManager.SaveGuideDataNet(GuideData.userGuideConfig.serverId);
         GuideDc(false);
         GuideData.guideState = GuideState.kEnd;
         m_StartRunning = false;
         m_ResultType = NodeResultType.kSuccess;
+    }
+
+    /// <summary>It counts as done on this device until the server has confirmed it.</summary>
+    void SaveGuideDataLocal()
+    {
+        string id = GuideData.userGuideConfig.serverId;
+        UserStorage.SetInt(id, UserStorage.GetInt(id) + 1);
     }
 
     void GuideDc(bool start)

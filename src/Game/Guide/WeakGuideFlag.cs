@@ -114,7 +114,12 @@ public sealed class WeakGuideFlag : Component
             {
                 if (m_WeakGuideState == WeakGuideState.kPreStart) show();
             });
-        if (m_GuideStep.repeatCount != -1) UserStorage.SetInt(CountKey, UserStorage.GetInt(CountKey) + 1);
+        AddRepeatCount();
+    }
+
+    void AddRepeatCount()
+    {
+        if (m_GuideStep!.repeatCount != -1) UserStorage.SetInt(CountKey, UserStorage.GetInt(CountKey) + 1);
     }
 
     SceneObject NewHint(string path)

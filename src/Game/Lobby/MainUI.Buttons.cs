@@ -3,7 +3,7 @@ using static MainUISubView;
 public sealed partial class MainUI
 {
     const string Pages = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
-    const string SetUpPage = Pages + "MainSetUpUI.prefab", FeedbackPage = Pages + "FeedBackUI.prefab";
+    const string SetUpPage = Pages + "MainSetUpUI.prefab";
     const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab",
         ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
 
@@ -27,12 +27,12 @@ public sealed partial class MainUI
                 break;
             case "RankBtn":
                 if (button.GetComponent<LevelUnlockTarget>() is { Unlock: false } locked)
-                    button.GetComponent<MainRankBtn>()!.ShowLocked(locked.UnlockLevel);
+                    button.GetComponent<MainRankBtn>()!.mainRankLockView.Show(locked.UnlockLevel);
                 else ShowReputationRank();
                 break;
             case "TaskBtn": ShowTask(); break;
             case "SettingBtn": ShowSetting(); break;
-            case "FeedbackBtn": App.GameUIManager.PushPage(FeedbackPage); break;
+            case "FeedbackBtn": ShowFeedback(); break;
             case "ClickPlayerButton": App.EventManager.Fire("MainUI:BtnClickPlayer"); break;
             case "PullOutBottomBtn": StartRoutine(m_SubView.Push(MainUIType.Home)); break;
         }
@@ -48,7 +48,7 @@ public sealed partial class MainUI
 
     void StartFight(BattleType type, string page = FightPages.LobbyMatch)
     {
-        App.GetManager<BattleTipsHelper>().EnterMatching(type);
+        App.BattleTipsHelper.EnterMatching(type);
         ToggleOut(null);
         App.GameUIManager.PushPage(page, type);
     }
@@ -62,11 +62,24 @@ public sealed partial class MainUI
 
     public void ShowTask() => App.GameUIManager.PushPage(TaskPage);
 
+    public void ShowFeedback() => App.GameUIManager.PushPage(FeedBackUI.Path);
+
     public void ShowSetting()
     {
         App.DCModel.CreateAndSend<QoCore.Dc.ClickSettingBtnDCData>();
         App.RunletManager.Invoke("OpenSettingUI");
     }
+
+    /// <summary>For the button of something that is still to come.</summary>
+    public void ShowModuleNotOpen(SceneObject obj)
+    {
+        m_FightBtn.GetComponent<QOButton>()!.Enabled = true;
+        obj.GetComponent<Animator>()?.SetTrigger("Cancel");
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("module_hasnot_open"));
+    }
+
+    /// <summary>The avatar shows himself as he is dressed now.</summary>
+    public void OnClickAlterCloth() => App.EventManager.Fire("MainUI:BtnAlterCloth");
 
     public void ShowReputationRank() => App.GameHttpManager.GetPrestgeInfo(true).Then(_ => App.GameUIManager.PushPage(ReputationPage), _ => { });
 }

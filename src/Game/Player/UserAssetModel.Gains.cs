@@ -1,11 +1,9 @@
+using Kx;
 using QoCore.Dc;
 
 /// <summary>What the last answer gave: first-time marks, reward pages, and the one analytics event that tells of the change.</summary>
 public partial class UserAssetModel
 {
-    const string GetPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetUI.prefab";
-    const string BoxPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetTreatureUI.prefab";
-
     readonly GetItemsData m_CurrentGetData = new();
     IDCData? m_LastUserEventDc;
 
@@ -78,7 +76,7 @@ public partial class UserAssetModel
         int box = gained.Keys.LastOrDefault(id => GameEnum.GetItemType(id) == ItemClass.TREATURE, -1);
         if (box != -1) SendOpenBox(box, scene, subScene);
         else if (gained.Keys.Any(id => GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET))
-            App.GameUIManager.PushPage(GetPage, m_CurrentGetData);
+            App.GameUIManager.PushPage(UiNameDefine.Main.GetUI, m_CurrentGetData);
     }
 
     /// <summary>Rewards that stand for a pool are left out.</summary>
@@ -97,7 +95,7 @@ public partial class UserAssetModel
             App.DCModel.Send<OpenBoxDcData>();
             if (WorldRoot.Instance.FightWorld == null)
             {
-                App.GameUIManager.PushPage(BoxPage, m_CurrentGetData);
+                App.GameUIManager.PushPage(UiNameDefine.Main.GetTreatureUI, m_CurrentGetData);
                 return;
             }
             OpeingBoxSid = -1;

@@ -71,7 +71,7 @@ public sealed class InfosNameEditUI : Component
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key));
         if (empties) m_InputField.Text = "";
         m_InputField.Focus();
-        TellFailure(name, why);
+        DCModifyFail(name, why);
     }
 
     void OnSuccess(object?[] args)
@@ -89,7 +89,7 @@ public sealed class InfosNameEditUI : Component
     {
         int code = args.ElementAtOrDefault(0) is int number ? number : -1;
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText($"server_error_{code}"));
-        TellFailure(m_InputField.Text, code switch
+        DCModifyFail(m_InputField.Text, code switch
         {
             681001 => NameModifyFail.RES,
             681017 => NameModifyFail.CONTENT,
@@ -101,7 +101,7 @@ public sealed class InfosNameEditUI : Component
         m_False.Color = Color.White;
     }
 
-    void TellFailure(string name, NameModifyFail why)
+    void DCModifyFail(string name, NameModifyFail why)
     {
         var result = App.DCModel.CreateDcData<UserInfosNameModifyResultDCData>();
         (result.newName, result.result) = (name, NameModifyResult.FAIL);

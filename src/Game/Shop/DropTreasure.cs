@@ -5,8 +5,6 @@ using System.Globalization;
 /// </summary>
 public sealed class DropTreasure : Component
 {
-    public const string BoxPath = "Assets/Resources/SeparateAssetBundle/Prefabs/TreasureBox/{0}.prefab";
-
     string m_BoxId = "";
     SceneObject? m_Box;
     int m_DropIndex;
@@ -47,7 +45,7 @@ public sealed class DropTreasure : Component
         if (boxId == m_BoxId) return false;
         m_BoxId = boxId;
         if (m_Box.Alive()) SceneObject.Destroy(m_Box);
-        m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, BoxPath, boxId));
+        m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, GetTreatureUI.TreasureBoxUrl, boxId));
         m_Box?.Transform.SetParent(Transform, keepWorld: false);
         return true;
     }

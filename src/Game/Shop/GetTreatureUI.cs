@@ -1,10 +1,13 @@
 using System.Globalization;
+using Kx;
 
 /// <summary>Opens a box: a tap for each thing in it, then all of them together, then they fly to their places.</summary>
 public sealed class GetTreatureUI : BaseUI
 {
-    const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetTreatureUI.prefab", Coins = "2001001";
-    const int MostIcons = 10, Rare = 5;
+    public const string TreasureBoxUrl = Assets.Root + "Prefabs/TreasureBox/{0}.prefab";
+
+    const string Coins = "2001001";
+    const int MostIcons = 10, Rare = 5, PositionLayer = 1;
     const float GridStep = 0.06f;
 
     /// <summary>So many things may be looked at from near at the end.</summary>
@@ -44,7 +47,7 @@ public sealed class GetTreatureUI : BaseUI
         m_GetData = (GetItemsData)param[0]!;
         string box = App.GameConfigManager.GetConfigValue<TblRewardBox>(m_GetData.boxSid)?.boxIcon
             ?? m_GetData.boxSid.ToString(CultureInfo.InvariantCulture);
-        m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, DropTreasure.BoxPath, box));
+        m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, TreasureBoxUrl, box));
         if (m_Box != null)
         {
             m_Box.Transform.SetParent(m_BoxPlace, keepWorld: false);
@@ -58,7 +61,7 @@ public sealed class GetTreatureUI : BaseUI
         m_ConfirmBtn.Interactable = true;
         m_Panel.Object.SetActive(true);
         m_Tap.Text = App.LocalizeManager.GetText("ui_box_tap");
-        ShowCount();
+        ShowGoodAmount();
     }
 
     /// <summary>Clothes that one has already turn into coins; those show on the clothes themselves.</summary>
@@ -75,6 +78,7 @@ public sealed class GetTreatureUI : BaseUI
     {
         App.EventManager.Fire("Mainui:TreasrueUIShow");
         m_BgAnimator.Play("TreatureBoxBGBox");
+        m_CountAnimator.Play("Box", PositionLayer);
         return AwaitPlayAnimation("Open");
     }
 
@@ -105,7 +109,7 @@ public sealed class GetTreatureUI : BaseUI
         }
         if (m_LastItem is { } last && m_LastItemShowing)
         {
-            m_LastItemShowing = false;
+            OnItemAnimEvent(last);
             last.GetComponent<QOAnimator>()!.Play($"Show{last.Quality}", 0, 1);
             return;
         }
@@ -119,6 +123,7 @@ public sealed class GetTreatureUI : BaseUI
 
     void OnBoxAnimationEvent(string name)
     {
+        if (name == "BeforeDispatch") m_CountAnimator.Play("TipDisappear", PositionLayer);
         if (name != "DispatchItem" || m_IsBoxOpen) return;
         m_IsBoxOpen = true;
         m_Box?.SetActive(false);
@@ -134,17 +139,26 @@ public sealed class GetTreatureUI : BaseUI
         m_Items.Add(m_LastItem = item);
         m_LastItemShowing = true;
         var animator = item.GetComponent<QOAnimator>()!;
-        animator.OnEvent += _ => m_LastItemShowing &= item != m_LastItem;   // it has come to rest
+        animator.OnEvent += _ => OnItemAnimEvent(item);
         animator.Play($"Show{item.Quality}");
         m_BgAnimator.Play($"TreatureBoxBGLv{item.Quality}");
         App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_item_rare.ogg" : "store_item_show.ogg");
-        ShowCount();
+        ShowGoodAmount();
+        m_CountAnimator.Play(item.Quality >= Rare ? "RareWait" : "Normal", PositionLayer);
         m_Tap.Text = App.LocalizeManager.GetText("ui_box_next");
         if (m_ItemDispatchCount < m_gainList.Count)
             m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }
 
-    void ShowCount()
+    /// <summary>It has come to rest. Something rare has had the stage to itself until then.</summary>
+    void OnItemAnimEvent(GetItem item)
+    {
+        if (item != m_LastItem || !m_LastItemShowing) return;
+        m_LastItemShowing = false;
+        if (item.Quality >= Rare) m_CountAnimator.Play("RareShow", PositionLayer);
+    }
+
+    void ShowGoodAmount()
     {
         int left = m_gainList.Count - m_ItemDispatchCount;
         m_CountLabel.Text = App.LocalizeManager.GetText("ui_box_left", left);
@@ -194,7 +208,7 @@ public sealed class GetTreatureUI : BaseUI
         }, way);
     }
 
-    static void DoClose() => App.GameUIManager.PopPage(Path);
+    static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetTreatureUI);
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
 

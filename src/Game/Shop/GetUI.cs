@@ -1,9 +1,9 @@
 using System.Globalization;
+using Kx;
 
 /// <summary>Shows one new piece of clothing and lets it, or the coins that came with it, fly to the lobby.</summary>
 public sealed class GetUI : BaseUI
 {
-    const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/GetUI.prefab";
     const int MostIcons = 10;
 
     public GetItem m_Item = null!;
@@ -42,7 +42,7 @@ public sealed class GetUI : BaseUI
         else App.GameUIManager.FlyItem(Id(flies), m_Item.Rect, flies == m_GainRes ? Math.Min(flies.count, MostIcons) : flies.count, _ => DoClose());
     }
 
-    static void DoClose() => App.GameUIManager.PopPage(Path);
+    static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetUI);
 
     protected override Promise WillClose(object?[] param)
     {

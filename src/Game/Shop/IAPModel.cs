@@ -78,7 +78,7 @@ public class IAPModel : BaseModel
         {
             buyingGoods = goods, gains = new(App.GameConfigManager.GetConfigValue<IAPItemConfig>(item)?.content ?? []),
         };
-        ShopModel.SendResult(goods, BuyResult.Success, null, bought.gains);
+        ShopModel.BuySuccessDC(bought);
         App.EventManager.Fire("ShopUI:BuySuccess", bought);
     }
 

@@ -73,12 +73,8 @@ public partial class ShopModel
     void Bought(ShopGoodsInfo goods, JsonMap answer)
     {
         App.LogUtil?.Log(this, "Buy success:", answer);
-        var info = answer.GetValueOrDefault("info") as JsonMap ?? [];
-        var gains = Amounts(info, "gainInfo");
-        if (gains == null) App.GameHttpManager.UpdateAssetInfo();   // bought, but the answer doesn't say what came of it
-        var bought = new GoodsBuySuccessInfo { buyingGoods = goods, gains = gains ?? [], costs = Amounts(info, "costInfo") };
-        DictUtil.CopyObject(out bought.time, info, "time");
-        SendResult(goods, BuyResult.Success, bought.costs, bought.gains);
+        var bought = DealBuy(answer, goods);
+        BuySuccessDC(bought);
         if (goods.goodData!.cd >= 0)
         {
             m_NeedUpdateCDInfo = true;
@@ -86,6 +82,18 @@ public partial class ShopModel
         }
         App.EventManager.Fire("ShopUI:BuySuccess", bought);
     }
+
+    static GoodsBuySuccessInfo DealBuy(JsonMap answer, ShopGoodsInfo buying)
+    {
+        var info = answer.GetValueOrDefault("info") as JsonMap ?? [];
+        var gains = Amounts(info, "gainInfo");
+        if (gains == null) App.GameHttpManager.UpdateAssetInfo();   // bought, but the answer doesn't say what came of it
+        var bought = new GoodsBuySuccessInfo { buyingGoods = buying, gains = gains ?? [], costs = Amounts(info, "costInfo") };
+        DictUtil.CopyObject(out bought.time, info, "time");
+        return bought;
+    }
+
+    public static void BuySuccessDC(GoodsBuySuccessInfo info) => SendResult(info.buyingGoods, BuyResult.Success, info.costs, info.gains);
 
     static OrderedDictionary<string, int>? Amounts(JsonMap info, string key)
     {

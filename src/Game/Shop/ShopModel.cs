@@ -32,7 +32,7 @@ public partial class ShopModel : BaseModel
 
     public override void InitData()
     {
-        new ShopViewSystem().Start();
+        InitSystem();
         Follow<ShopInfo>();
         Follow<UserBuyInfo>(InfoUserChange);
         var bus = App.EventManager;
@@ -41,6 +41,8 @@ public partial class ShopModel : BaseModel
         bus.Add("ShopUI:AdBuy", AdPlay);
         bus.Add("ShopUI:BuyAnimationOver", OnBuyAnimOver);
     }
+
+    static void InitSystem() => new ShopSystem().Start();
 
     public override void InfoChange(object?[] obj)
     {

@@ -27,7 +27,7 @@ public class TaskModel : BaseModel
     public override void InitData()
     {
         m_Info = App.GameDataManager.GetInfo<TaskInfo>();
-        App.EventManager.Add("TaskInfoSetted", _ => DealInfos());
+        App.EventManager.Add("TaskInfoSetted", InfoRefresh);
         App.EventManager.Add("TaskInfoChanged", InfoChange);
     }
 
@@ -40,6 +40,8 @@ public class TaskModel : BaseModel
         DealInfos();
         return PromiseUtil.Resolved();
     }
+
+    void InfoRefresh(object?[] obj) => DealInfos();
 
     public void DealInfos()
     {

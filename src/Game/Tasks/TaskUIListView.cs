@@ -27,15 +27,17 @@ public sealed class TaskUIListView : Component
     public void UpdatePage(TaskPage page)
     {
         m_LastPageScrollOffset[m_LastPage] = scrollView.VerticalPosition;
-        var before = m_ListData;
+        var lastListData = page == TaskPage.Normal && m_LastPage == TaskPage.Normal ? m_ListData : [];
         var model = App.ModelManager.GetModel<TaskModel>();
         m_ListData = [.. page == TaskPage.Normal ? model.NormalTasks : model.DailyTasks];
-        m_NewAddId = page == TaskPage.Normal && m_LastPage == TaskPage.Normal && before.Count > 0
-            ? m_ListData.Find(task => !before.Exists(old => old.serverId == task.serverId))?.serverId ?? -1 : -1;
+        m_NewAddId = FindNewAddOne(lastListData);
         m_LastPage = page;
         scrollView.Reload(toStart: true);
         scrollView.VerticalPosition = m_LastPageScrollOffset.GetValueOrDefault(page, 1);
     }
+
+    int FindNewAddOne(List<TaskData> lastListData) =>
+        lastListData.Count == 0 ? -1 : m_ListData.Find(task => !lastListData.Exists(last => last.serverId == task.serverId))?.serverId ?? -1;
 
     public void ItemPlayAnimation(string name)
     {

@@ -48,8 +48,8 @@ sealed partial class GameApi
             .OrderBy(_ => Random.Next()).ToList();
         bool isRare = Random.NextSingle() < conf.brawlBuffLuckA1 + conf.brawlBuffLuckD * brawl.commonOffers;
         brawl.commonOffers = isRare ? 0 : brawl.commonOffers + 1;
-        var offer = all.Where(item => item.rarity == 0).Take(conf.brawlBuffShowNum).ToList();
-        if (isRare && all.Find(item => item.rarity > 0) is { } rare) offer[Random.Next(offer.Count)] = rare;
+        var offer = all.Where(item => item.rarity == BrawlBufferRarityType.kNormal).Take(conf.brawlBuffShowNum).ToList();
+        if (isRare && all.Find(item => item.rarity != BrawlBufferRarityType.kNormal) is { } rare) offer[Random.Next(offer.Count)] = rare;
         brawl.buffs = new() { buffList = offer.ConvertAll(item => Id(item.serverId)) };
         brawl.info.buffList!.Add(brawl.buffs.buffList[brawl.buffs.defaultIndex]);
         Begin(brawl.info, ServerBrawlPlayerStatus.SelectBuff, ChoiceTime);

@@ -21,6 +21,8 @@ public class TblBrawl
     public List<float> brawlRankWaveT = null!, brawlRankWaveD = null!;
 }
 
+public enum BrawlBufferRarityType { kNormal, kUncommon }
+
 public enum BrawlBuffType
 {
     kNone, kSingGunAddDamage, kAllGunAddDamage, kAddPartDamage, kSubAllGunDamage, kSubPartDamage, kMoveSpeed, kShotSpeed, kRefillSpeed, kAddHp, kChangeGun,
@@ -31,5 +33,6 @@ public enum BrawlBuffType
 public class TblBrawlChooseItem
 {
     public string serverId = null!, icon = null!, chooseHit = null!, effectDis = null!;
-    public int rarity, content, subtype, maintype, effectShowType;
+    public BrawlBufferRarityType rarity;
+    public int content, subtype, maintype, effectShowType;
 }

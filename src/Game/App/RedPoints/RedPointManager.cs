@@ -18,6 +18,12 @@ public class RedPointManager : HashObject
         Add<RedPointTaskDailyModel>(RedPointConst.kHomeTaskDaily);
         Add<RedPointTaskNormalModel>(RedPointConst.kHomeTaskNormal);
         Add<RedPointSetupModel>(RedPointConst.kHomeSetup);
+        InitRedPointData();
+    }
+
+    /// <summary>From now on they listen.</summary>
+    void InitRedPointData()
+    {
         foreach (var (type, model) in m_Models) model.InitData(type);
     }
 

@@ -20,8 +20,13 @@ public abstract class RedPointModel : HashObject
         set
         {
             GetRedPointData().pointNum = value;
-            if (m_Refresh is not { IsDone: false }) m_Refresh = App.Instance.StartRoutine(FrameUpdate());
+            DelayUpdate();
         }
+    }
+
+    protected void DelayUpdate()
+    {
+        if (m_Refresh is not { IsDone: false }) m_Refresh = App.Instance.StartRoutine(FrameUpdate());
     }
 
     public void InitData(RedPointConst type)
@@ -69,8 +74,10 @@ public abstract class RedPointModel : HashObject
     IEnumerator FrameUpdate()
     {
         yield return null;
-        GetRedPointData().RefreshRedPoint(true);
+        DelayFrameUpdate();
     }
+
+    protected virtual void DelayFrameUpdate() => GetRedPointData().RefreshRedPoint(true);
 
     public override void Recycle()
     {

@@ -51,7 +51,9 @@ public class BTRoot : Component
 
     [NonSerialized] NodeResultType m_ResultType = NodeResultType.kRunning;
 
-    protected override void Awake() => BTNodeBehaviour.AnalyzeTree(m_LogicNode);
+    protected override void Awake() => AnalyzeTree();
+
+    public void AnalyzeTree() => BTNodeBehaviour.AnalyzeTree(m_LogicNode);
 
     protected override void Update()
     {

@@ -12,6 +12,8 @@ public sealed class BattleBulletTrailFade : Component
         if (TargetRenderer == null) return;
         m_MatProperty = TargetRenderer.Properties ??= new();
         m_MatProperty.Set("_FadeTime", FadeTime);
+        if (TargetRenderer is SpriteRenderer { Sprite: { } sprite })
+            m_MatProperty.Set("_TexUV", new Vector4(sprite.Uv.X, sprite.Uv.Z, sprite.Uv.W, sprite.Uv.Y));
     }
 
     protected override void OnEnable() => SetLeft(FadeTime);

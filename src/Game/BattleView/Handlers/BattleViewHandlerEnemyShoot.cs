@@ -15,7 +15,7 @@ public sealed class BattleViewHandlerEnemyShoot
     /// <summary>From where on the screen trails fly, and between which angles.</summary>
     readonly record struct Muzzle(Vector2 Screen, float From, float To, bool OnScreen)
     {
-        public float Draw()
+        public float GetRotateAngle()
         {
             float angle = Chance.Range(From, To);
             return angle > 360 ? angle - 360 : angle;
@@ -39,8 +39,8 @@ public sealed class BattleViewHandlerEnemyShoot
         if (view.FirePoints.Count == 0 || view.GunResReference is not { } references || shooter.weapon == null) return cracks;
         var shot = new Shot(worldView, actOnHit, references, shooter);
         string flame = Register(shot, nameof(references.FireFlamePrefab), references.FireFlamePrefab);
-        var first = Look(worldView, view.FirePoints[0].Position);
-        float angle = first.Draw();
+        var first = GetRotateAngles(worldView, view.FirePoints[0].Position);
+        float angle = first.GetRotateAngle();
         foreach (var point in view.FirePoints)
         {
             BattleEffect.Show(flame, worldView.EffectLayer0, point.Position).PlayOnce("Show");
@@ -57,16 +57,21 @@ public sealed class BattleViewHandlerEnemyShoot
         return key;
     }
 
-    Muzzle Look(BattleWorldView worldView, Vector3 point)
+    static Vector2 WorldToScreenPoint(BattleWorldView worldView, Vector3 point)
     {
         var view = worldView.FirstPersonCamera.WorldToViewport(point);
-        var screen = new Vector2((view.X - 0.5f) * m_ScreenWidth, (view.Y - 0.5f) * m_ScreenHeight);
+        return new((view.X - 0.5f) * m_ScreenWidth, (view.Y - 0.5f) * m_ScreenHeight);
+    }
+
+    static Muzzle GetRotateAngles(BattleWorldView worldView, Vector3 point)
+    {
+        var screen = WorldToScreenPoint(worldView, point);
         if (DotUtil.IsDotInRectangle(m_ScreenRect, screen)) return new(screen, 0, 360, true);
         var range = DotUtil.GetOutlookAngles(m_ScreenRect, screen);
         return new(screen, range.X, range.Y, false);
     }
 
-    Vector3 CrackAt(Muzzle muzzle, float angle) => new(DotUtil.GetCrossPoint(m_ScreenRect, muzzle.Screen, angle, m_Offset, muzzle.OnScreen), 0);
+    static Vector3 CrackAt(Muzzle muzzle, float angle) => new(DotUtil.GetCrossPoint(m_ScreenRect, muzzle.Screen, angle, m_Offset, muzzle.OnScreen), 0);
 
     Vector3 PlayBulletTrail(Shot shot, Vector3 from, Muzzle muzzle, float angle)
     {
@@ -89,7 +94,7 @@ public sealed class BattleViewHandlerEnemyShoot
     void PlayShotgunBulletTrail(Shot shot, Vector3 from, List<Vector3> cracks)
     {
         int pellets = shot.Hit.projectiles.Count, hits = shot.Hit.projectiles.Count(static p => p.hitPart != BattlePlayerHitPart.Miss);
-        var muzzle = Look(shot.View, from);
+        var muzzle = GetRotateAngles(shot.View, from);
         var chosen = new List<float>();
         int hitTrails = ShotgunTrails;
         if (hits < pellets)
@@ -102,15 +107,17 @@ public sealed class BattleViewHandlerEnemyShoot
             }
         }
         for (int i = 0; i < hitTrails; i++) ShowTrail(shot, from, PickAngle(muzzle, i, chosen), true);
-        for (int i = hitTrails; i < ShotgunTrails; i++) ShowTrail(shot, from, hits == 0 ? muzzle.Draw() : 0, false);
-        if (shot.Killed) cracks.AddRange(chosen.Select(angle => CrackAt(muzzle, angle)));
+        for (int i = hitTrails; i < ShotgunTrails; i++) ShowTrail(shot, from, hits == 0 ? muzzle.GetRotateAngle() : 0, false);
+        if (shot.Killed) cracks.AddRange(GetBrokenPosList(muzzle, chosen));
     }
+
+    static IEnumerable<Vector3> GetBrokenPosList(Muzzle muzzle, List<float> angles) => angles.Select(angle => CrackAt(muzzle, angle));
 
     /// <summary>The second one is far from the first, so that two cracks never lie on each other.</summary>
     static float PickAngle(Muzzle muzzle, int index, List<float> chosen)
     {
-        if (index > 1) return muzzle.Draw();
-        float angle = muzzle.Draw();
+        if (index > 1) return muzzle.GetRotateAngle();
+        float angle = muzzle.GetRotateAngle();
         if (index == 1)
         {
             float span = MathF.Min(muzzle.To - muzzle.From, 190);

@@ -57,9 +57,14 @@ public sealed class BattleViewHandlerPlayerDead
         if (m_SelfDeadAni) return;
         m_ActDead = actDead;
         m_SelfDeadAni = true;
+        MySelfDeadAnimation(worldView, actDead.killerElemInsId, () => m_SelfDeadAni = false);
+    }
+
+    void MySelfDeadAnimation(BattleWorldView worldView, int killer, Action done)
+    {
         m_WorldView = worldView;
-        m_EnemyView = WinnerOf(worldView, actDead.killerElemInsId);
-        if (m_EnemyView == null) LogUtil.Error("enemyview is null，enemyUid:", actDead.killerElemInsId);
+        m_EnemyView = WinnerOf(worldView, killer);
+        if (m_EnemyView == null) LogUtil.Error("enemyview is null，enemyUid:", killer);
         worldView.TargetLayer.ForeachTargetView(view =>
         {
             if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(view.elemInsId);
@@ -73,9 +78,9 @@ public sealed class BattleViewHandlerPlayerDead
         animator.OnEvent += OnEvent;
         animator.PlayAndOnComplete(CloseUp, () =>
         {
-            m_SelfDeadAni = false;
+            done();
             animator.OnEvent -= OnEvent;
-            if (fight.IsLeft) CameraMove.Recover(worldView);
+            if (fight.IsLeft) CameraMove.CameraRecover(worldView);
         });
         App.AudioPlayer.PlaySound("duel_killed_closeup.ogg");
     }
@@ -97,14 +102,14 @@ public sealed class BattleViewHandlerPlayerDead
                 m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
                 m_WorldView.ClearDrone();
                 break;
-            case "cameraFocus" when m_EnemyView.Alive(): CameraMove.LookAt(m_WorldView, m_EnemyView.cameraTarget.Position); break;
+            case "cameraFocus" when m_EnemyView.Alive(): CameraMove.AlignPlayerView(m_WorldView, m_EnemyView.cameraTarget.Position); break;
             case "closeBattleUI":
                 App.GameUIManager.RemoveRoot(BattleWorldView.MainUiPath);
                 m_WorldView.FirstPersonLayer.SetActive(false);
                 m_WorldView.GameOverClear();
                 break;
             case "showLoseUI":
-                m_WorldView.Later(0.1f, () => CameraMove.Recover(m_WorldView));
+                m_WorldView.Later(0.1f, () => CameraMove.CameraRecover(m_WorldView));
                 m_WorldView.TargetLayer.ForeachTargetView(m_WorldView.RemoveElementView);
                 break;
         }
@@ -127,7 +132,7 @@ static class CameraMove
 {
     const float BackTime = 0.4f;
 
-    public static void LookAt(BattleWorldView worldView, Vector3 target)
+    public static void AlignPlayerView(BattleWorldView worldView, Vector3 target)
     {
         if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;
         var home = worldView.Rig.Transform.Position;
@@ -137,7 +142,7 @@ static class CameraMove
         align.Enabled = true;
     }
 
-    public static void Recover(BattleWorldView worldView)
+    public static void CameraRecover(BattleWorldView worldView)
     {
         if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;
         var here = align.Transform.LocalPosition;

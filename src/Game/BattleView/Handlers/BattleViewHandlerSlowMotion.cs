@@ -1,5 +1,10 @@
 /// <summary>A record that the slow motion shows at its height.</summary>
-public sealed record MotionViewAction(BattleViewAction m_ViewAction, Action m_Func);
+public sealed class MotionViewAction(BattleViewAction m_ViewAction, Action m_Func)
+{
+    public BattleViewAction ViewAction => m_ViewAction;
+
+    public void Execute() => m_Func();
+}
 
 /// <summary>
 /// The last frame of a won fight, slowly: the camera follows the killing bullet, and at the height the hit, the prop and the death that
@@ -64,7 +69,7 @@ public sealed class BattleViewHandlerSlowMotion
             App.TimeManager.Remove(watchdog);
             Climax();
             animator.OnEvent -= OnEvent;
-            CameraMove.Recover(worldView);
+            CameraMove.CameraRecover(worldView);
             worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.RemoveBulletTrail();
             CameraFollowers.Stop(worldView);
             Unlock();
@@ -85,11 +90,11 @@ public sealed class BattleViewHandlerSlowMotion
             case SlowMotionType.kRifle: return ("CameraSlowMotionRifle", "Circle");
             case SlowMotionType.kProp:
                 if (PropTarget is { } target && worldView.TargetLayer.FindTargetView(target) is { } view)
-                    CameraMove.LookAt(worldView, view.cameraTarget.Position);
+                    CameraMove.AlignPlayerView(worldView, view.cameraTarget.Position);
                 return ("CameraSlowMotionProp", "Circle");
             case SlowMotionType.kWingman:
-                var hit = (BattleViewActionElemOnHitBullet)enemyBeHittedAction!.m_ViewAction;
-                CameraMove.LookAt(worldView, new(hit.aimCenter, 0));
+                var hit = (BattleViewActionElemOnHitBullet)enemyBeHittedAction!.ViewAction;
+                CameraMove.AlignPlayerView(worldView, new(hit.aimCenter, 0));
                 var shooter = worldView.World.GetElement(hit.srcElemInsId);
                 if (shooter is not { elemType: BattleElemType.Drone })
                 {
@@ -102,9 +107,9 @@ public sealed class BattleViewHandlerSlowMotion
         }
     }
 
-    int? PropTarget => selfUsePropAction?.m_ViewAction is BattleViewActionElemUseProp use ? use.centerInsId
-        : selfPropArriveAction?.m_ViewAction is BattleViewActionPropArrive arrive ? arrive.centerInsId
-        : (enemyBeHittedAction?.m_ViewAction as BattleViewActionElemOnBombHit)?.elemInsId;
+    int? PropTarget => selfUsePropAction?.ViewAction is BattleViewActionElemUseProp use ? use.centerInsId
+        : selfPropArriveAction?.ViewAction is BattleViewActionPropArrive arrive ? arrive.centerInsId
+        : (enemyBeHittedAction?.ViewAction as BattleViewActionElemOnBombHit)?.elemInsId;
 
     void RemoveUi(BattleWorldView worldView, SlowMotionType type)
     {
@@ -130,7 +135,7 @@ public sealed class BattleViewHandlerSlowMotion
     {
         // One that fails must neither hide the others nor keep the player locked out.
         foreach (var held in (MotionViewAction?[])[enemyBeHittedAction, selfUsePropAction, selfPropArriveAction, .. m_EnemyDieActions])
-            if (held != null) Host.Guard(held.m_Func);
+            if (held != null) Host.Guard(held.Execute);
     }
 
     static void PlayDeadShot(SlowMotionType type)

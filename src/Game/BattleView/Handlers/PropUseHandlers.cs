@@ -94,6 +94,24 @@ public sealed class BattleViewHandlerEnemyPropArrive
     }
 }
 
+/// <summary>One is on its way to the player.</summary>
+public sealed class BattleViewHandlerPropWarning
+{
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropSufferWarning actWarning)
+    {
+        if (actWarning.elemInsId == worldView.World.SelfPlayerElemInsId) worldView.MainUi?.ShowWarning(actWarning.propConfigId);
+    }
+}
+
+/// <summary>The player can't use one for a while: its button counts down.</summary>
+public sealed class BattleViewHandlerPropCDStart
+{
+    public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropCDStart actCd)
+    {
+        if (actCd.elemInsId == worldView.World.SelfPlayerElemInsId) App.EventManager.Fire("Battle:PropEnterCountDown", actCd, worldView);
+    }
+}
+
 static class ScreenPropEffect
 {
     public const float BlastSeconds = 1.2f;

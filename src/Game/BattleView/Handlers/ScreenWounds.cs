@@ -11,13 +11,16 @@ static class ScreenWounds
     public static void PlayDeath(BattleWorldView worldView, SceneObject? blood, IReadOnlyList<Vector3> cracks)
     {
         worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddSpecular(3);
-        var broken = new List<SceneObject?>();
-        App.TimeManager.OnceFrame(1, () => blood.PlayOnce("BloodEffectDie", () => broken.ForEach(static crack => crack.Recycle())));
-        App.TimeManager.OnceFrame(2, () =>
-        {
-            for (int i = 0; i < cracks.Count; i++) broken.Add(ShowCrack(cracks[i], i == 0 ? 3 : 2));
-        });
+        List<SceneObject?> broken = [];
+        App.TimeManager.OnceFrame(1, () => blood.PlayOnce("BloodEffectDie", () => DestroyBrokenScreen(broken)));
+        App.TimeManager.OnceFrame(2, () => broken = PlayBrokenScreen(cracks));
     }
+
+    /// <summary>The first crack is the largest.</summary>
+    static List<SceneObject?> PlayBrokenScreen(IReadOnlyList<Vector3> positions) =>
+        [.. positions.Select(static (at, index) => ShowCrack(at, index == 0 ? 3 : 2))];
+
+    static void DestroyBrokenScreen(List<SceneObject?> broken) => broken.ForEach(static crack => crack.Recycle());
 
     static SceneObject? ShowCrack(Vector3 at, float scale)
     {

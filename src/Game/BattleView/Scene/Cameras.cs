@@ -1,7 +1,9 @@
 /// <summary>The rig of the main camera, which it makes; hits shake the rig.</summary>
 public sealed class CameraTarget : Component
 {
-    protected override void Start()
+    protected override void Start() => LoadCamera();
+
+    void LoadCamera()
     {
         if (App.GameResManager.GetInstGameObject(Assets.Root + "Prefabs/Main/UI/MainCamera.prefab") is not { } camera) return;
         camera.Name = "Main Camera";

@@ -36,7 +36,7 @@ public sealed partial class BrawlModel
 
         public override void OnPause() => StopTimer();
 
-        public override void OnResume() => After(AskAtOnce, Trigger.ContinueJoin);
+        public override void OnResume() => ScheduleContinueJoinTimer(AskAtOnce);
 
         StateMachine<State, Trigger> CreateMachine()
         {
@@ -88,7 +88,7 @@ public sealed partial class BrawlModel
             var info = m_Model.Info;
             if (!m_Model.IsInBrawlStatus())
             {
-                After(AskAtOnce, Trigger.ContinueJoin);
+                ScheduleContinueJoinTimer(AskAtOnce);
                 return;
             }
             Report();
@@ -98,7 +98,7 @@ public sealed partial class BrawlModel
                 return;
             }
             bool isNear = (float)info.memberCnt / info.memberMax >= 0.8f || info.startTime - App.TimeManager.HttpLocalMilliTimeStamp <= 2999;
-            After(isNear ? AskSoon : AskLater, Trigger.ContinueJoin);
+            ScheduleContinueJoinTimer(isNear ? AskSoon : AskLater);
         }
 
         void OnJoinRefused(Exception exception)
@@ -111,7 +111,7 @@ public sealed partial class BrawlModel
         void OnStillInRoom()
         {
             StopTimer();
-            if (--m_CancelJoinCount > 0) After(CancelAgain, Trigger.ContinueCancelJoin);
+            if (--m_CancelJoinCount > 0) ScheduleCancelJoinTimer(CancelAgain);
             else SafeFireJoinTrigger(Trigger.ContinueJoin);
         }
 
@@ -123,6 +123,10 @@ public sealed partial class BrawlModel
         }
 
         void OnClickCancelMatch(object?[] args) => m_Model.m_CurrentStatusHandler.HandleInput(Trigger.StartCancelJoin);
+
+        void ScheduleContinueJoinTimer(float delay) => After(delay, Trigger.ContinueJoin);
+
+        void ScheduleCancelJoinTimer(float delay) => After(delay, Trigger.ContinueCancelJoin);
 
         void After(float seconds, Trigger trigger)
         {

@@ -76,13 +76,20 @@ public sealed class BrawlBroadcastBar : BaseUI
         if (report.uids.Contains(App.ModelManager.GetModel<PlatUserModel>().Uid)) m_RandomGapTime = OwnGap;
         m_TotalMember -= report.contentName == BrawlBroadcastItem.BothOut ? 2 : 1;
         m_AliveBar.CountDown(m_TotalMember);
+        FadeInItem(line);
+        MoveUpStep();
+    }
 
+    static void FadeInItem(SceneObject line)
+    {
         var group = line.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
         group.FadeTo(1, 0.4f).SetEase(Ease.OutSine);
+    }
+
+    void MoveUpStep() =>
         m_Content.AnchorTo(m_Content.AnchoredPosition + new Vector2(0, ((UiRect)m_ItemClass.Transform).Height + LineSpacing), 0.28f)
             .SetEase(Ease.OutSine);
-    }
 
     /// <summary>When all are in use, the one that has scrolled furthest up.</summary>
     SceneObject TakeAFreeItem() =>

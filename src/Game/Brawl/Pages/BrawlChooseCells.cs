@@ -43,7 +43,7 @@ public abstract class BrawlChooseCell : Component
 
     public void Play(string state) => m_Animator.Object.PlayState(state);
 
-    protected void SetBgSprite(bool isRare) => m_Bg.SetPicture($"{Frames}{(isRare ? 2 : 1)}.png");
+    protected void SetBgSprite(BrawlBufferRarityType rarity) => m_Bg.SetPicture($"{Frames}{(int)rarity + 1}.png");
 
     protected static void ShowInFight(BattleViewAction action) => WorldRoot.Instance.FightWorld?.BattleView.HandleViewAction(action);
 
@@ -95,7 +95,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
         m_DescTxt.Text = App.LocalizeManager.GetText("dscpt_" + Text(GunId));
         for (int i = 0; i < m_ValueTxts.Count; i++)
             m_ValueTxts[i].Text = weapon.levelConfig.showAttrValues[i].ToString(CultureInfo.InvariantCulture);
-        SetBgSprite(isRare: false);
+        SetBgSprite(BrawlBufferRarityType.kNormal);
     }
 
     protected override void Choose()
@@ -144,7 +144,7 @@ public sealed class BrawlChooseBufferCell : BrawlChooseCell
         m_DescTxt.Object.SetActive(text != key);
         m_DescTxt.Text = text;
         m_EffectTxt.Text = Effect(item);
-        SetBgSprite(item.rarity != 0);
+        SetBgSprite(item.rarity);
     }
 
     string Effect(TblBrawlChooseItem item)
@@ -198,7 +198,7 @@ public sealed class BrawlChoosePropCell : BrawlChooseCell
         m_PropIcon2.SetPicture($"{Assets.Root}Textures/ItemIcon/S/icon_{PropFinServerId2}.png");
         m_PropIcon1.Object.SetActive(true);
         m_PropIcon2.Object.SetActive(true);
-        SetBgSprite(isRare: false);
+        SetBgSprite(BrawlBufferRarityType.kNormal);
     }
 
     internal static string LevelOf(int prop) =>

@@ -85,10 +85,12 @@ public sealed class BrawlMatchingUI : BaseUI
         m_ImgHeads[slot].SetHead(int.Parse(heads.Current.serverId, CultureInfo.InvariantCulture));
     }
 
+    void UpdateOppoHead() => RollHead(OpponentSlot);
+
     void ScheduleUpdateOppoHead()
     {
         if (m_UpdateOppoHeadTimer == -1)
-            m_UpdateOppoHeadTimer = App.TimeManager.AddTimer(0, () => RollHead(OpponentSlot), 0, m_UpdateOppoHeadInterval);
+            m_UpdateOppoHeadTimer = App.TimeManager.AddTimer(0, UpdateOppoHead, 0, m_UpdateOppoHeadInterval);
     }
 
     void UnScheduleUpdateOppoHead()

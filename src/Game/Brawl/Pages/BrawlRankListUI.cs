@@ -31,10 +31,17 @@ public sealed class BrawlRankListUI : Component
         for (int i = 0; i < m_ItemPool.Count; i++)
         {
             m_ItemPool[i].SetActive(i < list.Count);
-            if (i >= list.Count) continue;
-            Place(m_ItemPool[i], i);
-            Row(m_ItemPool[i]).SetData(list[i], delayRefresh: false);
-            Row(m_ItemPool[i]).Flip(i);
+            if (i < list.Count) Place(m_ItemPool[i], i);
+        }
+        ShowItems(list);
+    }
+
+    void ShowItems(List<BrawlRank> list)
+    {
+        for (int i = 0; i < list.Count; i++)
+        {
+            Row(m_Items[i]).SetData(list[i], delayRefresh: false);
+            Row(m_Items[i]).Flip(i);
         }
     }
 
@@ -43,12 +50,7 @@ public sealed class BrawlRankListUI : Component
     {
         if (m_Ranks == null || m_Ranks.Count == list.Count) return;
         m_Ranks = [.. list];
-        if (m_ItemPool.Find(row => !row.ActiveSelf) is { } added)
-        {
-            added.SetActive(true);
-            ((UiRect)added.Transform).AnchoredPosition = new(0, AboveAll);
-            m_Items.Insert(0, added);
-        }
+        AddOneItem();
         for (int i = 0; i < m_Items.Count; i++)
         {
             Row(m_Items[i]).SetData(m_Ranks[i], delayRefresh: true);
@@ -57,6 +59,14 @@ public sealed class BrawlRankListUI : Component
         Row(m_Items[0]).FlipDelay(0.3f, isLast: true);
         Place(m_Items[0], 0);
         App.AudioPlayer.PlaySound("brawl_rank_list.ogg");
+    }
+
+    void AddOneItem()
+    {
+        if (m_ItemPool.Find(row => !row.ActiveSelf) is not { } added) return;
+        added.SetActive(true);
+        ((UiRect)added.Transform).AnchoredPosition = new(0, AboveAll);
+        m_Items.Insert(0, added);
     }
 
     public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = GAP + (RowHeight + GAP) * amount };
@@ -133,11 +143,13 @@ public sealed class BrawlRankItem : Component
     public void FlipDelay(float time, bool isLast)
     {
         if (isLast) Hide();
-        this.After(time, () =>
-        {
-            SetData(m_Data, delayRefresh: false);
-            DoFilp();
-        });
+        this.After(time, DoFilpDelay);
+    }
+
+    void DoFilpDelay()
+    {
+        SetData(m_Data, delayRefresh: false);
+        DoFilp();
     }
 
     public void MoveStep(int index)

@@ -119,10 +119,15 @@ public sealed class BrawlResultUI : BaseUI
     {
         if (!IsShow) return;
         int all = m_SelfRank == 1 ? RoomSize - 1 : RoomSize;
-        if (m_ShowRankInfos.Count < all) RefreshListAgain();
+        StepRankShow(all);
         if (Now - m_Timer < ConfigConst.GetBrawlConfig().brawlRankRefresh) return;
         m_Timer = Now;
         if (m_RefreshType == RefreshType.Server && m_RankInfos.Count < all) RequestRankInfo();
+    }
+
+    void StepRankShow(int all)
+    {
+        if (m_ShowRankInfos.Count < all) RefreshListAgain();
     }
 
     void RequestRankInfo()
@@ -148,23 +153,35 @@ public sealed class BrawlResultUI : BaseUI
     {
         if (m_Contract) return;
         m_Contract = true;
+        ContractBoard();
+        m_TapTips.FadeTo(0, 0.2f);
+        m_RankList.Contract();
+        ShowRewards();
+        this.After(ButtonsAfter, ShowButtons);
+    }
+
+    void ContractBoard()
+    {
         float height = ((UiRect)Transform).Height - ContractHeight - (App.GameUIManager.LongScreen() ? 160 : 80);
         var size = m_Board.SizeDelta;
         m_OriginalBoardSize = size;
         new Sequence().Append(m_Board.SizeTo(size with { Y = -50 - height }, 0.25f)).Append(m_Board.SizeTo(size with { Y = -height }, 0.2f))
             .SetEase(Ease.OutSine);
-        m_TapTips.FadeTo(0, 0.2f);
-        m_RankList.Contract();
+    }
+
+    void ShowRewards()
+    {
         m_RewardBarNode.SetActive(true);
         var group = m_RewardBarNode.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
         group.FadeTo(1, 0.2f);
         m_RewardBar.Show();
-        this.After(ButtonsAfter, () =>
-        {
-            m_Bottom.SetActive(true);
-            m_BackBtn.SetTrigger("OnOpen");
-        });
+    }
+
+    void ShowButtons()
+    {
+        m_Bottom.SetActive(true);
+        m_BackBtn.SetTrigger("OnOpen");
     }
 
     protected override void OnClick(Button button)
@@ -192,7 +209,12 @@ sealed class BrawlRankReveal
     /// <summary>The first row to show, counted from the best.</summary>
     public int Top(int self, long now)
     {
-        int current = self - m_RankShowStep;
+        CalculateShowStep(self - m_RankShowStep, now);
+        return self - m_RankShowStep;
+    }
+
+    void CalculateShowStep(int current, long now)
+    {
         if (m_GapTime == 0 && current >= 2)
         {
             if (m_Steps.Count == 0) DrawRound(current);
@@ -203,17 +225,16 @@ sealed class BrawlRankReveal
             (m_WaitTimer, m_GapTime) = (now, 0);
             m_RankShowStep++;
         }
-        return self - m_RankShowStep;
     }
 
     /// <summary>All that were out in the same round come within the same span of time.</summary>
     void DrawRound(int current)
     {
-        int roundEnd = 1;
-        while (roundEnd * 2 <= current - 1) roundEnd *= 2;
+        int blockHead = 1;
+        while (blockHead * 2 <= current - 1) blockHead *= 2;
         var span = ConfigConst.GetBrawlConfig().brawlRankWaveT;
         int last = 0;
-        foreach (int moment in Enumerable.Range(0, current - roundEnd).Select(_ => (int)(Chance.Range(span[0], span[1]) * 1000)).Order())
+        foreach (int moment in Enumerable.Range(0, current - blockHead).Select(_ => (int)(Chance.Range(span[0], span[1]) * 1000)).Order())
         {
             m_Steps.Enqueue(moment - last);
             last = moment;

@@ -61,7 +61,7 @@ public sealed partial class BrawlView
         {
             App.DCModel.CreateAndSend<BrawlMatchStageStartDCData>();
             App.DCModel.CreateDcData<BrawlMatchStageEndDCData>().startMatchTime = App.TimeManager.HttpLocalMilliTimeStamp;
-            App.GetManager<BattleTipsHelper>().EnterMatching(BattleType.kBrawl);
+            App.BattleTipsHelper.EnterMatching(BattleType.kBrawl);
             Push(BrawlPages.Matching);
         }
 

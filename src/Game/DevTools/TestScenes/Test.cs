@@ -7,6 +7,9 @@ public sealed partial class Test : Component
 {
     const float SlowTime = 0.1f;
 
+    /// <summary>Letters of a table.</summary>
+    const int Shown = 40;
+
     public SceneObject m_Template = null!;
     public string m_TemplateKey = "helloWorld";
     public int m_Int;
@@ -50,6 +53,18 @@ public sealed partial class Test : Component
         yield return null;
         LogUtil.Instance?.Log(File.ReadAllText(path));
         done?.Invoke();
+    }
+
+    /// <summary>How each table begins as it ships, and as it is read.</summary>
+    public void EncyptConfigss()
+    {
+        foreach (var (name, _) in ConfigTables.Types)
+        {
+            string path = $"{Assets.Root}Config/{name}";
+            var shipped = App.GameResManager.GetRes<TextAsset>(path + ".bytes");
+            LogUtil.Instance?.Log(name, "text:", Convert.ToHexString((shipped?.Bytes ?? []).AsSpan()[..Shown]));
+            LogUtil.Instance?.Log(name, "text1:", StringUtil.TruncateString(App.GameConfigManager.GetConfigStr(path), Shown));
+        }
     }
 
     /// <summary>The files of the installed resources.</summary>

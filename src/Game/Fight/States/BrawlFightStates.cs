@@ -33,7 +33,7 @@ public sealed class BattleStateSystemBrawlDeath : IMiddleSystem
     public void Awake(FightWorld world)
     {
         m_SendResult = false;
-        App.GetManager<BattleTipsHelper>().SaveEnemyGear(world);
+        App.BattleTipsHelper.SaveEnemyGear(world);
         world.BuildFightSave();
         var result = world.BattleModel.Result;
         if (result.isServerConfirmed) return;

@@ -5,31 +5,31 @@ public sealed partial class UserGuideTreeNode
 {
     static readonly Dictionary<string, Func<BTActGuideStepNode>> s_kinds = new()
     {
-        ["Default"] = Make<BTActDefaultGuideStep>,
-        ["Layout"] = Make<BTACTLayoutGuideStep>,
-        ["FirstEnterPVP"] = Make<BTActFirstEnterPVPGuideOperate>,
-        ["SecondEnterPVP"] = Make<BTActSecondEnterPVP>,
-        ["SecondPVPReload"] = Make<BTActPVPReload>,
-        ["SecondPVPDodge"] = Make<BTActPVPDodge>,
-        ["ToEquipPage"] = Make<BTActToEquipPage>,
-        ["ToGearPage"] = Make<BTActToMainPage>,
-        ["ToHomePage"] = Make<BTActToMainPage>,
-        ["WaitHomePage"] = Make<BTActWaitMainPage>,
-        ["ShowDetailWeapon"] = Make<BTActWaitTargetShowed>,
-        ["ShowSetUIWeapon"] = Make<BTActWaitTargetShowed>,
-        ["MainSetUpUI"] = Make<BTActWaitCloseUI>,
-        ["DroneDetailUI"] = Make<BTActWaitOpenUI>,
-        ["DroneLevelUp"] = Make<BTActDroneLevelUp>,
-        ["DroneLevelUpDetail"] = Make<BTActDroneLevelUpDetail>,
-        ["GearSuitClick"] = Make<BTActGearSuitClick>,
-        ["BrawlFirstChooseWeapon"] = Make<BTActBrawlFirstChooseWeapon>,
-        ["BrawlFirstChooseBuff"] = Make<BTActBrawlFirstChooseBuff>,
-        ["PVPFightFinished"] = Make<BTActPVPFightFinished>,
-        ["FirstUseActiveSkill"] = Make<BTActFirstUseActiveSkill>,
-        ["ThirdEnterGame"] = Make<BTActThirdEnterGame>,
-        ["FirstBombWarn"] = Make<BTActFirstBombWarn>,
-        ["ReputationRewardHit"] = Make<BTActReputationRewardHit>,
-        ["UseBarrageProp"] = Make<BTActUseBarrageProp>,
+        [GuideStepSceneDefine.Default] = Make<BTActDefaultGuideStep>,
+        [GuideStepSceneDefine.Layout] = Make<BTACTLayoutGuideStep>,
+        [GuideStepSceneDefine.FirstEnterPVP] = Make<BTActFirstEnterPVPGuideOperate>,
+        [GuideStepSceneDefine.SecondEnterPVP] = Make<BTActSecondEnterPVP>,
+        [GuideStepSceneDefine.SecondPVPReload] = Make<BTActPVPReload>,
+        [GuideStepSceneDefine.SecondPVPDodge] = Make<BTActPVPDodge>,
+        [GuideStepSceneDefine.ToEquipPage] = Make<BTActToEquipPage>,
+        [GuideStepSceneDefine.ToGearPage] = Make<BTActToMainPage>,
+        [GuideStepSceneDefine.ToHomePage] = Make<BTActToMainPage>,
+        [GuideStepSceneDefine.WaitHomePage] = Make<BTActWaitMainPage>,
+        [GuideStepSceneDefine.ShowDetailWeapon] = Make<BTActWaitTargetShowed>,
+        [GuideStepSceneDefine.ShowSetUIWeapon] = Make<BTActWaitTargetShowed>,
+        [GuideStepSceneDefine.MainSetUpUI] = Make<BTActWaitCloseUI>,
+        [GuideStepSceneDefine.DroneDetailUI] = Make<BTActWaitOpenUI>,
+        [GuideStepSceneDefine.DroneLevelUp] = Make<BTActDroneLevelUp>,
+        [GuideStepSceneDefine.DroneLevelUpDetail] = Make<BTActDroneLevelUpDetail>,
+        [GuideStepSceneDefine.GearSuitClick] = Make<BTActGearSuitClick>,
+        [GuideStepSceneDefine.BrawlFirstChooseWeapon] = Make<BTActBrawlFirstChooseWeapon>,
+        [GuideStepSceneDefine.BrawlFirstChooseBuff] = Make<BTActBrawlFirstChooseBuff>,
+        [GuideStepSceneDefine.PVPFightFinished] = Make<BTActPVPFightFinished>,
+        [GuideStepSceneDefine.FirstUseActiveSkill] = Make<BTActFirstUseActiveSkill>,
+        [GuideStepSceneDefine.ThirdEnterGame] = Make<BTActThirdEnterGame>,
+        [GuideStepSceneDefine.FirstBombWarn] = Make<BTActFirstBombWarn>,
+        [GuideStepSceneDefine.ReputationRewardHit] = Make<BTActReputationRewardHit>,
+        [GuideStepSceneDefine.UseBarrageProp] = Make<BTActUseBarrageProp>,
     };
 
     static BTActGuideStepNode Make<T>() where T : BTActGuideStepNode, new() => App.ObjectPool.Create<T>();
@@ -41,4 +41,18 @@ public sealed partial class UserGuideTreeNode
         LogUtil.Error(this, "这里一定不能有未定义的引导类型:", kind);
         return null;
     }
+}
+
+/// <summary>The kinds of steps that the tables may name.</summary>
+public static class GuideStepSceneDefine
+{
+    public const string Default = nameof(Default), Layout = nameof(Layout), FirstEnterPVP = nameof(FirstEnterPVP),
+        SecondEnterPVP = nameof(SecondEnterPVP), SecondPVPReload = nameof(SecondPVPReload), SecondPVPDodge = nameof(SecondPVPDodge),
+        ToEquipPage = nameof(ToEquipPage), ToHomePage = nameof(ToHomePage), ToGearPage = nameof(ToGearPage),
+        ShowDetailWeapon = nameof(ShowDetailWeapon), MainSetUpUI = nameof(MainSetUpUI), ShowSetUIWeapon = nameof(ShowSetUIWeapon),
+        BrawlFirstChooseWeapon = nameof(BrawlFirstChooseWeapon), BrawlFirstChooseBuff = nameof(BrawlFirstChooseBuff),
+        DroneDetailUI = nameof(DroneDetailUI), DroneLevelUp = nameof(DroneLevelUp), DroneLevelUpDetail = nameof(DroneLevelUpDetail),
+        PVPFightFinished = nameof(PVPFightFinished), FirstUseActiveSkill = nameof(FirstUseActiveSkill),
+        GearSuitClick = nameof(GearSuitClick), ThirdEnterGame = nameof(ThirdEnterGame), FirstBombWarn = nameof(FirstBombWarn),
+        ReputationRewardHit = nameof(ReputationRewardHit), UseBarrageProp = nameof(UseBarrageProp), WaitHomePage = nameof(WaitHomePage);
 }

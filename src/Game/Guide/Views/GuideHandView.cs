@@ -36,6 +36,8 @@ public sealed class GuideTargetShowed : Component
 /// <summary>A hand on one of the lobby's buttons for a moment, when a task sends the player there.</summary>
 public sealed class TaskGuideView : Component
 {
+    enum HandState { kHide, kShow }
+
     const float m_HideTime = 3;
 
     /// <summary>The button's name.</summary>
@@ -43,7 +45,7 @@ public sealed class TaskGuideView : Component
 
     SceneObject? m_GuideGameobject;
     float m_HideTimer;
-    bool m_IsShown;
+    HandState m_HandState;
 
     protected override void OnEnable() => App.EventManager.Add("Gb:TaskGuide", TaskGuide);
 
@@ -57,7 +59,7 @@ public sealed class TaskGuideView : Component
     {
         SceneObject.Destroy(m_GuideGameobject);
         m_GuideGameobject = null;
-        m_IsShown = false;
+        m_HandState = HandState.kHide;
     }
 
     void TaskGuide(object?[] args)
@@ -68,13 +70,13 @@ public sealed class TaskGuideView : Component
         m_GuideGameobject.Transform.SetParent(Transform, keepWorld: false);
         m_GuideGameobject.Transform.Position = GuidePlaces.CenterOf(Rect);
         m_GuideGameobject.GetComponent<GuideHandView>()!.Show();
-        (m_HideTimer, m_IsShown) = (m_HideTime, true);
+        (m_HideTimer, m_HandState) = (m_HideTime, HandState.kShow);
     }
 
     protected override void Update()
     {
-        if (!m_IsShown || (m_HideTimer -= Time.Delta) >= 0) return;
-        m_IsShown = false;
+        if (m_HandState == HandState.kHide || (m_HideTimer -= Time.Delta) >= 0) return;
+        m_HandState = HandState.kHide;
         m_GuideGameobject.OrNull()?.GetComponent<GuideHandView>()!.Hide(DestroyHand);
     }
 }

@@ -35,6 +35,9 @@ public sealed class HttpChannel
     /// <summary>Milliseconds from the latest try to its outcome.</summary>
     public int CostMs { get; private set; }
 
+    /// <summary>The signature of the latest try.</summary>
+    public string Sig { get; private set; } = "";
+
     public void Drop() => _dropped = true;
 
     /// <summary>Builds the body anew each time: time and signature are those of this try.</summary>
@@ -66,7 +69,7 @@ public sealed class HttpChannel
     public string FormatRequestData()
     {
         var header = m_Header.HeaderData;
-        header["sig"] = RequestSignature.Sign(header, m_Param, m_Method, m_Header.SecretKey);
+        header["sig"] = Sig = RequestSignature.Sign(header, m_Param, m_Method, m_Header.SecretKey);
         return QOJson.Encode(new List<object?> { header, bodyDatas });
     }
 

@@ -7,9 +7,8 @@ public sealed class HttpQueue(QOHeader header)
     HttpChannel? _inFlight;
 
     public void AddChannel(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority,
-        Action<int, object?> callback)
-    {
-        m_Channels.Enqueue(new HttpChannel(url, method, parameters, header, handler, priority, (channel, code, value) =>
+        Action<int, object?> callback) =>
+        AddHttpChannel(new HttpChannel(url, method, parameters, header, handler, priority, (channel, code, value) =>
         {
             try
             {
@@ -20,6 +19,10 @@ public sealed class HttpQueue(QOHeader header)
                 OnHttpChannelComplete(channel);
             }
         }));
+
+    void AddHttpChannel(HttpChannel channel)
+    {
+        m_Channels.Enqueue(channel);
         Execute();
     }
 

@@ -20,6 +20,12 @@ public sealed class ShopClassSlot : Component
     {
         m_ClassInfo = info;
         UpdateTitle();
+        UpdateItems();
+    }
+
+    void UpdateItems()
+    {
+        var info = m_ClassInfo;
         (m_GoodsItems ??= Own()).Clear();
         foreach (var (i, goods) in info.goods.Where(goods => goods.goodData != null).Index())
             m_GoodsItems.Next().SetData(goods, info.serverId, info.updateTime, i);
@@ -38,6 +44,8 @@ public sealed class ShopClassSlot : Component
 
     public GoodSlot? Find(string goodsId) => m_GoodsItems?.Shown.FirstOrDefault(slot => slot.GoodsInfo.goodData!.serverId == goodsId);
 
+    public void FocusItem(string goodsId) => Find(goodsId)?.PlayFocus();
+
     public void PlayIn(int index)
     {
         var group = Object.GetOrAddComponent<CanvasGroup>();
@@ -48,6 +56,8 @@ public sealed class ShopClassSlot : Component
             GetComponent<Animator>()?.Play("In");
         });
     }
+
+    public void PlayOut(int index) => this.After(index * 0.04f, () => GetComponent<Animator>()?.Play("Out"));
 
     void UpdateTitle()
     {

@@ -35,6 +35,7 @@ public sealed class ShopUI : SidePageBase
             ("ShopUI:BuyFail", OnBuyFail), ("MainUI:ShopViewInfoChange", OnShopViewInfoChange), ("ShopUI:InfoClick", OnInfoClick),
         ];
         foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        m_DescriptBar.GetComponent<QOButton>()!.Click.Add(OnCancel);
         m_Slots = new(m_SlotClass);
     }
 
@@ -69,6 +70,7 @@ public sealed class ShopUI : SidePageBase
     {
         DCShopModel.ClearShoppingUniqueId();
         base.Push();
+        foreach (var (i, slot) in m_Slots!.Shown.Index()) slot.PlayOut(i);
         Deselect();
     }
 
@@ -101,7 +103,7 @@ public sealed class ShopUI : SidePageBase
             float hidden = content.Height - m_ScrollRect.Rect.Height,
                 above = content.Area.Top - content.ToLocal(shelf.Rect.ToWorld(new(0, shelf.Rect.Area.Top, 0))).Y;
             m_ScrollRect.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(above / hidden, 0, 1);
-            shelf.Find(id)!.PlayFocus();
+            shelf.FocusItem(id);
         });
     }
 
@@ -143,6 +145,9 @@ public sealed class ShopUI : SidePageBase
         m_InfoBar.Object.SetActive(false);
         Deselect();
     }
+
+    /// <summary>A tap on the bar beside its button puts it away.</summary>
+    void OnCancel() => Deselect();
 
     void Deselect()
     {

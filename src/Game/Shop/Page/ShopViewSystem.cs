@@ -2,6 +2,14 @@ using static MainUISubView;
 
 namespace Kx.Shop;
 
+/// <summary>What the shop is besides its model: the page.</summary>
+public sealed class ShopSystem
+{
+    readonly ShopViewSystem m_ShopViewSystem = new();
+
+    public void Start() => m_ShopViewSystem.Start();
+}
+
 /// <summary>Brings the shop's page into the lobby when the model has its shelves, and takes it away.</summary>
 public sealed class ShopViewSystem
 {
@@ -18,7 +26,11 @@ public sealed class ShopViewSystem
 
     void onPullSide(object?[] args)
     {
-        if (args[0] is not MainUIType.Shop) return;
+        if (args[0] is MainUIType.Shop) ShowShopView();
+    }
+
+    void ShowShopView()
+    {
         if (!m_ShopView.Alive())
         {
             var lobby = App.GameUIManager.BackActiveLayer.Object.GetComponentInChildren<MainUISubView>()!;
@@ -31,7 +43,12 @@ public sealed class ShopViewSystem
 
     void onPushSide(object?[] args)
     {
-        if (args[0] is MainUIType.Shop && m_ShopView.Alive()) m_ShopView.GetComponent<ShopUI>()!.Push();
+        if (args[0] is MainUIType.Shop) HideShopView();
+    }
+
+    void HideShopView()
+    {
+        if (m_ShopView.Alive()) m_ShopView.GetComponent<ShopUI>()!.Push();
     }
 
     void onSidePushed(object?[] args)

@@ -1,11 +1,11 @@
 using System.Globalization;
+using Kx;
 
 /// <summary>
 /// Shows a list of gains on the lobby, one after the other: resources fly to their bars, things drop first, boxes are opened in turn.
 /// </summary>
 public sealed class GameUIHarvest
 {
-    const string Templates = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
     const float AppearTimeGap = 0.3f, DropRange = 2, AppearTimeRes = 0.7f;
 
     /// <summary>A box covers the lobby, so it waits until what flies there has arrived.</summary>
@@ -82,14 +82,14 @@ public sealed class GameUIHarvest
             if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
             if (type == ItemClass.TREATURE) m_TreasureAmount += copies;
             float later = IsBox(gain) && slot > m_TreasureAmount - copies ? BoxesLater : 0;
-            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++ + later, () => Show(gain, type));
+            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++ + later, () => HarvestItemNearBy(gain, type));
         }
         if (slot == 0) FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
         else m_FlyQueueCount += slot;
         m_Unshown += slot;
     }
 
-    void Show(Gain gain, int type)
+    void HarvestItemNearBy(Gain gain, int type)
     {
         m_Unshown--;
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
@@ -99,7 +99,7 @@ public sealed class GameUIHarvest
         else if (type == ItemClass.TREATURE)
         {
             m_BoxIsComing |= !m_BoxIsOpen;
-            var box = Take(m_DropTreasures, "DropTreasure.prefab");
+            var box = Take(m_DropTreasures, UiNameDefine.Main.DropTreasure);
             box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode);
             box.Drop(DropRange * 0.3f, AppearTimeRes, () =>
             {
@@ -110,7 +110,7 @@ public sealed class GameUIHarvest
         }
         else
         {
-            var icon = Take(m_DropIcons, "DropIcon.prefab");
+            var icon = Take(m_DropIcons, UiNameDefine.Main.DropIcon);
             icon.SetData(Id(gain), gain.count, m_Layer, m_TargetNode);
             icon.Drop(DropRange, AppearTimeRes, () => Put(m_DropIcons, icon), _ => FlyQueueCount--);
         }
@@ -120,7 +120,7 @@ public sealed class GameUIHarvest
     {
         T? made = null;
         while (made == null && pool.TryPop(out var spare)) made = spare.OrNull();   // a relaunch has destroyed those of the last lobby
-        made ??= App.GameResManager.GetInstGameObject(Templates + template)!.GetComponent<T>()!;
+        made ??= App.GameResManager.GetInstGameObject(template)!.GetComponent<T>()!;
         made.Object.SetActive(true);
         return made;
     }

@@ -1,0 +1,13 @@
+namespace Kx;
+
+/// <summary>Pages and things that several subjects ask for.</summary>
+public static class UiNameDefine
+{
+    public static class Main
+    {
+        const string Folder = Assets.Root + "Prefabs/Main/UI/";
+
+        public const string GetUI = Folder + "GetUI.prefab", GetTreatureUI = Folder + "GetTreatureUI.prefab",
+            DropTreasure = Folder + "DropTreasure.prefab", DropIcon = Folder + "DropIcon.prefab";
+    }
+}
