@@ -1,5 +1,5 @@
 /// <summary>One kind of way to get an item. A tap leads there, or says why it's closed.</summary>
-public sealed class ObtainWayCell : Component
+public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 {
     public Image m_Icon = null!;
     public Label m_TxtName = null!, m_TxtTimeLimit = null!;
@@ -12,7 +12,7 @@ public sealed class ObtainWayCell : Component
     protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
 
     /// <summary>The way that is open longest stands for its kind.</summary>
-    public void RefreshView(List<TblItemObtainWay> ways)
+    public override void RefreshView(List<TblItemObtainWay> ways)
     {
         string kind = ((int)ways[0].wayType).ToString(System.Globalization.CultureInfo.InvariantCulture);
         m_Icon.SetPicture($"{Assets.Root}DressUI/Textures/obtain_icon_{kind}.png");
