@@ -30,6 +30,9 @@ public sealed partial class FontAsset : EngineObject
         if (_italic != _upright) _italic.DrawAhead();
     }
 
+    /// <summary>Whether this machine has all letters of a text.</summary>
+    public bool CanWrite(string text) => text.EnumerateRunes().All(letter => _upright.Find(letter.Value) != null || FromSystem(letter.Value) != null);
+
     internal Glyph Find(int codepoint, bool italic)
     {
         var face = italic ? _italic : _upright;

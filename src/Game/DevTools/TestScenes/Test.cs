@@ -62,7 +62,7 @@ public sealed partial class Test : Component
         {
             string path = $"{Assets.Root}Config/{name}";
             var shipped = App.GameResManager.GetRes<TextAsset>(path + ".bytes");
-            LogUtil.Instance?.Log(name, "text:", Convert.ToHexString((shipped?.Bytes ?? []).AsSpan()[..Shown]));
+            LogUtil.Instance?.Log(name, "text:", Convert.ToHexString([.. (shipped?.Bytes ?? []).Take(Shown)]));
             LogUtil.Instance?.Log(name, "text1:", StringUtil.TruncateString(App.GameConfigManager.GetConfigStr(path), Shown));
         }
     }
@@ -70,7 +70,7 @@ public sealed partial class Test : Component
     /// <summary>The files of the installed resources.</summary>
     public void Tests()
     {
-        foreach (var (name, info) in VersionFile.Read(VersionFile.PathOf(App.UpdateCheck.InstalledVersion)) ?? [])
+        foreach (var (name, info) in VersionFile.ReadMD5File(VersionFile.PathOf(App.UpdateCheck.InstalledVersion)) ?? [])
             LogUtil.Instance?.Log("File:", name, "Md5:", info.Md5, "FileSize:", info.FileSize);
     }
 

@@ -19,7 +19,9 @@ public sealed class BattleRecoverUI : BaseUI
         (m_DotUpdateTimer, m_DotIndex) = (m_DotUpdateTime, 0);
     }
 
-    protected override void Update()
+    protected override void Update() => Recovering();
+
+    void Recovering()
     {
         if (m_RecoverStrs.Length == 0 || (m_DotUpdateTimer -= Time.Delta) > 0) return;
         m_DotUpdateTimer = m_DotUpdateTime;
@@ -38,9 +40,11 @@ public sealed class BattleRecoverUI : BaseUI
     void ShowText(int index) => m_RecoverTxtBk.Text = m_RecoverTxtFr.Text = m_RecoverStrs[index];
 }
 
-/// <summary>A fight couldn't be finished; what it has brought all the same.</summary>
+/// <summary>The player has missed the end of his last duel: how it went, and what it has brought all the same.</summary>
 public sealed class BattleInterruptUI : BaseUI
 {
+    public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleInterruptUI.prefab";
+
     public Label m_Title = null!, m_Content = null!;
     public UiRect m_RewardContainer = null!;
     public SceneObject m_ItemClass = null!;
@@ -52,12 +56,19 @@ public sealed class BattleInterruptUI : BaseUI
     {
         base.BeforeActive([]);
         Gains = param.FirstOrDefault() as List<Gain>;
+        var result = App.ModelManager.GetModel<BattleRewardModel>().InterruptResult;
+        m_Content.Text = App.LocalizeManager.GetText($"ui_interrupt_text_{(int)result}");
     }
 
     protected override void DidOpen(object?[] param)
     {
         base.DidOpen(param);
         m_RewardBar.SetData(Gains ?? []);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (m_IsShow) App.GameUIManager.PopPage(Path);
     }
 
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
@@ -69,6 +80,9 @@ public sealed class BattleInterruptUI : BaseUI
 public sealed class BattleSelfDeadUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleSelfDeadUI.prefab";
+
+    /// <summary>Until the eyes are closed.</summary>
+    public const float ClosingTime = 0.5f;
 
     BattleViewHandlerPlayerDead? m_AnimController;
 
