@@ -56,15 +56,22 @@ static partial class Pages
     /// <summary>Those that were seen longest ago go first: a side page's pictures come again when it does.</summary>
     static void MakeRoom()
     {
-        int loaded = s_pages.Values.Where(page => page.IsLoaded).Sum(page => page.Width * page.Height);
-        foreach (var page in s_pages.Values.Where(IsForgotten).OrderBy(page => page.Wanted))
+        int loaded = 0;
+        foreach (var page in s_pages.Values)
+            if (page.IsLoaded) loaded += page.Width * page.Height;
+        while (loaded > Room && Forgotten() is { } page)
         {
-            if (loaded <= Room) break;
             loaded -= page.Width * page.Height;
             page.LetGo();
         }
     }
 
-    static bool IsForgotten(LateTexture page) =>
-        page.IsLoaded && page.Drawn > 0 && page.Wanted < Time.Frame - Unseen && !s_expected.Contains(page);
+    static LateTexture? Forgotten()
+    {
+        LateTexture? oldest = null;
+        foreach (var page in s_pages.Values)
+            if (page.IsLoaded && page.Drawn > 0 && page.Wanted < Time.Frame - Unseen && !s_expected.Contains(page)
+                && (oldest == null || page.Wanted < oldest.Wanted)) oldest = page;
+        return oldest;
+    }
 }
