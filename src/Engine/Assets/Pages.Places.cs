@@ -7,7 +7,7 @@ static partial class Pages
     const int Settled = 90;
 
     /// <summary>Frames after which a page that isn't seen any more may make room.</summary>
-    const int Unseen = 300;
+    const int Unseen = 180;
 
     /// <summary>What each place showed at once when the player last came there: it stays as long as he does.</summary>
     static readonly Dictionary<string, HashSet<LateTexture>> s_firstView = [];
@@ -17,7 +17,7 @@ static partial class Pages
     static int s_arrived, s_arrivedBefore;
 
     /// <summary>Pixels for which there is room whether they are seen or not. Pages that show every pixel have four times as many.</summary>
-    static int Room => (Host.Current.ScreenWidth < FullFrom ? 14 : 56) << 20;
+    static int Room => (Host.Current.ScreenWidth < FullFrom ? 12 : 48) << 20;
 
     /// <summary>The player will soon go there: what he saw there first last time is made ready.</summary>
     public static void Expect(string place)
