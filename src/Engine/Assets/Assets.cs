@@ -37,7 +37,9 @@ public static class Assets
     /// <summary>Begins to unpack a sprite's picture when there is no window yet.</summary>
     public static void Prepare(string sprite)
     {
-        if (Has(sprite)) Pages.UnpackAhead(SpriteRecord.Read(new BinaryReader(new MemoryStream(ReadBytes(FullPath(sprite))))).Page);
+        string path = FullPath(sprite);
+        if (Where.TryGetValue(path, out var bundle))
+            Pages.UnpackAhead(SpriteRecord.Read(new BinaryReader(new MemoryStream(bundle.ReadBytes(path)))).Page);
     }
 
     /// <summary>The player will soon go to that part of the game: pictures that he saw there last time are made ready.</summary>
@@ -56,11 +58,12 @@ public static class Assets
         foreach (var file in Directory.EnumerateFiles(folder, "*.u").Order(StringComparer.Ordinal)) Bundle.Open(file);
     }
 
-    internal static byte[] ReadBytes(string path)
+    /// <summary>Any thread.</summary>
+    internal static PixelMemory ReadAside(string path)
     {
-        lock (s_missing)
-            return Where.TryGetValue(path, out var bundle) ? bundle.ReadBytes(path)
-                : throw new FileNotFoundException($"there is no {path}");
+        Bundle? bundle;
+        lock (s_missing) bundle = Where.GetValueOrDefault(path);
+        return bundle?.ReadAside(path) ?? throw new FileNotFoundException($"there is no {path}");
     }
 
     static string FullPath(string path) => path.StartsWith(Root, StringComparison.Ordinal) ? path : Root + path;

@@ -61,6 +61,8 @@ public sealed partial class Bundle : EngineObject
 
     internal byte[] ReadBytes(string path) => m_File.Read(path);
 
+    internal PixelMemory ReadAside(string path) => m_File.ReadAside(path);
+
     public T? Load<T>(string path) where T : EngineObject
     {
         if (m_File.KindOf(path) is not { } kind) return null;

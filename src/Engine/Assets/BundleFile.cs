@@ -51,14 +51,26 @@ sealed class BundleFile : IDisposable
     {
         var place = m_Places[path];
         var bytes = new byte[place.Length];
-        int read = 0;
-        while (read < bytes.Length)
-        {
-            int got = RandomAccess.Read(m_File, bytes.AsSpan(read), place.Offset + read);
-            if (got == 0) throw new EndOfStreamException(path);
-            read += got;
-        }
+        Fill(bytes, place, path);
         return bytes;
+    }
+
+    /// <summary>For large ones that are needed only for a moment.</summary>
+    public PixelMemory ReadAside(string path)
+    {
+        var place = m_Places[path];
+        var memory = new PixelMemory(place.Length);
+        Fill(memory.Span, place, path);
+        return memory;
+    }
+
+    void Fill(Span<byte> bytes, in Place place, string path)
+    {
+        for (int read = 0, got; read < bytes.Length; read += got)
+        {
+            got = RandomAccess.Read(m_File, bytes[read..], place.Offset + read);
+            if (got == 0) throw new EndOfStreamException(path);
+        }
     }
 
     public void Dispose() => m_File.Dispose();

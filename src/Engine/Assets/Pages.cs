@@ -18,21 +18,30 @@ static partial class Pages
     /// <summary>Unpacked before there was a window.</summary>
     static Ahead? s_ahead;
 
-    sealed record Ahead(string Page, Task<byte[]> Pixels);
+    sealed record Ahead(string Page, Task<PixelMemory> Pixels);
 
-    public static void UnpackAhead(string page) => s_ahead = new(page, Task.Run(() => Qoi.Decode(Assets.ReadBytes(Folder + page), out _, out _)));
+    public static void UnpackAhead(string page) => s_ahead = new(page, Task.Run(() =>
+    {
+        using var packed = Assets.ReadAside(Folder + page);
+        var (width, height) = Qoi.SizeOf(packed.Span);
+        var pixels = new PixelMemory(width * height * 4);
+        Qoi.Decode(packed.Span, pixels.Span);
+        return pixels;
+    }));
 
     static void Unpack(string page, int width, int height, bool halve, Span<byte> pixels)
     {
         if (s_ahead is { } ahead && ahead.Page == page)
         {
             s_ahead = null;
-            var full = ahead.Pixels.GetAwaiter().GetResult();
-            if (halve) Qoi.Halve(MemoryMarshal.Cast<byte, uint>(full), width, height, MemoryMarshal.Cast<byte, uint>(pixels));
-            else full.CopyTo(pixels);
+            using var full = ahead.Pixels.GetAwaiter().GetResult();
+            if (halve) Qoi.Halve(MemoryMarshal.Cast<byte, uint>(full.Span), width, height, MemoryMarshal.Cast<byte, uint>(pixels));
+            else full.Span.CopyTo(pixels);
+            return;
         }
-        else if (halve) Qoi.DecodeHalf(Assets.ReadBytes(Folder + page), pixels);
-        else Qoi.Decode(Assets.ReadBytes(Folder + page), pixels);
+        using var packed = Assets.ReadAside(Folder + page);
+        if (halve) Qoi.DecodeHalf(packed.Span, pixels);
+        else Qoi.Decode(packed.Span, pixels);
     }
 
     public static Sprite ReadSprite(string path, byte[] bytes)
@@ -80,7 +89,7 @@ static partial class Pages
         var page = (LateTexture)sprite.Texture;
         int x = (int)MathF.Round(sprite.Uv.X * page.Width), y = (int)MathF.Round(sprite.Uv.Y * page.Height);
         int w = (int)MathF.Round((sprite.Uv.Z - sprite.Uv.X) * page.Width), h = (int)MathF.Round((sprite.Uv.W - sprite.Uv.Y) * page.Height);
-        return new LateTexture(sprite.Name, w, h, keepsPixels: false, cut =>
+        return new LateTexture(sprite.Name, w, h, ofFigure: false, cut =>
         {
             using var pixels = new PixelMemory(page.Width * page.Height * 4);
             page.Paint(pixels.Span);

@@ -75,14 +75,6 @@ public static class Qoi
         return at;
     }
 
-    public static byte[] Decode(ReadOnlySpan<byte> file, out int width, out int height)
-    {
-        var unpacker = Open(file, out width, out height);
-        var pixels = new byte[width * height * 4];
-        unpacker.Fill(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()));
-        return pixels;
-    }
-
     public static void Decode(ReadOnlySpan<byte> file, Span<byte> pixels) => Open(file, out _, out _).Fill(MemoryMarshal.Cast<byte, uint>(pixels));
 
     /// <summary>At half the width and height, without ever holding the whole picture.</summary>
@@ -98,12 +90,17 @@ public static class Qoi
         }
     }
 
-    static Unpacker Open(ReadOnlySpan<byte> file, out int width, out int height)
+    public static (int Width, int Height) SizeOf(ReadOnlySpan<byte> file)
     {
         if (file.Length < HeadLength + s_end.Length || !file.StartsWith("qoif"u8)) throw new InvalidDataException("no picture");
-        width = BinaryPrimitives.ReadInt32BigEndian(file[4..]);
-        height = BinaryPrimitives.ReadInt32BigEndian(file[8..]);
+        int width = BinaryPrimitives.ReadInt32BigEndian(file[4..]), height = BinaryPrimitives.ReadInt32BigEndian(file[8..]);
         if (width is < 1 or > 16384 || height is < 1 or > 16384) throw new InvalidDataException($"a picture of {width} x {height}");
+        return (width, height);
+    }
+
+    static Unpacker Open(ReadOnlySpan<byte> file, out int width, out int height)
+    {
+        (width, height) = SizeOf(file);
         return new(file[HeadLength..^s_end.Length]);
     }
 

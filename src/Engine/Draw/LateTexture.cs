@@ -12,23 +12,29 @@ sealed partial class LateTexture : Texture
     /// <summary>For the GPU.</summary>
     Task<PixelMemory>? m_Coming;
 
-    /// <summary>For those who ask for them.</summary>
+    /// <summary>For outfits.</summary>
     Task<byte[]>? m_Kept;
+
+    /// <summary>For hits.</summary>
+    Task<PixelShape>? m_Shape;
     int m_Wanted;
 
-    /// <param name="keepsPixels">Also outside the GPU (see <see cref="Texture.Pixels"/>).</param>
-    public LateTexture(string name, int width, int height, bool keepsPixels, Paint paint) =>
-        (Name, Width, Height, HasPixels, m_Paint) = (name, width, height, keepsPixels, paint);
+    /// <param name="ofFigure">It is needed outside the GPU too (see <see cref="Texture.HasPixels"/>).</param>
+    public LateTexture(string name, int width, int height, bool ofFigure, Paint paint) =>
+        (Name, Width, Height, HasPixels, m_Paint) = (name, width, height, ofFigure, paint);
 
     /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
     public bool HasSmallerCopies { get; init; }
 
-    /// <summary>Its pictures are copied into others and hardly ever drawn from here.</summary>
+    /// <summary>Its pictures are copied into others, for which its pixels are kept, and hardly ever drawn from here.</summary>
     public bool OnlyForOutfits { get; init; }
 
     public override bool HasPixels { get; }
 
-    public override byte[]? Pixels => HasPixels ? Keep().GetAwaiter().GetResult() : null;
+    /// <summary>Painted anew for each who asks, unless they are for outfits.</summary>
+    public override byte[]? Pixels => !HasPixels ? null : OnlyForOutfits ? Keep().GetAwaiter().GetResult() : PaintArray();
+
+    internal override PixelShape? Shape => HasPixels ? Outline().GetAwaiter().GetResult() : null;
 
     /// <summary>The last frame in which somebody had a use for it.</summary>
     public int Wanted => Math.Max(m_Wanted, Drawn);
@@ -36,8 +42,9 @@ sealed partial class LateTexture : Texture
     public override void Want()
     {
         m_Wanted = Time.Frame;
-        if (HasPixels) Keep();
-        if (!IsLoaded && !OnlyForOutfits && Host.Current.HasWindow) Come();
+        if (OnlyForOutfits) Keep();
+        else if (Host.Current.HasWindow && !IsLoaded) Come();
+        else if (HasPixels) Outline();
     }
 
     /// <summary>Until somebody wants it again.</summary>
@@ -49,12 +56,24 @@ sealed partial class LateTexture : Texture
 
     Task<byte[]> Keep()
     {
+        lock (m_Lock) return m_Kept ??= Task.Run(PaintArray);
+    }
+
+    byte[] PaintArray()
+    {
+        var pixels = new byte[Width * Height * 4];
+        Paint(pixels);
+        return pixels;
+    }
+
+    Task<PixelShape> Outline()
+    {
         lock (m_Lock)
-            return m_Kept ??= Task.Run(() =>
+            return m_Shape ??= Task.Run(() =>
             {
-                var pixels = new byte[Width * Height * 4];
-                Paint(pixels);
-                return pixels;
+                using var memory = new PixelMemory(Width * Height * 4);
+                Paint(memory.Span);
+                return new PixelShape(memory.Span, Width, Height);
             });
     }
 
@@ -66,15 +85,17 @@ sealed partial class LateTexture : Texture
     PixelMemory PaintForGpu()
     {
         var memory = new PixelMemory((HasSmallerCopies ? Qoi.LengthWithCopies(Width, Height) : Width * Height) * 4);
-        if (Pixels is { } kept) kept.CopyTo(memory.Span);
-        else
-        {
-            Paint(memory.Span[..(Width * Height * 4)]);
-            Filled = new(memory.Span, Width, Height);
-        }
+        Paint(memory.Span[..(Width * Height * 4)]);
+        if (HasPixels) NoteShape(new(memory.Span, Width, Height));
+        else Filled = new(memory.Span, Width, Height);
         if (HasSmallerCopies) Qoi.AddSmallerCopies(memory.Span, Width, Height);
         s_made.Enqueue(this);
         return memory;
+    }
+
+    void NoteShape(PixelShape shape)
+    {
+        lock (m_Lock) m_Shape ??= Task.FromResult(shape);
     }
 
     /// <summary>A damaged page is shown as a plain grey one.</summary>

@@ -6,7 +6,7 @@ namespace Engine;
 delegate void Paint(Span<byte> pixels);
 
 /// <summary>
-/// Room for the pixels of one texture on their way to the GPU. Given back at once: arrays of this size would lie about until the garbage
+/// Room for one picture, packed or not, on its way to the GPU. Given back at once: arrays of this size would lie about until the garbage
 /// collector looks at the oldest objects, which it rarely does.
 /// </summary>
 sealed unsafe class PixelMemory(int length) : IDisposable

@@ -45,6 +45,9 @@ public unsafe class Texture : EngineObject
     /// <summary>Whether there are such pixels, without waiting for them.</summary>
     public virtual bool HasPixels => Pixels != null;
 
+    /// <summary>Where something is drawn; null when all of it counts.</summary>
+    internal virtual PixelShape? Shape => Pixels is { } pixels ? field ??= new(pixels, Width, Height) : null;
+
     /// <summary>One white pixel, for plain colours.</summary>
     public static Texture White
     {

@@ -29,7 +29,7 @@ public static class SkinPacker
         float scale = 1;
         while (!Place(parts, scale, largest, out width, out height)) scale *= ShrinkStep;
         foreach (var sprite in sprites) sprite.Texture.Want();
-        var texture = new LateTexture(name, width, height, keepsPixels: true, pixels =>
+        var texture = new LateTexture(name, width, height, ofFigure: true, pixels =>
         {
             foreach (var part in parts) Copy(part, pixels, width);
         });

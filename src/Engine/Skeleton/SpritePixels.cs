@@ -4,8 +4,6 @@ namespace Engine;
 
 static class SpritePixels
 {
-    const byte LeastAlpha = 64;
-
     /// <summary>
     /// Whether the picture, as it is drawn, covers a point of its area (lower left origin). Without pixels at hand its rectangle counts.
     /// </summary>
@@ -13,11 +11,11 @@ static class SpritePixels
     {
         var drawn = sprite.Drawn;
         if (drawn.Width <= 0 || !drawn.Contains(point)) return false;
-        if (sprite.Texture.Pixels is not { } pixels) return true;
+        if (sprite.Texture.Shape is not { } shape) return true;
         var (uv, width, height) = (sprite.Uv, sprite.Texture.Width, sprite.Texture.Height);
         float u = uv.X + (point.X - drawn.X) / drawn.Width * (uv.Z - uv.X), v = uv.Y + (drawn.Top - point.Y) / drawn.Height * (uv.W - uv.Y);
         int x = Math.Min((int)(u * width), width - 1), y = Math.Min((int)(v * height), height - 1);
-        return pixels[(y * width + x) * 4 + 3] >= LeastAlpha;
+        return shape.Covers(x, y);
     }
 
     /// <summary>

@@ -11,7 +11,7 @@ static class AnimatorReader
     public static AnimatorController Read(string path, string xml)
     {
         var source = new Source(path);
-        var root = Source.Parse(xml);
+        var root = Source.Parse(path, xml);
         var controller = new AnimatorController { Name = path, Keep = source.Text(root, "keep") == "true" };
         foreach (var e in root.Elements())
         {
@@ -176,7 +176,7 @@ static class Moves
     static Dictionary<string, XElement>? s_moves;
 
     static Dictionary<string, XElement> All => s_moves ??= Assets.Has("Widgets/Moves.xml") && Assets.Load<TextAsset>("Widgets/Moves.xml") is { } file
-        ? Source.Parse(file.Text).Elements().ToDictionary(e => e.Attribute("name")!.Value)
+        ? Source.Parse("Widgets/Moves.xml", file.Text).Elements().ToDictionary(e => e.Attribute("name")!.Value)
         : [];
 
     public static IEnumerable<string> Names => All.Keys;

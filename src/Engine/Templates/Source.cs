@@ -31,7 +31,15 @@ sealed partial class Source(string path, IReadOnlyDictionary<string, string>? pa
     [GeneratedRegex(@"\$(?:\((\w+)\)|(\w+))")]
     private static partial Regex ParameterName();
 
-    public static XElement Parse(string xml) => XDocument.Parse(xml, LoadOptions.SetLineInfo).Root!;
+    public static XElement Parse(string path, string xml)
+    {
+        try { return XDocument.Parse(xml, LoadOptions.SetLineInfo).Root!; }
+        catch (XmlException e)
+        {
+            Report($"content/{System.IO.Path.ChangeExtension(path, ".xml")}({e.LineNumber}): {e.Message}");
+            throw;
+        }
+    }
 
     /// <summary>The name that was probably meant, as " is it X?".</summary>
     public static string Guess(string wrong, IEnumerable<string> known)

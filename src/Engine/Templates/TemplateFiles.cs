@@ -52,7 +52,7 @@ static class RecordReader
     public static EngineObject Read(string path, string xml)
     {
         var source = new Source(path);
-        var e = Source.Parse(xml);
+        var e = Source.Parse(path, xml);
         string type = e.Attribute("type")?.Value ?? "";
         if (ComponentTypes.FindAsset(type) is not { } found) throw new InvalidDataException($"there is no class {type}");
         var record = (EngineObject)Activator.CreateInstance(found)!;

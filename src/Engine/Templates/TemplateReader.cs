@@ -11,7 +11,7 @@ static class TemplateReader
     {
         var source = new Source(path);
         var links = new ObjectLinks();
-        var element = Source.Parse(xml);
+        var element = Source.Parse(path, xml);
         var root = Build(element, null, source, links, null) ?? SceneObject.CreateTemplate(Path.GetFileNameWithoutExtension(path));
         links.Resolve();
         if (element.Attribute("name") == null) root.Name = Path.GetFileNameWithoutExtension(path);
@@ -104,7 +104,7 @@ sealed record Widgets(XElement Root, Dictionary<string, string> Parameters)
         if (s_read.TryGetValue(name, out var known)) return known;
         string path = $"Widgets/{name}.xml";
         if (!Assets.Has(path) || Assets.Load<TextAsset>(path) is not { } file) return null;
-        var widget = Source.Parse(file.Text);
+        var widget = Source.Parse(path, file.Text);
         var parameters = widget.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
         return s_read[name] = new(widget.Elements().First(), parameters);
     }

@@ -116,7 +116,7 @@ static class Palette
     {
         var colors = new Dictionary<string, Color> { ["white"] = Color.White, ["black"] = Color.Black, ["clear"] = Color.Clear, ["ink"] = Color.Ink };
         if (!Assets.Has("Widgets/Palette.xml") || Assets.Load<TextAsset>("Widgets/Palette.xml") is not { } file) return colors;
-        foreach (var a in Source.Parse(file.Text).Attributes()) colors[a.Name.LocalName] = Color.Parse(a.Value);
+        foreach (var a in Source.Parse("Widgets/Palette.xml", file.Text).Attributes()) colors[a.Name.LocalName] = Color.Parse(a.Value);
         return colors;
     }
 }

@@ -101,13 +101,13 @@ public partial class EquipModel : BaseModel
             return;
         }
         if (m_UserInfo.ServerInfo.userLevel < read(next).PlayerLevel) equip.state.Add(EquipState.NeedUserLv);
-        RefreshCost(equip, read(next).Cost);
+        RefreshOneEquip_LevelUpCost(equip, read(next).Cost);
         if (equip.state.Status != 0) return;
         equip.state.Add(EquipState.CanLevelUp);
         App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kEquipLevelUp, equip.equipSid);
     }
 
-    void RefreshCost(Equip equip, IDictionary<int, int> cost)
+    void RefreshOneEquip_LevelUpCost(Equip equip, IDictionary<int, int> cost)
     {
         equip.resNeedList.Clear();
         equip.resNeedSid = -1;

@@ -1,3 +1,5 @@
+using static EnumDefine.GearAttri;
+
 /// <summary>What the detail pages say of a drone or a skill.</summary>
 public partial class GearModel
 {
@@ -43,13 +45,13 @@ public partial class GearModel
         {
             BattlePropSubType.AtkDrone =>
             [
-                ("active_delay", level.activeDelay), ("damage", level.damage), ("hp", level.hp), ("attack_frequency", 1000f / level.attackInterval),
-                ("buff_duration", buff?.duration == -1 ? null : buff?.duration),
+                (ACTIFVE_DELAY, level.activeDelay), (DAMAGE, level.damage), (HP, level.hp), (ATTACK_FREQUENCY, 1000f / level.attackInterval),
+                (BUFF_DURATION, buff?.duration == -1 ? null : buff?.duration),
             ],
-            BattlePropSubType.DefDrone => [("active_delay", level.activeDelay), ("hp", level.hp)],
+            BattlePropSubType.DefDrone => [(ACTIFVE_DELAY, level.activeDelay), (HP, level.hp)],
             BattlePropSubType.AvengeDrone =>
-                [("active_delay", level.activeDelay), ("damage", level.damage), ("hp", level.hp), ("fly_duration", buff?.duration)],
-            BattlePropSubType.SupportDrone => [("active_delay", level.activeDelay), ("hp", level.hp), ("buff_rate", buff?.effectList[0])],
+                [(ACTIFVE_DELAY, level.activeDelay), (DAMAGE, level.damage), (HP, level.hp), (FLY_DURACTION, buff?.duration)],
+            BattlePropSubType.SupportDrone => [(ACTIFVE_DELAY, level.activeDelay), (HP, level.hp), (BUFF_RATE, buff?.effectList[0])],
             _ => [],
         };
     }
@@ -58,18 +60,18 @@ public partial class GearModel
     {
         TblBarrageProp swarm =>
         [
-            ("count_down", swarm.countDown), ("damage", swarm.damage), ("duration", swarm.duration),
-            ("barrage_amount", swarm.formationIdList.Sum(id => Conf<TblBarrageFormation>(id)?.amount ?? 0)), ("barrage_hp", swarm.hp),
+            (COUNT_DOWN, swarm.countDown), (DAMAGE, swarm.damage), (DURATION, swarm.duration),
+            (BARRAGE_AMOUNT, swarm.formationIdList.Sum(id => Conf<TblBarrageFormation>(id)?.amount ?? 0)), (BARRAGE_HP, swarm.hp),
         ],
         TblBombProp bomb =>
         [
-            ("count_down", bomb.countDown), ("damage", bomb.damage), ("duration", bomb.activeDelay), ("affect_range", bomb.affectRange),
-            ("buff_duration", bomb.enemyBuffId == -1 ? null : Conf<TblFightBuff>(bomb.enemyBuffId)?.duration),
+            (COUNT_DOWN, bomb.countDown), (DAMAGE, bomb.damage), (DURATION, bomb.activeDelay), (AFFECT_RANGE, bomb.affectRange),
+            (BUFF_DURATION, bomb.enemyBuffId == -1 ? null : Conf<TblFightBuff>(bomb.enemyBuffId)?.duration),
         ],
         TblPotionProp potion =>
         [
-            ("count_down", potion.countDown), ("benefit", Conf<TblFightBuff>(potion.buffId)?.effectList[0]),
-            ("buff_duration", potion.buffId == -1 ? -1 : Conf<TblFightBuff>(potion.buffId)?.duration),
+            (COUNT_DOWN, potion.countDown), (BENEFIT, Conf<TblFightBuff>(potion.buffId)?.effectList[0]),
+            (BUFF_DURATION, potion.buffId == -1 ? -1 : Conf<TblFightBuff>(potion.buffId)?.duration),
         ],
         _ => SubType(skill.propId) is BattlePropSubType.BarrageProp or BattlePropSubType.BombProp or BattlePropSubType.PotionProp ? null : [],
     };

@@ -43,12 +43,16 @@ public partial class GearModel
 
     public void EnterSetupUI() => UserStorage.SetBool(m_SetupRedotStr, true);
 
-    void CheckBadges()
+    void CheckNewUnlockSlot()
     {
         if (UserStorage.GetInt(m_NewDroneSlotStr) < UnlockDroneSlotNum())
             App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
         if (UserStorage.GetInt(m_NewSkillSlotStr) < UnlockSkillSlotNum())
             App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearSkillCell);
+    }
+
+    void CheckSetupRedot()
+    {
         if (!UserStorage.GetBool(m_SetupRedotStr) && Level >= ConfigConst.GetCommonConfig().changeUnlockLevel)
             App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kHomeSetup);
     }

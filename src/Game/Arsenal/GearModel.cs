@@ -33,14 +33,20 @@ public partial class GearModel : BaseModel
         Listen<UserInfo>(BothDirty);
         App.EventManager.Add("GE:AllDataHandler", _ => RefreshLists(clear: true));
         Listen<PrestigeInfo>(CheckUnlockSkills);
-        App.EventManager.Add("Main:LevelUpdate", _ => CheckBadges());
+        App.EventManager.Add("Main:LevelUpdate", CheckBadges);
         LoadNewGears();
         CheckUnlockSkills([]);
         DealAllSetUpInfo();
         RefreshLists(clear: false);
         RecordUnlockDrone();
         RecordUnlockSkill();
-        CheckBadges();
+        CheckBadges([]);
+    }
+
+    void CheckBadges(object?[] args)
+    {
+        CheckNewUnlockSlot();
+        CheckSetupRedot();
     }
 
     static void Listen<T>(NoticeHandler handler) where T : IInfo

@@ -15,9 +15,7 @@ public sealed class BattleBuffBar : Component
         icon.Transform.SetParent(Transform);
         icon.Transform.LocalScale = Vector3.One;
         icon.Rect.AnchoredPosition = new(0, HeightOf(index));
-        Tween.KillAll(icon.Image);
-        icon.Image.Color = icon.Image.Color with { A = 0 };
-        icon.Image.FadeTo(1, 0.5f);
+        PlayFadeIn(icon);
     }
 
     public void Remove(BattleBuffId id)
@@ -25,6 +23,18 @@ public sealed class BattleBuffBar : Component
         // A buff may come back while its old icon still fades: the newest one is meant.
         if (m_IconList.Where(i => i.Id == id && i.Object.ActiveSelf).MaxBy(i => i.Index) is not { } icon) return;
         App.AudioPlayer.PlaySound("duel_buff_off.ogg");
+        PlayFadeOut(icon);
+    }
+
+    static void PlayFadeIn(BattleBuffIcon icon)
+    {
+        Tween.KillAll(icon.Image);
+        icon.Image.Color = icon.Image.Color with { A = 0 };
+        icon.Image.FadeTo(1, 0.5f);
+    }
+
+    void PlayFadeOut(BattleBuffIcon icon)
+    {
         Tween.KillAll(icon.Image);
         icon.Image.FadeTo(0, 0.5f).OnComplete(() =>
         {

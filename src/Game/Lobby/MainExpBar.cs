@@ -43,13 +43,18 @@ public sealed class MainExpBar : Component
         int reward = App.ModelManager.GetModel<BattleRewardModel>().GetLastRewardExp();
         if (Required != null && reward >= 1 && Own >= reward)
         {
-            // The fight's experience is still to fly in, and the next level comes with it.
-            m_LastExp = Own - reward;
-            Show(Own - reward);
+            ReadyForAnimation(reward);
             return;
         }
         Show(Own);
         this.After(0.5f, CheckLevelUp);
+    }
+
+    /// <summary>The fight's experience is still to fly in, and the next level comes with it.</summary>
+    void ReadyForAnimation(int reward)
+    {
+        m_LastExp = Own - reward;
+        Show(Own - reward);
     }
 
     void Show(int exp)

@@ -6,7 +6,7 @@ public sealed class MainInfosBar : Component
     public Label m_NickLabel = null!;
     public Image m_ImgAvatar = null!;
 
-    protected override void Awake() => GetComponent<Button>()?.Click.Add(() => App.GameUIManager.PushPage(ProfilePage));
+    protected override void Awake() => GetComponent<Button>()?.Click.Add(OpenInfoPanel);
 
     protected override void OnEnable()
     {
@@ -15,6 +15,8 @@ public sealed class MainInfosBar : Component
     }
 
     protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", SetPersonInfo);
+
+    public void OpenInfoPanel() => App.GameUIManager.PushPage(ProfilePage);
 
     void SetPersonInfo(object?[] args)
     {

@@ -101,9 +101,11 @@ public sealed class MainPrepareUIBrawlView : Component
         else if (m_CurrentJoinCount > m_TargetJoinCount)
         {
             m_CurrentJoinCount--;
-            Any(head => !head.IsEmpty && !head.IsSelf)?.Exit();
+            SetHeadExit();
         }
     }
+
+    void SetHeadExit() => Any(head => !head.IsEmpty && !head.IsSelf)?.Exit();
 
     /// <summary>People come and go, but more come.</summary>
     void Drift(int expected, int drawn)

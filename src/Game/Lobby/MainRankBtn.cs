@@ -2,7 +2,7 @@
 public sealed class MainRankBtn : Component
 {
     const int Stars = 2001005, Plate = 1;
-    const float StarTime = 0.2f, LookTime = 1.5f, LockTime = 2;
+    const float StarTime = 0.2f, LookTime = 1.5f;
 
     /// <summary>What the button last showed, and to whom; it lives as long as the application.</summary>
     static int m_SavedStars = -1;
@@ -13,12 +13,9 @@ public sealed class MainRankBtn : Component
     public RankStarProgress m_StarProgress = null!;
     public SceneObject m_ObjPower = null!;
 
-    /// <summary>Says at which level the season opens.</summary>
-    public SceneObject m_LockView = null!;
-    public Label m_LockText = null!;
+    public MainRankLockView mainRankLockView = null!;
 
     Sequence? m_StarBarTween;
-    float m_HideTimer;
 
     static int Current => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0;
 
@@ -30,8 +27,7 @@ public sealed class MainRankBtn : Component
         if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
         if (Current < m_SavedStars) Walk(1);
-        m_HideTimer = 0;
-        m_LockView.SetActive(false);
+        mainRankLockView.Object.SetActive(false);
     }
 
     protected override void OnDisable()
@@ -89,18 +85,4 @@ public sealed class MainRankBtn : Component
     }
 
     static int LevelAt(int stars) => App.GameConfigExt.GetPrestigeLevelConfByStar(stars).level;
-
-    public void ShowLocked(int unlockLevel)
-    {
-        m_LockView.SetActive(true);
-        m_LockText.Text = App.LocalizeManager.GetText("reputation_lock_level_hit1") + " "
-            + App.LocalizeManager.GetText("reputation_lock_level_hit2", unlockLevel);
-        if (m_HideTimer <= 0) m_LockView.GetComponent<Animator>()?.Play("Open");
-        m_HideTimer = LockTime;
-    }
-
-    protected override void Update()
-    {
-        if (m_HideTimer > 0 && (m_HideTimer -= Time.Delta) <= 0) m_LockView.SetActive(false);
-    }
 }

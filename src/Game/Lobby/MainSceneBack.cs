@@ -31,9 +31,11 @@ public sealed class MainSceneBack : BaseUI
     SceneObject? m_Avatar;
     MainScenePlayerView m_PlayerView = null!;
     SpineFade? m_SpineFade;
-    UiRect m_Place = null!;
     Tween? m_RollFade;
     bool m_IsMatching;
+
+    /// <summary>On the gear page and in the shop he would be in the way.</summary>
+    bool m_IsAway;
 
     protected override void Awake()
     {
@@ -43,9 +45,8 @@ public sealed class MainSceneBack : BaseUI
         [
             ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()),
             ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", OnMatchCancel),
-            ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ToggleOut", OnToggleOut),
-            ("MainUI:ToggleIn", OnToggleIn), ("MainUI:BtnClickPlayer", OnClickPlayer),
-            ("GE:GraphicsSetting", _ => OnGraphicsChanged()),
+            ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ShopViewInfoFail", _ => ShowRoom()),
+            ("MainUI:BtnClickPlayer", OnClickPlayer), ("GE:GraphicsSetting", _ => OnGraphicsChanged()),
         ];
     }
 
@@ -78,7 +79,7 @@ public sealed class MainSceneBack : BaseUI
         m_PlayerView.Idle();
         m_ReflectShadow.m_PhotoGrab = m_Avatar.GetComponentInChildren<PhotoGrab>();
         m_ReflectShadow.m_HeadObj = m_Avatar.Transform.Find("Crown");
-        StandAt(m_Place = m_HomePlace);
+        StandAt(m_HomePlace);
         m_SpineFade = App.ObjectPool.Create<SpineFade>();
         m_SpineFade.Fader = dress;
         m_SpineFade.Hide();
@@ -113,17 +114,27 @@ public sealed class MainSceneBack : BaseUI
 
     void StepTo(UiRect place)
     {
-        if (!m_Avatar.Alive()) return;
-        m_Place = place;
-        m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+        m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
         m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(Ease.InOutSine);
         m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
     }
 
+    /// <summary>Steps to his place beside a page. Who wasn't seen is there at once.</summary>
+    void GoTo(MainUIType page)
+    {
+        if (!m_Avatar.Alive()) return;
+        bool wasAway = m_IsAway;
+        m_IsAway = page is MainUIType.Shop or MainUIType.Gear;
+        var place = page switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace };
+        if (m_IsAway && !wasAway) Leave();
+        else if (!m_IsAway && wasAway) ComeBack(place);
+        else if (!m_IsAway) StepTo(place);
+    }
+
     public void ShowLight()
     {
-        // The search for an opponent may begin before he has come.
-        if (m_IsMatching) return;
+        // The search for an opponent may begin before he has come, or a page open on which he isn't seen.
+        if (m_IsMatching || m_IsAway) return;
         if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
         m_SafeAreaGround.Play("In");
         m_SpineFade?.White();
@@ -158,24 +169,13 @@ public sealed class MainSceneBack : BaseUI
         m_IsMatching = true;
         App.MainUIBreakdown = false;   // he didn't wait to see it
         m_SafeAreaGround.Play("Out");
-        m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, FadeOutForMatch), FadeWhiteTime, null);
+        m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
     }
 
     /// <summary>The search may have been cancelled by now: then he stays.</summary>
-    void FadeOutForMatch()
+    void ShowFadeOut()
     {
         if (m_IsMatching) m_SpineFade?.FadeOut(null, FadeOutTime, null);
-    }
-
-    /// <summary>On the gear page and in the shop he would be in the way.</summary>
-    void OnToggleOut(object?[] args)
-    {
-        if (args.FirstOrDefault() is "GearUI") Leave();
-    }
-
-    void OnToggleIn(object?[] args)
-    {
-        if (args.FirstOrDefault() is "GearUI") ComeBack();
     }
 
     void Leave()
@@ -184,8 +184,10 @@ public sealed class MainSceneBack : BaseUI
         m_SpineFade?.FadeOut(null, GearFade, null);
     }
 
-    void ComeBack()
+    void ComeBack(UiRect place)
     {
+        StandAt(place);
+        m_SafeAreaGround.Transform.Position = place.Position;
         m_SafeAreaGround.Play("In");
         ShowFadeIn(GearFade);
     }
@@ -202,17 +204,21 @@ public sealed class MainSceneBack : BaseUI
         m_RollImage.SetPicture(string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, type));
         FadeRoll(1, () => m_Room.SetActive(false));   // what nobody sees isn't drawn
         if (m_Front.Alive()) m_Front.SetActive(false);
-        if (type == MainUIType.Shop) Leave();
-        StepTo(type switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace });
+        GoTo(type);
     }
 
+    /// <summary>When another side page follows, the room stays covered.</summary>
     void OnPush(object?[] args)
     {
-        if (args[0] is MainUIType.Shop) ComeBack();
-        if (args.ElementAtOrDefault(1) is MainUIType next && next is not (MainUIType.Home or MainUIType.None)) return;
+        if (args.ElementAtOrDefault(1) is MainUIType next && next is not (MainUIType.Home or MainUIType.None)) GoTo(next);
+        else ShowRoom();
+    }
+
+    void ShowRoom()
+    {
         m_Room.SetActive(true);
         FadeRoll(0, () => { if (m_Front.Alive()) m_Front.SetActive(true); });
-        StepTo(m_HomePlace);
+        GoTo(MainUIType.Home);
     }
 
     void OnAlterCloth(object?[] args)

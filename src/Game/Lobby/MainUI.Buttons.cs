@@ -27,7 +27,7 @@ public sealed partial class MainUI
                 break;
             case "RankBtn":
                 if (button.GetComponent<LevelUnlockTarget>() is { Unlock: false } locked)
-                    button.GetComponent<MainRankBtn>()!.ShowLocked(locked.UnlockLevel);
+                    button.GetComponent<MainRankBtn>()!.mainRankLockView.Show(locked.UnlockLevel);
                 else ShowReputationRank();
                 break;
             case "TaskBtn": ShowTask(); break;
@@ -69,6 +69,17 @@ public sealed partial class MainUI
         App.DCModel.CreateAndSend<QoCore.Dc.ClickSettingBtnDCData>();
         App.RunletManager.Invoke("OpenSettingUI");
     }
+
+    /// <summary>For the button of something that is still to come.</summary>
+    public void ShowModuleNotOpen(SceneObject obj)
+    {
+        m_FightBtn.GetComponent<QOButton>()!.Enabled = true;
+        obj.GetComponent<Animator>()?.SetTrigger("Cancel");
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("module_hasnot_open"));
+    }
+
+    /// <summary>The avatar shows himself as he is dressed now.</summary>
+    public void OnClickAlterCloth() => App.EventManager.Fire("MainUI:BtnAlterCloth");
 
     public void ShowReputationRank() => App.GameHttpManager.GetPrestgeInfo(true).Then(_ => App.GameUIManager.PushPage(ReputationPage), _ => { });
 }

@@ -11,6 +11,9 @@ public sealed class TaskUI : BaseUI
     public List<TaskTabItem> m_TabItems = [];
     public Label m_RefreshTime = null!;
 
+    /// <summary>What only the tasks of today have: the time until there are new ones.</summary>
+    public SceneObject m_Today = null!;
+
     TaskUIListView m_ListView = null!;
     TaskPage m_CurrentPage;
 
@@ -48,11 +51,8 @@ public sealed class TaskUI : BaseUI
 
     void InitTabs()
     {
-        foreach (var tab in m_TabItems)
-        {
-            tab.RegisterClickCall(OnTabClick);
-            tab.SetSelected(tab.pageType == m_CurrentPage);
-        }
+        foreach (var tab in m_TabItems) tab.RegisterClickCall(OnTabClick);
+        ShowTab();
     }
 
     void OnAnimationEvent(string name)
@@ -83,10 +83,16 @@ public sealed class TaskUI : BaseUI
     void ChangePage(TaskPage page)
     {
         m_CurrentPage = page;
-        foreach (var tab in m_TabItems) tab.SetSelected(tab.pageType == page);
+        ShowTab();
         m_ListView.UpdatePage(page);
         if (page == TaskPage.Daily) App.DCModel.CreateAndSend<TaskUIDailyDCData>();
         else App.DCModel.CreateAndSend<TaskUINormalDCData>();
+    }
+
+    void ShowTab()
+    {
+        foreach (var tab in m_TabItems) tab.SetSelected(tab.pageType == m_CurrentPage);
+        m_Today.SetActive(m_CurrentPage == TaskPage.Daily);
     }
 
     protected override void FixedUpdate()

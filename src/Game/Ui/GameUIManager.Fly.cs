@@ -3,7 +3,7 @@ public sealed partial class GameUIManager
 {
     readonly List<GameUIFly> m_UIFlyControllers = [];
     IReadOnlyList<UiRect> m_UIFlyTargets = [];
-    GameUIHarvest? m_UIHarvest;
+    GameUIHarvest? m_Harvester;
 
     public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null)
     {
@@ -12,16 +12,16 @@ public sealed partial class GameUIManager
         controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
         controller.Play(itemId, startNode, amount, onComplete, () =>
         {
-            if (!m_UIFlyControllers.Exists(c => c.Flying) && m_UIHarvest is not { HasMoreToShow: true }) DisableLayerTouchMask();
+            if (!m_UIFlyControllers.Exists(c => c.Flying) && m_Harvester is not { HasMoreToShow: true }) DisableLayerTouchMask();
         }, flyParams, 0);
     }
 
     /// <summary>Shows gains of all kinds one after the other, in the order of their kinds.</summary>
     public void HarvestItems(List<Gain> gains, UiRect from, Action? callback)
     {
-        m_UIHarvest ??= new();
-        m_UIHarvest.UpdateLayer(MessageLayer);
-        m_UIHarvest.Play([.. gains.OrderBy(gain =>
+        m_Harvester ??= new();
+        m_Harvester.UpdateLayer(MessageLayer);
+        m_Harvester.Play([.. gains.OrderBy(gain =>
             GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback);
     }
 

@@ -66,20 +66,26 @@ public sealed class ToastView : Component
         m_QoAnimator = Object.GetOrAddComponent<QOAnimator>();
         m_QoAnimator.OnComplete += OnAnimatorComplete;
         var fsm = new StateMachine<State, Trigger>(() => m_State, s => m_State = s);
-        fsm.Configure(State.Invisible).OnEntry(() => Object.SetActive(false)).Permit(Trigger.StartShow, State.StartShow);
+        fsm.Configure(State.Invisible).OnEntry(OnEntry_Invisible).Permit(Trigger.StartShow, State.StartShow);
         fsm.Configure(State.StartShow).OnEntry(OnEntry_StartShow).Permit(Trigger.Showed, State.Idle).Permit(Trigger.StartHide, State.StartHide);
-        fsm.Configure(State.Idle).OnEntry(() => m_QoAnimator.Play("Idle")).Permit(Trigger.StartShow, State.StartShow)
+        fsm.Configure(State.Idle).OnEntry(OnEntry_Idle).Permit(Trigger.StartShow, State.StartShow)
             .Permit(Trigger.StartHide, State.StartHide);
-        fsm.Configure(State.StartHide).OnEntry(() => m_QoAnimator.Play("Hide")).Permit(Trigger.StartShow, State.StartShow)
+        fsm.Configure(State.StartHide).OnEntry(OnEntry_StartHide).Permit(Trigger.StartShow, State.StartShow)
             .Permit(Trigger.Hided, State.Invisible);
         return fsm;
     }
+
+    void OnEntry_Invisible() => Object.SetActive(false);
 
     void OnEntry_StartShow()
     {
         Object.SetActive(true);
         m_QoAnimator.Play("Show");
     }
+
+    void OnEntry_Idle() => m_QoAnimator.Play("Idle");
+
+    void OnEntry_StartHide() => m_QoAnimator.Play("Hide");
 
     void OnAnimatorComplete(StateInfo state)
     {

@@ -1,20 +1,13 @@
-using System.Globalization;
-
 /// <summary>Values for each material of the figure, laid over it: the materials themselves stay untouched.</summary>
 public partial class PlayerDressUpComp
 {
-    readonly Dictionary<string, PropertyBlock> m_BlockDict = [];
+    readonly MaterialBlocks m_BlockDict = new();
 
-    public void SetAlpha(float alpha) => SetOnAll("_Alpha", alpha);
+    public void SetAlpha(float alpha) => m_BlockDict.SetOnAll(m_SkeletonAnimation, "_Alpha", alpha);
 
-    public void SetOverlay(float overlay) => SetOnAll("_OverlayColor", overlay);
+    public void SetOverlay(float overlay) => m_BlockDict.SetOnAll(m_SkeletonAnimation, "_OverlayColor", overlay);
 
-    public PropertyBlock GetMaterialPropertyBlocks(string mName, int index)
-    {
-        string key = mName + index.ToString(CultureInfo.InvariantCulture);
-        if (!m_BlockDict.TryGetValue(key, out var block)) m_BlockDict[key] = block = new();
-        return block;
-    }
+    public PropertyBlock GetMaterialPropertyBlocks(string mName, int index) => m_BlockDict.Of(mName, index);
 
     public void ClearMaterialPropertyBlocks() => m_BlockDict.Clear();
 
@@ -33,16 +26,6 @@ public partial class PlayerDressUpComp
             if (colour == null || !Color.TryParse(App.GameConfigManager.GetConfigValue<TblColor>(colour)?.color, out var tint)) continue;
             GetMaterialPropertyBlocks(name, i).Set("_Color", tint);
             renderer.SetProperties(GetMaterialPropertyBlocks(name, i), i);
-        }
-    }
-
-    void SetOnAll(string value, float amount)
-    {
-        for (int i = 0; i < m_SkeletonAnimation.Materials.Count; i++)
-        {
-            var block = GetMaterialPropertyBlocks(m_SkeletonAnimation.Materials[i].Name, i);
-            block.Set(value, amount);
-            m_SkeletonAnimation.SetProperties(block, i);
         }
     }
 }

@@ -68,8 +68,10 @@ public sealed class BundleTests : IDisposable
         var pixels = new byte[64 * 32 * 4];
         for (int i = 0; i < pixels.Length; i++) pixels[i] = i % 300 < 200 ? (byte)(i / 40) : (byte)random.Next(256);
         byte[] file = Qoi.Encode(pixels, 64, 32);
-        Assert.Equal(pixels, Qoi.Decode(file, out int width, out int height));
-        Assert.Equal((64, 32), (width, height));
-        Assert.ThrowsAny<Exception>(() => Qoi.Decode(file.AsSpan(0, file.Length / 2), out _, out _));
+        var unpacked = new byte[pixels.Length];
+        Assert.Equal((64, 32), Qoi.SizeOf(file));
+        Qoi.Decode(file, unpacked);
+        Assert.Equal(pixels, unpacked);
+        Assert.ThrowsAny<Exception>(() => Qoi.Decode(file.AsSpan(0, file.Length / 2), unpacked));
     }
 }

@@ -114,6 +114,24 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
+    /// <summary>With the finger down all the while, as people play.</summary>
+    [Fact]
+    public void AfterTheLastRoundTheGunIsSeenBeingLoaded()
+    {
+        var fight = _game.StartDuel();
+        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
+            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
+        var gun = fight.BattleView.WeaponView!;
+        var seen = new List<string> { "" };
+        _game.Shoot(() =>
+        {
+            string state = gun.GetComponent<Animator>()!.Current().Name.TrimEnd([.. "0123456789"]).Replace("Fill", "Round");
+            if (state is "Open" or "Round" or "Close" && state != seen[^1]) seen.Add(state);
+            return state == "RecoilStart" && seen[^1] == "Close";
+        });
+        Assert.Equal(["", "Open", "Round", "Close"], seen);
+    }
+
     [Fact]
     public void AFightThatWasClosedGoesOn()
     {

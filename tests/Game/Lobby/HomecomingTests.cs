@@ -25,6 +25,22 @@ public sealed class HomecomingTests : IDisposable
         Assert.Empty(SceneObject.FindComponents<MainMatchUI>());
     }
 
+    [Fact]
+    public void WhoClosesTheGameBeforeHisPayFindsItAtHome()
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+        _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+        while (!rewards.IsPayUnseen) _game.Shoot(() => Press("BtnSkip") | rewards.IsPayUnseen, 120);
+        _game.Reopen(10);
+        _game.WaitFor("BtnConfirm");
+        var page = SceneObject.FindComponents<BattleInterruptUI>().Single();
+        Assert.Contains(page.Gains!, gain => gain is { id: "2001001", count: > 0 });
+        _game.Click("BtnConfirm");
+        _game.Run.Wait(() => !page.IsShow, 5);
+        Assert.False(App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen);
+    }
+
     /// <summary>As soon as it can be hit; false when it can't.</summary>
     bool Press(string name)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static EnumDefine.GearAttri;
 
 /// <summary>What a drone or a skill can do, and what the next level adds.</summary>
 public sealed class GearDetailBar : Component
@@ -36,7 +37,7 @@ public sealed class GearDetailAttr : Component
     public void SetData(GearAttr data, GearAttr? next)
     {
         // Each potion has words of its own for its effect.
-        string key = data.name == "benefit" ? $"attri_benefit_{data.skill}" : "attri_" + data.name;
+        string key = data.name == BENEFIT ? $"attri_benefit_{data.skill}" : "attri_" + data.name;
         m_IconImage.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/GearAttributeIcon/icon_{data.name}.png");
         m_NameLabel.Text = App.LocalizeManager.GetText(key);
         m_Label.Text = ValueFormat(data.name, data.value);
@@ -47,17 +48,17 @@ public sealed class GearDetailAttr : Component
 
     public static string ValueFormat(string name, float value) => name switch
     {
-        "buff_rate" or "benefit" => Text(Percent(value)) + "%",
-        "attack_frequency" => Text(MathF.Floor(value * 100) / 100),
-        "duration" or "fly_duration" or "active_delay" or "count_down" or "buff_duration" => Text(Seconds(value)) + "s",
+        BUFF_RATE or BENEFIT => Text(Percent(value)) + "%",
+        ATTACK_FREQUENCY => Text(MathF.Floor(value * 100) / 100),
+        DURATION or FLY_DURACTION or ACTIFVE_DELAY or COUNT_DOWN or BUFF_DURATION => Text(Seconds(value)) + "s",
         _ => Text(value),
     };
 
     public static string AddtionFormat(string name, float gain) => name switch
     {
-        "buff_rate" or "benefit" => "+" + Text(Percent(gain)) + "%",
-        "attack_frequency" => Signed(MathF.Floor(gain * 100) / 100),
-        "duration" or "fly_duration" or "active_delay" or "count_down" or "buff_duration" => Signed(Seconds(gain)),
+        BUFF_RATE or BENEFIT => "+" + Text(Percent(gain)) + "%",
+        ATTACK_FREQUENCY => Signed(MathF.Floor(gain * 100) / 100),
+        DURATION or FLY_DURACTION or ACTIFVE_DELAY or COUNT_DOWN or BUFF_DURATION => Signed(Seconds(gain)),
         _ => Signed(gain),
     };
 

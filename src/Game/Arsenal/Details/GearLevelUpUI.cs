@@ -45,13 +45,14 @@ public sealed class GearLevelUpUI : BaseUI
         {
             var old = before?.GetValueOrDefault(name) ?? new GearAttr { name = name };
             if (old.value == attribute.value) continue;
-            Add(m_LastRows.Next(), old, shown);
-            Add(m_NewRows.Next(), attribute, shown++);
+            PlayAttriAni(m_LastRows.Next(), old, shown);
+            PlayAttriAni(m_NewRows.Next(), attribute, shown++);
         }
         m_Arrow.AnchoredPosition = m_Arrow.AnchoredPosition with { Y = -(shown == 0 ? ArrowAlone : ArrowStep * (shown - 1)) - m_Arrow.Height / 2 };
     }
 
-    void Add(GearDetailAttr row, GearAttr attribute, int index)
+    /// <summary>One line after the other.</summary>
+    void PlayAttriAni(GearDetailAttr row, GearAttr attribute, int index)
     {
         row.SetData(attribute, null);
         var group = row.Object.GetOrAddComponent<CanvasGroup>();

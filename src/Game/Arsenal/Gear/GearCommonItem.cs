@@ -1,14 +1,19 @@
 using System.Globalization;
 
-/// <summary>Draws a drone's or a skill's picture and level wherever they are shown.</summary>
-public static class GearCommonItem
+/// <summary>Draws a drone's or a skill's picture and level into an image and a label of somebody else.</summary>
+public sealed class GearCommonItem
 {
-    public static void SetData(IServerGearInfo? data, Image icon, Label? level)
+    Image m_Icon = null!;
+    Label? m_Level;
+
+    public void RegisterIconAndLevel(Image icon, Label? level) => (m_Icon, m_Level) = (icon, level);
+
+    public void SetData(IServerGearInfo? data)
     {
         if (Of(data) is not { } gear) return;
-        icon.SetPicture(gear.Icon);
-        icon.Object.SetActive(true);
-        if (level != null) level.Text = App.LocalizeManager.GetText("user_level_txt", gear.Level);
+        m_Icon.SetPicture(gear.Icon);
+        m_Icon.Object.SetActive(true);
+        if (m_Level != null) m_Level.Text = App.LocalizeManager.GetText("user_level_txt", gear.Level);
     }
 
     /// <summary>The item's id, which names its texts, and its level.</summary>

@@ -29,9 +29,12 @@ public sealed partial class GearUI
     {
         HideTip(args);
         var item = (GearUIListItem)args[0]!;
-        if (m_GearModel.IsSetFull(ShownSet, item.Data.data)) m_GearUISetSwitch.Show(item);
+        if (m_GearModel.IsSetFull(ShownSet, item.Data.data)) ShowSwitchMask(item);
         else m_GearModel.AddToSet(item.Data.data, ShownSet).Then(slot => RefreshSets(slot), _ => { });
     }
+
+    /// <summary>The set is full: the player says what the item replaces.</summary>
+    public void ShowSwitchMask(GearUIListItem item) => m_GearUISetSwitch.Show(item);
 
     void OnRemoveClick(object?[] args)
     {
@@ -50,6 +53,11 @@ public sealed partial class GearUI
     public void CancelSwitch(IServerGearInfo data)
     {
         m_GearUISetSwitch.Hide();
+        DCAddCancel(data);
+    }
+
+    void DCAddCancel(IServerGearInfo data)
+    {
         if (m_GearUISets.SetupInfo is not { } set) return;
         var drones = set.Drones.ConvertAll(d => d?.droneLevelId ?? 0);
         var skills = set.Props.ConvertAll(p => p == null ? 0 : GearModel.GetPropLevelId(p));

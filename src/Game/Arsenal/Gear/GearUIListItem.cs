@@ -5,12 +5,18 @@ public sealed class GearUIListItem : Component
     public Label m_Level = null!, m_InUseLabel = null!;
     public SceneObject m_New = null!, m_LevelUp = null!, m_InUse = null!;
 
+    readonly GearCommonItem m_IconLevelSetter = new();
+
     public int Index { get; private set; }
     public GearInfo Data { get; private set; } = null!;
     public GearItemState State { get; set; }
     public Transform IconTransform => m_Icon.Transform;
 
-    protected override void Awake() => GetComponent<Button>()!.Click.Add(() => App.EventManager.Fire("GearUI:GearClicked", this));
+    protected override void Awake()
+    {
+        m_IconLevelSetter.RegisterIconAndLevel(m_Icon, m_Level);
+        GetComponent<Button>()!.Click.Add(() => App.EventManager.Fire("GearUI:GearClicked", this));
+    }
 
     public void SetData(GearInfo gear, int index)
     {
@@ -21,7 +27,7 @@ public sealed class GearUIListItem : Component
         m_InUse.SetActive(gear.inUse);
         m_InUseLabel.Text = $"{App.LocalizeManager.GetText("gear_item_inuse")} {gear.inSet + 1}";
         m_New.SetActive(gear.isNew);
-        GearCommonItem.SetData(gear.data, m_Icon, m_Level);
+        m_IconLevelSetter.SetData(gear.data);
         Object.GetOrAddComponent<GuideFlag>().SetKey($"Main_Gears_{Kind}_Index_{index + 1}");
         if (canLevelUp && gear.gearType == GearType.DRONE) App.EventManager.Fire("Gb:GuideDroneCanLevelUp", index + 1);
     }

@@ -10,6 +10,7 @@ public sealed class GearUIOperateTip : Component
     public UiRect m_Tail = null!;
     public QOButton m_DetailBtn = null!, m_RemoveBtn = null!, m_OnBtn = null!;
 
+    readonly GearCommonItem m_IconLevelSetter = new();
     Component? m_item;
     GearSetUp m_SetupInfo = null!;
     GearInfo m_Data = null!;
@@ -19,6 +20,7 @@ public sealed class GearUIOperateTip : Component
 
     protected override void Awake()
     {
+        m_IconLevelSetter.RegisterIconAndLevel(m_Icon, m_Level);
         GetComponent<Button>()?.Click.Add(() => App.EventManager.Fire("GearUI:TipClicked", this));
         m_DetailBtn.Click.Add(() => App.GameUIManager.PushPage(DetailPage, m_Data, m_SetupInfo.Index));
         m_RemoveBtn.Click.Add(() => App.EventManager.Fire("GearUI:RemoveClick", ServerData, m_SetIndex));
@@ -33,7 +35,7 @@ public sealed class GearUIOperateTip : Component
         else if (item is GearUISetItem { Data: { } data } slot) DealSetItem(slot, data);
         m_DetailBtn.Object.SetActive(true);
         Rect.SetHeight(m_OnBtn.Object.ActiveSelf || m_RemoveBtn.Object.ActiveSelf ? LARGE_HEIGHT : SMALL_HEIGHT);
-        GearCommonItem.SetData(ServerData, m_Icon, m_Level);
+        m_IconLevelSetter.SetData(ServerData);
         Move();
     }
 

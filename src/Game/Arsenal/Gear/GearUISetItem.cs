@@ -7,6 +7,7 @@ public sealed class GearUISetItem : Component
     /// <summary>Stands on a badge that shows and hides with it. Small slots have none.</summary>
     public Label? m_Level;
 
+    readonly GearCommonItem m_IconLevelSetter = new();
     GearPage m_Page;
     bool inLock;
     int m_UnlockLevel = 1;
@@ -19,11 +20,17 @@ public sealed class GearUISetItem : Component
 
     bool IsNew => m_Page == GearPage.Skill ? Model.NewUnlockSkillSlot(Index) : Model.NewUnlockDroneSlot(Index);
 
-    protected override void Awake() => GetComponent<Button>()?.Click.Add(() =>
+    protected override void Awake()
+    {
+        m_IconLevelSetter.RegisterIconAndLevel(m_Icon, m_Level);
+        GetComponent<Button>()?.Click.Add(GearClicked);
+    }
+
+    void GearClicked()
     {
         if (inLock) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel));
         else App.EventManager.Fire("GearUI:GearClicked", this);
-    });
+    }
 
     public void SetData(int index, IServerGearInfo? data, GearPage page)
     {
@@ -34,7 +41,7 @@ public sealed class GearUISetItem : Component
         if (!inLock && IsNew) return;   // it looks as before until it is seen to open
         m_Lock.SetActive(inLock);
         Show(!inLock && data != null);
-        GearCommonItem.SetData(inLock ? null : data, m_Icon, m_Level);
+        m_IconLevelSetter.SetData(inLock ? null : data);
     }
 
     void Show(bool gear)
@@ -66,7 +73,7 @@ public sealed class GearUISetItem : Component
             {
                 m_Lock.SetActive(false);
                 Show(Data != null);
-                GearCommonItem.SetData(Data, m_Icon, m_Level);
+                m_IconLevelSetter.SetData(Data);
             });
         });
     }

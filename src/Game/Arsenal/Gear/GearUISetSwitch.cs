@@ -19,7 +19,7 @@ public sealed class GearUISetSwitch : Component
         m_ListItem = item;
         m_ItemContainer = item.Transform.Parent;
         item.State = GearItemState.Switch;
-        GetComponent<GearUISets>()!.HighLight(item.Data.gearType, true, m_Mask.Transform);
+        HighLight(item, true);
         item.Transform.SetParent(m_Mask.Transform);
     }
 
@@ -28,8 +28,15 @@ public sealed class GearUISetSwitch : Component
         if (m_ListItem is not { } item) return;
         item.State = GearItemState.Normal;
         item.Transform.SetParent(m_ItemContainer);
-        GetComponent<GearUISets>()!.HighLight(item.Data.gearType, false, m_Mask.Transform);
+        HighLight(item, false);
         m_ListItem = null;
         m_Mask.SetActive(false);
+    }
+
+    void HighLight(GearUIListItem item, bool on)
+    {
+        var sets = GetComponent<GearUISets>()!;
+        if (item.Data.gearType == GearType.DRONE) sets.HightLightDroneItems(on, m_Mask.Transform);
+        else sets.HightLightSkillItems(on, m_Mask.Transform);
     }
 }

@@ -62,8 +62,7 @@ public sealed class GearUISets : Component
     public void UpdateData()
     {
         if (m_SetupInfo is not { } set) return;
-        foreach (var (index, item) in m_SetSlots.GetComponentsInChildren<MainSetUpIndexItem>(includeInactive: true).Index())
-            item.SetData(index, set.Index);
+        UpdateSetUpSlots(set.Index);
         if (m_Page == GearPage.Drone)
         {
             UpdateBar(m_DroneBar, set.Drones, GearPage.Drone, isMini: false);
@@ -77,6 +76,12 @@ public sealed class GearUISets : Component
             m_GearModel.RecordUnlockSkill();
         }
         App.EventManager.Fire("GearUI:SetTabChanged");
+    }
+
+    void UpdateSetUpSlots(int shown)
+    {
+        foreach (var (index, item) in m_SetSlots.GetComponentsInChildren<MainSetUpIndexItem>(includeInactive: true).Index())
+            item.SetData(index, shown);
     }
 
     void UpdateBar(SceneObject bar, IReadOnlyList<IServerGearInfo?> gears, GearPage kind, bool isMini)
@@ -108,10 +113,13 @@ public sealed class GearUISets : Component
         }, index);
     }
 
+    public void HightLightDroneItems(bool on, Transform above) => LightItems(m_DroneBar, on, above);
+
+    public void HightLightSkillItems(bool on, Transform above) => LightItems(m_SkillBar, on, above);
+
     /// <summary>Lifts the slots that an item could go to above everything else, and puts them back.</summary>
-    public void HighLight(GearType kind, bool on, Transform above)
+    void LightItems(SceneObject bar, bool on, Transform above)
     {
-        var bar = kind == GearType.DRONE ? m_DroneBar : m_SkillBar;
         bar.GetComponent<HorizontalLayout>()!.Enabled = !on;
         foreach (var slot in on ? Slots(bar) : m_Lifted)
         {

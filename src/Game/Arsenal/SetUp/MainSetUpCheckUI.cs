@@ -6,7 +6,8 @@ using QoCore.Dc;
 /// </summary>
 public sealed class MainSetUpCheckUI : Component
 {
-    public List<MainSetUpSlot> m_DroneSlots = [], m_SkillSlots = [];
+    public List<MainSetUpDrone> m_DroneSlots = [];
+    public List<MainSetUpProp> m_SkillSlots = [];
     public List<MainSetUpIndexItem> m_SetSlots = [];
     public SceneObject m_Modal = null!, m_SkillFocusEffect = null!, m_DroneFocuseEffect = null!;
     public PropDetailUI m_Detail = null!;
@@ -32,8 +33,8 @@ public sealed class MainSetUpCheckUI : Component
         if (!this.Alive() || set == null) return;
         m_SetupInfo = set;
         foreach (var (i, tab) in m_SetSlots.Index()) tab.SetData(i, set.Index);
-        foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(set.Drones.ElementAtOrDefault(i), i >= Gear.UnlockDroneSlotNum());
-        foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(set.Props.ElementAtOrDefault(i), i >= Gear.UnlockSkillSlotNum());
+        foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(i, set.Drones.ElementAtOrDefault(i));
+        foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(i, set.Props.ElementAtOrDefault(i));
     }, index);
 
     void OnItemClick(Button button)
@@ -84,27 +85,4 @@ public sealed class MainSetUpCheckUI : Component
             Callback = yes => { if (yes) Gear.AutoSet(set); },
         });
     }
-}
-
-/// <summary>A drone's or a skill's place.</summary>
-public sealed class MainSetUpSlot : Component
-{
-    public Image m_Icon = null!, m_Lock = null!;
-
-    /// <summary>Null while it's empty or locked.</summary>
-    public IServerGearInfo? Data { get; private set; }
-
-    public bool IsLocked { get; private set; }
-
-    public void SetData(IServerGearInfo? record, bool isLocked)
-    {
-        IsLocked = isLocked;
-        Data = isLocked ? null : record;
-        m_Lock.Object.SetActive(isLocked);
-        m_Icon.Object.SetActive(Data != null);
-        if (Data is ServerDroneInfo drone) Show("DroneIcon", drone.droneId);
-        else if (Data is ServerPropInfo skill) Show("PropIcon", skill.propId);
-    }
-
-    void Show(string folder, int id) => m_Icon.SetPicture($"{Assets.Root}Textures/{folder}/icon_{id.ToString(CultureInfo.InvariantCulture)}.png");
 }

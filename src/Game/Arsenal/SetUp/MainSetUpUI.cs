@@ -67,8 +67,11 @@ public sealed class MainSetUpUI : BaseUI
         GetComponent<MainSetUpCheckUI>()!.Save();
         App.GameUIManager.PopPage(Path);
         App.EventManager.Fire("MainUI:BackToMain");
-        App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
+        WeaponClothChoose();
     }
+
+    /// <summary>The server hears of the gun, if it's another one.</summary>
+    public void WeaponClothChoose() => App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("MainSetUIOut");
 }

@@ -24,5 +24,5 @@ public sealed class BattleAvengerAlignScreen : Component
         if (m_View != null) m_View.FPCameraMoved -= OnCameraMoved;
     }
 
-    void OnCameraMoved(Camera camera) => m_MainNode.LocalPosition = m_MainNode.LocalPosition with { X = camera.Transform.Position.X };
+    void OnCameraMoved(Camera camera) => m_MainNode.Position = m_MainNode.Position with { X = camera.Transform.Position.X };
 }

@@ -3,6 +3,9 @@ public sealed class BattleElemViewPrefab : BattleElemView
 {
     public QOAnimator m_Animator = null!;
 
+    /// <summary>Shown for as long as it casts.</summary>
+    public SceneObject? m_CastEffect;
+
     protected override void OnEnable() => m_Animator.OnComplete += OnAnimatorComplete;
 
     protected override void OnDisable() => m_Animator.OnComplete -= OnAnimatorComplete;
@@ -22,9 +25,38 @@ public sealed class BattleElemViewPrefab : BattleElemView
         else OnMoved();
     }
 
+    public override void Cast(BattleWorldView worldView)
+    {
+        base.Cast(worldView);
+        m_CastEffect?.SetActive(true);
+    }
+
+    public override void EndCast(BattleWorldView worldView)
+    {
+        base.EndCast(worldView);
+        m_CastEffect?.SetActive(false);
+    }
+
+    public override void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead)
+    {
+        m_CastEffect?.SetActive(false);
+        base.PlayDead(action, worldView, actDead);
+    }
+
+    public override void SetInvisible() => Show(false);
+
+    public override void SetVisible() => Show(true);
+
+    void Show(bool visible)
+    {
+        foreach (var part in m_Animator.GetComponentsInChildren<Renderer>(includeInactive: true)) part.Enabled = visible;
+    }
+
     public override void Clear()
     {
         base.Clear();
+        Show(true);
+        m_CastEffect?.SetActive(false);
         m_Animator.ResetToDefault();
     }
 }

@@ -86,7 +86,7 @@ public sealed partial class BattleWeaponView : Component
     public void ResetView()
     {
         HideHologram();
-        m_IsRecoiling = false;
+        (m_IsRecoiling, m_IsOpen, m_NextStep) = (false, false, "");
         m_Animator.Play("AimEnd", 0, 1);
         m_Animator.Advance(0);
     }
@@ -94,7 +94,7 @@ public sealed partial class BattleWeaponView : Component
     /// <param name="duration">Milliseconds; 0 without a sight.</param>
     public void StartAim(float duration)
     {
-        m_Speeds.TryAdd(m_Animator, AimSpeed, m_StartAimBaseDt, duration);
+        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, m_StartAimBaseDt, duration);
         m_Animator.Play("AimStart");
         m_IsStopAim = false;
     }
@@ -103,7 +103,7 @@ public sealed partial class BattleWeaponView : Component
     public void StopAim(float duration)
     {
         m_IsStopAim = true;
-        m_Speeds.TryAdd(m_Animator, AimSpeed, m_EndAimBaseDt, duration);
+        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, m_EndAimBaseDt, duration);
         PlayStopFireAudio();
     }
 
@@ -112,8 +112,10 @@ public sealed partial class BattleWeaponView : Component
     protected override void Update()
     {
         CloseWhenLoaded();
+        ShowNextStep();
         if (!m_IsStopAim || m_IsRecoiling) return;
-        m_Animator.Play("AimEnd");
+        // A gun that is being loaded is lowered by that.
+        if (!m_IsOpen) m_Animator.Play("AimEnd");
         m_IsStopAim = false;
     }
 

@@ -1,7 +1,7 @@
 /// <summary>Where each gun's muzzle and moving parts are in its pictures; canvas units from the left top.</summary>
 sealed class GunPoints
 {
-    public int[] canvas = [750, 980];
+    public int[] canvas = [750, 1040];
     public int[] aim = [375, 233];
     public Dictionary<string, Gun> guns = [];
 

@@ -4,60 +4,61 @@ public partial class NBattleAimCenterView
     public virtual void StartAim(BattleShot shot, float progress)
     {
         if (m_Animator == null) return;
-        var now = Current;
+        float t = GetCurAniState();
         m_ShotState = ShotState.kNone;
-        switch (now.Name)
+        switch (m_AimState)
         {
-            case AimStateName.Default: Play(AimStateName.Prepare); break;
-            case AimStateName.ShotCut:
-                Machine.ResetTrigger("shot_Disprepare");
-                Machine.SetTrigger("shot_Cd");
+            case AimState.kDefault: Play(AimState.kPrepare); break;
+            case AimState.kShotCut:
+                Machine.ResetTrigger(ShotState.kToDisprepare.Text());
+                Machine.SetTrigger(ShotState.kToCd.Text());
                 break;
-            case AimStateName.Prepare: return;
-            case AimStateName.Disprepare: Play(AimStateName.Prepare, 1 - Share(now)); break;
-            case AimStateName.Hit or AimStateName.Miss:
+            case AimState.kPrepare: return;
+            case AimState.kDisprepare: Play(AimState.kPrepare, 1 - t); break;
+            case AimState.kHit or AimState.kMiss:
                 m_ShotState = ShotState.kToCd;
                 return;
-            default: WarnOfState(now); break;
+            default: WarnOfState(); break;
         }
-        m_Speeds.TryAdd(Machine, PrepareSpeed, GetAniClipTime(AimStateName.Prepare), shot.shootPrepareStartDt / 1000f);
+        TryAddStandardSpeed(PrepareSpeed, GetAniClipTime(AimState.kPrepare), shot.shootPrepareStartDt / 1000f);
     }
 
-    protected static void WarnOfState(StateInfo state) => LogUtil.Instance?.Warn("开镜不能通过当前状态进入", state.Name);
+    protected void WarnOfState() => LogUtil.Instance?.Warn("开镜不能通过当前状态进入", m_AimState.Text());
 
     /// <param name="disprepareDt">Seconds.</param>
     public virtual void EndAim(float disprepareDt, float progress)
     {
         if (m_Animator == null) return;
-        var now = Current;
-        switch (now.Name)
+        float t = GetCurAniState();
+        switch (m_AimState)
         {
-            case AimStateName.ShotCut:
+            case AimState.kShotCut:
                 m_ShotState = ShotState.kNone;
-                Machine.ResetTrigger("shot_Cd");
-                Play(AimStateName.Default);
+                Machine.ResetTrigger(ShotState.kToCd.Text());
+                Play(AimState.kDefault);
                 break;
-            case AimStateName.Prepare: Play(AimStateName.Disprepare, 1 - Share(now)); break;
-            case AimStateName.Hit or AimStateName.Miss: m_ShotState = ShotState.kToDisprepare; break;
-            case AimStateName.CD:
-                Play(AimStateName.Disprepare, 1 - GetAniClipTime(AimStateName.CD) * Share(now) / GetAniClipTime(AimStateName.Disprepare));
+            case AimState.kPrepare: Play(AimState.kDisprepare, 1 - t); break;
+            case AimState.kHit or AimState.kMiss: m_ShotState = ShotState.kToDisprepare; break;
+            case AimState.kCD:
+                Play(AimState.kDisprepare, 1 - GetAniClipTime(AimState.kCD) * t / GetAniClipTime(AimState.kDisprepare));
                 break;
         }
-        m_Speeds.TryAdd(Machine, DisprepareSpeed, GetAniClipTime(AimStateName.Disprepare), disprepareDt);
+        TryAddStandardSpeed(DisprepareSpeed, GetAniClipTime(AimState.kDisprepare), disprepareDt);
     }
 
     public virtual void PlayHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet onHit)
     {
         if (m_Animator == null) return;
         bool hit = onHit.projectiles.Exists(static p => p.hitPart != BattlePlayerHitPart.Miss);
-        string mark = hit ? AimStateName.Hit : AimStateName.Miss;
-        float time = TotalTime(mark, AimStateName.CD), pause = worldView.SelfWeaponData!.shot.shootCooldownDt / 1000f;
-        m_Speeds.TryAdd(Machine, hit ? HitSpeed : MissSpeed, time, pause);
-        m_Speeds.TryAdd(Machine, CdSpeed, time, pause);
-        string? trigger = Current.Name switch
+        var mark = hit ? AimState.kHit : AimState.kMiss;
+        float time = TotalTime(mark, AimState.kCD), pause = worldView.SelfWeaponData!.shot.shootCooldownDt / 1000f;
+        TryAddStandardSpeed(hit ? HitSpeed : MissSpeed, time, pause);
+        TryAddStandardSpeed(CdSpeed, time, pause);
+        GetCurAniState();
+        string? trigger = m_AimState switch
         {
-            AimStateName.Default or AimStateName.Prepare or AimStateName.Prepare1 or AimStateName.Prepare2 => "p_" + mark,
-            AimStateName.CD => "c_" + mark,
+            AimState.kDefault or AimState.kPrepare or AimState.kPrepare1 or AimState.kPrepare2 => "p_" + mark.Text(),
+            AimState.kCD => "c_" + mark.Text(),
             _ => null,
         };
         if (trigger == null) return;

@@ -16,9 +16,10 @@ public partial class NBattleAimCenterView : Component
     public int m_DefaultLayer;
 
     protected readonly Dictionary<string, float> m_AniTimeDict = [];
-    protected readonly StandardSpeeds m_Speeds = new();
+    readonly StandardSpeeds m_Speeds = new();
     readonly Queue<StateInfo> m_CompleteStateInfos = new();
     protected QOAnimator? m_Animator;
+    protected AimState m_AimState;
     protected ShotState m_ShotState;
     bool m_PlayStart, m_CanHitRecord, m_CanHitHint = true;
     Vector2 m_v2WorldPos;
@@ -28,6 +29,16 @@ public partial class NBattleAimCenterView : Component
     protected Animator Machine => m_Animator!.Animator;
 
     protected StateInfo Current => Machine.Current(m_DefaultLayer);
+
+    public static AimState GetAimStateFromStateInfo(StateInfo state) => StateNames.Find<AimState>(state);
+
+    /// <summary>How far the state is that it has noted, whole for one that loops or holds.</summary>
+    protected float GetCurAniState()
+    {
+        var now = Current;
+        m_AimState = GetAimStateFromStateInfo(now);
+        return Share(now);
+    }
 
     protected override void Start()
     {
@@ -53,12 +64,18 @@ public partial class NBattleAimCenterView : Component
         return 0;
     }
 
-    protected float TotalTime(params ReadOnlySpan<string> clips)
+    protected float GetAniClipTime(AimState state) => GetAniClipTime(state.Text());
+
+    protected float TotalTime(params ReadOnlySpan<AimState> states)
     {
         float sum = 0;
-        foreach (string clip in clips) sum += GetAniClipTime(clip);
+        foreach (var state in states) sum += GetAniClipTime(state);
         return sum;
     }
+
+    /// <summary>What a phase's speed is at attack speed 1 is settled when it is first entered.</summary>
+    protected void TryAddStandardSpeed(string parameter, float animTime, float configTime) =>
+        m_Speeds.TryAddStandardSpeed(Machine, parameter, animTime, configTime);
 
     public void SetWorldPosition(Vector2 v2Pos, Camera screenCamera, Camera worldCamera)
     {
@@ -98,8 +115,7 @@ public partial class NBattleAimCenterView : Component
         Init();
         if (m_Animator == null) return;
         FollowPlayedState(m_Animator);
-        while (m_CompleteStateInfos.TryDequeue(out var state))
-            if (state.Name is AimStateName.Hit or AimStateName.Miss) OnFeedbackEnd(state.Name);
+        DealAnimatorStateInfo();
     }
 
     void FollowPlayedState(QOAnimator animator)
@@ -111,25 +127,30 @@ public partial class NBattleAimCenterView : Component
         else if (!m_PlayStart) return;
         if (isIt && now.NormalizedTime < 1) return;
         // The machine itself goes on from a hit or a miss into the pause.
-        animator.StateName = animator.StateName is AimStateName.Hit or AimStateName.Miss ? AimStateName.CD : "";
+        bool isMark = GetAimStateFromStateInfo(now with { Name = animator.StateName }) is AimState.kHit or AimState.kMiss;
+        animator.StateName = isMark ? AimState.kCD.Text() : "";
         m_PlayStart = false;
     }
 
-    void OnFeedbackEnd(string state)
+    /// <summary>When the mark of a hit or a miss has faded.</summary>
+    void DealAnimatorStateInfo()
     {
-        m_CanHitHint = true;
-        Machine.ResetTrigger("p_" + state);
-        Machine.ResetTrigger("c_" + state);
-        if (m_ShotState == ShotState.kToDisprepare) Lower();
-        else if (m_ShotState == ShotState.kToCd) Machine.SetTrigger("shot_Cd");
-        m_ShotState = ShotState.kNone;
+        while (m_CompleteStateInfos.TryDequeue(out var state))
+        {
+            if (GetAimStateFromStateInfo(state) is not (AimState.kHit or AimState.kMiss)) continue;
+            m_CanHitHint = true;
+            Machine.ResetTrigger("p_" + state.Name);
+            Machine.ResetTrigger("c_" + state.Name);
+            if (m_ShotState == ShotState.kToDisprepare) Lower();
+            else if (m_ShotState == ShotState.kToCd) Machine.SetTrigger(ShotState.kToCd.Text());
+            m_ShotState = ShotState.kNone;
+        }
     }
 
     /// <summary>Aiming had ended while the mark was still showing.</summary>
-    protected virtual void Lower() => Play(AimStateName.Default);
+    protected virtual void Lower() => Play(AimState.kDefault);
 
-    protected void Play(string state, float at = 0) => m_Animator!.Play(state, m_DefaultLayer, at);
+    protected void Play(AimState state, float at = 0) => m_Animator!.Play(state.Text(), m_DefaultLayer, at);
 
-    /// <summary>How far a state is, whole for one that loops or holds.</summary>
     protected static float Share(StateInfo state) => MathF.Min(state.NormalizedTime, 1);
 }

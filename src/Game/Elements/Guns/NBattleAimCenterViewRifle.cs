@@ -8,58 +8,67 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
     /// <summary>The first step's part of raising the gun; and where in the first lowering state a gun stands that has just shot.</summary>
     float m_Prepare1NormalizeTime, m_Prepare1BackNormalizeTime;
 
-    StateInfo Mirror => Machine.Current(m_MirrorLayer);
+    MirrorState m_MirrorState;
+
+    static MirrorState GetMirrorStateFromStateInfo(StateInfo state) => StateNames.Find<MirrorState>(state);
+
+    /// <summary>How far the state is that it has noted.</summary>
+    float GetCurMirrorState()
+    {
+        var now = Machine.Current(m_MirrorLayer);
+        m_MirrorState = GetMirrorStateFromStateInfo(now);
+        return Share(now);
+    }
 
     protected override void InitAniTime()
     {
-        float cd = GetAniClipTime(AimStateName.CD), first = GetAniClipTime(AimStateName.Prepare1), second = GetAniClipTime(AimStateName.Prepare2);
+        float cd = GetAniClipTime(AimState.kCD), first = GetAniClipTime(AimState.kPrepare1), second = GetAniClipTime(AimState.kPrepare2);
         m_Prepare1BackNormalizeTime = cd > 0 ? (cd - second) / cd : 0;
         m_Prepare1NormalizeTime = first + second > 0 ? first / (first + second) : 0;
     }
 
     protected override void Lower()
     {
-        Machine.ResetTrigger("shot_Cd");
-        PlayMirror(AimStateName.CloseMirror);
-        Machine.Play(AimStateName.Disprepare1, m_DefaultLayer, 1 - m_Prepare1BackNormalizeTime);
+        Machine.ResetTrigger(ShotState.kToCd.Text());
+        PlayMirror(MirrorState.kCloseMirror);
+        Machine.Play(AimState.kDisprepare1.Text(), m_DefaultLayer, 1 - m_Prepare1BackNormalizeTime);
     }
 
-    void PlayMirror(string state, float at = 0) => Machine.Play(state, m_MirrorLayer, at);
+    void PlayMirror(MirrorState state, float at = 0) => Machine.Play(state.Text(), m_MirrorLayer, at);
 
     void OpenMirror()
     {
-        var mirror = Mirror;
-        if (mirror.IsName(AimStateName.MirrorDefault)) PlayMirror(AimStateName.OpenMirror);
-        else if (mirror.IsName(AimStateName.CloseMirror)) PlayMirror(AimStateName.OpenMirror, 1 - Share(mirror));
+        float open = GetCurMirrorState();
+        if (m_MirrorState == MirrorState.kMirrorDefault) PlayMirror(MirrorState.kOpenMirror);
+        else if (m_MirrorState == MirrorState.kCloseMirror) PlayMirror(MirrorState.kOpenMirror, 1 - open);
     }
 
     public override void StartAim(BattleShot shot, float progress)
     {
         if (m_Animator == null) return;
-        var now = Current;
-        float t = Share(now);
+        float t = GetCurAniState();
         m_ShotState = ShotState.kNone;
-        switch (now.Name)
+        switch (m_AimState)
         {
-            case AimStateName.Default:
+            case AimState.kDefault:
                 OpenMirror();
                 if (shot.prepareStep == BattleShot.EPrepareStep.End) FadeIn(progress);
-                else if (shot.prepareStep == BattleShot.EPrepareStep.None) Play(AimStateName.Prepare1);
+                else if (shot.prepareStep == BattleShot.EPrepareStep.None) Play(AimState.kPrepare1);
                 break;
-            case AimStateName.ShotCut: Machine.SetTrigger("shot_Cd"); break;
-            case AimStateName.Prepare1 or AimStateName.Prepare2: return;
-            case AimStateName.Disprepare1: TurnBack(AimStateName.Prepare1, 1 - t); break;
-            case AimStateName.Disprepare2: TurnBack(AimStateName.Prepare2, 1 - t); break;
-            case AimStateName.Disprepare3: TurnBack(AimStateName.Prepare1, t); break;
-            case AimStateName.Hit or AimStateName.Miss: m_ShotState = ShotState.kToCd; break;
-            default: WarnOfState(now); break;
+            case AimState.kShotCut: Machine.SetTrigger(ShotState.kToCd.Text()); break;
+            case AimState.kPrepare1 or AimState.kPrepare2: return;
+            case AimState.kDisprepare1: TurnBack(AimState.kPrepare1, 1 - t); break;
+            case AimState.kDisprepare2: TurnBack(AimState.kPrepare2, 1 - t); break;
+            case AimState.kDisprepare3: TurnBack(AimState.kPrepare1, t); break;
+            case AimState.kHit or AimState.kMiss: m_ShotState = ShotState.kToCd; break;
+            default: WarnOfState(); break;
         }
-        float time = TotalTime(AimStateName.Prepare1, AimStateName.Prepare2), wanted = shot.shootPrepareStartDt / 1000f;
-        m_Speeds.TryAdd(Machine, PrepareSpeed, time, wanted);
-        m_Speeds.TryAdd(Machine, OpenMirrorSpeed, time, wanted);
+        float time = TotalTime(AimState.kPrepare1, AimState.kPrepare2), wanted = shot.shootPrepareStartDt / 1000f;
+        TryAddStandardSpeed(PrepareSpeed, time, wanted);
+        TryAddStandardSpeed(OpenMirrorSpeed, time, wanted);
     }
 
-    void TurnBack(string state, float at)
+    void TurnBack(AimState state, float at)
     {
         Play(state, at);
         OpenMirror();
@@ -71,50 +80,49 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         float first = m_Prepare1NormalizeTime;
         bool inFirst = progress < first;
         float at = inFirst ? progress / first : (progress - first) / (1 - first);
-        Machine.CrossFade(inFirst ? AimStateName.Prepare1 : AimStateName.Prepare2, (1 - at) * 0.25f, m_DefaultLayer, at);
+        Machine.CrossFade((inFirst ? AimState.kPrepare1 : AimState.kPrepare2).Text(), (1 - at) * 0.25f, m_DefaultLayer, at);
     }
 
     public override void EndAim(float disprepareDt, float progress)
     {
         if (m_Animator == null) return;
-        var now = Current;
-        float t = Share(now);
-        switch (now.Name)
+        float t = GetCurAniState();
+        switch (m_AimState)
         {
-            case AimStateName.ShotCut:
+            case AimState.kShotCut:
                 m_ShotState = ShotState.kNone;
                 Lower();
                 break;
-            case AimStateName.Prepare1: LowerFromFirst(t); break;
-            case AimStateName.Prepare2:
-                PlayMirror(AimStateName.CloseMirror);
-                Play(AimStateName.Disprepare2, 1 - t);
+            case AimState.kPrepare1: LowerFromFirst(t); break;
+            case AimState.kPrepare2:
+                PlayMirror(MirrorState.kCloseMirror);
+                Play(AimState.kDisprepare2, 1 - t);
                 break;
-            case AimStateName.Hit or AimStateName.Miss: m_ShotState = ShotState.kToDisprepare; break;
-            case AimStateName.CD:
-                PlayMirror(AimStateName.CloseMirror);
-                float past = now.NormalizedTime - m_Prepare1BackNormalizeTime;
-                if (past > 0) Play(AimStateName.Disprepare2, t - m_Prepare1BackNormalizeTime);
-                else Play(AimStateName.Disprepare3, past + 1);
+            case AimState.kHit or AimState.kMiss: m_ShotState = ShotState.kToDisprepare; break;
+            case AimState.kCD:
+                PlayMirror(MirrorState.kCloseMirror);
+                float past = Current.NormalizedTime - m_Prepare1BackNormalizeTime;
+                if (past > 0) Play(AimState.kDisprepare2, t - m_Prepare1BackNormalizeTime);
+                else Play(AimState.kDisprepare3, past + 1);
                 break;
-            case AimStateName.Default or AimStateName.Disprepare: break;
+            case AimState.kDefault or AimState.kDisprepare: break;
             default: return;
         }
-        float time = TotalTime(AimStateName.Disprepare1, AimStateName.Disprepare2, AimStateName.Disprepare3);
-        m_Speeds.TryAdd(Machine, DisprepareSpeed, time, disprepareDt);
-        m_Speeds.TryAdd(Machine, CloseMirrorSpeed, time, disprepareDt);
+        float time = TotalTime(AimState.kDisprepare1, AimState.kDisprepare2, AimState.kDisprepare3);
+        TryAddStandardSpeed(DisprepareSpeed, time, disprepareDt);
+        TryAddStandardSpeed(CloseMirrorSpeed, time, disprepareDt);
     }
 
     void LowerFromFirst(float t)
     {
-        var mirror = Mirror;
-        if (mirror.IsName(AimStateName.MirrorOpenned))
+        float open = GetCurMirrorState();
+        if (m_MirrorState == MirrorState.kMirrorOpenned)
         {
-            PlayMirror(AimStateName.CloseMirror);
-            Play(AimStateName.Disprepare3, t);
+            PlayMirror(MirrorState.kCloseMirror);
+            Play(AimState.kDisprepare3, t);
             return;
         }
-        if (mirror.IsName(AimStateName.OpenMirror)) PlayMirror(AimStateName.CloseMirror, 1 - Share(mirror));
-        Play(AimStateName.Disprepare1, 1 - t);
+        if (m_MirrorState == MirrorState.kOpenMirror) PlayMirror(MirrorState.kCloseMirror, 1 - open);
+        Play(AimState.kDisprepare1, 1 - t);
     }
 }

@@ -4,24 +4,23 @@
 /// </summary>
 public sealed class StandardSpeeds
 {
-    readonly Dictionary<string, float> _standard = new(8);
-
-    public float AttackSpeed { get; private set; } = 1;
+    readonly Dictionary<string, float> m_StdAnimSpeedDict = new(8);
+    float m_AnimSpeed = 1;
 
     /// <summary>Both times in the same unit.</summary>
-    public float TryAdd(Animator animator, string parameter, float animTime, float configTime)
+    public float TryAddStandardSpeed(Animator animator, string parameter, float animTime, float configTime)
     {
-        if (_standard.TryGetValue(parameter, out float known)) return known;
+        if (m_StdAnimSpeedDict.TryGetValue(parameter, out float known)) return known;
         float speed = configTime > 0 ? animTime / configTime : 1;
-        _standard[parameter] = speed;
-        animator.SetFloat(parameter, speed * AttackSpeed);
+        m_StdAnimSpeedDict[parameter] = speed;
+        animator.SetFloat(parameter, speed * m_AnimSpeed);
         return speed;
     }
 
     public void SetAttackSpeed(Animator animator, float speed)
     {
-        if (speed == AttackSpeed) return;
-        AttackSpeed = speed;
-        foreach (var (parameter, standard) in _standard) animator.SetFloat(parameter, standard * speed);
+        if (speed == m_AnimSpeed) return;
+        m_AnimSpeed = speed;
+        foreach (var (parameter, standard) in m_StdAnimSpeedDict) animator.SetFloat(parameter, standard * speed);
     }
 }

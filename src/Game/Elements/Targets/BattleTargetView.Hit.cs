@@ -13,23 +13,20 @@ public sealed class BattleTargetPartView : Component
 public abstract partial class BattleTargetView
 {
     Collider? m_FullCollider;
-    List<(Collider Collider, BattlePlayerHitPart Part)>? m_PartColliderList;
+    Collider[]? m_PartColliderList;
 
     /// <summary>The whole outline; may be missing.</summary>
     public Collider? FullCollider => m_FullCollider ??= GetComponent<Collider>();
 
-    List<(Collider Collider, BattlePlayerHitPart Part)> PartColliders => m_PartColliderList ??=
-        [.. from collider in GetComponentsInChildren<Collider>(includeInactive: true)
-            let part = collider.GetComponent<BattleTargetPartView>()
-            where collider != FullCollider && part != null
-            select (collider, part.part)];
+    /// <summary>All of them in their order, the outline first.</summary>
+    public Collider[] PartColliderList => m_PartColliderList ??= [.. GetComponentsInChildren<Collider>(includeInactive: true)];
 
     public virtual BattlePlayerHitPart CheckHitPart(Vector3 point)
     {
         Vector2 p = new(point.X, point.Y);
         if (FullCollider is { } full && !full.Contains(p)) return BattlePlayerHitPart.Miss;
-        foreach (var (collider, part) in PartColliders)
-            if (collider.Contains(p)) return part;
+        foreach (var collider in PartColliderList)
+            if (collider != FullCollider && collider.Contains(p) && collider.GetComponent<BattleTargetPartView>() is { } view) return view.part;
         return BattlePlayerHitPart.Miss;
     }
 }

@@ -3,7 +3,7 @@ public abstract partial class BattleTargetView
 {
     const float SpawnFadeSeconds = 0.6f;
 
-    readonly List<PropertyBlock> m_BlockDict = [];
+    readonly MaterialBlocks m_BlockDict = new();
 
     public virtual void SetShadowView(PlayerShadowView shadow)
     {
@@ -23,17 +23,14 @@ public abstract partial class BattleTargetView
 
     public virtual void SetOverlay(float overlay) => SetOnMaterials("_OverlayColor", overlay);
 
-    /// <summary>For this figure alone: its materials are shared.</summary>
     void SetOnMaterials(string name, float value)
     {
-        if (m_Skeleton == null) return;
-        for (int i = 0; i < m_Skeleton.Materials.Count; i++)
-        {
-            if (m_BlockDict.Count <= i) m_BlockDict.Add(new());
-            m_BlockDict[i].Set(name, value);
-            m_Skeleton.SetProperties(m_BlockDict[i], i);
-        }
+        if (m_Skeleton != null) m_BlockDict.SetOnAll(m_Skeleton, name, value);
     }
+
+    public PropertyBlock GetMaterialPropertyBlocks(string mName, int index) => m_BlockDict.Of(mName, index);
+
+    public void ClearMaterialPropertyBlocks() => m_BlockDict.Clear();
 
     /// <summary>Arrives out of nothing.</summary>
     public virtual void FadeIn()

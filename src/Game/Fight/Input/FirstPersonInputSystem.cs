@@ -162,7 +162,7 @@ public sealed partial class FirstPersonInputSystem
 
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
     {
-        worldView.WeaponView.OrNull()?.ShowLoading(actReload.step, worldView.SelfWeaponData?.reload);
+        worldView.WeaponView.OrNull()?.ShowLoading(actReload, worldView.SelfWeaponData?.reload);
         switch (actReload.step)
         {
             case BattleShotReload.EStep.Forward:

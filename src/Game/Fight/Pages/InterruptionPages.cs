@@ -38,9 +38,11 @@ public sealed class BattleRecoverUI : BaseUI
     void ShowText(int index) => m_RecoverTxtBk.Text = m_RecoverTxtFr.Text = m_RecoverStrs[index];
 }
 
-/// <summary>A fight couldn't be finished; what it has brought all the same.</summary>
+/// <summary>The player has missed the end of his last duel: how it went, and what it has brought all the same.</summary>
 public sealed class BattleInterruptUI : BaseUI
 {
+    public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleInterruptUI.prefab";
+
     public Label m_Title = null!, m_Content = null!;
     public UiRect m_RewardContainer = null!;
     public SceneObject m_ItemClass = null!;
@@ -52,12 +54,19 @@ public sealed class BattleInterruptUI : BaseUI
     {
         base.BeforeActive([]);
         Gains = param.FirstOrDefault() as List<Gain>;
+        var result = App.ModelManager.GetModel<BattleRewardModel>().InterruptResult;
+        m_Content.Text = App.LocalizeManager.GetText($"ui_interrupt_text_{(int)result}");
     }
 
     protected override void DidOpen(object?[] param)
     {
         base.DidOpen(param);
         m_RewardBar.SetData(Gains ?? []);
+    }
+
+    protected override void OnClick(Button button)
+    {
+        if (m_IsShow) App.GameUIManager.PopPage(Path);
     }
 
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");

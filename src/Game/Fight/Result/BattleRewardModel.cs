@@ -10,7 +10,7 @@ public class BattleRewardInfo
 }
 
 /// <summary>Carries what fights earned from their end until the lobby has shown it, and finds a kind word after a loss.</summary>
-public class BattleRewardModel : BaseModel
+public partial class BattleRewardModel : BaseModel
 {
     readonly List<BattleRewardInfo> m_RewardsList = [];
     readonly List<BattleResultType> m_Results = [];
@@ -50,7 +50,7 @@ public class BattleRewardModel : BaseModel
 
     public void AfterFight1()
     {
-        WaitingForResult = false;
+        WaitingForResult = IsPayUnseen = false;
         UpdateRewardWithGainInfo();
         App.EventManager.Fire("Battle:GotRewardInfo");
     }

@@ -19,6 +19,8 @@ public sealed class BattleStateSystemFighting : IMiddleSystem
     public void Awake(FightWorld world)
     {
         m_FrameSystem = world.NetSystem != null ? new BattleFrameSystemNet(world, world.NetSystem) : new BattleFrameSystemLocal(world);
+        // One between people is decided also without the player.
+        if (world.IsDuel) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = world.NetSystem != null;
         world.Start();
     }
 

@@ -18,6 +18,7 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
         App.GameHttpManager.EndFightWithAI(result.resultType, "").Then(_ =>
         {
             result.isServerConfirmed = true;
+            if (world.IsDuel) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
             App.EventManager.Fire("Battle:FightEndWithAi");
         }, _ => FightPages.ShowLost(world));
     }

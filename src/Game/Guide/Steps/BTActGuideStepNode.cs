@@ -65,9 +65,12 @@ public abstract class BTActGuideStepNode : BTNode
             return false;
         }
         m_ResultType = NodeResultType.kSuccess;
-        Lock(false);
+        SkipByScene();
         return false;
     }
+
+    /// <summary>Passed over: nobody waits any more.</summary>
+    protected virtual void SkipByScene() => Lock(false);
 
     protected virtual bool IsSkipped() =>
         !string.IsNullOrEmpty(Step.skipScene) && (App.GuideManager.PageName == Step.skipScene || App.GuideManager.SubViewName == Step.skipScene);

@@ -10,7 +10,12 @@ public sealed class BTActLaunRegister : BTActLaunNode
         foreach (var button in new[] { ui.BtnVisitor, ui.btnApple, ui.btnGooglePlay, ui.btnHuawei }) button.Object.SetActive(false);
         foreach (var text in new[] { ui.downloadSpeedHitBk, ui.loadingProgressHitBk, ui.loadingHitBk }) text.Object.SetActive(false);
         ui.progressSlider.SetActive(true);
+        InitEventRegister(ui);
+        return NodeResultType.kSuccess;
+    }
 
+    void InitEventRegister(LauncherUI ui)
+    {
         ui.BtnVisitor.SetClick(() => OnClickButton(LoginChannel.kNone));
         var (channelButton, channel) = ChannelButton(ui);
         channelButton?.SetClick(() => OnClickButton(channel));
@@ -22,7 +27,6 @@ public sealed class BTActLaunRegister : BTActLaunNode
             ui.SendLaunDcData(settings.AgreePrivacy ? 65 : 66);
             ui.CheckPrivacy();
         });
-        return NodeResultType.kSuccess;
     }
 
     /// <summary>The login of the store that this build came from; none for a local one.</summary>
@@ -48,8 +52,7 @@ public sealed class BTActLaunRegister : BTActLaunNode
         App.TestTime();
         ui.privacyNode.SetActive(false);
         ui.SendLaunDcData(70);
-        ui.BtnVisitor.Object.SetActive(false);
-        ChannelButton(ui).Button?.Object.SetActive(false);
+        HideButton(ui);
 
         App.ModelManager.GetModel<ClientModel>().ChannelName = channel;
         App.LoginChannel = channel;
@@ -58,5 +61,11 @@ public sealed class BTActLaunRegister : BTActLaunNode
         ui.SendLaunDcData(70 + (int)channel);
         if (channel == LoginChannel.kNone) ui.loginSuccess = true;
         else App.SdkClient.Login(name);
+    }
+
+    static void HideButton(LauncherUI ui)
+    {
+        ui.BtnVisitor.Object.SetActive(false);
+        ChannelButton(ui).Button?.Object.SetActive(false);
     }
 }

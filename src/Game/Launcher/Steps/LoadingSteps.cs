@@ -11,7 +11,7 @@ public abstract class BTActLoadingStep(float m_ProgressValue) : BTActLaunNode
         m_ProgressCount = m_ProgressValue - m_StartProgress;
     }
 
-    protected void OnProgress(int progress, int count) =>
+    protected void LoadResProgress(int progress, int count) =>
         m_LauncerUI.progressSlider.SetValue(progress == count ? m_ProgressValue : m_StartProgress + m_ProgressCount * progress / count);
 }
 
@@ -31,7 +31,7 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
         else StartProgress();
         ui.loadingProgressHitBk.Object.SetActive(false);
         ui.downloadSpeedHitBk.Object.SetActive(false);
-        App.GameResManager.LoadAllResAsyncMultiThread(OnProgress, () =>
+        App.GameResManager.LoadAllResAsyncMultiThread(LoadResProgress, () =>
         {
             App.Instance.StartRoutine(AudioPlayer.UnpackSounds());
             Succeed();
@@ -54,7 +54,7 @@ public sealed class BTActLoadMainRes() : BTActLoadingStep(0.9f)
     protected override void Begin()
     {
         StartProgress();
-        App.Instance.StartRoutine(App.GameResManager.LoadGroupResAsync(new GameMainResHelper().GetMainScenePreloadRes(), OnProgress, Succeed));
+        App.Instance.StartRoutine(App.GameResManager.LoadGroupResAsync(new GameMainResHelper().GetMainScenePreloadRes(), LoadResProgress, Succeed));
     }
 }
 
@@ -73,7 +73,7 @@ public sealed class BTActLoadConfigs() : BTActLoadingStep(0.95f)
     protected override void Begin()
     {
         StartProgress();
-        App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(OnProgress, Succeed, TryAgain));
+        App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(LoadResProgress, Succeed, TryAgain));
     }
 }
 

@@ -140,10 +140,10 @@ public sealed class BTActLoginIn : BTActLaunNode
         if (App.LoginChannel == LoginChannel.kNone || App.ModelManager.GetModel<CheckLocalModel>().OpenId.Length > 0) AskUid();
         else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));   // an update has dropped it
 
-        void AskUid() => App.GameHttpManager.LoginGetUid().Then(_ => Login(client)).Catch(e => Fail("LoginGetUid error:", e));
+        void AskUid() => App.GameHttpManager.LoginGetUid().Then(_ => LoginAndSceneInit(client)).Catch(e => Fail("LoginGetUid error:", e));
     }
 
-    void Login(ClientModel client)
+    void LoginAndSceneInit(ClientModel client)
     {
         var user = App.ModelManager.GetModel<PlatUserModel>();
         var uid = user.Uid.ToString(CultureInfo.InvariantCulture);

@@ -75,8 +75,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
             return;
         }
         m_LauncerUI.SendLaunDcData(31);
-        if (VersionFile.Read(VersionFile.PathOf(check.InstalledVersion)) is { } files && VersionFile.AreHere(files)) Open(files);
-        else Repair();
+        if (!LoadVersionMD5File(check.InstalledVersion)) Repair();
     }
 
     /// <summary>Whatever was installed is gone or damaged. What came with the game is still there, and newer things can be fetched again.</summary>
@@ -87,14 +86,17 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         var check = App.UpdateCheck;
         string wanted = App.ModelManager.GetModel<ClientModel>().ResVersion;
         if (wanted.Length > 0 && check.CheckNeedUpdateRes(wanted)) DoResUpdate(check.OldVersion, check.NewVersion);
-        else Open(VersionFile.Read(VersionFile.PathOf(check.InstalledVersion)) ?? throw new FormatException("the package has no version file"));
+        else if (!LoadVersionMD5File(check.InstalledVersion)) throw new FormatException("the package has no version file");
     }
 
-    void Open(Dictionary<string, AssetBundleFileInfo> files)
+    /// <summary>Starts the resource manager with the files of that version; false when they aren't all here.</summary>
+    bool LoadVersionMD5File(string version)
     {
+        if (VersionFile.Read(VersionFile.PathOf(version)) is not { } files || !VersionFile.AreHere(files)) return false;
         App.GameResManager.ReleaseAllRes();
         App.GameResManager.Init(VersionFile.BundleMap(files), App.PlatformStr);
         Succeed();
+        return true;
     }
 
     void DoResUpdate(string oldVersion, string newVersion)
@@ -141,10 +143,15 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
             ui.loadingHitBk.Object.SetActive(true);
             ui.loadingHitBk.Text = App.LaunLocalizeManager.GetText("loadingui_loadingHit3");
         }
-        if (!m_LastSlider && totalFileSize > 0) ui.progressSlider.SetValue((float)downloadedBytes / totalFileSize);
+        if (totalFileSize > 0) SetProgressValue((float)downloadedBytes / totalFileSize);
         if (ui.loadingProgressHitBk.Object.ActiveInHierarchy) ui.progressSlider.ShowPercent = false;
         m_DownloadBytes = downloadedBytes;
         m_Downloading = true;
+    }
+
+    void SetProgressValue(float progress)
+    {
+        if (!m_LastSlider) m_LauncerUI.progressSlider.SetValue(progress);
     }
 
     void CompleteCallback()

@@ -42,7 +42,11 @@ public sealed class GoodsDescriptBar : BaseUI
 
     protected override void OnClick(Button button)
     {
-        if (button != m_BuyButton) return;
+        if (button == m_BuyButton) OnBuyClick();
+    }
+
+    void OnBuyClick()
+    {
         m_BuyButton.Interactable = false;
         m_BuyButton.After(ButtonPause, () => m_BuyButton.Interactable = true);
         DoBuy();

@@ -33,8 +33,11 @@ public sealed partial class GameUIFly
         .AppendInterval(m_FlyParams.appearTimeGap * i)
         .Append(icon.MoveTo(icon.Position + new Vector3(0, GameUIFlyParams.AppearOffestX, 0), m_FlyParams.appearTime))
         .Join(icon.ScaleTo(GameUIFlyParams.AppearScale, m_FlyParams.appearTime))
-        .AppendCallback(() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Transform))
+        .AppendCallback(AppearEndProp)
         .SetEase(Ease.InOutSine);
+
+    /// <summary>Each icon leaves as soon as it has appeared.</summary>
+    void AppearEndProp() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Transform);
 
     void MoveTweenProp(Transform icon)
     {

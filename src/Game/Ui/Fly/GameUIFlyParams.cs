@@ -1,11 +1,21 @@
 /// <summary>Timings of one flight. Seconds and world units of the canvas.</summary>
 public sealed class GameUIFlyParams
 {
+    /// <summary>How long icons take to appear: resources that burst apart, and other items.</summary>
+    public const float AppearTimeRes = 0.7f, AppearTimeItem = 0.3f;
+    public const float AppearTimeGap = 0.1f, FlyTime = 0.5f, FlyTimeGap = 0, DropRange = 3;
+    public const Ease EaseType = Ease.InQuad;
+
     /// <summary>How high item icons rise and how big they get before they leave.</summary>
     public const float AppearScale = 1.5f, AppearOffestX = 0.3f;
 
     /// <summary>How far the ways bend: of items always, of resources at most.</summary>
     public const float Fly_OffestX = 0.8f, Fly_Offest = 0.35f;
+
+    // The same for gains that are harvested on the home page.
+    public const float AppearTimeDrop = 0.5f, AppearTimeGapDrop = 0.1f, FlyTimeDrop = 0.5f, FlyTimeGapDrop = 0.1f, DropRangeDrop = 1.5f;
+    public const Ease EaseTypeDrop = Ease.OutSine;
+    public static readonly Vector3 AppearOffsetDrop = new(0, 1.5f, 0);
 
     public float appearTime = 0.3f;
 
@@ -18,11 +28,15 @@ public sealed class GameUIFlyParams
     public Ease flyEase = Ease.InQuad;
     public Vector3 appearOffset;
 
-    public static GameUIFlyParams Default(bool resource) => new() { appearTime = resource ? 0.7f : 0.3f, flyTimeGap = 0 };
+    public static GameUIFlyParams Default(bool resource) => new()
+    {
+        appearTime = resource ? AppearTimeRes : AppearTimeItem, appearTimeGap = AppearTimeGap, flyTime = FlyTime, flyTimeGap = FlyTimeGap,
+        dropRange = DropRange, flyEase = EaseType,
+    };
 
-    /// <summary>For gains that are harvested on the home page.</summary>
     public static GameUIFlyParams Harvest(bool slow) => new()
     {
-        appearTime = slow ? 1.5f : 0.5f, flyTimeGap = 0.1f, dropRange = 1.5f, flyEase = Ease.OutSine, appearOffset = new(0, 1.5f, 0),
+        appearTime = slow ? 3 * AppearTimeDrop : AppearTimeDrop, appearTimeGap = AppearTimeGapDrop, flyTime = FlyTimeDrop,
+        flyTimeGap = FlyTimeGapDrop, dropRange = DropRangeDrop, flyEase = EaseTypeDrop, appearOffset = AppearOffsetDrop,
     };
 }

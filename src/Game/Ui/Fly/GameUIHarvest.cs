@@ -82,14 +82,14 @@ public sealed class GameUIHarvest
             if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
             if (type == ItemClass.TREATURE) m_TreasureAmount += copies;
             float later = IsBox(gain) && slot > m_TreasureAmount - copies ? BoxesLater : 0;
-            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++ + later, () => Show(gain, type));
+            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++ + later, () => HarvestItemNearBy(gain, type));
         }
         if (slot == 0) FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
         else m_FlyQueueCount += slot;
         m_Unshown += slot;
     }
 
-    void Show(Gain gain, int type)
+    void HarvestItemNearBy(Gain gain, int type)
     {
         m_Unshown--;
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;

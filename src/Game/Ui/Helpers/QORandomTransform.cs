@@ -33,5 +33,13 @@ public sealed class QORandomTransform : Component
         return choices.Count == 0 ? default : choices[Chance.Range(0, choices.Count)].Random();
     }
 
+    /// <summary>For whoever sets the ranges: shows a draw on the first child.</summary>
+    public void PreviewRandom()
+    {
+        var draw = RandomFromChild(Object);
+        var child = Transform.GetChild(0);
+        (child.LocalPosition, child.LocalEuler, child.LocalScale) = (draw.Position, draw.Rotation, draw.Scale);
+    }
+
     static float Draw(float min, float max) => min + Chance.Range(0f, 1f) * MathF.Abs(max - min);
 }

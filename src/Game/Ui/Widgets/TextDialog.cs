@@ -194,6 +194,9 @@ public sealed class AdaptionTextPro : Component
             : new Vector3(maxSize, MathF.Floor(MathF.Max(maxSize.Y * fontSize / height, SmallestFont))));
     }
 
+    /// <summary>In one line.</summary>
+    public Promise<Vector2> GetSize(float fontSize, string message) => PromiseUtil.Resolved(Measure(fontSize, message, 0));
+
     Vector2 Measure(float fontSize, string message, float width)
     {
         var label = GetComponent<Label>()!;

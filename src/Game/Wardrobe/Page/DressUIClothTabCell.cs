@@ -38,6 +38,13 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
         SetSelect(data.IsSelectOn);
     }
 
+    /// <summary>As if the player had tapped it.</summary>
+    public void DefaultSelect()
+    {
+        SetSelect(true);
+        App.EventManager.Fire("DressUI:OnBtnClothTab", this);
+    }
+
     public void SetSelect(bool on)
     {
         Data.IsSelectOn = on;
@@ -52,8 +59,9 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
 
     public void PlaySlideDown() => Slide(1);
 
-    /// <summary>Hidden at its end.</summary>
-    public void PlaySlideUp() => Slide(0).OnComplete(() => Object.SetActive(false));
+    public void PlaySlideUp() => Slide(0).OnComplete(OnSlideUpDone);
+
+    void OnSlideUpDone() => Object.SetActive(false);
 
     public void StopSlide() => m_Slide?.Kill();
 

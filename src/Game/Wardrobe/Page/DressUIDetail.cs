@@ -29,14 +29,25 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     {
         if (data == null)
         {
-            if (Object.ActiveSelf) m_Animator.Play("Close");
+            if (Object.ActiveSelf) PlayClose();
             return;
         }
-        string way = Object.ActiveSelf && !m_Animator.Current().IsName("Close") ? "SwitchItem" : "Open";
+        bool wasOpen = Object.ActiveSelf && !m_Animator.Current().IsName("Close");
         Object.SetActive(true);
-        m_Animator.Play(way);
+        if (wasOpen) PlaySwitchItem();
+        else PlayOpen();
         RefreshView(data);
     }
+
+    public void PlayOpen() => m_Animator.Play("Open");
+
+    public void PlayClose() => m_Animator.Play("Close");
+
+    public void PlaySwitchItem() => m_Animator.Play("SwitchItem");
+
+    public void PlayChangeToInfo() => m_Animator.Play("ChangeToInfo");
+
+    public void PlayChangeToPage() => m_Animator.Play("ChangeToPage");
 
     /// <summary>Called by the end of the "Close" clip.</summary>
     public void OnClosed() => Object.SetActive(false);
@@ -95,7 +106,12 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtObtain.Object.SetActive(true);
         m_TxtObtain.Text = App.LocalizeManager.GetText("cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
-        foreach (var kind in (ways ?? []).GroupBy(way => way.wayType)) m_Ways.Next().RefreshView(itemSid, [.. kind]);
+        foreach (var kind in (ways ?? []).GroupBy(way => way.wayType))
+        {
+            var cell = m_Ways.Next();
+            cell.ItemSid = itemSid;
+            cell.RefreshView([.. kind]);
+        }
         return true;
     }
 
@@ -111,8 +127,16 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 
     void OnBtnInfo(QOButton button, QOButton.PointerState state)
     {
-        if (state == QOButton.PointerState.PointerDown) ShowInfo(true);
-        else if (state is QOButton.PointerState.PointerUp or QOButton.PointerState.PointerClick) ShowInfo(false);
+        if (state == QOButton.PointerState.PointerDown)
+        {
+            ShowInfo(true);
+            PlayChangeToInfo();
+        }
+        else if (state is QOButton.PointerState.PointerUp or QOButton.PointerState.PointerClick)
+        {
+            ShowInfo(false);
+            PlayChangeToPage();
+        }
     }
 
     void ShowInfo(bool shows)

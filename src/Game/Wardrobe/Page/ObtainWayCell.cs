@@ -1,18 +1,19 @@
 /// <summary>One kind of way to get an item. A tap leads there, or says why it's closed.</summary>
-public sealed class ObtainWayCell : Component
+public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 {
     public Image m_Icon = null!;
     public Label m_TxtName = null!, m_TxtTimeLimit = null!;
 
-    int m_ItemSid;
     TblItemObtainWay m_SpecificWay = null!;
+
+    /// <summary>What the way leads to.</summary>
+    public int ItemSid { get; set; }
 
     protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
 
     /// <summary>The way that is open longest stands for its kind.</summary>
-    public void RefreshView(int itemSid, List<TblItemObtainWay> ways)
+    public override void RefreshView(List<TblItemObtainWay> ways)
     {
-        m_ItemSid = itemSid;
         string kind = ((int)ways[0].wayType).ToString(System.Globalization.CultureInfo.InvariantCulture);
         m_Icon.SetPicture($"{Assets.Root}DressUI/Textures/obtain_icon_{kind}.png");
         m_TxtName.Text = App.LocalizeManager.GetText("obtain_way_name_" + kind);
@@ -33,7 +34,7 @@ public sealed class ObtainWayCell : Component
     void OnClick()
     {
         var model = App.ModelManager.GetModel<ItemObtainWayModel>();
-        (model.ObtainWayItemSid, model.ObtainWayOperationId, model.CurrentObtainWay) = (m_ItemSid, "", m_SpecificWay.wayType);
+        (model.ObtainWayItemSid, model.ObtainWayOperationId, model.CurrentObtainWay) = (ItemSid, "", m_SpecificWay.wayType);
         if (!m_SpecificWay.isAvailable)
             App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_SpecificWay.isTimeLimit ? "obtain_way_2" : "obtain_way_1"));
         else

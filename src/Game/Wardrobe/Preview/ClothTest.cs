@@ -20,7 +20,7 @@ public class ClothTest : Component
         if (Data.FindSkin("skin/skin_default") is { } bare) equipsSkin.Merge(bare);
         PutOn();
         skeletonAnimation.Player.Skin = equipsSkin;
-        Refresh();
+        RefreshSkeletonAttachments();
     }
 
     protected virtual void PutOn()
@@ -49,7 +49,7 @@ public class ClothTest : Component
             equipsSkin.Set(slot, attachmentName, old.With(picture, sourceMaterial));
     }
 
-    protected void Refresh()
+    protected void RefreshSkeletonAttachments()
     {
         skeletonAnimation.Player.ResetSlots();
         skeletonAnimation.Player.Advance(0);
@@ -78,6 +78,6 @@ public sealed class ClothHandTest : ClothTest
         AlterAttachment("default", "hand_l", "nack_body/hand_l_1", "tights_color2/tights_hand_l_1");
         AlterAttachment("skin/tights", "tights_leg1_r", "tights_leg1_r", null);
         for (int i = 1; i <= Hands; i++) AlterAttachment("skin/tights", "tattoo_hand_r", $"tattoo/tattoo_hand_r_{i}", null);
-        Refresh();
+        RefreshSkeletonAttachments();
     }
 }

@@ -1,0 +1,23 @@
+/// <summary>Values for each material of one figure, laid over it: the materials are shared and stay untouched.</summary>
+public sealed class MaterialBlocks
+{
+    readonly Dictionary<(string Material, int Slot), PropertyBlock> _blocks = [];
+
+    public PropertyBlock Of(string material, int slot)
+    {
+        if (!_blocks.TryGetValue((material, slot), out var block)) _blocks[(material, slot)] = block = new();
+        return block;
+    }
+
+    public void SetOnAll(SkeletonRenderer figure, string name, float value)
+    {
+        for (int i = 0; i < figure.Materials.Count; i++)
+        {
+            var block = Of(figure.Materials[i].Name, i);
+            block.Set(name, value);
+            figure.SetProperties(block, i);
+        }
+    }
+
+    public void Clear() => _blocks.Clear();
+}

@@ -1,0 +1,32 @@
+/// <summary>A duel whose pay the player hasn't seen: he closed the game before, or the line was dead.</summary>
+public partial class BattleRewardModel
+{
+    const string UnseenKey = "UnseenPay";
+
+    /// <summary>How that duel ended.</summary>
+    public BattleResultType InterruptResult { get; private set; }
+
+    /// <summary>From the moment at which the server can settle it without the player.</summary>
+    public bool IsPayUnseen
+    {
+        get => UserStorage.GetBool(UnseenKey);
+        set
+        {
+            if (value != IsPayUnseen) UserStorage.SetBool(UnseenKey, value);
+        }
+    }
+
+    /// <summary>Nothing while the server waits for the other player's word: then it's asked again the next time.</summary>
+    public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(null).Then(_ =>
+    {
+        var fights = m_FightOverInfo.ServerInfo;
+        if (fights.fightOverStatus != 1) return PromiseUtil.Resolved(new List<Gain>());
+        IsPayUnseen = false;
+        InterruptResult = fights.lastResult;
+        UpdateRewardWithGainInfo();
+        var gains = LastRewards!.Gains.Select(gain => new Gain(gain.Key, gain.Value)).ToList();
+        ClearLastRewards();
+        App.ModelManager.GetModel<UserAssetModel>().SendCurrentResourceChangeDc(null);
+        return PromiseUtil.Resolved(gains);
+    });
+}

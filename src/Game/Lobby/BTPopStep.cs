@@ -1,0 +1,127 @@
+using System.Globalization;
+
+/// <summary>
+/// Something that waits for a player who comes back. Succeeds when its promise has; without one at once, and it ends the queue when a fight
+/// or a brawl has begun meanwhile.
+/// </summary>
+public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActionNode
+{
+    NodeResultType? m_Result;
+
+    public override NodeResultType Execute(object?[] objects)
+    {
+        if (WorldRoot.Instance.FightWorld != null || App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus()) return NodeResultType.kFail;
+        if (m_Result is { } result) return result;
+        m_Result = NodeResultType.kRunning;
+        if (begin() is { } work) work.Finally(() => m_Result = NodeResultType.kSuccess);
+        else m_Result = NodeResultType.kSuccess;
+        return queue.Alive() ? m_Result.Value : NodeResultType.kFail;
+    }
+
+    /// <summary>Until the page closes; a page that doesn't open holds nobody up.</summary>
+    protected static Promise Page(string path, string typeName, params object?[] param)
+    {
+        var closed = new Promise();
+        void Hear(object?[] args)
+        {
+            if (args[0] is string name && name == typeName) Done();
+        }
+        void Done()
+        {
+            App.EventManager.Remove("Gb:GuideBClosePage", Hear);
+            if (closed.State == PromiseState.Pending) closed.Resolve();
+        }
+        App.EventManager.Add("Gb:GuideBClosePage", Hear);
+        App.GameUIManager.PushPage(path, param).Catch(_ => Done());
+        return closed;
+    }
+
+    protected static Promise? Fly(List<Gain> gains, UiRect from)
+    {
+        if (gains.Count == 0) return null;
+        var done = new Promise();
+        App.TimeManager.OnceTimer(0.2f, () => App.GameUIManager.HarvestItems(gains, from, () =>
+        {
+            if (done.State == PromiseState.Pending) done.Resolve();
+        }));
+        return done;
+    }
+}
+
+/// <summary>What the duel has brought whose end he has missed.</summary>
+public sealed class BTMissedDuel(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+{
+    static Promise? Begin()
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        return !rewards.IsPayUnseen ? null : rewards.FetchUnseenPay()
+            .Then(static gains => gains.Count > 0 ? Page(BattleInterruptUI.Path, nameof(BattleInterruptUI), gains) : PromiseUtil.Resolved())
+            .Catch(static e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
+    }
+}
+
+/// <summary>Where he ended in the season that is over.</summary>
+public sealed class BTReputationSettlement(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+{
+    static Promise? Begin()
+    {
+        var rewards = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.lastSeasonLevelReward;
+        return rewards?.Count > 0 && rewards.First().Value == 0
+            ? Page("Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingUI.prefab", "ReputationSeasonSettlementUI") : null;
+    }
+}
+
+/// <summary>What the last fight gave.</summary>
+public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue.m_DropTransform))
+{
+    static Promise? Begin(UiRect from)
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        if (!rewards.HasBattleRewards) return null;
+        var gains = rewards.CombineRewardsList();
+        if (rewards.LastGainPrestigeStar > 0) gains.Add(new Gain("2001005", rewards.LastGainPrestigeStar));
+        rewards.ClearRewardList();
+        return Fly(gains, from);
+    }
+}
+
+/// <summary>Rewards of the season's levels that he has reached.</summary>
+public sealed class BTReputationLevelReward(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+{
+    static Promise? Begin() => App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() is { Count: > 0 }
+        ? Page("Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI") : null;
+}
+
+/// <summary>Boxes that he was given; each is shown once.</summary>
+public sealed class BTEnterBoxHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue.m_MainTransform))
+{
+    static Promise? Begin(UiRect from)
+    {
+        var boxes = App.GameDataManager.GetInfo<BoxListInfo>();
+        if (!boxes.HasAny()) return null;
+        var gains = boxes.ServerInfo.boxList!.Values.SelectMany(box =>
+            Enumerable.Repeat(box.boxId.ToString(CultureInfo.InvariantCulture), box.boxCount)).Select(id => new Gain(id, 1)).ToList();
+        boxes.Clear();
+        return Fly(gains, from);
+    }
+}
+
+public sealed class BTTaskCheck(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+{
+    static Promise? Begin()
+    {
+        if (App.ModelManager.GetModel<TaskModel>().NeedNoticeTasks.Count > 0) App.EventManager.Fire("Task:NewCompleted");
+        return null;
+    }
+}
+
+/// <summary>For the tutorial, the home page opens only now.</summary>
+public sealed class BTEnterMainHomePage(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+{
+    static Promise? Begin()
+    {
+        App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
+        App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
+        return null;
+    }
+}

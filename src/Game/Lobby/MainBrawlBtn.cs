@@ -1,0 +1,10 @@
+/// <summary>The way into the brawl draws attention to itself once the lobby has settled.</summary>
+public sealed class MainBrawlBtn : Component
+{
+    const int Frames = 35;
+
+    protected override void OnEnable() => App.TimeManager.OnceFrame(Frames, () =>
+    {
+        if (this.Alive()) this.PlayState("Default");
+    });
+}

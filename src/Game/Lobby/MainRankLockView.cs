@@ -1,0 +1,32 @@
+/// <summary>A bubble beside the rank button: at which level the season opens.</summary>
+public sealed class MainRankLockView : Component
+{
+    const float ShowTime = 2;
+
+    public Label m_Text1 = null!, m_Text2 = null!;
+
+    float m_HideTimer;
+    bool m_Show;
+
+    QOAnimator Moves => GetComponent<QOAnimator>()!;
+
+    /// <summary>Once more while it shows only keeps it longer.</summary>
+    public void Show(int unlockLevel)
+    {
+        Object.SetActive(true);
+        m_Text1.Text = App.LocalizeManager.GetText("reputation_lock_level_hit1");
+        m_Text2.Text = App.LocalizeManager.GetText("reputation_lock_level_hit2", unlockLevel);
+        if (!m_Show) Moves.Play("TextDialogOpen");
+        m_HideTimer = ShowTime;
+        m_Show = true;
+    }
+
+    protected override void OnDisable() => m_Show = false;
+
+    protected override void Update()
+    {
+        if (!m_Show || (m_HideTimer -= Time.Delta) >= 0) return;
+        m_Show = false;
+        Moves.PlayAndOnComplete("TextDialogClose", () => Object.SetActive(m_Show));
+    }
+}
