@@ -26,10 +26,14 @@ public sealed class GameResLoader : HashObject
     }
 
     /// <summary>Kept under the last part of its address. Progress tells (0 to 1, bytes).</summary>
-    public IEnumerator DoDownloadFile(string url, Action<float, long> onProgress, Action<bool> onComplete, long largest = long.MaxValue)
+    /// <param name="dealName">Without the digest before the first point.</param>
+    public IEnumerator DoDownloadFile(string url, Action<float, long> onProgress, Action<bool> onComplete, long largest = long.MaxValue,
+        bool dealName = false)
     {
+        string name = url[(url.LastIndexOf('/') + 1)..];
+        if (dealName) name = name[(name.IndexOf('.') + 1)..];
         Directory.CreateDirectory(Host.Current.WritableFolder);
-        var file = Path.Combine(Host.Current.WritableFolder, url[(url.LastIndexOf('/') + 1)..]);
+        var file = Path.Combine(Host.Current.WritableFolder, name);
         LogUtil.Instance?.Log("download", url, "path:", file);
         var download = Web.Download(url, file, largest);
         while (!download.IsDone)

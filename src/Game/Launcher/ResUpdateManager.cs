@@ -42,13 +42,13 @@ public sealed class ResUpdateManager : Component
     /// <summary>What differs between the installed version and the new one.</summary>
     bool SetUpdateInfo()
     {
-        if (VersionFile.Read(VersionFile.PathOf(NewVersion)) is not { } files)
+        if (VersionFile.ReadMD5File(VersionFile.PathOf(NewVersion)) is not { } files)
         {
             LogUtil.Error("newVerInfos is null");
             return false;
         }
         _files = files;
-        var installed = VersionFile.Read(VersionFile.PathOf(OldVersion)) ?? [];
+        var installed = VersionFile.ReadMD5File(VersionFile.PathOf(OldVersion)) ?? [];
         var changed = files.Where(file => !file.Value.Md5.Equals(installed.GetValueOrDefault(file.Key)?.Md5, StringComparison.Ordinal)).ToList();
         m_updateFileUrls = changed.ToDictionary(file => GetUrl(VersionFile.StoredName(file.Key, file.Value)), file => file.Value.FileSize);
         m_UpdateFileSize = changed.Sum(file => file.Value.FileSize);

@@ -46,6 +46,11 @@ public sealed class RunletManager : HashObject
             LogUtil.Error("加载热更DLL失败,请确保Assets/Resources/SeparateAssetBundle/Runlet/KX_Hotfix.bytes存在", e.Message);
                 // "the script assembly can't be loaded"
         }
+        InitRunlet();
+    }
+
+    void InitRunlet()
+    {
         IsReady = true;
         Invoke("Start");
         foreach (var method in _waiting) Invoke(method);

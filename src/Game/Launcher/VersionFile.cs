@@ -13,7 +13,7 @@ public static class VersionFile
     public static string PathOf(string version) => Path.Combine(Host.Current.WritableFolder, Path.GetFileName(NameOf(version)));
 
     /// <summary>Null when the file is missing or says anything but plain files and their digests.</summary>
-    public static Dictionary<string, AssetBundleFileInfo>? Read(string file)
+    public static Dictionary<string, AssetBundleFileInfo>? ReadMD5File(string file)
     {
         if (!File.Exists(file)) return null;
         try

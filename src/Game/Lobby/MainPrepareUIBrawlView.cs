@@ -197,7 +197,9 @@ public sealed class MainPrepareUIBrawlHead : Component
     void Show(int avatarId, string state)
     {
         Avatar = avatarId;
-        m_Avatar.SetHead(avatarId);
+        RefreshAvatar();
         this.PlayState(state);
     }
+
+    void RefreshAvatar() => m_Avatar.SetHead(Avatar);
 }

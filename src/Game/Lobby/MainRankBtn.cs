@@ -2,7 +2,7 @@
 public sealed class MainRankBtn : Component
 {
     const int Stars = 2001005, Plate = 1;
-    const float StarTime = 0.2f, LookTime = 1.5f;
+    const float StarTime = 0.2f, LookTime = 1.5f, DarkTime = 1;
 
     /// <summary>What the button last showed, and to whom; it lives as long as the application.</summary>
     static int m_SavedStars = -1;
@@ -64,14 +64,16 @@ public sealed class MainRankBtn : Component
     {
         m_StarBarTween?.Kill();
         m_StarBarTween = new Sequence();
-        m_StarBarTween.AppendInterval(delay).AppendCallback(() => this.PlayState("BarAppear", Plate));
+        // Stars that fly in have lit the plate already.
+        if (delay > 0) m_StarBarTween.AppendInterval(delay).AppendCallback(() => this.PlayState("BarAppear", Plate));
         int step = Math.Sign(Current - m_SavedStars);
         for (int stars = m_SavedStars; stars != Current; )
         {
             int before = stars, next = stars += step;
             m_StarBarTween.AppendCallback(() => ShowStep(before, next)).AppendInterval(StarTime);
         }
-        m_StarBarTween.AppendInterval(LookTime).AppendCallback(() => this.PlayState("BarOut", Plate));
+        m_StarBarTween.AppendInterval(LookTime).AppendCallback(() => this.PlayState("BarLightDisappear", Plate));
+        m_StarBarTween.AppendInterval(DarkTime).AppendCallback(() => this.PlayState("BarOut", Plate));
         m_StarBarTween.Target = this;
         m_SavedStars = Current;
     }
@@ -81,8 +83,12 @@ public sealed class MainRankBtn : Component
         RefreshByStar(stars);
         bool won = stars > before, newLevel = LevelAt(stars) != LevelAt(before);
         App.AudioPlayer.PlaySound($"game_{(newLevel ? "rank" : "star")}_{(newLevel ? won ? "up" : "down" : won ? "gain" : "lose")}.ogg");
-        this.PlayState(newLevel ? won ? "ReputationIconAddNum" : "ReputationIconBack" : won ? "StarWon" : "StarLost");
+        this.PlayState(newLevel ? won ? Reached(stars) : "ReputationIconBack" : won ? "AddBarStar" : "StarLost");
     }
+
+    /// <summary>A level that he has been on before is no surprise.</summary>
+    static string Reached(int stars) => App.GameDataManager.GetInfo<PrestigeInfo>()
+        .HasLevelRewardClaimed(App.GameConfigExt.GetPrestigeLevelConfByStar(stars).serverId) ? "ReputationIconNextIcon" : "ReputationIconAddNum";
 
     static int LevelAt(int stars) => App.GameConfigExt.GetPrestigeLevelConfByStar(stars).level;
 }

@@ -50,11 +50,17 @@ public sealed class MainUIBackPopQueue : Component
         if (model.EnemyType == 0) return model.FightStatus is 1 or 2 && Recover(BattleType.kNet);
         if (model.EnemyType != 1) return false;
         long elapsed = App.TimeManager.HttpSerMilliTimeStamp / 1000 - model.FightStartTime;
-        if (elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime) return false;
+        if (elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime) return TooLate("CheckHasNetBattle Ai fight already over");
         model.LoadFromLocal();
-        if (model.FightSave == null) return false;
+        if (model.FightSave == null) return TooLate("CheckHasNetBattle can not load fight save");
         App.ModelManager.GetModel<FightAiModel>().LoadAiInfoData();
         return Recover(BattleType.kFake);
+
+        static bool TooLate(string why)
+        {
+            LogUtil.Instance?.Warn(why);
+            return false;
+        }
 
         bool Recover(BattleType type)
         {

@@ -1,8 +1,17 @@
 using System.Collections;
 
-/// <summary>Wipes its camera's target after every frame, so that nothing of an avatar who has gone stays in it.</summary>
+/// <summary>
+/// Draws avatars into a picture of their own, and wipes it after every frame, so that nothing of one who has gone stays in it.
+/// </summary>
 public sealed class AvatarCamera : Component
 {
+    /// <summary>Of the picture, in pixels.</summary>
+    public int m_Width = 990, m_Height = 1440;
+
+    Camera Camera => GetComponent<Camera>()!;
+
+    protected override void Awake() => Camera.Target ??= RenderTexture.Get(m_Width, m_Height);
+
     protected override void Start() => StartRoutine(Wipe());
 
     IEnumerator Wipe()
@@ -10,7 +19,13 @@ public sealed class AvatarCamera : Component
         while (true)
         {
             yield return new WaitEndOfFrame();
-            GetComponent<Camera>()?.Target?.Clear();
+            Camera.Target?.Clear();
         }
+    }
+
+    protected override void OnDestroy()
+    {
+        Camera.Target?.Release();
+        Camera.Target = null;
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class Test : Component
     /// <summary>The files of the installed resources.</summary>
     public void Tests()
     {
-        foreach (var (name, info) in VersionFile.Read(VersionFile.PathOf(App.UpdateCheck.InstalledVersion)) ?? [])
+        foreach (var (name, info) in VersionFile.ReadMD5File(VersionFile.PathOf(App.UpdateCheck.InstalledVersion)) ?? [])
             LogUtil.Instance?.Log("File:", name, "Md5:", info.Md5, "FileSize:", info.FileSize);
     }
 

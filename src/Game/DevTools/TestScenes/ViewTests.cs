@@ -92,3 +92,14 @@ static class Packaged
     public static T? Load<T>(string path) where T : EngineObject =>
         Assets.Has("Assets/Resources/" + path) ? Assets.Load<T>("Assets/Resources/" + path) : null;
 }
+
+/// <summary>Takes pictures of a figure, whatever the graphics level is.</summary>
+public sealed class PhotoTest : Component
+{
+    public PhotoGrab m_PhotoGrab = null!;
+    public Camera m_Camera = null!;
+
+    public void Photograph() => m_PhotoGrab.Draw(m_Camera, force: true);
+
+    public void Stop() => m_PhotoGrab.Clear();
+}

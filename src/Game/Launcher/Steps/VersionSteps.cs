@@ -92,7 +92,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
     /// <summary>Starts the resource manager with the files of that version; false when they aren't all here.</summary>
     bool LoadVersionMD5File(string version)
     {
-        if (VersionFile.Read(VersionFile.PathOf(version)) is not { } files || !VersionFile.AreHere(files)) return false;
+        if (VersionFile.ReadMD5File(VersionFile.PathOf(version)) is not { } files || !VersionFile.AreHere(files)) return false;
         App.GameResManager.ReleaseAllRes();
         App.GameResManager.Init(VersionFile.BundleMap(files), App.PlatformStr);
         Succeed();
