@@ -4,10 +4,10 @@ using System.Numerics;
 /// <param name="ByHand">Both use their skills in turn, whatever their trees say: machines leave the older ones alone.</param>
 public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout Other, bool ByHand = false)
 {
-    const int FramesBetweenSkills = 40;
+    const int FramesBetweenSkills = 41;
 
     /// <summary>So far beside a figure that the reach of a bomb decides.</summary>
-    static readonly Vector2 s_beside = new(2.6f, 0);
+    static readonly Vector2 s_beside = new(2.8f, 0);
 
     public static readonly RecordedFight[] All =
     [
@@ -16,6 +16,8 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
         {
             Gun = 1005001, Props = [1100040, 1100042, 1100007], Level = 5, Picks = [3400005],
         }),
+        new("hives", 67, new() { Gun = 1005001, Props = [1100039, 1100040], GearLevel = 1, Accuracy = 60 },
+            new() { Gun = 1005001, Props = [1100040, 1100039], GearLevel = 3, Accuracy = 60 }),
         new("drones", 5, new() { Gun = 1004001, Drones = [1100045, 1100046, 1100047, 1100048], Picks = [3400004] }, new()
         {
             Gun = 1003001, Drones = [1100049, 1100050, 1100045, 1100048],
@@ -27,7 +29,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
         }),
         new("viper", 18, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
             new() { Level = 10, GearLevel = 5, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
-        new("flashes", 17, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005], Drones = [1100045, 1100046, 1100049] },
+        new("flashes", 7, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005], Drones = [1100045, 1100046, 1100049] },
             new() { Props = [1100001, 1100004, 1100008], Drones = [1100047, 1100048, 1100049, 1100050] }, ByHand: true),
         new("dizzy", 7, new() { Gun = 1003001, Props = [1100042, 1100010, 1100044], Drones = [1100045, 1100046, 1100047], Accuracy = 40 },
             new() { Gun = 1002001, Props = [1100041, 1100039, 1100006], Drones = [1100048, 1100049, 1100050], Accuracy = 40 }, ByHand: true),

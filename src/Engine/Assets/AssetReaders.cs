@@ -43,7 +43,8 @@ public static class AssetReaders
     }
 
     /// <summary>
-    /// A figure's file may include others beside it. Its pictures lie below its folder; clothes ("parts") come from their own atlases.
+    /// A figure's file may include others beside it. Its pictures lie below its folder, or below content/ when their path begins with a
+    /// slash; clothes ("parts") come from their own atlases.
     /// </summary>
     static SkeletonData ReadSkeleton(string path)
     {
@@ -51,7 +52,8 @@ public static class AssetReaders
         return SkeletonData.Read(
             Path.GetFileName(path),
             file => TextOf(SkeletonBytes(Assets.Load<TextAsset>(folder + file)?.Bytes ?? throw new FileNotFoundException($"there is no {folder}{file}"))),
-            picture => picture.StartsWith("parts/", StringComparison.Ordinal) ? null : Assets.Load<Sprite>($"{folder}{picture}.png"));
+            picture => picture.StartsWith("parts/", StringComparison.Ordinal) ? null
+                : Assets.Load<Sprite>(picture.StartsWith('/') ? $"{picture[1..]}.png" : $"{folder}{picture}.png"));
     }
 
     static AudioClip ReadSound(string path, byte[] bytes) => new(Path.GetFileName(path), bytes);

@@ -76,7 +76,7 @@ public sealed partial class SkeletonData
             foreach (var entry in slot.Value.EnumerateObject())
             {
                 var at = entry.Value;
-                string path = $"{from}/{(at.GetArrayLength() > 3 ? at[3].GetString() : entry.Name)}";
+                string picked = at.GetArrayLength() > 3 ? at[3].GetString()! : entry.Name, path = picked.StartsWith('/') ? picked : $"{from}/{picked}";
                 skin.Set(index, entry.Name, new Attachment
                 {
                     Name = entry.Name,

@@ -24,6 +24,9 @@ public sealed partial class FontAsset : EngineObject
 
     public static FontAsset Default => s_default ??= new("OpenSansCondensed", Resource("Upright.ttf"), Resource("Italic.ttf"));
 
+    /// <summary>Whether this machine has all letters of a text.</summary>
+    public bool CanWrite(string text) => text.EnumerateRunes().All(letter => _upright.Find(letter.Value) != null || FromSystem(letter.Value) != null);
+
     internal Glyph Find(int codepoint, bool italic)
     {
         var face = italic ? _italic : _upright;

@@ -28,14 +28,14 @@ public partial class AdVideo
 
         public void Loaded(string unitId) => m_Callbacks.Enqueue(() =>
         {
-            m_AdVideo.m_Loading = false;
+            m_AdVideo.LoadingFinished();
             m_AdVideo.adReadyDelegate?.Invoke(true);
             m_AdVideo.Report("sdk_load", ("unitId", unitId));
         });
 
         public void LoadFailed(string unitId, string code, string message) => m_Callbacks.Enqueue(() =>
         {
-            m_AdVideo.m_Loading = false;
+            m_AdVideo.LoadingFinished();
             if (code is "2005" or "2007") m_AdVideo.DelayLoadVideo(5);
             else if (code == "2008") m_AdVideo.DelayLoadVideo(10);
             m_AdVideo.Report("sdk_load_error", ("unitId", unitId), ("code", code), ("message", message));

@@ -48,6 +48,8 @@ public sealed partial class AdVideo : HashObject
         _network.Show(AdType.kVideo, m_PlacementId, AdScenario.Extras(scenario));
     }
 
+    public void LoadingFinished() => m_Loading = false;
+
     public void DelayLoadVideo(float seconds) => App.TimeManager.OnceTimer(seconds, () => LoadRewardVideo(newLoad: false));
 
     void InvokePlayCallback(bool success, bool reward, string name, int number)

@@ -9,6 +9,8 @@ public class Adwell(IAdNetwork network, Action success) : HashObject
 
     public bool InitSDKSuccess { get; private set; }
 
+    public Action InitSDKSuccessCallback { get; } = success;
+
     public void InitSDK()
     {
         _starts++;
@@ -31,7 +33,7 @@ public class Adwell(IAdNetwork network, Action success) : HashObject
         App.LogUtil?.Log("Developer Develop callback SDK initSuccess");
         if (_gone || InitSDKSuccess) return;
         InitSDKSuccess = true;
-        success();
+        InitSDKSuccessCallback();
     }
 
     void initFail(string message)

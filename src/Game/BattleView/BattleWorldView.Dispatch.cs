@@ -219,6 +219,8 @@ public sealed partial class BattleWorldView
             case BattleResultType.Win: Later(timeUp ? TimeUpPageDelay : WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
             case BattleResultType.Lose: Later(timeUp ? TimeUpPageDelay : LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
         }
+        if (result.resultType == BattleResultType.Lose && !timeUp)
+            Later(LosePageDelay - BattleSelfDeadUI.ClosingTime, () => App.GameUIManager.PushPage(BattleSelfDeadUI.Path, m_PlayerDeadHandler));
         WeaponView.OrNull()?.StopAim(0);
         App.GameUIManager.RemoveRoot(MainUiPath);
         ViewActionLogger?.WriteToFile();

@@ -75,6 +75,7 @@ public sealed partial class FightWorld
         if (!m_LobbyRemoved && pages.GetCurrentRootName() == MainRoot)
         {
             App.EventManager.Fire("Main:CancelMatch");   // the page that looks for an opponent closes
+            if (pages.isUIShow(FightPages.Recover)) pages.PopPage(FightPages.Recover);
             return;
         }
         pages.Clear();
@@ -147,8 +148,11 @@ static class FightPages
     public const string OpponentLeft = Assets.Root + "Prefabs/Battle/UI/BattleEnemyEscapeHintUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
 
+    /// <summary>Until a duel that was cut off has loaded.</summary>
+    public const string Recover = Assets.Root + "Prefabs/Battle/UI/BattleRecoverUI.prefab";
+
     /// <summary>The page by which the player has left the lobby.</summary>
-    public static string Entry => App.GameUIManager.isUIShow(Prepare) ? Prepare : LobbyMatch;
+    public static string Entry => Array.Find([Prepare, Recover], App.GameUIManager.isUIShow) ?? LobbyMatch;
 
     /// <summary>It can't go on, and the player can only leave. One against a person is decided all the same.</summary>
     public static void ShowLost(FightWorld world)

@@ -54,6 +54,7 @@ public sealed partial class FightWorld : HashObject
     {
         bool recovers = EntranceType == BattleEnteranceType.Recover;
         if (BattleType == BattleType.kNet && recovers) CreateNetSystem();
+        if (IsDuel && recovers) App.GameUIManager.PushPage(FightPages.Recover);
         ForwardToNextStatus(BattleType is BattleType.kBrawl or BattleType.kPvE || BattleType == BattleType.kFake && recovers
             ? FightStatus.kEntering : FightStatus.kMatching);
     }

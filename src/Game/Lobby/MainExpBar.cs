@@ -6,6 +6,9 @@ public sealed class MainExpBar : Component
 {
     const float FillTime = 0.9f, CheckDelay = 1;
 
+    /// <summary>The new level's badge comes forward, stays for a while, and goes back: as in its animation.</summary>
+    const float ForwardTime = 0.3f, StayTime = 2.1f;
+
     /// <summary>The bar's full width, and its fill.</summary>
     public UiRect m_ExpBarSize = null!, m_ExpBar = null!;
     public Label m_ExpLabel = null!, m_Level = null!;
@@ -17,6 +20,7 @@ public sealed class MainExpBar : Component
     float m_LastExp;
     Tween? m_BarRoller;
     bool m_WaitingLevelUp;
+    Sequence? m_Aside;
 
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
     static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
@@ -111,6 +115,7 @@ public sealed class MainExpBar : Component
     {
         m_Opened.Text = string.Join(" ", LevelUnlockTarget.OpenedAt(User.userLevel));
         m_LevelUpAnimator.Play("LevelUp");
+        ReachTheMiddle();
         App.EventManager.Fire("MainUI:PlayerWeaponLevelUp");   // he is as glad as about a better gun
         App.AudioPlayer.PlaySound("game_levelup.ogg");
         if (Own > 0) App.AudioPlayer.PlaySound("game_levelup_bar.ogg");
@@ -122,6 +127,19 @@ public sealed class MainExpBar : Component
         }
         m_ExpBar.SetWidth(0);
         Roll(required, 0);
+    }
+
+    /// <summary>On wide screens the figure stands farther away than the badge's animation goes.</summary>
+    void ReachTheMiddle()
+    {
+        if (m_Aside != null) return;
+        var canvas = App.GameobjectFind.Find("Canvas")!.GetComponent<Canvas>()!;
+        var badge = m_LevelUpAnimator.Rect;
+        var home = badge.AnchoredPosition;
+        var middle = home + new Vector2((canvas.Rect.Width - canvas.ReferenceSize.X) / 2, 0);
+        m_Aside = new Sequence { Target = this };
+        m_Aside.Append(badge.AnchorTo(middle, ForwardTime).SetEase(Ease.OutQuad)).AppendInterval(StayTime)
+            .Append(badge.AnchorTo(home, ForwardTime).SetEase(Ease.InOutSine)).OnComplete(() => m_Aside = null);
     }
 
     static void Report(List<string> unlocks)

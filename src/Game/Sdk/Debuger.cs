@@ -15,6 +15,12 @@ public static class Debuger
     public static void LogError(string message) => Write(EngineLog.Error, message);
     public static void LogException(Exception exption) => Write(EngineLog.Error, exption.ToString());
 
+    /// <summary>Stops where a debugger is watching.</summary>
+    public static void Break()
+    {
+        if (System.Diagnostics.Debugger.IsAttached) System.Diagnostics.Debugger.Break();
+    }
+
     static void Write(Action<string> log, string message)
     {
         if (Enable) log(message);

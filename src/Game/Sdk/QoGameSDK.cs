@@ -23,33 +23,33 @@ public class QoGameSDK : Component, ISdkEvents
     public void ForwardEvent(string eventInfo)
     {
         if (QOJson.Decode(eventInfo) is not JsonMap message) throw new FormatException("a message of the native SDK must be a JSON object");
-        string name = Text(message, "EventName", null);
+        string name = Text(message, QoEventConstants.eventName, null);
         if (Read(name, message) is { } record) Raised?.Invoke(name, record);
     }
 
     static EventArgs? Read(string name, JsonMap m) => name switch
     {
-        "OnPayResult" => new PayEventArgs
+        QoEventConstants.onPayResult => new PayEventArgs
         {
             States = Number(m, "States"), OrderId = Text(m, "OrderId"), Message = Text(m, "Message"),
-            PaymentExtend = Record<QoPayExtend>(m, "PaymentExtend"),
+            PaymentExtend = PayEventArgs.GetPayExtend(Text(m, "PaymentExtend")),
         },
-        "OnQueryMissOrder" or "OnQueryPurchaseHistory" or "OnQueryAllProducts" => new ProductInfosEventArgs
+        QoEventConstants.onQueryMissOrder or QoEventConstants.onQueryPurchaseHistory or QoEventConstants.onQueryAllProducts => new ProductInfosEventArgs
         {
-            States = Number(m, "States"), ProductInfos = Record<QoProductInfo[]>(m, "ProductInfos"),
+            States = Number(m, "States"), ProductInfos = ProductInfosEventArgs.GetQoProductInfos(Text(m, "ProductInfos")),
         },
-        "OnLogin" or "OnLogout" or "OnSwitchAccount" => new AccountEventArgs
+        QoEventConstants.onLogin or QoEventConstants.onLogout or QoEventConstants.onSwitchAccount => new AccountEventArgs
         {
-            States = Number(m, "States"), ErrMsg = Text(m, "ErrMsg"), UserInfo = Record<QoUserInfo>(m, "UserInfo"),
+            States = Number(m, "States"), ErrMsg = Text(m, "ErrMsg"), UserInfo = AccountEventArgs.GetQoUserInfo(Text(m, "UserInfo")),
         },
-        "OnGetVarifiedInfo" => new VerifiedEventArgs { Age = Number(m, "Age", "0"), Varified = Flag(m, "Varified"), Adult = Number(m, "Adult", "2") },
-        "OnExitGame" => new ExitEventArgs { States = Number(m, "States"), isShow = Flag(m, "isShow") },
-        "OnRequestPermissionResult" => new PermissionEventArgs { States = Number(m, "States"), Granted = Text(m, "Granted") },
-        "OnNotificationResult" => new NotifyEventArgs { Message = Text(m, "Message") },
-        "OnShareResult" => new ShareEventArgs { States = Number(m, "States"), Message = Text(m, "Message") },
-        "OnUpdateResult" => new UpdateEventArgs { States = Number(m, "States"), Progress = Number(m, "Progress", "0") },
-        "OnLimitNotify" => new LimitNotifyEventArgs { NotifyInfo = Record<QoLimitNotifyInfo>(m, "NotifyInfo") },
-        "OnBindAccount" => new BindAccountEventArgs { States = Number(m, "States"), ChannelUid = Text(m, "ChannelUid"), ErrMsg = Text(m, "ErrMsg") },
+        QoEventConstants.onGetVarifiedInfo => new VerifiedEventArgs { Age = Number(m, "Age", "0"), Varified = Flag(m, "Varified"), Adult = Number(m, "Adult", "2") },
+        QoEventConstants.onExitGame => new ExitEventArgs { States = Number(m, "States"), isShow = Flag(m, "isShow") },
+        QoEventConstants.onRequestPermissionResult => new PermissionEventArgs { States = Number(m, "States"), Granted = Text(m, "Granted") },
+        QoEventConstants.onNotificationResult => new NotifyEventArgs { Message = Text(m, "Message") },
+        QoEventConstants.onShareResult => new ShareEventArgs { States = Number(m, "States"), Message = Text(m, "Message") },
+        QoEventConstants.onUpdateResult => new UpdateEventArgs { States = Number(m, "States"), Progress = Number(m, "Progress", "0") },
+        QoEventConstants.onLimitNotify => new LimitNotifyEventArgs { NotifyInfo = LimitNotifyEventArgs.GetNotifyInfo(Text(m, "NotifyInfo")) },
+        QoEventConstants.onBindAccount => new BindAccountEventArgs { States = Number(m, "States"), ChannelUid = Text(m, "ChannelUid"), ErrMsg = Text(m, "ErrMsg") },
         _ => null,
     };
 
@@ -66,8 +66,4 @@ public class QoGameSDK : Component, ISdkEvents
 
     /// <summary>Only the text "true" counts.</summary>
     static bool Flag(JsonMap message, string key) => Text(message, key, "false") == "true";
-
-    /// <summary>A record stands as JSON text inside a text.</summary>
-    static T? Record<T>(JsonMap message, string key) where T : class =>
-        Text(message, key) is { Length: > 0 } json ? JsonMapper.ToObject<T>(json) : null;
 }

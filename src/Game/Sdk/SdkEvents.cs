@@ -1,5 +1,7 @@
 namespace RoRid.Api;
 
+// The results of the native SDK. Records within them come as JSON text.
+
 public class PayEventArgs : EventArgs
 {
     /// <summary>1 paid, 2 cancelled, everything else failed.</summary>
@@ -7,6 +9,8 @@ public class PayEventArgs : EventArgs
     public string? OrderId { get; set; }
     public string? Message { get; set; }
     public QoPayExtend? PaymentExtend { get; set; }
+
+    public static QoPayExtend? GetPayExtend(string? text) => SdkJson.Read<QoPayExtend>(text);
 }
 
 public class AccountEventArgs : EventArgs
@@ -14,6 +18,8 @@ public class AccountEventArgs : EventArgs
     public int States { get; set; }
     public string? ErrMsg { get; set; }
     public QoUserInfo? UserInfo { get; set; }
+
+    public static QoUserInfo? GetQoUserInfo(string? text) => SdkJson.Read<QoUserInfo>(text);
 }
 
 public class BindAccountEventArgs : EventArgs
@@ -32,6 +38,8 @@ public class ExitEventArgs : EventArgs
 public class LimitNotifyEventArgs : EventArgs
 {
     public QoLimitNotifyInfo? NotifyInfo { get; set; }
+
+    public static QoLimitNotifyInfo? GetNotifyInfo(string? text) => SdkJson.Read<QoLimitNotifyInfo>(text);
 }
 
 public class NotifyEventArgs : EventArgs
@@ -49,6 +57,8 @@ public class ProductInfosEventArgs : EventArgs
 {
     public int States { get; set; }
     public QoProductInfo[]? ProductInfos { get; set; }
+
+    public static QoProductInfo[]? GetQoProductInfos(string? text) => string.IsNullOrEmpty(text) ? null : JsonHelper.getJsonArray<QoProductInfo>(text);
 }
 
 public class ShareEventArgs : EventArgs
@@ -97,21 +107,21 @@ public abstract class SdkEvents : ISdkEvents
         Raised?.Invoke(name, record);
         switch (name)
         {
-            case nameof(OnPayResult): OnPayResult?.Invoke(this, (PayEventArgs)record); break;
-            case nameof(OnLogin): OnLogin?.Invoke(this, (AccountEventArgs)record); break;
-            case nameof(OnLogout): OnLogout?.Invoke(this, (AccountEventArgs)record); break;
-            case nameof(OnSwitchAccount): OnSwitchAccount?.Invoke(this, (AccountEventArgs)record); break;
-            case nameof(OnGetVarifiedInfo): OnGetVarifiedInfo?.Invoke(this, (VerifiedEventArgs)record); break;
-            case nameof(OnLimitNotify): OnLimitNotify?.Invoke(this, (LimitNotifyEventArgs)record); break;
-            case nameof(OnQueryMissOrder): OnQueryMissOrder?.Invoke(this, (ProductInfosEventArgs)record); break;
-            case nameof(OnQueryPurchaseHistory): OnQueryPurchaseHistory?.Invoke(this, (ProductInfosEventArgs)record); break;
-            case nameof(OnQueryAllProducts): OnQueryAllProducts?.Invoke(this, (ProductInfosEventArgs)record); break;
-            case nameof(OnExitGame): OnExitGame?.Invoke(this, (ExitEventArgs)record); break;
-            case nameof(OnRequestPermissionResult): OnRequestPermissionResult?.Invoke(this, (PermissionEventArgs)record); break;
-            case nameof(OnNotificationResult): OnNotificationResult?.Invoke(this, (NotifyEventArgs)record); break;
-            case nameof(OnShareResult): OnShareResult?.Invoke(this, (ShareEventArgs)record); break;
-            case nameof(OnUpdateResult): OnUpdateResult?.Invoke(this, (UpdateEventArgs)record); break;
-            case nameof(OnBindAccount): OnBindAccount?.Invoke(this, (BindAccountEventArgs)record); break;
+            case QoEventConstants.onPayResult: OnPayResult?.Invoke(this, (PayEventArgs)record); break;
+            case QoEventConstants.onLogin: OnLogin?.Invoke(this, (AccountEventArgs)record); break;
+            case QoEventConstants.onLogout: OnLogout?.Invoke(this, (AccountEventArgs)record); break;
+            case QoEventConstants.onSwitchAccount: OnSwitchAccount?.Invoke(this, (AccountEventArgs)record); break;
+            case QoEventConstants.onGetVarifiedInfo: OnGetVarifiedInfo?.Invoke(this, (VerifiedEventArgs)record); break;
+            case QoEventConstants.onLimitNotify: OnLimitNotify?.Invoke(this, (LimitNotifyEventArgs)record); break;
+            case QoEventConstants.onQueryMissOrder: OnQueryMissOrder?.Invoke(this, (ProductInfosEventArgs)record); break;
+            case QoEventConstants.onQueryPurchaseHistory: OnQueryPurchaseHistory?.Invoke(this, (ProductInfosEventArgs)record); break;
+            case QoEventConstants.onQueryAllProducts: OnQueryAllProducts?.Invoke(this, (ProductInfosEventArgs)record); break;
+            case QoEventConstants.onExitGame: OnExitGame?.Invoke(this, (ExitEventArgs)record); break;
+            case QoEventConstants.onRequestPermissionResult: OnRequestPermissionResult?.Invoke(this, (PermissionEventArgs)record); break;
+            case QoEventConstants.onNotificationResult: OnNotificationResult?.Invoke(this, (NotifyEventArgs)record); break;
+            case QoEventConstants.onShareResult: OnShareResult?.Invoke(this, (ShareEventArgs)record); break;
+            case QoEventConstants.onUpdateResult: OnUpdateResult?.Invoke(this, (UpdateEventArgs)record); break;
+            case QoEventConstants.onBindAccount: OnBindAccount?.Invoke(this, (BindAccountEventArgs)record); break;
         }
     }
 }

@@ -5,6 +5,9 @@ namespace RoRid.Api;
 /// <summary>The form in which the native SDK takes records: no blanks, a missing text is empty, collections are left out.</summary>
 static class SdkJson
 {
+    /// <summary>None for an empty text.</summary>
+    public static T? Read<T>(string? json) where T : class => string.IsNullOrEmpty(json) ? null : JsonMapper.ToObject<T>(json);
+
     public static string Write(object record) => QOJson.Encode(Fields(record), compact: true);
 
     public static JsonMap Fields(object record)

@@ -105,6 +105,17 @@ public enum QOLocaleLanguageCode { zh_hans, zh_hant, en, ko }
 
 public enum QOTrackerNetworkName { adjust, firebase }
 
+/// <summary>How the native SDK's messages name their events, and the key under which the name stands.</summary>
+public static class QoEventConstants
+{
+    public const string eventName = "EventName";
+    public const string onPayResult = "OnPayResult";
+    public const string onQueryMissOrder = "OnQueryMissOrder", onQueryPurchaseHistory = "OnQueryPurchaseHistory", onQueryAllProducts = "OnQueryAllProducts";
+    public const string onLogin = "OnLogin", onLogout = "OnLogout", onSwitchAccount = "OnSwitchAccount", onGetVarifiedInfo = "OnGetVarifiedInfo";
+    public const string onExitGame = "OnExitGame", onRequestPermissionResult = "OnRequestPermissionResult", onNotificationResult = "OnNotificationResult";
+    public const string onShareResult = "OnShareResult", onUpdateResult = "OnUpdateResult", onLimitNotify = "OnLimitNotify", onBindAccount = "OnBindAccount";
+}
+
 public static class Qopermissions
 {
     public const string CAMERA = "android.permission.CAMERA";

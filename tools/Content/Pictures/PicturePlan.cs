@@ -47,6 +47,7 @@ static class PicturePlan
             ("^Textures/ReputationUIIcon/", "badges~", 0.75f),
             ("^Textures/Shop/", "shop", 0.75f),
             ("^Textures/BrawlChooseWP/", "brawl", 1),
+            ("^Textures/Cloth/", "dummy", 1),
             ("^Textures/", "more", 1),
             ("", "other", 1),
         }.Select(rule => (new Regex(rule.Item1, RegexOptions.Compiled), rule.Item2, rule.Item3)),

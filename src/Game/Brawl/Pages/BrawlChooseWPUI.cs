@@ -43,8 +43,8 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     void FireGuide(string eventName)
     {
-        string? name = m_ChooseWPUIType switch { ChooseWPUIType.kChooseGun => "ChooseGun", ChooseWPUIType.kChooseBuffer => "ChooseBuff", _ => null };
-        if (name != null) App.EventManager.Fire(eventName, "BrawlChooseWPUI_" + name);
+        if (m_ChooseWPUIType is ChooseWPUIType.kChooseGun or ChooseWPUIType.kChooseBuffer)
+            App.EventManager.Fire(eventName, "BrawlChooseWPUI_" + PropertyUtil.GetEnumStringValue(m_ChooseWPUIType));
     }
 
     void Build()

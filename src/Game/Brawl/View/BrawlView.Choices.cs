@@ -97,4 +97,12 @@ public sealed partial class BrawlView
     }
 }
 
-public enum ChooseWPUIType { kNone, kChooseGun, kChooseProp, kChooseBuffer, kAddWinHp }
+/// <summary>What the page between two rounds is for. Guides know it by the text.</summary>
+public enum ChooseWPUIType
+{
+    [EnumStringValue("None")] kNone,
+    [EnumStringValue("ChooseGun")] kChooseGun,
+    [EnumStringValue("ChooseProp")] kChooseProp,
+    [EnumStringValue("ChooseBuff")] kChooseBuffer,
+    [EnumStringValue("AddWinHp")] kAddWinHp,
+}

@@ -58,7 +58,7 @@ public sealed class paymentScenes : TopicScene
         if (channel.Length == 0 || goods.Length == 0) return;
         Sdk.CallPay(new()
         {
-            goodsId = goods, price = "0.01", name = "金币", desc = "100个金币", channelName = channel, developerPayload = "developerPayload",
+            goodsId = goods, price = "0.01", name = TestWords.Legible("金币", "Coins"), desc = "100个金币", channelName = channel, developerPayload = "developerPayload",
             gameEnvId = "1",
             gameHeaderPayload = new() { ["aaa"] = "bbb", ["ccc"] = "dddd" }, goodsDetail = [new() { item_id = "111", item_cnt = 1 }],
         });

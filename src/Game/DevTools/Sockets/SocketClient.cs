@@ -38,7 +38,7 @@ public sealed class SocketClient : Component
 
     public void StartClient()
     {
-        if (text != null) text.Text = "客户端"; // "client"
+        text.Say("客户端", "Client");
         OnConnectedToServer();
     }
 

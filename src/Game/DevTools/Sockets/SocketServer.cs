@@ -51,7 +51,7 @@ public sealed class SocketServer : Component
 
     public void StartServer()
     {
-        if (text != null) text.Text = "服务端"; // "server"
+        text.Say("服务端", "Server");
         OnConnectedToServer();
     }
 

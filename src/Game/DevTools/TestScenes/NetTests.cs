@@ -28,7 +28,7 @@ public sealed class SocketTest : Component
 
     public void SocketSend()
     {
-        if (m_Text != null) m_Text.Text = "客户端"; // "client"
+        m_Text.Say("客户端", "Client");
         m_Channel ??= new SocketChannel(Address, Port, new ClientSocketResponseHandler());
     }
 
@@ -47,7 +47,7 @@ public sealed class SocketTest : Component
     protected override void Update() => m_Channel?.Update(Time.Delta);
 }
 
-/// <summary>Updates the resources outside the launcher.</summary>
+/// <summary>Updates the resources outside the launcher, to the version that the game server names.</summary>
 public sealed class ResourceDownloadTest : Component
 {
     public Label m_Hint = null!, m_Total = null!, m_Done = null!;
@@ -55,19 +55,23 @@ public sealed class ResourceDownloadTest : Component
 
     public void CheckResUpdate()
     {
-        var check = new UpdateCheck();
-        if (check.NeedUpdateRes) StartUpdate(check);
+        m_Hint.Say("检查资源更新", "Looking for an update");
+        App.GameHttpManager.HttpTest().Then(_ =>
+        {
+            var check = new UpdateCheck();
+            if (check.CheckNeedUpdateRes(App.ModelManager.GetModel<ClientModel>().ResVersion)) StartUpdate(check);
+            else m_Hint.Text = "nothing new";
+        });
     }
 
     void StartUpdate(UpdateCheck check)
     {
-        var update = Object.AddComponent<ResUpdateManager>();
-        (update.OldVersion, update.NewVersion, update.Platform) = (check.OldVersion, check.NewVersion, "IOS");
-        m_Hint.Text = "检查资源更新"; // "looking for an update"
+        var update = Object.GetOrAddComponent<ResUpdateManager>();
+        (update.OldVersion, update.NewVersion, update.Platform) = (check.OldVersion, check.NewVersion, App.PlatformStr);
         update.CheckUpdateFunc = progress =>
         {
             m_Progress.Value = progress;
-            if (progress >= 1) m_Hint.Text = "下载更新资源"; // "fetching it"
+            if (progress >= 1) m_Hint.Say("下载更新资源", "Fetching it");
         };
         update.ProgressFunc = (done, total) =>
         {

@@ -10,14 +10,21 @@ public sealed class SceneButtons : Component
     /// <summary>The first; the others are copies.</summary>
     public Button m_Button = null!;
 
-    /// <summary>Its own one if there is none.</summary>
-    public SceneObject? m_Tested;
+    /// <summary>Its own one if there are none.</summary>
+    public List<SceneObject> m_Tested = [];
 
-    protected override void Awake() => LogUtil.Instance ??= new LogUtil(); // whoever is here is a developer
+    /// <summary>Where pages open, in scenes that have some.</summary>
+    public Transform? m_Layers;
+
+    protected override void Awake()
+    {
+        LogUtil.Instance ??= new LogUtil(); // whoever is here is a developer
+        if (m_Layers != null) App.GameUIManager.SetRootLayers(m_Layers);
+    }
 
     protected override void Start()
     {
-        foreach (var component in (m_Tested ?? Object).Components.ToArray())
+        foreach (var component in (m_Tested.Count > 0 ? m_Tested : [Object]).SelectMany(tested => tested.Components).ToArray())
             foreach (var method in component.GetType().GetMethods(BindingFlags.Public | BindingFlags.Instance))
                 if (component != this && method.DeclaringType!.Assembly == GetType().Assembly && !method.IsSpecialName
                     && method.GetParameters().Length == 0)
@@ -26,13 +33,26 @@ public sealed class SceneButtons : Component
 
     void Add(Component component, MethodInfo method)
     {
-        var button = SceneObject.Instantiate(m_Button, m_Button.Transform.Parent);
-        button.Object.Name = method.Name;
+        string name = $"{component.GetType().Name}.{method.Name}";
+        var list = m_Button.Transform.Parent!;
+        var button = SceneObject.Instantiate(m_Button, list);
+        button.Object.Name = list.Find(method.Name) == null ? method.Name : name;
         button.Object.SetActive(true);
-        button.GetComponentInChildren<Label>()!.Text = $"{component.GetType().Name}.{method.Name}";
+        button.GetComponentInChildren<Label>()!.Text = name;
         button.Click.Add(() =>
         {
             if (method.Invoke(component, null) is IEnumerator steps) StartRoutine(steps);
         });
+    }
+}
+
+static class TestWords
+{
+    /// <summary>On machines without letters for the words, those in Latin ones.</summary>
+    public static string Legible(string words, string latin) => FontAsset.Default.CanWrite(words) ? words : latin;
+
+    public static void Say(this Label? label, string words, string latin)
+    {
+        if (label != null) label.Text = Legible(words, latin);
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class Test : Component
         {
             string path = $"{Assets.Root}Config/{name}";
             var shipped = App.GameResManager.GetRes<TextAsset>(path + ".bytes");
-            LogUtil.Instance?.Log(name, "text:", Convert.ToHexString((shipped?.Bytes ?? []).AsSpan()[..Shown]));
+            LogUtil.Instance?.Log(name, "text:", Convert.ToHexString([.. (shipped?.Bytes ?? []).Take(Shown)]));
             LogUtil.Instance?.Log(name, "text1:", StringUtil.TruncateString(App.GameConfigManager.GetConfigStr(path), Shown));
         }
     }

@@ -19,7 +19,7 @@ public sealed class AnimationCurveTest : Component
 
     protected override void Update()
     {
-        if (m_Path.Count > 1 && m_Walker.Transform.Position == Vector3.Zero) Tween.Path(m_Walker.Transform, m_Path, Seconds);
+        if (m_Path.Count > 1 && m_Walker.Transform.Position == Vector3.Zero) Tween.Path(m_Walker.Transform, m_Path, Seconds).SetLoops(-1);
         var place = m_Walker.Transform.Position * 100;
         float scale = m_Street.Scale(place.Z);
         Transform.LocalScale = new(scale, scale, 1);
@@ -84,13 +84,16 @@ public sealed class PositionTest : Component
     }
 }
 
-/// <summary>What the package brings, by its path without beginning and extension. None when it isn't there.</summary>
+/// <summary>What the package brings, by its path without beginning and ending. None when it isn't there.</summary>
 static class Packaged
 {
     public const string TestFont = "SeparateAssetBundle/Font/cyfz";
 
+    static readonly string[] s_endings = [".prefab", ".png", ".ttf"];
+
     public static T? Load<T>(string path) where T : EngineObject =>
-        Assets.Has("Assets/Resources/" + path) ? Assets.Load<T>("Assets/Resources/" + path) : null;
+        Array.Find(s_endings, ending => Assets.Has($"Assets/Resources/{path}{ending}")) is { } found
+            ? Assets.Load<T>($"Assets/Resources/{path}{found}") : null;
 }
 
 /// <summary>Takes pictures of a figure, whatever the graphics level is.</summary>
@@ -102,4 +105,14 @@ public sealed class PhotoTest : Component
     public void Photograph() => m_PhotoGrab.Draw(m_Camera, force: true);
 
     public void Stop() => m_PhotoGrab.Clear();
+}
+
+/// <summary>Lets the previews of written keyframes run.</summary>
+public sealed class TweenPreview : Component
+{
+    protected override void OnEnable() => BattleAimCenterView.PreviewTweenEvent = Tell;
+
+    protected override void OnDisable() => BattleAimCenterView.PreviewTweenEvent = null;
+
+    static void Tell(List<Tween> tweens) => LogUtil.Instance?.Log("preview of tweens:", tweens.Count);
 }

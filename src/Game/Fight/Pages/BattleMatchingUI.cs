@@ -11,7 +11,7 @@ public class BattleMatchingUI : BaseUI
 
     protected override void OnEnable()
     {
-        m_Text.Begin();
+        m_Text.DoMatching();
         m_SliderObj.SetActive(false);
         m_BarPgrs.ResetValue();
         App.EventManager.Add("Battle:MatchSuccess", OnMatchSuccess);

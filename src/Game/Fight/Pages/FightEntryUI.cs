@@ -96,7 +96,7 @@ public abstract class FightEntryUI : BaseUI
     void ShowMatching()
     {
         m_QoAnimator!.Play("PrepareUIToMatching");
-        m_Text.Begin();
+        m_Text.DoMatching();
         App.EventManager.Fire("Main:StartMatch");
     }
 

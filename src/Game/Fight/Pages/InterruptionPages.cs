@@ -19,7 +19,9 @@ public sealed class BattleRecoverUI : BaseUI
         (m_DotUpdateTimer, m_DotIndex) = (m_DotUpdateTime, 0);
     }
 
-    protected override void Update()
+    protected override void Update() => Recovering();
+
+    void Recovering()
     {
         if (m_RecoverStrs.Length == 0 || (m_DotUpdateTimer -= Time.Delta) > 0) return;
         m_DotUpdateTimer = m_DotUpdateTime;
@@ -78,6 +80,9 @@ public sealed class BattleInterruptUI : BaseUI
 public sealed class BattleSelfDeadUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleSelfDeadUI.prefab";
+
+    /// <summary>Until the eyes are closed.</summary>
+    public const float ClosingTime = 0.5f;
 
     BattleViewHandlerPlayerDead? m_AnimController;
 

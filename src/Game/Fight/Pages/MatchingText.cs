@@ -26,7 +26,7 @@ public sealed class MatchingText : Component
         IsMatching = false;
     }
 
-    public void Begin()
+    public void DoMatching()
     {
         string text = Localized("fight_again_match");
         m_MatchStrs = [text, text + ".", text + "..", text + "..."];
@@ -37,7 +37,12 @@ public sealed class MatchingText : Component
 
     protected override void Update()
     {
-        if (!IsMatching || (m_DotUpdateTimer -= Time.Delta) >= 0) return;
+        if (IsMatching) UpdateMatching();
+    }
+
+    void UpdateMatching()
+    {
+        if ((m_DotUpdateTimer -= Time.Delta) >= 0) return;
         Show(m_MatchStrs[m_DotIndex], fit: false);
         m_DotUpdateTimer = DotUpdateTime;
         m_DotIndex = (m_DotIndex + 1) % m_MatchStrs.Length;

@@ -9,21 +9,22 @@ public class BattleStateSystemEntering : IMiddleSystem
         CreateEnteringBt(world).Run();
     }
 
-    FightSteps CreateEnteringBt(FightWorld world)
+    protected virtual FightSteps CreateEnteringBt(FightWorld world)
     {
-        var steps = new FightSteps("Entering", world).Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
-        FightIntro.AddLoading(steps, world, 60, 80);
-        // Behind the loading page nobody notices the pause, and what was loaded leaves much behind.
-        steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)).Close(FightPages.Loading);
-        AddBeginning(steps, world);
-        return steps.Do(() => m_EnteringEnded = true);
+        var steps = AddLoading(new("Entering", world), world);
+        FightIntro.AddVersus(steps, world);
+        return steps.Do(() => FightIntro.Begin(world)).Do(End);
     }
 
-    protected virtual void AddBeginning(FightSteps steps, FightWorld world)
+    protected static FightSteps AddLoading(FightSteps steps, FightWorld world)
     {
-        FightIntro.AddVersus(steps, world);
-        steps.Do(() => FightIntro.Begin(world));
+        steps.Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
+        FightIntro.AddLoading(steps, world, 60, 80);
+        // Behind the loading page nobody notices the pause, and what was loaded leaves much behind.
+        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)).Close(FightPages.Loading);
     }
+
+    protected void End() => m_EnteringEnded = true;
 
     public void Update(FightWorld world)
     {
@@ -34,12 +35,16 @@ public class BattleStateSystemEntering : IMiddleSystem
 /// <summary>After a restart: only the loading, and the fight goes on.</summary>
 public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
 {
+    /// <summary>Time to read why the lobby has gone.</summary>
+    const float RecoverTime = 1;
+
     public override void Awake(FightWorld world)
     {
         if (world.MakeStageConfigFromRecover() != null) base.Awake(world);
         else FightPages.ShowLost(world);
     }
 
-    protected override void AddBeginning(FightSteps steps, FightWorld world) =>
-        steps.Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight);
+    protected override FightSteps CreateEnteringBt(FightWorld world) =>
+        AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
+            .Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
 }

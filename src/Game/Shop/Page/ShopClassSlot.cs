@@ -14,7 +14,9 @@ public sealed class ShopClassSlot : Component
     RowPool<GoodSlot>? m_GoodsItems;
     Routine? m_Ticking;
 
-    protected override void Awake() => m_InfoBtn.Click.Add(() => App.EventManager.Fire("ShopUI:InfoClick", m_InfoBtn.Rect, m_ClassInfo));
+    protected override void Awake() => m_InfoBtn.Click.Add(OnInfoClick);
+
+    void OnInfoClick() => App.EventManager.Fire("ShopUI:InfoClick", m_InfoBtn.Rect, m_ClassInfo);
 
     public void SetData(ShopClassInfo info)
     {
