@@ -66,7 +66,7 @@ static class Fingers
 
     static void HandOver(Finger f)
     {
-        if (!f.IsDown || f.WentDown || IsThere(f.Event.Pressed) || IsThere(f.DragTarget)) return;
+        if (!f.IsDown || f.WentDown || Holds(f.Event.Pressed) || Holds(f.DragTarget)) return;
         LookBelow(f);
         if (Taker<IHeldPointer>(f.Event.Over) is not { } taker) return;
         f.Event.Pressed = f.DragTarget = taker;
@@ -74,7 +74,13 @@ static class Fingers
         Send<IPointerDown>(taker, f.Event, static (t, e) => t.OnPointerDown(e));
     }
 
-    static bool IsThere(SceneObject? target) => target.Alive() && target.ActiveInHierarchy;
+    static bool Holds(SceneObject? target)
+    {
+        if (!target.Alive() || !target.ActiveInHierarchy) return false;
+        foreach (var c in target.OwnComponents)
+            if (c is IHeldPointer { IsHeld: false }) return false;
+        return true;
+    }
 
     public static void Move(int id, Vector2 position)
     {

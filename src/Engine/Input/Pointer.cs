@@ -26,7 +26,11 @@ public sealed class PointerEvent
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
 /// <summary>Also gets a finger that is held down already and lies over it, once whatever it had been put on is gone.</summary>
-public interface IHeldPointer : IPointerDown { }
+public interface IHeldPointer : IPointerDown
+{
+    /// <summary>False once he has let go by himself, as when he was hidden: he is pressed anew then.</summary>
+    bool IsHeld { get; }
+}
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }
 public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }

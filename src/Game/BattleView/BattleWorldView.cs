@@ -118,9 +118,10 @@ public sealed partial class BattleWorldView : HashObject
 
     public void InitSpawn() => HandleViewActions();
 
-    /// <summary>The pad under the player's finger, new with each fight.</summary>
+    /// <summary>The pad under the player's finger, new with each fight; a brawl has several.</summary>
     public void Setup()
     {
+        if (AimInput.Alive()) App.NodePool.Destroy(AimInput.Object);
         var pad = App.NodePool.Create(PadPath)!;
         pad.Transform.SetParent(MainUi!.inputLayer.Transform, false);
         pad.SetActive(true);

@@ -41,7 +41,7 @@ public sealed class DevPanel : BaseUI
         {
             var heading = SceneObject.Instantiate(m_Heading, m_Heading.Transform.Parent);
             heading.Object.SetActive(true);
-            heading.Text = latin;
+            heading.Text = TestWords.Legible(category, latin);
             foreach (var entry in entries[category].OrderBy(entry => entry.IsDefined(typeof(FirstAttribute)) ? 0 : 1))
             {
                 var row = SceneObject.Instantiate(m_Row, m_Row.Transform.Parent);
@@ -87,14 +87,11 @@ public sealed class DevPanelRow : Component
     {
         m_Entry = entry;
         Object.Name = entry.Name; // for scripts
-        m_Name.Text = $"{Legible(entry.GetCustomAttribute<DisplayNameAttribute>()!.DisplayName)} {entry.Name}".Trim();
+        m_Name.Text = $"{TestWords.Legible(entry.GetCustomAttribute<DisplayNameAttribute>()!.DisplayName, "")} {entry.Name}".Trim();
         GetComponent<Button>()!.Click.Add(Press);
         m_Input.EndEdit.Add(Write);
         Refresh();
     }
-
-    /// <summary>The game's letters are Latin; the options' own words often aren't.</summary>
-    public static string Legible(string text) => text.Any(c => c > '\u024F') ? "" : text;
 
     public void Refresh()
     {

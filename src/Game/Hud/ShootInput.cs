@@ -36,6 +36,7 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
     public float FollowSensitivity { get; set; }
 
     public bool isPressed { get; private set; }
+    bool IHeldPointer.IsHeld => isPressed;
 
     protected override void Awake()
     {

@@ -17,11 +17,12 @@ public sealed class AssetManager : HashObject
         if (m_AssetBundles.Remove(fileName, out var bundle)) bundle.Unload(withObjects);
     }
 
-    public EngineObject? LoadAsset(string fileName, string assetName) => GetAssetBundle(fileName)?.Load<EngineObject>(assetName);
+    public EngineObject? LoadAsset(string fileName, string assetName) =>
+        GetAssetBundle(fileName) is { } bundle ? LoadAsset(bundle, assetName) : null;
 
-    public List<EngineObject?>? LoadAllAssets(string fileName)
-    {
-        var bundle = GetAssetBundle(fileName);
-        return bundle?.AssetPaths.Select(bundle.Load<EngineObject>).ToList();
-    }
+    public EngineObject? LoadAsset(Bundle bundle, string assetName) => bundle.Load<EngineObject>(assetName);
+
+    public List<EngineObject?>? LoadAllAssets(string fileName) => GetAssetBundle(fileName) is { } bundle ? LoadAllAssets(bundle) : null;
+
+    public List<EngineObject?> LoadAllAssets(Bundle bundle) => bundle.AssetPaths.Select(bundle.Load<EngineObject>).ToList();
 }

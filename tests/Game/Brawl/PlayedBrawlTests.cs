@@ -11,15 +11,19 @@ public sealed class PlayedBrawlTests
         return PlayedGame.Fight!;
     }
 
-    /// <summary>Against an opponent who can't take much.</summary>
+    /// <summary>Against an opponent who can't take much. The finger is down long before he comes, and counts from the first moment.</summary>
     static void Win(PlayedGame game)
     {
-        var world = NextRound(game).BattleModel;
+        bool hasBegun = false, isHeard = false;
         game.Shoot(() =>
         {
-            if (world.GetPlayer(world.EnemyUserId)?.elem is { } rival) rival.health.cur = Math.Min(rival.health.cur, 1);
-            return PlayedGame.Fight?.FightStatus != FightStatus.kFighting;
+            if (PlayedGame.Fight is not { BattleType: BattleType.kBrawl, FightStatus: FightStatus.kFighting } fight) return hasBegun;
+            hasBegun = true;
+            isHeard |= fight.BattleView.AimInput.isPressed;
+            if (fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)?.elem is { } rival) rival.health.cur = Math.Min(rival.health.cur, 1);
+            return false;
         });
+        Assert.True(isHeard);
     }
 
     static bool IsGun(int buff) =>

@@ -37,7 +37,15 @@ public sealed class PointerTests : Screen
     sealed class HeldPad : Component, IHeldPointer
     {
         public int Presses;
-        public void OnPointerDown(PointerEvent e) => Presses++;
+        public bool IsHeld { get; private set; }
+
+        public void OnPointerDown(PointerEvent e)
+        {
+            Presses++;
+            IsHeld = true;
+        }
+
+        protected override void OnDisable() => IsHeld = false;
     }
 
     [Fact]
@@ -52,6 +60,11 @@ public sealed class PointerTests : Screen
         Host.Step();
         Host.Step();
         Assert.Equal(1, pad.Presses);
+
+        pad.Object.SetActive(false);
+        pad.Object.SetActive(true);
+        Host.Step();
+        Assert.Equal(2, pad.Presses);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class BrawlRankListUI : Component
     public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = GAP + (RowHeight + GAP) * amount };
 
     /// <summary>Back to its top.</summary>
-    public void Contract() => m_Container.AnchorTo(default, ScrollTime);
+    public void Contract() => GetComponent<ScrollRectDrag>()!.TweenPosition(default, m_Container.Object, ScrollTime);
 
     static BrawlRankItem Row(SceneObject row) => row.GetComponent<BrawlRankItem>()!;
 

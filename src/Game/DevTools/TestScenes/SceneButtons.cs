@@ -13,13 +13,13 @@ public sealed class SceneButtons : Component
     /// <summary>Its own one if there are none.</summary>
     public List<SceneObject> m_Tested = [];
 
-    /// <summary>Where pages open.</summary>
-    public Transform m_Layers = null!;
+    /// <summary>Where pages open, in scenes that have some.</summary>
+    public Transform? m_Layers;
 
     protected override void Awake()
     {
         LogUtil.Instance ??= new LogUtil(); // whoever is here is a developer
-        App.GameUIManager.SetRootLayers(m_Layers);
+        if (m_Layers != null) App.GameUIManager.SetRootLayers(m_Layers);
     }
 
     protected override void Start()

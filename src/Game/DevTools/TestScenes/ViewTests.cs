@@ -106,3 +106,13 @@ public sealed class PhotoTest : Component
 
     public void Stop() => m_PhotoGrab.Clear();
 }
+
+/// <summary>Lets the previews of written keyframes run.</summary>
+public sealed class TweenPreview : Component
+{
+    protected override void OnEnable() => BattleAimCenterView.PreviewTweenEvent = Tell;
+
+    protected override void OnDisable() => BattleAimCenterView.PreviewTweenEvent = null;
+
+    static void Tell(List<Tween> tweens) => LogUtil.Instance?.Log("preview of tweens:", tweens.Count);
+}

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>The loading page before a fight.</summary>
 public class BattleEnteringUI : BaseUI
 {
@@ -10,6 +8,13 @@ public class BattleEnteringUI : BaseUI
     public Label m_TxtPgrs = null!, m_WaitOppoentBk = null!;
     public LauncherProgressSlider m_BarPgrs = null!;
     public SceneObject m_BgSprite = null!;
+
+    /// <summary>The number runs with the bar.</summary>
+    protected override void Awake()
+    {
+        base.Awake();
+        m_BarPgrs.m_SliderPercentBk = m_TxtPgrs;
+    }
 
     protected override void OnEnable()
     {
@@ -40,11 +45,7 @@ public class BattleEnteringUI : BaseUI
 
     void OnLoadingProgressUpdate(object?[] args) => ShowProgress((float)args[0]!);
 
-    void ShowProgress(float percent)
-    {
-        m_BarPgrs.SetValue(percent / 100);
-        m_TxtPgrs.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
-    }
+    void ShowProgress(float percent) => m_BarPgrs.SetValue(percent / 100);
 
     void WaitOpponent(object?[] args)
     {

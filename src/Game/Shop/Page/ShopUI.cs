@@ -11,7 +11,7 @@ public sealed class ShopUI : SidePageBase
     const int MostIcons = 10;
     const float ScrollTime = 0.15f;
 
-    public ScrollView m_ScrollRect = null!;
+    public ScrollRectDrag m_ScrollRect = null!;
 
     /// <summary>The first shelf; the others are its copies.</summary>
     public ShopClassSlot m_SlotClass = null!;
@@ -52,8 +52,8 @@ public sealed class ShopUI : SidePageBase
 
     protected override void Update()
     {
-        if (m_ScrollRect.IsDragging && !m_WasDragging) OnListDragging([]);
-        m_WasDragging = m_ScrollRect.IsDragging;
+        if (m_ScrollRect.isDragging && !m_WasDragging) OnListDragging([]);
+        m_WasDragging = m_ScrollRect.isDragging;
     }
 
     public override void Pull()

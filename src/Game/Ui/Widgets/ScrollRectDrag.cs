@@ -20,6 +20,12 @@ public sealed class ScrollRectDrag : ScrollView, IPointerClick
         isDragging = false;
     }
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        isDragging = false;
+    }
+
     public void OnPointerClick(PointerEvent e) { }
 
     public void SetContentPosition(Vector2 v)

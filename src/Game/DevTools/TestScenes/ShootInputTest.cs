@@ -1,0 +1,71 @@
+using System.Collections;
+using Component = Engine.Component;
+
+/// <summary>
+/// What the schemes of aiming make of fingers and of a device that is turned: a mark goes with the aim, and a line says what is asked for. The
+/// methods turn the device.
+/// </summary>
+public sealed class ShootInputTest : Component
+{
+    const float TurnTime = 0.4f, UnitsPerDegree = 10;
+
+    /// <summary>Each on a pad of its own; one at a time is there.</summary>
+    public List<IShootInput> m_Schemes = [];
+    public ShootReloadInputGyro m_Reload = null!;
+    public UiRect m_Mark = null!;
+    public Label m_Says = null!;
+    public Camera m_Camera = null!;
+
+    int m_Index = -1, m_Shots, m_Opened, m_Closed;
+
+    IShootInput Scheme => m_Schemes[m_Index];
+
+    protected override void Start() => NextScheme();
+
+    public void NextScheme()
+    {
+        m_Index = (m_Index + 1) % m_Schemes.Count;
+        foreach (var (i, scheme) in m_Schemes.Index()) scheme.Object.SetActive(i == m_Index);
+        if (Scheme is ShootInputJoystick2 pad) pad.Cam = m_Camera;
+        m_Mark.AnchoredPosition = default;
+    }
+
+    protected override void Update()
+    {
+        var area = ((UiRect)m_Mark.Parent!).Area;
+        var at = m_Mark.AnchoredPosition + Scheme.AimDelta() * (Scheme is ShootInputGyro ? UnitsPerDegree : BattleWorldConfig.PixelsPerUnit);
+        m_Mark.AnchoredPosition = new(Math.Clamp(at.X, area.X, area.Right), Math.Clamp(at.Y, area.Y, area.Top));
+        if (Scheme.toShoot()) m_Shots++;
+        if (m_Reload.toStartReload()) m_Opened++;
+        if (m_Reload.toEndReload()) m_Closed++;
+        m_Reload.ResetReload();
+        m_Says.Text = FormattableString.Invariant($"{Scheme.GetType().Name}: {m_Shots} shots; opened {m_Opened}, closed {m_Closed}");
+        if (Scheme is not ShootInputGyro) Scheme.Reset();   // that one sums up nothing when it is asked anew each time
+    }
+
+    public IEnumerator TurnLeft() => Turn(new(0, 0.05f, 0));
+
+    public IEnumerator TurnUp() => Turn(new(0.05f, 0, 0));
+
+    public IEnumerator Tilt()
+    {
+        Sensors.Acceleration = new(0.03f, 0, 0);
+        yield return new WaitSeconds(TurnTime);
+        Sensors.Acceleration = default;
+    }
+
+    public IEnumerator FlickOpen() => Turn(new(-8, 0, 0));
+
+    public IEnumerator FlickClosed() => Turn(new(8, 0, 0));
+
+    static IEnumerator Turn(Vector3 rate)
+    {
+        Sensors.RotationRate = rate;
+        for (float left = TurnTime; left > 0; left -= Time.Delta)
+        {
+            Sensors.Attitude *= Quaternion.CreateFromYawPitchRoll(rate.Y * Time.Delta, rate.X * Time.Delta, 0);
+            yield return null;
+        }
+        Sensors.RotationRate = default;
+    }
+}
