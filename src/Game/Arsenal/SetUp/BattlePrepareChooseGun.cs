@@ -24,7 +24,7 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
         this.After(AppearTime, () => GetComponent<GuideTargetShowed>()?.ShowFinish());
     }
 
-    protected override void OnPicked(BattlePrepareWeaponCell cell) => App.TimeManager.OnceFrame(1, () => base.OnPicked(cell));
+    protected override void OnChooseOne(BattlePrepareWeaponCell cell) => App.TimeManager.OnceFrame(1, () => base.OnChooseOne(cell));
 
     protected override void Choose(BattlePrepareWeaponCell cell, bool changed)
     {

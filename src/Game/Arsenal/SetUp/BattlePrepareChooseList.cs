@@ -141,11 +141,11 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     void OnOpenChoose(QOButton button, QOButton.PointerState state)
     {
         if (state != QOButton.PointerState.PointerClick) return;
-        if (IsChoosing) OnPicked(button.GetComponent<TCell>()!);
+        if (IsChoosing) OnChooseOne(button.GetComponent<TCell>()!);
         else ReportToggle(false);
     }
 
-    protected virtual void OnPicked(TCell cell)
+    protected virtual void OnChooseOne(TCell cell)
     {
         bool changed = cell.Sid != ChoosingSid;
         ChoosingSid = cell.Sid;

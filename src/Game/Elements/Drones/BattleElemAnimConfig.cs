@@ -14,7 +14,7 @@ public static class BattleElemAnimConfig
         [ElemViewAniType.end_cast] = 7, [ElemViewAniType.move] = 8, [ElemViewAniType.idle] = 10, [ElemViewAniType.none] = int.MaxValue,
     };
 
-    static readonly ElemViewSpineAniConfig s_machine = new(
+    static readonly ElemViewSpineAniConfig AniConfig1100045 = new(
         [Now(ElemViewAniType.appear), Next(ElemViewAniType.idle), Now(ElemViewAniType.move, loop: true), Now(ElemViewAniType.attack),
             Now(ElemViewAniType.hit), Now(ElemViewAniType.cast, loop: true), Now(ElemViewAniType.destroy)],
         new()
@@ -25,17 +25,15 @@ public static class BattleElemAnimConfig
         });
 
     /// <summary>Its wings never rest, and its face has a mind of its own.</summary>
-    static readonly List<ElemViewSpineAniConfig> s_bumblebee =
-    [
-        new([Now(ElemViewAniType.appear, loop: true)], new() { [appear] = "fly_fx" }),
-        s_machine,
-        new([Now(ElemViewAniType.cast, loop: true)], new() { [cast] = "attack_face", [idle] = "", [move] = "", [destroy] = "" }),
-    ];
+    static readonly ElemViewSpineAniConfig AniConfig1100050_0 = new([Now(ElemViewAniType.appear, loop: true)], new() { [appear] = "fly_fx" }),
+        AniConfig1100050_1 = AniConfig1100045,
+        AniConfig1100050_2 = new([Now(ElemViewAniType.cast, loop: true)],
+            new() { [cast] = "attack_face", [idle] = "", [move] = "", [destroy] = "" });
 
     /// <summary>By the element's template; one for each track.</summary>
     public static readonly Dictionary<int, List<ElemViewSpineAniConfig>> ElemViewSpineAniConfigDict = new()
     {
-        [1100045] = [s_machine], [1100046] = [s_machine], [1100050] = s_bumblebee,
+        [1100045] = [AniConfig1100045], [1100046] = [AniConfig1100045], [1100050] = [AniConfig1100050_0, AniConfig1100050_1, AniConfig1100050_2],
     };
 
     static SpineAnimator.Transition Now(ElemViewAniType type, bool loop = false) => new() { DstState = (int)type, InterruptSrc = true, Loop = loop };
