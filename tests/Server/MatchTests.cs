@@ -29,6 +29,36 @@ public class MatchTests
         Assert.Equal((BattleResultType.Win, BattleResultType.Lose), (Pay(bob).lastResult, Pay(ann).lastResult));
     }
 
+    [Fact]
+    public void BothHearTheSameWinnerEvenAfterARestart()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        string content = Path.Combine(AppContext.BaseDirectory, "Package");
+        using (var ann = new Client(folder, content))
+        using (var bob = new Client(ann))
+        {
+            ann.LoginAsGuest("ann");
+            bob.LoginAsGuest("bob");
+            Look(ann);
+            Look(bob);
+            int port = Look(ann).port;
+            using FightPeer first = new(port, ann.Uid), second = new(port, bob.Uid);
+            first.Login(MD5.GetMD5(ann.Secret));
+            second.Login(MD5.GetMD5(bob.Secret));
+            int room = first.Next(push => push.MatchSuccessPush).RoomId;
+            foreach (var peer in new[] { first, second }) peer.Ask(request => request.PlayerReadyParams = new() { RoomId = room });
+            foreach (var peer in new[] { first, second }) peer.Ask(request => request.FightResultParams = new() { WinPlayerId = bob.Uid });
+            first.Next(push => push.FightEndPush);
+            Assert.True(SpinWait.SpinUntil(() => Pay(bob).fightOverStatus == 1, 5000));
+        }
+        using (var ann = new Client(folder, content))
+        {
+            ann.LoginAsGuest("ann");
+            Assert.Equal(BattleResultType.Lose, Pay(ann).lastResult);
+        }
+        Directory.Delete(folder, true);
+    }
+
     static ServerFightMatchInfo Look(Client client) => client.Call("fight_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo");
 
     static ServerFightOverInfo Pay(Client client) =>

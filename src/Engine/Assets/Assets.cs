@@ -23,6 +23,9 @@ public static class Assets
     public const string Root = "Assets/Resources/SeparateAssetBundle/";
 
     static readonly HashSet<string> s_missing = [];
+
+    /// <summary>Guards the index, which other threads may be the first to ask for.</summary>
+    static readonly Lock s_lock = new();
     static Dictionary<string, Bundle>? s_where;
 
     /// <summary>With or without the shared part of the path. A missing one is logged once.</summary>
@@ -59,29 +62,32 @@ public static class Assets
     }
 
     /// <summary>Any thread.</summary>
-    internal static PixelMemory ReadAside(string path)
-    {
-        Bundle? bundle;
-        lock (s_missing) bundle = Where.GetValueOrDefault(path);
-        return bundle?.ReadAside(path) ?? throw new FileNotFoundException($"there is no {path}");
-    }
+    internal static PixelMemory ReadAside(string path) =>
+        Where.GetValueOrDefault(path)?.ReadAside(path) ?? throw new FileNotFoundException($"there is no {path}");
 
     static string FullPath(string path) => path.StartsWith(Root, StringComparison.Ordinal) ? path : Root + path;
 
-    static Dictionary<string, Bundle> Where => s_where ?? Index();
+    static Dictionary<string, Bundle> Where
+    {
+        get
+        {
+            if (s_where is { } known) return known;
+            lock (s_lock) return s_where ??= Index();
+        }
+    }
 
     static Dictionary<string, Bundle> Index()
     {
         var where = new Dictionary<string, Bundle>(StringComparer.Ordinal);
         foreach (var bundle in Bundle.AllOpen)
             foreach (string path in bundle.AssetPaths) where[path] = bundle;
-        return s_where = where;
+        return where;
     }
 
     /// <summary>A bundle was opened or closed.</summary>
     internal static void Changed()
     {
-        s_where = null;
+        lock (s_lock) s_where = null;
         s_missing.Clear();
     }
 }

@@ -7,7 +7,8 @@ namespace Engine;
 /// </summary>
 public sealed partial class Bundle : EngineObject
 {
-    static readonly List<Bundle> s_open = [];
+    /// <summary>A new list with every change: other threads look through it while bundles come and go.</summary>
+    static List<Bundle> s_open = [];
 
     BundleFile m_File;
     readonly Dictionary<(string, Type), EngineObject?> m_Loaded = [];
@@ -50,7 +51,7 @@ public sealed partial class Bundle : EngineObject
     static Bundle? Keep(Bundle? bundle)
     {
         if (bundle == null) return null;
-        s_open.Add(bundle);
+        s_open = [.. s_open, bundle];
         Assets.Changed();
         return bundle;
     }
@@ -103,7 +104,7 @@ public sealed partial class Bundle : EngineObject
     public void Unload(bool withObjects)
     {
         if (IsDestroyed) return;
-        s_open.Remove(this);
+        s_open = [.. s_open.Where(open => open != this)];
         Assets.Changed();
         if (withObjects)
             foreach (var asset in m_Loaded.Values) SceneObject.DestroyNow(asset);
@@ -113,7 +114,7 @@ public sealed partial class Bundle : EngineObject
 
     public static void UnloadAll(bool withObjects)
     {
-        foreach (var bundle in s_open.ToArray()) bundle.Unload(withObjects);
+        foreach (var bundle in s_open) bundle.Unload(withObjects);
     }
 }
 

@@ -69,8 +69,12 @@ public abstract partial class Host : IDisposable
     {
         string file = Path.Combine(Options.DataFolder, "device.id"), id = Guid.NewGuid().ToString("N");
         if (Options.DataFolder.Length == 0) return id;
-        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } stored) return stored;
-        AtomicFile.Write(file, id);
+        try
+        {
+            if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } stored) return stored;
+            AtomicFile.Write(file, id);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"{file} can't be used; this run has an id of its own", e); }
         return id;
     }
 

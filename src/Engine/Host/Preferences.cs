@@ -50,7 +50,7 @@ public static partial class Preferences
         s_file = folder.Length == 0 ? "" : Path.Combine(folder, "preferences.json");
         if (!File.Exists(s_file)) return;
         try { s_values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(s_file)) ?? []; }
-        catch (Exception e) when (e is IOException or JsonException) { Log.Error($"{s_file} can't be read; starting without it", e); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException) { Log.Error($"{s_file} can't be read; starting without it", e); }
     }
 
     static string? Get(string key, string kind) =>

@@ -45,6 +45,6 @@ public class EquipLevelUpDCData() : EquipDCData("equip", "equip_attributes", "cl
             ["consume_id"] = need.serverId.ToString(CultureInfo.InvariantCulture),
             ["consume_num"] = need.needCount, ["consume_cnt"] = assets.GetOwnCount(need.serverId),
         }), compact: true));
-        ResourceChangeDCData.AddGains(Add, "get_info");
+        ResourceChangeDCData.BuildGainInfo(Add, "get_info");
     }
 }

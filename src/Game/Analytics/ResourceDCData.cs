@@ -28,7 +28,7 @@ public class ResourceChangeDCData() : EventDCData(ResChangeAcType)
             Add("use_info", QOJson.Encode(costs.ServerInfo.resourceList.Select(c => Item(c.Key, c.Value)).ToList(), compact: true));
             box = costs.ServerInfo.resourceList.Keys.LastOrDefault(id => GameEnum.GetItemType(id) == ItemClass.TREATURE, -1);
         }
-        AddGains(Add, "get_info");
+        BuildGainInfo(Add, "get_info");
         if (box != -1) Add("box_id", box);
     }
 
@@ -41,7 +41,7 @@ public class ResourceChangeDCData() : EventDCData(ResChangeAcType)
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>What the last answer gave, and what came with its clothes.</summary>
-    public static void AddGains(Action<string, string?> add, string key)
+    public static void BuildGainInfo(Action<string, string?> add, string key)
     {
         var gains = App.GameDataManager.GetInfo<GainInfo>();
         if (!gains.HasAny()) return;
@@ -54,21 +54,26 @@ public class ResourceChangeDCData() : EventDCData(ResChangeAcType)
             var item = Item(id, count);
             item["is_first_obtain"] = first ? 1 : 0;
             items.Add(item);
-            ClothGain? conf = GameEnum.GetItemType(id) switch
-            {
-                ItemClass.CLOTHSET => App.GameConfigManager.GetConfigValue<TblClothSet>(id),
-                ItemClass.CLOTHPART => App.GameConfigManager.GetConfigValue<TblClothPart>(id),
-                _ => null,
-            };
-            foreach (var (gift, amount) in (first ? conf?.contentFirst : conf?.content) ?? [])
-                clothes.Add(new()
-                {
-                    ["obtain_id"] = Text(id), ["dress_add_type"] = Text(GameEnum.GetItemType(gift)), ["dress_add_id"] = gift,
-                    ["dress_add_num"] = count * int.Parse(amount, CultureInfo.InvariantCulture),
-                });
+            AppendDressAddInfo(clothes, id, count, first);
         }
         add(key, QOJson.Encode(items, compact: true));
         if (clothes.Count > 0) add("dress_add_info", QOJson.Encode(clothes, compact: true));
+    }
+
+    static void AppendDressAddInfo(List<JsonMap> clothes, int id, int count, bool first)
+    {
+        ClothGain? conf = GameEnum.GetItemType(id) switch
+        {
+            ItemClass.CLOTHSET => App.GameConfigManager.GetConfigValue<TblClothSet>(id),
+            ItemClass.CLOTHPART => App.GameConfigManager.GetConfigValue<TblClothPart>(id),
+            _ => null,
+        };
+        foreach (var (gift, amount) in (first ? conf?.contentFirst : conf?.content) ?? [])
+            clothes.Add(new()
+            {
+                ["obtain_id"] = Text(id), ["dress_add_type"] = Text(GameEnum.GetItemType(gift)), ["dress_add_id"] = gift,
+                ["dress_add_num"] = count * int.Parse(amount, CultureInfo.InvariantCulture),
+            });
     }
 }
 
@@ -91,6 +96,6 @@ public class OpenBoxDcData() : EventDCData(UserEventAcType, "unknown", "unknown"
         Add("operation_id", m_OperationId);
         Add("box_path", m_Path);
         Add("box_id", App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid);
-        ResourceChangeDCData.AddGains(Add, "box_info");
+        ResourceChangeDCData.BuildGainInfo(Add, "box_info");
     }
 }

@@ -7,6 +7,8 @@ public sealed class FightAiModel : BaseModel
 
     public override void InfoChange(object?[] obj) { }
 
+    public void SaveAiInfoData() => Holder.SaveData();
+
     public void LoadAiInfoData() => Holder.LoadLocalData();
 
     public void ClearData()

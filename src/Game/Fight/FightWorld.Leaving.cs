@@ -126,7 +126,7 @@ public sealed partial class FightWorld
     }
 
     /// <summary>The next fight of a brawl: page, view and states stay.</summary>
-    public void NextBrawlFight()
+    public void FightAgain()
     {
         App.ObjectPool.Destroy(BattleModel);
         BattleModel = CreateModel();

@@ -73,7 +73,7 @@ public sealed partial class FightWorld : HashObject
         }
         bool recovers = EntranceType == BattleEnteranceType.Recover;
         ReplaceStateSystem(FightStatus.kMatching, recovers ? new BattleStateSystemMatchingRecover() : new BattleStateSystemMatching());
-        ReplaceStateSystem(FightStatus.kEntering, new BattleStateSystemEntering(recovers));
+        ReplaceStateSystem(FightStatus.kEntering, recovers ? new BattleStateSystemEnteringRecover() : new BattleStateSystemEntering());
         ReplaceStateSystem(FightStatus.kStartFight, new BattleStateSystemStartFight());
         ReplaceStateSystem(FightStatus.kFighting, new BattleStateSystemFighting());
         ReplaceStateSystem(FightStatus.kFightDeath, new BattleStateSystemDeath());

@@ -61,6 +61,11 @@ public partial class UserModel : BaseModel
         App.ModelManager.GetModel<ReputationModel>();
         App.ModelManager.GetModel<GearModel>();
         App.ModelManager.GetModel<TaskModel>().RequestInfo();
+        SendNewDayStatusDC();
+    }
+
+    void SendNewDayStatusDC()
+    {
         if (!App.TimeManager.IsToday(m_UserInfo.ServerInfo.lastLoginTime)) App.DCModel.CreateAndSend<QoCore.Dc.UserNewDayStatusDCData>();
     }
 

@@ -40,6 +40,7 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS setting(name TEXT PRIMARY KEY, value BLOB NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS session(token TEXT PRIMARY KEY, uid INTEGER NOT NULL UNIQUE, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS brawl(id TEXT PRIMARY KEY, startTime INTEGER, state TEXT NOT NULL) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS fight(id TEXT PRIMARY KEY, winner INTEGER, time INTEGER) WITHOUT ROWID;
             """);
         Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
         Key = (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
@@ -108,6 +109,17 @@ sealed class PlayerStore : IDisposable
         const long kept = 24 * 3_600_000;
         Run("DELETE FROM brawl WHERE startTime<$a", room.startTime - kept);
         m_Room = (room, "");
+    }
+
+    /// <summary>Nobody is the winner of a draw.</summary>
+    public long? FindWinner(string fight) => Ask("SELECT winner FROM fight WHERE id=$a", fight) as long?;
+
+    /// <summary>For the player who asks later, maybe after a restart: both must hear the same.</summary>
+    public void KeepWinner(string fight, long winner, long now)
+    {
+        const long kept = 90L * 24 * 3_600_000;
+        Run("DELETE FROM fight WHERE time<$a", now - kept);
+        Run("INSERT OR IGNORE INTO fight VALUES($a,$b,$c)", fight, winner, now);
     }
 
     /// <summary>

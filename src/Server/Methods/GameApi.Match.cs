@@ -94,13 +94,15 @@ sealed partial class GameApi
 
     static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>False while the fight server hasn't decided. A fight that this server no longer knows is a draw.</summary>
+    /// <summary>False while the fight server hasn't decided. A fight that ended with this server, before anybody asked who won, is a draw.</summary>
     bool TakeResult(Duel duel)
     {
         var match = server.Matches.Running(duel.playId);
         if (match is { IsOver: false }) return false;
+        if (match?.Winner is { } decided) server.Store.KeepWinner(match.PlayId, decided, Now);
+        long? winner = match?.Winner ?? server.Store.FindWinner(duel.playId);
         duel.isOver = true;
-        duel.result = match?.Winner is not { } winner ? BattleResultType.Draw : winner == p.uid ? BattleResultType.Win : BattleResultType.Lose;
+        duel.result = winner == null ? BattleResultType.Draw : winner == p.uid ? BattleResultType.Win : BattleResultType.Lose;
         return true;
     }
 }

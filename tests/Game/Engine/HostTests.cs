@@ -42,6 +42,15 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void AnIdThatCantBeKeptLastsForTheRun()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "device.id"));
+        using var host = new HeadlessHost(Options);
+        Assert.Equal(32, host.DeviceId.Length);
+        Assert.Equal(host.DeviceId, host.DeviceId);
+    }
+
+    [Fact]
     public void AnswersComeWithinAFrameOfTheMainThread()
     {
         using var host = new HeadlessHost(Options);

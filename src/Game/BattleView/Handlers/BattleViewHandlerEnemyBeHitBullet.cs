@@ -25,9 +25,15 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         else worldView.Later(FlightTime, () => DoHitAction(worldView, actOnHit));
     }
 
-    public static void PlayBulletTrail(BattleWorldView worldView, Vector2 aimCenter)
+    /// <summary>The own gun goes off.</summary>
+    public static void DoShootAction(BattleWorldView worldView, BattleWeaponView gun, Vector2 aimCenter)
     {
-        if (worldView.WeaponView.OrNull() is not { } gun) return;
+        gun.StartRecoil(false);
+        PlayBulletTrail(worldView, gun, aimCenter);
+    }
+
+    static void PlayBulletTrail(BattleWorldView worldView, BattleWeaponView gun, Vector2 aimCenter)
+    {
         var config = worldView.SelfWeaponData!.config;
         string key = Register(worldView, nameof(GunResReferenceSelf.BulletTrailPrefab), config.serverId, gun.GunResReference.BulletTrailPrefab);
         var muzzle = worldView.FirstPersonCamera.ScreenToWorld(worldView.FixedCamera.WorldToScreen(gun.FirePoint.Position));

@@ -102,7 +102,7 @@ public sealed class BattleViewHandlerPlayerDead
                 m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
                 m_WorldView.ClearDrone();
                 break;
-            case "cameraFocus" when m_EnemyView.Alive(): CameraMove.AlignPlayerView(m_WorldView, m_EnemyView.cameraTarget.Position); break;
+            case "cameraFocus" when m_EnemyView.Alive(): CameraFocusTarget(m_EnemyView); break;
             case "closeBattleUI":
                 App.GameUIManager.RemoveRoot(BattleWorldView.MainUiPath);
                 m_WorldView.FirstPersonLayer.SetActive(false);
@@ -114,6 +114,8 @@ public sealed class BattleViewHandlerPlayerDead
                 break;
         }
     }
+
+    void CameraFocusTarget(BattleTargetView target) => CameraMove.AlignPlayerView(m_WorldView, target.cameraTarget.Position);
 
     /// <summary>The killer steps off the stage, for the page that follows.</summary>
     public void ResetScene()

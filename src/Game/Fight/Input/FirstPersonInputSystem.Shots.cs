@@ -10,7 +10,7 @@ public sealed partial class FirstPersonInputSystem
         bool hasSight = weapon.levelConfig.enableSight;
         worldView.WeaponView.OrNull()?.StartAim(hasSight ? weapon.levelConfig.sightOnDt : 0);
         worldView.AimCenterView!.StartAim(weapon.shot, Raised(weapon.shot));
-        if (hasSight) App.AudioPlayer.PlaySound("duel_scope_on.ogg");
+        if (hasSight) OnScopeOn();
         OnFirePrepareEnter(worldView.World, weapon.shot);
         worldView.MainUi.OrNull()?.toast.Hide();
         if (weapon.aim != null) weapon.aim.isAiming = true;
@@ -25,7 +25,7 @@ public sealed partial class FirstPersonInputSystem
         bool hasSight = weapon.levelConfig.enableSight;
         worldView.WeaponView.OrNull()?.StopAim(hasSight ? weapon.levelConfig.sightOffDt : 0);
         App.TimeManager.OnceFrame(1, () => worldView.AimCenterView.OrNull()?.EndAim(weapon.shot.shootPrepareEndDt / 1000f, Raised(weapon.shot)));
-        if (hasSight) App.AudioPlayer.PlaySound("duel_scope_off.ogg");
+        if (hasSight) OnScopeOff();
         OnFirePrepareExit(worldView.World, weapon);
         worldView.WeaponView.OrNull()?.EndNoBullet();
         if (weapon.aim != null) weapon.aim.isAiming = false;
@@ -36,6 +36,10 @@ public sealed partial class FirstPersonInputSystem
         {
             elemInsId = worldView.SelfElemData!.insId, frameId = worldView.World.FrameId + 1,
         });
+
+    static void OnScopeOn() => App.AudioPlayer.PlaySound("duel_scope_on.ogg");
+
+    static void OnScopeOff() => App.AudioPlayer.PlaySound("duel_scope_off.ogg");
 
     static void OnFirePrepareEnter(BattleModel world, BattleShot shot)
     {
@@ -77,8 +81,7 @@ public sealed partial class FirstPersonInputSystem
         worldView.MainUi.OrNull()?.RefreshBullets(weapon.shot.bulletMax - weapon.shot.bulletShooted, weapon.shot.bulletMax, false, false);
         if (worldView.WeaponView.OrNull() is not { } gun) return;
         gun.PlayFireAudio();
-        gun.StartRecoil(false);
-        BattleViewHandlerEnemyBeHitBullet.PlayBulletTrail(worldView, worldView.AimCenterView!.WorldPos);
+        BattleViewHandlerEnemyBeHitBullet.DoShootAction(worldView, gun, worldView.AimCenterView!.WorldPos);
         ShowFlame(worldView, gun);
         ShowShell(worldView, gun);
         ShowWord(worldView, gun);

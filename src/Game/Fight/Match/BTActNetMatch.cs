@@ -38,7 +38,7 @@ public sealed class BTActNetMatch : HashObject
         var fsm = new StateMachine<State, Trigger>(State.None);
         fsm.OnTransitionCompleted(t => OnStateUpdate?.Invoke(t.Destination));
         fsm.Configure(State.None).Permit(Trigger.StartMatch, State.StartMatch);
-        fsm.Configure(State.StartMatch).OnEntry(() => App.GameHttpManager.FightDoMatch().Then(_ => MatchAnswer(), _ => SafeFire(Trigger.NetError)))
+        fsm.Configure(State.StartMatch).OnEntry(() => App.GameHttpManager.FightDoMatch().Then(_ => OnFightDoMatchRespResolve(), _ => SafeFire(Trigger.NetError)))
             .Permit(Trigger.MatchResp, State.Matching).Permit(Trigger.MatchSuccess, State.Success).Permit(Trigger.MatchTimeout, State.Timeout)
             .Permit(Trigger.CancelMatch, State.StartCancel).Permit(Trigger.CancelMatchConfirmed, State.Canceled)
                 .Permit(Trigger.NetError, State.NetError);
@@ -51,7 +51,7 @@ public sealed class BTActNetMatch : HashObject
         return fsm;
     }
 
-    void MatchAnswer()
+    void OnFightDoMatchRespResolve()
     {
         if (m_FirstStartMatchResponse) BattleStateSystemMatching.ReportStart(m_EnteranceType);
         m_FirstStartMatchResponse = false;

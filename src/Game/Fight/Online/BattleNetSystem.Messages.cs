@@ -129,9 +129,7 @@ public sealed partial class BattleNetSystem
                 m_FightWorld.BattleModel.AddPlayerInputs(push.FightMsgSyncPush.FightMsg, push.FightMsgSyncPush.FightMsgFrame);
                 break;
             case ServerPushMessage.PushActionsOneofCase.MatchSuccessPush: DealWithMatchSuccess(push.MatchSuccessPush); break;
-            case ServerPushMessage.PushActionsOneofCase.StartFightPush:
-                if (m_FightWorld.FightStatus != FightStatus.kFighting) m_FightWorld.SetFightStartTime(push.StartFightPush.InitFrameTime);
-                break;
+            case ServerPushMessage.PushActionsOneofCase.StartFightPush: DealWithStartFightPush(push.StartFightPush); break;
             case ServerPushMessage.PushActionsOneofCase.FightEndPush: DealWithFightEndPush(push.FightEndPush); break;
             case ServerPushMessage.PushActionsOneofCase.DecodeFaildPush when m_SocketManager != null:
                 m_NetManage.SendUnReceiveMessageToLogcenter(m_SocketManager, push.DecodeFaildPush);
@@ -147,6 +145,11 @@ public sealed partial class BattleNetSystem
         m_FightWorld.MatchSuccessTime = push.MatchTimeStamp;
         m_FightWorld.FightStatus = FightStatus.kMatchSuccess;
         LogUtil.Instance?.Log("匹配成功，加入房间", push.RoomId);
+    }
+
+    void DealWithStartFightPush(StartFightPush push)
+    {
+        if (m_FightWorld.FightStatus != FightStatus.kFighting) m_FightWorld.SetFightStartTime(push.InitFrameTime);
     }
 
     void DealWithFightEndPush(FightEndPush push)

@@ -29,8 +29,10 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
 
     public NetDelayManage NetDelayManage { get; } = new();
 
+    public delegate void OnLoginSuccessDelegate();
+
     /// <summary>After each login, also that of a reconnect.</summary>
-    public event Action? OnLoginSuccessCb;
+    public event OnLoginSuccessDelegate? OnLoginSuccessCb;
 
     static long LocalTime => Engine.Time.UtcMilliseconds;
 
@@ -133,8 +135,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
             model.AddInputAction(input);
             return;
         }
-        var sync = new FightSyncParams { RoomId = m_ServerRoomId, Frame = -1, FightMsg = { message } };
-        Send(input.type == BattleInputActionType.UseProp ? RequestType.kUseProp : RequestType.kShoot, sync);
+        SendPlayerInput(input.type == BattleInputActionType.UseProp ? RequestType.kUseProp : RequestType.kShoot, message);
     }
 
     static BattleInputAction Stamped(BattleInputAction input, BattleModel model)
@@ -142,6 +143,9 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         if (input.frameId == 0) input.frameId = model.FrameId;
         return input;
     }
+
+    void SendPlayerInput(RequestType type, FightMsg message) =>
+        Send(type, new FightSyncParams { RoomId = m_ServerRoomId, Frame = -1, FightMsg = { message } });
 
     public void SendReady() => Send(RequestType.kPlayReady, new PlayerReadyParams { RoomId = m_ServerRoomId });
 
@@ -153,6 +157,8 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     });
 
     void SendLogin() => Send(RequestType.kLogin, new LoginParams { SecretKeyMD5 = m_SecretKey, LoginType = 0 });
+
+    void SendHeartbeat() => Send(RequestType.kHeartbeat, new ClientHeartbeatParams());
 
     void Send(RequestType type, IMessage body)
     {
@@ -168,7 +174,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         {
             case NetWorkActionType.kShowNetWorkBusy: App.GameUIManager.ShowNetWorkMask(); break;
             case NetWorkActionType.kHideNetWorkBusy: App.GameUIManager.HideNetWorkBusy(); break;
-            case NetWorkActionType.kSendHeartBeat: Send(RequestType.kHeartbeat, new ClientHeartbeatParams()); break;
+            case NetWorkActionType.kSendHeartBeat: SendHeartbeat(); break;
         }
     }
 }

@@ -52,13 +52,25 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
             roleList = [.. stage.Root.Roles.Select(role => new Role { Side = role.Side, RoleT = role.RoleT, Uid = role == own ? uid : role.Uid })],
             players = [App.ModelManager.GetModel<PvEModel>().Equipped(FightModel.CreateBattlePlayerConfig(own.Side))],
         };
-        config.settlement = stage.GetSettlement();
-        if (config.settlement == null) LogUtil.Error("关卡结算标准错误，请配合结算标准");
+        config.settlement = AnalysisSettlemnt(stage);
         config.makers = stage.GetMakers(model);
-        config.elements = stage.GetElements(model);
-        foreach (var element in config.elements) element.playerClothParts ??= Outfit(element.weapon);
+        config.elements = AnalysisTree(stage);
         model.InitWithStageConfig(config);
         return config;
+    }
+
+    static BattleStageConfig_Settlement? AnalysisSettlemnt(AuthoredStage stage)
+    {
+        var settlement = stage.GetSettlement();
+        if (settlement == null) LogUtil.Error("关卡结算标准错误，请配合结算标准");
+        return settlement;
+    }
+
+    List<BattleStageConfig_Player> AnalysisTree(AuthoredStage stage)
+    {
+        var elements = stage.GetElements(m_FightWorld.BattleModel);
+        foreach (var element in elements) element.playerClothParts ??= Outfit(element.weapon);
+        return elements;
     }
 
     /// <summary>Whoever minds the range today: another face each time, and never the player's own.</summary>

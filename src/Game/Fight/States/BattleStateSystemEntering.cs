@@ -1,36 +1,50 @@
-/// <summary>From the lobby into the street: loads behind the loading page, then shows who fights whom. After a restart only the loading.</summary>
-public sealed class BattleStateSystemEntering(bool recovers) : IMiddleSystem
+/// <summary>From the lobby into the street: loads behind the loading page, then shows who fights whom.</summary>
+public class BattleStateSystemEntering : IMiddleSystem
 {
-    /// <summary>Time to read why the lobby has gone.</summary>
-    const float RecoverTime = 1;
-
     bool m_EnteringEnded;
 
-    public void Awake(FightWorld world)
+    public virtual void Awake(FightWorld world)
     {
         m_EnteringEnded = false;
-        if (recovers && world.MakeStageConfigFromRecover() == null)
-        {
-            FightPages.ShowLost(world);
-            return;
-        }
-        var steps = new FightSteps("Entering", world);
-        if (recovers) steps.Wait(RecoverTime);
+        CreateEnteringBt(world).Run();
+    }
+
+    protected virtual FightSteps CreateEnteringBt(FightWorld world)
+    {
+        var steps = AddLoading(new("Entering", world), world);
+        FightIntro.AddVersus(steps, world);
+        return steps.Do(() => FightIntro.Begin(world)).Do(End);
+    }
+
+    protected static FightSteps AddLoading(FightSteps steps, FightWorld world)
+    {
         steps.Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
         // Behind the loading page nobody notices the pause, and what was loaded leaves much behind.
-        steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)).Close(FightPages.Loading);
-        if (recovers) steps.Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight);
-        else
-        {
-            FightIntro.AddVersus(steps, world);
-            steps.Do(() => FightIntro.Begin(world));
-        }
-        steps.Do(() => m_EnteringEnded = true).Run();
+        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)).Close(FightPages.Loading);
     }
+
+    protected void End() => m_EnteringEnded = true;
 
     public void Update(FightWorld world)
     {
         if (m_EnteringEnded && world.FightStatus != FightStatus.kEntering) world.ForwardToNextStatus(world.FightStatus);
     }
+}
+
+/// <summary>After a restart: only the loading, and the fight goes on.</summary>
+public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
+{
+    /// <summary>Time to read why the lobby has gone.</summary>
+    const float RecoverTime = 1;
+
+    public override void Awake(FightWorld world)
+    {
+        if (world.MakeStageConfigFromRecover() != null) base.Awake(world);
+        else FightPages.ShowLost(world);
+    }
+
+    protected override FightSteps CreateEnteringBt(FightWorld world) =>
+        AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
+            .Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
 }

@@ -22,12 +22,17 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         m_AfterMatch = m_AfterMatchSuccessOver = false;
         world.MatchStartTime = Now;
         App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
+        StartMatch(world);
+    }
+
+    void StartMatch(FightWorld world)
+    {
         if (WantsMachine())
         {
             world.BattleType = BattleType.kFake;
             var wait = ConfigConst.GetCommonConfig().pvpBabyWaitTime;
             m_FakeWaitSec = Chance.Range(wait[0], wait[1]) / 1000f;
-            AskForMachine(m_FakeWaitSec);
+            CreateFakeWaitMatchBt(m_FakeWaitSec);
             return;
         }
         world.BattleType = BattleType.kNet;
@@ -43,7 +48,8 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
             || history.pvpIdentity == ServerFightOverInfo.Identity.Noob);
     }
 
-    void AskForMachine(float afterSeconds)
+    /// <summary>Asks the server for a machine that plays the opponent.</summary>
+    void CreateFakeWaitMatchBt(float afterSeconds)
     {
         var world = m_FightWorld!;
         m_IsWaiting = true;
@@ -95,17 +101,23 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         switch (state)
         {
             case BTActNetMatch.State.Canceled or BTActNetMatch.State.NetError: Cancel(); break;
-            case BTActNetMatch.State.Timeout:
-                m_FightWorld!.OnNetMatchFailed();
-                AskForMachine(0);
-                break;
-            // The fight server tells when both are there.
-            case BTActNetMatch.State.Success:
-                m_FightWorld!.MatchSuccessTime = Now;
-                ReportEnd(MatchResult.kRealPeople, SecondsSearched(m_FightWorld));
-                m_FightWorld.CreateNetSystem();
-                break;
+            case BTActNetMatch.State.Timeout: OnNetMatchTimeout(m_FightWorld!); break;
+            case BTActNetMatch.State.Success: OnNetMatchSuccess(m_FightWorld!); break;
         }
+    }
+
+    void OnNetMatchTimeout(FightWorld world)
+    {
+        world.OnNetMatchFailed();
+        CreateFakeWaitMatchBt(0);
+    }
+
+    /// <summary>The fight server tells when both are there.</summary>
+    static void OnNetMatchSuccess(FightWorld world)
+    {
+        world.MatchSuccessTime = Now;
+        ReportEnd(MatchResult.kRealPeople, SecondsSearched(world));
+        world.CreateNetSystem();
     }
 
     void Cancel()
@@ -117,11 +129,11 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     public void Update(FightWorld world)
     {
         if (world.FightStatus == FightStatus.kFightEnd) OnExitState(FightStatus.kFightEnd);
-        else if (world.FightStatus != FightStatus.kMatching && !m_AfterMatch) AfterMatchSuccess(world);
+        else if (world.FightStatus != FightStatus.kMatching && !m_AfterMatch) CreateAfterMatchSuccessBt(world);
         else if (world.FightStatus == FightStatus.kStartFight && m_AfterMatchSuccessOver) OnExitState(FightStatus.kStartFight);
     }
 
-    void AfterMatchSuccess(FightWorld world)
+    void CreateAfterMatchSuccessBt(FightWorld world)
     {
         m_AfterMatch = true;
         world.MakeStageConfig();

@@ -80,16 +80,18 @@ public sealed class BattleStateSystemResult : IMiddleSystem
     void SendPvpAfterFight()
     {
         m_RetrySendAfterFight++;
-        App.GameHttpManager.AfterFight(m_DictSum).Then(_ =>
+        App.GameHttpManager.AfterFight(m_DictSum).Then(_ => OnResolvePvpAfterFight(), _ => OnRejectPvpAfterFight());
+    }
+
+    void OnResolvePvpAfterFight()
+    {
+        if (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.fightOverStatus != 1)
         {
-            if (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.fightOverStatus != 1)
-            {
-                OnReject();
-                return;
-            }
-            ReportSettlement(m_FightWorld);
-            App.ModelManager.GetModel<BattleRewardModel>().AfterFight1();
-        }, _ => OnReject());
+            OnRejectPvpAfterFight();
+            return;
+        }
+        ReportSettlement(m_FightWorld);
+        App.ModelManager.GetModel<BattleRewardModel>().AfterFight1();
     }
 
     /// <summary>The pay is told to analytics as what this fight has brought.</summary>
@@ -100,7 +102,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         App.ModelManager.GetModel<UserAssetModel>().SendCurrentResourceChangeDc(null);
     }
 
-    void OnReject()
+    void OnRejectPvpAfterFight()
     {
         if (m_FightWorld.FightStatus != FightStatus.kFightResult) return;
         if (m_RetrySendAfterFight < m_RetrySendAfterFightMax) ScheduleSendPvpAfterFight(Retry);
