@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Xunit;
 
@@ -12,7 +13,7 @@ public sealed class SavedGameTests : IDisposable
     static int Coins(Client client) => client.Get<ServerResourceInfo>("resourceInfo").resource!.GetValueOrDefault(2001001);
 
     [Theory]
-    [InlineData("deleted"), InlineData("emptied"), InlineData("overwritten"), InlineData("cut")]
+    [InlineData("deleted"), InlineData("emptied"), InlineData("overwritten"), InlineData("cut"), InlineData("misspelt")]
     public void ADamagedFileIsReplacedByItsCopy(string how)
     {
         using (var client = new Client(m_Folder))
@@ -22,7 +23,13 @@ public sealed class SavedGameTests : IDisposable
         }
         var bytes = File.ReadAllBytes(Db);
         if (how == "deleted") File.Delete(Db);
-        else File.WriteAllBytes(Db, how switch { "emptied" => [], "cut" => bytes[..(bytes.Length / 2)], _ => [.. bytes.Select(b => (byte)~b)] });
+        else File.WriteAllBytes(Db, how switch
+        {
+            "emptied" => [],
+            "cut" => bytes[..(bytes.Length / 2)],
+            "misspelt" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("\"2001001\":", "\"2oo1001\":")),
+            _ => [.. bytes.Select(b => (byte)~b)],
+        });
         using (var client = new Client(m_Folder))
         {
             Assert.Contains("copy", client.Notice);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
 namespace Server;
@@ -62,9 +63,19 @@ sealed class SavedGames(string folder, Action<string> log)
     }
 
     /// <summary>SQLite vouches for its pages, not for what stands in them.</summary>
-    static bool ReadsPlayers(SqliteConnection connection) =>
-        Ask(connection, "SELECT count(*) FROM sqlite_master WHERE name='player'") is 0L
-        || Ask(connection, "SELECT count(*) FROM player WHERE NOT json_valid(state)") is 0L;
+    static bool ReadsPlayers(SqliteConnection connection)
+    {
+        if (Ask(connection, "SELECT count(*) FROM sqlite_master WHERE name='player'") is 0L) return true;
+        using var command = connection.CreateCommand();
+        command.CommandText = "SELECT state FROM player";
+        using var rows = command.ExecuteReader();
+        try
+        {
+            while (rows.Read()) JsonMapper.ToObject<Player>(rows.GetString(0));
+            return true;
+        }
+        catch (JsonException) { return false; }
+    }
 
     static object? Ask(SqliteConnection connection, string sql)
     {
