@@ -16,11 +16,12 @@ sealed class PlayedGame : IDisposable
 
     public LocalServers Servers => _servers!;
 
-    public GameRun Run { get; private set; } = new(Package);
+    public GameRun Run { get; private set; }
 
     /// <param name="veteran">Has everything, and no tutorial.</param>
-    public PlayedGame(bool veteran = true)
+    public PlayedGame(bool veteran = true, int width = 540, int height = 960)
     {
+        Run = new(Package, width: width, height: height);
         _veteran = veteran;
         StartServers();
         Launch();
