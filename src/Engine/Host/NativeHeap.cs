@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 static unsafe class NativeHeap
 {
-    const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, Heaps = -8, MB = 1 << 20;
+    const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, MB = 1 << 20;
 
     /// <summary>Before the first texture.</summary>
     public static void Start()
@@ -18,7 +18,6 @@ static unsafe class NativeHeap
         _ = set(MapThreshold, 2 * MB);
         _ = set(TrimThreshold, 64 * MB);
         _ = set(TopPad, MB);
-        _ = set(Heaps, 2);   // else each thread has one, with holes of its own
     }
 
     /// <summary>Everything that is free, for moments in which much was freed.</summary>
