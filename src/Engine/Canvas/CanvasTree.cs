@@ -178,13 +178,15 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
                     pushed--;
                     break;
                 case Kind.Whole when item.Component is CanvasGroup { Enabled: true, Alpha: < 1 } group:
-                    int first = i + 1;
-                    if (group.Alpha > 0 && alpha > 0) Drawing.DrawFaded(painter, group.Alpha, () => Draw(painter, first, item.End));
+                    if (group.Alpha > 0 && alpha > 0) DrawFaded(painter, group.Alpha, i + 1, item.End);
                     i = item.End - 1;
                     break;
             }
         }
     }
+
+    /// <summary>Apart from the loop, which would otherwise allocate for each of its items.</summary>
+    void DrawFaded(Painter painter, float alpha, int from, int end) => Drawing.DrawFaded(painter, alpha, () => Draw(painter, from, end));
 
     /// <summary>The topmost graphic that a ray hits.</summary>
     public Graphic? Pick(Vector3 origin, Vector3 direction)
