@@ -13,12 +13,18 @@ public sealed class DeveloperSceneTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest")]
+    [InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest"), InlineData("WidgetTest"), InlineData("AdScene")]
     public void EveryButtonDoesItsWork(string scene)
     {
         Assets.OpenFolder(Path.Combine(PlayedGame.Package, "Android"));
         App.GameResManager.IsAlone = true;
-        Scenes.Load(scene);
+        bool loaded = false;
+        App.Instance!.StartRoutine(App.GameConfigManager.LoadConfigs(null, () =>
+        {
+            Scenes.Load(scene);
+            loaded = true;
+        }));
+        _run.Wait(() => loaded);
         _run.Host.Step();
         _run.Host.Step();
         var buttons = SceneObject.FindComponents<Button>().Where(button => button.Object.ActiveInHierarchy).ToList();

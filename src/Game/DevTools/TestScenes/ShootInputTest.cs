@@ -12,15 +12,25 @@ public sealed class ShootInputTest : Component
     /// <summary>Each on a pad of its own; one at a time is there.</summary>
     public List<IShootInput> m_Schemes = [];
     public ShootReloadInputGyro m_Reload = null!;
+    public ReloadInput m_ReloadSteps = null!;
     public UiRect m_Mark = null!;
     public Label m_Says = null!;
     public Camera m_Camera = null!;
 
     int m_Index = -1, m_Shots, m_Opened, m_Closed;
 
+    /// <summary>Of a fight that never begins: a gun and somebody who holds it are all that reloading needs.</summary>
+    BattleWorldView m_WorldView = null!;
+
     IShootInput Scheme => m_Schemes[m_Index];
 
-    protected override void Start() => NextScheme();
+    protected override void Start()
+    {
+        m_WorldView = new FightWorld(BattleType.kPvE, BattleEnteranceType.MainUI).BattleView;
+        m_WorldView.SelfElemData = new();
+        m_WorldView.SelfWeaponData = new() { levelConfig = new(), shot = new() };
+        NextScheme();
+    }
 
     public void NextScheme()
     {
@@ -36,11 +46,24 @@ public sealed class ShootInputTest : Component
         var at = m_Mark.AnchoredPosition + Scheme.AimDelta() * (Scheme is ShootInputGyro ? UnitsPerDegree : BattleWorldConfig.PixelsPerUnit);
         m_Mark.AnchoredPosition = new(Math.Clamp(at.X, area.X, area.Right), Math.Clamp(at.Y, area.Y, area.Top));
         if (Scheme.toShoot()) m_Shots++;
-        if (m_Reload.toStartReload()) m_Opened++;
-        if (m_Reload.toEndReload()) m_Closed++;
-        m_Reload.ResetReload();
+        Reload();
         m_Says.Text = FormattableString.Invariant($"{Scheme.GetType().Name}: {m_Shots} shots; opened {m_Opened}, closed {m_Closed}");
         if (Scheme is not ShootInputGyro) Scheme.Reset();   // that one sums up nothing when it is asked anew each time
+    }
+
+    void Reload()
+    {
+        if (m_Reload.toStartReload())
+        {
+            m_Opened++;
+            m_ReloadSteps.StartReload(m_WorldView);
+        }
+        if (m_Reload.toEndReload())
+        {
+            m_Closed++;
+            if (m_ReloadSteps.IsReloading) m_ReloadSteps.EndReload();
+        }
+        m_Reload.ResetReload();
     }
 
     public IEnumerator TurnLeft() => Turn(new(0, 0.05f, 0));
