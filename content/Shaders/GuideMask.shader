@@ -1,10 +1,8 @@
-// Dark everywhere but inside the picture's shape, whose edge breathes.
+// The picture's shape, filled with light that breathes.
 uniform vec4 _TextureUV = vec4(0, 1, 1, 0);
 uniform vec4 _ObjectPos = vec4(0, 0, 0, 0);
 
 void main() {
-    vec4 c = texture(_MainTex, uv);
-    vec2 low = vec2(_TextureUV.x, _TextureUV.z), at = (uv - low) / (vec2(_TextureUV.y, _TextureUV.w) - low) * 2.0 - 1.0;
-    float edge = smoothstep(0.9, 1.0, max(abs(at.x), abs(at.y)));
-    result = tinted(c) * (1.0 + 0.15 * sin(_Time * 4.0) * edge);
+    float shape = smoothstep(0.2, 0.8, texture(_MainTex, uv).a);
+    result = tinted(vec4(shape)) * (0.8 + 0.2 * sin(_Time * 5.0));
 }

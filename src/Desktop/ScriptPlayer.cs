@@ -115,6 +115,7 @@ sealed class ScriptPlayer : Component
                 seen = Time.RealNow;
                 var crosshair = PlaceOf("Crosshair") ?? middle;
                 finger += Vector2.Clamp((target - crosshair) * 0.12f, new(-12), new(12));
+                finger = Vector2.Clamp(finger, Vector2.One, middle * 2 - Vector2.One);
                 FakePointer.Move(finger);
             }
             yield return null;

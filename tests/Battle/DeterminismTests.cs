@@ -49,7 +49,10 @@ public class DeterminismTests
         return string.Join('\n', draws);
     }
 
-    /// <summary>Whatever kind is added must be in one of the fights too, or nobody notices when it changes.</summary>
+    /// <summary>
+    /// Whatever kind is added must be in one of the fights too, or nobody notices when it changes. What is listed here is in none: when a
+    /// changed fight has lost it, another seed may bring it back.
+    /// </summary>
     [Fact]
     public void TheRecordedFightsHaveEverythingInThem()
     {

@@ -19,13 +19,13 @@ sealed class GameRun : ILogSink, IDisposable
 
     /// <param name="package">The installation; without one the game has no files.</param>
     /// <param name="folder">Of a run that was closed and now goes on.</param>
-    public GameRun(string? package = null, string? folder = null)
+    public GameRun(string? package = null, string? folder = null, int width = 540, int height = 960)
     {
         Folder = folder ?? Directory.CreateTempSubdirectory("game-").FullName;
         Host = new HeadlessHost(new HostOptions
         {
-            DataFolder = Path.Combine(Folder, "data"), PackageFolder = package ?? Path.Combine(Folder, "package"), Width = 540,
-            Height = 960,
+            DataFolder = Path.Combine(Folder, "data"), PackageFolder = package ?? Path.Combine(Folder, "package"), Width = width,
+            Height = height,
         });
         Engine.Log.Written += Hear;
         _ = App.Instance;

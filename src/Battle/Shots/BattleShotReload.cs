@@ -39,6 +39,7 @@ public class BattleShotReload
         propReloadCostFrame = costFrame;
     }
 
+    /// <summary>Reloading by hand keeps its pace. Shares add up, so whatever slows needs a `mutexType` in its table.</summary>
     public void ModifySpeed(float delta)
     {
         m_AttackSpeed += delta;

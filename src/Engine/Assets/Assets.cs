@@ -10,10 +10,26 @@ public sealed class TextAsset(byte[] bytes) : EngineObject
 /// <summary>An object hierarchy read from an XML file of content/. Instantiate gives a living copy.</summary>
 public sealed partial class Template : EngineObject
 {
-    /// <summary>Outside the scene (<see cref="SceneObject.CreateTemplate"/>): made to be copied.</summary>
-    public SceneObject Root { get; internal set; } = null!;
+    Sprite[]? m_Pictures;
 
-    public SceneObject Instantiate(Transform? parent = null) => SceneObject.Instantiate(Root, parent);
+    /// <summary>Outside the scene (<see cref="SceneObject.CreateTemplate"/>): made to be copied.</summary>
+    public SceneObject Root
+    {
+        get;
+        internal set => (field, m_Pictures) = (value, null);
+    } = null!;
+
+    /// <summary>What the copy shows is made ready, also when it was let go since the template was read.</summary>
+    public SceneObject Instantiate(Transform? parent = null)
+    {
+        foreach (var picture in m_Pictures ??= [.. PicturesBelow(Root)]) picture.Texture.Want();
+        return SceneObject.Instantiate(Root, parent);
+    }
+
+    static IEnumerable<Sprite> PicturesBelow(SceneObject root) =>
+        root.GetComponentsInChildren<Image>(true).Select(image => image.Sprite)
+            .Concat(root.GetComponentsInChildren<SpriteRenderer>(true).Select(renderer => renderer.Sprite))
+            .OfType<Sprite>().DistinctBy(sprite => sprite.Texture);
 }
 
 /// <summary>Every open bundle at once. For the engine, widgets and previews; the game asks through its resource manager.</summary>

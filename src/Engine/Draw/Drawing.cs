@@ -16,6 +16,9 @@ static class Drawing
 
     static bool s_effectDrew;
 
+    /// <summary>What is drawn now may be shown again later as it is: nothing must be missing.</summary>
+    public static bool Lasts => Targets.Current is { } target && target != s_whole;
+
     /// <summary>Lower left corner of the game's picture in the window, in pixels: beside and above it are bars.</summary>
     public static (int X, int Y) Corner { get; set; }
 

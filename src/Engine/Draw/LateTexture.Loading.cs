@@ -11,10 +11,13 @@ sealed unsafe partial class LateTexture
     /// <summary>Rows that are handed over in one go.</summary>
     const int Strip = 64;
 
-    /// <summary>Of a frame, for what isn't drawn yet.</summary>
-    static readonly TimeSpan s_share = TimeSpan.FromMilliseconds(2);
+    /// <summary>Of a frame, for what isn't drawn yet, and for what is missing in the picture.</summary>
+    static readonly TimeSpan s_share = TimeSpan.FromMilliseconds(2), s_shareOfMissed = TimeSpan.FromMilliseconds(5);
 
     static readonly ConcurrentQueue<LateTexture> s_made = new();
+
+    /// <summary>Asked for in this frame.</summary>
+    static readonly HashSet<LateTexture> s_missed = [];
 
     uint m_Begun;
     int m_Level, m_Row, m_At;
@@ -23,6 +26,9 @@ sealed unsafe partial class LateTexture
     public static void LoadSome()
     {
         long begun = Stopwatch.GetTimestamp();
+        foreach (var missed in s_missed)
+            while (missed.m_Coming is { IsCompleted: true } && Stopwatch.GetElapsedTime(begun) < s_shareOfMissed && missed.LoadMore()) { }
+        s_missed.Clear();
         while (s_made.TryPeek(out var next) && next.m_Coming is not { IsCompleted: false } && Stopwatch.GetElapsedTime(begun) < s_share)
             if (!next.LoadMore()) s_made.TryDequeue(out _);
     }

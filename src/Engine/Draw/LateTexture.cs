@@ -47,6 +47,19 @@ sealed partial class LateTexture : Texture
         else if (HasPixels) Outline();
     }
 
+    /// <summary>Runs that must look the same each time wait.</summary>
+    internal override bool IsAtHand
+    {
+        get
+        {
+            if (IsLoaded || IsDestroyed || !Host.Current.HasWindow || Host.Current.Options.Step > 0) return true;
+            m_Wanted = Time.Frame;
+            Come();
+            s_missed.Add(this);
+            return false;
+        }
+    }
+
     /// <summary>Until somebody wants it again.</summary>
     public void LetGo()
     {

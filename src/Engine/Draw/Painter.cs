@@ -31,6 +31,7 @@ public sealed unsafe class Painter
         uint over = Batch.Pack(dark, Alpha * color.A);
         // Areas that are only there to be touched cost as much to fill as others.
         if (tint == 0 && over == 0 && material == null && !ShapeOnly) return;
+        if (!Drawing.Lasts && !ShapeOnly && !texture.IsAtHand && !(tint >> 24 > 127 && FillsMuch(rect))) return;
         var program = ProgramOf(material);
         // Shaders may draw beside what is filled. Turned ones stay whole: rounding could open their seams.
         if (material != null || World is not { M12: 0, M21: 0 } || Batch.ViewProjection is not { M12: 0, M21: 0 }
@@ -76,15 +77,33 @@ public sealed unsafe class Painter
     /// <summary>Whether any of an area on the object's plane can lie within the part of the target that may be drawn. In doubt it does.</summary>
     internal bool Sees(in Area area)
     {
-        var m = Batch.ViewProjection;
-        if (m.M14 != 0 || m.M24 != 0 || m.M34 != 0 || m.M12 != 0 || m.M21 != 0) return true;
-        Vector2 half = new(MathF.Abs(area.Width) / 2, MathF.Abs(area.Height) / 2), middle = area.Center;
-        float x = (World.M41 + World.M11 * middle.X + World.M21 * middle.Y) * m.M11 + m.M41,
-            y = (World.M42 + World.M12 * middle.X + World.M22 * middle.Y) * m.M22 + m.M42;
-        float wide = (MathF.Abs(World.M11) * half.X + MathF.Abs(World.M21) * half.Y) * MathF.Abs(m.M11),
-            high = (MathF.Abs(World.M12) * half.X + MathF.Abs(World.M22) * half.Y) * MathF.Abs(m.M22);
+        if (!Find(area, out var middle, out var half)) return true;
         var clip = Targets.ClipInView;
-        return x + wide > clip.X && x - wide < clip.Z && y + high > clip.Y && y - high < clip.W;
+        return middle.X + half.X > clip.X && middle.X - half.X < clip.Z && middle.Y + half.Y > clip.Y && middle.Y - half.Y < clip.W;
+    }
+
+    /// <summary>
+    /// Without a large picture there would be a hole; smaller ones, and those that have only begun to fade in, can come some frames late. In
+    /// doubt it is large.
+    /// </summary>
+    bool FillsMuch(in Vector4 rect)
+    {
+        const float Much = 0.3f;
+        return !Find(new(rect.X, rect.Y, rect.Z - rect.X, rect.W - rect.Y), out _, out var half) || MathF.Min(half.X, 1) * MathF.Min(half.Y, 1) > Much;
+    }
+
+    /// <summary>Where an area on the object's plane lies in the view, -1..1. False when the view is turned or tilted.</summary>
+    bool Find(in Area area, out Vector2 middle, out Vector2 half)
+    {
+        var m = Batch.ViewProjection;
+        middle = half = default;
+        if (m.M14 != 0 || m.M24 != 0 || m.M34 != 0 || m.M12 != 0 || m.M21 != 0) return false;
+        Vector2 own = new(MathF.Abs(area.Width) / 2, MathF.Abs(area.Height) / 2), at = area.Center;
+        middle = new((World.M41 + World.M11 * at.X + World.M21 * at.Y) * m.M11 + m.M41,
+            (World.M42 + World.M12 * at.X + World.M22 * at.Y) * m.M22 + m.M42);
+        half = new((MathF.Abs(World.M11) * own.X + MathF.Abs(World.M21) * own.Y) * MathF.Abs(m.M11),
+            (MathF.Abs(World.M12) * own.X + MathF.Abs(World.M22) * own.Y) * MathF.Abs(m.M22));
+        return true;
     }
 
     internal void PushMask(in CanvasTree.Item mask)

@@ -89,6 +89,7 @@ static unsafe class Targets
         s_masks.Push((ClipInView, s_stencil));
         if (s_stencil == 0)
         {
+            Current?.AddStencil();
             Gl.Enable(Gl.StencilTest);
             Gl.ClearStencil(0);
             Gl.Clear(Gl.StencilBufferBit);

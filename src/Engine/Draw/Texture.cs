@@ -39,6 +39,11 @@ public unsafe class Texture : EngineObject
     /// <summary>It will be drawn soon.</summary>
     public virtual void Want() { }
 
+    /// <summary>
+    /// Whether drawing it now holds nobody up. Asking hastens it, so that who can do without it for some frames only has to ask again.
+    /// </summary>
+    internal virtual bool IsAtHand => true;
+
     /// <summary>A copy outside the GPU (premultiplied RGBA8, top row first), only where pictures are packed anew or hit as they are drawn.</summary>
     public virtual byte[]? Pixels { get; set; }
 
@@ -106,6 +111,8 @@ public sealed unsafe partial class RenderTexture : Texture
 {
     static readonly List<RenderTexture> s_free = [];
 
+    bool m_HasStencil;
+
     internal uint Framebuffer { get; private set; }
 
     internal static void ForgetReleased() => s_free.Clear();
@@ -166,22 +173,35 @@ public sealed unsafe partial class RenderTexture : Texture
     public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) =>
         Drawing.Blit(source, target, material, pass);
 
-    /// <summary>With a stencil, which raylib's own render textures lack.</summary>
     void Create()
     {
         Framebuffer = Rlgl.LoadFramebuffer();
         Handle = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Smooth(Handle, true);
         Rlgl.FramebufferAttach(Framebuffer, Handle, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Check();
+    }
+
+    /// <summary>Only masks of any shape need one, and it is as large as the picture. For the target that is drawn into now.</summary>
+    internal void AddStencil()
+    {
+        if (m_HasStencil) return;
+        m_HasStencil = true;
         uint stencil = 0;
         Gl.GenRenderbuffers(1, &stencil);
         Gl.BindRenderbuffer(Gl.Renderbuffer, stencil);
         Gl.RenderbufferStorage(Gl.Renderbuffer, Gl.Depth24Stencil8, Width, Height);
         Gl.BindFramebuffer(Gl.Framebuffer, Framebuffer);
         Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthStencilAttachment, Gl.Renderbuffer, stencil);
-        bool complete = Gl.CheckFramebufferStatus(Gl.Framebuffer) == Gl.Complete;
+        Check();
+        Gl.BindFramebuffer(Gl.Framebuffer, Framebuffer);
+    }
+
+    void Check()
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, Framebuffer);
+        if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.Complete) Log.Error($"no render texture of {Width} x {Height}");
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        if (!complete) Log.Error($"no render texture of {Width} x {Height}");
     }
 
     void Delete()

@@ -168,7 +168,8 @@ public sealed partial class FrameEffect : Renderer
 
     void DrawPicture(Painter painter, in Matrix4x4 units, string name, in Matrix3x2 place, float alpha, bool light)
     {
-        if (_data!.PictureOf(name) is not { } sprite) return;
+        // It is over in a moment: a late one starts late rather than hold the fight up.
+        if (_data!.PictureOf(name) is not { } sprite || !sprite.Texture.IsAtHand && !Drawing.Lasts) return;
         var pivot = _data.PivotOf(name, sprite);
         painter.World = new Matrix4x4(Spread(place, sprite.Size)) * units;
         float left = sprite.Drawn.X - pivot.X, low = sprite.Drawn.Y - (sprite.Size.Y - pivot.Y);

@@ -11,7 +11,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     readonly List<PropertyBlock?> _blocks = [];
     SkeletonPlayer? _player;
     Vector3? _stood;
-    bool _drawsApart;
+    bool _drawsApart, _wasSeen;
     (Skin? Skin, int Version) _materialsOf;
 
     public SkeletonData? Data;
@@ -63,10 +63,13 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
         Player.Advance(seconds, new(-before.X, -before.Y));
     }
 
+    protected internal override void OnDisable() => _wasSeen = false;
+
     internal override void Draw(Painter painter)
     {
         float shown = Faded();
-        if (shown <= 0) return;
+        if (shown <= 0 || !_wasSeen && !Drawing.Lasts && !IsDressed()) return;
+        _wasSeen = true;
         if (shown >= 1 || Targets.Masked) DrawMesh(painter);
         else
         {
@@ -74,6 +77,15 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
             Drawing.DrawFaded(painter, shown, () => DrawMesh(painter));
             _drawsApart = false;
         }
+    }
+
+    /// <summary>He comes when his outfit is packed; who changes it before our eyes is waited for.</summary>
+    bool IsDressed()
+    {
+        bool all = true;
+        for (int slot = 0; slot < Player.SlotCount; slot++)
+            if (Player.TryGetShown(slot, out var sprite, out _, out _, out _)) all &= sprite.Texture.IsAtHand;
+        return all;
     }
 
     void DrawMesh(Painter painter) => _mesh.Draw(painter, Player, UnitSize, Material, _look);

@@ -24,6 +24,12 @@ public sealed partial class FontAsset : EngineObject
 
     public static FontAsset Default => s_default ??= new("OpenSansCondensed", Resource("Upright.ttf"), Resource("Italic.ttf"));
 
+    internal void DrawAhead()
+    {
+        _upright.DrawAhead();
+        if (_italic != _upright) _italic.DrawAhead();
+    }
+
     /// <summary>Whether this machine has all letters of a text.</summary>
     public bool CanWrite(string text) => text.EnumerateRunes().All(letter => _upright.Find(letter.Value) != null || FromSystem(letter.Value) != null);
 

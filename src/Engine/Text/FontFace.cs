@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Raylib_cs;
 
@@ -19,13 +20,17 @@ sealed class Glyph
     public bool Empty;
 }
 
-/// <summary>One font file: widths at once, pictures of letters when they are first drawn.</summary>
+/// <summary>Distances around a letter, and where they lie about the pen (see <see cref="Glyph.Box"/>).</summary>
+sealed record GlyphPicture(byte[] Field, int Width, int Height, Vector4 Box);
+
+/// <summary>One font file: widths at once, pictures of letters when they are first drawn, or ahead of that.</summary>
 sealed unsafe class FontFace
 {
     const int PixelHeight = 65;
 
     readonly FontFile _file;
     readonly Dictionary<int, Glyph?> _glyphs = [];
+    readonly ConcurrentDictionary<int, GlyphPicture> _drawnAhead = [];
     readonly byte[] _pinned;
 
     /// <summary>Pixels of the letter size in the atlas.</summary>
@@ -50,25 +55,31 @@ sealed unsafe class FontFace
         };
     }
 
-    /// <summary>Distances around the letter; sets its box. Null when there is nothing to see.</summary>
-    public byte[]? Draw(Glyph glyph, out int width, out int height)
+    /// <summary>The letters of our own texts: a page that says something new would otherwise wait for each. Any thread.</summary>
+    public void DrawAhead()
     {
-        width = height = 0;
-        int codepoint = glyph.Codepoint;
+        for (int codepoint = '!'; codepoint <= '~'; codepoint++)
+            if (Paint(codepoint) is { } picture) _drawnAhead[codepoint] = picture;
+    }
+
+    /// <summary>Null when there is nothing to see.</summary>
+    public GlyphPicture? Draw(Glyph glyph) => _drawnAhead.TryRemove(glyph.Codepoint, out var ready) ? ready : Paint(glyph.Codepoint);
+
+    GlyphPicture? Paint(int codepoint)
+    {
         GlyphInfo* info;
         fixed (byte* data = _pinned) info = Raylib.LoadFontData(data, _pinned.Length, PixelHeight, &codepoint, 1, FontType.Default);
         if (info == null) return null;
         var image = info->Image;
-        byte[]? field = null;
+        GlyphPicture? picture = null;
         if (image.Width > 0 && image.Height > 0 && image.Data != null)
         {
-            field = DistanceField.FromCoverage(new ReadOnlySpan<byte>(image.Data, image.Width * image.Height), image.Width, image.Height);
-            width = image.Width + 2 * DistanceField.Reach;
-            height = image.Height + 2 * DistanceField.Reach;
+            var field = DistanceField.FromCoverage(new ReadOnlySpan<byte>(image.Data, image.Width * image.Height), image.Width, image.Height);
+            int width = image.Width + 2 * DistanceField.Reach, height = image.Height + 2 * DistanceField.Reach;
             float left = info->OffsetX - DistanceField.Reach, high = (int)(_file.Ascent * EmPixels) - info->OffsetY + DistanceField.Reach;
-            glyph.Box = new Vector4(left, high - height, left + width, high) / EmPixels;
+            picture = new(field, width, height, new Vector4(left, high - height, left + width, high) / EmPixels);
         }
         Raylib.UnloadFontData(info, 1);
-        return field;
+        return picture;
     }
 }

@@ -31,8 +31,7 @@ sealed unsafe class GlyphAtlas
         if (glyph.Empty) return false;
         if (_generation != Drawing.Generation) Create();
         if (glyph.Filling == _filling) return true;
-        var field = glyph.Face.Draw(glyph, out int width, out int height);
-        if (field == null)
+        if (glyph.Face.Draw(glyph) is not var (field, width, height, box))
         {
             glyph.Empty = true;
             return false;
@@ -45,6 +44,7 @@ sealed unsafe class GlyphAtlas
             _filling++;
         }
         fixed (byte* pixels = field) Rlgl.UpdateTexture(Texture.Handle, _x, _y, width, height, PixelFormat.UncompressedGrayscale, pixels);
+        glyph.Box = box;
         glyph.Uv = new Vector4(_x, _y, _x + width, _y + height) / new Vector4(Width, Height, Width, Height);
         glyph.Filling = _filling;
         _x += width;

@@ -3,6 +3,9 @@ public sealed partial class GuideUI
 {
     const float HighlightScale = 1.3f;
 
+    /// <summary>How far the light reaches beyond its target, whatever its shape.</summary>
+    const float HighlightEdge = 14;
+
     GuideFlag? m_Target;
     GuideMaskImage? m_GuideMaskImage;
     GuideHandView? m_GuideHandView;
@@ -38,7 +41,7 @@ public sealed partial class GuideUI
         App.LogUtil?.Log($"CopyImage sizeDelta:x:{rect.Width}, y:{rect.Height}");
         if (target != null) (mask.Image.Sprite, mask.Image.Type) = (target.Sprite, target.Type);
         copy.Pivot = new(0.5f, 0.5f);
-        copy.SizeDelta = new Vector2(rect.Width, rect.Height) + flag.MaskOffset;
+        copy.SizeDelta = (new Vector2(rect.Width + HighlightEdge * 2, rect.Height + HighlightEdge * 2) + flag.MaskOffset) / HighlightScale;
         copy.LocalScale = rect.LocalScale * HighlightScale;
         copy.LocalRotation = rect.LocalRotation;
         copy.Position = GuidePlaces.CenterOf(rect);

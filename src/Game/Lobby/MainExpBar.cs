@@ -19,7 +19,7 @@ public sealed class MainExpBar : Component
 
     float m_LastExp;
     Tween? m_BarRoller;
-    bool m_WaitingLevelUp;
+    bool m_WaitingLevelUp, m_WaitingForHome;
     Sequence? m_Aside;
 
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
@@ -96,12 +96,22 @@ public sealed class MainExpBar : Component
         this.After(CheckDelay, CheckLevelUp);
     }
 
-    /// <summary>One level at a time.</summary>
+    /// <summary>One level at a time, and not behind the page where a task has just paid for it.</summary>
     void CheckLevelUp()
     {
         m_Level.Text = Text(User.userLevel);
         var model = App.ModelManager.GetModel<UserModel>();
-        if (m_WaitingLevelUp || !model.IsExpEnough()) return;
+        if (m_WaitingLevelUp || m_WaitingForHome || !model.IsExpEnough()) return;
+        if (!App.GameUIManager.IsRootInFront)
+        {
+            m_WaitingForHome = true;
+            this.After(0.3f, () =>
+            {
+                m_WaitingForHome = false;
+                CheckLevelUp();
+            });
+            return;
+        }
         m_WaitingLevelUp = true;
         model.LevelUp().Then(() =>
         {

@@ -10,6 +10,9 @@ public sealed class MainRankBtn : Component
 
     public RankIcon m_RankIcon = null!;
     public Label m_TxtLevel = null!, m_TxtPower = null!;
+
+    /// <summary>Below the level's name while the season isn't open yet.</summary>
+    public Label m_TxtOpens = null!;
     public RankStarProgress m_StarProgress = null!;
     public SceneObject m_ObjPower = null!;
 
@@ -23,6 +26,7 @@ public sealed class MainRankBtn : Component
     {
         App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
         App.EventManager.Add("Mainui:IconAppearStart", OnIconAppear);
+        App.EventManager.Add("Main:LevelUpdate", OnLevel);
         long player = App.ModelManager.GetModel<PlatUserModel>().Uid;
         if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
@@ -34,8 +38,11 @@ public sealed class MainRankBtn : Component
     {
         App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
         App.EventManager.Remove("Mainui:IconAppearStart", OnIconAppear);
+        App.EventManager.Remove("Main:LevelUpdate", OnLevel);
         m_StarBarTween?.Kill();
     }
+
+    void OnLevel(object?[] args) => RefreshByStar(m_SavedStars);
 
     void OnIconFly(object?[] args)
     {
@@ -53,8 +60,12 @@ public sealed class MainRankBtn : Component
         m_RankIcon.SetData(level.serverId, false, true, -1);
         m_TxtLevel.Text = SeasonPage.NameOf(level.level);
         bool isTop = App.GameConfigExt.IsMaxPrestigeLevel(level);
+        int opensAt = GetComponent<LevelUnlockTarget>()?.UnlockLevel ?? 0;
+        bool open = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= opensAt;
+        m_TxtOpens.Object.SetActive(!open);
+        m_TxtOpens.Text = App.LocalizeManager.GetText("ui_lobby_season_opens", opensAt);
         m_ObjPower.SetActive(isTop);
-        m_StarProgress.Object.SetActive(!isTop && GetComponent<LevelUnlockTarget>() is not { Unlock: false });
+        m_StarProgress.Object.SetActive(!isTop && open);
         if (isTop) m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
         else m_StarProgress.SetData(level, stars);
     }

@@ -84,6 +84,9 @@ public abstract partial class BaseUIManager : HashObject
             }));
     }
 
+    /// <summary>Whether nothing covers the root page.</summary>
+    public bool IsRootInFront => m_CurrectUITrack == "";
+
     public bool isUIShow(string uiName) => uiName == m_CurrectUITrack || m_UITrackList.Contains(uiName);
 
     /// <summary>Takes the page below the top one off the stack; empty when there is none.</summary>

@@ -37,6 +37,25 @@ public sealed class BundleTests : IDisposable
         Assert.Equal((6, 8), (Assets.Load<Texture>("a/hat.png")!.Width * 2, Assets.Load<Texture>("a/hat.png")!.Height * 2));
     }
 
+    /// <summary>Pages are unpacked on other threads, also while the launcher opens bundles.</summary>
+    [Fact]
+    public void OtherThreadsFindAssetsWhileBundlesComeAndGo()
+    {
+        File.WriteAllBytes(m_File, Packed());
+        Bundle.Open(m_File);
+        bool done = false, found = true;
+        var looking = new Thread(() =>
+        {
+            try { while (found && !Volatile.Read(ref done)) found = Assets.Has("a/text.json"); }
+            catch (Exception) { found = false; }
+        });
+        looking.Start();
+        for (int i = 0; i < 3000; i++) Bundle.Open(m_File)!.Unload(withObjects: false);
+        Volatile.Write(ref done, true);
+        looking.Join();
+        Assert.True(found);
+    }
+
     [Fact]
     public void ScenesAreFoundWhateverTheirCase()
     {

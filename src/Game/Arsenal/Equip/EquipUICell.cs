@@ -20,6 +20,7 @@ public sealed class EquipUICell : Component
         set
         {
             m_Selected = value;
+            if (GetComponent<WeakGuideFlag>() is { } hint) hint.Enabled = !value;   // he has found it
             GetComponent<Animator>()?.SetTrigger(value ? "SelectOn" : "SelectOff");
         }
     }
@@ -33,7 +34,7 @@ public sealed class EquipUICell : Component
             (look, name, key) = (gunLevel.clothPartId, gun.name, gun.serverId);
             m_IconBullet.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Weapon/BulletIcon/zidan{gun.bulletType}.png");
             m_IconBullet.Object.SetActive(true);
-            if (gunLevel.weaponId == FirstGun && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
+            if (gunLevel.weaponId == FirstGun && !m_Selected && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
         }
         else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel })
             (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);

@@ -20,8 +20,8 @@ public class BattleStateSystemEntering : IMiddleSystem
     {
         steps.Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
-        // Behind the loading page nobody notices the pause, and what was loaded leaves much behind.
-        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)).Close(FightPages.Loading);
+        // What was loaded leaves much behind.
+        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false)).Close(FightPages.Loading);
     }
 
     protected void End() => m_EnteringEnded = true;

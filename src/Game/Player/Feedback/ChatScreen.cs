@@ -4,6 +4,9 @@ public sealed class ChatScreen : Component
     const int Tracks = 9, NewLabelSteps = 200, AskSteps = 800;
     const float Beyond = 800;
 
+    /// <summary>Units in a fixed step: slow enough to read, fast enough to see the end of the sentence.</summary>
+    const int Pace = 4;
+
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
 
     public SceneObject screen = null!, labelClass = null!;
@@ -42,7 +45,7 @@ public sealed class ChatScreen : Component
         }
         label.Transform.LocalScale = Vector3.One;
         label.Transform.LocalPosition = new(500, 50 * at, 0);
-        _labels.Add(new(-1, label, true, at));
+        _labels.Add(new(-Pace, label, true, at));
     }
 
     void MoveLabels()

@@ -190,8 +190,22 @@ public sealed class AdaptionTextPro : Component
         if (line.X < maxSize.X) return PromiseUtil.Resolved(new Vector3(line, fontSize));
         float height = Measure(fontSize, message, maxSize.X).Y;
         return PromiseUtil.Resolved(height < maxSize.Y
-            ? new Vector3(maxSize.X, height, fontSize)
+            ? new Vector3(Narrowest(fontSize, message, line.X, maxSize.X, height), height, fontSize)
             : new Vector3(maxSize, MathF.Floor(MathF.Max(maxSize.Y * fontSize / height, SmallestFont))));
+    }
+
+    /// <summary>Even lines: as narrow as goes without one more of them.</summary>
+    float Narrowest(float fontSize, string message, float inOneLine, float widest, float height)
+    {
+        const float close = 4;
+        float tooNarrow = MathF.Min(inOneLine * Measure(fontSize, message, 0).Y / height - close, widest - close);
+        while (widest - tooNarrow > close)
+        {
+            float width = (widest + tooNarrow) / 2;
+            if (Measure(fontSize, message, width).Y > height) tooNarrow = width;
+            else widest = width;
+        }
+        return widest;
     }
 
     /// <summary>In one line.</summary>
