@@ -8,7 +8,7 @@ using Engine;
 /// </summary>
 static class HudFrame
 {
-    const int Pictures = 60, Labels = 40, Letters = 8, Rounds = 2000;
+    const int Pictures = 60, Labels = 40, Letters = 8, Series = 100, Rounds = 200;
 
     public static Row Measure()
     {
@@ -50,15 +50,17 @@ static class HudFrame
         batch.Flush();
     }
 
-    /// <summary>The quickest of several series: whatever else the machine does only adds.</summary>
+    /// <summary>
+    /// The quickest of many series: whatever else the machine does only adds. They take long enough for the code to be compiled at its best.
+    /// </summary>
     static double Best(Action work)
     {
         double best = double.MaxValue;
-        for (int series = 0; series < 10; series++)
+        for (int series = 0; series < Series; series++)
         {
             long start = Stopwatch.GetTimestamp();
-            for (int i = 0; i < Rounds / 10; i++) work();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / (Rounds / 10));
+            for (int i = 0; i < Rounds; i++) work();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Rounds);
         }
         return best;
     }

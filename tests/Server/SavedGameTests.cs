@@ -39,10 +39,12 @@ public sealed class SavedGameTests : IDisposable
         using (var again = new Client(m_Folder)) Assert.Equal("", again.Notice);
     }
 
-    [Fact]
-    public void WithoutACopyTheDamagedFileIsKeptAndNamed()
+    [Theory]
+    [InlineData("server.db"), InlineData("server.copy.db")]
+    public void WithoutAWholeCopyTheDamagedFileIsKeptAndNamed(string last)
     {
-        File.WriteAllText(Db, "this is no database, and hasn't been one for a while");
+        foreach (string file in new[] { "server.db", last })
+            File.WriteAllText(Path.Combine(m_Folder, file), "this is no database, and hasn't been one for a while");
         using var client = new Client(m_Folder);
         Assert.Contains(Directory.GetFiles(m_Folder, "server.damaged-*").Single(), client.Notice);
         client.LoginAsGuest();

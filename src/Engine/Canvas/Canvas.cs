@@ -100,6 +100,9 @@ public sealed partial class Canvas : Component
 public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;
+
+    /// <summary>What overlaps below it doesn't shine through while it fades. Costs a picture of its own then, and no mask may be around it.</summary>
+    public bool AsWhole;
     public bool Interactable = true;
     public bool BlocksPointer = true;
 }

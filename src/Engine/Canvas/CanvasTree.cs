@@ -7,7 +7,7 @@ namespace Engine;
 /// </summary>
 sealed class CanvasTree(Canvas? canvas, Transform? part = null)
 {
-    enum Kind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd }
+    enum Kind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd, Whole }
 
     /// <summary>What fades or hides everything below it: a group, or a canvas within the canvas.</summary>
     struct Cover
@@ -23,6 +23,9 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
     {
         internal Component Component;
         internal int Kind, Cover;
+
+        /// <summary>Of a group that fades as a whole: the first item behind it.</summary>
+        internal int End;
         internal WorldList.Group? Sorted;
 
         /// <summary>The mask that a graphic may only give its shape to.</summary>
@@ -70,7 +73,7 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
             cover.Blocks = outermost || _covers[cover.Outer].Blocks;
             if (cover.Group is { Enabled: true } group)
             {
-                cover.Alpha *= Math.Clamp(group.Alpha, 0, 1);
+                if (!group.AsWhole) cover.Alpha *= Math.Clamp(group.Alpha, 0, 1);
                 cover.Blocks &= group.BlocksPointer;
             }
             if (cover.Canvas is { Enabled: false }) (cover.Alpha, cover.Blocks) = (0, false);
@@ -89,16 +92,25 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
         if (!at.Object.ActiveSelf) return;
         Mask? mask = null;
         SortingGroup? sorted = null;
+        int whole = -1;
         foreach (var component in at.Object.OwnComponents)
-            if (component is CanvasGroup group) cover = AddCover(group, null, cover);
+            if (component is CanvasGroup group)
+            {
+                cover = AddCover(group, null, cover);
+                if (!group.AsWhole) continue;
+                whole = _items.Count;
+                _items.Add(new() { Component = group, Kind = (int)Kind.Whole, Cover = cover });
+            }
             else if (component is Canvas inner && inner != canvas) cover = AddCover(null, inner, cover);
             else if (component is Mask m) mask = m;
             else if (component is SortingGroup s) sorted = s;
-        if (sorted != null)
-        {
-            _items.Add(new() { Component = sorted, Kind = (int)Kind.SortedRenderers, Cover = cover, Sorted = WorldList.Group.Of(at) });
-            return;
-        }
+        if (sorted == null) GatherInside(at, cover, mask);
+        else _items.Add(new() { Component = sorted, Kind = (int)Kind.SortedRenderers, Cover = cover, Sorted = WorldList.Group.Of(at) });
+        if (whole >= 0) _items[whole] = _items[whole] with { End = _items.Count };
+    }
+
+    void GatherInside(Transform at, int cover, Mask? mask)
+    {
         foreach (var component in at.Object.OwnComponents)
             if (component is Graphic graphic)
             {
@@ -128,8 +140,14 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
     public void Draw(Painter painter)
     {
         Refresh();
+        Draw(painter, 0, _items.Count);
+        painter.Alpha = 1;
+    }
+
+    void Draw(Painter painter, int from, int end)
+    {
         int pushed = 0;
-        for (int i = 0; i < _items.Count; i++)
+        for (int i = from; i < end; i++)
         {
             var item = _items[i];
             float alpha = _covers[item.Cover].Alpha;
@@ -159,10 +177,16 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
                     Targets.Pop(painter, item);
                     pushed--;
                     break;
+                case Kind.Whole when item.Component is CanvasGroup { Enabled: true, Alpha: < 1 } group:
+                    if (group.Alpha > 0 && alpha > 0) DrawFaded(painter, group.Alpha, i + 1, item.End);
+                    i = item.End - 1;
+                    break;
             }
         }
-        painter.Alpha = 1;
     }
+
+    /// <summary>Apart from the loop, which would otherwise allocate for each of its items.</summary>
+    void DrawFaded(Painter painter, float alpha, int from, int end) => Drawing.DrawFaded(painter, alpha, () => Draw(painter, from, end));
 
     /// <summary>The topmost graphic that a ray hits.</summary>
     public Graphic? Pick(Vector3 origin, Vector3 direction)

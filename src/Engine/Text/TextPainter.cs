@@ -56,7 +56,7 @@ static unsafe class TextPainter
         uint dark = (uint)(Math.Clamp(wider, 0, 0.98f) * 255) << 24;
         var program = painter.ShapeOnly ? ShaderPass.Shape : material?.Shader.Pass(0) ?? ShaderPass.Text;
         painter.Batch.Reserve(FontAsset.Atlas.Texture.Handle, program, material, null, 4, 6, out var v, out var i, out int f);
-        var m = painter.World;
+        ref readonly var m = ref painter.World;
         var ax = new Vector3(m.M11, m.M12, m.M13);
         var ay = new Vector3(m.M21, m.M22, m.M23);
         var o = m.Translation + ax * pen.X + ay * pen.Y;

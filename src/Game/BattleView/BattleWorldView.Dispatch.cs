@@ -212,7 +212,7 @@ public sealed partial class BattleWorldView
             GameOverClear();
             ClearDrone();
         }
-        if (World.Result.isOverTime) BattleTimeUpView.Show(World);
+        if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) BattleTimeUpView.Show(World);
         switch (result.resultType)
         {
             case BattleResultType.Draw: Later(TimeUpPageDelay, () => ShowResultPage("DrawUI", "duel_timeout.ogg")); break;

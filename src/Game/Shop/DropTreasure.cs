@@ -30,14 +30,16 @@ public sealed class DropTreasure : Component
 
     void OnOpened(object?[] args) => Open(GameUIHarvest.OpenTreasureIndex);
 
-    public void SetData(int dropIndex, string itemId, Transform layer, UiRect origin)
+    /// <param name="isHidden">Another box is open already.</param>
+    public void SetData(int dropIndex, string itemId, Transform layer, UiRect origin, bool isHidden)
     {
         m_DropIndex = dropIndex;
         InitBox(itemId);
         Transform.SetParent(layer, keepWorld: false);
         Transform.Position = origin.Position;
         Transform.LocalScale = new Vector3(0.6f);
-        Show([]);
+        if (isHidden) Hide([]);
+        else Show([]);
     }
 
     public bool InitBox(string boxId)

@@ -35,7 +35,11 @@ sealed class SavedGames(string folder, Action<string> log)
         if (!File.Exists(m_Copy)) return null;
         DropJournal();
         File.Copy(m_Copy, m_File, overwrite: true);
-        if (TryConnect() is not { } copy) return null;
+        if (TryConnect() is not { } copy)
+        {
+            File.Delete(m_File);   // damaged as well: nobody shall begin with it
+            return null;
+        }
         Tell($"The saved progress {what}. The copy of {File.GetLastWriteTime(m_Copy).ToString("MMMM d, HH:mm", CultureInfo.InvariantCulture)} takes its place.");
         return copy;
     }

@@ -55,13 +55,20 @@ sealed class PlayedGame : IDisposable
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
 
+    /// <summary>Again when a request has covered the page meanwhile: simulated time runs ahead of the servers.</summary>
     public void Click(string name)
     {
-        WaitFor(name);
-        FakePointer.Down(name);
-        Play(0.1f);
-        FakePointer.Up();
-        Play(0.1f);
+        bool covered;
+        do
+        {
+            WaitFor(name);
+            FakePointer.Down(name);
+            Play(0.1f);
+            covered = SceneObject.Find("NetWorkBusyUI") != null;
+            FakePointer.Up();
+            Play(0.1f);
+        }
+        while (covered);
     }
 
     public void Play(float seconds)

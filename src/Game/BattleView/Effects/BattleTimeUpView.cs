@@ -1,9 +1,14 @@
 using System.Globalization;
 
-/// <summary>Says that time is up and shows what decides then: the health that each has left, and the damage that he has dealt.</summary>
+/// <summary>
+/// Says that time is up and shows what decides then: the health that each has left, and the damage that he has dealt. At the range there is
+/// nobody to compare with.
+/// </summary>
 public sealed class BattleTimeUpView : Component
 {
     const string Path = Assets.Root + "Prefabs/Battle/UI/TimeUp.prefab";
+
+    public SceneObject m_Sides = null!;
 
     /// <summary>The player's, then his opponent's.</summary>
     public List<Label> m_Names = [], m_Sums = [];
@@ -11,11 +16,15 @@ public sealed class BattleTimeUpView : Component
 
     public static void Show(BattleModel world)
     {
-        if (world.GetPlayer(world.SelfUserId) is not { } self || world.GetPlayer(world.EnemyUserId) is not { } enemy) return;
         var band = BattleEffect.Show(Path, App.GameUIManager.FrontFxLayer);
         if (band?.GetComponent<BattleTimeUpView>() is not { } view) return;
-        view.SetData(0, self);
-        view.SetData(1, enemy);
+        var (self, enemy) = (world.GetPlayer(world.SelfUserId), world.GetPlayer(world.EnemyUserId));
+        view.m_Sides.SetActive(self != null && enemy != null);
+        if (self != null && enemy != null)
+        {
+            view.SetData(0, self);
+            view.SetData(1, enemy);
+        }
         band.PlayOnce("Show");
     }
 

@@ -2,7 +2,7 @@
 public sealed class BrawlChampionUI : BaseUI
 {
     const string BuffTemplate = Assets.Root + "Prefabs/Battle/UI/Brawl/BufferNode.prefab", Dusk = Assets.Root + "Prefabs/Battle/UI/Brawl/Dusk.prefab";
-    const float FlashTime = 0.7f, UnfoldTime = 0.25f;
+    const float FlashTime = 0.7f, UnfoldTime = 0.25f, BetweenCheers = 4;
 
     public PlayerDressUpComp m_PlayerDressUp = null!;
     public Label m_NameLabel = null!, m_Kills = null!;
@@ -44,6 +44,15 @@ public sealed class BrawlChampionUI : BaseUI
         base.DidOpen(param);
         m_Kills.GetComponent<NumberTextRoll>()!.RollTo(m_Model.GetSelfKills(), "{0}");
         ShowBuffList();
+        this.After(BetweenCheers, CheerAgain);
+    }
+
+    /// <summary>For as long as he likes to look at it.</summary>
+    void CheerAgain()
+    {
+        if (!IsShow) return;
+        m_PlayerView.Win();
+        this.After(BetweenCheers, CheerAgain);
     }
 
     protected override Promise WillClose(object?[] param)

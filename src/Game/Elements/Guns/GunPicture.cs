@@ -30,7 +30,16 @@ public sealed partial class GunPicture : Component
     public Vector2 Shell { get; private set; }
     public Vector2 Text { get; private set; }
 
-    CanvasGroup Group => _group ??= Object.GetOrAddComponent<CanvasGroup>();
+    CanvasGroup Group
+    {
+        get
+        {
+            if (_group != null) return _group;
+            _group = Object.GetOrAddComponent<CanvasGroup>();
+            _group.AsWhole = true;
+            return _group;
+        }
+    }
 
     /// <summary>Glow and hologram of all layers.</summary>
     public Material Material => _material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);

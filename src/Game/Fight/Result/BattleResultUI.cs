@@ -30,7 +30,7 @@ public abstract class BattleResultUI : BaseUI
         if (IsRange) m_EnemyCell.ShowRange();
         else if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
         ShowGun(world);
-        string words = IsRange ? "" : App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip();
+        string words = IsRange ? App.LocalizeManager.GetText("ui_range_lost") : App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip();
         m_Says?.SetActive(words.Length > 0);
         if (m_SaysText != null) m_SaysText.Text = words;
         m_RewardBar.Object.SetActive(false);

@@ -3,6 +3,9 @@ public class RankIconParent : Component
 {
     public Vector3 m_IconScale = Vector3.One, m_IconNumScale = Vector3.One;
 
+    /// <summary>Where the badge's name stands, if it is said.</summary>
+    public Label? m_NameLabel;
+
     SceneObject? m_RankIconObj;
     int m_Level = -1;
 
@@ -15,6 +18,7 @@ public class RankIconParent : Component
             m_RankIconObj = null;
         }
         m_Level = level;
+        if (m_NameLabel != null) m_NameLabel.Text = SeasonPage.NameOf(level);
         m_RankIconObj ??= NewBadge(level);
         if (m_RankIconObj?.GetComponent<RankIcon>() is not { } icon) return;
         icon.SetScale(m_IconScale, m_IconNumScale);

@@ -100,7 +100,7 @@ public sealed class GameUIHarvest
         {
             m_BoxIsComing |= !m_BoxIsOpen;
             var box = Take(m_DropTreasures, UiNameDefine.Main.DropTreasure);
-            box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode);
+            box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode, isHidden: m_BoxIsOpen);
             box.Drop(DropRange * 0.3f, AppearTimeRes, () =>
             {
                 SetBox(isComing: true, isOpen: false);
