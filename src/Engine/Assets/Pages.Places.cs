@@ -38,6 +38,8 @@ static partial class Pages
     public static void LetGoOfOld()
     {
         if (s_place.Length > 0 && Time.Frame == s_arrived + Settled) Settle();
+        // The driver frees textures some frames after they were let go.
+        else if (s_place.Length > 0 && Time.Frame == s_arrived + 2 * Settled) Task.Run(NativeHeap.GiveBack);
         else if (Time.Frame % Settled == 0) MakeRoom();
     }
 
@@ -49,8 +51,6 @@ static partial class Pages
         s_expected = s_firstView[s_place] = [.. s_pages.Values.Where(page => page.Drawn >= s_arrived)];
         foreach (var page in s_pages.Values)
             if (page.Wanted < (page.Drawn > 0 ? s_arrived : s_arrivedBefore)) page.LetGo();
-        // The textures themselves are freed at the start of the next frame.
-        Host.Post(static () => Host.Post(static () => Task.Run(NativeHeap.GiveBack)));
     }
 
     /// <summary>Those that were seen longest ago go first: a side page's pictures come again when it does.</summary>

@@ -92,13 +92,23 @@ public sealed class BattleTips : Component
     void Refresh()
     {
         m_TipsChangeTime = ConfigConst.GetCommonConfig().tipsChangeTime / 1000;
-        if (App.BattleTipsHelper.GetNextBattleTips() is not { } tip) return;
+        var next = App.BattleTipsHelper.GetNextBattleTips();
+        Show(next != null);
+        if (next is not { } tip) return;
         m_Content.Text = App.LocalizeManager.GetText(tip.textId);
         if (IconPath(tip) is not { } path) return;
         m_Icon.SetPicture(path, nativeSize: true);
         float size = MathF.Max(m_Icon.Rect.Width, m_Icon.Rect.Height);
         float scale = size <= 0 ? 1 : size < SmallIcon ? SmallIcon / size : size >= LargeIcon ? LargeIcon / size : 1;
         m_Icon.Transform.LocalScale = new(scale, scale, 1);
+    }
+
+    /// <summary>The shooting range has no hints.</summary>
+    void Show(bool any)
+    {
+        if (GetComponent<Image>() is { } card) card.Enabled = any;
+        m_Icon.Object.SetActive(any);
+        m_Content.Object.SetActive(any);
     }
 
     static string? IconPath(TblEnterTips tip) => tip.tipsType switch

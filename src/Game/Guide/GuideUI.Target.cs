@@ -61,7 +61,8 @@ public sealed partial class GuideUI
         }
         var bubble = m_TextDialog = NewView<TextDialog>("TextDialog", m_GuideNode);
         var mark = m_GuideMaskImage!.Rect;
-        GuidePlaces.PutBubble(bubble, mark.Position, mark.Pivot.Y, mark.Height, m_GuideStepData.textPos, (side, direction) =>
+        float height = mark.Height * HighlightScale - HighlightEdge * 2;
+        GuidePlaces.PutBubble(bubble, mark.Position, mark.Pivot.Y, height, m_GuideStepData.textPos, (side, direction) =>
             bubble.SetMessage(side, direction, m_GuideStepData));
     }
 

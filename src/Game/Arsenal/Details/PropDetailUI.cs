@@ -118,7 +118,7 @@ public sealed class GetNewPropDetailUI : BaseUI
             BattlePropType.ActiveProp => "reputation_get_new_skill",
             _ => null,
         };
-        m_TextDialog.SetMessage(PivotPointToType.kDown, PivotPointToType.kLeft, key == null ? "" : App.LocalizeManager.GetText(key));
+        m_TextDialog.SetMessage(PivotPointToType.kUp, PivotPointToType.kNone, key == null ? "" : App.LocalizeManager.GetText(key));
         var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
         m_DialogExplainObj.GetComponent<QOAnimator>()!.PlayAndOnComplete("DialogExplainIn", () =>

@@ -69,7 +69,10 @@ public sealed class EquipExpGotUI : Component
         else ShowExperience(m_CurrentExpCount);
     }
 
-    void ShowExperience(int count) => m_TxtExp.Text = count >= Need ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
+    /// <summary>"Upgrade" is promised only to whom the page for it is open.</summary>
+    void ShowExperience(int count) => m_TxtExp.Text = count >= Need && CanUpgrade ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
+
+    static bool CanUpgrade => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().EquipUnlockLevel;
 
     void PlayerAnimation()
     {

@@ -214,7 +214,16 @@ public sealed class BrawlChooseWPUI : BaseUI
     protected override Promise WillClose(object?[] param)
     {
         m_DropCountObject.WillClose();
+        EndGuide();
         return AwaitPlayAnimation("BrawlChooseWPUIClose");
+    }
+
+    /// <summary>Whoever has chosen needs no word about it any more.</summary>
+    static void EndGuide()
+    {
+        if (!App.GuideManager.HadGuideRunning) return;
+        App.GuideManager.SkipGuide();
+        App.GuideManager.CloseGuideUI();
     }
 
     protected override void DidClose(object?[] param)
