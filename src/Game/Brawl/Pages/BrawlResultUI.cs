@@ -48,9 +48,8 @@ public sealed class BrawlResultUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
-        if (m_SelfRank == 1) return AwaitPlayAnimation("OpenNo1");
         m_QoAnimator!.OnEvent += FireEvent;
-        return AwaitPlayAnimation("Open");
+        return AwaitPlayAnimation(m_SelfRank == 1 ? "OpenNo1" : "Open");
     }
 
     protected override Promise WillClose(object?[] param)

@@ -67,6 +67,7 @@ public class ResultRewardBar : Component
         item.ShowSmallSize();
         var wait = new Sequence().AppendInterval(ShowWaitTime + index * BetweenCells).AppendCallback(() =>
         {
+            App.AudioPlayer.PlaySound("game_item_drop.ogg");
             item.EnableAni();
             item.GetComponent<QOAnimator>()?.PlayAndOnComplete("Wrap" + item.Quality.ToString(CultureInfo.InvariantCulture), () => m_layoutedCount++);
         });
