@@ -13,14 +13,10 @@ public sealed class DeveloperSceneTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest")]
+    [InlineData("ComponentTest"), InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest")]
     public void EveryButtonDoesItsWork(string scene)
     {
-        Assets.OpenFolder(Path.Combine(PlayedGame.Package, "Android"));
-        App.GameResManager.IsAlone = true;
-        Scenes.Load(scene);
-        _run.Host.Step();
-        _run.Host.Step();
+        Open(scene);
         var buttons = SceneObject.FindComponents<Button>().Where(button => button.Object.ActiveInHierarchy).ToList();
         Assert.NotEmpty(buttons);
         foreach (var button in buttons)
@@ -28,5 +24,49 @@ public sealed class DeveloperSceneTests : IDisposable
             button.Click.Raise();
             for (int i = 0; i < 40; i++) _run.Host.Step();
         }
+    }
+
+    [Fact]
+    public void ComponentsDoWhatTheirCaptionsSay()
+    {
+        Open("ComponentTest");
+        var test = SceneObject.FindComponents<ComponentTest>().Single();
+        var (camera, first) = (test.m_BackGround.GetComponent<Canvas>()!.Camera!, test.m_Group);
+        Assert.True(camera.Enabled);
+        Press("FillOrEmptyBackGround", "FadeOut");
+        Assert.False(camera.Enabled);
+        Press("FillOrEmptyBackGround");
+        Assert.True(camera.Enabled);
+
+        var parts = new List<string>();
+        for (int i = 0; i < 3; i++)
+        {
+            Press("Shoot");
+            parts.Add(test.m_HitPart.Text);
+        }
+        Assert.Equal(["Head", "Body", "Miss"], parts);
+
+        for (int i = 0; i < 120; i++) _run.Host.Step();
+        Assert.False(first.Alive());
+        Assert.True(test.m_Group.Object.ActiveInHierarchy);
+        Assert.False(test.m_Stopping.Enabled);
+        Press("TurnAgain");
+        Assert.True(test.m_Stopping.Enabled);
+    }
+
+    void Open(string scene)
+    {
+        Assets.OpenFolder(Path.Combine(PlayedGame.Package, "Android"));
+        App.GameResManager.IsAlone = true;
+        Scenes.Load(scene);
+        _run.Host.Step();
+        _run.Host.Step();
+    }
+
+    void Press(params string[] buttons)
+    {
+        foreach (string name in buttons) SceneObject.FindComponents<Button>().Single(button => button.Object.Name == name).Click.Raise();
+        _run.Host.Step();
+        _run.Host.Step();
     }
 }
