@@ -1,6 +1,9 @@
 /// <summary>The toast bar: a short text that slides in and out by itself. Opened through ShowToast of the page manager.</summary>
 public sealed class FloatBar : BaseUI
 {
+    /// <summary>In a fight the clock, the opponent and his health are where it stands elsewhere: there it is smaller, and below the crosshair.</summary>
+    const float InFight = -680, FightScale = 0.8f;
+
     public List<Label> m_TxtContent = null!;
 
     protected override void Start() => m_QoAnimator!.OnComplete += OnAnimatorComplete;
@@ -9,6 +12,9 @@ public sealed class FloatBar : BaseUI
     public void Show(string content)
     {
         Object.SetActive(true);
+        bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
+        Rect.AnchoredPosition = new(0, isFight ? InFight : 0);
+        Rect.LocalScale = new(isFight ? FightScale : 1);
         foreach (var label in m_TxtContent) label.Text = content;
         m_QoAnimator!.Animator.SetTrigger("Close");
         m_QoAnimator.Play("Show", 0, 0);

@@ -13,20 +13,10 @@ public sealed class DeveloperSceneTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest"), InlineData("WidgetTest"), InlineData("AdScene")]
+    [InlineData("AdScene"), InlineData("ComponentTest"), InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest"), InlineData("WidgetTest")]
     public void EveryButtonDoesItsWork(string scene)
     {
-        Assets.OpenFolder(Path.Combine(PlayedGame.Package, "Android"));
-        App.GameResManager.IsAlone = true;
-        bool loaded = false;
-        App.Instance!.StartRoutine(App.GameConfigManager.LoadConfigs(null, () =>
-        {
-            Scenes.Load(scene);
-            loaded = true;
-        }));
-        _run.Wait(() => loaded);
-        _run.Host.Step();
-        _run.Host.Step();
+        Open(scene);
         var buttons = SceneObject.FindComponents<Button>().Where(button => button.Object.ActiveInHierarchy).ToList();
         Assert.NotEmpty(buttons);
         foreach (var button in buttons)
@@ -34,5 +24,84 @@ public sealed class DeveloperSceneTests : IDisposable
             button.Click.Raise();
             for (int i = 0; i < 40; i++) _run.Host.Step();
         }
+    }
+
+    [Fact]
+    public void ComponentsDoWhatTheirCaptionsSay()
+    {
+        Open("ComponentTest");
+        var test = SceneObject.FindComponents<ComponentTest>().Single();
+        var (camera, first) = (test.m_BackGround.GetComponent<Canvas>()!.Camera!, test.m_Group);
+        Assert.True(camera.Enabled);
+        Press("FillOrEmptyBackGround", "FadeOut");
+        Assert.False(camera.Enabled);
+        Press("FillOrEmptyBackGround");
+        Assert.True(camera.Enabled);
+
+        var parts = new List<string>();
+        for (int i = 0; i < 3; i++)
+        {
+            Press("Shoot");
+            parts.Add(test.m_HitPart.Text);
+        }
+        Assert.Equal(["Head", "Body", "Miss"], parts);
+
+        for (int i = 0; i < 120; i++) _run.Host.Step();
+        Assert.False(first.Alive());
+        Assert.True(test.m_Group.Object.ActiveInHierarchy);
+        Assert.False(test.m_Stopping.Enabled);
+        Press("TurnAgain");
+        Assert.True(test.m_Stopping.Enabled);
+    }
+
+    [Fact]
+    public void FingersReachWhatTheyShould()
+    {
+        Open("WidgetTest");
+        Tap("Below");
+        Assert.Equal("1", Says("Below"));      // through the bars
+        Tap("Row1");
+        Tap("Row1", moved: 30);
+        Assert.Equal("1", Says("Row1"));       // a drag is no click
+
+        Press("OpenScriptPage");
+        Tap("Cooling");
+        Tap("Cooling");
+        Assert.Equal("UIButton: 1", Says("Says"));
+        for (int i = 0; i < 100; i++) _run.Host.Step();
+        Tap("Cooling");
+        Assert.Equal("UIButton: 2", Says("Says"));
+    }
+
+    static string Says(string name) => SceneObject.Find(name)!.GetComponentInChildren<Label>()!.Text;
+
+    void Tap(string name, float moved = 0)
+    {
+        var place = FakePointer.Find(name)!.Value;
+        FakePointer.Down(place);
+        _run.Host.Step();
+        FakePointer.Move(place with { Y = place.Y + moved });
+        _run.Host.Step();
+        FakePointer.Up(position: place with { Y = place.Y + moved });
+        _run.Host.Step();
+    }
+
+    void Open(string scene)
+    {
+        Assets.OpenFolder(Path.Combine(PlayedGame.Package, "Android"));
+        App.GameResManager.IsAlone = true;
+        bool loaded = false;
+        App.Instance!.StartRoutine(App.GameConfigManager.LoadConfigs(null, () => loaded = true));
+        _run.Wait(() => loaded);
+        Scenes.Load(scene);
+        _run.Host.Step();
+        _run.Host.Step();
+    }
+
+    void Press(params string[] buttons)
+    {
+        foreach (string name in buttons) SceneObject.FindComponents<Button>().Single(button => button.Object.Name == name).Click.Raise();
+        _run.Host.Step();
+        _run.Host.Step();
     }
 }

@@ -40,11 +40,15 @@ public sealed class MultipleGlyphon : Component
     }
 }
 
-/// <summary>Shows one of a few pictures.</summary>
+/// <summary>Shows one of a few pictures, or none.</summary>
 public sealed class FiniteImageHolder : Component
 {
     public Image m_Image = null!;
     public Sprite[] m_Images = [];
 
-    public void Refresh(int index) => m_Image.Sprite = m_Images.ElementAtOrDefault(index);
+    public void Refresh(int index)
+    {
+        m_Image.Sprite = m_Images.ElementAtOrDefault(index);
+        m_Image.Enabled = m_Image.Sprite != null;   // without one it would be a white square
+    }
 }

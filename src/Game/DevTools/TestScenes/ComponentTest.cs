@@ -1,0 +1,75 @@
+using System.Collections;
+using Component = Engine.Component;
+
+/// <summary>Buttons for components whose methods want a value.</summary>
+public sealed class ComponentTest : Component
+{
+    /// <summary>Seen from the figure's feet: its head, its body, beside it.</summary>
+    static readonly Vector3[] s_aims = [new(0.2f, 2.2f, 0), new(-0.2f, 1.1f, 0), new(1.6f, 1.1f, 0)];
+
+    public Animator m_Stopping = null!;
+    public SubAnimatorController m_Group = null!;
+    public FiniteImageHolder m_Pictures = null!;
+    public MultipleGlyphon m_Words = null!;
+    public BackGround m_BackGround = null!;
+    public BattleTargetPlayerView m_Figure = null!;
+    public Label m_HitPart = null!;
+
+    int _picture, _words, _shots;
+    bool _fades;
+
+    public void TurnAgain()
+    {
+        m_Stopping.Enabled = true;
+        m_Stopping.Play("Turn");
+    }
+
+    public void Hop() => m_Group.DispatchTrigger("Hop");
+
+    /// <summary>Another group takes the place of the one that goes.</summary>
+    public IEnumerator FadeOut()
+    {
+        if (_fades) yield break;
+        _fades = true;
+        var next = SceneObject.Instantiate(m_Group, m_Group.Transform.Parent);
+        next.Object.SetActive(false);
+        m_Group.FadeOut(1);
+        while (m_Group.Alive()) yield return null;
+        m_Group = next;
+        next.Object.SetActive(true);
+        _fades = false;
+    }
+
+    /// <summary>None after the last.</summary>
+    public void NextPicture() => m_Pictures.Refresh(_picture = (_picture + 1) % (m_Pictures.m_Images.Length + 1));
+
+    public void NextWords() => m_Words.SetText($"Round {++_words}");
+
+    public void FillOrEmptyBackGround()
+    {
+        var layer = m_BackGround.drawingLayer;
+        if (layer.ChildCount > 0) SceneObject.Destroy(layer.Children.First().Object);
+        else new SceneObject("Item", layer, ui: true).GetOrAddComponent<Image>().Sprite = m_Pictures.m_Images[0];
+    }
+
+    /// <summary>A mark stays where the figure is hit.</summary>
+    public void Shoot()
+    {
+        var point = m_Figure.Transform.ToWorld(s_aims[_shots++ % s_aims.Length]);
+        var part = m_Figure.CheckHitPart(point);
+        m_HitPart.Text = part.ToString();
+        if (part != BattlePlayerHitPart.Miss) m_Figure.GetComponent<BattleTargetBeHitView>()!.StartBeHit(point);
+    }
+}
+
+/// <summary>Shows what a camera of its own sees.</summary>
+public sealed class CameraPicture : Component
+{
+    const int Size = 200;
+
+    public Camera m_Camera = null!;
+
+    protected override void Awake() => GetComponent<RawImage>()!.Texture = m_Camera.Target = RenderTexture.Get(Size, Size);
+
+    protected override void OnDestroy() => m_Camera.Target?.Release();
+}
