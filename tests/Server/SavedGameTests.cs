@@ -13,7 +13,7 @@ public sealed class SavedGameTests : IDisposable
     static int Coins(Client client) => client.Get<ServerResourceInfo>("resourceInfo").resource!.GetValueOrDefault(2001001);
 
     [Theory]
-    [InlineData("deleted"), InlineData("emptied"), InlineData("overwritten"), InlineData("cut"), InlineData("misspelt")]
+    [InlineData("deleted"), InlineData("emptied"), InlineData("overwritten"), InlineData("cut"), InlineData("misspelt"), InlineData("renamed")]
     public void ADamagedFileIsReplacedByItsCopy(string how)
     {
         using (var client = new Client(m_Folder))
@@ -28,6 +28,7 @@ public sealed class SavedGameTests : IDisposable
             "emptied" => [],
             "cut" => bytes[..(bytes.Length / 2)],
             "misspelt" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("\"2001001\":", "\"2oo1001\":")),
+            "renamed" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("state TEXT", "stale TEXT")),
             _ => [.. bytes.Select(b => (byte)~b)],
         });
         using (var client = new Client(m_Folder))

@@ -150,7 +150,7 @@ public sealed class MainPrepareUIBrawlView : Component
     void RefreshStartTime()
     {
         long seconds = m_StartTime > 0 ? Math.Max(0, (m_StartTime - Now + 999) / 1000) : 0;
-        m_TxtStartTime.SetText(App.LocalizeManager.GetText("brawl_matchui_starttime", seconds));
+        m_TxtStartTime.SetText(seconds > 0 ? App.LocalizeManager.GetText("brawl_matchui_starttime", seconds) : App.LocalizeManager.GetText("brawl_matchui_startnow"));
     }
 
     void ShowCount(int count) => m_TxtJoinCount.SetText(string.Create(CultureInfo.InvariantCulture, $"{count}/{m_JoinCountMax}"));

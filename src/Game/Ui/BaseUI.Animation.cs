@@ -44,7 +44,8 @@ public abstract partial class BaseUI
             animator.OnComplete += Completed;
             watchdog = Tween.Call(animator.Animator.Current().Length + AnimationGrace, () =>
             {
-                LogUtil.Error(this, "animation never ended:", stateName);
+                // A page that was hidden meanwhile stands still, and that is no fault.
+                if (animator.Alive() && animator.IsActiveAndEnabled) LogUtil.Error(this, "animation never ended:", stateName);
                 Finish();
             }).SetRealTime();
         });

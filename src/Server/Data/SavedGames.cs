@@ -61,7 +61,7 @@ sealed class SavedGames(string folder, Action<string> log)
             found = Connect(m_File);
             if (Ask(found, "PRAGMA quick_check(1)") is "ok" && ReadsPlayers(found)) return found;
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase) { log($"{m_File}: {e.Message}"); }
+        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase or NotOurs) { log($"{m_File}: {e.Message}"); }
         found?.Dispose();
         return null;
     }
@@ -88,7 +88,7 @@ sealed class SavedGames(string folder, Action<string> log)
         return command.ExecuteScalar();
     }
 
-    const int Damaged = 11, NoDatabase = 26;   // SQLite's own numbers
+    const int NotOurs = 1, Damaged = 11, NoDatabase = 26;   // SQLite's own numbers; the first: a table has lost a column
 
     static SqliteConnection Connect(string file)
     {
