@@ -6,8 +6,6 @@ using Server;
 /// <summary>Game, fight and content server in the game's own process, or those that were asked for.</summary>
 sealed class Servers : IDisposable
 {
-    const int UsualPort = 41700;
-
     /// <summary>Told no more exactly, since the web server's code takes a while to load: that is the other thread's work.</summary>
     readonly Task<IDisposable?>? _own;
 
@@ -27,20 +25,12 @@ sealed class Servers : IDisposable
     /// <summary>For the player; empty when all is well.</summary>
     public string Notice { get; private set; } = "";
 
-    /// <summary>Who named no port wants his own progress, not another game's servers.</summary>
+    /// <summary>Who named no port wants his own progress, not another game's servers, also when both start at once.</summary>
     static int FreePort()
     {
-        foreach (int port in new[] { UsualPort, 0 })
-        {
-            using var probe = new TcpListener(IPAddress.Loopback, port);
-            try
-            {
-                probe.Start();
-                return ((IPEndPoint)probe.LocalEndpoint).Port;
-            }
-            catch (SocketException) when (port > 0) { }
-        }
-        return UsualPort;
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
     /// <summary>Another game's servers may have the port already. When something else holds it, that is over soon.</summary>
@@ -58,7 +48,7 @@ sealed class Servers : IDisposable
                 Notice = servers.Notice;
                 return servers;
             }
-            catch (IOException) when (SomebodyAnswers())
+            catch (IOException) when (wishes.Port > 0 && SomebodyAnswers())
             {
                 Log.Info($"another game's servers answer on port {port}: this one uses them");
                 return null;
