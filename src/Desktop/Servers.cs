@@ -8,6 +8,8 @@ sealed class Servers : IDisposable
 {
     /// <summary>Told no more exactly, since the web server's code takes a while to load: that is the other thread's work.</summary>
     readonly Task<IDisposable?>? _own;
+    readonly CancellationTokenSource _end = new();
+    volatile string _problem = "", _news = "";
 
     /// <summary>They start beside the window; whoever asks them before they listen asks again.</summary>
     public Servers(CommandLine wishes, string packageFolder)
@@ -22,8 +24,8 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
-    /// <summary>For the player; empty when all is well.</summary>
-    public string Notice { get; private set; } = "";
+    /// <summary>For the player; empty when all is well. News are told once, but why nothing answers is told until something does.</summary>
+    public string TakeNotice() => _problem.Length > 0 ? _problem : Interlocked.Exchange(ref _news, "");
 
     /// <summary>Who named no port wants his own progress, not another game's servers, also when both start at once.</summary>
     static int FreePort()
@@ -33,10 +35,10 @@ sealed class Servers : IDisposable
         return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
-    /// <summary>Another game's servers may have the port already. When something else holds it, that is over soon.</summary>
+    /// <summary>Another game's servers may have the port already. Whatever else is in the way may go, so it is tried until the game ends.</summary>
     IDisposable? Start(CommandLine wishes, int port, string packageFolder)
     {
-        for (int tries = 1; ; tries++)
+        do
         {
             try
             {
@@ -45,22 +47,23 @@ sealed class Servers : IDisposable
                     Port = port, DataFolder = Path.Combine(wishes.DataFolder, "server"), ContentFolder = packageFolder,
                     Veterans = wishes.Veteran, Developers = wishes.Developer, Log = Log.Info,
                 });
-                Notice = servers.Notice;
+                (_news, _problem) = (servers.Notice, "");
                 return servers;
             }
             catch (IOException) when (wishes.Port > 0 && SomebodyAnswers())
             {
                 Log.Info($"another game's servers answer on port {port}: this one uses them");
+                _problem = "";
                 return null;
             }
-            catch (IOException) when (tries < 10) { Thread.Sleep(500); }
             catch (Exception e)
             {
-                Log.Error("the servers don't start", e);
-                Notice = $"The game's own server doesn't start: {e.Message}";
-                return null;
+                string problem = $"The game's own server doesn't start: {e.Message}";
+                if (problem != _problem) Log.Error("the servers don't start", e);
+                _problem = problem;
             }
-        }
+        } while (!_end.Token.WaitHandle.WaitOne(500));
+        return null;
     }
 
     bool SomebodyAnswers()
@@ -70,5 +73,10 @@ sealed class Servers : IDisposable
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
     }
 
-    public void Dispose() => _own?.GetAwaiter().GetResult()?.Dispose();
+    public void Dispose()
+    {
+        _end.Cancel();
+        _own?.GetAwaiter().GetResult()?.Dispose();
+        _end.Dispose();
+    }
 }

@@ -8,7 +8,7 @@ static class Start
     /// <summary>Null, or why it can't be shown.</summary>
     public static string? Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
-        if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, () => servers.Notice);
+        if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, servers.TakeNotice);
         if (wishes.Preview.Length > 0)
         {
             if (!Preview.Show(wishes.Preview, wishes.State)) return $"there is nothing to show as {wishes.Preview}";

@@ -30,11 +30,21 @@ public sealed class LocalServers : IDisposable
     /// <summary>They listen when this returns. Throws an IOException when the port is taken.</summary>
     public static LocalServers Start(ServerOptions options)
     {
+        var game = new GameServer(options);
+        try { return new(Listen(options, game), game); }
+        catch
+        {
+            game.Dispose();   // or whoever tries again would find its file in use
+            throw;
+        }
+    }
+
+    static WebApplication Listen(ServerOptions options, GameServer game)
+    {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LargestRequest).UseUrls($"http://127.0.0.1:{options.Port}");
         var web = builder.Build();
-        var game = new GameServer(options);
         web.MapPost("/game", context => Answer(context, game));
         if (Directory.Exists(options.ContentFolder)) web.UseStaticFiles(new StaticFileOptions
         {
@@ -43,7 +53,7 @@ public sealed class LocalServers : IDisposable
             FileProvider = new PhysicalFileProvider(Path.GetFullPath(options.ContentFolder)),
         });
         web.StartAsync().GetAwaiter().GetResult();
-        return new LocalServers(web, game);
+        return web;
     }
 
     static async Task Answer(HttpContext context, GameServer game)

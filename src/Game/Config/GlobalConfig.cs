@@ -23,20 +23,14 @@ public sealed class GlobalConfig
     public string StorePage(string channel) => (m_Dicts?.GetValueOrDefault("StorePages") as JsonMap)?.GetValueOrDefault(channel) as string ?? "";
 
     /// <summary>These addresses count from now on, whatever the file says: servers of this machine, or those asked for on the command line.</summary>
-    /// <param name="notice">What they have to tell the player; empty most of the time.</param>
+    /// <param name="notice">Takes what they have to tell the player; empty most of the time.</param>
     public void UseServers(string httpUrl, string cdnUrl, Func<string>? notice = null)
     {
         (HttpUrl, CDNUrl) = (_gameServer, _contentServer) = (httpUrl, cdnUrl);
         _notice = notice;
     }
 
-    /// <summary>Told once.</summary>
-    public string TakeNotice()
-    {
-        string notice = _notice?.Invoke() ?? "";
-        if (notice.Length > 0) _notice = null;
-        return notice;
-    }
+    public string TakeNotice() => _notice?.Invoke() ?? "";
 
     /// <summary>Without a block for the environment everything stays as it is.</summary>
     public void Init(string env, JsonMap? content)

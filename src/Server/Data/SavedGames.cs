@@ -88,12 +88,13 @@ sealed class SavedGames(string folder, Action<string> log)
         return command.ExecuteScalar();
     }
 
-    const int NotOurs = 1, Damaged = 11, NoDatabase = 26;   // SQLite's own numbers; the first: a table has lost a column
+    const int NotOurs = 1, Damaged = 11, CantOpen = 14, NoDatabase = 26;   // SQLite's own numbers; the first: a table has lost a column
 
     static SqliteConnection Connect(string file)
     {
         var connection = new SqliteConnection($"Data Source={file};Pooling=False");
-        connection.Open();
+        try { connection.Open(); }
+        catch (SqliteException e) when (e.SqliteErrorCode == CantOpen) { throw new IOException($"{file} can't be opened.", e); }
         return connection;
     }
 

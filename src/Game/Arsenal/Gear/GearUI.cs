@@ -79,11 +79,12 @@ public sealed partial class GearUI : SidePageBase
     {
         Object.SetActive(false);
         int inUse = User.ServerInfo.equipSetId;
-        if (m_GearUISets.SetupInfo is { } set && set.Index != inUse)
+        if (m_GearUISets.SetupInfo is { IsEmpty: true } empty)
         {
-            if (set.IsEmpty) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gear_set_empty", set.Index + 1, inUse + 1));
-            else m_GearModel.SaveDefaultSetId(set.Index);
+            if (m_GearModel.OwnsAny)
+                App.GameUIManager.ShowToast(App.LocalizeManager.GetText(empty.Index == inUse ? "gear_own_set_empty" : "gear_set_empty", empty.Index + 1, inUse + 1));
         }
+        else if (m_GearUISets.SetupInfo is { } set && set.Index != inUse) m_GearModel.SaveDefaultSetId(set.Index);
         App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Gear, this);
     }
 

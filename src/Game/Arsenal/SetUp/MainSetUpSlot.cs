@@ -6,14 +6,14 @@ public abstract class MainSetUpSlot : Component
     /// <summary>Null while it's empty or locked.</summary>
     public IServerGearInfo? Data { get; private set; }
 
-    public bool IsLocked { get; private set; }
+    public bool IsEmpty { get; private set; }
 
     protected static GearModel Gear => App.ModelManager.GetModel<GearModel>();
 
     protected void Show(IServerGearInfo? record, bool isLocked)
     {
-        IsLocked = isLocked;
         Data = isLocked ? null : record;
+        IsEmpty = !isLocked && record == null;
         m_Lock.Object.SetActive(isLocked);
         m_Icon.Object.SetActive(Data != null);
         if (GearCommonItem.Of(Data) is { } gear) m_Icon.SetPicture(gear.Icon);
