@@ -58,17 +58,15 @@ sealed class PlayedGame : IDisposable
     /// <summary>Again when a request has covered the page meanwhile: simulated time runs ahead of the servers.</summary>
     public void Click(string name)
     {
-        bool covered;
         do
         {
             WaitFor(name);
             FakePointer.Down(name);
             Play(0.1f);
-            covered = SceneObject.Find("NetWorkBusyUI") != null;
             FakePointer.Up();
             Play(0.1f);
         }
-        while (covered);
+        while (FakePointer.Missed());
     }
 
     public void Play(float seconds)
