@@ -86,12 +86,13 @@ sealed class PlayedGame : IDisposable
     public void Shoot(Func<bool> until, double seconds = 60)
     {
         var finger = new Vector2(270, 300);
+        var screen = new Vector2(Run.Host.ScreenWidth - 1, Run.Host.ScreenHeight - 1);   // no hand reaches beyond it
         FakePointer.Down(finger);
         Run.Wait(() =>
         {
             if (SceneObject.Find("Opponent") is { } opponent && SceneObject.Find("Crosshair") is { } crosshair
                 && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim)
-                FakePointer.Move(finger += Vector2.Clamp((target - aim) * 0.12f, new(-12), new(12)));
+                FakePointer.Move(finger = Vector2.Clamp(finger + Vector2.Clamp((target - aim) * 0.12f, new(-12), new(12)), Vector2.One, screen));
             return until();
         }, seconds);
         FakePointer.Up();
