@@ -29,6 +29,7 @@ public abstract partial class BaseUIManager
         if (!m_UITaskQueue.TryDequeue(out var task)) return;
         var request = task.TaskType == UITaskTypeEnum.Push ? PushPage(task.UIName, null, task.Param) : PopPage(task.UIName, task.Param);
         request.Then(task.ResolvedCb).Catch(task.RejectedCb);
+        if (m_UILockCount == 0) CheckUITask(); // it was refused, so no release follows that would call the next one
     }
 
     void DropUITasks()

@@ -31,6 +31,7 @@ public sealed class MatchingText : Component
         string text = Localized("fight_again_match");
         m_MatchStrs = [text, text + ".", text + "..", text + "..."];
         m_DotUpdateTimer = DotUpdateTime;
+        m_DotIndex = 0;
         Show(m_MatchStrs[^1], fit: true);
         IsMatching = true;
     }

@@ -16,11 +16,9 @@ public sealed class NumberTextRoll : Component
         if (mOldScore != 0) Label.Text = Text(mOldScore);
         mScoreSequence?.Kill();
         float shown = Parse(Label.Text, format);
-        mScoreSequence = Tween.Value(() => shown, value =>
-        {
-            shown = value;
-            Label.Text = format.Replace("{0}", Text((int)MathF.Floor(value)));
-        }, v, Seconds);
+        void Show(int number) => Label.Text = format.Replace("{0}", Text(number));
+        mScoreSequence = Tween.Value(() => shown, value => Show((int)MathF.Floor(shown = value)), v, Seconds)
+            .OnComplete(() => Show(v)); // large numbers aren't exact on the way
         mOldScore = v;
     }
 
