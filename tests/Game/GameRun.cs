@@ -57,14 +57,14 @@ sealed class GameRun : ILogSink, IDisposable
 
     public void Collect(string message, string stack, string type) { }
 
-    /// <summary>The seconds are also the process's own: on a machine that gives it little of its time, they last longer.</summary>
+    /// <summary>On a machine that gives the process little of its time, the seconds last longer.</summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {
         var clock = Stopwatch.StartNew();
         var (own, limit) = (Environment.CpuUsage.TotalTime, TimeSpan.FromSeconds(seconds));
         for (int frames = 0; !done(); frames++, Thread.Sleep(1))
         {
-            if (clock.Elapsed > limit * Patience && Environment.CpuUsage.TotalTime - own > limit) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
+            if (clock.Elapsed > limit * Patience && Environment.CpuUsage.TotalTime - own > limit / Patience) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
             Host.Step();
         }
     }
