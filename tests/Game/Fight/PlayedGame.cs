@@ -58,15 +58,22 @@ sealed class PlayedGame : IDisposable
     /// <summary>Again when a request has covered the page meanwhile: simulated time runs ahead of the servers.</summary>
     public void Click(string name)
     {
+        WaitFor(name);
         do
         {
-            WaitFor(name);
             FakePointer.Down(name);
             Play(0.1f);
             FakePointer.Up();
             Play(0.1f);
         }
-        while (FakePointer.Missed());
+        while (FakePointer.Missed() && ComesBack(name));
+    }
+
+    /// <summary>From below what covers it; false when it has gone by itself.</summary>
+    bool ComesBack(string name)
+    {
+        Run.Wait(() => FakePointer.Find(name) != null || SceneObject.Find(name) == null, 20);
+        return FakePointer.Find(name) != null;
     }
 
     public void Play(float seconds)
