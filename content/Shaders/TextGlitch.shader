@@ -1,9 +1,9 @@
-// Letters whose colours stand apart and jump now and then; 0.005 is two points of the letters' picture.
+// Letters whose colours stand apart and jump now and then; 0.005 is three points of the letters' picture.
 uniform float _GlitchIndensity = 0.005;
 
 void main() {
     float jump = 1.0 + 2.0 * step(0.92, fract(sin(floor(_Time * 14.0) * 91.7) * 437.5));
-    vec2 apart = vec2(_GlitchIndensity * 400.0 * jump / textureSize(_MainTex, 0).x, 0.0);
+    vec2 apart = vec2(_GlitchIndensity * 600.0 * jump / textureSize(_MainTex, 0).x, 0.0);
     vec3 c = vec3(letter(uv - apart), letter(uv), letter(uv + apart));
     result = vec4(color.rgb * c, color.a * max(max(c.r, c.g), c.b));
 }

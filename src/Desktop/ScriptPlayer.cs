@@ -115,8 +115,15 @@ sealed class ScriptPlayer : Component
                 seen = Time.RealNow;
                 var crosshair = PlaceOf("Crosshair") ?? middle;
                 finger += Vector2.Clamp((target - crosshair) * 0.12f, new(-12), new(12));
-                finger = Vector2.Clamp(finger, Vector2.One, middle * 2 - Vector2.One);
-                FakePointer.Move(finger);
+                if (finger == Vector2.Clamp(finger, Vector2.One, middle * 2 - Vector2.One)) FakePointer.Move(finger);
+                else
+                {
+                    // no room left to drag: it's set down in the middle again, as people do
+                    FakePointer.Up();
+                    yield return null;
+                    finger = middle * new Vector2(1, 0.6f);
+                    FakePointer.Down(finger);
+                }
             }
             yield return null;
             pace.Count();

@@ -47,12 +47,14 @@ public partial class BattleSpawnerSystem
             case BattlePropSubType.BarrageProp:
                 var barrage = Effect<TblBarrageProp>(world, prop);
                 prop.lastDt = barrage.duration;
+                prop.canDealDamage = barrage.damage * barrage.formationIdList.Sum(id => world.Config.Need<TblBarrageFormation>(id).amount);
                 effect = barrage;
                 break;
             case BattlePropSubType.BombProp:
                 var bomb = Effect<TblBombProp>(world, prop);
                 prop.delayDt = bomb.activeDelay;
                 prop.affectRange = bomb.affectRange;
+                prop.canDealDamage = bomb.damage;
                 effect = bomb;
                 break;
             case BattlePropSubType.NativeProp or BattlePropSubType.PotionProp:

@@ -10,7 +10,7 @@ public sealed partial class Camera : Component
     /// <summary>The share of the window's width that is drawn; slow machines draw fewer pixels and stretch them.</summary>
     public static float RenderScale { get; set; } = 1;
 
-    const float Near = 0.1f, Far = 1000;
+    const float Near = 0.1f, Far = 2000;
 
     /// <summary>Half the height in world units that is seen (when not a perspective one).</summary>
     public float OrthographicSize = 6.67f;

@@ -1,57 +1,69 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Turns a letter's coverage into distances from its edge: 128 lies on the edge, more is inside. Any thread.</summary>
+/// <summary>
+/// Turns a letter's coverage into distances from its edge: 128 lies on the edge, more is inside. The coverage is finer than the field, since
+/// a distance that is wrong by a fifth of a pixel makes large letters wavy. Any thread.
+/// </summary>
 static class DistanceField
 {
     /// <summary>How far the distances reach, in pixels; also the margin around the letter.</summary>
-    public const int Reach = 8;
+    public const int Reach = 12;
+
+    /// <summary>How many pixels of the coverage lie along one of the field. Odd, so that one of them is its middle.</summary>
+    public const int Fineness = 3;
+
+    const int FineReach = Reach * Fineness;
+
+    public static int SizeOf(int covered) => (covered + Fineness - 1) / Fineness + 2 * Reach;
 
     public static byte[] FromCoverage(ReadOnlySpan<byte> coverage, int coveredWidth, int coveredHeight)
     {
-        int width = coveredWidth + 2 * Reach, height = coveredHeight + 2 * Reach;
-        const float far = (Reach + 1) * (Reach + 1);
-        var outside = new float[width * height];
-        var inside = new float[width * height];
+        int width = SizeOf(coveredWidth), height = SizeOf(coveredHeight), fineWidth = width * Fineness, fineHeight = height * Fineness;
+        const float far = (FineReach + 1) * (FineReach + 1);
+        float[] outside = ArrayPool<float>.Shared.Rent(fineWidth * fineHeight), inside = ArrayPool<float>.Shared.Rent(fineWidth * fineHeight);
         Array.Fill(outside, far);
+        Array.Clear(inside);
         for (int y = 0; y < coveredHeight; y++)
             for (int x = 0; x < coveredWidth; x++)
             {
                 float covered = coverage[y * coveredWidth + x] / 255f, edge = covered - 0.5f;
-                int at = (y + Reach) * width + x + Reach;
+                int at = (y + FineReach) * fineWidth + x + FineReach;
                 outside[at] = covered <= 0 ? far : edge < 0 ? edge * edge : 0;
                 inside[at] = covered >= 1 ? far : edge > 0 ? edge * edge : 0;
             }
-        var row = new float[width * height];
-        Spread(outside, row, width, height);
-        Spread(inside, row, width, height);
         var field = new byte[width * height];
-        for (int i = 0; i < field.Length; i++)
-            field[i] = (byte)Math.Clamp(128 + (MathF.Sqrt(inside[i]) - MathF.Sqrt(outside[i])) * (127f / Reach), 0, 255);
+        Span<float> column = new float[fineWidth], toLetter = new float[fineWidth], toOutside = new float[fineWidth];
+        for (int y = 0; y < height; y++)
+        {
+            Nearest(outside, y * Fineness + Fineness / 2, fineHeight, column, toLetter);
+            Nearest(inside, y * Fineness + Fineness / 2, fineHeight, column, toOutside);
+            for (int x = 0; x < width; x++)
+            {
+                int middle = x * Fineness + Fineness / 2;
+                float distance = MathF.Sqrt(toOutside[middle]) - MathF.Sqrt(toLetter[middle]);
+                field[y * width + x] = (byte)Math.Clamp(128.5f + distance * (127f / FineReach), 0, 255);
+            }
+        }
+        ArrayPool<float>.Shared.Return(outside);
+        ArrayPool<float>.Shared.Return(inside);
         return field;
     }
 
-    /// <summary>Squared distances to the nearest zero: first down the columns, then along the rows, whole rows at a time.</summary>
-    static void Spread(float[] field, float[] columns, int width, int height)
+    /// <summary>Squared distances of one row to the nearest zero: first down the columns, then along the row.</summary>
+    static void Nearest(ReadOnlySpan<float> field, int row, int height, Span<float> column, Span<float> nearest)
     {
-        for (int y = 0; y < height; y++)
+        int width = column.Length;
+        column.Fill(float.MaxValue);
+        for (int y = Math.Max(0, row - FineReach); y <= Math.Min(height - 1, row + FineReach); y++)
+            TakeNearer(column, field.Slice(y * width, width), (y - row) * (y - row));
+        column.CopyTo(nearest);
+        for (int k = 1; k <= FineReach && k < width; k++)
         {
-            var to = columns.AsSpan(y * width, width);
-            field.AsSpan(y * width, width).CopyTo(to);
-            for (int other = Math.Max(0, y - Reach); other <= Math.Min(height - 1, y + Reach); other++)
-                if (other != y) TakeNearer(to, field.AsSpan(other * width, width), (other - y) * (other - y));
-        }
-        for (int y = 0; y < height; y++)
-        {
-            var to = field.AsSpan(y * width, width);
-            var from = columns.AsSpan(y * width, width);
-            from.CopyTo(to);
-            for (int k = 1; k <= Reach && k < width; k++)
-            {
-                TakeNearer(to[k..], from[..^k], k * k);
-                TakeNearer(to[..^k], from[k..], k * k);
-            }
+            TakeNearer(nearest[k..], column[..^k], k * k);
+            TakeNearer(nearest[..^k], column[k..], k * k);
         }
     }
 

@@ -26,7 +26,10 @@ sealed record GlyphPicture(byte[] Field, int Width, int Height, Vector4 Box);
 /// <summary>One font file: widths at once, pictures of letters when they are first drawn, or ahead of that.</summary>
 sealed unsafe class FontFace
 {
-    const int PixelHeight = 65;
+    const int PixelHeight = 97;
+
+    /// <summary>A condensed face's own blanks vanish between letters with a fat outline.</summary>
+    const float BlankWidth = 1.35f;
 
     readonly FontFile _file;
     readonly Dictionary<int, Glyph?> _glyphs = [];
@@ -49,9 +52,10 @@ sealed unsafe class FontFace
     {
         if (_glyphs.TryGetValue(codepoint, out var known)) return known;
         int index = _file.GlyphOf(codepoint);
+        bool blank = codepoint is ' ' or 0xA0;
         return _glyphs[codepoint] = index == 0 ? null : new()
         {
-            Face = this, Codepoint = codepoint, Advance = _file.Advance(index), Empty = codepoint is ' ' or 0xA0 or 0x3000,
+            Face = this, Codepoint = codepoint, Advance = _file.Advance(index) * (blank ? BlankWidth : 1), Empty = blank || codepoint == 0x3000,
         };
     }
 
@@ -68,15 +72,17 @@ sealed unsafe class FontFace
     GlyphPicture? Paint(int codepoint)
     {
         GlyphInfo* info;
-        fixed (byte* data = _pinned) info = Raylib.LoadFontData(data, _pinned.Length, PixelHeight, &codepoint, 1, FontType.Default);
+        fixed (byte* data = _pinned) info = Raylib.LoadFontData(data, _pinned.Length, PixelHeight * DistanceField.Fineness, &codepoint, 1, FontType.Default);
         if (info == null) return null;
         var image = info->Image;
         GlyphPicture? picture = null;
         if (image.Width > 0 && image.Height > 0 && image.Data != null)
         {
             var field = DistanceField.FromCoverage(new ReadOnlySpan<byte>(image.Data, image.Width * image.Height), image.Width, image.Height);
-            int width = image.Width + 2 * DistanceField.Reach, height = image.Height + 2 * DistanceField.Reach;
-            float left = info->OffsetX - DistanceField.Reach, high = (int)(_file.Ascent * EmPixels) - info->OffsetY + DistanceField.Reach;
+            int width = DistanceField.SizeOf(image.Width), height = DistanceField.SizeOf(image.Height);
+            const float fineness = DistanceField.Fineness;
+            float left = info->OffsetX / fineness - DistanceField.Reach;
+            float high = ((int)(_file.Ascent * EmPixels * fineness) - info->OffsetY) / fineness + DistanceField.Reach;
             picture = new(field, width, height, new Vector4(left, high - height, left + width, high) / EmPixels);
         }
         Raylib.UnloadFontData(info, 1);

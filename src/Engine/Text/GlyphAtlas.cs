@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The letters that were drawn so far, side by side in one texture. When it is full it begins anew.</summary>
 sealed unsafe class GlyphAtlas
 {
-    const int Width = 2048, Height = 1024;
+    const int Width = 2048, Height = 1536;
 
     int _x, _y, _rowHeight, _filling, _generation;
 

@@ -35,10 +35,13 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
         }
     }
 
-    /// <summary>What the target's colour is multiplied with.</summary>
-    internal Color Tint => StateSprite != null ? Color.White : !Interactable ? DisabledColor : _down && _over ? PressedColor : Color.White;
+    /// <summary>A finger is down on it.</summary>
+    public bool IsPressed => _down && _over;
 
-    internal Sprite? StateSprite => !Interactable ? DisabledSprite : _down && _over ? PressedSprite : null;
+    /// <summary>What the target's colour is multiplied with.</summary>
+    internal Color Tint => StateSprite != null ? Color.White : !Interactable ? DisabledColor : IsPressed ? PressedColor : Color.White;
+
+    internal Sprite? StateSprite => !Interactable ? DisabledSprite : IsPressed ? PressedSprite : null;
 
     protected internal override void OnEnable()
     {

@@ -23,7 +23,7 @@ public sealed partial class BattleWorldView
                 break;
             case BattleViewActionBrawlShowBuffList list:
                 MainUi?.ShowBuffList();
-                FadeButtons(TransparentType.kSubTransparent, false);
+                FadeButtons(TransparentType.kSubTransparent, true);
                 m_SelfSpawnHandler.HandleBrawlShowBuff(this, list);
                 break;
             case BattleViewActionBrawlSubTransparentWP:
@@ -31,10 +31,8 @@ public sealed partial class BattleWorldView
                 FadeGunToHalf();
                 break;
             case BattleViewActionBrawlHideWP:
-                WeaponView.OrNull()?.Object.SetActive(false);
-                MainUi?.BuffNodeListActive(false);
-                MainUi?.ReloadActive(false);
-                MainUi?.PropsActive(false);
+                WeaponView.OrNull()?.FadeAway();
+                MainUi?.LeaveRound();
                 break;
         }
     }

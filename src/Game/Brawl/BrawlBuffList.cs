@@ -47,14 +47,18 @@ public sealed class BrawlBuffList : Component
 
 public sealed class BrawlBuffNode : Component
 {
-    const float FlySeconds = 0.5f, ShrinkSeconds = 0.6f, BowWidth = 0.8f, LandedScale = 0.4f;
+    const float FlySeconds = 0.5f, ShrinkSeconds = 0.6f, BowWidth = 0.8f, CardScale = 1.27f, LandedScale = 0.4f;
 
     public Image BuffIcon = null!;
+
+    /// <summary>Seen while it waits.</summary>
+    bool HasPlate { set => GetComponent<Image>()!.Enabled = value; }
 
     /// <param name="iconServerId">Null leaves the slot empty.</param>
     public void SetData(string? iconServerId)
     {
         BuffIcon.Object.SetActive(iconServerId != null);
+        HasPlate = iconServerId == null;
         if (iconServerId == null) return;
         BuffIcon.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{iconServerId}.png");
         BuffIcon.Transform.LocalPosition = Vector3.Zero;
@@ -63,11 +67,11 @@ public sealed class BrawlBuffNode : Component
     public void DoMoveBuff(string iconServerId, Vector3 position)
     {
         SetData(iconServerId);
+        HasPlate = true;
         var flying = BuffIcon.Transform;
         flying.Position = position;
         flying.SetParent(App.GameUIManager.MessageLayer);
-        flying.LocalScale = Vector3.One;
-        BuffIcon.SetNativeSize();
+        flying.LocalScale = new(CardScale);
         var end = Transform.Position;
         var middle = (position + end) / 2;
         middle.X += middle.X > position.X ? -BowWidth : BowWidth;
@@ -78,6 +82,7 @@ public sealed class BrawlBuffNode : Component
             {
                 flying.SetParent(Transform);
                 flying.LocalPosition = Vector3.Zero;
+                HasPlate = false;
                 App.AudioPlayer.PlaySound("brawl_buff_drop.ogg");
             });
     }

@@ -16,6 +16,7 @@ public sealed partial class GuideUI : BaseUI
     ToolingExplainView? m_ToolingExplainView;
     int m_JumpTimerHander = NoTimer;
     long m_GuideStartTime = -1;
+    float m_HeldSeconds;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
 
@@ -133,6 +134,18 @@ public sealed partial class GuideUI : BaseUI
             App.GuideManager.CloseGuideUI();
         }
         else if (button.Object.Name == "ScreenButton" && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime) ScreenClick();
+    }
+
+    /// <summary>"Hold anywhere" is answered by holding: the fight goes on under that finger, which need not be lifted first.</summary>
+    protected override void Update()
+    {
+        const float isHeld = 0.25f;
+        bool asks = m_GuideStepData?.stepType == GuideViewType.kScreenText && m_TextDialog != null
+            && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime;
+        m_HeldSeconds = asks && m_ScreenButton.GetComponent<Button>() is { IsPressed: true } ? m_HeldSeconds + Time.RealDelta : 0;
+        if (m_HeldSeconds <= isHeld) return;
+        m_HeldSeconds = float.NegativeInfinity;
+        ScreenClick();
     }
 
     void ScreenClick()

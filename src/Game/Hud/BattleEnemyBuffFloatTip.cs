@@ -17,6 +17,12 @@ public sealed class BattleEnemyBuffFloatTip : Component
         foreach (var tip in m_Tips) tip.free = true;
     }
 
+    /// <summary>The opponent has gone.</summary>
+    public void HideAll()
+    {
+        foreach (var tip in m_Tips) tip.Hide();
+    }
+
     public void ShowTip(BattleBuffId id)
     {
         if (App.GameConfigManager.GetConfigValue<TblFightBuff>(((int)id).ToString()) is not { } data || m_Tips.Exists(tip => tip.Shows(data))) return;

@@ -83,18 +83,21 @@ public sealed partial class BattleMainUI
 
     public void TransparentFade(TransparentCompType compType, TransparentType alphaType, bool isAnim)
     {
-        if (compType == TransparentCompType.kReload)
-        {
-            m_ReloadBtn.Object.SetActive(true);
-            m_ReloadBtn.TransparentFade(alphaType, isAnim);
-        }
+        if (compType == TransparentCompType.kReload) ShowFaded(m_ReloadBtn, alphaType, isAnim);
         else if (compType == TransparentCompType.kProp)
         {
-            PropsActive(true);
-            foreach (var button in ShownPropBtns) button.TransparentFade(alphaType, isAnim);
-            m_DodgeBtn.TransparentFade(alphaType, isAnim);
+            foreach (var button in ShownPropBtns) ShowFaded(button, alphaType, isAnim);
+            ShowFaded(m_DodgeBtn, alphaType, isAnim);
             m_ReloadBtn.TransparentFade(alphaType, isAnim);
         }
+    }
+
+    /// <summary>One that wasn't there comes out of nothing.</summary>
+    static void ShowFaded(BattlePropBtn button, TransparentType alphaType, bool isAnim)
+    {
+        if (isAnim && !button.Object.ActiveSelf) button.TransparentFade(TransparentType.kTransparent, false);
+        button.Object.SetActive(true);
+        button.TransparentFade(alphaType, isAnim);
     }
 
     public void ShowProps()

@@ -24,7 +24,7 @@ public sealed partial class BattleMainUI : BaseUI
     public SceneObject inputLayer = null!;
     public ToastView toast = null!;
 
-    const float BeforeRecovery = 0.2f;
+    const float BeforeRecovery = 0.2f, FadeSeconds = 0.12f;
 
     BattleWorldView? m_WorldView;
 
@@ -78,6 +78,7 @@ public sealed partial class BattleMainUI : BaseUI
         foreach (var drone in m_Drones) drone.Object.SetActive(false);
         m_PhaseCharge.Object.SetActive(false);
         m_BuffBar.HideAll();
+        m_EnemyBuffTip?.HideAll();
         BringRangeHome();
     }
 
@@ -113,28 +114,51 @@ public sealed partial class BattleMainUI : BaseUI
     public void RecoverHealth(int addHp)
     {
         var health = HeathBar.GetComponent<BattleSelfHealthBar>()!;
-        HeathBar.SetActive(true);
-        health.ResetUI();
         var drones = m_Drones.FindAll(drone => drone.IsCarried);
-        foreach (var drone in drones) drone.Object.SetActive(true);
+        List<SceneObject> parts = [HeathBar, BulletBar, .. drones.Select(drone => drone.Object)];
+        FadeIn(parts);
+        health.ResetUI();
         this.After(BeforeRecovery, () =>
         {
             foreach (var drone in drones) drone.DoRecover();
-            health.RecoverHealth(addHp).Then(() =>
-            {
-                HeathBar.SetActive(false);
-                BulletBar.SetActive(false);
-                foreach (var drone in drones) drone.Object.SetActive(false);
-            });
+            health.RecoverHealth(addHp).Then(() => FadeAway(parts));
             BulletBar.GetComponent<BattleSelfAmmoBar>()!.Refill();
         });
-        BulletBar.SetActive(true);
         m_PhaseCharge.Reset();
+    }
+
+    /// <summary>The next opponent is coming.</summary>
+    public void LeaveRound() => FadeAway([BuffNodeList, m_ReloadBtn.Object, m_DodgeBtn.Object, .. ShownPropBtns.Select(button => button.Object)]);
+
+    static void FadeIn(List<SceneObject> parts)
+    {
+        foreach (var part in parts.FindAll(part => !part.ActiveSelf))
+        {
+            part.SetActive(true);
+            var group = part.GetOrAddComponent<CanvasGroup>();
+            group.Alpha = 0;
+            group.FadeTo(1, FadeSeconds);
+        }
+    }
+
+    void FadeAway(List<SceneObject> parts)
+    {
+        var groups = parts.FindAll(part => part.ActiveSelf).ConvertAll(part => part.GetOrAddComponent<CanvasGroup>());
+        foreach (var group in groups) group.FadeTo(0, FadeSeconds);
+        this.After(FadeSeconds, () =>
+        {
+            foreach (var group in groups)
+            {
+                Tween.KillAll(group);
+                group.Object.SetActive(false);
+                group.Alpha = 1;
+            }
+        });
     }
 
     public void ShowBuffList()
     {
-        BuffNodeList.SetActive(true);
+        FadeIn([BuffNodeList]);
         BuffNodeList.GetComponent<BrawlBuffList>()?.SetData();
     }
 

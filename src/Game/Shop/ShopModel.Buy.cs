@@ -15,19 +15,24 @@ public partial class ShopModel
     /// <summary>Bought for real money; a guest is then asked once to bind his account.</summary>
     public ShopGoodsInfo? LastCashBuyGoods { set => m_LastCashBuyGoods = value; }
 
-    /// <param name="args">The goods and the id of their shelf.</param>
-    public void CommonBuy(object?[] args)
+    /// <summary>The player lacks the coins or diamonds.</summary>
+    public static bool IsTooDear(ShopGoodsConfig conf)
     {
-        var goods = (ShopGoodsInfo)args[0]!;
-        var conf = goods.goodData!;
         var assets = App.ModelManager.GetModel<UserAssetModel>();
-        bool isShort = (ShopGoodsPriceType)conf.priceType switch
+        return (ShopGoodsPriceType)conf.priceType switch
         {
             ShopGoodsPriceType.Gold => conf.priceValue > assets.OwnCoin,
             ShopGoodsPriceType.Diamond => conf.priceValue > assets.OwnDiamond,
             _ => false,
         };
-        if (isShort)
+    }
+
+    /// <param name="args">The goods and the id of their shelf.</param>
+    public void CommonBuy(object?[] args)
+    {
+        var goods = (ShopGoodsInfo)args[0]!;
+        var conf = goods.goodData!;
+        if (IsTooDear(conf))
         {
             DealError(goods, ShortOfMoney);
             App.EventManager.Fire("ShopUI:BuyFail", "need_res_" + conf.priceType.ToString(CultureInfo.InvariantCulture));

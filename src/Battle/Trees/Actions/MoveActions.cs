@@ -25,6 +25,9 @@ public abstract class BTActPathNode : BTActionNode
 
     protected abstract Vector3 Origin { get; }
 
+    /// <summary>Whether a path that takes no time still leads to its end.</summary>
+    protected virtual bool JumpsToItsEnd => false;
+
     protected bool Started => m_MoveTime != NotStarted;
 
     public virtual void SetInit(BattleModel world, BattleElement elem)
@@ -42,7 +45,7 @@ public abstract class BTActPathNode : BTActionNode
         var carrier = objects.Carrier();
         if (carrier.IsOff(this, "节点未激活，不能移动")) return NodeResultType.kRunning;
         if (!Started) SetInit(world, carrier);
-        if (m_MoveTime == 0) return Finish(carrier);
+        if (m_MoveTime == 0 && !JumpsToItsEnd) return Finish(carrier);
         if (moveType != BTNodeMoveType.kLine) return NodeResultType.kRunning;
 
         m_MoveTimer += (float)(BattleModel.m_LogicFrameTime / 1000f) / m_MoveTime;
@@ -81,6 +84,7 @@ public class BTActMove : BTActPathNode
 
     protected override Vector3 Way => new(endPos3D.X - startPos3D.X, endPos3D.Y - startPos3D.Y, endPos3D.Z - startPos3D.Z);
     protected override Vector3 Origin => startPos3D;
+    protected override bool JumpsToItsEnd => true;
 
     public override void Activate(object?[] objects)
     {

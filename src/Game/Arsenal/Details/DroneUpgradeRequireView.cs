@@ -39,7 +39,6 @@ public sealed class DroneUpgradeRequireView : Component
 
 public sealed class DroneUpgradeRequireCellView : Component
 {
-    static readonly Color s_short = Color.Parse("#FF6B55");
 
     public SceneObject m_LevelNode = null!;
     public Label m_LevelText = null!, m_ResRequireText = null!, m_ResHaveText = null!;
@@ -57,7 +56,7 @@ public sealed class DroneUpgradeRequireCellView : Component
         m_LevelText.Text = require.level.ToString(CultureInfo.InvariantCulture);
         m_ResRequireText.Text = FormattableString.Invariant($"/{require.resCount}");
         m_ResHaveText.Text = held.ToString(CultureInfo.InvariantCulture);
-        m_ResHaveText.Color = Lack == 0 ? Color.White : s_short;
+        m_ResHaveText.Color = Lack == 0 ? Color.White : PriceColor.Short;
         m_ResIcon.SetPicture(isResource ? GameEnum.GetItemIconPathS(require.resId) : GearCommonItem.DroneIcon(require.resId));
     }
 }

@@ -11,7 +11,6 @@ public abstract class EquipUIDetail : Component
     public QOButton m_BtnUpgrade = null!, m_BtnMax = null!, m_BtnInfo = null!;
     public IntervalAnimationConfig m_AttrCellSeqConfig = new() { Interval = 0.05f }, m_AttrCellCloseSeqConfig = new() { Interval = 0.02f };
 
-    static readonly Color s_short = Color.Parse("#FF6B55");
 
     List<EquipUIDetailAttr> m_AttrCells = [];
     protected Sequence? m_AttrCellAniSeq;
@@ -63,7 +62,7 @@ public abstract class EquipUIDetail : Component
         var line = EquipData.resNeedList.LastOrDefault(need => !GameEnum.IsEquipExpItem(need.serverId));
         bool blocked = EquipData.state.Has(EquipModel.EquipState.NeedExp) || EquipData.state.Has(EquipModel.EquipState.NeedUserLv);
         m_TxtResNeed.Text = line.needCount.ToString(CultureInfo.InvariantCulture);
-        m_TxtResNeed.Color = !blocked && EquipData.state.Has(EquipModel.EquipState.NeedRes) ? s_short : Color.White;
+        m_TxtResNeed.Color = !blocked && EquipData.state.Has(EquipModel.EquipState.NeedRes) ? PriceColor.Short : Color.White;
         m_IconResNeed.Object.SetActive(line.serverId != 0);
         if (line.serverId != 0) m_IconResNeed.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/iconlarge_{line.serverId}{(blocked ? "_gray" : "")}.png");
         foreach (var image in m_BtnUpgrade.GetComponentsInChildren<AlterableImage>(includeInactive: true)) image.Alter(blocked ? 0 : 1);

@@ -4,6 +4,9 @@ public sealed class GearUISetItem : Component
     public SceneObject m_Lock = null!;
     public Image m_Icon = null!;
 
+    /// <summary>What belongs here, while it is empty.</summary>
+    public Image m_Sign = null!;
+
     /// <summary>Stands on a badge that shows and hides with it. Small slots have none.</summary>
     public Label? m_Level;
 
@@ -47,6 +50,7 @@ public sealed class GearUISetItem : Component
     void Show(bool gear)
     {
         m_Icon.Object.SetActive(gear);
+        m_Sign.Object.SetActive(!gear && !m_Lock.ActiveSelf);
         m_Level?.Transform.Parent!.Object.SetActive(gear);
     }
 
@@ -64,8 +68,8 @@ public sealed class GearUISetItem : Component
     public void PlayUnlock(bool firstShow)
     {
         if (inLock || !IsNew) return;
-        Show(false);
         m_Lock.SetActive(true);
+        Show(false);
         this.After(firstShow ? 1 : 0.4f, () =>
         {
             App.AudioPlayer.PlaySound("game_unlock.ogg");

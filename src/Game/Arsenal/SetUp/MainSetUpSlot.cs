@@ -1,7 +1,7 @@
 /// <summary>A place of the set that is looked at: locked, empty, or with what the player takes into the fight.</summary>
 public abstract class MainSetUpSlot : Component
 {
-    public Image m_Icon = null!, m_Lock = null!;
+    public Image m_Icon = null!, m_Lock = null!, m_Sign = null!;
 
     /// <summary>Null while it's empty or locked.</summary>
     public IServerGearInfo? Data { get; private set; }
@@ -16,6 +16,7 @@ public abstract class MainSetUpSlot : Component
         IsEmpty = !isLocked && record == null;
         m_Lock.Object.SetActive(isLocked);
         m_Icon.Object.SetActive(Data != null);
+        m_Sign.Object.SetActive(IsEmpty);
         if (GearCommonItem.Of(Data) is { } gear) m_Icon.SetPicture(gear.Icon);
     }
 }

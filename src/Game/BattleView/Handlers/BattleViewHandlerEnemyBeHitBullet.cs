@@ -129,7 +129,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
         {
             worldView.HudCanvas.FindTargetHpBar(insId)?.RefreshHp(info.hpCur, info.hpMax);
-            if (info.onHitReact == BattleOnHitReact.Avenge) continue;
+            if (info.onHitReact.HasFlag(BattleOnHitReact.Avenge)) continue; // A raised mirror is immune as well, but shows it itself.
             if (info.onHitReact == BattleOnHitReact.Immune)
             {
                 BattleEffect.Show(MissText, worldView.EffectLayer0).Scatter(new(actOnHit.worldPos, 0)).PlayOnce("TxtAni");

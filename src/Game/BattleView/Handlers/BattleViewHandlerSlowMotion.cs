@@ -42,19 +42,27 @@ public sealed class BattleViewHandlerSlowMotion
 
         var fight = worldView.FightWorld;
         int watchdog = 0;
-        bool ended = false, shown = false;
+        bool ended = false, shown = false, removed = false;
         void OnEvent(string name)
         {
-            if (name == "RemoveUI") RemoveUi(worldView, type);
+            if (name == "RemoveUI") RemovePage();
             else if (name == "ShowBullet") worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddBulletTrail(SlowMotionType.kSingleBullet);
             else if (name == "ShowBullets") worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddBulletTrail(SlowMotionType.kMultiBullets);
             else if (name == "EnemyDie") Climax();
+        }
+
+        void RemovePage()
+        {
+            if (removed || fight.IsLeft) return;
+            removed = true;
+            RemoveUi(worldView, type);
         }
 
         void Climax()
         {
             if (shown || fight.IsLeft) return;
             shown = true;
+            RemovePage();
             worldView.FirstPersonLayer.SetActive(false);
             worldView.WeaponView.OrNull()?.Object.SetActive(false);
             ShowHeld();

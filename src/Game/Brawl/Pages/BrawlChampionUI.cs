@@ -1,7 +1,7 @@
 /// <summary>For the last one standing: his avatar celebrates, and his victories and buffs are counted. The result page follows.</summary>
 public sealed class BrawlChampionUI : BaseUI
 {
-    const string BuffTemplate = Assets.Root + "Prefabs/Battle/UI/Brawl/BufferNode.prefab", Dusk = Assets.Root + "Prefabs/Battle/UI/Brawl/Dusk.prefab";
+    const string BuffTemplate = Assets.Root + "Prefabs/Battle/UI/Brawl/BufferNode.prefab";
     const float FlashTime = 0.7f, UnfoldTime = 0.25f, BetweenCheers = 4;
 
     public PlayerDressUpComp m_PlayerDressUp = null!;
@@ -65,7 +65,7 @@ public sealed class BrawlChampionUI : BaseUI
     {
         base.DidClose(param);
         foreach (var node in m_BuffNodes) node.SetActive(false);
-        BattleEffect.Show(Dusk, App.GameUIManager.FrontFxLayer).PlayOnce("Show");
+        BrawlPages.KeepDark(App.GameUIManager.FrontFxLayer, "Show");
         App.GameUIManager.PushPage(BrawlPages.Result);
     }
 

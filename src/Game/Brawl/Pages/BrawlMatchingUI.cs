@@ -52,6 +52,12 @@ public sealed class BrawlMatchingUI : BaseUI
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlMatchUIClose");
 
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        BrawlPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilVersus");
+    }
+
     void OnBrawlStateUpdate(object?[] args)
     {
         if (args[0] is not BrawlModel.State.MatchSuccess) return;

@@ -13,6 +13,9 @@ public sealed class BrawlRankListUI : Component
     List<SceneObject> m_Items = [];
     List<BrawlRank>? m_Ranks;
 
+    /// <summary>From one row to the next.</summary>
+    public float RowStep => RowHeight + GAP;
+
     float RowHeight => ((UiRect)m_ItemClass.Transform).Height;
 
     protected override void OnEnable()
@@ -69,14 +72,14 @@ public sealed class BrawlRankListUI : Component
         m_Items.Insert(0, added);
     }
 
-    public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = GAP + (RowHeight + GAP) * amount };
+    public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = GAP + RowStep * amount };
 
     /// <summary>Back to its top.</summary>
     public void Contract() => GetComponent<ScrollRectDrag>()!.TweenPosition(default, m_Container.Object, ScrollTime);
 
     static BrawlRankItem Row(SceneObject row) => row.GetComponent<BrawlRankItem>()!;
 
-    void Place(SceneObject row, int index) => ((UiRect)row.Transform).AnchoredPosition = new(0, RowHeight / 2 - (RowHeight + GAP) * (index + 1));
+    void Place(SceneObject row, int index) => ((UiRect)row.Transform).AnchoredPosition = new(0, RowHeight / 2 - RowStep * (index + 1));
 }
 
 public sealed class BrawlRankItem : Component

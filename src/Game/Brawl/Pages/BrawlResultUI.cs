@@ -7,7 +7,7 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsAfter = 1;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameAboveGun = -63, NameAlone = -107;
 
     public UiRect m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
@@ -36,11 +36,11 @@ public sealed class BrawlResultUI : BaseUI
     {
         base.BeforeActive(param);
         m_Contract = false;
-        if (m_OriginalBoardSize is { } size) m_Board.SizeDelta = size;
         m_Timer = Now + 2 * ConfigConst.GetBrawlConfig().brawlRankRefresh;
         m_Reveal.Begin(m_Timer);
         m_TapTips.Alpha = 1;
         InitData();
+        SizeBoard();
         UpdateSelfInfo();
         m_Bottom.SetActive(false);
         m_RewardBarNode.SetActive(false);
@@ -93,6 +93,13 @@ public sealed class BrawlResultUI : BaseUI
         m_RankList.InitListSize(m_ShowRankInfos.Count);
     }
 
+    /// <summary>As high as the room's rows; the champion's own isn't among them.</summary>
+    void SizeBoard()
+    {
+        var size = m_OriginalBoardSize ??= m_Board.SizeDelta;
+        m_Board.SizeDelta = m_SelfRank == 1 ? size with { Y = size.Y - m_RankList.RowStep } : size;
+    }
+
     void UpdateSelfInfo()
     {
         var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
@@ -101,6 +108,7 @@ public sealed class BrawlResultUI : BaseUI
         m_RankNo.Text = m_SelfRank.ToString(CultureInfo.InvariantCulture);
         bool isChampion = m_SelfRank == 1;
         m_WinnerInfo.SetActive(isChampion);
+        m_NameLabel.Rect.AnchoredPosition = m_NameLabel.Rect.AnchoredPosition with { Y = isChampion ? NameAboveGun : NameAlone };
         m_SelfBg.Sprite = isChampion ? m_WinBg : m_LoseBg;
         if (!isChampion || m_SelfWeaponAndKill is not { } own) return;
         m_SelfWeapon.SetPicture(BrawlRankItem.GunPicture(own.weaponId), nativeSize: true);
@@ -163,9 +171,17 @@ public sealed class BrawlResultUI : BaseUI
     {
         float height = ((UiRect)Transform).Height - ContractHeight - (App.GameUIManager.LongScreen() ? 160 : 80);
         var size = m_Board.SizeDelta;
-        m_OriginalBoardSize = size;
         new Sequence().Append(m_Board.SizeTo(size with { Y = -50 - height }, 0.25f)).Append(m_Board.SizeTo(size with { Y = -height }, 0.2f))
             .SetEase(Ease.OutSine);
+        PlaceRewards(((UiRect)Transform).Height - height);
+    }
+
+    /// <summary>In the middle between the shrunken board and the buttons.</summary>
+    void PlaceRewards(float boardHeight)
+    {
+        var rewards = (UiRect)m_RewardBarNode.Transform;
+        float room = ((UiRect)Transform).Height + m_Board.AnchoredPosition.Y - boardHeight - ButtonsTop;
+        rewards.AnchoredPosition = rewards.AnchoredPosition with { Y = ButtonsTop + room / 2 };
     }
 
     void ShowRewards()

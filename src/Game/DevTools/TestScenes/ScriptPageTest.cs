@@ -27,3 +27,21 @@ public sealed class ClickCounter : Component
         clicks.Add(() => GetComponentInChildren<Label>()!.Text = FormattableString.Invariant($"{++m_Clicks}"));
     }
 }
+
+/// <summary>Each click is one more fight with a gun; the cell on the same object shows how it has fared.</summary>
+public sealed class FightCounter : Component
+{
+    const string Gun = "1001001";
+
+    protected override void Start() => GetComponent<Button>()!.Click.Add(() =>
+    {
+        var guns = App.ModelManager.GetModel<GunStatisticsModel>();
+        int shots = Chance.Range(6, 30), hits = Chance.Range(0, shots + 1);
+        guns.AddOne(new()
+        {
+            GunServerId = Gun, Times = 1, WinTimes = Chance.Range(0, 2), TotalDt = Chance.Range(20f, 90f), TotalDamage = 30 * hits,
+            ShootTimes = shots, ShootHitTimes = hits, ShootHitHeadTimes = Chance.Range(0, hits + 1),
+        });
+        GetComponent<GunStatisticsCell>()!.Refresh(guns.GetOne(Gun)!, App.GameConfigManager.GetConfigValue<TblWeaponData>(Gun));
+    });
+}

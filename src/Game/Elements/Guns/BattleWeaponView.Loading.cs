@@ -10,8 +10,8 @@ public sealed partial class BattleWeaponView
     /// <summary>Seconds, where the rules give none: a skill that fills the magazine at once.</summary>
     const float Quick = 0.15f;
 
-    /// <summary>Of a kick's clip: from here on the gun is only coming back.</summary>
-    const float KickIsOver = 0.3f;
+    /// <summary>Seconds into a kick: from here on the gun is only coming back.</summary>
+    const float KickIsOver = 0.08f;
 
     /// <summary>Of the old movement's clip: how long it takes to go over into loading.</summary>
     const float Over = 0.4f;
@@ -72,7 +72,7 @@ public sealed partial class BattleWeaponView
     {
         if (m_NextStep.Length == 0) return;
         var now = m_Animator.Current();
-        if (m_IsRecoiling || now.Name == "RecoilStart" && now.NormalizedTime < KickIsOver) return;
+        if (m_IsRecoiling || now.Name.StartsWith(Kick, StringComparison.Ordinal) && now.NormalizedTime * now.Length < KickIsOver) return;
         if (HasClip(m_NextStep) && !now.Name.StartsWith("GunChange", StringComparison.Ordinal))
         {
             float length = m_Animator.Clips.First(clip => clip.Name == ClipOf(m_NextStep)).Length;

@@ -30,6 +30,16 @@ public sealed partial class BattleWeaponView
         m_TransparentType = type;
     }
 
+    /// <summary>Away for good, unless it is shown again meanwhile.</summary>
+    public void FadeAway()
+    {
+        TransparentFade(TransparentType.kTransparent, true, 1);
+        this.After(TransparentFader.SecondsBetween(TransparentType.kSubTransparent, TransparentType.kTransparent), () =>
+        {
+            if (m_TransparentType == TransparentType.kTransparent) Object.SetActive(false);
+        });
+    }
+
     /// <summary>The colour asked for last is the one that shows.</summary>
     public void GunGlowShow(GunGlowType type)
     {

@@ -6,6 +6,9 @@ public sealed partial class BattleWeaponView : Component
 {
     public const string AimSpeed = "AimSpeed";
 
+    /// <summary>Guns may have one of their own, with their number behind it.</summary>
+    const string Kick = "RecoilStart";
+
     static readonly Dictionary<string, string> s_changeSounds = new()
     {
         ["1001001"] = "duel_clip_insertion_revolver1_a.ogg",
@@ -41,7 +44,7 @@ public sealed partial class BattleWeaponView : Component
         {
             if (clip.Name == "AimStart") m_StartAimBaseDt = clip.Length * 1000;
             if (clip.Name == "AimEnd") m_EndAimBaseDt = clip.Length * 1000;
-            if (clip.Name == "RecoilStart") m_HasRecoilClip = true;
+            if (clip.Name == Kick) m_HasRecoilClip = true;
         }
     }
 
@@ -127,7 +130,7 @@ public sealed partial class BattleWeaponView : Component
             m_Animator.Play("LastRecoilStart");
             m_IsRecoiling = true;
         }
-        else if (m_HasRecoilClip) m_Animator.Play("RecoilStart");
+        else if (m_HasRecoilClip) m_Animator.Play(HasClip(Kick) ? ClipOf(Kick) : Kick);
     }
 
     // The recoil states call these at their end.

@@ -38,6 +38,25 @@ public sealed class GoodSlot : Component
 
     protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
 
+    protected override void OnEnable()
+    {
+        App.EventManager.Add("Cost", OnMoneyChanged);
+        App.EventManager.Add("User:InfoChanged", OnMoneyChanged);
+    }
+
+    protected override void OnDisable()
+    {
+        App.EventManager.Remove("Cost", OnMoneyChanged);
+        App.EventManager.Remove("User:InfoChanged", OnMoneyChanged);
+    }
+
+    void OnMoneyChanged(object?[] args)
+    {
+        if (GoodsInfo != null) ColorPrice();
+    }
+
+    void ColorPrice() => m_PriceText.Color = ShopModel.IsTooDear(Conf) ? PriceColor.Short : Color.White;
+
     public void SetData(ShopGoodsInfo data, string classId, long classOverTime, int columnIndex)
     {
         (GoodsInfo, ClassId, m_ClassOverTime, ColumnIndex) = (data, classId, classOverTime, columnIndex);
@@ -47,6 +66,7 @@ public sealed class GoodSlot : Component
         m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, Rarity(Conf) + 1));
         m_IconAnim = ShowIcon(m_GoodImage, m_IconAnim, Conf);
         SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
+        ColorPrice();
         m_SaleIcon.SetActive(Conf.showSale);
         m_SaleLabel.Text = "-" + Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
         SetAmount();

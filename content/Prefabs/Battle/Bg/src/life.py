@@ -1,0 +1,91 @@
+"""Draws what moves in the places of the duels: python3 life.py. FX/Places/effect.json says how it does.
+
+Every piece is drawn as large as it stands in its place. The point from which it was drawn is its pivot in effect.json.
+"""
+from places import *
+
+OUT = os.path.join(HERE, '..', '..', '..', '..', 'FX', 'Places')
+
+
+@contextmanager
+def piece(name, left, top, right, bottom, scale=1.0):
+    """A picture that reaches so far around its point."""
+    with picture(os.path.join(OUT, name + '.svg'), left + right, top + bottom, name), at(left, top, scale):
+        yield
+
+
+def size(z): return cam.focal / z / 100
+
+
+def cats():
+    k = size(9.4)
+    with piece('cat_sit', 32, 48, 32, 8, k): cat('sit', tail=False, head=False)
+    with piece('cat_sit_head', 28, 76, 28, 0, k): cat('sit_head')
+    with piece('cat_sit_tail', 4, 46, 48, 10, k): cat('sit_tail')
+    with piece('cat_sleep', 76, 62, 76, 10, size(7)): cat('sleep')
+    with piece('cat_sleep_far', 42, 36, 42, 8, size(13.4)): cat('sleep')
+    with piece('cat_back', 32, 74, 32, 8, size(9.8)): cat('back', tail=False)
+    with piece('cat_back_tail', 4, 34, 52, 12, size(9.8)): cat('tail')
+
+
+def birds():
+    for name, wings in (('up', 'M-15 -12Q-8 -11 0 0Q8 -11 15 -12'), ('flat', 'M-18 -3Q-9 -8 0 0Q9 -8 18 -3'), ('down', 'M-14 9Q-10 -3 0 0Q10 -3 14 9')):
+        with piece('bird_' + name, 24, 18, 24, 18):
+            path(wings, 'none', '#3a2f6e', 4.5)
+    with piece('gull', 52, 82, 54, 8, size(8.2)): gull()
+    with piece('pigeon', 52, 68, 46, 10, size(6.3)): pigeon()
+
+
+def signs():
+    with piece('coffee_drop', 8, 14, 8, 14, size(15)):
+        neon('M0 -8V8', '#ffd36b')
+    for name, first in (('a', 0), ('b', 1)):
+        with piece('bulbs_' + name, 50, 80, 50, 80, size(13)):
+            for k, (x, y) in enumerate([(x, y) for y in (-76, 76) for x in (-40, -20, 0, 20, 40)]):
+                if k % 2 == first:
+                    circle(x, y, 9, '#ffe08a', op=.45)
+                    circle(x, y, 5, '#ffffff')
+    for name, s in (('a', 1), ('b', -1)):
+        with piece('steam_' + name, 90, 250, 40, 0, size(18.6) * 1.2):
+            for x, y, w, h in ((-80, -220, 20, 52), (-30, -220, 20, 52), (16, -240, 16, 40)):
+                neon('M%d %dq%d %g 0 %dt0 %d' % (x, y, -s * w, -h / 2, -h, -h), '#e8dcff', 6)
+    for name, x, y, turn in (('up', -6, -226, -32), ('over', 0, -236, 4), ('down', 8, -206, 34)):
+        with piece('leap_' + name, 100, 260, 100, 0, size(21) * 1.35):
+            with at(x, y, 1, turn):
+                neon('M-62 4C-40 -36 24 -38 52 -4L88 -32Q78 0 92 30L52 8C24 38 -38 36 -62 4Z', '#6ff0e0', 8)
+                neon('M-8 -27Q4 -50 26 -44L22 -24M-22 -18Q-10 2 -22 22', '#6ff0e0', 6)
+                circle(-40, -4, 6, '#fff3c0')
+    with piece('leap_splash', 100, 260, 100, 0, size(21) * 1.35):
+        neon('M-88 -168l-14 -12M-62 -156l-2 -18', '#ffd36b', 6)
+
+
+def ship_blinks():
+    eye = [P(5.7, 4.25 + .64 * math.sin(t), 14.1 + 1.18 * math.cos(t)) for t in [math.pi * k / 14 for k in range(28)]]
+    x, y = P(5.7, 4.25, 14.1)
+    with piece('ship_lid', 60, 70, 60, 70), at(-x, -y):
+        poly(eye, '#4a66ac', INK, 4)
+        lines([[P(5.7, 4.12 - .2 * math.sin(t), 14.1 + 1.1 * math.cos(t)) for t in [math.pi * k / 10 for k in range(11)]]], INK, 5)
+
+
+def weather():
+    with piece('drop', 4, 16, 4, 16):
+        path('M0 -11V11', 'none', '#eaf0ff', 3.5)
+    with piece('rain', 6, 16, 6, 16):
+        path('M2 -12L-2 12', 'none', '#ffffff', 1.8, .7)
+    with piece('splash', 20, 20, 20, 4):
+        path('M-5 -3l-9 -9M0 -5l0 -13M5 -3l9 -9', 'none', '#eaf0ff', 2.5)
+    with piece('ring', 44, 14, 44, 14):
+        circle(0, 0, 38, 'none', '#ffffff', 2.4, ry=9)
+    with piece('puff', 18, 18, 18, 18):
+        circle(0, 0, 14, '#d9c8f0', op=.6)
+    with piece('sleep', 16, 20, 16, 20):
+        for c, w in ((INK, 11), ('#fff3c8', 4.5)):
+            path('M-7 -9H7L-7 9H7', 'none', c, w)
+
+
+if __name__ == '__main__':
+    cats()
+    birds()
+    signs()
+    ship_blinks()
+    weather()

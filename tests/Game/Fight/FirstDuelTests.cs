@@ -1,0 +1,19 @@
+using System.Numerics;
+using Engine;
+using Xunit;
+
+public sealed class FirstDuelTests
+{
+    /// <summary>He is told to hold his finger down, and that is what he does.</summary>
+    [Fact]
+    public void WhoHoldsAsHeIsToldFires()
+    {
+        using var game = new PlayedGame(veteran: false);
+        var fight = game.StartDuel();
+        game.WaitFor("ScreenButton");
+        game.Play(1);
+        FakePointer.Down(new Vector2(270, 300));
+        game.Run.Wait(() => fight.BattleView.SelfWeaponData!.shot.bulletShooted > 0, 4);
+        FakePointer.Up();
+    }
+}
