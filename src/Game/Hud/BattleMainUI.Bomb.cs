@@ -50,6 +50,7 @@ public sealed partial class BattleMainUI
         m_WarningBar = bar;
         bar.Object.SetActive(true);
         bar.Transform.SetParent(Transform, keepWorld: false);
+        bar.Transform.SiblingIndex = ObjTop.Transform.SiblingIndex;   // the clock stays readable
         bar.Transform.LocalScale = Vector3.One;
         bar.Rect.AnchoredPosition = default;
         bar.SetData(propId);
