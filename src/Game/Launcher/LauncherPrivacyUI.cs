@@ -12,7 +12,7 @@ public sealed class LauncherPrivacyUI : Component
     /// <summary>The callback runs when the page has closed after a yes.</summary>
     public void Show(LauncherUI launcherUI, Action? callback)
     {
-        var place = m_PrivacyContent.Transform;
+        var place = m_PrivacyContent.Transform.Parent!;   // what scrolls
         place.LocalPosition = place.LocalPosition with { Y = 0 };
         m_LauncherUI = launcherUI;
         Object.SetActive(true);
