@@ -8,7 +8,7 @@ using Xunit;
 /// </summary>
 sealed class GameRun : ILogSink, IDisposable
 {
-    /// <summary>A busy machine takes longer, and only a failure waits for it.</summary>
+    /// <summary>Servers may take their time, and only a failure waits for it.</summary>
     const int Patience = 4;
 
     readonly List<string> _lines = [];
@@ -57,12 +57,14 @@ sealed class GameRun : ILogSink, IDisposable
 
     public void Collect(string message, string stack, string type) { }
 
+    /// <summary>On a machine that gives the process little of its time, the seconds last longer.</summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {
         var clock = Stopwatch.StartNew();
+        var (own, limit) = (Environment.CpuUsage.TotalTime, TimeSpan.FromSeconds(seconds));
         for (int frames = 0; !done(); frames++, Thread.Sleep(1))
         {
-            if (clock.Elapsed.TotalSeconds > seconds * Patience) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
+            if (clock.Elapsed > limit * Patience && Environment.CpuUsage.TotalTime - own > limit / Patience) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
             Host.Step();
         }
     }

@@ -30,6 +30,12 @@ public static class FakePointer
     public static void Up(int pointerId = -1, Vector2? position = null) =>
         Input.Feed(new() { Kind = RawKind.Up, Pointer = pointerId, Position = position ?? new(float.NaN) });
 
+    /// <summary>
+    /// Whether the last press and release were in vain, since something lay over their target or came over it meanwhile. Known a frame after
+    /// the release.
+    /// </summary>
+    public static bool Missed(int pointerId = -1) => Fingers.Find(pointerId) is { Missed: true };
+
     public static void Scroll(Vector2 position, float amount) => Input.Feed(new()
     {
         Kind = RawKind.Scroll, Pointer = -1, Position = position, Scroll = amount,

@@ -10,6 +10,9 @@ static class Fingers
         public readonly PointerEvent Event = new() { PointerId = id };
         public bool IsDown, WentDown, WentUp;
 
+        /// <summary>The last press met nothing that listens, or its release came when something covered what it had met.</summary>
+        public bool Missed;
+
         /// <summary>What the press found; each may be another ancestor of what was hit.</summary>
         public SceneObject? ClickTarget, DragTarget;
         public Vector2 LastPosition;
@@ -134,6 +137,7 @@ static class Fingers
         f.WentUp = true;
         LookBelow(f);
         var click = f.ClickTarget != null && f.Event.IsPrimary && Taker<IPointerClick>(f.Event.Over) == f.ClickTarget ? f.ClickTarget : null;
+        f.Missed = click == null && (f.ClickTarget != null || f.Event.Pressed == null);
         Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
         Send<IPointerClick>(click, f.Event, static (t, e) => t.OnPointerClick(e));
         if (f.Event.Dragging) Send<IEndDrag>(f.DragTarget, f.Event, static (t, e) => t.OnEndDrag(e));

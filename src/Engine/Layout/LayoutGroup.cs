@@ -155,7 +155,10 @@ public sealed partial class GridLayout : LayoutGroup
     /// <summary>0 takes as many as fit.</summary>
     public int Columns;
 
-    private protected override void AddInputs(ref HashCode hash) => hash.Add((CellSize, Spacing, Columns));
+    /// <summary>A last row that isn't full stands in the middle.</summary>
+    public bool CenterLast;
+
+    private protected override void AddInputs(ref HashCode hash) => hash.Add((CellSize, Spacing, Columns, CenterLast));
 
     int ColumnsIn(float width) => Columns > 0 ? Columns : Math.Max(1, (int)((width + Spacing.X + 0.01f) / (CellSize.X + Spacing.X)));
 
@@ -176,10 +179,12 @@ public sealed partial class GridLayout : LayoutGroup
         var children = Placed();
         var all = PreferredSize;
         float left = Padding.X + Across(Rect.Width - all.X), top = Padding.W + Down(Rect.Height - all.Y);
+        int last = children.Count % columns, missing = CenterLast && last > 0 && children.Count > columns ? columns - last : 0;
         foreach (var child in children)
         {
             child.SetWidth(CellSize.X);
             child.SetHeight(CellSize.Y);
+            if (missing > 0 && i == children.Count - last) left += missing * (CellSize.X + Spacing.X) / 2;
             Put(child, new Vector2(left, top) + new Vector2(i % columns, i / columns) * (CellSize + Spacing), CellSize);
             i++;
         }

@@ -11,8 +11,8 @@ public sealed class GetTreatureUI : BaseUI
     const float GridStep = 0.06f;
 
     /// <summary>So many things may be looked at from near at the end.</summary>
-    const int Few = 4;
-    const float FewScale = 1.6f;
+    const int Few = 4, Some = 6;
+    const float FewScale = 1.6f, SomeScale = 1.3f;
 
     /// <summary>Icons at the side of the screen stay on it.</summary>
     const float Burst = 1.4f;
@@ -177,9 +177,9 @@ public sealed class GetTreatureUI : BaseUI
             m_Items.Remove(coins);
             SceneObject.Destroy(coins.Object);
         }
-        bool few = m_Items.Count <= Few;
-        m_ShowContainer.LocalScale = new Vector3(few ? FewScale : 1);
-        m_ShowContainer.Object.GetComponent<GridLayout>()!.Columns = few ? 2 : 4;
+        var (scale, columns) = m_Items.Count <= Few ? (FewScale, 2) : m_Items.Count <= Some ? (SomeScale, 3) : (1, 4);
+        m_ShowContainer.LocalScale = new Vector3(scale);
+        m_ShowContainer.Object.GetComponent<GridLayout>()!.Columns = columns;
         foreach (var (i, item) in m_Items.Index())
         {
             item.Transform.SetParent(m_ShowContainer, keepWorld: false);

@@ -14,6 +14,9 @@ public sealed class TaskUI : BaseUI
     /// <summary>What only the tasks of today have: the time until there are new ones.</summary>
     public SceneObject m_Today = null!;
 
+    /// <summary>Where the list ends: above the clock of the daily tasks, or at the panel's edge.</summary>
+    const float AboveClock = 78, AboveEdge = 26;
+
     TaskUIListView m_ListView = null!;
     TaskPage m_CurrentPage;
 
@@ -92,7 +95,10 @@ public sealed class TaskUI : BaseUI
     void ShowTab()
     {
         foreach (var tab in m_TabItems) tab.SetSelected(tab.pageType == m_CurrentPage);
-        m_Today.SetActive(m_CurrentPage == TaskPage.Daily);
+        bool today = m_CurrentPage == TaskPage.Daily;
+        m_Today.SetActive(today);
+        var list = m_ListView.scrollView.Rect;
+        list.OffsetMin = list.OffsetMin with { Y = today ? AboveClock : AboveEdge };
     }
 
     protected override void FixedUpdate()

@@ -28,10 +28,12 @@ public abstract partial class BaseUI
         if (m_QoAnimator is not { IsActiveAndEnabled: true } animator || !animator.Animator.HasState(stateName)) return PromiseUtil.Resolved();
         return new Promise((resolve, _) =>
         {
-            start(animator);
+            // What this start replaces may be the same state, and its end isn't meant.
+            bool replaces = animator.Animator.Current().IsName(stateName), ended = false;
             Tween? watchdog = null;
             void Finish()
             {
+                ended = true;
                 animator.OnComplete -= Completed;
                 watchdog?.Kill();
                 LogUtil.Instance?.Log(this, "finish aniName:", stateName, "frameCount:", Time.Frame);
@@ -39,13 +41,17 @@ public abstract partial class BaseUI
             }
             void Completed(StateInfo state)
             {
-                if (state.IsName(stateName)) Finish();
+                if (!state.IsName(stateName)) return;
+                if (replaces) replaces = false;
+                else Finish();
             }
+            // Heard from the beginning: whoever waited for the state before may hide this page, or open it again, while this one starts.
             animator.OnComplete += Completed;
+            start(animator);
+            if (ended) return;
             watchdog = Tween.Call(animator.Animator.Current().Length + AnimationGrace, () =>
             {
-                // A page that was hidden meanwhile stands still, and that is no fault.
-                if (animator.Alive() && animator.IsActiveAndEnabled) LogUtil.Error(this, "animation never ended:", stateName);
+                LogUtil.Error(this, "animation never ended:", stateName);
                 Finish();
             }).SetRealTime();
         });

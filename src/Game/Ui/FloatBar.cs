@@ -4,16 +4,19 @@ public sealed class FloatBar : BaseUI
     /// <summary>In a fight the clock, the opponent and his health are where it stands elsewhere: there it is smaller, and below the crosshair.</summary>
     const float InFight = -680, FightScale = 0.8f;
 
+    /// <summary>Of its middle from the screen's upper edge, and as the template has it from the screen's own middle.</summary>
+    const float BelowEdge = 56, AboveMiddle = 440;
+
     public List<Label> m_TxtContent = null!;
 
     protected override void Start() => m_QoAnimator!.OnComplete += OnAnimatorComplete;
 
     /// <summary>Again while it shows: starts over with the new text.</summary>
-    public void Show(string content)
+    public void Show(string content, bool atTop = false)
     {
         Object.SetActive(true);
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
-        Rect.AnchoredPosition = new(0, isFight ? InFight : 0);
+        Rect.AnchoredPosition = new(0, isFight ? InFight : atTop ? Rect.Height / 2 - BelowEdge - AboveMiddle : 0);
         Rect.LocalScale = new(isFight ? FightScale : 1);
         foreach (var label in m_TxtContent) label.Text = content;
         m_QoAnimator!.Animator.SetTrigger("Close");

@@ -44,11 +44,12 @@ public sealed partial class GameUIManager
             .Catch(ex => LogUtil.Instance?.Warn(this, "show net work busy error:", ex.ToString()));
     }
 
-    public void ShowToast(string content)
+    /// <param name="atTop">For pages with something to look at where toasts stand elsewhere: for a moment it covers the row above them.</param>
+    public void ShowToast(string content, bool atTop = false)
     {
         if (GetCachedUI(ToastPage) is not FloatBar bar) return;
         bar.MoveTo(MessageLayer);
-        bar.Show(content);
+        bar.Show(content, atTop);
     }
 
     public void HideToast()

@@ -20,6 +20,9 @@ public sealed class MessageBoxUI : BaseUI
 {
     public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab";
 
+    /// <summary>Of the window, and from its upper edge to the message. Without a heading both are less by its part.</summary>
+    const float Height = 460, AboveMessage = 120, HeadingPart = 60;
+
     public Label m_TextFr = null!, m_TextBg = null!;
     public Label m_TxtTitle = null!;
     public Image m_Window = null!;
@@ -41,6 +44,9 @@ public sealed class MessageBoxUI : BaseUI
         m_TxtTitle.Text = m_ShowParam.Message;
         bool headed = !string.IsNullOrEmpty(m_ShowParam.Title);
         m_Window.Sprite = headed ? m_WithHeading : m_Plain;
+        float less = headed ? 0 : HeadingPart;
+        m_Window.Rect.SizeDelta = m_Window.Rect.SizeDelta with { Y = Height - less };
+        m_TxtTitle.Rect.OffsetMax = m_TxtTitle.Rect.OffsetMax with { Y = less - AboveMessage };
         foreach (var heading in (Label[])[m_TextFr, m_TextBg])
         {
             heading.Object.SetActive(headed);

@@ -1,4 +1,5 @@
 using Engine;
+using QoCore;
 using Xunit;
 
 /// <summary>Nobody opens these scenes for months: their templates must still fit the code.</summary>
@@ -13,7 +14,7 @@ public sealed class DeveloperSceneTests : IDisposable
     }
 
     [Theory]
-    [InlineData("AdScene"), InlineData("ComponentTest"), InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest"), InlineData("WidgetTest")]
+    [InlineData("AdScene"), InlineData("ComponentTest"), InlineData("CrosshairTest"), InlineData("EffectTest"), InlineData("ShootInputTest"), InlineData("SpineTest")]
     public void EveryButtonDoesItsWork(string scene)
     {
         Open(scene);
@@ -57,7 +58,9 @@ public sealed class DeveloperSceneTests : IDisposable
     [Fact]
     public void FingersReachWhatTheyShould()
     {
-        Open("WidgetTest");
+        Open("ComponentTest");
+        SceneObject.Find("Well/List")!.GetComponent<ScrollRectDrag>()!.SetContentPosition(new(0, 600));
+        _run.Host.Step();
         Tap("Below");
         Assert.Equal("1", Says("Below"));      // through the bars
         Tap("Row1");

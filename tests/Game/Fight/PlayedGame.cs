@@ -58,17 +58,22 @@ sealed class PlayedGame : IDisposable
     /// <summary>Again when a request has covered the page meanwhile: simulated time runs ahead of the servers.</summary>
     public void Click(string name)
     {
-        bool covered;
+        WaitFor(name);
         do
         {
-            WaitFor(name);
             FakePointer.Down(name);
             Play(0.1f);
-            covered = SceneObject.Find("NetWorkBusyUI") != null;
             FakePointer.Up();
             Play(0.1f);
         }
-        while (covered);
+        while (FakePointer.Missed() && ComesBack(name));
+    }
+
+    /// <summary>From below what covers it; false when it has gone by itself.</summary>
+    bool ComesBack(string name)
+    {
+        Run.Wait(() => FakePointer.Find(name) != null || SceneObject.Find(name) == null, 20);
+        return FakePointer.Find(name) != null;
     }
 
     public void Play(float seconds)
@@ -88,12 +93,13 @@ sealed class PlayedGame : IDisposable
     public void Shoot(Func<bool> until, double seconds = 60)
     {
         var finger = new Vector2(270, 300);
+        var screen = new Vector2(Run.Host.ScreenWidth - 1, Run.Host.ScreenHeight - 1);   // no hand reaches beyond it
         FakePointer.Down(finger);
         Run.Wait(() =>
         {
             if (SceneObject.Find("Opponent") is { } opponent && SceneObject.Find("Crosshair") is { } crosshair
                 && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim)
-                FakePointer.Move(finger += Vector2.Clamp((target - aim) * 0.12f, new(-12), new(12)));
+                FakePointer.Move(finger = Vector2.Clamp(finger + Vector2.Clamp((target - aim) * 0.12f, new(-12), new(12)), Vector2.One, screen));
             return until();
         }, seconds);
         FakePointer.Up();

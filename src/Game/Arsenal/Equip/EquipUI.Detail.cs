@@ -72,7 +72,7 @@ public sealed partial class EquipUI
             : equip.state.Has(EquipModel.EquipState.NeedExp) ? "need_res_2007xxx"
             : equip.state.Has(EquipModel.EquipState.NeedRes) ? "need_res_" + equip.resNeedSid.ToString(CultureInfo.InvariantCulture)
             : null;
-        if (missing != null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText(missing));
+        if (missing != null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText(missing), atTop: true);
     }
 
     /// <summary>The record shows the new level already.</summary>

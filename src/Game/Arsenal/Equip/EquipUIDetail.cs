@@ -89,7 +89,7 @@ public abstract class EquipUIDetail : Component
 
     void OnBtnMax(QOButton button, QOButton.PointerState state)
     {
-        if (state == QOButton.PointerState.PointerDown) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("equipui_toast_max_level"));
+        if (state == QOButton.PointerState.PointerDown) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("equipui_toast_max_level"), atTop: true);
     }
 
     /// <summary>While it is held, the lines say what they mean.</summary>

@@ -17,7 +17,7 @@ public sealed partial class GearUI
         {
             case GearUIListItem { State: GearItemState.Switch }: CancelSwitch(m_GearUISetSwitch.ItemData); break;
             case GearUISetItem { State: GearItemState.Switch } slot: SwitchSet(m_GearUISetSwitch.ItemData, slot.Index); break;
-            case GearUISetItem { Data: null }: App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gearui_empty_slot")); break;
+            case GearUISetItem { Data: null }: App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gearui_empty_slot"), atTop: true); break;
             case Component item when m_GearUISets.SetupInfo is { } set:
                 m_OperateTip.Object.SetActive(true);
                 m_OperateTip.SetItem(item, set);

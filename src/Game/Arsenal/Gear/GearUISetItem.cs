@@ -31,7 +31,7 @@ public sealed class GearUISetItem : Component
 
     void GearClicked()
     {
-        if (inLock) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel));
+        if (inLock) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel), atTop: true);
         else App.EventManager.Fire("GearUI:GearClicked", this);
     }
 

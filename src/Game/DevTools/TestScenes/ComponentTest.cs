@@ -1,9 +1,11 @@
 using System.Collections;
 using Component = Engine.Component;
 
-/// <summary>Buttons for components whose methods want a value.</summary>
+/// <summary>Buttons for components whose methods want a value, and for pages that no other page leads to.</summary>
 public sealed class ComponentTest : Component
 {
+    const string PlainPage = Assets.Root + "Prefabs/Sample/PlainPage.prefab", ScriptPage = Assets.Root + "Prefabs/Sample/ScriptPage.prefab";
+
     /// <summary>Seen from the figure's feet: its head, its body, beside it.</summary>
     static readonly Vector3[] s_aims = [new(0.2f, 2.2f, 0), new(-0.2f, 1.1f, 0), new(1.6f, 1.1f, 0)];
 
@@ -59,6 +61,16 @@ public sealed class ComponentTest : Component
         var part = m_Figure.CheckHitPart(point);
         m_HitPart.Text = part.ToString();
         if (part != BattlePlayerHitPart.Miss) m_Figure.GetComponent<BattleTargetBeHitView>()!.StartBeHit(point);
+    }
+
+    public void OpenPlainPage() => App.GameUIManager.PushPage(PlainPage);
+
+    public void ClosePlainPage() => App.GameUIManager.PopPage(PlainPage);
+
+    public void OpenScriptPage()
+    {
+        var page = App.GameResManager.GetRes<Template>(ScriptPage)!.Instantiate(App.GameUIManager.InActiveLayer).GetComponent<ScriptPageTest>()!;
+        page._SetParent(App.GameUIManager.FrontActiveLayer, []).Then(() => page._Open([]));
     }
 }
 

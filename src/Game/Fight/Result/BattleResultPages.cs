@@ -45,7 +45,23 @@ public class BattleWinUI : BattleResultGunUI
 
 public class BattleLoseUI : BattleResultGunUI
 {
+    static readonly Color s_stillThere = new(0.3f, 0.27f, 0.45f);
+
+    /// <summary>Holds a picture for each hat of the shooting range, where nobody has a gun.</summary>
+    public Transform m_Hats = null!;
+
     protected override string PagePath => Pages + "LoseUI.prefab";
+
+    protected override void ShowGun(BattleModel world)
+    {
+        base.ShowGun(world);
+        m_Hats.Object.SetActive(IsRange);
+        if (!IsRange || world.m_BattleLevelInfo is not { oCollGoals: { } wanted, collGoals: { } missing }) return;
+        int all = wanted.Values.Sum(), back = all - missing.Values.Sum();
+        foreach (var (i, hat) in m_Hats.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < back ? Color.White : s_stillThere;
+        m_GunName!.Object.SetActive(true);
+        m_GunName.Text = App.LocalizeManager.GetText("ui_range_hats", back, all);
+    }
 
     protected override BattleElement? Winner(BattleModel world) => world.GetPlayer(world.EnemyUserId)?.elem;
 }

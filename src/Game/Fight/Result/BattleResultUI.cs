@@ -18,7 +18,7 @@ public abstract class BattleResultUI : BaseUI
     protected BattleWorldView? m_WorldView { get; private set; }
 
     /// <summary>Nobody to compare with, and nothing to win but the hats.</summary>
-    static bool IsRange => WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE;
+    protected static bool IsRange => WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE;
 
     protected override void BeforeActive(object?[] param)
     {

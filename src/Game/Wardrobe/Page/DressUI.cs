@@ -161,7 +161,7 @@ public sealed partial class DressUI : SidePageBase
         var cell = ((DressUIClothPartCell)args[0]!).Data;
         if (ReadCurrentClothTab())
             foreach (var item in m_Items.Shown) item.RefreshView(item.Data);
-        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"));
+        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atTop: true);
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId));
         Select(cell.isOn ? cell : null);
         Model.SendClickClothPartDCData();

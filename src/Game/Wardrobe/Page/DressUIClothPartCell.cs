@@ -46,7 +46,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
         if (Data is { isOn: true, clothInfo: not null, clothPartConf: { } part }
             && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
         {
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"));
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), atTop: true);
             return;
         }
         SetSelect(!Data.isOn);

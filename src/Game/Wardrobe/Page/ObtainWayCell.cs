@@ -36,7 +36,7 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
         var model = App.ModelManager.GetModel<ItemObtainWayModel>();
         (model.ObtainWayItemSid, model.ObtainWayOperationId, model.CurrentObtainWay) = (ItemSid, "", m_SpecificWay.wayType);
         if (!m_SpecificWay.isAvailable)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_SpecificWay.isTimeLimit ? "obtain_way_2" : "obtain_way_1"));
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_SpecificWay.isTimeLimit ? "obtain_way_2" : "obtain_way_1"), atTop: true);
         else
         {
             model.ObtainWayOperationId = DCShopModel.CreatePreDefinedUniqueId();

@@ -1,22 +1,6 @@
 using QoCore;
 using Component = Engine.Component;
 
-/// <summary>Opens the pages that no other page leads to.</summary>
-public sealed class WidgetTest : Component
-{
-    const string PlainPage = Assets.Root + "Prefabs/Sample/PlainPage.prefab", ScriptPage = Assets.Root + "Prefabs/Sample/ScriptPage.prefab";
-
-    public void OpenPlainPage() => App.GameUIManager.PushPage(PlainPage);
-
-    public void ClosePlainPage() => App.GameUIManager.PopPage(PlainPage);
-
-    public void OpenScriptPage()
-    {
-        var page = App.GameResManager.GetRes<Template>(ScriptPage)!.Instantiate(App.GameUIManager.InActiveLayer).GetComponent<ScriptPageTest>()!;
-        page._SetParent(App.GameUIManager.FrontActiveLayer, []).Then(() => page._Open([]));
-    }
-}
-
 /// <summary>Says what its buttons tell it. One of them rests after each click.</summary>
 public sealed class ScriptPageTest : NewBaseUI
 {

@@ -1,0 +1,34 @@
+using Engine;
+using QoCore;
+using Xunit;
+
+/// <summary>The next page waits for the end of the one before, however that comes.</summary>
+public sealed class PageEndTests : IDisposable
+{
+    const string Page = Assets.Root + "Prefabs/Main/UI/SettingUI.prefab";
+
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AClosingPageThatIsHiddenHoldsNobodyUp(bool whileItStillOpens)
+    {
+        BaseUI page = App.GameUIManager.GetCachedUI(Page)!;
+        bool closed = false;
+        App.GameUIManager.PushPage(Page).Then(_ => page.Object.SetActive(!whileItStillOpens));
+        _game.Play(0.1f);
+        if (whileItStillOpens) page._Close([]).Then(() => closed = true);   // which ends the opening, and that hides the page
+        else
+        {
+            _game.Play(1);
+            App.GameUIManager.PopPage(Page).Then(_ => closed = true);
+            _game.Play(0.05f);
+            page.Object.SetActive(false);
+        }
+        _game.Play(0.05f);
+        Assert.True(closed);
+        page.Object.SetActive(true);
+    }
+}
