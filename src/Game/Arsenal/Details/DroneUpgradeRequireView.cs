@@ -39,7 +39,6 @@ public sealed class DroneUpgradeRequireView : Component
 
 public sealed class DroneUpgradeRequireCellView : Component
 {
-
     public SceneObject m_LevelNode = null!;
     public Label m_LevelText = null!, m_ResRequireText = null!, m_ResHaveText = null!;
     public Image m_ResIcon = null!;

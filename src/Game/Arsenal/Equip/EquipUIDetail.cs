@@ -11,7 +11,6 @@ public abstract class EquipUIDetail : Component
     public QOButton m_BtnUpgrade = null!, m_BtnMax = null!, m_BtnInfo = null!;
     public IntervalAnimationConfig m_AttrCellSeqConfig = new() { Interval = 0.05f }, m_AttrCellCloseSeqConfig = new() { Interval = 0.02f };
 
-
     List<EquipUIDetailAttr> m_AttrCells = [];
     protected Sequence? m_AttrCellAniSeq;
 
