@@ -14,21 +14,22 @@ static unsafe partial class SideContext
     const uint Rgba8 = 0x8058;
     const int ConfigId = 0x8013, DrawableType = 0x8010, CanBeBuffer = 4, RgbaType = 0x8014, BufferWidth = 0x8041, BufferHeight = 0x8040;
 
-    static BlockingCollection<Task>? s_work;
+    static BlockingCollection<Task> s_work = [];
     static Thread? s_thread;
     static nint s_display, s_context, s_buffer;
     static bool s_refused;
+    static volatile bool s_ready;
 
     /// <summary>Done when this completes; without such a context nothing happens.</summary>
     public static Task Do(Action work)
     {
-        if (s_work is not { IsAddingCompleted: false } queue) return Task.CompletedTask;
+        if (!s_ready) return Task.CompletedTask;
         var task = new Task(() =>
         {
             work();
             glFinish();   // else the window's own context may not see it yet
         });
-        queue.Add(task);
+        s_work.Add(task);
         return task;
     }
 
@@ -78,19 +79,20 @@ static unsafe partial class SideContext
 
     static void Work()
     {
-        bool ready = glXMakeContextCurrent(s_display, s_buffer, s_buffer, s_context) != 0;
-        if (!ready) s_work!.CompleteAdding();
-        foreach (var task in s_work!.GetConsumingEnumerable()) task.RunSynchronously();
-        if (ready) _ = glXMakeContextCurrent(s_display, 0, 0, 0);
+        if (glXMakeContextCurrent(s_display, s_buffer, s_buffer, s_context) == 0) return;
+        s_ready = true;
+        foreach (var task in s_work.GetConsumingEnumerable()) task.RunSynchronously();
+        _ = glXMakeContextCurrent(s_display, 0, 0, 0);
     }
 
     /// <summary>Before the window closes.</summary>
     public static void Close()
     {
-        if (s_work == null) return;
+        if (s_thread == null) return;
+        s_ready = false;
         s_work.CompleteAdding();
-        s_thread!.Join();
-        s_work = null;
+        s_thread.Join();
+        s_thread = null;
         glXDestroyContext(s_display, s_context);
         glXDestroyPbuffer(s_display, s_buffer);
     }
