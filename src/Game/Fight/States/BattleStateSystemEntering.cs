@@ -16,12 +16,14 @@ public class BattleStateSystemEntering : IMiddleSystem
         return steps.Do(() => FightIntro.Begin(world)).Do(End);
     }
 
-    protected static FightSteps AddLoading(FightSteps steps, FightWorld world)
+    protected static FightSteps AddLoading(FightSteps steps, FightWorld world, bool recovers = false)
     {
         steps.Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
         // What was loaded leaves much behind.
-        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false)).Close(FightPages.Loading);
+        steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+        if (recovers) steps.Do(FightPages.HideCatchingUp);
+        return steps.Close(FightPages.Loading);
     }
 
     protected void End() => m_EnteringEnded = true;
@@ -45,6 +47,6 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
     }
 
     protected override FightSteps CreateEnteringBt(FightWorld world) =>
-        AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
+        AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world, recovers: true)
             .Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
 }
