@@ -22,7 +22,6 @@ public sealed partial class WindowHost : Host
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
-        NativeHeap.Start();
         HeadStart.Begin();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         Display.OpenWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
