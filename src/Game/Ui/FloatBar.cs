@@ -12,6 +12,9 @@ public sealed class FloatBar : BaseUI
 
     public List<Label> m_TxtContent = null!;
 
+    /// <summary>None where it always stands in the same place.</summary>
+    public UiRect? m_Bar;
+
     protected override void Start() => m_QoAnimator!.OnComplete += OnAnimatorComplete;
 
     /// <summary>Again while it shows: starts over with the new text.</summary>
@@ -21,7 +24,7 @@ public sealed class FloatBar : BaseUI
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
         Rect.AnchoredPosition = new(0, isFight ? InFight : atTop ? Rect.Height / 2 - BelowEdge - AboveMiddle : 0);
         Rect.LocalScale = new(isFight ? FightScale : 1);
-        ((UiRect)m_TxtContent[0].Rect.Parent!).SizeDelta = atTop ? s_sizeAtTop : s_size;
+        if (m_Bar != null) m_Bar.SizeDelta = atTop ? s_sizeAtTop : s_size;
         foreach (var label in m_TxtContent) label.Text = content;
         m_QoAnimator!.Animator.SetTrigger("Close");
         m_QoAnimator.Play("Show", 0, 0);
