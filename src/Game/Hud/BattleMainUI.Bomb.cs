@@ -19,10 +19,14 @@ public sealed partial class BattleMainUI
     public void HideBombRange()
     {
         if (!m_RangeShow.Object.ActiveSelf || m_WorldView == null) return;
+        if (m_WorldView.AimCenterView.OrNull() is not { } center)   // the fight ended while the finger was down
+        {
+            BringRangeHome();
+            return;
+        }
         ChangeLayer(m_RangeShow.Object, Layers.Default);
         m_RangeShow.SetParent(m_WorldView.EffectLayer0, keepWorld: false);
-        var aim = m_WorldView.AimCenterView!.WorldPos;
-        m_RangeShow.LocalPosition = new(aim.X, aim.Y, 0);
+        m_RangeShow.LocalPosition = new(center.WorldPos.X, center.WorldPos.Y, 0);
         m_RangeShow.LocalScale = new(0.01f);
         m_RangeShow.Object.GetComponent<QOAnimator>()!.PlayAndOnComplete("End", BringRangeHome);
     }
@@ -54,6 +58,7 @@ public sealed partial class BattleMainUI
         bar.Transform.LocalScale = Vector3.One;
         bar.Rect.AnchoredPosition = default;
         bar.SetData(propId);
+        bar.Hang(m_ProgressBar.ActiveSelf);
         bar.GetComponent<QOAnimator>()!.PlayAndOnComplete("Start", () =>
         {
             if (m_WarningBar == bar) DropWarning();
@@ -79,7 +84,13 @@ public sealed partial class BattleMainUI
 
 public sealed class BattlePropWarning : Component
 {
+    const float Below = -76, BelowGoal = -180;
+
     public Image m_Icon = null!, m_Icon1 = null!;
+    public UiRect m_Sign = null!;
+
+    /// <summary>Below the clock, or below what a stage wants to be gathered.</summary>
+    public void Hang(bool hasGoal) => m_Sign.AnchoredPosition = new(0, hasGoal ? BelowGoal : Below);
 
     public void SetData(BattlePropId propId) =>
         m_Icon.Sprite = m_Icon1.Sprite =
