@@ -90,7 +90,7 @@ public sealed class HudTests : IDisposable
         var health = fight.BattleModel.GetElement(fight.BattleModel.EnemyPlayerElemInsId)!.health;
         health.Take(health.cur - 1);
         _game.Shoot(() => fight.BattleModel.Result.resultType != BattleResultType.None);
-        _game.Run.Host.Sleep(60);
+        App.TimeManager.HttpSerMilliTimeStamp += 60_000;
         _game.Play(0.5f);
         Assert.True(fight.BattleView.FirstPersonLayer.ActiveSelf);
         _game.Play(2);
