@@ -45,6 +45,9 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
 
+    /// <summary>For the page that the following steps open: that one waits for this one's end, and no picture shows what lies below both.</summary>
+    public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Settled(page, () => App.GameUIManager.PopPage(page, next))));
+
     /// <summary>Once something else covers it: the lobby below isn't to be seen again. A fight that goes on after a restart has none.</summary>
     public FightSteps CloseEntry() =>
         Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());

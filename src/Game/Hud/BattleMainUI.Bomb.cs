@@ -58,7 +58,6 @@ public sealed partial class BattleMainUI
         bar.Transform.LocalScale = Vector3.One;
         bar.Rect.AnchoredPosition = default;
         bar.SetData(propId);
-        bar.Hang(m_ProgressBar.ActiveSelf);
         bar.GetComponent<QOAnimator>()!.PlayAndOnComplete("Start", () =>
         {
             if (m_WarningBar == bar) DropWarning();
@@ -84,13 +83,7 @@ public sealed partial class BattleMainUI
 
 public sealed class BattlePropWarning : Component
 {
-    const float Below = -76, BelowGoal = -180;
-
     public Image m_Icon = null!, m_Icon1 = null!;
-    public UiRect m_Sign = null!;
-
-    /// <summary>Below the clock, or below what a stage wants to be gathered.</summary>
-    public void Hang(bool hasGoal) => m_Sign.AnchoredPosition = new(0, hasGoal ? BelowGoal : Below);
 
     public void SetData(BattlePropId propId) =>
         m_Icon.Sprite = m_Icon1.Sprite =
