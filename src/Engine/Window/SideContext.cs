@@ -49,7 +49,7 @@ static unsafe partial class SideContext
     public static void Open()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.Load(Library), nameof(glTexStorage2D), out _)) return;
-        s_display = glXGetCurrentDisplay();
+        if ((s_display = glXGetCurrentDisplay()) == 0) return;   // the window came another way
         // A refused request would end the process.
         nint handler = XSetErrorHandler((nint)(delegate* unmanaged[Cdecl]<nint, nint, int>)&NoteRefusal);
         s_refused = false;
