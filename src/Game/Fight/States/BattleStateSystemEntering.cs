@@ -11,19 +11,17 @@ public class BattleStateSystemEntering : IMiddleSystem
 
     protected virtual FightSteps CreateEnteringBt(FightWorld world)
     {
-        var steps = AddLoading(new("Entering", world), world);
+        var steps = AddLoading(new("Entering", world), world).CloseFor(FightPages.Loading, FightPages.Versus);
         FightIntro.AddVersus(steps, world);
         return steps.Do(() => FightIntro.Begin(world)).Do(End);
     }
 
-    protected static FightSteps AddLoading(FightSteps steps, FightWorld world, bool recovers = false)
+    protected static FightSteps AddLoading(FightSteps steps, FightWorld world)
     {
         steps.Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
         // What was loaded leaves much behind.
-        steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
-        if (recovers) steps.Do(FightPages.HideCatchingUp);
-        return steps.Close(FightPages.Loading);
+        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
     }
 
     protected void End() => m_EnteringEnded = true;
@@ -47,6 +45,7 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
     }
 
     protected override FightSteps CreateEnteringBt(FightWorld world) =>
-        AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world, recovers: true)
+        AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
+            .Do(FightPages.HideCatchingUp).Close(FightPages.Loading)
             .Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
 }
