@@ -32,6 +32,9 @@ public sealed class MainSceneBack : BaseUI
     MainScenePlayerView m_PlayerView = null!;
     SpineFade? m_SpineFade;
     Tween? m_RollFade;
+
+    /// <summary>The colours of all side pages: he goes from one to the next, and each covers the whole screen at once.</summary>
+    readonly List<Sprite> m_Tints = [];
     bool m_IsMatching;
 
     /// <summary>On the gear page and in the shop he would be in the way.</summary>
@@ -97,7 +100,12 @@ public sealed class MainSceneBack : BaseUI
         if (m_Front.Alive()) SceneObject.Destroy(m_Front);
     }
 
-    protected override void Update() => m_SpineFade?.Update(Time.Delta);
+    protected override void Update()
+    {
+        m_SpineFade?.Update(Time.Delta);
+        if (m_Room.ActiveSelf) return;
+        foreach (var tint in m_Tints) tint.Texture.Want();
+    }
 
     void StandAt(UiRect place)
     {
@@ -198,10 +206,15 @@ public sealed class MainSceneBack : BaseUI
         m_RollFade = m_RollImage.FadeTo(alpha, StepTime).OnComplete(then);
     }
 
+    static string TintOf(MainUIType page) => string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, page);
+
     void OnPull(object?[] args)
     {
         var type = (MainUIType)args[0]!;
-        m_RollImage.SetPicture(string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, type));
+        m_RollImage.SetPicture(TintOf(type));
+        if (m_Tints.Count == 0)
+            foreach (var page in (ReadOnlySpan<MainUIType>)[MainUIType.Shop, MainUIType.Equip, MainUIType.Dress, MainUIType.Gear])
+                if (App.GameResManager.GetRes<Sprite>(TintOf(page)) is { } tint) m_Tints.Add(tint);
         FadeRoll(1, () => m_Room.SetActive(false));   // what nobody sees isn't drawn
         if (m_Front.Alive()) m_Front.SetActive(false);
         GoTo(type);
