@@ -14,6 +14,11 @@ sealed partial class LateTexture
     /// <summary>Asked for in this frame.</summary>
     static readonly HashSet<LateTexture> s_missed = [];
 
+    static int s_coming;
+
+    /// <summary>Whether pictures that somebody wants aren't on the GPU yet. Runs that must look the same each time wait when they draw instead.</summary>
+    public static bool AreComing => Host.Current.Options.Step == 0 && (s_coming > 0 || !s_made.IsEmpty);
+
     /// <summary>Once a frame.</summary>
     public static void LoadSome()
     {
@@ -46,7 +51,12 @@ sealed partial class LateTexture
 
     Task<Upload> Come()
     {
-        lock (m_Lock) return m_Coming ??= Task.Run(PaintForGpu);
+        lock (m_Lock)
+        {
+            if (m_Coming != null) return m_Coming;
+            Interlocked.Increment(ref s_coming);
+            return m_Coming = Task.Run(PaintForGpu);
+        }
     }
 
     async Task<Upload> PaintForGpu()
@@ -54,6 +64,7 @@ sealed partial class LateTexture
         var upload = new Upload(PaintWithCopies(), Width, Height, HasSmallerCopies);
         await upload.DoAside();
         s_made.Enqueue(this);
+        Interlocked.Decrement(ref s_coming);
         return upload;
     }
 

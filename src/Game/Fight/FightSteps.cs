@@ -4,6 +4,9 @@
 /// </summary>
 public sealed class FightSteps(string name, FightWorld world)
 {
+    /// <summary>Seconds. What hasn't come by then comes late.</summary>
+    const float LongestWait = 2;
+
     readonly BTSequence m_Steps = new();
     bool m_TouchDisabled;
 
@@ -85,6 +88,13 @@ public sealed class FightSteps(string name, FightWorld world)
             }
             return left.Count == 0 ? NodeResultType.kSuccess : NodeResultType.kRunning;
         }));
+    }
+
+    /// <summary>So that nothing is missing, or holds the game up, when the loading page has gone.</summary>
+    public FightSteps AwaitPictures()
+    {
+        float? begun = null;
+        return Add(new Flow(() => !world.IsLeft && Assets.AreComing && Time.Now - (begun ??= Time.Now) < LongestWait ? NodeResultType.kRunning : NodeResultType.kSuccess));
     }
 
     public void Run() => App.BTManager.Add(new Flow(Tick), name);
