@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 
+NativeHeap.Start();
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (CommandLine.Read(args, out var wishes) is { } answer)
 {

@@ -20,6 +20,7 @@ public class BrawlTests
     {
         var client = new Client(veterans: true);
         client.LoginAsGuest();
+        client.Call("user_changeName", ("nickname", "Ann+Lee"));
         var info = Ask(client, "brawl_doJoin");
         Assert.Equal((ServerBrawlPlayerStatus.Joining, 8), (info.playerStatus, info.memberMax));
         client.Now = info.startTime;
@@ -74,7 +75,7 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);
         client.Now += 10;
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
-        Assert.Equal((8, client.Uid, 3), (ranks.Count, ranks[0].uid, ranks[0].winCnt));
+        Assert.Equal((8, client.Uid, "Ann Lee", 3), (ranks.Count, ranks[0].uid, ranks[0].name, ranks[0].winCnt));
         Assert.Equal(7, client.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList.Count);
 
         var gains = client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList;

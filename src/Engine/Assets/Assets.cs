@@ -64,8 +64,15 @@ public static class Assets
     /// <summary>The player will soon go to that part of the game: pictures that he saw there last time are made ready.</summary>
     public static void Expect(string place) => Pages.Expect(place);
 
-    /// <summary>He is there: pictures that are only seen elsewhere make room.</summary>
-    public static void GoTo(string place) => Pages.GoTo(place);
+    /// <summary>He is there: pictures and sounds that only belong elsewhere make room.</summary>
+    public static void GoTo(string place)
+    {
+        Pages.GoTo(place);
+        AudioClip.GoTo(place);
+    }
+
+    /// <summary>Whether pictures that were asked for are still being made ready.</summary>
+    public static bool AreComing => LateTexture.AreComing;
 
     public static IReadOnlyCollection<string> Paths => Where.Keys;
 

@@ -3,25 +3,27 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// On Linux the C library keeps what was freed for the next time. Textures come and go with the game's places, so pieces as large as they go
-/// back to the system; smaller ones stay, since the driver wants them again in every frame.
+/// On Linux the C library keeps what was freed for the next time, in a heap for nearly each thread. Pictures come and go with the game's places and are
+/// unpacked on any thread, so after some fights most of those heaps would be free memory. So all threads share what there is, and pieces as large as
+/// pictures go back to the system. Drawing asks for none of that size once a place has come up.
 /// </summary>
-static unsafe class NativeHeap
+public static unsafe class NativeHeap
 {
-    const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, MB = 1 << 20;
+    const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, Heaps = -8, MB = 1 << 20;
 
-    /// <summary>Before the first texture.</summary>
+    /// <summary>The first thing in the process: the number of heaps is settled when the eighth is made.</summary>
     public static void Start()
     {
         if (Find("mallopt") is not (not 0 and var found)) return;
         var set = (delegate* unmanaged<int, int, int>)found;
-        _ = set(MapThreshold, 2 * MB);
+        _ = set(Heaps, 1);
+        _ = set(MapThreshold, MB / 4);
         _ = set(TrimThreshold, 64 * MB);
         _ = set(TopPad, MB);
     }
 
     /// <summary>Everything that is free, for moments in which much was freed.</summary>
-    public static void GiveBack()
+    internal static void GiveBack()
     {
         if (Find("malloc_trim") is not 0 and var found) _ = ((delegate* unmanaged<nuint, int>)found)(0);
     }

@@ -33,7 +33,7 @@ static unsafe class AudioDevice
         s_opening.Wait();
         s_opening = null;
         IsReady = false;
-        AudioClip.EndUnpacking();
+        AudioClip.LetAllGo();
         if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
     }
 

@@ -10,7 +10,10 @@ public sealed partial class AudioSource : Component
 
     static readonly List<AudioSource> s_active = [];
 
-    readonly List<(AudioClip Clip, Sound Sound, float Volume, float End)> _shots = [];
+    readonly List<(Sound Sound, float Volume, float End)> _shots = [];
+
+    /// <summary>Heard as soon as they are unpacked, some frames after they were asked for.</summary>
+    readonly List<(AudioClip Clip, float Volume)> _late = [];
     [Saved] float _volume = 1, _pitch = 1;
     [Saved] bool _mute;
     MusicStream? _stream;
@@ -41,7 +44,7 @@ public sealed partial class AudioSource : Component
         _on = true;
         _begun = Time.RealNow;
         if (Loop) _stream = new(Clip);
-        else if (AudioDevice.IsReady) _voice = Begin(Clip, 1);
+        else if (AudioDevice.IsReady) _voice = Begin(Clip, 1, float.MaxValue);   // it may be paused for any time
     }
 
     public void Stop()
@@ -78,12 +81,34 @@ public sealed partial class AudioSource : Component
         _shots.RemoveAll(s => s.End < Time.RealNow);
         if (Time.RealNow - _moment > Moment) (_moment, _together) = (Time.RealNow, 0);
         volume /= MathF.Sqrt(++_together);
-        _shots.Add((clip, Begin(clip, volume), volume, Time.RealNow + clip.Length / _pitch));
+        if (clip.IsAtHand) BeginShot(clip, volume);
+        else
+        {
+            clip.UnpackAhead();
+            _late.Add((clip, volume));
+        }
     }
 
-    Sound Begin(AudioClip clip, float volume)
+    void BeginShot(AudioClip clip, float volume)
     {
-        var voice = clip.NextVoice();
+        float end = Time.RealNow + clip.Length / _pitch;
+        _shots.Add((Begin(clip, volume, end), volume, end));
+    }
+
+    void BeginLate()
+    {
+        for (int i = _late.Count - 1; i >= 0; i--)
+        {
+            var (clip, volume) = _late[i];
+            if (!clip.IsAtHand) continue;
+            _late.RemoveAt(i);
+            BeginShot(clip, volume);
+        }
+    }
+
+    Sound Begin(AudioClip clip, float volume, float end)
+    {
+        var voice = clip.NextVoice(end);
         Raylib.SetSoundVolume(voice, Loudness * volume);
         Raylib.SetSoundPitch(voice, _pitch);
         Raylib.PlaySound(voice);
@@ -93,7 +118,7 @@ public sealed partial class AudioSource : Component
     void Balance()
     {
         if (_voice is { } voice) Raylib.SetSoundVolume(voice, Loudness);
-        foreach (var (_, sound, volume, end) in _shots)
+        foreach (var (sound, volume, end) in _shots)
             if (end > Time.RealNow) Raylib.SetSoundVolume(sound, Loudness * volume);
     }
 
@@ -105,10 +130,14 @@ public sealed partial class AudioSource : Component
         Stop();
     }
 
-    /// <summary>Once a frame: music is unpacked little by little.</summary>
+    /// <summary>Once a frame: music goes on little by little.</summary>
     internal static void UpdateAll()
     {
         if (!AudioDevice.IsReady) return;
-        foreach (var source in s_active) source._stream?.Update(source.Loudness, source._pitch);
+        foreach (var source in s_active)
+        {
+            source._stream?.Update(source.Loudness, source._pitch);
+            source.BeginLate();
+        }
     }
 }

@@ -22,7 +22,6 @@ public sealed partial class WindowHost : Host
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
-        NativeHeap.Start();
         HeadStart.Begin();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         Display.OpenWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
@@ -32,6 +31,7 @@ public sealed partial class WindowHost : Host
         if (!options.Silent) AudioDevice.Open();
         if (options.Step > 0) Chance.Seed(1);   // as without a window, so that a run can be repeated
         Drawing.Start();
+        SideContext.Open();
         FitPicture();
     }
 
@@ -144,6 +144,7 @@ public sealed partial class WindowHost : Host
         base.Dispose();
         AudioDevice.Close();
         Drawing.Stop();
+        SideContext.Close();
         if (Raylib.IsWindowReady()) Raylib.CloseWindow();
     }
 }

@@ -19,10 +19,14 @@ public sealed partial class BattleMainUI
     public void HideBombRange()
     {
         if (!m_RangeShow.Object.ActiveSelf || m_WorldView == null) return;
+        if (m_WorldView.AimCenterView.OrNull() is not { } center)   // the fight ended while the finger was down
+        {
+            BringRangeHome();
+            return;
+        }
         ChangeLayer(m_RangeShow.Object, Layers.Default);
         m_RangeShow.SetParent(m_WorldView.EffectLayer0, keepWorld: false);
-        var aim = m_WorldView.AimCenterView!.WorldPos;
-        m_RangeShow.LocalPosition = new(aim.X, aim.Y, 0);
+        m_RangeShow.LocalPosition = new(center.WorldPos.X, center.WorldPos.Y, 0);
         m_RangeShow.LocalScale = new(0.01f);
         m_RangeShow.Object.GetComponent<QOAnimator>()!.PlayAndOnComplete("End", BringRangeHome);
     }

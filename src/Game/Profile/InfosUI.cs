@@ -15,18 +15,21 @@ public sealed class InfosUI : BaseUI
     public SceneObject m_Panel = null!, m_HeadEditPanel = null!, m_NameEditPanel = null!;
     public QOButton m_HeadButton = null!;
 
+    /// <summary>The panel that stays; others may still be closing.</summary>
+    SceneObject m_Shown = null!;
+
     static UserModel User => App.ModelManager.GetModel<UserModel>();
 
     static ServerUserInfo Info => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
 
     static string Uid => App.ModelManager.GetModel<PlatUserModel>().Uid.ToString(CultureInfo.InvariantCulture);
 
-    protected override void Awake()
+    protected override void BeforeActive(object?[] param)
     {
-        base.Awake();
-        m_Panel.SetActive(true);
-        m_HeadEditPanel.SetActive(false);
-        m_NameEditPanel.SetActive(false);
+        base.BeforeActive(param);
+        m_Shown = m_Panel;
+        foreach (var panel in new[] { m_Panel, m_HeadEditPanel, m_NameEditPanel }) panel.SetActive(panel == m_Shown);
+        m_HeadButton.Interactable = true;
     }
 
     protected override void OnEnable()
@@ -118,10 +121,12 @@ public sealed class InfosUI : BaseUI
         BackFromNameEdit();
     }
 
-    static void Switch(SceneObject from, SceneObject to)
+    /// <summary>Buttons of a panel can still be pressed while it closes, and a list of faces may come late: neither counts any more.</summary>
+    void Switch(SceneObject from, SceneObject to)
     {
-        if (!from.Alive()) return;
-        from.GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () => from.SetActive(false));
+        if (!IsShow || from != m_Shown) return;
+        m_Shown = to;
+        from.GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () => from.SetActive(from == m_Shown));
         to.SetActive(true);
         to.GetComponent<QOAnimator>()!.Play("Open");
     }

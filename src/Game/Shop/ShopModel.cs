@@ -82,7 +82,9 @@ public partial class ShopModel : BaseModel
         }, error =>
         {
             App.LogUtil?.Warn(this, "GetShopInfo error:", error.Message);
-            if (m_WaitingOpenView) App.EventManager.Fire("MainUI:ShopViewInfoFail");
+            if (!m_WaitingOpenView) return;
+            m_WaitingOpenView = false;   // shelves that come later mustn't open the shop by themselves
+            App.EventManager.Fire("MainUI:ShopViewInfoFail");
         });
     }
 

@@ -13,7 +13,10 @@ public class ClothListInfo : IInfo<ServerClothListInfo>
     public ServerClothInfo? GetClothPart(string id) => GetClothPart(Id(id));
 
     /// <summary>The count replaces the old one.</summary>
-    public void AddClothPart(int id, int count) => SetCount(id, count, (int)(App.GameConfigManager.GetConfigValue<TblClothPart>(id)?.type ?? 0));
+    public void AddClothPart(int id, int count)
+    {
+        if (App.GameConfigManager.GetConfigValue<TblClothPart>(id) is { } part) SetCount(id, count, (int)part.type);
+    }
 
     public void AddClothPart(string id, int count) => AddClothPart(Id(id), count);
 

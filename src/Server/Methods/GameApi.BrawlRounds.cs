@@ -17,7 +17,7 @@ sealed partial class GameApi
         if (server.Matches.Port < 0 || server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room
             || room.startTime - Now < LastCall || room.People >= room.size)
             room = OpenBrawl();
-        room.Join(new() { uid = p.uid, name = p.user.nickname ?? "", avatar = p.user.avatar, weaponId = p.user.weaponId });
+        room.Join(new() { uid = p.uid, name = PlainName, avatar = p.user.avatar, weaponId = p.user.weaponId });
         FillUp(room);
         int health = Health;
         p.brawl = new()

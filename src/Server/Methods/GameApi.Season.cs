@@ -103,7 +103,7 @@ sealed partial class GameApi
         }).ToList();
         rows.Insert(place, new()
         {
-            uid = p.uid, name = Uri.UnescapeDataString(p.user.nickname ?? ""), power = stars, avatar = p.user.avatar,
+            uid = p.uid, name = PlainName, power = stars, avatar = p.user.avatar,
             rankChange = place - before,
         });
         return rows;

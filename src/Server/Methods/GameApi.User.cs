@@ -39,6 +39,9 @@ sealed partial class GameApi
         TellUser(("nickname", p.user.nickname), ("changeNameCd", p.user.changeNameCd), ("changeNameCnt", p.user.changeNameCnt));
     }
 
+    /// <summary>For lists that others see: what stands in them is shown as it is.</summary>
+    string PlainName => Uri.UnescapeDataString(p.user.nickname ?? "");
+
     /// <summary>As it is kept and sent; refused when nobody may be called that.</summary>
     string CheckedName(string sent)
     {

@@ -41,6 +41,18 @@ public sealed class HomecomingTests : IDisposable
         Assert.False(App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen);
     }
 
+    /// <summary>They are lifted while something flies to them, several at once, and side pages hide those of the home page only.</summary>
+    [Fact]
+    public void BarsReturnToTheirPlaces()
+    {
+        string[] bars = ["Top/Coins", "Top/Diamonds", "Top/Infos/Experience"];
+        bool isOver = false;
+        App.GameUIManager.HarvestItems([new("2001003", 5), new("2001001", 5), new("2001002", 5)], SceneObject.Find("FightBtn")!.Rect, () => isOver = true);
+        _game.Run.Wait(() => bars.All(bar => SceneObject.Find(bar) == null));
+        _game.Run.Wait(() => isOver);
+        Assert.All(bars, bar => Assert.NotNull(SceneObject.Find(bar)));
+    }
+
     /// <summary>As soon as it can be hit; false when it can't.</summary>
     bool Press(string name)
     {

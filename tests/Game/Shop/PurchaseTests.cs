@@ -65,6 +65,24 @@ public sealed class PurchaseTests
         Assert.Equal(0, Shop.GetGoodsBuyCountById(Screws));
     }
 
+    /// <summary>The player has gone elsewhere by then.</summary>
+    [Fact]
+    public void ARefusedShopDoesntOpenByItselfLater()
+    {
+        using var player = new SignedIn(veteran: false);
+        _ = Shop;
+        var account = App.ModelManager.GetModel<PlatUserModel>();
+        string key = account.SecretKey;
+        account.InfoChange([new JsonMap { ["secretKey"] = "wrong" }]);
+        player.Fire("MainUI:ShopViewInfoFail", "MainUI:ShopViewInfo");
+        account.InfoChange([new JsonMap { ["secretKey"] = key }]);
+        bool opened = false;
+        App.EventManager.Add("MainUI:ShopViewInfoGot", _ => opened = true);
+        Shop.RequestShopClass();
+        player.Do(App.GameHttpManager.GetShopInfo());
+        Assert.False(opened);
+    }
+
     /// <summary>What was bought comes with the store's answer, not from the goods that were looked at last.</summary>
     [Fact]
     public void MoneyBuysWhatTheStoreSays()

@@ -60,16 +60,6 @@ public partial class AudioPlayer : HashObject
     /// <summary>The same sound so soon after itself would only be louder.</summary>
     const float Together = 0.04f;
 
-    /// <summary>Beside the game, so that no frame waits for a sound that it is the first to need. The lobby's come first: those of fights begin with "duel".</summary>
-    public static IEnumerator UnpackSounds()
-    {
-        foreach (string path in App.GameResManager.GetPaths(".ogg").OrderDescending(StringComparer.Ordinal))
-        {
-            App.GameResManager.GetRes<AudioClip>(path)?.UnpackAhead();
-            yield return null;
-        }
-    }
-
     /// <summary>Loops. A track that arrives late, when another one or none is wanted, isn't played.</summary>
     public void PlayMusic(string? name)
     {

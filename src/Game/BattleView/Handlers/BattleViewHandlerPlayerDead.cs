@@ -28,7 +28,8 @@ public sealed class BattleViewHandlerPlayerDead
                 view.Transform.SetAsFirstSibling();
                 if (view.GetComponent<SortingGroup>() is { } sorting) sorting.SortingLayer = "Default";
                 break;
-            case PlayerDieState.kNoise2: ClearOthers(worldView, actDead); break;
+            // Who merely minds a stage doesn't take the others with him.
+            case PlayerDieState.kNoise2 when worldView.World.Result.resultType != BattleResultType.None: ClearOthers(worldView, actDead); break;
             case PlayerDieState.kComplete:
                 worldView.TargetLayer.RemoveTargetView(actDead.elemInsId);
                 worldView.HudCanvas.RemoveTargetHpBar(actDead.elemInsId);

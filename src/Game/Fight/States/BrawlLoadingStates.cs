@@ -14,7 +14,7 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
         var res = world.BattleResHelper;
         new FightSteps("BattleStateSystemBrawlEntering", world).Open(LoadingPage, static () => App.GameUIManager.MessageLayer)
             .CloseEntry().Do(world.RemoveLobby)
-            .LoadNodes(res.GetWorldPreloadResEnsure).Progress(60).LoadAssets(res.GetStagePreloadRes).Progress(100)
+            .LoadNodes(res.GetWorldPreloadResEnsure).Progress(60).LoadAssets(res.GetStagePreloadRes).Progress(100).AwaitPictures()
             .Do(() =>
             {
                 world.LoadingEnd = Time.Now;

@@ -31,11 +31,7 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
         else StartProgress();
         ui.loadingProgressHitBk.Object.SetActive(false);
         ui.downloadSpeedHitBk.Object.SetActive(false);
-        App.GameResManager.LoadAllResAsyncMultiThread(LoadResProgress, () =>
-        {
-            App.Instance.StartRoutine(AudioPlayer.UnpackSounds());
-            Succeed();
-        });
+        App.GameResManager.LoadAllResAsyncMultiThread(LoadResProgress, Succeed);
     }
 }
 

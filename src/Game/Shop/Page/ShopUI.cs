@@ -165,9 +165,10 @@ public sealed class ShopUI : SidePageBase
 
     void OnBuySuccess(object?[] args)
     {
-        if (m_SelectedItem is not { } slot || !Object.ActiveInHierarchy) return;
+        if (m_SelectedItem == null || !Object.ActiveInHierarchy) return;
         var info = (GoodsBuySuccessInfo)args[0]!;
-        slot.BuySuccess(info);
+        // Other goods may have been chosen since.
+        m_Slots!.Shown.Select(shelf => shelf.Find(info.buyingGoods.goodData!.serverId)).FirstOrDefault(slot => slot != null)?.BuySuccess(info);
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         if (GameEnum.GetItemType(item) != ItemClass.TREATURE)
@@ -177,7 +178,7 @@ public sealed class ShopUI : SidePageBase
 
     void OnBuyFail(object?[] args) =>
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text
-            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"));
+            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true);
 
     void OnShopViewInfoChange(object?[] args)
     {

@@ -1,8 +1,8 @@
 /// <summary>The bar of the target, which lies above the darkened page while something flies to it.</summary>
 public sealed partial class GameUIFly
 {
-    /// <summary>Where all bars belong; flights share it, since one of them may find its bar lifted already.</summary>
-    static Transform? m_TargetLabelOriginLayer;
+    /// <summary>Where each lifted bar belongs; flights share it, since one of them may find its bar lifted already.</summary>
+    static readonly Dictionary<Transform, Transform> m_TargetLabelOriginLayer = [];
 
     Transform? m_TargetLabel;
     Vector3 m_TargetLabelOriginPos;
@@ -11,7 +11,7 @@ public sealed partial class GameUIFly
     {
         m_TargetLabel = m_FlyTarget.Parent;
         if (m_TargetLabel == null) return;
-        if (m_TargetLabel.Parent != m_Layer) m_TargetLabelOriginLayer = m_TargetLabel.Parent;
+        if (m_TargetLabel.Parent is { } home && home != m_Layer) m_TargetLabelOriginLayer[m_TargetLabel] = home;
         m_TargetLabelOriginPos = m_TargetLabel.Position;
         m_TargetLabel.SetParent(m_Layer);
         m_TargetLabel.SetAsFirstSibling();
@@ -20,9 +20,10 @@ public sealed partial class GameUIFly
     /// <summary>Another flight of the same item still needs the bar and puts it back itself.</summary>
     void LowerBar()
     {
-        if (m_TargetLabel != null && m_TargetLabelOriginLayer?.Object.IsDestroyed == false && !App.GameUIManager.IsFlyItemId(ItemId))
+        if (m_TargetLabel != null && !App.GameUIManager.IsFlyItemId(ItemId) && m_TargetLabelOriginLayer.Remove(m_TargetLabel, out var home)
+            && !home.Object.IsDestroyed)
         {
-            m_TargetLabel.SetParent(m_TargetLabelOriginLayer);
+            m_TargetLabel.SetParent(home);
             m_TargetLabel.Position = m_TargetLabelOriginPos;
         }
         m_TargetLabel = null;
