@@ -19,6 +19,9 @@ public sealed class MainSceneBack : BaseUI
     public Image m_RollImage = null!;
     public Animator m_SafeAreaGround = null!;
 
+    /// <summary>A lamp that looks for him before he comes, as it does for opponents.</summary>
+    public FrameEffect m_Arrival = null!;
+
     public PlayerReflection m_ReflectShadow = null!;
 
     /// <summary>His feet stand here; the scale is his.</summary>
@@ -87,6 +90,7 @@ public sealed class MainSceneBack : BaseUI
         m_SpineFade.Fader = dress;
         m_SpineFade.Hide();
         m_RollImage.Color = m_RollImage.Color with { A = 0 };
+        m_Arrival.Play();
         this.After(App.MainUIBreakdown ? FirstLight : Light, ShowLight);
         GetComponent<Animator>()?.Play("Enter");
     }

@@ -1,7 +1,7 @@
 /// <summary>The grid of owned drones or skills. Each page and filter comes back where it was scrolled to.</summary>
 public sealed class GearUIList : Component
 {
-    const float CellWidth = 140, ScrollTime = 0.2f;
+    const float CellWidth = 165, ScrollTime = 0.2f;
 
     public RecyclingScrollView scrollView = null!;
 

@@ -178,7 +178,7 @@ public sealed class ShopUI : SidePageBase
 
     void OnBuyFail(object?[] args) =>
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text
-            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"));
+            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true);
 
     void OnShopViewInfoChange(object?[] args)
     {
