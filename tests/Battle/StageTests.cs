@@ -114,6 +114,52 @@ public class StageTests
         Assert.InRange(arena.World.FrameId, 330, 360);
     }
 
+    /// <summary>Whoever lets the ducks flock gets a bomb that reaches them all, and him too.</summary>
+    [Fact]
+    public void AFlockBringsABombForAll()
+    {
+        using var arena = Range(out _);
+        bool IsThere(string name) => arena.World.m_Elements.Exists(elem => elem.name == name);
+        while (!IsThere("Bomb")) arena.Step();
+        Assert.Equal(4, arena.World.m_Elements.Count(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live }));
+
+        var dandy = Find(arena, "Dandy");
+        arena.Shoot(arena.Self, Find(arena, "Bomb"));
+        int health = arena.Self.health.cur, hats = arena.World.m_BattleLevelInfo.collGoals!["hat"], used = arena.World.FrameId;
+        while (IsThere("Bomb")) arena.Step();
+        Assert.InRange(arena.World.FrameId - used, 45, 60);
+        Assert.True(arena.Self.health.cur < health);
+        Assert.InRange(arena.World.m_BattleLevelInfo.collGoals["hat"], 0, hats - 3);
+        Assert.Equal((true, 1), (dandy.health.isAlive, dandy.health.cur)); // hardly anything is left of him
+        Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
+    }
+
+    /// <summary>Half of the hats are worth a draw.</summary>
+    [Fact]
+    public void WithoutTheDroidTheDandysFriendsDareToCome()
+    {
+        using var arena = Range(out _);
+        arena.Shoot(arena.Self, Find(arena, "Droid"), projectiles: 30);
+        arena.Step(2);
+        var friends = arena.World.m_Elements.FindAll(elem => elem.name == "Friend");
+        Assert.Equal(2, friends.Count);
+        foreach (var friend in friends) arena.Shoot(arena.Self, friend, projectiles: 9);
+        arena.StepTo(1200);
+        Assert.Equal((BattleResultType.Draw, true), (arena.World.Result.resultType, arena.World.Result.isOverTime));
+    }
+
+    /// <summary>What no stage and no behaviour uses, nobody meets.</summary>
+    [Fact]
+    public void EveryKindOfNodeStandsSomewhere()
+    {
+        // Props don't tell whom they reach, so the first would wait for ever; the other one marks a tree for an editor and is no part of it.
+        HashSet<string> unmet = [nameof(BTCondHostAffectByPropNode), nameof(BTActAfterDie)];
+        string written = string.Concat(new[] { "PvE/Stages", "Prefabs/Battle/AiBehaviour" }
+            .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(GameContent.Folder, folder), "*.json", SearchOption.AllDirectories)).Select(File.ReadAllText));
+        var kinds = typeof(BTActBirth).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(BTNode)) && !type.IsAbstract).Select(type => type.Name);
+        Assert.Equal([], kinds.Where(kind => !unmet.Contains(kind) && !written.Contains($"\"{kind}\"", StringComparison.Ordinal)));
+    }
+
     static bool Has(BattleElement elem, BattleBuffId kind) => elem.buffList.buffs.Exists(buff => buff.BuffLogicId == kind);
 
     [Theory]

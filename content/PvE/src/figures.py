@@ -205,12 +205,14 @@ def ball():
         p.flat(arc(0, 0, 60, 190, 262), None, .9, '#ffffff', 9)            # it lies behind the glass
     layer('ball/aid', treat, props.medicine)
     layer('ball/pepper', treat, props.pepper)
+    layer('ball/bomb', treat, props.health_bomb)
     layer('ball/mote', lambda p: (p.light(0, 0, 30, GOLD, .8), p.flat(oval(0, 0, 9), '#fffbe0')), glow=32)
     layer('ball/ring', lambda p: (p.flat(oval(0, 0, 84), None, .9, '#ffd98a', 12), p.flat(oval(0, 0, 84), None, 1, '#fffbe0', 4)))
     parts = [part('orb', 'orb', 0, -70), part('treat', 'aid', on='orb'), part('mote1', 'mote', 0, -70), part('mote2', 'mote', 0, -70), part('burst', None, 0, -70)]
     f = figure('ball', parts)
     f.skin('normal')
     f.skin('pepper', aid='pepper')
+    f.skin('bomb', aid='bomb')
     path = lambda turn: [[i * .2, round(62 * math.cos(turn + i * math.pi / 4), 1), round(20 * math.sin(turn + i * math.pi / 4) + 18 * math.cos(turn + i * math.pi / 4), 1), 'line'] for i in range(9)]
     f.move('idle', 1.6, {'all': {'at': [[0, 0, 0], [.8, 0, 9], [1.6, 0, 0]]}, 'orb': {'size': [[0, 1], [.4, 1.06], [.8, 1], [1.2, 1.06], [1.6, 1]]}, 'mote1': {'at': path(0)}, 'mote2': {'at': path(math.pi)}}, loop=True)
     f.move('destroy', .45, {'orb': {'size': [[0, 1], [.08, 1.25, 'out'], [.22, 0, 'in']]}, 'burst': {'picture': [[0, 'none'], [.1, 'ring']], 'size': [[.1, .4], [.45, 1.5, 'out']], 'alpha': [[.15, 1], [.45, 0]]},

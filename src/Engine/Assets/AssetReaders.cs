@@ -22,6 +22,10 @@ public static class AssetReaders
 
     public static void Add(string ending, Func<string, byte[], EngineObject> read) => s_readers[ending] = read;
 
+    /// <summary>A file becomes something else only for who wants one of these; whatever is loaded ahead is there for all others.</summary>
+    internal static Type Form(Type wanted) =>
+        wanted == typeof(Texture) || wanted == typeof(SkeletonData) || wanted == typeof(FontAsset) ? wanted : typeof(EngineObject);
+
     internal static EngineObject? Read(string path, AssetKind kind, byte[] bytes, Type wanted)
     {
         switch (kind)

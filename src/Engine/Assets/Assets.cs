@@ -71,6 +71,9 @@ public static class Assets
         AudioClip.GoTo(place);
     }
 
+    /// <summary>Whether pictures that were asked for are still being made ready.</summary>
+    public static bool AreComing => LateTexture.AreComing;
+
     public static IReadOnlyCollection<string> Paths => Where.Keys;
 
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));

@@ -67,13 +67,14 @@ public sealed partial class Bundle : EngineObject
     public T? Load<T>(string path) where T : EngineObject
     {
         if (m_File.KindOf(path) is not { } kind) return null;
-        if (m_Loaded.TryGetValue((path, typeof(T)), out var known) && known.Alive())
+        var key = (path, AssetReaders.Form(typeof(T)));
+        if (m_Loaded.TryGetValue(key, out var known) && known.Alive())
         {
             (known as Sprite)?.Texture.Want();
             return known as T;
         }
         var asset = Guarded(path, () => AssetReaders.Read(path, kind, m_File.Read(path), typeof(T)));
-        m_Loaded[(path, typeof(T))] = asset;
+        m_Loaded[key] = asset;
         return asset as T;
     }
 

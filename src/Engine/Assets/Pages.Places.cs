@@ -17,7 +17,7 @@ static partial class Pages
     static int s_arrived, s_arrivedBefore;
 
     /// <summary>Pixels for which there is room whether they are seen or not. Pages that show every pixel have four times as many.</summary>
-    static int Room => (Host.Current.ScreenWidth < FullFrom ? 12 : 48) << 20;
+    static int Room => (Host.Current.ScreenWidth < FullFrom ? 15 : 60) << 20;
 
     /// <summary>The player will soon go there: what he saw there first last time is made ready.</summary>
     public static void Expect(string place)

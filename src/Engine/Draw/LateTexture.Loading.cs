@@ -1,16 +1,11 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Numerics;
-using Raylib_cs;
 
 namespace Engine;
 
 /// <summary>The way to the GPU.</summary>
-sealed unsafe partial class LateTexture
+sealed partial class LateTexture
 {
-    /// <summary>Rows that are handed over in one go.</summary>
-    const int Strip = 64;
-
     /// <summary>Of a frame, for what isn't drawn yet, and for what is missing in the picture.</summary>
     static readonly TimeSpan s_share = TimeSpan.FromMilliseconds(2), s_shareOfMissed = TimeSpan.FromMilliseconds(5);
 
@@ -19,8 +14,10 @@ sealed unsafe partial class LateTexture
     /// <summary>Asked for in this frame.</summary>
     static readonly HashSet<LateTexture> s_missed = [];
 
-    uint m_Begun;
-    int m_Level, m_Row, m_At;
+    static int s_coming;
+
+    /// <summary>Whether pictures that somebody wants aren't on the GPU yet. Runs that must look the same each time wait when they draw instead.</summary>
+    public static bool AreComing => Host.Current.Options.Step == 0 && (s_coming > 0 || !s_made.IsEmpty);
 
     /// <summary>Once a frame.</summary>
     public static void LoadSome()
@@ -43,36 +40,41 @@ sealed unsafe partial class LateTexture
     /// <summary>False when there is nothing left to do.</summary>
     bool LoadMore()
     {
-        var coming = m_Coming;
-        if (IsLoaded || IsDestroyed || coming == null)
-        {
-            if (m_Begun != 0) Rlgl.UnloadTexture(m_Begun);
-            m_Begun = 0;
-            return false;
-        }
-        var pixels = coming.GetAwaiter().GetResult();
-        int levels = HasSmallerCopies ? BitOperations.Log2((uint)Math.Max(Width, Height)) + 1 : 1;
-        if (m_Begun == 0) Begin(levels);
-        int width = Math.Max(Width >> m_Level, 1), height = Math.Max(Height >> m_Level, 1), rows = Math.Min(Strip, height - m_Row);
-        Rlgl.EnableTexture(m_Begun);
-        fixed (byte* from = pixels.Span[m_At..]) Gl.TexSubImage2D(Gl.Texture2D, m_Level, 0, m_Row, width, rows, Gl.Rgba, Gl.UnsignedByte, from);
-        Rlgl.DisableTexture();
-        m_At += width * rows * 4;
-        m_Row += rows;
-        if (m_Row < height) return true;
-        (m_Level, m_Row) = (m_Level + 1, 0);
-        if (m_Level < levels) return true;
-        (Handle, m_Begun) = (m_Begun, 0);
+        if (m_Coming is not { } coming) return false;
+        var upload = coming.GetAwaiter().GetResult();
+        if (!IsDestroyed && upload.Next()) return true;
+        if (IsDestroyed) upload.Dispose();
+        else Handle = upload.Take();
         lock (m_Lock) m_Coming = null;
-        pixels.Dispose();
         return false;
     }
 
-    void Begin(int levels)
+    Task<Upload> Come()
     {
-        (m_Level, m_Row, m_At) = (0, 0, 0);
-        m_Begun = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, levels);
-        Smooth(m_Begun, true);
-        if (levels > 1) Rlgl.TextureParameters(m_Begun, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        lock (m_Lock)
+        {
+            if (m_Coming != null) return m_Coming;
+            Interlocked.Increment(ref s_coming);
+            return m_Coming = Task.Run(PaintForGpu);
+        }
+    }
+
+    async Task<Upload> PaintForGpu()
+    {
+        var upload = new Upload(PaintWithCopies(), Width, Height, HasSmallerCopies);
+        await upload.DoAside();
+        s_made.Enqueue(this);
+        Interlocked.Decrement(ref s_coming);
+        return upload;
+    }
+
+    PixelMemory PaintWithCopies()
+    {
+        var memory = new PixelMemory((HasSmallerCopies ? Qoi.LengthWithCopies(Width, Height) : Width * Height) * 4);
+        Paint(memory.Span[..(Width * Height * 4)]);
+        if (HasPixels) NoteShape(new(memory.Span, Width, Height));
+        else Filled = new(memory.Span, Width, Height);
+        if (HasSmallerCopies) Qoi.AddSmallerCopies(memory.Span, Width, Height);
+        return memory;
     }
 }

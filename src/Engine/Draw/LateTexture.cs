@@ -10,7 +10,7 @@ sealed partial class LateTexture : Texture
     readonly Lock m_Lock = new();
 
     /// <summary>For the GPU.</summary>
-    Task<PixelMemory>? m_Coming;
+    Task<Upload>? m_Coming;
 
     /// <summary>For outfits.</summary>
     Task<byte[]>? m_Kept;
@@ -64,7 +64,11 @@ sealed partial class LateTexture : Texture
     public void LetGo()
     {
         Free();
-        lock (m_Lock) (m_Coming, m_Kept) = (null, null);
+        lock (m_Lock)
+        {
+            m_Coming?.ContinueWith(static coming => Host.Post(coming.Result.Dispose), TaskContinuationOptions.OnlyOnRanToCompletion);
+            (m_Coming, m_Kept) = (null, null);
+        }
     }
 
     Task<byte[]> Keep()
@@ -88,22 +92,6 @@ sealed partial class LateTexture : Texture
                 Paint(memory.Span);
                 return new PixelShape(memory.Span, Width, Height);
             });
-    }
-
-    Task<PixelMemory> Come()
-    {
-        lock (m_Lock) return m_Coming ??= Task.Run(PaintForGpu);
-    }
-
-    PixelMemory PaintForGpu()
-    {
-        var memory = new PixelMemory((HasSmallerCopies ? Qoi.LengthWithCopies(Width, Height) : Width * Height) * 4);
-        Paint(memory.Span[..(Width * Height * 4)]);
-        if (HasPixels) NoteShape(new(memory.Span, Width, Height));
-        else Filled = new(memory.Span, Width, Height);
-        if (HasSmallerCopies) Qoi.AddSmallerCopies(memory.Span, Width, Height);
-        s_made.Enqueue(this);
-        return memory;
     }
 
     void NoteShape(PixelShape shape)

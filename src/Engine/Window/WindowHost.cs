@@ -31,6 +31,7 @@ public sealed partial class WindowHost : Host
         if (!options.Silent) AudioDevice.Open();
         if (options.Step > 0) Chance.Seed(1);   // as without a window, so that a run can be repeated
         Drawing.Start();
+        SideContext.Open();
         FitPicture();
     }
 
@@ -143,6 +144,7 @@ public sealed partial class WindowHost : Host
         base.Dispose();
         AudioDevice.Close();
         Drawing.Stop();
+        SideContext.Close();
         if (Raylib.IsWindowReady()) Raylib.CloseWindow();
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class BattleWorldView
 
     /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell: the scores are.</summary>
     public const float WinPageDelay = 2, LosePageDelay = 6.3f;
-    const float TimeUpPageDelay = 2.2f;
+    const float TimeUpPageDelay = 2.2f, LastHatDelay = 1.2f, PageOpens = 0.3f;
 
     BattleViewHandlerBattleStart m_BattleStartHandler = null!;
     BattleViewHandlerSelfSpawn m_SelfSpawnHandler = null!;
@@ -66,7 +66,8 @@ public sealed partial class BattleWorldView
 
     bool IsSelf(int elemInsId) => elemInsId == World.SelfPlayerElemInsId;
 
-    bool IsWon => World.Result.resultType == BattleResultType.Win;
+    /// <summary>By the opponent's death, which slow motion shows. At the range nobody's decides.</summary>
+    bool IsWon => World.Result.resultType == BattleResultType.Win && FightWorld.BattleType != BattleType.kPvE;
 
     public void HandleViewAction(BattleViewAction va)
     {
@@ -205,18 +206,21 @@ public sealed partial class BattleWorldView
     void ShowResult(BattleViewActionResult result)
     {
         App.GameUIManager.HideWidget();
-        bool timeUp = World.Result.isOverTime || FightWorld.BattleType == BattleType.kPvE
-            && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
+        bool range = FightWorld.BattleType == BattleType.kPvE, won = result.resultType == BattleResultType.Win;
+        bool timeUp = World.Result.isOverTime || range && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
+        float pageDelay = !timeUp ? WinPageDelay : won && range ? LastHatDelay : TimeUpPageDelay;
         if (timeUp || result.resultType == BattleResultType.Draw)
         {
             GameOverClear();
-            ClearDrone();
+            // The ducks stay until the page covers them, and the last one's hat is seen.
+            if (range) Later(pageDelay + PageOpens, ClearDrone);
+            else ClearDrone();
         }
         if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) BattleTimeUpView.Show(World);
         switch (result.resultType)
         {
             case BattleResultType.Draw: Later(TimeUpPageDelay, () => ShowResultPage("DrawUI", "duel_timeout.ogg")); break;
-            case BattleResultType.Win: Later(timeUp ? TimeUpPageDelay : WinPageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
+            case BattleResultType.Win: Later(pageDelay, () => ShowResultPage("WinUI", "duel_win.ogg")); break;
             case BattleResultType.Lose: Later(timeUp ? TimeUpPageDelay : LosePageDelay, () => ShowResultPage("LoseUI", "duel_lose.ogg")); break;
         }
         if (result.resultType == BattleResultType.Lose && !timeUp)

@@ -36,8 +36,8 @@ public sealed partial class BattleWorldView : HashObject
     public Camera FixedCamera { get; private set; } = null!;
     public Camera UICamera { get; private set; } = null!;
 
-    public OneWord GunWord { get; } = new(1.2f);
-    public OneWord HeadshotWord { get; } = new(0.8f);
+    public OneAtATime GunWord { get; } = new(1.2f);
+    public OneAtATime HeadshotWord { get; } = new(0.8f);
 
     public BattleMainUI? MainUi { get; private set; }
     public ShootInputJoystick AimInput { get; private set; } = null!;

@@ -4,6 +4,9 @@
 /// </summary>
 public sealed class FightSteps(string name, FightWorld world)
 {
+    /// <summary>Seconds. What hasn't come by then comes late.</summary>
+    const float LongestWait = 2;
+
     readonly BTSequence m_Steps = new();
     bool m_TouchDisabled;
 
@@ -41,6 +44,9 @@ public sealed class FightSteps(string name, FightWorld world)
         Await(() => world.IsLeft ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
 
     public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
+
+    /// <summary>For the page that the following steps open: that one waits for this one's end, and no picture shows what lies below both.</summary>
+    public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Settled(page, () => App.GameUIManager.PopPage(page, next))));
 
     /// <summary>Once something else covers it: the lobby below isn't to be seen again. A fight that goes on after a restart has none.</summary>
     public FightSteps CloseEntry() =>
@@ -82,6 +88,13 @@ public sealed class FightSteps(string name, FightWorld world)
             }
             return left.Count == 0 ? NodeResultType.kSuccess : NodeResultType.kRunning;
         }));
+    }
+
+    /// <summary>So that nothing is missing, or holds the game up, when the loading page has gone.</summary>
+    public FightSteps AwaitPictures()
+    {
+        float? begun = null;
+        return Add(new Flow(() => !world.IsLeft && Assets.AreComing && Time.Now - (begun ??= Time.Now) < LongestWait ? NodeResultType.kRunning : NodeResultType.kSuccess));
     }
 
     public void Run() => App.BTManager.Add(new Flow(Tick), name);

@@ -26,6 +26,9 @@ public sealed partial class BattleMainUI : BaseUI
 
     const float BeforeRecovery = 0.2f, FadeSeconds = 0.12f;
 
+    /// <summary>The page closes in from beyond the screen's edges, and leaves towards them.</summary>
+    const float ComesFrom = 1.14f, ComesInSeconds = 0.28f;
+
     BattleWorldView? m_WorldView;
 
     public List<BattlePropBtn> PropBtns => m_PropBtns;
@@ -39,6 +42,7 @@ public sealed partial class BattleMainUI : BaseUI
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive(param);
+        (Rect.LocalScale, Group.Alpha) = (Vector3.One, 1);
         m_ProgressBar.SetActive(false);
         m_TimerState = TimerState.Normal;
         m_WorldView = param.Length > 0 ? param[0] as BattleWorldView : null;
@@ -52,6 +56,25 @@ public sealed partial class BattleMainUI : BaseUI
         m_NextUpdateTime = 0;
         RefreshNetwork();
     }
+
+    /// <summary>With the player's gun.</summary>
+    public void ComeIn()
+    {
+        (Rect.LocalScale, Group.Alpha) = (new(ComesFrom), 0);
+        Rect.ScaleTo(1, ComesInSeconds).SetEase(Ease.OutBack);
+        Group.FadeTo(1, FadeSeconds);
+    }
+
+    /// <summary>With the shot that decides. By the clock on the wall: the street may already be slow.</summary>
+    protected override Promise WillClose(object?[] param) => new((resolve, _) =>
+    {
+        Tween.KillAll(Rect, complete: true);
+        Tween.KillAll(Group, complete: true);
+        Rect.ScaleTo(ComesFrom, FadeSeconds).SetEase(Ease.InQuad).SetRealTime();
+        Group.FadeTo(0, FadeSeconds).SetRealTime().OnComplete(resolve);
+    });
+
+    CanvasGroup Group => Object.GetOrAddComponent<CanvasGroup>();
 
     public void SelfHpActive(bool active) => HeathBar.SetActive(active);
 

@@ -14,6 +14,9 @@ public sealed partial class BattleSelfHealthBar : Component
     /// <summary>The patch of light, and the trail of what was lost.</summary>
     public UiRect light = null!, reduceBar = null!;
     public Label increaceLabel = null!;
+
+    /// <summary>Beats with the heart.</summary>
+    public SceneObject? m_Danger;
     public Color safeHpColor, safeBarColor, safeLightColor, dangerHpColor, dangerBarColor, dangerLightColor;
 
     readonly List<SceneObject> m_SlotList = [];
@@ -167,6 +170,7 @@ public sealed partial class BattleSelfHealthBar : Component
         if (IsSafe || _health <= 0 || Time.Now < m_NextBeat) return;
         m_NextBeat = Time.Now + 0.95f;
         App.AudioPlayer.PlaySound("duel_heartbeat.ogg");
+        m_Danger.OrNull()?.PlayState("Beat");
     }
 
     float HeightOf(int health) => MaskFullHeight * health / _healthMax;

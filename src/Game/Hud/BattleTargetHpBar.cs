@@ -37,6 +37,7 @@ public sealed class BattleTargetHpBar : Component
 
     public void RefreshHp(int cur, int max)
     {
+        if (m_Element.health.barType == BattleBarType.Invisible) return;
         if (_hpMax != max) BuildGrid(cur, max);
         else if (cur < _hp) Reduce(cur);
         else if (cur > _hp) Increase(cur);

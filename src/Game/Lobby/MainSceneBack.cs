@@ -19,6 +19,9 @@ public sealed class MainSceneBack : BaseUI
     public Image m_RollImage = null!;
     public Animator m_SafeAreaGround = null!;
 
+    /// <summary>A lamp that looks for him before he comes, as it does for opponents.</summary>
+    public FrameEffect m_Arrival = null!;
+
     public PlayerReflection m_ReflectShadow = null!;
 
     /// <summary>His feet stand here; the scale is his.</summary>
@@ -32,6 +35,9 @@ public sealed class MainSceneBack : BaseUI
     MainScenePlayerView m_PlayerView = null!;
     SpineFade? m_SpineFade;
     Tween? m_RollFade;
+
+    /// <summary>The colours of all side pages: he goes from one to the next, and each covers the whole screen at once.</summary>
+    readonly List<Sprite> m_Tints = [];
     bool m_IsMatching;
 
     /// <summary>On the gear page and in the shop he would be in the way.</summary>
@@ -84,6 +90,7 @@ public sealed class MainSceneBack : BaseUI
         m_SpineFade.Fader = dress;
         m_SpineFade.Hide();
         m_RollImage.Color = m_RollImage.Color with { A = 0 };
+        m_Arrival.Play();
         this.After(App.MainUIBreakdown ? FirstLight : Light, ShowLight);
         GetComponent<Animator>()?.Play("Enter");
     }
@@ -97,7 +104,12 @@ public sealed class MainSceneBack : BaseUI
         if (m_Front.Alive()) SceneObject.Destroy(m_Front);
     }
 
-    protected override void Update() => m_SpineFade?.Update(Time.Delta);
+    protected override void Update()
+    {
+        m_SpineFade?.Update(Time.Delta);
+        if (m_Room.ActiveSelf) return;
+        foreach (var tint in m_Tints) tint.Texture.Want();
+    }
 
     void StandAt(UiRect place)
     {
@@ -198,10 +210,15 @@ public sealed class MainSceneBack : BaseUI
         m_RollFade = m_RollImage.FadeTo(alpha, StepTime).OnComplete(then);
     }
 
+    static string TintOf(MainUIType page) => string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, page);
+
     void OnPull(object?[] args)
     {
         var type = (MainUIType)args[0]!;
-        m_RollImage.SetPicture(string.Format(System.Globalization.CultureInfo.InvariantCulture, Tint, type));
+        m_RollImage.SetPicture(TintOf(type));
+        if (m_Tints.Count == 0)
+            foreach (var page in (ReadOnlySpan<MainUIType>)[MainUIType.Shop, MainUIType.Equip, MainUIType.Dress, MainUIType.Gear])
+                if (App.GameResManager.GetRes<Sprite>(TintOf(page)) is { } tint) m_Tints.Add(tint);
         FadeRoll(1, () => m_Room.SetActive(false));   // what nobody sees isn't drawn
         if (m_Front.Alive()) m_Front.SetActive(false);
         GoTo(type);

@@ -9,7 +9,7 @@ public sealed class ReputationRankItem : Component
     public Label m_RankIndexTxt = null!, m_NameTxt = null!, m_ScoreTxt = null!;
     public Image m_BG = null!;
 
-    /// <summary>Shines under the player himself among the others.</summary>
+    /// <summary>Shines under the player himself, among the others and below them.</summary>
     public SceneObject m_Mine = null!;
 
     /// <summary>For ordinary rows, and for the first three.</summary>
@@ -26,7 +26,7 @@ public sealed class ReputationRankItem : Component
             SetHead(data.avatar);
             m_ScoreTxt.Text = data.power == -1 ? "" : SeasonPage.Text(data.power);
             m_NameTxt.Text = data.name ?? "";
-            m_Mine.SetActive(m_SelfNode == null && data.uid == App.ModelManager.GetModel<PlatUserModel>().Uid);
+            m_Mine.SetActive(data.uid == App.ModelManager.GetModel<PlatUserModel>().Uid);
             if (index != -1) SetRankOrder(index, data.rankChange);
         }
         if (m_SelfNode != null) SetIndexSelf(index);

@@ -48,6 +48,7 @@ public sealed class GetTreatureUI : BaseUI
         string box = App.GameConfigManager.GetConfigValue<TblRewardBox>(m_GetData.boxSid)?.boxIcon
             ?? m_GetData.boxSid.ToString(CultureInfo.InvariantCulture);
         m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, TreasureBoxUrl, box));
+        m_BoxPlace.Object.SetActive(true);
         if (m_Box != null)
         {
             m_Box.Transform.SetParent(m_BoxPlace, keepWorld: false);
@@ -115,7 +116,7 @@ public sealed class GetTreatureUI : BaseUI
         }
         // A tap while the box opens takes out the first thing at once.
         m_IsBoxOpen = true;
-        m_Box?.SetActive(false);
+        m_BoxPlace.Object.SetActive(false);
         m_LastItem?.Object.SetActive(false);
         if (m_ItemDispatchCount < m_gainList.Count) Reveal();
         else ShowAll();
@@ -126,7 +127,7 @@ public sealed class GetTreatureUI : BaseUI
         if (name == "BeforeDispatch") m_CountAnimator.Play("TipDisappear", PositionLayer);
         if (name != "DispatchItem" || m_IsBoxOpen) return;
         m_IsBoxOpen = true;
-        m_Box?.SetActive(false);
+        m_BoxPlace.Object.SetActive(false);
         Reveal();
     }
 

@@ -54,6 +54,7 @@ public sealed class TaskListItem : Component
     {
         float width = MathF.Max(S_BarMinWidth, part * (((UiRect)m_Bar.Parent!).Width - S_BarRightGap));
         m_Bar.SetWidth(width);
+        m_Bar.Object.SetActive(part > 0);
         m_BarGradient.Object.SetActive(width > GradientWidth);
         m_BarHead.Color = part < 1 ? Color.White : m_BarGradient.Color;
     }

@@ -44,7 +44,7 @@ public sealed partial class GameUIManager
             .Catch(ex => LogUtil.Instance?.Warn(this, "show net work busy error:", ex.ToString()));
     }
 
-    /// <param name="atTop">For pages with something to look at where toasts stand elsewhere: for a moment it covers the row above them.</param>
+    /// <param name="atTop">For pages with something to look at where toasts stand elsewhere.</param>
     public void ShowToast(string content, bool atTop = false)
     {
         if (GetCachedUI(ToastPage) is not FloatBar bar) return;

@@ -33,6 +33,7 @@ public sealed class BundleTests : IDisposable
         Assert.Null(bundle.Load<Sprite>(Assets.Root + "a/text.json"));
         var hat = Assets.Load<Sprite>("a/hat.png")!;
         Assert.Equal(new Vector4(0.125f, 0.25f, 0.5f, 0.75f), hat.Uv);
+        Assert.Same(hat, Assets.Load<EngineObject>("a/hat.png"));   // as those ask who load ahead
         Assert.Equal(8, hat.Texture.Width);   // a narrow window takes half the pixels
         Assert.Equal((6, 8), (Assets.Load<Texture>("a/hat.png")!.Width * 2, Assets.Load<Texture>("a/hat.png")!.Height * 2));
     }

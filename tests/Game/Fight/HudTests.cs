@@ -62,4 +62,38 @@ public sealed class HudTests : IDisposable
         _game.Play(0.7f);
         Assert.Equal(Corners(bar.elementClass).High.X, (Corners(bar.reduceBar).Low.X + Corners(bar.reduceBar).High.X) / 2, 0.05f);
     }
+
+    /// <summary>Both fired in the same moment, and his shot was the second: he has lost, and it counts no more.</summary>
+    [Fact]
+    public void AHitAfterTheDecidingShotTakesNoHealth()
+    {
+        var fight = _game.StartDuel();
+        _game.Play(1);
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        var number = view.MainUi!.HeathBar.GetComponent<BattleSelfHealthBar>()!.TxtHpCount;
+        string before = number.Text;
+        int self = world.SelfPlayerElemInsId;
+        view.HandleViewAction(new BattleViewActionElemOnHitBullet
+        {
+            srcElemInsId = world.EnemyPlayerElemInsId, srcElemSide = world.GetElement(world.EnemyPlayerElemInsId)!.side,
+            elemOnHitInfos = { [self] = new() { insId = self, damage = 9 } },
+        });
+        _game.Play(0.1f);
+        Assert.Equal(before, number.Text);
+    }
+
+    /// <summary>The answer to the end of a fight sets the server's clock anew, in the middle of the slow motion.</summary>
+    [Fact]
+    public void TheKillingBulletFliesWhateverTheServersClockSays()
+    {
+        var fight = _game.StartDuel();
+        var health = fight.BattleModel.GetElement(fight.BattleModel.EnemyPlayerElemInsId)!.health;
+        health.Take(health.cur - 1);
+        _game.Shoot(() => fight.BattleModel.Result.resultType != BattleResultType.None);
+        App.TimeManager.HttpSerMilliTimeStamp += 60_000;
+        _game.Play(0.5f);
+        Assert.True(fight.BattleView.FirstPersonLayer.ActiveSelf);
+        _game.Play(2);
+        Assert.False(fight.BattleView.FirstPersonLayer.ActiveSelf);
+    }
 }

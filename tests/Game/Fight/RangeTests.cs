@@ -12,10 +12,7 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void EverybodyOfTheRangeIsSeen()
     {
-        _game.Click("PvEBtn");
-        _game.Click("BtnFire");
-        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
-        var fight = PlayedGame.Fight!;
+        var fight = StartRound();
         HashSet<string> seen = [];
         _game.Run.Wait(() =>
         {
@@ -30,6 +27,43 @@ public sealed class RangeTests : IDisposable
         }, seen);
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
+    }
+
+    [Fact]
+    public void TheDroidFallsAlone()
+    {
+        var fight = StartRound();
+        var world = fight.BattleModel;
+        BattleElement Find(string name) => world.m_Elements.First(elem => elem.name == name);
+        var (droid, duck) = (Find("Droid"), Find("Duck"));
+        droid.health.cur = 0;
+        world.OnElementDead(droid, Find("Stand"), null);
+        _game.Run.Wait(() => !fight.BattleView.TargetLayer.FindTargetView(droid.insId).Alive(), 10);
+        _game.Play(1);
+        Assert.True(fight.BattleView.TargetLayer.FindTargetView(duck.insId) is { Object.ActiveInHierarchy: true });
+        Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
+    }
+
+    [Fact]
+    public void WhoFallsSeesWhoBeatHim()
+    {
+        var fight = StartRound();
+        var world = fight.BattleModel;
+        var droid = world.m_Elements.First(elem => elem.name == "Droid");
+        fight.BattleView.SelfElemData!.health.cur = 0;
+        world.OnElementDead(fight.BattleView.SelfElemData, droid, null);
+        _game.Play(4);
+        Assert.True(fight.BattleView.TargetLayer.FindTargetView(droid.insId) is { Object.ActiveInHierarchy: true });
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+    }
+
+    FightWorld StartRound()
+    {
+        _game.Click("PvEBtn");
+        _game.Click("BtnFire");
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+        return PlayedGame.Fight!;
     }
 
     /// <summary>A second clock for a prop, that only listens.</summary>

@@ -16,6 +16,10 @@ public sealed class GearCommonItem
         if (m_Level != null) m_Level.Text = App.LocalizeManager.GetText("user_level_txt", gear.Level);
     }
 
+    /// <summary>A place that holds something looks like a cell, an empty one like a gap.</summary>
+    public static void ShowPlace(Component place, bool full) =>
+        place.GetComponent<Image>()?.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{(full ? "1" : "empty")}.png");
+
     /// <summary>The item's id, which names its texts, and its level.</summary>
     public static (int Id, int Level, string Icon)? Of(IServerGearInfo? data) => data switch
     {

@@ -82,7 +82,7 @@ public sealed partial class GearUI : SidePageBase
         if (m_GearUISets.SetupInfo is { IsEmpty: true } empty)
         {
             if (m_GearModel.OwnsAny)
-                App.GameUIManager.ShowToast(App.LocalizeManager.GetText(empty.Index == inUse ? "gear_own_set_empty" : "gear_set_empty", empty.Index + 1, inUse + 1));
+                App.GameUIManager.ShowToast(App.LocalizeManager.GetText(empty.Index == inUse ? "gear_own_set_empty" : "gear_set_empty", empty.Index + 1, inUse + 1), atTop: true);
         }
         else if (m_GearUISets.SetupInfo is { } set && set.Index != inUse) m_GearModel.SaveDefaultSetId(set.Index);
         App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Gear, this);

@@ -1,12 +1,13 @@
 /// <summary>The grid of owned drones or skills. Each page and filter comes back where it was scrolled to.</summary>
 public sealed class GearUIList : Component
 {
-    const float CellWidth = 140, ScrollTime = 0.2f;
+    const float CellWidth = 165, ScrollTime = 0.2f;
 
     public RecyclingScrollView scrollView = null!;
 
     readonly Dictionary<(GearPage, BattlePropSubType), float> m_LastPageScrollOffset = [];
     List<GearInfo>? m_ListData;
+    (GearPage, BattlePropSubType)? m_Shown;
     GearPage m_LastPage;
     BattlePropSubType m_DroneSubType;
 
@@ -49,6 +50,8 @@ public sealed class GearUIList : Component
         scrollView.Columns = Math.Max(1, (int)(width / CellWidth));
         scrollView.Cell.Rect.SetWidth(width / scrollView.Columns);
         scrollView.Reload(toStart: true);
+        if (m_Shown != null && m_Shown != Key) scrollView.PlayState("Switch");
+        m_Shown = Key;
         if (m_LastPageScrollOffset.TryGetValue(Key, out float offset))
             scrollView.Content.LocalPosition = scrollView.Content.LocalPosition with { Y = offset };
     }

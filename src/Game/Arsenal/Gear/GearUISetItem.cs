@@ -49,6 +49,7 @@ public sealed class GearUISetItem : Component
 
     void Show(bool gear)
     {
+        GearCommonItem.ShowPlace(this, gear);
         m_Icon.Object.SetActive(gear);
         m_Sign.Object.SetActive(!gear && !m_Lock.ActiveSelf);
         m_Level?.Transform.Parent!.Object.SetActive(gear);

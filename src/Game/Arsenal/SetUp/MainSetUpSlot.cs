@@ -14,6 +14,7 @@ public abstract class MainSetUpSlot : Component
     {
         Data = isLocked ? null : record;
         IsEmpty = !isLocked && record == null;
+        GearCommonItem.ShowPlace(this, Data != null);
         m_Lock.Object.SetActive(isLocked);
         m_Icon.Object.SetActive(Data != null);
         m_Sign.Object.SetActive(IsEmpty);

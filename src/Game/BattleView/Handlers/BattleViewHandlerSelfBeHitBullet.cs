@@ -19,7 +19,8 @@ public sealed class BattleViewHandlerSelfBeHitBullet
             ShowDodge(worldView, actOnHit.srcElemInsId);
             return;
         }
-        if (info.damage < 1) return;
+        // After the deciding shot of the same frame nothing counts any more: such a hit has neither damage nor health in it.
+        if (info.damage < 1 || info.hpMax == 0) return;
         worldView.MainUi?.RefreshSelfHp(info.hpCur, info.hpMax);
         worldView.ShakeRig("OnHit");
         var blood = ScreenWounds.ShowBlood();

@@ -36,6 +36,7 @@ public sealed class BattleViewHandlerSelfSpawn
 
     static void ShowPage(BattleMainUI page, BattleWorldView worldView, BattleElement elem, BattleWeapon weapon)
     {
+        if (!page.HeathBar.ActiveSelf && !page.ObjTop.ActiveSelf) page.ComeIn();
         page.SelfHpActive(true);
         page.BulletBarActive(true);
         page.ReloadActive(true);

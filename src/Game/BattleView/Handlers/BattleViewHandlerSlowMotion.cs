@@ -14,7 +14,10 @@ public sealed class BattleViewHandlerSlowMotion
 {
     const string Lines = Assets.Root + "Weapons/Base/SpeedLineParticle";
 
-    /// <summary>The longest sequence in real seconds. One that hasn't ended by then is ended, so that the player is never locked out.</summary>
+    /// <summary>
+    /// The longest sequence in real seconds. One that hasn't ended by then is ended, so that the player is never locked out. Counted by
+    /// pictures, not by the server's clock: that one is set anew by the answer to the end of this very fight.
+    /// </summary>
     const float Watchdog = 6;
 
     public MotionViewAction? enemyBeHittedAction, selfUsePropAction, selfPropArriveAction;
@@ -41,7 +44,7 @@ public sealed class BattleViewHandlerSlowMotion
         CameraFollowers.Start(worldView);
 
         var fight = worldView.FightWorld;
-        int watchdog = 0;
+        Tween? watchdog = null;
         bool ended = false, shown = false, removed = false;
         void OnEvent(string name)
         {
@@ -74,7 +77,7 @@ public sealed class BattleViewHandlerSlowMotion
         {
             if (ended) return;
             ended = true;
-            App.TimeManager.Remove(watchdog);
+            watchdog?.Kill();
             Climax();
             animator.OnEvent -= OnEvent;
             CameraMove.CameraRecover(worldView);
@@ -86,7 +89,7 @@ public sealed class BattleViewHandlerSlowMotion
 
         animator.OnEvent += OnEvent;
         animator.PlayAndOnComplete(state, End);
-        watchdog = App.TimeManager.OnceRealTimer(Watchdog, End);
+        watchdog = Tween.Call(Watchdog, End).SetRealTime();
     }
 
     /// <summary>The camera's state, and which speed lines.</summary>

@@ -17,6 +17,7 @@ static class StageTreats
                 Say(worldView, giver, "ui_range_time", Amount(use));
                 break;
             case BattlePropId.PepperPot: Say(worldView, giver, "ui_range_pepper"); break;
+            case BattlePropId.HpBomb when giver is BattleEffectBallView: Say(worldView, giver, "ui_range_bomb"); break;
             case BattlePropId.FlashBomb:
                 var flash = BattleEffect.Show(Flash, worldView.EffectLayer0, giver.cameraTarget.Position);
                 flash.PlayOnce("Start");

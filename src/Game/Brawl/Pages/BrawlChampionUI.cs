@@ -65,7 +65,7 @@ public sealed class BrawlChampionUI : BaseUI
     {
         base.DidClose(param);
         foreach (var node in m_BuffNodes) node.SetActive(false);
-        BrawlPages.KeepDark(App.GameUIManager.FrontFxLayer, "Show");
+        FightPages.KeepDark(App.GameUIManager.FrontFxLayer, "Show");
         App.GameUIManager.PushPage(BrawlPages.Result);
     }
 

@@ -50,6 +50,17 @@ public sealed partial class BattlePlayerView
         light.GetComponentInChildren<QOAnimator>(includeInactive: true)?.PlayAndRecycle("EnemyLightSpawn");
     }
 
+    readonly OneAtATime m_Flash = new(0.4f);
+
+    /// <summary>A hit lights him up for a moment.</summary>
+    void Flash()
+    {
+        const float start = 0.45f, seconds = 0.05f;
+        if (m_SpineFade != null || !m_Flash.MayShow()) return;
+        SetOverlay(start);
+        StartFade().FadeWhite(DropFade, seconds, Curve.Lines((0, start), (1, 0)));
+    }
+
     public override void AddEffectObj(BattleBuffId buffId)
     {
         base.AddEffectObj(buffId);

@@ -117,6 +117,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
     void Flinch(AnimationType type)
     {
         if (m_SettleShow) return;
+        Flash();
         Play(BodyTrack, Hit, type);
         m_MoveDir = 0;
     }
@@ -143,6 +144,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     public override void Win()
     {
+        ClearEffectObj(null, false);
         m_SpineAnimators[ShotTrack].ClearTrack(m_Skeleton!);
         Dress(m_PlayerData, PlayerDressUpData.GunSkinType.Side);
         Play(BodyTrack, Winning, AnimationType.enemy_win);

@@ -41,7 +41,10 @@ public class BattleEnteringUI : BaseUI
         return AwaitPlayAnimation("Open");
     }
 
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+    /// <param name="param">The page that takes over the picture, if one does. It's made here, so that no picture comes without both.</param>
+    protected override Promise WillClose(object?[] param) => param is [string next]
+        ? AwaitPlayAnimation("CloseFoot").Then(() => { App.GameUIManager.GetCachedUI(next); })
+        : AwaitPlayAnimation("Close");
 
     void OnLoadingProgressUpdate(object?[] args) => ShowProgress((float)args[0]!);
 

@@ -10,10 +10,15 @@ public class BattleVsUI : BaseUI
     /// <summary>The banners "go" and "versus".</summary>
     public SceneObject m_GoObj = null!, m_VsObj = null!;
 
+    /// <summary>What the loading page has shown, until the halves have met: the empty street isn't seen in between.</summary>
+    public SceneObject m_Tram = null!;
+
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive(param);
-        var world = WorldRoot.Instance.FightWorld!.BattleModel;
+        var fight = WorldRoot.Instance.FightWorld!;
+        var world = fight.BattleModel;
+        m_Tram.SetActive(fight.BattleType != BattleType.kBrawl && fight.EntranceType != BattleEnteranceType.FightAgain);
         if (world.GetPlayer(world.SelfUserId) is { } self) Show(self, m_TxtSelfName, m_ImgSelfAvatar, m_ImgHeadAdd, m_RankSelf);
         if (world.GetPlayer(world.EnemyUserId) is { } enemy)
         {

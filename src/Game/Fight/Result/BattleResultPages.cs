@@ -56,8 +56,8 @@ public class BattleLoseUI : BattleResultGunUI
     {
         base.ShowGun(world);
         m_Hats.Object.SetActive(IsRange);
-        if (!IsRange || world.m_BattleLevelInfo is not { oCollGoals: { } wanted, collGoals: { } missing }) return;
-        int all = wanted.Values.Sum(), back = all - missing.Values.Sum();
+        if (!IsRange) return;
+        var (back, all) = Hats(world);
         foreach (var (i, hat) in m_Hats.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < back ? Color.White : s_stillThere;
         m_GunName!.Object.SetActive(true);
         m_GunName.Text = App.LocalizeManager.GetText("ui_range_hats", back, all);
@@ -69,6 +69,12 @@ public class BattleLoseUI : BattleResultGunUI
 public class BattleDrawUI : BattleResultUI
 {
     protected override string PagePath => Pages + "DrawUI.prefab";
+
+    protected override string RangeWords(BattleModel world)
+    {
+        var (back, all) = Hats(world);
+        return App.LocalizeManager.GetText("ui_range_draw", back, all);
+    }
 
     public void PlayAvatarBroke() => App.AudioPlayer.PlaySound("duel_settle_avatar_broke.ogg");
 }

@@ -30,11 +30,22 @@ public abstract class BattleResultUI : BaseUI
         if (IsRange) m_EnemyCell.ShowRange();
         else if (world.GetPlayer(world.EnemyUserId) is { } enemy) m_EnemyCell.RefreshWithData(enemy);
         ShowGun(world);
-        string words = IsRange ? App.LocalizeManager.GetText("ui_range_lost") : App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip();
+        string words = IsRange ? RangeWords(world) : App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip();
         m_Says?.SetActive(words.Length > 0);
         if (m_SaysText != null) m_SaysText.Text = words;
         m_RewardBar.Object.SetActive(false);
         m_BtnOpenGraph.SetActive(!IsRange && App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
+    }
+
+    /// <summary>What the ducks say.</summary>
+    protected virtual string RangeWords(BattleModel world) => App.LocalizeManager.GetText("ui_range_lost");
+
+    /// <summary>How many hats of the shooting range the player got back.</summary>
+    protected static (int Back, int All) Hats(BattleModel world)
+    {
+        var level = world.m_BattleLevelInfo;
+        int all = level.oCollGoals?.Values.Sum() ?? 0;
+        return (all - (level.collGoals?.Values.Sum() ?? 0), all);
     }
 
     /// <summary>The winner's gun; none on a draw.</summary>

@@ -11,7 +11,7 @@ public class BattleStateSystemEntering : IMiddleSystem
 
     protected virtual FightSteps CreateEnteringBt(FightWorld world)
     {
-        var steps = AddLoading(new("Entering", world), world);
+        var steps = AddLoading(new("Entering", world), world).CloseFor(FightPages.Loading, FightPages.Versus);
         FightIntro.AddVersus(steps, world);
         return steps.Do(() => FightIntro.Begin(world)).Do(End);
     }
@@ -21,7 +21,7 @@ public class BattleStateSystemEntering : IMiddleSystem
         steps.Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
         // What was loaded leaves much behind.
-        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false)).Close(FightPages.Loading);
+        return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
     }
 
     protected void End() => m_EnteringEnded = true;
@@ -46,5 +46,6 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
 
     protected override FightSteps CreateEnteringBt(FightWorld world) =>
         AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
+            .Do(FightPages.HideCatchingUp).Close(FightPages.Loading)
             .Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
 }

@@ -14,12 +14,14 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
         var res = world.BattleResHelper;
         new FightSteps("BattleStateSystemBrawlEntering", world).Open(LoadingPage, static () => App.GameUIManager.MessageLayer)
             .CloseEntry().Do(world.RemoveLobby)
-            .LoadNodes(res.GetWorldPreloadResEnsure).Progress(60).LoadAssets(res.GetStagePreloadRes).Progress(100)
+            .LoadNodes(res.GetWorldPreloadResEnsure).Progress(60).LoadAssets(res.GetStagePreloadRes).Progress(100).AwaitPictures()
             .Do(() =>
             {
                 world.LoadingEnd = Time.Now;
                 world.BattleView.Awake();
                 world.BattleView.EnableBlur(true);
+                if (Brawl is { IsRecoveringStatus: true, GetBrawlInfo.ServerInfo.playerStatus: ServerBrawlPlayerStatus.Fighting })
+                    FightPages.HideCatchingUp();
             })
             .Close(LoadingPage).Do(static () => Brawl.JoinSuccessLoadingDone()).Run();
     }

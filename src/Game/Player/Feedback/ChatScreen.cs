@@ -20,6 +20,8 @@ public sealed class ChatScreen : Component
 
     protected override void FixedUpdate()
     {
+        // Before the range a tip hangs there, and the player stands before the rest.
+        screen.SetActive(!App.GameUIManager.isUIShow(FightPages.Prepare));
         var broadcasts = App.ModelManager.GetModel<BroadcastModel>();
         if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
         if (m_FrameCount % AskSteps == 0) broadcasts.Fill();

@@ -161,6 +161,7 @@ public sealed class ShopUI : SidePageBase
         m_InfoLabel.Text = App.LocalizeManager.GetText("shopclass_dscpt_" + shelf.serverId);
         m_InfoBar.Object.SetActive(true);
         m_InfoBar.SetInfoTarget(button);
+        m_InfoBar.PlayState("Open");
     }
 
     void OnBuySuccess(object?[] args)
@@ -178,7 +179,7 @@ public sealed class ShopUI : SidePageBase
 
     void OnBuyFail(object?[] args) =>
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text
-            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"));
+            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true);
 
     void OnShopViewInfoChange(object?[] args)
     {

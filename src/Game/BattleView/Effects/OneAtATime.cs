@@ -1,5 +1,5 @@
-/// <summary>Lets one word through at a time: those of a fast gun would lie over each other and over the numbers.</summary>
-public sealed class OneWord(float seconds)
+/// <summary>Lets one effect through at a time: the words of a fast gun would lie over each other and over the numbers, its flashes flicker.</summary>
+public sealed class OneAtATime(float seconds)
 {
     float m_Until;
 
