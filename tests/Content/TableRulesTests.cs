@@ -42,6 +42,15 @@ public sealed class TableRulesTests : IDisposable
     [Fact]
     public void TheTablesKeepTheirRules() => Assert.Empty(Check());
 
+    [Fact]
+    public void NotesBetweenTheRecordsAreFine()
+    {
+        string file = Path.Combine(m_Folder, "Config", "weapon.json"), json = File.ReadAllText(file);
+        int open = json.IndexOf('{') + 1;
+        File.WriteAllText(file, json[..open] + """ "bows": "come later", "plans": { "index": [1, 2] },""" + json[open..]);
+        Assert.Empty(Check());
+    }
+
     [Theory]
     [InlineData("weapon", "\"index\": 1,", "\"idnex\": 1,", "weapon 1001001.idnex is unknown to the game")]
     [InlineData("weapon", "\"phaseCharge\": 58", "\"phaseCharge\": 5.5", "weapon 1001001.phaseCharge 5.5 is not of the type i")]

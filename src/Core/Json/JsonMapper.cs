@@ -21,6 +21,23 @@ public static class JsonMapper
         return value;
     }
 
+    /// <summary>The entries of an object whose names are wanted; what the others hold is passed over.</summary>
+    public static Dictionary<string, T> ToMap<T>(ReadOnlySpan<byte> utf8, Predicate<string> wanted)
+    {
+        var reader = new Utf8JsonReader(utf8, JsonTree.Options);
+        if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject) throw new JsonException("the text holds no object");
+        var map = new Dictionary<string, T>();
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+        {
+            string name = reader.GetString()!;
+            reader.Read();
+            if (wanted(name)) map[name] = JsonShape.Of<T>().Read(ref reader);
+            else reader.Skip();
+        }
+        reader.Read();   // anything behind the object is an error
+        return map;
+    }
+
     public static object? ToObject(Type type, ReadOnlySpan<byte> utf8)
     {
         var reader = new Utf8JsonReader(utf8, JsonTree.Options);

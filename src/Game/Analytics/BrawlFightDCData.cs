@@ -30,7 +30,9 @@ public class BrawlFightStartDCData() : BrawlRoundDCData("brawl_fight", "brawl_fi
         var world = Fight!.BattleModel;
         var (self, enemy) = (world.GetPlayer(world.SelfUserId)!.stagePlayerConfig, world.GetPlayer(world.EnemyUserId)!.stagePlayerConfig);
         bool isAi = Brawl.IsAiFight();
+        var gear = FightDCUtil.Equipment(self, enemy, isAi, compact: false);
         AddIds();
+        Add(gear, "equip_info");
         AddScores();
         Add("brawl_time", SecondsSince(Room.createTime));
         AddRounds();
@@ -41,7 +43,7 @@ public class BrawlFightStartDCData() : BrawlRoundDCData("brawl_fight", "brawl_fi
         Add("enemy_blood_now", enemy.curHealth);
         Add("user_blood_max", self.maxHealth);
         Add("enemy_blood_max", enemy.maxHealth);
-        FightDCUtil.AddEquipment(Add, self, enemy, isAi, compact: false);
+        Add(gear, "enemy_equip_info", "ai_equip_info");
     }
 }
 
@@ -62,12 +64,16 @@ public class BrawlSettlePageDCData() : BrawlRoundDCData("brawl_fight_settle", "b
 {
     protected override void Fill()
     {
+        var figures = FightDCUtil.Settlement(Fight!, Brawl.IsAiFight());
         AddIds();
         AddRounds(won: Fight!.BattleModel.Result.resultType == BattleResultType.Win);
+        Add(figures, "enemy_role", "fight_result", "duration", "leave_duration");
         Add("alive_users", Room.memberCnt - 1);
         AddStrength();
+        Add(figures, "settle_type", "equip_info");
         AddScores();
-        FightDCUtil.AddSettlement(Add, Fight, Brawl.IsAiFight());
+        Add(figures, "settle_info", "game_frame", "injured_num", "out_num", "dodge_num", "bomb_cnt", "miss_cnt", "continued_time", "event_frames",
+            "net_info", "enemy_equip_info", "ai_equip_info");
     }
 }
 
@@ -80,11 +86,9 @@ public abstract class BrawlSelectDCData(string subScene, string action) : BrawlD
 
     public override void Clear() => (show, select, auto) = ("", "", false);
 
-    protected void AddTime()
-    {
-        Add("select_timeout", auto);
-        Add("choose_time", SecondsSince(startTime));
-    }
+    protected void AddTime() => Add("choose_time", SecondsSince(startTime));
+
+    protected void AddTimeout() => Add("select_timeout", auto);
 }
 
 public class BrawlSelectGunDCData() : BrawlSelectDCData("brawl_select", "brawl_select_gun")
@@ -94,6 +98,7 @@ public class BrawlSelectGunDCData() : BrawlSelectDCData("brawl_select", "brawl_s
         AddIds(withPlay: false);
         Add("show_gun", show);
         Add("select_gun", select);
+        AddTimeout();
         AddTime();
     }
 }
@@ -107,11 +112,12 @@ public class BrawlSelectBuffDCData() : BrawlSelectDCData("brawl_buff", "brawl_bu
         AddIds();
         Add("fight_num", Room.round + 1);
         Add("kill_num", Room.round);
+        AddTime();
         Add("show_buff", show);
         Add("select_buff", select);
         Add("before_weapon", before_weapon);
+        AddTimeout();
         Add("after_weapon", after_weapon);
-        AddTime();
     }
 }
 
@@ -130,11 +136,12 @@ public class BrawlSelectPropDCData() : BrawlSelectDCData("brawl_select", "brawl_
     {
         AddIds(withPlay: false);
         Add("show_prop", show);
+        AddTime();
         Add("select_prop", select);
         Add("fight_num", Room.round + 1);
         Add("kill_num", Room.round);
         Add("before_prop", before_prop);
         Add("skip", isSkip);
-        AddTime();
+        AddTimeout();
     }
 }

@@ -28,5 +28,12 @@ public abstract class EventDCData(string type, string scene = "", string subScen
 
     protected void Add(string key, int value) => m_Dict.Add(key, value.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>Those of the values, in this order; what isn't there is left out.</summary>
+    protected void Add(IDictionary<string, string> values, params ReadOnlySpan<string> keys)
+    {
+        foreach (string key in keys)
+            if (values.TryGetValue(key, out var value)) Add(key, value);
+    }
+
     protected void Add(string key, bool value) => m_Dict.Add(key, value ? "1" : "0");
 }

@@ -32,6 +32,11 @@ public abstract class FightDCData(string scene, string subScene, string action) 
     protected void AddFight()
     {
         AddPlay();
+        AddStrength();
+    }
+
+    protected void AddStrength()
+    {
         Add("strength_score", Own.power);
         Add("enemy_uid", Match.targetUid);
         AddOpponent();
@@ -124,9 +129,11 @@ public class FightStartDCData() : RunningFightDCData("fight_main", "fight_start"
         var (self, enemy) = (world.GetPlayer(world.SelfUserId)!.stagePlayerConfig, world.GetPlayer(world.EnemyUserId)!.stagePlayerConfig);
         Add("game_frame", App.DeltaTimeUtil.FrameRate);
         AddFight();
+        var gear = FightDCUtil.Equipment(self, enemy, enemy.userId == BattleStageConfig_Player.MachineUserId, compact: false);
+        Add(gear, "equip_info");
         AddScores();
         Add("loading_time", (int)MathF.Ceiling((Fight.LoadingEnd - Fight.LoadingStart) * 1000));
-        FightDCUtil.AddEquipment(Add, self, enemy, enemy.userId == BattleStageConfig_Player.MachineUserId, compact: false);
+        Add(gear, "enemy_equip_info", "ai_equip_info");
     }
 }
 
@@ -155,12 +162,19 @@ public class FightSettleDCData() : RunningFightDCData("fight_settle", "settle_pa
 {
     protected override void Fill()
     {
-        AddFight();
+        var figures = FightDCUtil.Settlement(Fight!, Fight!.BattleType == BattleType.kFake);
+        Add(figures, "game_frame");
+        Add("playid", Match.playId);
+        Add(figures, "enemy_role", "fight_result", "duration", "leave_duration");
+        Add("play_times", Own.pvpCnt);
+        AddStrength();
+        Add(figures, "settle_type", "settle_info");
         AddScores();
-        FightDCUtil.AddSettlement(Add, Fight!, Fight!.BattleType == BattleType.kFake);
+        Add(figures, "equip_info", "injured_num", "out_num", "dodge_num", "bomb_cnt", "miss_cnt", "continued_time", "event_frames");
         var rank = App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading());
         Add("after_settle_large", rank?.level.ToString(CultureInfo.InvariantCulture) ?? "");
         Add("after_settle_middle", rank?.medal.ToString(CultureInfo.InvariantCulture) ?? "");
+        Add(figures, "net_info", "enemy_equip_info", "ai_equip_info");
     }
 }
 

@@ -84,13 +84,12 @@ public static class FightDCUtil
         ["max_delay"] = Text(delays.maxDelay), ["min_delay"] = Text(delays.minDelay), ["avg_delay"] = Text(delays.avgDelay),
     };
 
-    /// <summary>The key says whether the opponent was a person.</summary>
-    public static void AddEquipment(Action<string, string?> add, BattleStageConfig_Player self, BattleStageConfig_Player enemy, bool isAi,
-        bool compact)
+    /// <summary>"equip_info", and the opponent's under a key that says whether he was a person.</summary>
+    public static Dictionary<string, string> Equipment(BattleStageConfig_Player self, BattleStageConfig_Player enemy, bool isAi, bool compact) => new()
     {
-        add("equip_info", QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(self), compact));
-        add(isAi ? "ai_equip_info" : "enemy_equip_info", QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(enemy), compact));
-    }
+        ["equip_info"] = QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(self), compact),
+        [isAi ? "ai_equip_info" : "enemy_equip_info"] = QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(enemy), compact),
+    };
 
     /// <summary>Seconds of the fight, and what its time limit left.</summary>
     public static (int Duration, int Left) Seconds(BattleModel world)
@@ -99,28 +98,30 @@ public static class FightDCUtil
         return (duration, ConfigConst.GetCommonConfig().pvpTime - duration);
     }
 
-    public static void AddSettlement(Action<string, string?> add, FightWorld fight, bool isAi)
+    /// <summary>How a fight went. Duels and brawls tell the same in another order.</summary>
+    public static Dictionary<string, string> Settlement(FightWorld fight, bool isAi)
     {
         var world = fight.BattleModel;
         var self = world.GetPlayer(world.SelfUserId)!;
         var (duration, left) = Seconds(world);
         var (how, result) = Outcome(world.Result);
-        add("game_frame", Text(App.DeltaTimeUtil.FrameRate));
-        add("enemy_role", Text((int)(isAi ? EnemyRoleType.kAi : EnemyRoleType.kRealMan)));
-        add("fight_result", Text(result));
-        add("duration", Text(duration));
-        add("leave_duration", Text(Math.Max(0, left)));
-        add("settle_type", Text(how));
-        add("settle_info", QOJson.Encode(DcSettleInfoFrom_FightWorld(fight), compact: true));
-        add("injured_num", QOJson.Encode(self.injuredSum.RawMap, compact: true));
-        add("out_num", QOJson.Encode(self.dealDamageSum.RawMap, compact: true));
-        add("dodge_num", QOJson.Encode(self.dodgeDamageSum.RawMap, compact: true));
-        add("bomb_cnt", Text(self.dodgeTypeSum.Count(nameof(BattlePropSubType.BombProp))));
-        add("miss_cnt", Text(self.elem.weapon!.shot.GetHitPartBullets(BattlePlayerHitPart.None)));
-        add("continued_time", Text(self.debuffLastMis));
-        add("event_frames", fight.BattleView.ViewActionLogger?.DcEventFrames() ?? "");
-        if (DcNetInfoFrom_FightWorld(fight) is { } net) add("net_info", QOJson.Encode(net, compact: true));
-        AddEquipment(add, self.stagePlayerConfig, world.GetPlayer(world.EnemyUserId)!.stagePlayerConfig, isAi, compact: true);
+        var figures = Equipment(self.stagePlayerConfig, world.GetPlayer(world.EnemyUserId)!.stagePlayerConfig, isAi, compact: true);
+        figures["game_frame"] = Text(App.DeltaTimeUtil.FrameRate);
+        figures["enemy_role"] = Text((int)(isAi ? EnemyRoleType.kAi : EnemyRoleType.kRealMan));
+        figures["fight_result"] = Text(result);
+        figures["duration"] = Text(duration);
+        figures["leave_duration"] = Text(Math.Max(0, left));
+        figures["settle_type"] = Text(how);
+        figures["settle_info"] = QOJson.Encode(DcSettleInfoFrom_FightWorld(fight), compact: true);
+        figures["injured_num"] = QOJson.Encode(self.injuredSum.RawMap, compact: true);
+        figures["out_num"] = QOJson.Encode(self.dealDamageSum.RawMap, compact: true);
+        figures["dodge_num"] = QOJson.Encode(self.dodgeDamageSum.RawMap, compact: true);
+        figures["bomb_cnt"] = Text(self.dodgeTypeSum.Count(nameof(BattlePropSubType.BombProp)));
+        figures["miss_cnt"] = Text(self.elem.weapon!.shot.GetHitPartBullets(BattlePlayerHitPart.None));
+        figures["continued_time"] = Text(self.debuffLastMis);
+        figures["event_frames"] = fight.BattleView.ViewActionLogger?.DcEventFrames() ?? "";
+        if (DcNetInfoFrom_FightWorld(fight) is { } net) figures["net_info"] = QOJson.Encode(net, compact: true);
+        return figures;
     }
 
     /// <summary>-1 while nothing is decided.</summary>

@@ -12,7 +12,7 @@ public sealed partial class BattleWorldResHelper
         "FX/Prefab/Scene_eff/Fx_ShiMing_enemy", "Weapons/Base/CritTxt", "Weapons/Base/MissTxt", "Drones/1100049/CounterTxt",
         "Drones/1100049/BulletTrailEnemyHit", "FX/Prefab/Scene_eff/Fx_Barrage_hit", "FX/Prefab/Scene_eff/Fx_BarrageHit_Self",
         "Prefabs/Battle/Base/HpBar", "Prefabs/Battle/Base/HpSmallBar", "FX/Prefab/Scene_eff/Fx_1100042", "FX/Prefab/Scene_eff/Fx_1100041",
-        "Prefabs/Battle/UI/PropWarning", "Prefabs/Battle/UI/TimeUp", "Prefabs/Battle/UI/Brawl/Dusk", "Props/Hiding/EnemyHiding", "Props/Treat/TreatTxt",
+        "Prefabs/Battle/UI/PropWarning", "Prefabs/Battle/UI/TimeUp", "Prefabs/Battle/UI/Dusk", "Props/Hiding/EnemyHiding", "Props/Treat/TreatTxt",
     ];
 
     /// <summary>Made anew for the next fight.</summary>

@@ -148,11 +148,21 @@ static class FightPages
     public const string OpponentLeft = Assets.Root + "Prefabs/Battle/UI/BattleEnemyEscapeHintUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
 
+    /// <summary>What comes up while everything moves, so it is read before.</summary>
+    public static List<string> OfDuel => [Versus, Assets.Root + "Prefabs/Battle/UI/WinUI.prefab", Assets.Root + "Prefabs/Battle/UI/LoseUI.prefab"];
+
     /// <summary>Until a duel that was cut off has loaded.</summary>
     public const string Recover = Assets.Root + "Prefabs/Battle/UI/BattleRecoverUI.prefab";
 
     /// <summary>The page by which the player has left the lobby.</summary>
     public static string Entry => Array.Find([Prepare, Recover], App.GameUIManager.isUIShow) ?? LobbyMatch;
+
+    /// <summary>Between two dark pages, so that the bright street doesn't flash up.</summary>
+    public static void KeepDark(Transform layer, string state) =>
+        BattleEffect.Show(Assets.Root + "Prefabs/Battle/UI/Dusk.prefab", layer).PlayOnce(state);
+
+    /// <summary>A fight that is taken up again shows at once all that was missed: not to be seen.</summary>
+    public static void HideCatchingUp() => KeepDark(App.GameUIManager.FrontFxLayer, "UntilCaughtUp");
 
     /// <summary>It can't go on, and the player can only leave. One against a person is decided all the same.</summary>
     public static void ShowLost(FightWorld world)

@@ -58,7 +58,7 @@ public sealed class ConfigTables : IConfigSource
         m_Tables[typeof(T)] = new Table<T>(
             json == null ? []
             : typeof(T).GetCustomAttribute<TableAttribute>()!.Single ? new() { [typeof(T).Name] = JsonMapper.ToObject<T>(json) }
-            : JsonMapper.ToObject<Dictionary<string, T>>(json));
+            : JsonMapper.ToMap<T>(json, StringUtil.IsInt));   // what has another name is a note
     }
 
     Table<T> Of<T>() where T : class =>

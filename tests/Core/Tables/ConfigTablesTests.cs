@@ -23,6 +23,16 @@ public class ConfigTablesTests
     }
 
     [Fact]
+    public void OnlyNumberedEntriesAreRecords()
+    {
+        var tables = new ConfigTables();
+        tables.Add(typeof(TblColor), "color",
+            """{ "note": "warm ones first", "7": { "color": "#ff0000" }, "old": { "color": [1] }, "3": {} }"""u8.ToArray());
+        Assert.Equal(["7", "3"], tables.Ids<TblColor>());
+        Assert.Equal("#ff0000", tables.All<TblColor>()[0].color);
+    }
+
+    [Fact]
     public void LevelsAreCopiesOfOnesOwn()
     {
         var level = TblWeaponLevel.FromWeaponSid(s_tables, 1001001, 2)!;

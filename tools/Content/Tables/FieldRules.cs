@@ -15,7 +15,7 @@ sealed class FieldRules(TableSet set)
         foreach (var (name, table) in set.Layout.Tables)
             if (table.IsSingle) rules.CheckRecord(name, "", table, set.Table(name));
             else
-                foreach (var record in set.Table(name).EnumerateObject()) rules.CheckRecord(name, record.Name, table, record.Value);
+                foreach (var record in set.RecordsOf(name)) rules.CheckRecord(name, record.Name, table, record.Value);
     }
 
     void CheckRecord(string table, string id, TableLayout.Table layout, JsonElement record)

@@ -32,7 +32,7 @@ sealed class IdRules(TableSet set)
     void CheckIds()
     {
         foreach (var (name, table) in set.Layout.Tables.Where(table => !table.Value.IsSingle))
-            foreach (string id in set.Table(name).EnumerateObject().Select(record => record.Name))
+            foreach (string id in set.RecordsOf(name).Select(record => record.Name))
             {
                 set.Must(m_TableOf.TryAdd(id, name) || m_TableOf[id] == name, name, id, $"is also in {m_TableOf[id]}; no two tables may share an id");
                 set.Must(int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int number), name, id, "must be a number");
@@ -59,7 +59,7 @@ sealed class IdRules(TableSet set)
                 if (m_TableOf.TryGetValue(beside, out var table))
                     set.Must(false, table, beside, $"stands beside the levels of {owner} in {levels}: leave that id free");
         }
-        foreach (string id in set.Table(levels).EnumerateObject().Select(record => record.Name).Where(id => !seen.Contains(id)))
+        foreach (string id in set.RecordsOf(levels).Select(record => record.Name).Where(id => !seen.Contains(id)))
             set.Must(false, levels, id, $"is no level of any record in {owners}, or leaves a gap");
     }
 

@@ -7,7 +7,7 @@ static class NameRules
     {
         foreach (var (table, describes) in (ReadOnlySpan<(string, string)>)[("clothpartauto", "dscpt_"), ("clothset", "dscpt_"),
             ("rewardbox", "dscpt_"), ("fightprop", "instru_")])
-            foreach (var record in set.Table(table).EnumerateObject())
+            foreach (var record in set.RecordsOf(table))
             {
                 if (record.Value.TryGetProperty("isValid", out var valid) && valid.GetInt32() == 0) continue;   // machine players' own
                 set.NeedText(table, record.Name, "name_" + record.Name);

@@ -60,5 +60,9 @@ sealed class TableSet
 
     public JsonElement Table(string name) => Texts[name].Content;
 
+    /// <summary>All but the notes, whose names begin with a letter.</summary>
+    public IEnumerable<JsonProperty> RecordsOf(string table) =>
+        Table(table).EnumerateObject().Where(record => record.Name.Length == 0 || !char.IsAsciiLetter(record.Name[0]));
+
     public bool HasId(string table, string id) => Texts.TryGetValue(table, out var text) && text.Content.TryGetProperty(id, out _);
 }

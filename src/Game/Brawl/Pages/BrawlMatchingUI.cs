@@ -55,7 +55,7 @@ public sealed class BrawlMatchingUI : BaseUI
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);
-        BrawlPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilVersus");
+        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilVersus");
     }
 
     void OnBrawlStateUpdate(object?[] args)

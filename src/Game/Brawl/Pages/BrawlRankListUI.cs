@@ -13,8 +13,7 @@ public sealed class BrawlRankListUI : Component
     List<SceneObject> m_Items = [];
     List<BrawlRank>? m_Ranks;
 
-    /// <summary>From one row to the next.</summary>
-    public float RowStep => RowHeight + GAP;
+    float RowStep => RowHeight + GAP;
 
     float RowHeight => ((UiRect)m_ItemClass.Transform).Height;
 
@@ -72,7 +71,9 @@ public sealed class BrawlRankListUI : Component
         m_Items.Insert(0, added);
     }
 
-    public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = GAP + RowStep * amount };
+    public float HeightOf(int amount) => GAP + RowStep * amount;
+
+    public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = HeightOf(amount) };
 
     /// <summary>Back to its top.</summary>
     public void Contract() => GetComponent<ScrollRectDrag>()!.TweenPosition(default, m_Container.Object, ScrollTime);

@@ -7,7 +7,7 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameAboveGun = -63, NameAlone = -107;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameAboveGun = -73, NameAlone = -117, RowsInset = 46, HintHeight = 150;
 
     public UiRect m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
@@ -25,7 +25,6 @@ public sealed class BrawlResultUI : BaseUI
     BrawlRank? m_SelfWeaponAndKill;
     int m_SelfRank;
     bool m_Contract;
-    Vector2? m_OriginalBoardSize;
     long m_Timer;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -40,7 +39,6 @@ public sealed class BrawlResultUI : BaseUI
         m_Reveal.Begin(m_Timer);
         m_TapTips.Alpha = 1;
         InitData();
-        SizeBoard();
         UpdateSelfInfo();
         m_Bottom.SetActive(false);
         m_RewardBarNode.SetActive(false);
@@ -48,7 +46,9 @@ public sealed class BrawlResultUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
+        SizeBoard();
         m_QoAnimator!.OnEvent += FireEvent;
+        if (m_SelfRank != 1) App.AudioPlayer.PlayMusic("brawl_ranks.mp3");
         return AwaitPlayAnimation(m_SelfRank == 1 ? "OpenNo1" : "Open");
     }
 
@@ -93,11 +93,22 @@ public sealed class BrawlResultUI : BaseUI
         m_RankList.InitListSize(m_ShowRankInfos.Count);
     }
 
-    /// <summary>As high as the room's rows; the champion's own isn't among them.</summary>
+    float PageHeight => ((UiRect)Transform).Height;
+
+    /// <summary>The player's own plate with the board below it.</summary>
+    UiRect Sheet => (UiRect)m_Board.Parent!;
+
+    float BoardTop => -m_Board.AnchoredPosition.Y - Sheet.AnchoredPosition.Y;
+
+    /// <summary>As high as the room's rows, the champion's own isn't among them. All stands in the middle, the hint in what is left below.</summary>
     void SizeBoard()
     {
-        var size = m_OriginalBoardSize ??= m_Board.SizeDelta;
-        m_Board.SizeDelta = m_SelfRank == 1 ? size with { Y = size.Y - m_RankList.RowStep } : size;
+        float height = m_RankList.HeightOf(m_SelfRank == 1 ? RoomSize - 1 : RoomSize) + RowsInset;
+        m_Board.SizeDelta = m_Board.SizeDelta with { Y = height - PageHeight };
+        float spare = PageHeight - HintHeight - height + m_Board.AnchoredPosition.Y;
+        Sheet.AnchoredPosition = new(0, -MathF.Max(0, spare) * 0.4f);
+        var hint = (UiRect)m_TapTips.Transform;
+        hint.AnchoredPosition = hint.AnchoredPosition with { Y = (PageHeight - BoardTop - height) / 2 };
     }
 
     void UpdateSelfInfo()
@@ -169,18 +180,18 @@ public sealed class BrawlResultUI : BaseUI
 
     void ContractBoard()
     {
-        float height = ((UiRect)Transform).Height - ContractHeight - (App.GameUIManager.LongScreen() ? 160 : 80);
+        float height = PageHeight - ContractHeight - (App.GameUIManager.LongScreen() ? 160 : 80);
         var size = m_Board.SizeDelta;
         new Sequence().Append(m_Board.SizeTo(size with { Y = -50 - height }, 0.25f)).Append(m_Board.SizeTo(size with { Y = -height }, 0.2f))
             .SetEase(Ease.OutSine);
-        PlaceRewards(((UiRect)Transform).Height - height);
+        PlaceRewards(PageHeight - height);
     }
 
     /// <summary>In the middle between the shrunken board and the buttons.</summary>
     void PlaceRewards(float boardHeight)
     {
         var rewards = (UiRect)m_RewardBarNode.Transform;
-        float room = ((UiRect)Transform).Height + m_Board.AnchoredPosition.Y - boardHeight - ButtonsTop;
+        float room = PageHeight - BoardTop - boardHeight - ButtonsTop;
         rewards.AnchoredPosition = rewards.AnchoredPosition with { Y = ButtonsTop + room / 2 };
     }
 
@@ -197,6 +208,7 @@ public sealed class BrawlResultUI : BaseUI
     {
         m_Bottom.SetActive(true);
         m_BackBtn.SetTrigger("OnOpen");
+        m_BackBtn.Advance(0);
     }
 
     protected override void OnClick(Button button)

@@ -127,6 +127,7 @@ public sealed partial class BrawlView
                 _ => (BrawlPages.Win, null),
             };
             if (result == BattleResultType.Win) BattleView?.ClearDrone();
+            else FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilRanks");   // the camera leaves the winner meanwhile
             App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
             ShowThenEnd(page, PageTime, () =>

@@ -186,7 +186,4 @@ static class BrawlPages
     public const string RoundStart = Folder + "BrawlRoundStartUI.prefab", Matching = Folder + "BrawlMatchingUI.prefab";
     public const string Win = Folder + "WinUIBrawl.prefab", Lose = Folder + "LoseUIBrawl.prefab", Draw = Folder + "DrawUIBrawl.prefab";
     public const string Champion = Folder + "BrawlChampionUI.prefab", Result = Folder + "BrawlResultUI.prefab";
-
-    /// <summary>After a dark page, until the next one covers the bright street.</summary>
-    public static void KeepDark(Transform layer, string state) => BattleEffect.Show(Folder + "Dusk.prefab", layer).PlayOnce(state);
 }

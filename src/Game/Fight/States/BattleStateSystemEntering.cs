@@ -46,5 +46,6 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
 
     protected override FightSteps CreateEnteringBt(FightWorld world) =>
         AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
-            .Close(FightPages.Loading).Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
+            .Do(FightPages.HideCatchingUp).Close(FightPages.Loading)
+            .Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
 }

@@ -20,6 +20,8 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
                 world.LoadingEnd = Time.Now;
                 world.BattleView.Awake();
                 world.BattleView.EnableBlur(true);
+                if (Brawl is { IsRecoveringStatus: true, GetBrawlInfo.ServerInfo.playerStatus: ServerBrawlPlayerStatus.Fighting })
+                    FightPages.HideCatchingUp();
             })
             .Close(LoadingPage).Do(static () => Brawl.JoinSuccessLoadingDone()).Run();
     }
