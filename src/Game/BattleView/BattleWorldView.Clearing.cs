@@ -29,9 +29,11 @@ public sealed partial class BattleWorldView
     public void GameOverClear() => m_SelfBuffEventHandler.Clear(this);
 
     /// <summary>Everything but the enemy himself.</summary>
-    public void ClearDrone() => TargetLayer.ForeachTargetView(view =>
+    public void ClearDrone() => ClearOthers(World.EnemyPlayerElemInsId);
+
+    public void ClearOthers(int staying) => TargetLayer.ForeachTargetView(view =>
     {
-        if (view.elemInsId != World.EnemyPlayerElemInsId) RemoveElementView(view);
+        if (view.elemInsId != staying) RemoveElementView(view);
     });
 
     public void RemoveElementView(BattleTargetView view)

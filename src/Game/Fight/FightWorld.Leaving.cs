@@ -148,6 +148,9 @@ static class FightPages
     public const string OpponentLeft = Assets.Root + "Prefabs/Battle/UI/BattleEnemyEscapeHintUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
 
+    /// <summary>What comes up while everything moves, so it is read before.</summary>
+    public static List<string> OfDuel => [Versus, Assets.Root + "Prefabs/Battle/UI/WinUI.prefab", Assets.Root + "Prefabs/Battle/UI/LoseUI.prefab"];
+
     /// <summary>Until a duel that was cut off has loaded.</summary>
     public const string Recover = Assets.Root + "Prefabs/Battle/UI/BattleRecoverUI.prefab";
 

@@ -140,8 +140,8 @@ public sealed partial class GuideUI : BaseUI
     protected override void Update()
     {
         const float isHeld = 0.25f;
-        bool asks = m_GuideStepData?.stepType == GuideViewType.kScreenText && m_TextDialog != null
-            && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime;
+        bool asks = (m_TextDialog ?? (Component?)m_ToolingExplainView) != null
+            && m_GuideStepData.stepType is GuideViewType.kScreenText or GuideViewType.kExplain && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime;
         m_HeldSeconds = asks && m_ScreenButton.GetComponent<Button>() is { IsPressed: true } ? m_HeldSeconds + Time.RealDelta : 0;
         if (m_HeldSeconds <= isHeld) return;
         m_HeldSeconds = float.NegativeInfinity;

@@ -32,6 +32,10 @@ public sealed class GameMainResHelper : HashObject
         Folder + "Textures/MainBg/MainBg/TY_Gear.png",
         Folder + "Textures/MainBg/MainBg/TY_Shop.png",
         Folder + "Textures/MainBg/MainBg/TY_Dress.png",
+        Folder + "Prefabs/Equip/EquipUI.prefab",
+        Folder + "DressUI/DressUI.prefab",
+        Folder + "Prefabs/Main/Gear/GearUI.prefab",
+        Folder + "Prefabs/Shop/DiamondChest.prefab",
     ];
 
     /// <summary>Opens what is still closed, one bundle after another, and gives this object back to the pool.</summary>

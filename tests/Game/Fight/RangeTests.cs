@@ -44,6 +44,20 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
     }
 
+    [Fact]
+    public void WhoFallsSeesWhoBeatHim()
+    {
+        var fight = StartRound();
+        var world = fight.BattleModel;
+        var droid = world.m_Elements.First(elem => elem.name == "Droid");
+        fight.BattleView.SelfElemData!.health.cur = 0;
+        world.OnElementDead(fight.BattleView.SelfElemData, droid, null);
+        _game.Play(4);
+        Assert.True(fight.BattleView.TargetLayer.FindTargetView(droid.insId) is { Object.ActiveInHierarchy: true });
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+    }
+
     FightWorld StartRound()
     {
         _game.Click("PvEBtn");

@@ -7,6 +7,7 @@ public sealed class GearUIList : Component
 
     readonly Dictionary<(GearPage, BattlePropSubType), float> m_LastPageScrollOffset = [];
     List<GearInfo>? m_ListData;
+    (GearPage, BattlePropSubType)? m_Shown;
     GearPage m_LastPage;
     BattlePropSubType m_DroneSubType;
 
@@ -49,6 +50,8 @@ public sealed class GearUIList : Component
         scrollView.Columns = Math.Max(1, (int)(width / CellWidth));
         scrollView.Cell.Rect.SetWidth(width / scrollView.Columns);
         scrollView.Reload(toStart: true);
+        if (m_Shown != null && m_Shown != Key) scrollView.PlayState("Switch");
+        m_Shown = Key;
         if (m_LastPageScrollOffset.TryGetValue(Key, out float offset))
             scrollView.Content.LocalPosition = scrollView.Content.LocalPosition with { Y = offset };
     }

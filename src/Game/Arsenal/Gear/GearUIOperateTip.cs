@@ -37,6 +37,7 @@ public sealed class GearUIOperateTip : Component
         Rect.SetHeight(m_OnBtn.Object.ActiveSelf || m_RemoveBtn.Object.ActiveSelf ? LARGE_HEIGHT : SMALL_HEIGHT);
         m_IconLevelSetter.SetData(ServerData);
         Move();
+        this.PlayState("Open");
     }
 
     void DealListItem(GearUIListItem item)

@@ -86,12 +86,15 @@ public sealed class BattleViewHandlerPlayerDead
         App.AudioPlayer.PlaySound("duel_killed_closeup.ogg");
     }
 
-    /// <summary>A drone has no victory of its own: its player celebrates.</summary>
+    /// <summary>A drone has no victory of its own: its player celebrates, and at the range whoever minds it.</summary>
     static BattleTargetView? WinnerOf(BattleWorldView worldView, int killer)
     {
         var layer = worldView.TargetLayer;
         var view = layer.FindTargetView(killer);
-        return view is BattlePlayerView ? view : layer.FindTargetView(worldView.World.EnemyPlayerElemInsId) ?? view;
+        if (view is BattlePlayerView) return view;
+        BattleTargetView? player = layer.FindTargetView(worldView.World.EnemyPlayerElemInsId);
+        layer.ForeachTargetView(other => player ??= other as BattlePlayerView);
+        return player ?? view;
     }
 
     void OnCameraEvent(string name)
@@ -101,7 +104,7 @@ public sealed class BattleViewHandlerPlayerDead
             case "enemyWin" when m_EnemyView.Alive():
                 m_EnemyView.Win();
                 m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
-                m_WorldView.ClearDrone();
+                m_WorldView.ClearOthers(m_EnemyView.elemInsId);
                 break;
             case "cameraFocus" when m_EnemyView.Alive(): CameraFocusTarget(m_EnemyView); break;
             case "closeBattleUI":

@@ -10,7 +10,7 @@ static class FightIntro
         steps.Do(() => world.LoadingStart = Time.Now)
             .LoadNodes(res.GetWorldPreloadResEnsure).Progress(first)
             .LoadNodes(res.GetWorldPreloadResUnsure).LoadAssets(res.GetFightStartRes).Progress(second)
-            .LoadAssets(res.GetStagePreloadRes).LoadAssets(() => world.IsDuel ? [FightPages.Versus] : []).Progress(100)
+            .LoadAssets(res.GetStagePreloadRes).LoadAssets(() => world.IsDuel ? FightPages.OfDuel : []).Progress(100)
             .AwaitPictures()
             .Do(() => world.LoadingEnd = Time.Now)
             .Do(world.Awake).AwaitPictures();

@@ -161,6 +161,7 @@ public sealed class ShopUI : SidePageBase
         m_InfoLabel.Text = App.LocalizeManager.GetText("shopclass_dscpt_" + shelf.serverId);
         m_InfoBar.Object.SetActive(true);
         m_InfoBar.SetInfoTarget(button);
+        m_InfoBar.PlayState("Open");
     }
 
     void OnBuySuccess(object?[] args)
