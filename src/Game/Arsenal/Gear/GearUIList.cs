@@ -46,6 +46,7 @@ public sealed class GearUIList : Component
     {
         if (!this.Alive()) return;
         m_ListData = list;
+        GetComponent<GearUISetSwitch>()?.Hide();   // an item that was lifted out of its cell goes back first
         float width = scrollView.Rect.Width;
         scrollView.Columns = Math.Max(1, (int)(width / CellWidth));
         scrollView.Cell.Rect.SetWidth(width / scrollView.Columns);

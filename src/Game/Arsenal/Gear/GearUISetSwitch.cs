@@ -14,6 +14,7 @@ public sealed class GearUISetSwitch : Component
 
     public void Show(GearUIListItem item)
     {
+        Hide();   // two fingers can choose two items
         m_Mask.Transform.SetAsLastSibling();
         m_Mask.SetActive(true);
         m_ListItem = item;
