@@ -30,6 +30,13 @@ public sealed partial class FontAsset : EngineObject
         if (_italic != _upright) _italic.DrawAhead();
     }
 
+    /// <summary>Before each picture.</summary>
+    internal void Deliver()
+    {
+        _upright.Deliver(Atlas);
+        if (_italic != _upright) _italic.Deliver(Atlas);
+    }
+
     /// <summary>Whether this machine has all letters of a text.</summary>
     public bool CanWrite(string text) => text.EnumerateRunes().All(letter => _upright.Find(letter.Value) != null || FromSystem(letter.Value) != null);
 

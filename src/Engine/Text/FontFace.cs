@@ -66,6 +66,16 @@ sealed unsafe class FontFace
             if (Paint(codepoint) is { } picture) _drawnAhead[codepoint] = picture;
     }
 
+    /// <summary>
+    /// Puts what was drawn ahead into the atlas, before a picture begins: in the middle of one, the driver would first finish all that was drawn.
+    /// </summary>
+    public void Deliver(GlyphAtlas atlas)
+    {
+        if (_drawnAhead.IsEmpty) return;
+        foreach (int codepoint in _drawnAhead.Keys)
+            if (Find(codepoint) is not { } glyph || !atlas.Prepare(glyph)) _drawnAhead.TryRemove(codepoint, out _);
+    }
+
     /// <summary>Null when there is nothing to see.</summary>
     public GlyphPicture? Draw(Glyph glyph) => _drawnAhead.TryRemove(glyph.Codepoint, out var ready) ? ready : Paint(glyph.Codepoint);
 
