@@ -130,7 +130,12 @@ public class StageTests
         Assert.InRange(arena.World.FrameId - used, 45, 60);
         Assert.True(arena.Self.health.cur < health);
         Assert.InRange(arena.World.m_BattleLevelInfo.collGoals["hat"], 0, hats - 3);
-        Assert.Equal((true, 1), (dandy.health.isAlive, dandy.health.cur)); // hardly anything is left of him
+        Assert.Equal((true, 1), (dandy.health.isAlive, dandy.health.cur));
+
+        // Hardly anything is left of him: he flutters about.
+        List<float> heights = [];
+        for (int i = 0; i < 26; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);
+        Assert.InRange(heights.Max() - heights.Min(), 60, 80);
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 

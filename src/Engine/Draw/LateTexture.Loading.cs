@@ -61,11 +61,17 @@ sealed partial class LateTexture
 
     async Task<Upload> PaintForGpu()
     {
-        var upload = new Upload(PaintWithCopies(), Width, Height, HasSmallerCopies);
-        await upload.DoAside();
-        s_made.Enqueue(this);
-        Interlocked.Decrement(ref s_coming);
-        return upload;
+        try
+        {
+            var upload = new Upload(PaintWithCopies(), Width, Height, HasSmallerCopies);
+            await upload.DoAside();
+            s_made.Enqueue(this);
+            return upload;
+        }
+        finally
+        {
+            Interlocked.Decrement(ref s_coming);
+        }
     }
 
     PixelMemory PaintWithCopies()

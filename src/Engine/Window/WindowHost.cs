@@ -17,7 +17,11 @@ public sealed partial class WindowHost : Host
     /// <summary>While a script plays, the real mouse and keys would only disturb it.</summary>
     public bool IgnoresHands { get; set; }
 
+    /// <summary>So many milliseconds between two pictures, and the computer has slept.</summary>
+    const long LongestPicture = 10_000;
+
     bool _focused = true, _minimised;
+    long _seenAt;
 
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display.</summary>
     public WindowHost(HostOptions options) : base(options)
@@ -66,6 +70,7 @@ public sealed partial class WindowHost : Host
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOnSignal);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOnSignal);
         double begun = Now, last = begun, due = begun;
+        _seenAt = UtcMilliseconds;
         while (ExitCode == null && !Raylib.WindowShouldClose())
         {
             double now = Now, length = Options.Step > 0 ? Options.Step : now - last;
@@ -118,6 +123,17 @@ public sealed partial class WindowHost : Host
     {
         if (Raylib.IsWindowFocused() != _focused) SetFocus(_focused = !_focused);
         if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);
+        WatchSleep();
+    }
+
+    /// <summary>A computer doesn't say that it goes to sleep; only its clock has moved on when it wakes. For the game that was a pause.</summary>
+    void WatchSleep()
+    {
+        long before = _seenAt;
+        _seenAt = UtcMilliseconds;
+        if (_seenAt - before < LongestPicture || _minimised) return;
+        SetPaused(true);
+        SetPaused(false);
     }
 
     /// <summary>Saves the next picture that is drawn.</summary>

@@ -7,6 +7,9 @@ public sealed partial class BattleWorldView
     public const float WinPageDelay = 2, LosePageDelay = 6.3f;
     const float TimeUpPageDelay = 2.2f, LastHatDelay = 1.2f, PageOpens = 0.3f;
 
+    /// <summary>How long the tunes of the results last.</summary>
+    const float TuneTime = 4;
+
     BattleViewHandlerBattleStart m_BattleStartHandler = null!;
     BattleViewHandlerSelfSpawn m_SelfSpawnHandler = null!;
     BattleViewHandlerEnemySpawn m_EnemySpawnHandler = null!;
@@ -237,5 +240,6 @@ public sealed partial class BattleWorldView
         App.AudioPlayer.StopMusic();
         m_HasMusic = false;
         App.AudioPlayer.PlaySound(sound);
+        Later(TuneTime, PlayBgm); // whoever reads on doesn't do it in silence
     }
 }

@@ -74,6 +74,13 @@ public sealed partial class BattleMainUI : BaseUI
         Group.FadeTo(0, FadeSeconds).SetRealTime().OnComplete(resolve);
     });
 
+    /// <summary>A round of a brawl is won: the page stays, empty, for what comes between the rounds.</summary>
+    public void LeaveFight() => WillClose([]).Then(() =>
+    {
+        HideAllUI();
+        (Rect.LocalScale, Group.Alpha) = (Vector3.One, 1);
+    });
+
     CanvasGroup Group => Object.GetOrAddComponent<CanvasGroup>();
 
     public void SelfHpActive(bool active) => HeathBar.SetActive(active);

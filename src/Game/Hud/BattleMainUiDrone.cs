@@ -13,7 +13,6 @@ public sealed class BattleMainUiDrone : Component
     public Label m_TxtTime = null!;
     QOAnimator m_Animator = null!;
     float m_LeftWaitSec, m_TotalWaitSec;
-    int m_Drone;
 
     /// <summary>The place isn't empty, even while the page hides it.</summary>
     public bool IsCarried { get; set; }
@@ -26,7 +25,6 @@ public sealed class BattleMainUiDrone : Component
         foreach (var icon in m_Icons) icon.Sprite = sprite;
         m_IconGray.Sprite = sprite;
         m_LeftWaitSec = -1;
-        m_Drone = drone.droneConfig.propId;
         if (drone.LifeStep == ElemLifeStep.WaitSpawn)
         {
             m_TotalWaitSec = world.Frame2Ms(drone.LifeStepCostFrame) / 1000f;
@@ -58,7 +56,7 @@ public sealed class BattleMainUiDrone : Component
     {
         m_IconGray.FillAmount = 1;
         Trigger("Dying");
-        DroneSounds.Play(ElemViewAniType.destroy, m_Drone);
+        DroneSounds.Play(ElemViewAniType.destroy, droneElem.prefabId);
     }
 
     public void DoRecover()
@@ -72,7 +70,7 @@ public sealed class BattleMainUiDrone : Component
     {
         RefreshHp(droneElem);
         Trigger(trigger);
-        DroneSounds.Play(type, m_Drone);
+        DroneSounds.Play(type, droneElem.prefabId);
     }
 
     void Trigger(string name) => m_Animator.Animator.SetTrigger(name);

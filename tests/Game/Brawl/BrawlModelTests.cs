@@ -88,4 +88,19 @@ public sealed class BrawlModelTests : IDisposable
         Model.GetBrawlInfo.ServerInfo = new() { playerStatus = ServerBrawlPlayerStatus.AddWinHp, statusStart = 5 };
         _game.Wait(() => _states.Contains(State.AddWinHp));
     }
+
+    /// <summary>Back from a pause the fight catches up, and may be decided before the server has said where the brawl stands.</summary>
+    [Fact]
+    public void ARoundDecidedJustAfterAPauseIsReported()
+    {
+        Answers((200, "\"playerStatus\":3,\"targetUid\":-1,\"statusEnd\":1900000000000"));
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Fighting);
+        _game.Wait(() => _states.Contains(State.StartFight) || _states.Contains(State.GetAiInfo));
+        App.EventManager.Fire("Gb:ApplicationRunningAfterSync");
+        Model.EndFightWithAI(BattleResultType.Lose);
+        _game.Wait(() =>
+        {
+            lock (_answers) return _asked.Contains("brawl_endFightWithAI");
+        });
+    }
 }

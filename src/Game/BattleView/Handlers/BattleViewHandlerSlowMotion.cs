@@ -130,7 +130,7 @@ public sealed class BattleViewHandlerSlowMotion
             worldView.AimCenterView = null;
             App.TimeManager.OnceTimer(1, () =>
             {
-                worldView.MainUi.OrNull()?.HideAllUI();
+                worldView.MainUi.OrNull()?.LeaveFight();
                 Unlock();
             });
         }

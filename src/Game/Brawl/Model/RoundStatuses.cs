@@ -72,9 +72,13 @@ public sealed partial class BrawlModel
     {
         const float PollResult = 1;
 
+        /// <summary>The fight has caught up with the time away and was decided before the server had been asked where the brawl stands.</summary>
+        int? m_HpAtEndWhilePaused;
+
         public override void OnEnter()
         {
             m_IsPaused = false;
+            m_HpAtEndWhilePaused = null;
             Ask(App.GameHttpManager.BrawlDoMatch(), Begin);
             m_Model.ScheduleForwardToNextStatus();
         }
@@ -112,12 +116,25 @@ public sealed partial class BrawlModel
 
         public override bool HandleInput(Trigger trigger)
         {
-            if (trigger != Trigger.FightEnd || m_IsPaused) return false;
-            var battle = WorldRoot.Instance.FightWorld?.BattleModel;
+            if (trigger != Trigger.FightEnd) return false;
+            var battle = WorldRoot.Instance.OrNull()?.FightWorld?.BattleModel;
             int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
+            if (m_IsPaused) m_HpAtEndWhilePaused = hp;
+            else EndRound(hp);
+            return true;
+        }
+
+        public override void OnResume()
+        {
+            base.OnResume();
+            if (IsCurrent && m_HpAtEndWhilePaused is { } hp) EndRound(hp);
+            m_HpAtEndWhilePaused = null;
+        }
+
+        void EndRound(int hp)
+        {
             if (m_Model.IsAiFight()) EndAiRound(hp);
             else PollPvpResult(hp);
-            return true;
         }
 
         void EndAiRound(int hp) => Ask(App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []), () =>

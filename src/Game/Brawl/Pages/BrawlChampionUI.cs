@@ -27,6 +27,7 @@ public sealed class BrawlChampionUI : BaseUI
         m_PlayerView.Win();
         m_PlayerDressUp.SkeletonAnimation.Player.Advance(0);
         m_QoAnimator!.OnEvent += FireEvent;
+        App.AudioPlayer.PlayMusic("brawl_champion.mp3");   // until the lobby's
         return AwaitPlayAnimation("Open");
     }
 

@@ -48,6 +48,7 @@ public sealed class BrawlResultUI : BaseUI
     {
         SizeBoard();
         m_QoAnimator!.OnEvent += FireEvent;
+        if (m_SelfRank != 1) App.AudioPlayer.PlayMusic("brawl_ranks.mp3");
         return AwaitPlayAnimation(m_SelfRank == 1 ? "OpenNo1" : "Open");
     }
 

@@ -7,15 +7,27 @@ public class MainMatchUI : FightEntryUI
 
     float m_OpenedAt;
 
+    /// <summary>By somebody who pressed "Back" while the page still opened.</summary>
+    bool m_GivenUp;
+
     protected override string FoundState => "MatchSuccess";
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        m_GivenUp = false;
+    }
 
     protected override void DidOpen(object?[] param)
     {
         base.DidOpen(param);
         m_MatchObj.SetActive(false);
         m_OpenedAt = Time.RealNow;
-        StartFight();
+        if (m_GivenUp) CancelMatching();
+        else StartFight();
     }
+
+    protected override void Leave() => m_GivenUp = true;
 
     protected override void DidClose(object?[] param)
     {
