@@ -37,6 +37,29 @@ public sealed partial class BattleWorldView
         }
     }
 
+    /// <summary>Nobody fell in the round that ended last.</summary>
+    public bool IsRoundOverTime { get; private set; }
+
+    /// <summary>When time was up, no death clears the street: who has lost by points gives up.</summary>
+    public void EndRound(BattleResult result)
+    {
+        IsRoundOverTime = result.isOverTime;
+        if (!IsRoundOverTime) return;
+        BattleTimeUpView.Show(World);
+        DropCrosshair();
+        WeaponView.OrNull()?.FadeAway();
+        MainUi.OrNull()?.LeaveFight();
+        GameOverClear();
+        if (result.resultType == BattleResultType.Win)
+            m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = World.EnemyPlayerElemInsId });
+    }
+
+    public void DropCrosshair()
+    {
+        if (AimCenterView.OrNull() is { } aim) SceneObject.Destroy(aim.Object);
+        AimCenterView = null;
+    }
+
     void FadeGunToHalf() => WeaponView.OrNull()?.TransparentFade(TransparentType.kSubTransparent, true, 1);
 
     void FadeButtons(TransparentType type, bool animate)
