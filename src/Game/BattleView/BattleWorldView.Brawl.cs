@@ -1,6 +1,9 @@
 // What the knock-out mode shows between its fights.
 public sealed partial class BattleWorldView
 {
+    /// <summary>By then the scores of a round have been read.</summary>
+    const float ScoresRead = 1.3f;
+
     void HandleBrawlAction(BattleViewAction va)
     {
         switch (va)
@@ -50,8 +53,10 @@ public sealed partial class BattleWorldView
         WeaponView.OrNull()?.FadeAway();
         MainUi.OrNull()?.LeaveFight();
         GameOverClear();
+        int enemy = World.EnemyPlayerElemInsId;
+        HudCanvas.RemoveTargetHpBar(enemy);
         if (result.resultType == BattleResultType.Win)
-            m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = World.EnemyPlayerElemInsId });
+            Later(ScoresRead, () => m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = enemy }));
     }
 
     public void DropCrosshair()
