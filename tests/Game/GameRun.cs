@@ -81,6 +81,7 @@ sealed class GameRun : ILogSink, IDisposable
         Engine.Log.Written -= Hear;
         LogUtil.Instance = null;
         Host.Dispose();
+        Bundle.UnloadAll(withObjects: false);   // hundreds of open files a run
     }
 
     public void Dispose()

@@ -112,6 +112,8 @@ public partial class BattleModel
     {
         foreach (var elem in m_Elements) elem.buffList.Recycle(Pool);
         foreach (var player in m_Players) Pool.Destroy(player.LocalRandom);
+        foreach (var maker in m_Makers)
+            if (maker.behaviorTree is { } making) Pool.Destroy(making);
         if (m_Settlement is { behaviorTree: { } tree }) Pool.Destroy(tree);
         if (Random != null) Pool.Destroy(Random);
         Random = null!;

@@ -62,6 +62,7 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
             Stale = false;
             _items.Clear();
             _layouts.Clear();
+            Array.Clear(_covers, 0, _coverCount);   // pages that have gone must not be kept by their groups
             _coverCount = 0;
             Gather(part ?? canvas!.Transform, AddCover(null, null, -1));
         }

@@ -11,6 +11,7 @@ public sealed class FieldCopier
     static readonly HashSet<Type> s_shared = [typeof(string), typeof(Curve)];
 
     readonly (FieldInfo Field, Func<object, object?> Copy)[] _fields;
+    readonly bool _hasPlainConstructor;
 
     FieldCopier(Type type)
     {
@@ -19,6 +20,7 @@ public sealed class FieldCopier
             foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (IsSaved(field) && CopyOf(field.FieldType) is { } copy) fields.Add((field, copy));
         _fields = [.. fields];
+        _hasPlainConstructor = type.IsValueType || type.GetConstructor([]) != null;
     }
 
     public static FieldCopier Of(Type type)
@@ -106,10 +108,12 @@ public sealed class FieldCopier
         return to;
     }
 
+    /// <summary>What isn't copied begins as in a new record.</summary>
     static object CopyRecord(object from)
     {
-        var to = RuntimeHelpers.GetUninitializedObject(from.GetType());
-        Of(from.GetType()).Copy(from, to);
+        var plan = Of(from.GetType());
+        var to = plan._hasPlainConstructor ? Activator.CreateInstance(from.GetType())! : RuntimeHelpers.GetUninitializedObject(from.GetType());
+        plan.Copy(from, to);
         return to;
     }
 

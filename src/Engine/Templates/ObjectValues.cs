@@ -99,12 +99,12 @@ static class ObjectValues
     {
         string name = e.Name.LocalName;
         int dot = name.IndexOf('.');
-        if (ComponentTypes.Find(name[..dot]) is not { } type || obj.GetComponent(type) is not { } component
-            || Find(type, name[(dot + 1)..]) is not { } member)
+        if (ComponentTypes.Find(name[..dot]) is not { } type || Find(type, name[(dot + 1)..]) is not { } member)
         {
-            source.Fault(e, $"there is no {name} on {obj.Name}");
+            source.Fault(e, $"there is no {name}");
             return;
         }
+        var component = obj.GetComponent(type) ?? obj.AddComponent(type);
         bool isList = member.Type.IsGenericType && member.Type.GetGenericTypeDefinition() == typeof(List<>);
         object record = Activator.CreateInstance(isList ? member.Type.GetGenericArguments()[0] : member.Type)!;
         Fill(e, record, obj, source, links);

@@ -37,6 +37,9 @@ public sealed partial class BattleWorldView : HashObject
     public Camera UICamera { get; private set; } = null!;
 
     public OneAtATime GunWord { get; } = new(1.2f);
+
+    /// <summary>The last one, which may be home again.</summary>
+    public SceneObject? ShownGunWord { get; set; }
     public OneAtATime HeadshotWord { get; } = new(0.8f);
 
     public BattleMainUI? MainUi { get; private set; }

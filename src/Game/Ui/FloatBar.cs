@@ -2,17 +2,17 @@
 public sealed class FloatBar : BaseUI
 {
     /// <summary>In a fight the clock, the opponent and his health are where it stands elsewhere: there it is smaller, and below the crosshair.</summary>
-    const float InFight = -680, FightScale = 0.8f;
+    const float InFight = -660, FightScale = 0.8f;
 
     /// <summary>Of its middle from the screen's upper edge, and as the template has it from the screen's own middle.</summary>
-    const float BelowEdge = 106, AboveMiddle = 440;
+    const float BelowEdge = 106, AboveMiddle = 420;
 
     /// <summary>At the top it fits between the player's coins, the button that leads back and the first panel.</summary>
-    static readonly Vector2 s_size = new(620, 84), s_sizeAtTop = new(536, 54);
+    const float Height = 84, HeightAtTop = 54;
 
     public List<Label> m_TxtContent = null!;
 
-    /// <summary>None where it always stands in the same place.</summary>
+    /// <summary>What changes its height. A page without it leaves it as it is.</summary>
     public UiRect? m_Bar;
 
     protected override void Start() => m_QoAnimator!.OnComplete += OnAnimatorComplete;
@@ -24,7 +24,7 @@ public sealed class FloatBar : BaseUI
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
         Rect.AnchoredPosition = new(0, isFight ? InFight : atTop ? Rect.Height / 2 - BelowEdge - AboveMiddle : 0);
         Rect.LocalScale = new(isFight ? FightScale : 1);
-        if (m_Bar != null) m_Bar.SizeDelta = atTop ? s_sizeAtTop : s_size;
+        m_Bar?.SetHeight(atTop ? HeightAtTop : Height);
         foreach (var label in m_TxtContent) label.Text = content;
         m_QoAnimator!.Animator.SetTrigger("Close");
         m_QoAnimator.Play("Show", 0, 0);

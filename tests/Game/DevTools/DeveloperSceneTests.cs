@@ -53,6 +53,13 @@ public sealed class DeveloperSceneTests : IDisposable
         Assert.False(test.m_Stopping.Enabled);
         Press("TurnAgain");
         Assert.True(test.m_Stopping.Enabled);
+
+        var (words, picture) = (SceneObject.FindComponents<LocalizeText>().Single().GetComponent<Label>()!, SceneObject.FindComponents<LocalizeImage>().Single().GetComponent<Image>()!);
+        var (before, shown) = (words.Text, picture.Sprite);
+        Press("ChangeLanguage");
+        Assert.NotEqual((before, shown), (words.Text, picture.Sprite));
+        Press("ChangeLanguage");
+        Assert.Equal(("Good day!", shown), (words.Text, picture.Sprite));
     }
 
     [Fact]
@@ -74,6 +81,19 @@ public sealed class DeveloperSceneTests : IDisposable
         for (int i = 0; i < 100; i++) _run.Host.Step();
         Tap("Cooling");
         Assert.Equal("UIButton: 2", Says("Says"));
+    }
+
+    [Fact]
+    public void TreesInAScene()
+    {
+        Open("TreeTest");
+        Press("Go");
+        for (int i = 0; i < 600; i++) _run.Host.Step();
+        var lamps = SceneObject.FindComponents<EventLamp>().ToDictionary(lamp => lamp.m_Event, lamp => int.Parse(lamp.m_Count.Text));
+        Assert.All(lamps, lamp => Assert.True(lamp.Value > 0, lamp.Key));
+        Assert.InRange(lamps["Tree:First"], lamps["Tree:Third"], lamps["Tree:Third"] + 1);
+        Assert.Equal((lamps["Tree:Slow"], 3, 1), (lamps["Tree:Both"], lamps["Tree:Thrice"], lamps["Tree:Over"]));
+        Assert.Equal(lamps["Tree:Ahead"] + lamps["Tree:Behind"], lamps["Tree:Either"]);
     }
 
     static string Says(string name) => SceneObject.Find(name)!.GetComponentInChildren<Label>()!.Text;

@@ -40,6 +40,8 @@ public sealed class BattleViewHandlerSlowMotion
         var (state, lines) = Choose(worldView, type);
         // On the screen, not in the street: they stay at its edges however the camera zooms.
         var speedLines = BattleEffect.Show($"{Lines}{lines}.prefab", App.GameUIManager.BgFXLayer);
+        // It would stand cut at the screen's edge as long as the bullet flies.
+        if (worldView.ShownGunWord.OrNull() is { } word) word.Transform.LocalScale = default;
         Lock();
         CameraFollowers.Start(worldView);
 

@@ -63,6 +63,9 @@ public sealed class ComponentTest : Component
         if (part != BattlePlayerHitPart.Miss) m_Figure.GetComponent<BattleTargetBeHitView>()!.StartBeHit(point);
     }
 
+    /// <summary>The second language has nothing but this scene's own texts and picture.</summary>
+    public void ChangeLanguage() => App.LocalizeManager.LoadLangConfig(App.LocalizeManager.Locate == App.Locate ? "zh_cn" : App.Locate);
+
     public void OpenPlainPage() => App.GameUIManager.PushPage(PlainPage);
 
     public void ClosePlainPage() => App.GameUIManager.PopPage(PlainPage);

@@ -117,7 +117,8 @@ public sealed partial class FirstPersonInputSystem
         var place = QORandomTransform.RandomFromChild(gun.TxtPoint.Object);
         word.Transform.Position = place.Position + place.Center;
         word.Transform.LocalEuler = place.Rotation;
-        if (place.Scale != Vector3.Zero) word.Transform.LocalScale = place.Scale;
+        word.Transform.LocalScale = place.Scale != Vector3.Zero ? place.Scale : Vector3.One;
         word.PlayOnce("GunShootTxtAni");
+        worldView.ShownGunWord = word;
     }
 }

@@ -1,12 +1,23 @@
 /// <summary>How icons move: resources burst apart and then leave together, other items rise and leave one by one.</summary>
 public sealed partial class GameUIFly
 {
+    const float HalfIcon = 46;
+
     void AppearTween(int i, Transform icon)
     {
         float angle = Chance.Range(0f, 2 * MathF.PI), distance = Chance.Range(m_FlyParams.dropRange / 3, m_FlyParams.dropRange);
         var (sin, cos) = MathF.SinCos(angle);
-        icon.MoveTo(icon.Position + new Vector3(cos, sin, 0) * distance, m_FlyParams.appearTime).SetEase(Ease.OutExpo).OnComplete(AppearEnd);
+        icon.MoveTo(OnScreen(icon.Position + new Vector3(cos, sin, 0) * distance), m_FlyParams.appearTime).SetEase(Ease.OutExpo).OnComplete(AppearEnd);
         Announce("Mainui:IconAppearStart");
+    }
+
+    /// <summary>What bursts apart at the side of the screen stays whole.</summary>
+    Vector3 OnScreen(Vector3 place)
+    {
+        if (m_Layer is not UiRect layer) return place;
+        var at = layer.ToLocal(place);
+        float room = Math.Max(0, layer.Width / 2 - HalfIcon), middle = layer.Area.X + layer.Width / 2;
+        return layer.ToWorld(at with { X = Math.Clamp(at.X, middle - room, middle + room) });
     }
 
     void AppearEnd()

@@ -157,6 +157,13 @@ public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
         if (m_LayoutDirty) RefreshLayout();
     }
 
+    /// <summary>The template and cells that wait are apart from the view, and would outlive it.</summary>
+    protected override void OnDestroy()
+    {
+        foreach (var cell in m_CellList.Append(m_CellTemplate))
+            if (cell is { Parent: null, Object.IsDestroyed: false }) SceneObject.Destroy(cell.Object);
+    }
+
     public void RefreshLayout()
     {
         float y = -m_Padding.W, lowest = 0;
