@@ -45,6 +45,7 @@ static class Drawing
     {
         if (s_painter is not { } painter) return;
         painter.Batch.Draws = 0;
+        FontAsset.Default.Deliver();
         if (Corner != (0, 0)) Targets.ClearBars();
         World.Refresh();
         CollectCameras();

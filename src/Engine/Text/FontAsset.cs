@@ -7,6 +7,7 @@ public sealed partial class FontAsset : EngineObject
     static List<FontFace>? s_system;
 
     readonly FontFace _upright, _italic;
+    Task? _ahead;
 
     internal static GlyphAtlas Atlas { get; } = new();
 
@@ -24,10 +25,20 @@ public sealed partial class FontAsset : EngineObject
 
     public static FontAsset Default => s_default ??= new("OpenSansCondensed", Resource("Upright.ttf"), Resource("Italic.ttf"));
 
-    internal void DrawAhead()
+    internal void DrawAhead() => _ahead = Task.Run(() =>
     {
         _upright.DrawAhead();
         if (_italic != _upright) _italic.DrawAhead();
+    });
+
+    /// <summary>Before each picture. Runs that must look the same each time need every letter at the same place.</summary>
+    internal void Deliver()
+    {
+        if (_ahead is not { } drawing || !drawing.IsCompleted && Host.Current.Options.Step == 0) return;
+        drawing.Wait();
+        _ahead = null;
+        _upright.Deliver(Atlas);
+        if (_italic != _upright) _italic.Deliver(Atlas);
     }
 
     /// <summary>Whether this machine has all letters of a text.</summary>

@@ -28,6 +28,9 @@ sealed unsafe class FontFace
 {
     const int PixelHeight = 97;
 
+    /// <summary>The letters of our own texts.</summary>
+    const int First = '!', Last = '~';
+
     /// <summary>A condensed face's own blanks vanish between letters with a fat outline.</summary>
     const float BlankWidth = 1.35f;
 
@@ -59,11 +62,22 @@ sealed unsafe class FontFace
         };
     }
 
-    /// <summary>The letters of our own texts: a page that says something new would otherwise wait for each. Any thread.</summary>
+    /// <summary>A page that says something new would otherwise wait for each letter. Any thread.</summary>
     public void DrawAhead()
     {
-        for (int codepoint = '!'; codepoint <= '~'; codepoint++)
+        Parallel.For(First, Last + 1, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, codepoint =>
+        {
             if (Paint(codepoint) is { } picture) _drawnAhead[codepoint] = picture;
+        });
+    }
+
+    /// <summary>
+    /// Puts what was drawn ahead into the atlas, before a picture begins: in the middle of one, the driver would first finish all that was drawn.
+    /// </summary>
+    public void Deliver(GlyphAtlas atlas)
+    {
+        for (int codepoint = First; codepoint <= Last; codepoint++)
+            if (_drawnAhead.ContainsKey(codepoint) && Find(codepoint) is { } glyph) atlas.Prepare(glyph);
     }
 
     /// <summary>Null when there is nothing to see.</summary>

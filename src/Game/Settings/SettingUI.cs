@@ -117,6 +117,8 @@ public sealed class PrivacyUI : BaseUI
         base.BeforeActive(param);
         m_Title.Text = App.LaunLocalizeManager.GetText("PrivacyUI_Title");
         m_Content.Text = App.LaunLocalizeManager.GetText("PrivacyUI_Content");
+        var place = m_Content.Transform.Parent!;   // what scrolls
+        place.LocalPosition = place.LocalPosition with { Y = 0 };
     }
 
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");

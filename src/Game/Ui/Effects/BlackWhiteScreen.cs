@@ -4,17 +4,31 @@ public sealed class BlackWhiteScreen : Component
     public Material? material;
     public Shader? shader;
     public Color SpecularColor = Color.Clear;
-    public float SpecularScale, GrayFactor;
+
+    public float SpecularScale { get; set { field = value; Follow(); } }
+
+    public float GrayFactor { get; set { field = value; Follow(); } }
 
     /// <summary>Growth of the grey in a second.</summary>
     public float Speed = 0.5f;
     public bool m_Start, m_Recover;
+    bool m_Shows;
 
     protected override void Awake() => shader ??= App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/BlockWhite.shader");
 
-    protected override void OnEnable() => GetComponent<Camera>()!.Effects.Add(OnRenderImage);
+    protected override void OnEnable() => Follow();
 
-    protected override void OnDisable() => GetComponent<Camera>()?.Effects.Remove(OnRenderImage);
+    protected override void OnDisable() => Follow();
+
+    /// <summary>Only while it changes the picture: each effect draws the whole of it once more.</summary>
+    void Follow()
+    {
+        bool wanted = IsActiveAndEnabled && (SpecularScale > 0 || GrayFactor > 0);
+        if (wanted == m_Shows || GetComponent<Camera>() is not { } camera) return;
+        m_Shows = wanted;
+        if (wanted) camera.Effects.Add(OnRenderImage);
+        else camera.Effects.Remove(OnRenderImage);
+    }
 
     protected override void Update()
     {
