@@ -1,6 +1,9 @@
 // What the knock-out mode shows between its fights.
 public sealed partial class BattleWorldView
 {
+    /// <summary>By then the scores of a round have been read.</summary>
+    const float ScoresRead = 1.3f;
+
     void HandleBrawlAction(BattleViewAction va)
     {
         switch (va)
@@ -35,6 +38,31 @@ public sealed partial class BattleWorldView
                 MainUi?.LeaveRound();
                 break;
         }
+    }
+
+    /// <summary>Nobody fell in the round that ended last.</summary>
+    public bool IsRoundOverTime { get; private set; }
+
+    /// <summary>When time was up, no death clears the street: who has lost by points gives up.</summary>
+    public void EndRound(BattleResult result)
+    {
+        IsRoundOverTime = result.isOverTime;
+        if (!IsRoundOverTime) return;
+        BattleTimeUpView.Show(World);
+        DropCrosshair();
+        WeaponView.OrNull()?.FadeAway();
+        MainUi.OrNull()?.LeaveFight();
+        GameOverClear();
+        int enemy = World.EnemyPlayerElemInsId;
+        HudCanvas.RemoveTargetHpBar(enemy);
+        if (result.resultType == BattleResultType.Win)
+            Later(ScoresRead, () => m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = enemy }));
+    }
+
+    public void DropCrosshair()
+    {
+        if (AimCenterView.OrNull() is { } aim) SceneObject.Destroy(aim.Object);
+        AimCenterView = null;
     }
 
     void FadeGunToHalf() => WeaponView.OrNull()?.TransparentFade(TransparentType.kSubTransparent, true, 1);

@@ -4,8 +4,8 @@ public sealed partial class BattleWorldView
     const string PagesPath = Assets.Root + "Prefabs/Battle/UI/";
 
     /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell: the scores are.</summary>
-    public const float WinPageDelay = 2, LosePageDelay = 6.3f;
-    const float TimeUpPageDelay = 2.2f, LastHatDelay = 1.2f, PageOpens = 0.3f;
+    public const float WinPageDelay = 2, LosePageDelay = 6.3f, TimeUpPageDelay = 2.2f;
+    const float LastHatDelay = 1.2f, PageOpens = 0.3f;
 
     /// <summary>How long the tunes of the results last.</summary>
     const float TuneTime = 4;

@@ -128,8 +128,7 @@ public sealed class BattleViewHandlerSlowMotion
     {
         if (worldView.FightWorld.BattleType == BattleType.kBrawl)
         {
-            if (worldView.AimCenterView.OrNull() is { } aim) SceneObject.Destroy(aim.Object);
-            worldView.AimCenterView = null;
+            worldView.DropCrosshair();
             App.TimeManager.OnceTimer(1, () =>
             {
                 worldView.MainUi.OrNull()?.LeaveFight();

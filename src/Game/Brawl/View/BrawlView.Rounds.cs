@@ -3,7 +3,7 @@ using QoCore.Dc;
 // The way into a brawl, through its rounds and out.
 public sealed partial class BrawlView
 {
-    const float PageTime = 2;
+    const float PageTime = 2, UntilDark = 0.25f;
 
     /// <summary>Only ends what is shown.</summary>
     sealed class StatusNone : IStatus
@@ -110,6 +110,7 @@ public sealed partial class BrawlView
             var result = model.CurrentBattleResult;
             float before = result switch
             {
+                _ when BattleView is { IsRoundOverTime: true } => BattleWorldView.TimeUpPageDelay,
                 BattleResultType.Win => BattleWorldView.WinPageDelay,
                 BattleResultType.Lose => BattleWorldView.LosePageDelay,
                 _ => 0,
@@ -127,7 +128,11 @@ public sealed partial class BrawlView
                 _ => (BrawlPages.Win, null),
             };
             if (result == BattleResultType.Win) BattleView?.ClearDrone();
-            else FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilRanks");   // the camera leaves the winner meanwhile
+            else
+            {
+                FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilRanks");   // the camera leaves the winner meanwhile
+                After(UntilDark, () => BattleView?.TargetLayer.ForeachTargetView(BattleView.RemoveElementView));
+            }
             App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
             ShowThenEnd(page, PageTime, () =>

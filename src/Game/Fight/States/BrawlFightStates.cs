@@ -36,6 +36,7 @@ public sealed class BattleStateSystemBrawlDeath : IMiddleSystem
         App.BattleTipsHelper.SaveEnemyGear(world);
         world.BuildFightSave();
         var result = world.BattleModel.Result;
+        world.BattleView.EndRound(result);
         if (result.isServerConfirmed) return;
         if (world.NetSystem != null) world.NetSystem.SendFightResult();
         else result.isServerConfirmed = true;
