@@ -9,7 +9,10 @@ public sealed class BattleDamageNumberScene : Component
     const float PlaceTime = 0.6f;
 
     /// <summary>Beside the target's head first. Each with the time until which it's taken.</summary>
-    static readonly (float X, float Until)[] s_places = [(130, 0), (-130, 0), (260, 0), (-260, 0), (0, 0)];
+    static readonly (Vector2 At, float Until)[] s_beside = [(new(130, 0), 0), (new(-130, 0), 0), (new(260, 0), 0), (new(-260, 0), 0), (default, 0)];
+
+    /// <summary>Those of one shot are a heap between health bar and clock: one sees at once that they belong together.</summary>
+    static readonly (Vector2 At, float Until)[] s_heap = [(new(0, -5), 0), (new(-96, -5), 0), (new(96, -5), 0), (new(-48, 48), 0), (new(48, 48), 0)];
 
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
@@ -34,18 +37,20 @@ public sealed class BattleDamageNumberScene : Component
             _ => m_CommonSize,
         };
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
-        m_Node.Rect.AnchoredPosition = new(TakePlace(), 0);
+        var place = TakePlace(smaller ? s_heap : s_beside);
+        m_Node.Rect.AnchoredPosition = new(place.X, 0);   // its height is the flight's
+        m_TextDamage.Rect.AnchoredPosition = new(0, place.Y);
         if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
         else PlayFly();
     }
 
     /// <summary>The first free one, or the one that was taken first.</summary>
-    static float TakePlace()
+    static Vector2 TakePlace((Vector2 At, float Until)[] places)
     {
-        int place = Array.FindIndex(s_places, static p => p.Until <= Time.Now);
-        if (place < 0) place = Array.IndexOf(s_places, s_places.MinBy(static p => p.Until));
-        s_places[place].Until = Time.Now + PlaceTime;
-        return s_places[place].X;
+        int place = Array.FindIndex(places, static p => p.Until <= Time.Now);
+        if (place < 0) place = Array.IndexOf(places, places.MinBy(static p => p.Until));
+        places[place].Until = Time.Now + PlaceTime;
+        return places[place].At;
     }
 
     IEnumerator FlyLater(float seconds)
