@@ -5,6 +5,9 @@ public sealed class GearUIList : Component
 
     public RecyclingScrollView scrollView = null!;
 
+    /// <summary>Where drones come from, when there are none to show.</summary>
+    public Label m_Nothing = null!;
+
     readonly Dictionary<(GearPage, BattlePropSubType), float> m_LastPageScrollOffset = [];
     List<GearInfo>? m_ListData;
     (GearPage, BattlePropSubType)? m_Shown;
@@ -46,6 +49,8 @@ public sealed class GearUIList : Component
     {
         if (!this.Alive()) return;
         m_ListData = list;
+        m_Nothing.Object.SetActive(list is { Count: 0 } && m_LastPage == GearPage.Drone);
+        m_Nothing.Text = App.LocalizeManager.GetText(m_DroneSubType == BattlePropSubType.None ? "gear_no_drones" : "gear_no_drones_of_kind");
         GetComponent<GearUISetSwitch>()?.Hide();   // an item that was lifted out of its cell goes back first
         float width = scrollView.Rect.Width;
         scrollView.Columns = Math.Max(1, (int)(width / CellWidth));
