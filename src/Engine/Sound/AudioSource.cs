@@ -127,6 +127,7 @@ public sealed partial class AudioSource : Component
     protected internal override void OnDisable()
     {
         s_active.Remove(this);
+        _late.Clear();
         Stop();
     }
 

@@ -7,7 +7,7 @@ static class HeadStart
 {
     public static void Begin()
     {
-        Task.Run(FontAsset.Default.DrawAhead);
+        FontAsset.Default.DrawAhead();
         Task.Run(() => ComponentTypes.Names.Count());
     }
 }

@@ -45,7 +45,10 @@ static unsafe partial class SideContext
         return 0;
     }
 
-    /// <summary>On the window's thread.</summary>
+    /// <summary>
+    /// On the window's thread, which waits, as it does in <see cref="Close"/>: the other one talks to the display only then, and two at once could
+    /// wait for each other.
+    /// </summary>
     public static void Open()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.Load(Library), nameof(glTexStorage2D), out _)) return;
@@ -60,6 +63,9 @@ static unsafe partial class SideContext
         s_work = [];
         s_thread = new(Work) { IsBackground = true, Name = "textures" };
         s_thread.Start();
+        var taken = new Task<bool>(() => glXMakeContextCurrent(s_display, s_buffer, s_buffer, s_context) != 0);
+        s_work.Add(taken);
+        s_ready = taken.Result;
     }
 
     static bool Make(nint window)
@@ -79,8 +85,6 @@ static unsafe partial class SideContext
 
     static void Work()
     {
-        if (glXMakeContextCurrent(s_display, s_buffer, s_buffer, s_context) == 0) return;
-        s_ready = true;
         foreach (var task in s_work.GetConsumingEnumerable()) task.RunSynchronously();
         _ = glXMakeContextCurrent(s_display, 0, 0, 0);
     }
