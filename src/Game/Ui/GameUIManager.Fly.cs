@@ -10,10 +10,13 @@ public sealed partial class GameUIManager
         var controller = m_UIFlyControllers.Find(c => !c.Flying);
         if (controller == null) m_UIFlyControllers.Add(controller = new());
         controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
-        controller.Play(itemId, startNode, amount, onComplete, () =>
-        {
-            if (!m_UIFlyControllers.Exists(c => c.Flying) && m_Harvester is not { HasMoreToShow: true }) DisableLayerTouchMask();
-        }, flyParams, 0);
+        controller.Play(itemId, startNode, amount, onComplete, FreeTouchAfterGains, flyParams, 0);
+    }
+
+    /// <summary>Unless more flies, or is still to come.</summary>
+    public void FreeTouchAfterGains()
+    {
+        if (!m_UIFlyControllers.Exists(c => c.Flying) && m_Harvester is not { HasMoreToShow: true }) DisableLayerTouchMask();
     }
 
     /// <summary>Shows gains of all kinds one after the other, in the order of their kinds.</summary>

@@ -53,6 +53,24 @@ public sealed class HomecomingTests : IDisposable
         Assert.All(bars, bar => Assert.NotNull(SceneObject.Find(bar)));
     }
 
+    /// <summary>A task was paid while a box that can't be opened still lay there.</summary>
+    [Fact]
+    public void NothingLiesOverTheLobbyWhenABoxStaysClosed()
+    {
+        int told = 0;
+        bool hasDropped = false;
+        App.EventManager.Add("Mainui:TreasrueDropped", _ => hasDropped = true);
+        var from = SceneObject.Find("FightBtn")!.Rect;
+        App.GameUIManager.HarvestItems([new("4300001", 1)], from, () => told++);
+        _game.Run.Wait(() => hasDropped);
+        App.GameUIManager.HarvestItems([], from, () => told++);
+        GameUIHarvest.OpenNext();
+        _game.Play(5);
+        _game.WaitFor("FightBtn", 5);
+        Assert.Equal(2, told);
+        _game.Run.Errors.Clear();   // he owns no such box
+    }
+
     /// <summary>As soon as it can be hit; false when it can't.</summary>
     bool Press(string name)
     {

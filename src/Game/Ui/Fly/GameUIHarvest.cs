@@ -72,9 +72,11 @@ public sealed class GameUIHarvest
 
     public void Play(List<Gain> list, UiRect target, Action? callback)
     {
-        (m_TargetNode, m_Callback) = (target, callback);
+        m_TargetNode = target;
+        m_Callback += callback;
+        // Boxes of an earlier harvest that are still closed open by themselves; nobody waits for them any more.
+        m_FlyQueueCount = Math.Max(0, m_FlyQueueCount - m_TreasureAmount);
         m_DropTreasureIndex = m_TreasureAmount = OpenTreasureIndex = 0;
-        App.GameUIManager.EnableLayerTouchMask();
         int slot = 0;
         foreach (var gain in list.OrderBy(IsBox))
         {
@@ -84,8 +86,13 @@ public sealed class GameUIHarvest
             float later = IsBox(gain) && slot > m_TreasureAmount - copies ? BoxesLater : 0;
             for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++ + later, () => HarvestItemNearBy(gain, type));
         }
-        if (slot == 0) FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
-        else m_FlyQueueCount += slot;
+        if (slot == 0)
+        {
+            FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
+            return;
+        }
+        App.GameUIManager.EnableLayerTouchMask();
+        m_FlyQueueCount += slot;
         m_Unshown += slot;
     }
 
@@ -134,7 +141,10 @@ public sealed class GameUIHarvest
     void OnTreasureOpened(object?[] args)
     {
         m_BoxIsComing = false;
-        if (m_FlyQueueCount > 0 && m_TreasureAmount > 0) FlyQueueCount--;
+        App.GameUIManager.FreeTouchAfterGains();
+        if (m_TreasureAmount == 0) return;
+        m_TreasureAmount--;
+        FlyQueueCount--;
     }
 
     static int Id(Gain gain) => int.Parse(gain.id, CultureInfo.InvariantCulture);
