@@ -9,6 +9,10 @@ public sealed class BrawlModelTests : IDisposable
     readonly List<State> _states = [];
     readonly List<string> _asked = [];
 
+    /// <summary>Each answer to this method waits until the test lets it go.</summary>
+    string _lateMethod = "";
+    readonly SemaphoreSlim _late = new(0);
+
     /// <summary>The parts of the next answers: return code and the player's brawl; the last one stays.</summary>
     readonly Queue<(int Code, string Brawl)> _answers = new();
 
@@ -16,9 +20,11 @@ public sealed class BrawlModelTests : IDisposable
     {
         _server = FakePeer.Http((target, _) =>
         {
+            string method = target.Split("medhod=")[1].Split('&')[0];
+            lock (_answers) _asked.Add(method);
+            if (method == Volatile.Read(ref _lateMethod)) _late.Wait();
             lock (_answers)
             {
-                _asked.Add(target.Split("medhod=")[1].Split('&')[0]);
                 var (code, brawl) = _answers.Count > 1 ? _answers.Dequeue() : _answers.Peek();
                 return FakePeer.Ok($$$"""[{"errCode":0,"ts":1800000000,"st":0},[{"retCode":{{{code}}},"info":{"brawlInfo":{ {{{brawl}}} } } }]]""");
             }
@@ -30,6 +36,7 @@ public sealed class BrawlModelTests : IDisposable
     public void Dispose()
     {
         Model.Clear();
+        _late.Release(9);
         _server.Dispose();
         _game.Dispose();
     }
@@ -76,6 +83,59 @@ public sealed class BrawlModelTests : IDisposable
         App.EventManager.Fire("Battle:CancelMatch");
         _game.Wait(() => _states.Contains(State.CancelJoinSuccess));
         Assert.Equal([State.StartCancelJoin, State.None, State.Error, State.CancelJoinSuccess], _states.Skip(2));
+    }
+
+    int Asked(string method)
+    {
+        lock (_answers) return _asked.Count(asked => asked == method);
+    }
+
+    /// <summary>Lets game time pass while nothing is answered.</summary>
+    void Play(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++) _game.Host.Step();
+    }
+
+    /// <summary>Who has pressed "Back" doesn't ask for a place again, however slow the answers are, and even when his wish is refused for another reason.</summary>
+    [Theory]
+    [InlineData(ERROR_NOT_IN_BRAWL_ROOM), InlineData(681099)]
+    public void ALateAnswerDoesNotUndoTheWayBack(int refusal)
+    {
+        const string inRoom = "\"playerStatus\":1,\"memberCnt\":7,\"memberMax\":8";
+        Answers((200, inRoom), (200, inRoom), (refusal, ""), (200, inRoom));
+        Model.StartJoin();
+        _game.Wait(() => _states.Contains(State.ContinueJoin));
+        Volatile.Write(ref _lateMethod, "brawl_doJoin");
+        _game.Wait(() => Asked("brawl_doJoin") == 2);
+        App.EventManager.Fire("Battle:CancelMatch");
+        Volatile.Write(ref _lateMethod, "brawl_doJoinCancel");
+        _late.Release();
+        _game.Wait(() => Asked("brawl_doJoinCancel") == 1);
+        Play(30);
+        _late.Release();
+        _game.Wait(() => _states.Contains(State.CancelJoinSuccess));
+        Play(5);
+        Assert.Equal((2, false), (Asked("brawl_doJoin"), Model.IsInBrawlStatus()));
+    }
+
+    /// <summary>On the server the brawl goes on, and answers may still tell of it.</summary>
+    [Fact]
+    public void WhoHasLeftIsNotBroughtBackByALateAnswer()
+    {
+        Answers((200, "\"playerStatus\":5,\"statusEnd\":1900000000000"));
+        Model.GetBrawlInfo.ServerInfo.statusEnd = 1900000000000;
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.FightResult);
+        Volatile.Write(ref _lateMethod, "brawl_getInfo");
+        App.EventManager.Fire("Gb:ApplicationRunningAfterSync");
+        _game.Wait(() => Asked("brawl_getInfo") == 1);
+        Model.Quit();
+        Play(30);
+        _late.Release(9);
+        _game.Wait(() => Model.GetBrawlInfo.ServerInfo.playerStatus == ServerBrawlPlayerStatus.SelectGun);
+        App.EventManager.Fire("Gb:ApplicationRunningAfterSync");
+        Play(5);
+        Assert.False(Model.IsInBrawlStatus());
+        Assert.DoesNotContain(State.SelectGun, _states);
     }
 
     /// <summary>The next status may come with any answer, for example with the broadcast; it is entered all the same.</summary>

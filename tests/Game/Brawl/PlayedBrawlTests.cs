@@ -77,6 +77,18 @@ public sealed class PlayedBrawlTests
         Assert.Equal(room, Info.brawlId);
     }
 
+    /// <summary>After a restart the server may be slow to say that a brawl is still on: the fight that was begun meanwhile goes on.</summary>
+    [Fact]
+    public void ABrawlThatIsHeardOfLateDoesNotReplaceAFight()
+    {
+        using var game = new PlayedGame();
+        var duel = game.StartDuel();
+        App.ModelManager.GetModel<BrawlModel>().RecoverToStatus(ServerBrawlPlayerStatus.SelectGun);
+        game.Play(5);
+        Assert.Same(duel, PlayedGame.Fight);
+        Assert.False(App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus());
+    }
+
     /// <summary>The server has forgotten the brawl.</summary>
     [Fact]
     public void WhoIsInNoBrawlIsInTheLobby()

@@ -45,7 +45,7 @@ public sealed partial class BrawlModel
         m_InitChecked = true;
         return new((resolve, _) => SendGetBrawlInfo().Then(_ =>
         {
-            if (IsInBrawlStatus()) RecoverToStatus(Info.playerStatus);
+            if (IsInBrawlOnServer) RecoverToStatus(Info.playerStatus);
             resolve();
         }, _ => resolve()));
     }
@@ -146,12 +146,13 @@ public sealed partial class BrawlModel
         paused.OnPause();
         void Resume()
         {
+            if (paused != m_CurrentStatusHandler) return;   // left, or led on by another answer
             paused.OnResume();
             InvokeStateUpdateCallback(State.ResumeCurrent);
         }
         SendGetBrawlInfo().Then(_ =>
         {
-            if (Info.playerStatus != before) RecoverToStatus(Info.playerStatus);
+            if (paused == m_CurrentStatusHandler && Info.playerStatus != before) RecoverToStatus(Info.playerStatus);
             else Resume();
         }, _ => Resume());
     }

@@ -36,7 +36,8 @@ public sealed partial class BrawlModel
 
         public override void OnPause() => StopTimer();
 
-        public override void OnResume() => ScheduleContinueJoinTimer(AskAtOnce);
+        public override void OnResume() =>
+            After(AskAtOnce, m_JoinState == State.StartCancelJoin ? Trigger.ContinueCancelJoin : Trigger.ContinueJoin);
 
         StateMachine<State, Trigger> CreateMachine()
         {
@@ -85,6 +86,7 @@ public sealed partial class BrawlModel
 
         void OnJoinAnswer()
         {
+            if (!IsCurrent) return;
             var info = m_Model.Info;
             if (!m_Model.IsInBrawlStatus())
             {
@@ -97,12 +99,14 @@ public sealed partial class BrawlModel
                 SafeFireJoinTrigger(Trigger.JoinSuccess);
                 return;
             }
+            if (m_JoinState == State.StartCancelJoin) return;   // asking for a place again would undo it
             bool isNear = (float)info.memberCnt / info.memberMax >= 0.8f || info.startTime - App.TimeManager.HttpLocalMilliTimeStamp <= 2999;
             ScheduleContinueJoinTimer(isNear ? AskSoon : AskLater);
         }
 
         void OnJoinRefused(Exception exception)
         {
+            if (!IsCurrent) return;
             m_Model.HandleHttpReject(exception);
             SafeFireJoinTrigger(Trigger.Error);
         }
@@ -110,14 +114,18 @@ public sealed partial class BrawlModel
         /// <summary>Who is really out is refused: he isn't in a room any more.</summary>
         void OnStillInRoom()
         {
+            if (!IsCurrent) return;
             StopTimer();
             if (--m_CancelJoinCount > 0) ScheduleCancelJoinTimer(CancelAgain);
             else SafeFireJoinTrigger(Trigger.ContinueJoin);
         }
 
+        /// <summary>So is who couldn't be heard. He leaves all the same, and the next join leads back to his place.</summary>
         void OnCancelRefused(Exception exception)
         {
+            if (!IsCurrent) return;
             m_Model.HandleHttpReject(exception);
+            if (IsCurrent) m_Model.ForwardToNextStatus(ServerBrawlPlayerStatus.None);
             SafeFireJoinTrigger(Trigger.Error);
             m_Model.InvokeStateUpdateCallback(State.CancelJoinSuccess);
         }

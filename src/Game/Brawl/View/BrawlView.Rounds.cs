@@ -18,8 +18,14 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             m_BrawlView.m_IsBroadcastAdded = false;
-            After(LobbyPageTime, static () =>
+            After(LobbyPageTime, () =>
             {
+                // One that goes on after a restart may have been told late: he fights elsewhere by now.
+                if (WorldRoot.Instance.FightWorld is { BattleType: not BattleType.kBrawl })
+                {
+                    model.Quit();
+                    return;
+                }
                 FightWorld fight = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
                 WorldRoot.Instance.FightWorld = fight;
                 fight.Begin();
