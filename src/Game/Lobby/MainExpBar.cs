@@ -19,8 +19,11 @@ public sealed class MainExpBar : Component
 
     float m_LastExp;
     Tween? m_BarRoller;
-    bool m_WaitingLevelUp, m_WaitingForHome;
+    bool m_WaitingLevelUp, m_WaitingForHome, m_Asking;
     Sequence? m_Aside;
+
+    /// <summary>From the moment in which a level is asked for until its badge is back.</summary>
+    public bool Celebrates => m_Asking || m_Aside != null;
 
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
     static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
@@ -96,13 +99,13 @@ public sealed class MainExpBar : Component
         this.After(CheckDelay, CheckLevelUp);
     }
 
-    /// <summary>One level at a time, and not behind the page where a task has just paid for it.</summary>
+    /// <summary>One level at a time, and neither behind the page where a task has just paid for it nor under the word that the task is done.</summary>
     void CheckLevelUp()
     {
         m_Level.Text = Text(User.userLevel);
         var model = App.ModelManager.GetModel<UserModel>();
         if (m_WaitingLevelUp || m_WaitingForHome || !model.IsExpEnough()) return;
-        if (!App.GameUIManager.IsRootInFront)
+        if (!App.GameUIManager.IsRootInFront || Object.GetComponentInParent<TaskTipPlayer>() is { Playing: true })
         {
             m_WaitingForHome = true;
             this.After(0.3f, () =>
@@ -112,13 +115,13 @@ public sealed class MainExpBar : Component
             });
             return;
         }
-        m_WaitingLevelUp = true;
+        m_WaitingLevelUp = m_Asking = true;
         model.LevelUp().Then(() =>
         {
-            m_WaitingLevelUp = false;
+            m_WaitingLevelUp = m_Asking = false;
             Report([.. model.CurrentLevelUnlocks]);
             if (this.Alive()) RunNextLevelProgressBar();
-        }, _ => { });
+        }, _ => m_Asking = false);
     }
 
     void RunNextLevelProgressBar()

@@ -2,10 +2,15 @@
 public sealed class TaskTipPlayer : Component
 {
     const string Tip = Assets.Root + "Task/TaskTip.prefab", Pages = Assets.Root + "Prefabs/Main/UI/";
-    const float NotchHeight = 80;
+    const float NotchHeight = 80, AskAgain = 0.3f;
 
-    bool m_Playing;
+    /// <summary>A new level is celebrated first.</summary>
+    public MainExpBar m_ExpBar = null!;
+
+    bool m_Playing, m_Waiting;
     float? m_Top;
+
+    public bool Playing => m_Playing;
 
     static TaskModel Model => App.ModelManager.GetModel<TaskModel>();
 
@@ -39,6 +44,16 @@ public sealed class TaskTipPlayer : Component
         var queue = Model.NeedNoticeTasks;
         if (!IsTipLevel) queue.Clear();
         if (m_Playing || queue.Count == 0 || Model.Noticed(queue[0].serverId)) return;
+        if (m_ExpBar.Celebrates)
+        {
+            if (!m_Waiting) this.After(AskAgain, () =>
+            {
+                m_Waiting = false;
+                ShowTip();
+            });
+            m_Waiting = true;
+            return;
+        }
         var task = queue[0];
         queue.RemoveAt(0);
         Model.AddToNoticedTask(task.serverId);
