@@ -96,4 +96,20 @@ public sealed class OnlineTests : IDisposable
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
     }
+
+    int Lines => _game.Run.Log.Split("StartConnect host=").Length;
+
+    /// <summary>A new line stands before the game hears of it.</summary>
+    [Fact]
+    public void WhatIsSaidBeforeTheLoginWaitsForIt()
+    {
+        var other = Meet();
+        int room = other.Next(push => push.MatchSuccessPush).RoomId, lines = Lines;
+        Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
+        Redirect(_port);
+        _game.Run.Wait(() => Lines > lines);
+        Thread.Sleep(200);   // it stands now
+        PlayedGame.Fight!.NetSystem!.SendReady();
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+    }
 }

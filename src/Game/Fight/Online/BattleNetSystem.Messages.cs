@@ -84,6 +84,7 @@ public sealed partial class BattleNetSystem
 
     void DealWithLogin()
     {
+        m_IsLoggedIn = true;
         if (m_NetManage.HadMessage()) m_NetManage.ReSend(m_SocketManager!);
         OnLoginSuccessCb?.Invoke();
     }

@@ -55,7 +55,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
 
     void StartSocket()
     {
-        (m_LinkedAt, m_IsCut) = (LocalTime, false);
+        (m_LinkedAt, m_IsCut, m_IsLoggedIn) = (LocalTime, false, false);
         var match = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
         m_SocketManager = App.GameSocketManager;
         (m_SocketManager.SocketUrl, m_SocketManager.Port) = (match.host, match.port);
@@ -124,7 +124,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     }
 
     long m_LookedAt = LocalTime, m_LinkedAt;
-    bool m_IsCut;
+    bool m_IsCut, m_IsLoggedIn;
 
     public void HandleInput(BattleInputAction input)
     {
@@ -165,7 +165,8 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         if (m_SocketManager == null) return;
         LogUtil.Instance?.Log("Send ", type);
         m_NetManage.AddMessage(type, body);
-        m_SocketManager.Send(m_NetManage.SeRecord, type, body);
+        // The server throws out whoever speaks before his login is answered. What the other player waits for is sent again then.
+        if (m_IsLoggedIn || type == RequestType.kLogin) m_SocketManager.Send(m_NetManage.SeRecord, type, body);
     }
 
     void NetEventHandle(NetWorkActionType type)
