@@ -112,4 +112,19 @@ public sealed class OnlineTests : IDisposable
         PlayedGame.Fight!.NetSystem!.SendReady();
         _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
     }
+
+    [Fact]
+    public void WhoIsRefusedByTheFightServerCanSignInAgain()
+    {
+        Meet();
+        WaitForLog("Send  kPlayReady");   // the street stands, the lobby has gone
+        using var strange = new FightServer(System.Net.IPAddress.Loopback);
+        long uid = App.ModelManager.GetModel<PlatUserModel>().Uid;
+        strange.Open(new FightRoom(new(uid, MD5.GetMD5("another"), new(), new()), new(1, MD5.GetMD5("x"), new(), new()), 1));
+        Redirect(strange.Port);
+        _game.Run.Wait(() => Scenes.ActiveName == "launcher", 30);
+        _game.Click("BtnYes");
+        _game.WaitFor("BtnVisitor");
+        _game.Run.Errors.Clear();
+    }
 }

@@ -77,7 +77,7 @@ public sealed partial class BattleNetSystem
         }
         else if (code <= BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY)
         {
-            m_FightWorld.QuitFight();
+            EndLink();   // the fight goes with the scene; a lobby that opened now would take the launcher's question with it
             App.EventManager.Fire("GE:RepeatLogin");
         }
     }
