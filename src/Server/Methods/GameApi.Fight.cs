@@ -74,7 +74,7 @@ sealed partial class GameApi
         {
             duel.isPaid = true;
             Settle(duel);
-            CountDuel(duel.result, Int("headshot"), Int("headshotKill"), Int("useProp"), Int("damage"));
+            CountDuel(duel.result, Done("headshot"), Done("headshotKill"), Done("useProp"), Done("damage"));
             duel.gains = new(Gains);
         }
         else Tell("gainInfo", new ServerGainInfo { resourceList = duel.gains });
@@ -82,6 +82,9 @@ sealed partial class GameApi
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
     }
+
+    /// <summary>Who comes home without having seen the end doesn't tell what he did.</summary>
+    int Done(string what) => request.Params.ContainsKey(what) ? Int(what) : 0;
 
     /// <summary>What the last duel has paid.</summary>
     public void fight_showReward()
