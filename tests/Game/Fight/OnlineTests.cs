@@ -42,6 +42,15 @@ public sealed class OnlineTests : IDisposable
         return Connect(_other.Uid, _other.Secret);
     }
 
+    FightPeer Begin()
+    {
+        var other = Meet();
+        int room = other.Next(push => push.MatchSuccessPush).RoomId;
+        Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
+        _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFighting, 30);
+        return other;
+    }
+
     /// <summary>The game's line ends, and the next ones go there.</summary>
     void Redirect(int port)
     {
@@ -126,5 +135,18 @@ public sealed class OnlineTests : IDisposable
         _game.Click("BtnYes");
         _game.WaitFor("BtnVisitor");
         _game.Run.Errors.Clear();
+    }
+
+    [Fact]
+    public void WhoComesBackToADuelThatEndsMeanwhileIsNotLeftInTheStreet()
+    {
+        Begin();
+        _game.Reopen(1);
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kEntering, 30);
+        OtherLeaves();
+        _game.Click("BtnConfirm");
+        _game.Run.Wait(() => SceneObject.FindComponents<BattleInterruptUI>().Any(), 20);   // tells what it has brought him
+        _game.Click("BtnConfirm");
+        _game.WaitFor("FightBtn");
     }
 }

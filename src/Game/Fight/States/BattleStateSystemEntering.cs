@@ -47,5 +47,11 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
     protected override FightSteps CreateEnteringBt(FightWorld world) =>
         AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
             .Do(FightPages.HideCatchingUp).Close(FightPages.Loading)
-            .Do(world.BattleView.InitSpawn).Do(() => world.FightStatus = FightStatus.kStartFight).Do(End);
+            .Do(world.BattleView.InitSpawn).Do(() => Begin(world)).Do(End);
+
+    /// <summary>Unless it has ended meanwhile.</summary>
+    static void Begin(FightWorld world)
+    {
+        if (world.FightStatus == FightStatus.kEntering) world.FightStatus = FightStatus.kStartFight;
+    }
 }
