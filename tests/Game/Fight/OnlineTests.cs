@@ -149,4 +149,16 @@ public sealed class OnlineTests : IDisposable
         _game.Click("BtnConfirm");
         _game.WaitFor("FightBtn");
     }
+
+    /// <summary>The fight server tells everything at once, before there is a street.</summary>
+    [Fact]
+    public void WhoComesBackToAWonDuelHasWon()
+    {
+        Begin();
+        _game.Reopen(1);
+        _game.Run.Wait(() => App.ModelManager.GetModel<FightModel>().FightStatus != 0, 30);
+        OtherLeaves();
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFightResult, 40);
+        Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
+    }
 }

@@ -167,7 +167,7 @@ public sealed partial class BattleNetSystem
         Confirm(push.FightEndType switch
         {
             EndedByTime => BattleResultType.Draw,
-            EndedByWin => model.SelfSide == push.WinnerSide ? BattleResultType.Win : BattleResultType.Lose,
+            EndedByWin => push.WinnerUid == model.SelfUserId ? BattleResultType.Win : BattleResultType.Lose,
             _ => model.Result.resultType,
         }, (push.WinnerUid, push.WinnerSide));
     }
