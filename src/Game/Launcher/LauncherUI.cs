@@ -69,6 +69,7 @@ public sealed partial class LauncherUI : Component
     void Announce(string text, Action start)
     {
         App.UpdateManager.Stop();
+        App.GetManager<MessageBoxes>().Clear();
         MessageBoxUI.Show(new MessageBoxParam
         {
             Message = App.LocalizeManager.GetText(text + "_alert"),

@@ -15,6 +15,13 @@ public sealed class MessageBoxes : HashObject
         if (!m_Showing) ShowNext();
     });
 
+    /// <summary>The pages have gone, and nobody waits for the answers any more.</summary>
+    public void Clear()
+    {
+        m_Waiting.Clear();
+        m_Showing = false;
+    }
+
     public void Closed()
     {
         m_Showing = false;

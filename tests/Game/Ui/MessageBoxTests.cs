@@ -34,4 +34,15 @@ public sealed class MessageBoxTests : IDisposable
 
         void Answered(string last) => _game.Run.Wait(() => answers.LastOrDefault() == last);
     }
+
+    [Fact]
+    public void ARelaunchSaysWhyAlsoWhenAQuestionIsOpen()
+    {
+        MessageBoxUI.Show(new() { Message = "first", BtnNoText = "No" });
+        _game.WaitFor("BtnNo");
+        App.EventManager.Fire("GE:RepeatLogin");
+        _game.Run.Wait(() => Scenes.ActiveName == "launcher");
+        _game.Click("BtnYes");
+        _game.WaitFor("BtnVisitor");
+    }
 }
