@@ -6,12 +6,12 @@ namespace Engine;
 
 /// <summary>
 /// A thread with an OpenGL context of its own that shares the window's textures. Drivers that draw in software clear each new texture, and for a
-/// large one that takes longer than a picture may. Only on Linux, where such drivers are common.
+/// large one that takes longer than a picture may. Only on Linux, where such drivers are common, and only with them.
 /// </summary>
 static unsafe partial class SideContext
 {
     const string Library = "libGL.so.1";
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, Renderer = 0x1F01;
     const int ConfigId = 0x8013, DrawableType = 0x8010, CanBeBuffer = 4, RgbaType = 0x8014, BufferWidth = 0x8041, BufferHeight = 0x8040;
 
     static BlockingCollection<Task> s_work = [];
@@ -52,20 +52,31 @@ static unsafe partial class SideContext
     public static void Open()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.Load(Library), nameof(glTexStorage2D), out _)) return;
-        if ((s_display = glXGetCurrentDisplay()) == 0) return;   // the window came another way
-        // A refused request would end the process.
+        if ((s_display = glXGetCurrentDisplay()) == 0 || !DrawsInSoftware) return;   // the window came another way, or needs none
+        // A refused request would end the process, also one of the other thread's.
         nint handler = XSetErrorHandler((nint)(delegate* unmanaged[Cdecl]<nint, nint, int>)&NoteRefusal);
         s_refused = false;
-        bool made = Make(glXGetCurrentContext());
-        _ = XSync(s_display, 0);
+        s_ready = Make(glXGetCurrentContext()) && !WasRefused() && Begin() && !WasRefused();
         XSetErrorHandler(handler);
-        if (!made || s_refused) return;
+    }
+
+    /// <summary>For others a second context would be a risk without gain.</summary>
+    static bool DrawsInSoftware => Marshal.PtrToStringAnsi(glGetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
+
+    static bool WasRefused()
+    {
+        _ = XSync(s_display, 0);
+        return s_refused;
+    }
+
+    static bool Begin()
+    {
         s_work = [];
         s_thread = new(Work) { IsBackground = true, Name = "textures" };
         s_thread.Start();
         var taken = new Task<bool>(() => glXMakeContextCurrent(s_display, s_buffer, s_buffer, s_context) != 0);
         s_work.Add(taken);
-        s_ready = taken.Result;
+        return taken.Result;
     }
 
     static bool Make(nint window)
@@ -123,6 +134,7 @@ static unsafe partial class SideContext
     [LibraryImport(Library)] private static partial void glBindTexture(uint target, uint texture);
     [LibraryImport(Library)] private static partial void glTexStorage2D(uint target, int levels, uint format, int width, int height);
     [LibraryImport(Library)] private static partial uint glGetError();
+    [LibraryImport(Library)] private static partial nint glGetString(uint what);
     [LibraryImport(Library)] private static partial void glFinish();
     [LibraryImport("libX11.so.6")] private static partial nint XSetErrorHandler(nint handler);
     [LibraryImport("libX11.so.6")] private static partial int XSync(nint display, int discard);
