@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The pages that sprites lie on. A page is unpacked on another thread when the first of its sprites is asked for, and goes to the GPU when it is
-/// first drawn. Narrow windows take half the pixels.
+/// The pages that sprites lie on. A page is unpacked on another thread when the first of its sprites is asked for, and then goes to the GPU.
+/// Narrow windows take half the pixels.
 /// </summary>
 static partial class Pages
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A texture whose pixels are painted on another thread as soon as somebody wants them, and then go to the GPU bit by bit. Drawn before that, it
-/// is finished at once. What has been let go is painted again.
+/// A texture whose pixels are painted on another thread as soon as somebody wants them, and then go to the GPU. Drawn before that, small pictures
+/// are missing for some frames. What has been let go is painted again.
 /// </summary>
 sealed partial class LateTexture : Texture
 {
