@@ -38,12 +38,13 @@ public sealed class TaskTipPlayer : Component
         if (App.GameUIManager.MessageLayer != null) ShowTip();
     }
 
-    /// <summary>A task that was told before stays first and holds the others back until the queue is emptied.</summary>
+    /// <summary>No task is told twice, not even one of yesterday that has come again.</summary>
     public void ShowTip()
     {
         var queue = Model.NeedNoticeTasks;
         if (!IsTipLevel) queue.Clear();
-        if (m_Playing || queue.Count == 0 || Model.Noticed(queue[0].serverId)) return;
+        queue.RemoveAll(task => Model.Noticed(task.serverId));
+        if (m_Playing || queue.Count == 0) return;
         if (m_ExpBar.Celebrates)
         {
             if (!m_Waiting) this.After(AskAgain, () =>
