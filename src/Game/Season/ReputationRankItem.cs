@@ -27,7 +27,7 @@ public sealed class ReputationRankItem : Component
             m_ScoreTxt.Text = data.power == -1 ? "" : SeasonPage.Text(data.power);
             m_NameTxt.Text = data.name ?? "";
             m_Mine.SetActive(data.uid == App.ModelManager.GetModel<PlatUserModel>().Uid);
-            if (index != -1) SetRankOrder(index, data.rankChange);
+            SetRankOrder(index, index == -1 ? 0 : data.rankChange);
         }
         if (m_SelfNode != null) SetIndexSelf(index);
         else SetIndex(index);

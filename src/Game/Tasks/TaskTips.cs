@@ -98,7 +98,7 @@ public sealed class TaskTipPlayer : Component
                 tabs.GearBtn.OnClick();
                 break;
             case "SettingUI": App.RunletManager.Invoke("OpenSettingUI"); break;
-            case "ReputationUI": App.GameUIManager.PushPage(Assets.Root + "Reputation/ReputationUI.prefab"); break;
+            case "ReputationUI": GetComponent<MainUI>()!.ShowReputationRank(); break;
             case "EquipUI": tabs.EquipBtn.OnClick(); break;
             case "ShopUI": tabs.ShopBtn.OnClick(); break;
             case "DressUI": tabs.ClothBtn.OnClick(); break;
