@@ -3,6 +3,7 @@ public sealed class TaskUIListView : Component
 {
     public RecyclingScrollView scrollView = null!;
 
+    /// <summary>In units, since lists grow and the tabs' views differ in height.</summary>
     readonly Dictionary<TaskPage, float> m_LastPageScrollOffset = [];
     List<TaskData> m_ListData = [];
     TaskPage m_LastPage;
@@ -26,14 +27,15 @@ public sealed class TaskUIListView : Component
 
     public void UpdatePage(TaskPage page)
     {
-        m_LastPageScrollOffset[m_LastPage] = scrollView.VerticalPosition;
+        m_LastPageScrollOffset[m_LastPage] = scrollView.Content.AnchoredPosition.Y;
         var lastListData = page == TaskPage.Normal && m_LastPage == TaskPage.Normal ? m_ListData : [];
         var model = App.ModelManager.GetModel<TaskModel>();
         m_ListData = [.. page == TaskPage.Normal ? model.NormalTasks : model.DailyTasks];
         m_NewAddId = FindNewAddOne(lastListData);
         m_LastPage = page;
         scrollView.Reload(toStart: true);
-        scrollView.VerticalPosition = m_LastPageScrollOffset.GetValueOrDefault(page, 1);
+        float hidden = scrollView.Content.Height - scrollView.Rect.Height;
+        if (hidden > 0) scrollView.VerticalPosition = 1 - Math.Clamp(m_LastPageScrollOffset.GetValueOrDefault(page) / hidden, 0, 1);
     }
 
     int FindNewAddOne(List<TaskData> lastListData) =>
