@@ -45,7 +45,12 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
     {
         long left = deadline() - App.TimeManager.HttpSerMilliTimeStampWithZone;
         m_NeedUpdateTime = left > -1000 && (!withDays || left < 2 * Day);
-        if (left <= -1000) Passed?.Invoke();
+        if (withDays && App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping())
+        {
+            m_NeedUpdateTime = true;   // the next season begins by itself
+            text.Text = App.LocalizeManager.GetText("reputation_season_sleep_hit");
+        }
+        else if (left <= -1000) Passed?.Invoke();
         else text.Text = App.LocalizeManager.GetText(key,
             m_NeedUpdateTime ? Clock(left / 1000 + 1) : App.LocalizeManager.GetText("day_unit", left / Day + 1));
     }
