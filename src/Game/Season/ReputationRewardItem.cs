@@ -50,10 +50,10 @@ public sealed class ReputationRewardItem : Component
         m_Bg.Sprite = m_BgList[ready ? 1 : 0];
         m_RewardIcon.Color = m_RewardIcon.Color with { A = taken ? TakenAlpha : 1 };
         if (ready) Glow();
-        else if (taken)
+        else
         {
-            if (GetComponent<Animator>() is { } animator) animator.Enabled = false;
             m_FxEffectObj?.SetActive(false);
+            this.PlayState("Default");   // it may have been ready yesterday
         }
         var reward = m_TblPrestigeTask.rewardContent.FirstOrDefault(KeyValuePair.Create("0", 0));
         m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(reward.Key)));
