@@ -50,6 +50,7 @@ public partial class UserAssetModel : BaseModel
         m_OwnItems.UnionWith(m_WeaponListInfo.ServerInfo?.weapons?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_PropListInfo.ServerInfo?.props.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_BoxListInfo.ServerInfo?.boxList?.Keys.ToArray() ?? []);
+        m_OwnItems.UnionWith(m_DroneListInfo.ServerInfo?.drones?.Keys.ToArray() ?? []);
     }
 
     public override void InfoChange(object?[] obj) { }
