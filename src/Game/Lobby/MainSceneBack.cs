@@ -10,8 +10,8 @@ public sealed class MainSceneBack : BaseUI
     /// <summary>As the pictures know it (see <see cref="Assets.GoTo"/>).</summary>
     public const string Place = "lobby";
 
-    const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f,
-        GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
+    const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FlashBegins = 0.6f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f,
+        FadeOutTime = 0.2f, GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
 
     public SceneObject m_Room = null!;
 
@@ -126,8 +126,10 @@ public sealed class MainSceneBack : BaseUI
 
     void StepTo(UiRect place)
     {
-        m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
-        m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(Ease.InOutSine);
+        Vector3 now = m_Avatar!.Transform.LocalScale, then = SizeAt(place);
+        if (now.X * then.X < 0) m_Avatar.Transform.LocalScale = now with { X = -now.X };   // turned bit by bit, he would be as thin as paper
+        m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+        m_Avatar.Transform.ScaleTo(then, StepTime).SetEase(Ease.InOutSine);
         m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
     }
 
@@ -156,7 +158,7 @@ public sealed class MainSceneBack : BaseUI
     void ShowFadeIn(float seconds) => m_SpineFade?.FadeIn(() =>
     {
         App.MainUIBreakdown = false;
-        m_SpineFade?.FadeWhite(Reflect, Flash, Curve.Lines((0, 0.6f), (1, 0)));
+        m_SpineFade?.FadeWhite(Reflect, Flash, Curve.Lines((0, FlashBegins), (1, 0)));
     }, seconds, null);
 
     void Reflect() => m_ReflectShadow.m_PhotoGrab?.Draw(PspctUICamera.CameraInstance);
@@ -201,6 +203,7 @@ public sealed class MainSceneBack : BaseUI
         StandAt(place);
         m_SafeAreaGround.Transform.Position = place.Position;
         m_SafeAreaGround.Play("In");
+        m_SpineFade?.SetOverlayColor(FlashBegins);
         ShowFadeIn(GearFade);
     }
 
