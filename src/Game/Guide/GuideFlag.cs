@@ -16,6 +16,9 @@ public sealed class GuideFlag : Component
     Transform? m_OriginParent;
     int m_SiblingIndex;
 
+    /// <summary>Its page may still be opening when it is lifted out.</summary>
+    Vector3 m_OriginPlace, m_OriginScale;
+
     /// <summary>For the current step. Answers whether the use was accepted; then it's done with.</summary>
     public Func<bool>? OnClickAction { get; set; }
 
@@ -74,6 +77,7 @@ public sealed class GuideFlag : Component
     {
         if (m_OriginParent != null) return;
         (m_OriginParent, m_SiblingIndex) = (Transform.Parent, Transform.SiblingIndex);
+        (m_OriginPlace, m_OriginScale) = (Transform.LocalPosition, Transform.LocalScale);
         Transform.SetParent(parent, keepWorld: true);
     }
 
@@ -81,7 +85,11 @@ public sealed class GuideFlag : Component
     {
         OnClickAction = null;
         if (m_OriginParent == null) return;
-        if (m_OriginParent.Object.Alive()) Transform.SetParent(m_OriginParent, keepWorld: true);
+        if (m_OriginParent.Object.Alive())
+        {
+            Transform.SetParent(m_OriginParent, keepWorld: true);
+            (Transform.LocalPosition, Transform.LocalScale) = (m_OriginPlace, m_OriginScale);
+        }
         Transform.SiblingIndex = m_SiblingIndex;
         m_OriginParent = null;
     }
