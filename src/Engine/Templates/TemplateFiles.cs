@@ -30,6 +30,7 @@ public static class TemplateFiles
                 {
                     if (path.EndsWith(".prefab", StringComparison.Ordinal)) Assets.Load<Template>(path);
                     else if (path.EndsWith(".controller", StringComparison.Ordinal)) Assets.Load<AnimatorController>(path);
+                    else if (path.EndsWith(" SDF.asset", StringComparison.Ordinal)) Assets.Load<FontAsset>(path);
                     else if (path.EndsWith(".asset", StringComparison.Ordinal)) Assets.Load<EngineObject>(path);
                 }
                 catch (Exception e)
