@@ -10,19 +10,21 @@ static class TextFiles
         foreach (var file in content.Files(".xml"))
             package.Add(Path.ChangeExtension(file, EndingOf(content, file)).Replace('\\', '/'), content.Read(file));
         var figures = Figures(content);
-        foreach (var file in content.Files(".json"))
-            if (!file.StartsWith("Config/", StringComparison.Ordinal) && !file.StartsWith("Language/", StringComparison.Ordinal)
-                && !file.StartsWith("Global/", StringComparison.Ordinal))
-                package.Add(file, figures.Contains(file) ? MyStream.Decryption(content.Read(file)) : content.Read(file));
+        foreach (var file in Data(content)) package.Add(file, figures.Contains(file) ? MyStream.Decryption(content.Read(file)) : content.Read(file));
         PackLanguages(content, package);
         PackFonts(content, package);
     }
+
+    /// <summary>Without tables, texts and settings: those are read and checked elsewhere.</summary>
+    static IEnumerable<string> Data(ContentFolder content) => content.Files(".json").Where(file =>
+        !file.StartsWith("Config/", StringComparison.Ordinal) && !file.StartsWith("Language/", StringComparison.Ordinal)
+        && !file.StartsWith("Global/", StringComparison.Ordinal));
 
     /// <summary>Figures are shipped scrambled, as tables are: a file with bones, and those beside it that it includes.</summary>
     static HashSet<string> Figures(ContentFolder content)
     {
         var figures = new HashSet<string>();
-        foreach (var file in content.Files(".json"))
+        foreach (var file in Data(content))
         {
             if (JsonNode.Parse(content.Read(file)) is not JsonObject root || root["bones"] is not JsonArray) continue;
             figures.Add(file);
