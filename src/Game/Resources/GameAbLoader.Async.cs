@@ -88,7 +88,8 @@ public sealed partial class GameAbLoader
         foreach (var name in names)
             LoadAssetBundleAsync(name, () =>
             {
-                progress?.Invoke(++done, names.Count);
+                done++;
+                progress?.Invoke(done, names.Count);
                 if (done == names.Count) callback?.Invoke();
             });
     }
