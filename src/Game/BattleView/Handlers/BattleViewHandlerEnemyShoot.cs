@@ -121,7 +121,7 @@ public sealed class BattleViewHandlerEnemyShoot
         if (index == 1)
         {
             float span = MathF.Min(muzzle.To - muzzle.From, 190);
-            angle = chosen[0] + Chance.Range(MathF.Max(span - 20, 0), span);
+            angle = (chosen[0] + Chance.Range(MathF.Max(span - 20, 0), span)) % 360;
         }
         chosen.Add(angle);
         return angle;
