@@ -95,7 +95,7 @@ sealed partial class GameApi
     {
         var skill = p.props.GetValueOrDefault(Int("propId")) ?? throw new Refusal(Codes.NotAllowed);
         var next = TblPropertyLevel.FromPropSid(Tables, skill.propId, skill.propLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
-        Pay(next.playerLevel, next.levelupCost);
+        Take(next.levelupCost);
         skill.propLevel++;
         TellEntry("propListInfo", "props", skill.propId, skill);
         TellLoadout();
@@ -110,7 +110,7 @@ sealed partial class GameApi
         var conf = Conf<TblDroneProp>(old);
         var next = TblDroneProp.LevelConfFromPropSid(Tables, conf.propId, conf.level + 1) ?? throw new Refusal(Codes.NotAllowed);
         Take(old, 1);
-        Pay(0, next.levelupCost);
+        Take(next.levelupCost);
         AddDrones(Id(next.serverId), 1);
         foreach (var set in p.droneSets)
             if (Int("inUse") == 1 || set.Count(id => id == old) > Owned(old)) Replace(set, old, Id(next.serverId));
