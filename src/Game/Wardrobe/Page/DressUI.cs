@@ -162,7 +162,7 @@ public sealed partial class DressUI : SidePageBase
         if (ReadCurrentClothTab())
             foreach (var item in m_Items.Shown) item.RefreshView(item.Data);
         if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atTop: true);
-        else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId));
+        else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
         Select(cell.isOn ? cell : null);
         Model.SendClickClothPartDCData();
     }
@@ -175,11 +175,10 @@ public sealed partial class DressUI : SidePageBase
             int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
     }
 
-    static DressAction WearSet(int set)
+    static DressAction WearSet(int set, bool on)
     {
-        bool wears = Model.OriginDressData.SetId == set;
-        if (wears) Model.OriginDressData.TakeOffClothSet();
-        else Model.OriginDressData.PutOnClothSet(set);
-        return new(wears ? DressAction.ActionType.TakeOff : DressAction.ActionType.PutOn, ClothPartType.Set, set);
+        if (on) Model.OriginDressData.PutOnClothSet(set);
+        else Model.OriginDressData.TakeOffClothSet();
+        return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, ClothPartType.Set, set);
     }
 }
