@@ -138,10 +138,10 @@ public partial class PlayerDressUpData : HashObject
         WeaponSideSkin = "gun/" + weapon.resFolder.ToLowerInvariant() + (kind == GunSkinType.Side ? "_side" : "");
     }
 
-    /// <summary>It fills what the set fills, or hides a piece of it.</summary>
+    /// <summary>It takes the place of a piece of the set, or hides one.</summary>
     bool IsAgainstSet(TblClothPart part)
     {
-        if (SetParts.ContainsKey(part.subTypeId)) return true;
+        if (SetParts.ContainsValue(GetClothPart((int)part.type))) return true;
         return App.GameConfigManager.GetConfigValue<TblClothBasic>(part.subTypeId) is { } basic && basic.EmptiedSubTypes().Any(SetParts.ContainsKey);
     }
 

@@ -4,7 +4,7 @@ using Xunit;
 /// <summary>With the game's own tables; what no table does yet is set in the test's copy.</summary>
 public sealed class DressStateTests : IDisposable
 {
-    const int Top = 2811001, OtherTop = 2811002, Hat = 2809001, Gun = 2819021, Set = 1800001, Back = 2815001;
+    const int Top = 2811001, OtherTop = 2811002, Hat = 2809001, Hood = 2809004, Gun = 2819021, Set = 1800001, Back = 2815001;
 
     readonly GameRun _run = new();
     readonly PlayerDressUpData _dress = new();
@@ -41,6 +41,10 @@ public sealed class DressStateTests : IDisposable
         Assert.Equal(-1, _dress.SetId);
         Assert.Equal([2821001, OtherTop], _dress.PartSids);
         Assert.Equal((Set, 6), (copy.SetId, copy.PartSids.Count));
+
+        copy.PutOnClothPart(Hood); // another kind of hat than the set's
+        Assert.Equal((-1, 2), (copy.SetId, copy.PartSids.Count));
+        copy.PutOnClothSet(Set);
 
         Basic(1001).emptyParts = ["", "1501"]; // masks now hide what is on the back
         copy.PutOnClothPart(2810001);
