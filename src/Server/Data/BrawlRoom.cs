@@ -8,7 +8,7 @@ sealed class BrawlRoom
 {
     const string KnockOut = "fight_Broadcast1", BothOut = "fight_Broadcast2";
 
-    /// <summary>Milliseconds from a round's end to the next: result, healing and choice take 18 seconds.</summary>
+    /// <summary>Milliseconds from a round's end to the next: result, healing and choice take 20 seconds.</summary>
     const int TimeToGetReady = 32_000;
 
     public string id = "";

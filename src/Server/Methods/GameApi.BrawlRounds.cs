@@ -3,8 +3,9 @@ namespace Server;
 /// <summary>How a brawl goes on for one player: join, choose a gun, then fight, heal and choose a buff, until one is left.</summary>
 sealed partial class GameApi
 {
-    // Milliseconds that a status lasts; the game loads in the first one, and a fight has its search, its loading and its versus page.
-    const int LoadTime = 4_000, ChoiceTime = 13_000, ResultTime = 2_800, HealTime = 1_800, FightSlack = 60_000, MatchTime = 600_000;
+    // Milliseconds that a status lasts. The game loads in the first one and shows the last shot in that of the result; a fight has its search, its
+    // loading and its versus page.
+    const int LoadTime = 4_000, ChoiceTime = 13_000, ResultTime = 5_000, HealTime = 1_800, FightSlack = 60_000, MatchTime = 600_000;
 
     /// <summary>Who comes later than this before a brawl begins waits for the next one.</summary>
     const int LastCall = 1500;
