@@ -73,7 +73,7 @@ sealed partial class GameApi
     void PayBrawl(BrawlSeat brawl, BrawlRoom room)
     {
         brawl.isPaid = true;
-        int place = 1 + room.members.Count(m => m.outAt == 0 || m.outAt > room.Member(p.uid).outAt);
+        int place = room.members.Count(m => m.outAt == 0 || m.outAt >= room.Member(p.uid).outAt);   // who is out together shares the lower one
         var pay = s_brawlPay.First(row => place <= row.LastPlace);
         Give(Experience, pay.Experience, Gains);
         Give(Coins, pay.Coins, Gains);
