@@ -13,7 +13,8 @@ public sealed class SavedGameTests : IDisposable
     static int Coins(Client client) => client.Get<ServerResourceInfo>("resourceInfo").resource!.GetValueOrDefault(2001001);
 
     [Theory]
-    [InlineData("deleted"), InlineData("emptied"), InlineData("overwritten"), InlineData("cut"), InlineData("misspelt"), InlineData("renamed")]
+    [InlineData("deleted"), InlineData("emptied"), InlineData("a byte"), InlineData("overwritten"), InlineData("cut"), InlineData("clipped")]
+    [InlineData("misspelt"), InlineData("renamed")]
     public void ADamagedFileIsReplacedByItsCopy(string how)
     {
         using (var client = new Client(m_Folder))
@@ -21,12 +22,15 @@ public sealed class SavedGameTests : IDisposable
             client.LoginAsGuest();
             client.Duel(BattleResultType.Win);
         }
+        Disk("UPDATE player SET state = state || printf('%9000s', '')");   // the file's last page is his
         var bytes = File.ReadAllBytes(Db);
         if (how == "deleted") File.Delete(Db);
         else File.WriteAllBytes(Db, how switch
         {
             "emptied" => [],
+            "a byte" => [0],
             "cut" => bytes[..(bytes.Length / 2)],
+            "clipped" => bytes[..^100],
             "misspelt" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("\"2001001\":", "\"2oo1001\":")),
             "renamed" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("state TEXT", "stale TEXT")),
             _ => [.. bytes.Select(b => (byte)~b)],

@@ -15,7 +15,7 @@ sealed class SavedGames(string folder, Action<string> log)
     /// <summary>The connection is whole, whatever the file was.</summary>
     public SqliteConnection Open()
     {
-        if (!File.Exists(m_File) || new FileInfo(m_File).Length == 0) return TakeCopy("was gone") ?? Connect(m_File);
+        if (!File.Exists(m_File) || new FileInfo(m_File).Length <= 1) return TakeCopy("was gone") ?? Connect(m_File);   // SQLite takes a byte for nothing
         if (TryConnect() is { } whole)
         {
             KeepCopy(whole);
@@ -61,7 +61,10 @@ sealed class SavedGames(string folder, Action<string> log)
             found = Connect(m_File);
             if (Ask(found, "PRAGMA quick_check(1)") is "ok" && ReadsPlayers(found)) return found;
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase or NotOurs) { log($"{m_File}: {e.Message}"); }
+        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase or NotOurs || e.SqliteExtendedErrorCode == Cut)
+        {
+            log($"{m_File}: {e.Message}");
+        }
         found?.Dispose();
         return null;
     }
@@ -88,7 +91,8 @@ sealed class SavedGames(string folder, Action<string> log)
         return command.ExecuteScalar();
     }
 
-    const int NotOurs = 1, Damaged = 11, CantOpen = 14, NoDatabase = 26;   // SQLite's own numbers; the first: a table has lost a column
+    // SQLite's own numbers. The first: a table has lost a column; the last: a page is too short.
+    const int NotOurs = 1, Damaged = 11, CantOpen = 14, NoDatabase = 26, Cut = 522;
 
     static SqliteConnection Connect(string file)
     {
