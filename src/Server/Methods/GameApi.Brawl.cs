@@ -77,7 +77,7 @@ sealed partial class GameApi
         var (seat, room) = In(ServerBrawlPlayerStatus.Fighting);
         var (fight, rival) = MachineRival(room);
         int result = Int("result");
-        Check(result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - seat.info.statusStart >= ShortestDuel));
+        Check(result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - seat.info.statusStart is < 0 or >= ShortestDuel));
         LoseHealth(seat.info);
         room.Decide(fight, (BattleResultType)result switch { BattleResultType.Win => p.uid, BattleResultType.Lose => rival.uid, _ => 0 },
             Random, Now);

@@ -53,7 +53,7 @@ sealed partial class GameApi
     {
         int result = Int("result");
         Check(p.duel is { isOver: false, opponent: not Person } && result is >= 0 and <= 2
-            && (result != (int)BattleResultType.Win || Now - p.duel.startedAt >= ShortestDuel));
+            && (result != (int)BattleResultType.Win || Now - p.duel.startedAt is < 0 or >= ShortestDuel));   // the clock may have been set back
         p.duel!.isOver = true;
         p.duel.result = (BattleResultType)result;
     }
