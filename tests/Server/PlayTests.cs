@@ -232,4 +232,25 @@ public class PlayTests
         client.Call("prestige_getInfo", ("ranks", 1));
         Assert.Equal(3, client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!.Find(row => row.uid == client.Uid)!.power);
     }
+
+    [Fact]
+    public void AClockThatWasAheadHoldsNothingUp()
+    {
+        const long day = 86_400_000, always = 4_102_444_800_000;
+        using var client = new Client();
+        client.LoginAsGuest();
+        long right = client.Now;
+        client.Now += 365 * day;
+        client.Call("login");
+        int stars = client.Duel(BattleResultType.Win).Get<ServerPrestigeInfo>("prestigeInfo").stars;
+        client.Call("user_changeName", ("nickname", "Early"));
+        client.Call("store_list");
+        client.Now = right;
+        Assert.InRange(client.Call("login").Get<ServerUserInfo>("userInfo").changeNameCd, right, right + day);
+        var season = client.Get<ServerPrestigeInfo>("prestigeInfo");
+        Assert.Equal(stars, season.stars);
+        Assert.InRange(season.dailyTaskUpdateTime, right, right + day);
+        var shelves = (List<object?>)((JsonMap)client.Call("store_list").Info["shopInfo"]!)["storeclass"]!;
+        Assert.All(shelves.Cast<JsonMap>().Select(shelf => (long)shelf["nextUpdateTime"]!), next => Assert.True(next == always || next <= right + 7 * day));
+    }
 }

@@ -80,6 +80,7 @@ sealed partial class GameApi
         RollDay();
         PayForgottenDuel();
         PayForgottenBrawl();
+        p.user.changeNameCd = Math.Min(p.user.changeNameCd, Now + NameCoolDown);   // the clock may have been ahead
         TellEverything();
         p.user.lastLoginTime = Now;
     }

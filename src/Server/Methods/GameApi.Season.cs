@@ -26,11 +26,11 @@ sealed partial class GameApi
         ReachSteps();
     }
 
-    /// <summary>After a season's end everybody is owed its reward and begins lower.</summary>
+    /// <summary>After a season's end everybody is owed its reward and begins lower. None has ended when only the clock was set back.</summary>
     void RollSeason()
     {
         var season = p.prestige;
-        if (season.seasonId != Now / SeasonPeriod)
+        if (season.seasonId < Now / SeasonPeriod)
         {
             var step = Step(season.stars);
             season.lastStars = season.stars;
@@ -40,9 +40,9 @@ sealed partial class GameApi
                 [Id(row.serverId) - TblPrestigeRankReward.FirstId] = 0,
             } : [];
             season.stars = step.seasonReset;
-            StartSeason(firstSeason: false);
         }
-        if (Now < season.dailyTaskUpdateTime) return;
+        if (season.seasonId != Now / SeasonPeriod) StartSeason(firstSeason: false);
+        if (Now < season.dailyTaskUpdateTime && season.dailyTaskUpdateTime - Now <= Day) return;
         season.dailyTaskUpdateTime = (Now / Day + 1) * Day;
         season.taskDailyWin = 0;
         p.starsAtDawn = season.stars;

@@ -10,6 +10,7 @@ sealed partial class GameApi
     void TellShop()
     {
         foreach (var shelf in Tables.All<ShopClassConfig>()) Refill(shelf);
+        foreach (var early in p.shop.bought.Values.Where(bought => bought.lastBuyTime > Now)) early.cdOver = 0;   // the clock was ahead
         Tell("shopInfo", new JsonMap { ["storeclass"] = Tables.All<ShopClassConfig>().OrderBy(s => s.order)
             .Where(s => p.shop.shelves[Id(s.serverId)].goods.Count > 0).Select(Describe).ToList() });
         Tell("userBuyInfo", new JsonMap { ["buyList"] = p.shop.bought.Values.ToList() });
@@ -43,7 +44,7 @@ sealed partial class GameApi
         var offers = conf.goods.Select(Id).Where(IsOffered);
         long period = conf.updateTime * Hour;
         if (period <= 0) (shelf.nextUpdate, shelf.goods) = (Always, [.. offers.Take(conf.showNum)]);
-        else if (Now >= shelf.nextUpdate)
+        else if (Now >= shelf.nextUpdate || shelf.nextUpdate - Now > period)
         {
             shelf.nextUpdate = (Now / period + 1) * period;
             foreach (int goods in shelf.goods) p.shop.bought.Remove(goods);
