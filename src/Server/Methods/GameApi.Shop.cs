@@ -54,16 +54,14 @@ sealed partial class GameApi
         shelf.goods.RemoveAll(goods => !IsOffered(goods));
     }
 
-    bool IsOffered(int goodsId)
-    {
-        var goods = Conf<ShopGoodsConfig>(goodsId);
-        return goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
+    /// <summary>The tables may have lost it since it was drawn.</summary>
+    bool IsOffered(int goodsId) =>
+        Tables.Get<ShopGoodsConfig>(goodsId) is { } goods && goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
             ItemClass.CLOTHPART or ItemClass.CLOTHSET => !p.clothes.ContainsKey(item),
             ItemClass.DRONE => IsDroneUnlocked(item),
             _ => true,
         });
-    }
 
     public void store_buy() => Buy(isFilm: false);
 

@@ -90,9 +90,12 @@ sealed partial class GameApi
 
     OrderedDictionary<int, int> ProgressOf(IEnumerable<TblTask> tasks) => new(tasks.Select(t => KeyValuePair.Create(Id(t.serverId), Progress(t))));
 
+    /// <summary>The tables may have lost some since.</summary>
+    IEnumerable<TblTask> Known(List<int> tasks) => tasks.Select(Tables.Get<TblTask>).OfType<TblTask>();
+
     ServerTaskInfo TaskInfo() => new()
     {
-        dailyTasks = ProgressOf(p.tasks.daily.Select(Conf<TblTask>)), normalTasks = ProgressOf(GrowthTasks().Concat(p.tasks.gainedGrowth.Select(Conf<TblTask>))),
+        dailyTasks = ProgressOf(Known(p.tasks.daily)), normalTasks = ProgressOf(GrowthTasks().Concat(Known(p.tasks.gainedGrowth))),
         gainedDailyTasks = p.tasks.gainedDaily, gainedNormalTasks = p.tasks.gainedGrowth, dailyUpdateTime = (p.tasks.day + 1) * Day,
     };
 
