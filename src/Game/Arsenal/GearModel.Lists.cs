@@ -24,7 +24,7 @@ public partial class GearModel
     }
 
     void LoadNewGears() => m_NewGearDict =
-        [.. (UserStorage.GetString(m_NewGearKey) ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries).Select(Id)];
+        [.. (UserStorage.GetString(m_NewGearKey) ?? "").Split('_').Where(id => int.TryParse(id, out _)).Select(Id)];
 
     /// <summary>True the first time ever.</summary>
     bool Announce(int gear)
