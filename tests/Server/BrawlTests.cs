@@ -113,6 +113,14 @@ public class BrawlTests
     }
 
     [Fact]
+    public void WhoSetsTheClockBackJoinsANewOne()
+    {
+        using var client = Joined();
+        client.Now -= 3_600_000;
+        Assert.Equal(ServerBrawlPlayerStatus.Joining, Ask(client, "brawl_doJoin").playerStatus);
+    }
+
+    [Fact]
     public void WhoHasNothingToHealChoosesAtOnce()
     {
         using var client = Joined();

@@ -17,6 +17,7 @@ sealed partial class GameApi
     {
         Check(p.user.userLevel >= Tables.Single<TblBrawl>().brawlOpenLevel, Codes.LevelTooLow);
         PayForgottenBrawl();
+        if (p.brawl?.info.createTime > Now) (p.brawl, server.Brawls.FillingRoom) = (null, "");   // the clock was set back: it would never go on
         if (p.brawl is null or { info.playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended }) JoinBrawl();
         TellBrawl();
     }
