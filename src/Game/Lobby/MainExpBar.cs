@@ -94,8 +94,7 @@ public sealed class MainExpBar : Component
         m_BarRoller?.Kill();
         m_BarRoller = Tween.Value(() => m_ExpBar.Width, m_ExpBar.SetWidth, FillOf(Own, required), FillTime).SetEase(Ease.OutSine);
         m_BarRoller.Target = this;
-        m_ExpLabel.Text = $"{(int)from}/{required}";
-        m_ExpLabel.GetComponent<NumberTextRoll>()?.RollTo(Own, "{0}/" + Text(required));
+        m_ExpLabel.GetComponent<NumberTextRoll>()!.RollTo(Own, "{0}/" + Text(required), (int)from);
         this.After(CheckDelay, CheckLevelUp);
     }
 

@@ -10,13 +10,15 @@ public sealed class NumberTextRoll : Component
 
     Label Label => GetComponent<Label>()!;
 
-    /// <summary>The format has one "{0}"; the rest of it is fixed text.</summary>
+    /// <param name="format">Has one "{0}"; the rest of it is fixed text.</param>
+    /// <param name="originValue">Else it begins at what it shows.</param>
     public void RollTo(int v, string format, int originValue = -1)
     {
-        if (mOldScore != 0) Label.Text = Text(mOldScore);
+        void Show(int number) => Label.Text = format.Replace("{0}", Text(number));
+        if (originValue >= 0) Show(originValue);
+        else if (mOldScore != 0) Show(mOldScore);
         mScoreSequence?.Kill();
         float shown = Parse(Label.Text, format);
-        void Show(int number) => Label.Text = format.Replace("{0}", Text(number));
         mScoreSequence = Tween.Value(() => shown, value => Show((int)MathF.Floor(shown = value)), v, Seconds)
             .OnComplete(() => Show(v)); // large numbers aren't exact on the way
         mOldScore = v;
