@@ -6,8 +6,6 @@ using static MainUISubView;
 /// </summary>
 public sealed partial class MainUI : BaseUI
 {
-    static bool m_FirstEnter = true;
-
     public SceneObject m_PullOutBottomBtn = null!, m_FightBtn = null!;
 
     /// <summary>Where gained things fly to, in the order of <see cref="FlyTargets"/>.</summary>
@@ -65,7 +63,6 @@ public sealed partial class MainUI : BaseUI
         if (App.MainUIBreakdown) OnToggleIn();
         else App.EventManager.Fire("MainUI:BackToMain");
         App.ModelManager.GetModel<Kx.Shop.ShopModel>().RequestShopClass();
-        m_FirstEnter = false;
         App.EventManager.Fire("MainUI:FlyTargetInited", m_FlyTargets);
     }
 
