@@ -86,7 +86,7 @@ public sealed partial class BattleMainUI
         if (compType == TransparentCompType.kReload) ShowFaded(m_ReloadBtn, alphaType, isAnim);
         else if (compType == TransparentCompType.kProp)
         {
-            foreach (var button in ShownPropBtns) ShowFaded(button, alphaType, isAnim);
+            foreach (var button in ShownPropBtns.Where(button => button.Prop != null)) ShowFaded(button, alphaType, isAnim);   // an empty one isn't seen
             ShowFaded(m_DodgeBtn, alphaType, isAnim);
             m_ReloadBtn.TransparentFade(alphaType, isAnim);
         }
