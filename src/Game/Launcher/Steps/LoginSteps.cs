@@ -191,7 +191,12 @@ public sealed class BTActLoginIn : BTActLaunNode
         _bus = null;
     }
 
-    void Relogin(object?[] obj) => m_LauncerUI.SetLauncherStep(LauncherStep.kCheckLogin);
+    /// <summary>A guest is asked again.</summary>
+    void Relogin(object?[] obj)
+    {
+        m_LauncerUI.loginSuccess = false;
+        m_LauncerUI.SetLauncherStep(LauncherStep.kCheckLogin);
+    }
 
     void ReSign(object?[] obj)
     {
