@@ -105,6 +105,7 @@ public sealed partial class Bundle : EngineObject
     public void Unload(bool withObjects)
     {
         if (IsDestroyed) return;
+        LateTexture.Finish();
         s_open = [.. s_open.Where(open => open != this)];
         Assets.Changed();
         if (withObjects)

@@ -14,10 +14,23 @@ sealed partial class LateTexture
     /// <summary>Asked for in this frame.</summary>
     static readonly HashSet<LateTexture> s_missed = [];
 
-    static int s_coming;
+    static int s_coming, s_painting;
 
     /// <summary>Whether pictures that somebody wants aren't on the GPU yet. Runs that must look the same each time wait when they draw instead.</summary>
     public static bool AreComing => Host.Current.Options.Step == 0 && (s_coming > 0 || !s_made.IsEmpty);
+
+    /// <summary>Before files are closed: a page that was asked for and can't be read any more would stay grey.</summary>
+    public static void Finish() => SpinWait.SpinUntil(() => s_coming == 0 && s_painting == 0);
+
+    static Task<T> PaintAside<T>(Func<T> paint)
+    {
+        Interlocked.Increment(ref s_painting);
+        return Task.Run(() =>
+        {
+            try { return paint(); }
+            finally { Interlocked.Decrement(ref s_painting); }
+        });
+    }
 
     /// <summary>Once a frame.</summary>
     public static void LoadSome()

@@ -73,7 +73,7 @@ sealed partial class LateTexture : Texture
 
     Task<byte[]> Keep()
     {
-        lock (m_Lock) return m_Kept ??= Task.Run(PaintArray);
+        lock (m_Lock) return m_Kept ??= PaintAside(PaintArray);
     }
 
     byte[] PaintArray()
@@ -86,7 +86,7 @@ sealed partial class LateTexture : Texture
     Task<PixelShape> Outline()
     {
         lock (m_Lock)
-            return m_Shape ??= Task.Run(() =>
+            return m_Shape ??= PaintAside(() =>
             {
                 using var memory = new PixelMemory(Width * Height * 4);
                 Paint(memory.Span);
