@@ -27,7 +27,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
         {
             Gun = 1004001, Picks = [3400009, 3400012, 3400013, 3400015, 3400016, 3400017],
         }),
-        new("viper", 18, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
+        new("viper", 19, new() { Level = 10, GearLevel = 5, Props = [1100041, 1100042, 1100040], Drones = [1100049] },
             new() { Level = 10, GearLevel = 5, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
         new("flashes", 7, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005], Drones = [1100045, 1100046, 1100049] },
             new() { Props = [1100001, 1100004, 1100008], Drones = [1100047, 1100048, 1100049, 1100050] }, ByHand: true),

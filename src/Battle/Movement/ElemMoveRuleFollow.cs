@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>Trails another element sideways, a moment late and ever faster; the other rules go on around the place that it shifts.</summary>
+/// <summary>
+/// Trails another element sideways, a moment late and ever faster, and keeps its place beside it; the other rules go on around the place that it
+/// shifts.
+/// </summary>
 public class ElemMoveRuleFollow : ElemMoveRule
 {
     const float NearEnough = 2;
@@ -14,9 +17,16 @@ public class ElemMoveRuleFollow : ElemMoveRule
     bool m_IsTargetMoving;
     float m_FollowLerpRatio;
 
+    /// <summary>In the target's middle all would hide each other, and themselves behind its health bar.</summary>
+    float m_Beside;
+
     public override ElemMoveRuleType RuleType => ElemMoveRuleType.Follow;
 
-    public override void OnEnter(BattleModel world, BattleElement elem) => targetElem = world.GetElement(targetElemInsId);
+    public override void OnEnter(BattleModel world, BattleElement elem)
+    {
+        targetElem = world.GetElement(targetElemInsId);
+        if (targetElem != null) m_Beside = (float)(elem.movement!.initPosition.X - targetElem.transform3D.pos3d.X);
+    }
 
     public override void Update(BattleModel world, BattleElement elem)
     {
@@ -34,7 +44,7 @@ public class ElemMoveRuleFollow : ElemMoveRule
 
         m_FollowLerpRatio = (float)(m_FollowLerpRatio + 0.001f);
         var transform = elem.transform3D;
-        float gap = (float)(targetElem.transform3D.pos3d.X - transform.pos3d.X);
+        float gap = (float)((float)(targetElem.transform3D.pos3d.X + m_Beside) - transform.pos3d.X);
         float dx = (float)(gap * MathF.Min(m_FollowLerpRatio, 1));
         Vector2 before = transform.pos;
         transform.pos3d.X += dx;
