@@ -31,7 +31,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
             new() { Level = 10, GearLevel = 5, Character = GameContent.Tables.Need<TblAiPlayerData>(1310020), Props = [1100041, 1100039, 1100044] }),
         new("flashes", 7, new() { Gun = 1005001, Props = [1100003, 1100002, 1100005], Drones = [1100045, 1100046, 1100049] },
             new() { Props = [1100001, 1100004, 1100008], Drones = [1100047, 1100048, 1100049, 1100050] }, ByHand: true),
-        new("dizzy", 7, new() { Gun = 1003001, Props = [1100042, 1100010, 1100044], Drones = [1100045, 1100046, 1100047], Accuracy = 40 },
+        new("dizzy", 8, new() { Gun = 1003001, Props = [1100042, 1100010, 1100044], Drones = [1100045, 1100046, 1100047], Accuracy = 40 },
             new() { Gun = 1002001, Props = [1100041, 1100039, 1100006], Drones = [1100048, 1100049, 1100050], Accuracy = 40 }, ByHand: true),
     ];
 

@@ -55,7 +55,7 @@ sealed partial class GameApi
     {
         if (room.members.Count >= room.size) return;
         var all = Tables.All<TblAiPlayerData>();
-        int near = all.Count(o => o.prestigeStar <= p.prestige.stars);
+        int near = PlaceAmongOpponents - 1;
         var faces = room.members.Select(m => m.avatar).ToHashSet();
         var models = all.Index().OrderBy(o => Math.Abs(o.Index - near)).Select(o => o.Item).Where(model => faces.Add(model.avatar))
             .Take(room.size - room.members.Count).OrderBy(_ => Random.Next()).ToList();

@@ -13,6 +13,12 @@ sealed partial class GameApi
 
     const int RememberedOpponents = 2;
 
+    /// <summary>What a result does to the score: whoever wins six duels of ten keeps it. After some victories in a row more count double.</summary>
+    const int ScoreOfVictory = 30, ScoreOfDefeat = -45, WinsForTwice = 5;
+
+    /// <summary>From one opponent to the next; the best players are up to 15 such steps beyond the last one.</summary>
+    const int ScoreStep = 60, StepsBeyond = 15;
+
     const int WoodenCrate = 4300001, SteelCase = 4300002;
 
     /// <summary>For a draw, a victory and a defeat: the numbers of <see cref="BattleResultType"/>.</summary>
@@ -113,7 +119,7 @@ sealed partial class GameApi
         var pay = s_pay[(int)duel.result];
         Give(Experience, pay.Experience, Gains);
         Give(Coins, pay.Coins, Gains);
-        Give(Id(Conf<TblWeaponData>(p.user.weaponId).expType), pay.Manuals, Gains);
+        Give(ManualsFor(p.user.weaponId), pay.Manuals, Gains);
         var slots = Tables.All<TblEquipSlot>();
         Give(Id(slots[fights.pvpCnt % slots.Count].expType), pay.Plans, Gains);
 
@@ -125,13 +131,22 @@ sealed partial class GameApi
             else if (fights.pvpWinCnt % 4 == 0) Give(WoodenCrate, 1, Gains);
         }
         fights.mutiLostCnt = lost ? fights.mutiLostCnt + 1 : 0;
-        fights.score = Math.Max(0, fights.score + (won ? 12 : lost ? -8 : 0));
+        int change = won ? ScoreOfVictory * (p.tasks.winsInRow < WinsForTwice ? 1 : 2) : lost ? ScoreOfDefeat : 0;
+        fights.score = Math.Clamp(fights.score + change, 0,
+            Tables.All<TblAiPlayerData>().Max(o => o.score) + ScoreStep * StepsBeyond);
         fights.lastResult = duel.result;
         fights.lastMatchTime = Now;
         fights.lastTarget = -1;
         fights.pvpIdentity = fights.pvpCnt < NoobDuels ? ServerFightOverInfo.Identity.Noob : ServerFightOverInfo.Identity.Junior;
         fights.lastChangeStars = ChangeStars(won, lost);
         RefreshPower();
+    }
+
+    /// <summary>Those of the gun in hand; when that has its last level, those of the one that has furthest to go.</summary>
+    int ManualsFor(int gun)
+    {
+        bool isComplete = TblWeaponLevel.FromWeaponSid(Tables, gun, p.weapons[gun].weaponLevel + 1) == null;
+        return Id(Conf<TblWeaponData>(isComplete ? p.weapons.Values.MinBy(other => other.weaponLevel)!.weaponId : gun).expType);
     }
 
     void RefreshPower()
@@ -142,28 +157,24 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Somebody near in the season, easier after losses in a row and harder after victories in a row, and none of the last ones again: there are
-    /// always three to draw from.
+    /// Somebody about as strong as the player, easier after losses in a row, and none of the last ones again: there are always three to draw from.
     /// </summary>
     TblAiPlayerData ChooseOpponent()
     {
-        const int candidates = RememberedOpponents + 3, winsForAStep = 3, mostSteps = 6;
+        const int candidates = RememberedOpponents + 3;
         var all = Tables.All<TblAiPlayerData>();
-        int near = all.Count(o => o.prestigeStar <= p.prestige.stars) - 1 - p.fights.mutiLostCnt;
-        if (p.fights.pvpCnt >= NoobDuels) near += Math.Min(mostSteps, p.tasks.winsInRow / winsForAStep);
-        int from = Math.Clamp(near - 3, 0, all.Count - candidates);
+        int from = Math.Clamp(PlaceAmongOpponents - p.fights.mutiLostCnt - 3, 0, all.Count - candidates);
         var choice = all.Skip(from).Take(candidates).Where(o => !p.lastOpponents.Contains(Id(o.serverId))).ToArray();
         var chosen = choice[Random.Next(choice.Length)];
         p.lastOpponents = [.. p.lastOpponents.TakeLast(RememberedOpponents - 1), Id(chosen.serverId)];
         return chosen;
     }
 
-    /// <summary>The strongest players climb past everybody, so the others train: a hundredth more for each star above theirs, and above 60.</summary>
-    int HealthOf(TblAiPlayerData opponent)
-    {
-        const int starsOfTheTop = 60, most = 100;
-        return opponent.health * (100 + Math.Clamp(p.prestige.stars - Math.Max(starsOfTheTop, opponent.prestigeStar), 0, most)) / 100;
-    }
+    /// <summary>By his score, from 0.</summary>
+    int PlaceAmongOpponents => Tables.All<TblAiPlayerData>().Count(o => o.score <= p.fights.score) - 1;
+
+    /// <summary>Steps by which the player is too good for everybody: for him they have trained.</summary>
+    int Training => Math.Max(0, p.fights.score - Tables.All<TblAiPlayerData>().Max(o => o.score)) / ScoreStep;
 
     /// <param name="luck">Draws skills and drones.</param>
     ServerFightAiInfo Describe(TblAiPlayerData opponent, Random luck)
@@ -174,13 +185,13 @@ sealed partial class GameApi
         var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(SkillSlots);
         var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(DroneSlots);
         string LevelOf(int prop, int level) => LevelId.Of(Conf<TblPropertyData>(prop).lvStartId, level);
-        int gearLevel = Math.Max(1, opponent.weaponLv / 2), health = HealthOf(opponent);
+        int gearLevel = Math.Max(1, opponent.weaponLv / 2), health = opponent.health * (100 + 4 * Training) / 100;
         return new()
         {
             roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power,
             score = opponent.score,
             weaponId = opponent.weaponId, weaponLv = opponent.weaponLv, health = health, curHealth = health,
-            shootAccuracyFactor = 100,
+            shootAccuracyFactor = 100 + 5 * Training,
             propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))],
             droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,
             equipSidList = [], // health and defence of an opponent are whole as they stand in its record

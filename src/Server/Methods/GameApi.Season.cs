@@ -111,12 +111,16 @@ sealed partial class GameApi
 
     List<(int Stars, PrestigeRank Row)> Others(long season) =>
     [
-        .. Tables.All<TblAiPlayerData>().Select((machine, i) => (machine.prestigeStar, new PrestigeRank
+        .. Tables.All<TblAiPlayerData>().Select((machine, i) => (StarsOf(machine, season), new PrestigeRank
         {
             uid = -2 - i, name = machine.nickName, avatar = machine.avatar,
         }))
             .Concat(server.Store.Standings(season).Where(other => other.Row.uid != p.uid)).OrderByDescending(other => other.Item1),
     ];
+
+    /// <summary>Machine players climb as well: when a season ends, they have twice the stars that they have begun with.</summary>
+    int StarsOf(TblAiPlayerData machine, long season) =>
+        (int)(machine.prestigeStar * (SeasonLength + Math.Clamp(Now - season * SeasonPeriod, 0, SeasonLength)) / SeasonLength);
 
     /// <summary>From 0. Whoever had as many stars before stays in front.</summary>
     static int Place(List<(int Stars, PrestigeRank Row)> others, int stars) => others.Count(other => other.Stars >= stars);

@@ -3,12 +3,14 @@ namespace Server;
 /// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
 sealed partial class GameApi
 {
-    const int VeteranLevel = 30, VeteranStars = 60, VeteranDuels = 40, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600, VeteranRarity = 1;
+    const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 40, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
+        VeteranRarity = 1;
 
     void MakeVeteran()
     {
         p.user.userLevel = VeteranLevel;
         p.prestige.stars = p.starsAtDawn = VeteranStars;
+        p.fights.score = VeteranScore;
         p.fights.pvpCnt = VeteranDuels;
         p.fights.pvpWinCnt = VeteranDuels / 2;
         p.fights.pvpIdentity = ServerFightOverInfo.Identity.Junior;
