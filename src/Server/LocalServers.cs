@@ -2,8 +2,8 @@ using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
-using Microsoft.Extensions.Logging;
 
 namespace Server;
 
@@ -41,9 +41,11 @@ public sealed class LocalServers : IDisposable
 
     static WebApplication Listen(ServerOptions options, GameServer game)
     {
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LargestRequest).UseUrls($"http://127.0.0.1:{options.Port}");
+        // The other builders read settings from the folder in which the player stands, and watch all that lies below it.
+        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LargestRequest)
+            .UseUrls($"http://127.0.0.1:{options.Port}");
         var web = builder.Build();
         web.MapPost("/game", context => Answer(context, game));
         if (Directory.Exists(options.ContentFolder)) web.UseStaticFiles(new StaticFileOptions
