@@ -68,7 +68,7 @@ sealed class Servers : IDisposable
 
     bool SomebodyAnswers()
     {
-        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(2) };
+        using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(2) };
         try { return client.Send(new(HttpMethod.Get, ContentUrl)).StatusCode > 0; }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
     }

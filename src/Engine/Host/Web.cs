@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 
 namespace Engine;
@@ -5,7 +6,17 @@ namespace Engine;
 /// <summary>HTTP that completes on the main thread, never inside the call that started it.</summary>
 public static partial class Web
 {
-    static readonly HttpClient s_client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient s_client = new(new SocketsHttpHandler { Proxy = new ProxyForOthers() }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>Many networks name a proxy for all addresses, and it can't reach servers on the player's own machine.</summary>
+    sealed class ProxyForOthers : IWebProxy
+    {
+        public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+
+        public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
 
     /// <summary>Status 0 is a failure of the connection or the time; the text is then the reason.</summary>
     public static void Post(string url, byte[] body, string contentType, float timeoutSeconds,
