@@ -30,6 +30,7 @@ public sealed partial class WindowHost : Host
         HeadStart.Begin();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         Display.OpenWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
+        WindowIcon.Set(Path.Combine(options.PackageFolder, "icon.ico"));
         if (options.Height <= 0) FitMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
