@@ -30,7 +30,6 @@ public sealed class MainSceneBack : BaseUI
     /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>
     public SceneObject m_Front = null!;
 
-    (string Event, NoticeHandler Handler)[] m_Heard = [];
     SceneObject? m_Avatar;
     MainScenePlayerView m_PlayerView = null!;
     SpineFade? m_SpineFade;
@@ -47,26 +46,23 @@ public sealed class MainSceneBack : BaseUI
     {
         base.Awake();
         Assets.GoTo(Place);
-        m_Heard =
-        [
-            ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()),
-            ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", OnMatchCancel),
-            ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ShopViewInfoFail", _ => ShowRoom()),
-            ("MainUI:BtnClickPlayer", OnClickPlayer), ("GE:GraphicsSetting", _ => OnGraphicsChanged()),
-        ];
     }
 
     protected override void OnEnable()
     {
-        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        this.Hear("MainUI:BtnAlterCloth", OnAlterCloth);
+        this.Hear("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp());
+        this.Hear("Main:StartMatch", OnMatchStart);
+        this.Hear("Main:CancelMatch", OnMatchCancel);
+        this.Hear("MainUI:PullSideView", OnPull);
+        this.Hear("MainUI:PushSideView", OnPush);
+        this.Hear("MainUI:ShopViewInfoFail", _ => ShowRoom());
+        this.Hear("MainUI:BtnClickPlayer", OnClickPlayer);
+        this.Hear("GE:GraphicsSetting", _ => OnGraphicsChanged());
         ShowFigure(true);
     }
 
-    protected override void OnDisable()
-    {
-        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
-        ShowFigure(false);
-    }
+    protected override void OnDisable() => ShowFigure(false);
 
     /// <summary>What stands outside of the page comes and goes with it.</summary>
     void ShowFigure(bool visible)

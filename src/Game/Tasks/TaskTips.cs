@@ -23,14 +23,8 @@ public sealed class TaskTipPlayer : Component
             tip.SetActive(false);
             App.NodePool.Register(Tip, tip);
         }
-        App.EventManager.Add("Task:NewCompleted", OnNewTaskComplete);
-        App.EventManager.Add("Task:TaskLinkClicked", OnTaskLink);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Task:NewCompleted", OnNewTaskComplete);
-        App.EventManager.Remove("Task:TaskLinkClicked", OnTaskLink);
+        this.Hear("Task:NewCompleted", OnNewTaskComplete);
+        this.Hear("Task:TaskLinkClicked", OnTaskLink);
     }
 
     void OnNewTaskComplete(object?[] data)
