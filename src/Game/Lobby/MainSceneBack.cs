@@ -25,7 +25,7 @@ public sealed class MainSceneBack : BaseUI
     public PlayerReflection m_ReflectShadow = null!;
 
     /// <summary>His feet stand here; the scale is his.</summary>
-    public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!;
+    public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!;
 
     /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>
     public SceneObject m_Front = null!;
@@ -42,6 +42,9 @@ public sealed class MainSceneBack : BaseUI
     /// <summary>On the gear page and in the shop he would be in the way.</summary>
     bool m_IsAway;
 
+    /// <summary>He stands between the numbers of his set, and the gun that he chooses is in his hands.</summary>
+    bool m_IsAtSetUp;
+
     protected override void Awake()
     {
         base.Awake();
@@ -57,6 +60,8 @@ public sealed class MainSceneBack : BaseUI
         this.Hear("MainUI:PullSideView", OnPull);
         this.Hear("MainUI:PushSideView", OnPush);
         this.Hear("MainUI:ShopViewInfoFail", _ => ShowRoom());
+        this.Hear("MainUI:ToggleOut", OnToggleOut);
+        this.Hear("MainUI:ToggleIn", OnToggleIn);
         this.Hear("MainUI:BtnClickPlayer", OnClickPlayer);
         this.Hear("GE:GraphicsSetting", _ => OnGraphicsChanged());
         ShowFigure(true);
@@ -214,13 +219,32 @@ public sealed class MainSceneBack : BaseUI
     void OnPull(object?[] args)
     {
         var type = (MainUIType)args[0]!;
+        CoverRoom(type);
+        GoTo(type);
+    }
+
+    void CoverRoom(MainUIType type)
+    {
         m_RollImage.SetPicture(TintOf(type));
         if (m_Tints.Count == 0)
             foreach (var page in (ReadOnlySpan<MainUIType>)[MainUIType.Shop, MainUIType.Equip, MainUIType.Dress, MainUIType.Gear])
                 if (App.GameResManager.GetRes<Sprite>(TintOf(page)) is { } tint) m_Tints.Add(tint);
         FadeRoll(1, () => m_Room.SetActive(false));   // what nobody sees isn't drawn
         if (m_Front.Alive()) m_Front.SetActive(false);
-        GoTo(type);
+    }
+
+    void OnToggleOut(object?[] args)
+    {
+        if (args.FirstOrDefault() is not MainSetUpUI.Path) return;
+        m_IsAtSetUp = true;
+        CoverRoom(MainUIType.Gear);
+        if (m_Avatar.Alive()) StepTo(m_SetUpPlace);
+    }
+
+    void OnToggleIn(object?[] args)
+    {
+        if (m_IsAtSetUp) ShowRoom();
+        m_IsAtSetUp = false;
     }
 
     /// <summary>When another side page follows, the room stays covered.</summary>

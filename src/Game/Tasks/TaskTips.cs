@@ -83,8 +83,8 @@ public sealed class TaskTipPlayer : Component
                 if (IsTipLevel) App.EventManager.Fire("Gb:TaskGuide", link[0]);
                 break;
             case "SetUpUI":
-                App.GameUIManager.PushPage(Pages + "MainSetUpUI.prefab");
-                GetComponent<MainUI>()!.ToggleOut(Pages + "MainSetUpUI.prefab");
+                App.GameUIManager.PushPage(MainSetUpUI.Path);
+                GetComponent<MainUI>()!.ToggleOut(MainSetUpUI.Path);
                 break;
             case "GearUI":
                 if (link.ElementAtOrDefault(1) == "Drone") GearUI.CurrentGearPage = GearPage.Drone;
