@@ -60,14 +60,14 @@ public sealed class DuelTests : IDisposable
         _game.StopServers();
         _game.Run.Wait(() =>
         {
-            if (FakePointer.Find("BtnYes") == null) return false;
-            _game.Click("BtnYes");
+            if (FakePointer.Find("BtnYes2") == null) return false;
+            _game.Click("BtnYes2");
             return ++asked == 8;
         });
         _game.StartServers();
         _game.Run.Wait(() =>
         {
-            if (FakePointer.Find("BtnYes") != null) _game.Click("BtnYes");
+            if (FakePointer.Find("BtnYes2") != null) _game.Click("BtnYes2");
             return FakePointer.Find("BtnClose") != null;
         });
         _game.Click("BtnClose");
