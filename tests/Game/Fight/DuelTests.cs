@@ -75,6 +75,17 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(before + 1, Duels);
     }
 
+    /// <summary>What the slow motion holds back goes with the game.</summary>
+    [Fact]
+    public void AGameThatIsClosedDuringTheKillingHitEndsQuietly()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        _game.Shoot(() => fight.BattleView.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
+        _game.Play(0.3f);
+        _game.Run.Close();
+    }
+
     [Theory]
     [InlineData("Prefabs/Battle/Base/World.prefab"), InlineData("Prefabs/Battle/UI/MainUI.prefab")]
     public void AFightThatLacksAPieceEndsInTheLobby(string piece)

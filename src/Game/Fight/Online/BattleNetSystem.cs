@@ -107,13 +107,13 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
     }
 
-    /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count.</summary>
+    /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count, nor that by which the clock is set.</summary>
     void CheckSilence()
     {
         const long noticed = 2000, longestGap = 5000, pause = 1000, betweenTries = 1000;
         long now = LocalTime, passed = now - m_LookedAt;
         m_LookedAt = now;
-        if (passed > pause) (m_HeardAt, m_LinkedAt) = (m_HeardAt + passed, m_LinkedAt + passed);
+        if (passed is < 0 or > pause) (m_HeardAt, m_LinkedAt) = (m_HeardAt + passed, m_LinkedAt + passed);
         if (!m_NetManage.NeedNet) return;
         if (now - m_HeardAt > noticed && m_FightWorld.FightStatus == FightStatus.kFighting) m_NetManage.Silence();
         if (now - m_HeardAt > LongestSilence) GiveUp();
