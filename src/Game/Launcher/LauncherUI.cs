@@ -208,8 +208,8 @@ public sealed partial class LauncherUI : Component
     public void TellBroken(Exception e)
     {
         bool isDisk = e is UnauthorizedAccessException or IOException and not (FileNotFoundException or DirectoryNotFoundException);
-        updateGameUI.AskPlainly(isDisk ? e.Message : App.LaunLocalizeManager.GetText("loadingui_broken"), "updateui_updateHit_Cancel", null,
-            _ => Host.Current.Quit(1));
+        string text = App.LaunLocalizeManager.GetText(isDisk ? "loadingui_disk" : "loadingui_broken");
+        updateGameUI.AskPlainly(isDisk ? $"{text}\n{e.Message}" : text, "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));
     }
 
     public void CheckPrivacy()
