@@ -10,7 +10,7 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void TheNextTaskOfAChainIsReportedOnce()
     {
-        var chain = App.GameConfigManager.Tables.All<TblTask>().Where(task => task.taskType == 2).GroupBy(task => task.gameActionId)
+        var chain = App.GameConfigManager.Tables.All<TblTask>().Where(task => task.taskType == TaskType.Normral).GroupBy(task => task.gameActionId)
             .First(tasks => tasks.Count() > 1).OrderBy(task => task.taskArrange).Select(task => int.Parse(task.serverId)).ToList();
         var reported = new List<int>();
         App.EventManager.Add("GE:AfterDcSend", args =>
