@@ -25,6 +25,9 @@ public sealed class MainExpBar : Component
     /// <summary>From the moment in which a level is asked for until its badge is back.</summary>
     public bool Celebrates => m_Asking || m_Aside != null;
 
+    /// <summary>Now, or as soon as nothing is in its way.</summary>
+    public bool WillCelebrate => Celebrates || App.ModelManager.GetModel<UserModel>().IsExpEnough();
+
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
     static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
 
