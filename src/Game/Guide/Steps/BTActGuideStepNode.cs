@@ -13,7 +13,7 @@ public abstract class BTActGuideStepNode : BTNode
     /// <summary>Seconds in which a page that was asked for comes. Touches are locked meanwhile, and never longer.</summary>
     const float OnItsWay = 0.6f;
 
-    readonly List<(string Event, NoticeHandler Handler)> m_Listens = [];
+    readonly Hearing m_Hearing = new();
     NodeResultType m_ResultType = NodeResultType.kFail;
     bool m_HoldsLock, m_WaitsForPage;
     float m_LockedAt;
@@ -45,11 +45,7 @@ public abstract class BTActGuideStepNode : BTNode
     protected virtual void Subscribe() { }
 
     /// <summary>Until the step ends.</summary>
-    protected void Listen(string eventName, NoticeHandler handler)
-    {
-        m_Listens.Add((eventName, handler));
-        App.EventManager.Add(eventName, handler);
-    }
+    protected void Listen(string eventName, NoticeHandler handler) => m_Hearing.Hear(eventName, handler);
 
     /// <summary>The handler gets the event's first argument, as long as this is the current step.</summary>
     protected void ListenWhileCurrent(string eventName, Action<string> handler) => Listen(eventName, args =>
@@ -156,8 +152,7 @@ public abstract class BTActGuideStepNode : BTNode
 
     void LetGo()
     {
-        foreach (var (name, handler) in m_Listens) App.EventManager.Remove(name, handler);
-        m_Listens.Clear();
+        m_Hearing.End();
         m_EnterFinish = false;
         Lock(false);
     }
