@@ -34,7 +34,8 @@ public sealed partial class GuideUI : BaseUI
     /// <summary>When there's more to say about the same thing, only the words change.</summary>
     public void SetData(TblUserGuide guide, TblUserGuideStep step)
     {
-        bool goesOn = step.stepType == m_GuideStepData.stepType && (string.IsNullOrEmpty(step.targetId) || step.targetId == m_GuideStepData.targetId);
+        var last = m_GuideStepData;
+        bool goesOn = step.stepType == last.stepType && step.picId == last.picId && (string.IsNullOrEmpty(step.targetId) || step.targetId == last.targetId);
         if (!goesOn) Clear();
         (m_GuideData, m_GuideStepData) = (guide, step);
         UpdateGuideView(!goesOn);
