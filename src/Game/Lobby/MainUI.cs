@@ -13,6 +13,10 @@ public sealed partial class MainUI : BaseUI
 
     MainUISubView m_SubView = null!;
     bool m_HomeIsAway;
+
+    /// <summary>A side page covers it.</summary>
+    public bool HomeIsAway => m_HomeIsAway;
+
     (string Event, NoticeHandler Handler)[] m_Heard = [];
 
     protected override void Awake()
