@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Protobuf;
+using Server;
 using Xunit;
 
 public sealed class FightServerTests : IDisposable

@@ -6,6 +6,7 @@ namespace Engine;
 public abstract partial class Component : EngineObject
 {
     bool _enabled = true;
+    Action? _whenDisabled, _whenDestroyed;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -58,6 +59,28 @@ public abstract partial class Component : EngineObject
     protected internal virtual void OnApplicationFocus(bool focus) { }
 
     protected internal virtual void OnApplicationPause(bool paused) { }
+
+    /// <summary>Once, right before the next <see cref="OnDisable"/>; or before <see cref="OnDestroy"/>, if the component was never enabled.</summary>
+    public void WhenDisabled(Action end) => _whenDisabled += end;
+
+    /// <summary>Right before <see cref="OnDestroy"/>.</summary>
+    public void WhenDestroyed(Action end) => _whenDestroyed += end;
+
+    internal void EndWhatNeedsEnabled() => Run(ref _whenDisabled);
+
+    internal void EndWhatNeedsLife()
+    {
+        Run(ref _whenDisabled);
+        Run(ref _whenDestroyed);
+    }
+
+    void Run(ref Action? ends)
+    {
+        var now = ends;
+        ends = null;
+        try { now?.Invoke(); }
+        catch (Exception e) { Lifecycle.Report(this, "what ends with it", e); }
+    }
 
     public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
 

@@ -83,6 +83,7 @@ static class Lifecycle
         s_update.Remove(c);
         s_late.Remove(c);
         s_animated.Remove(c);
+        c.EndWhatNeedsEnabled();
         try { c.OnDisable(); }
         catch (Exception e) { Report(c, nameof(Component.OnDisable), e); }
     }

@@ -71,6 +71,7 @@ public sealed partial class SceneObject
         c.Life.Ending = true;
         Routines.StopOf(c);
         Lifecycle.Disable(c);
+        c.EndWhatNeedsLife();
         if (c.Life.Awoken)
         {
             c.Life.Awoken = false;

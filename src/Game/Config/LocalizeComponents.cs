@@ -5,18 +5,11 @@ public abstract class LocalizeComponent : Component
 
     protected abstract void Refresh();
 
-    EventNotice? _bus; // a relaunch replaces the application's
-
-    void OnLangUpdate(object?[] args) => Refresh();
-
     protected void Follow()
     {
         Refresh();
-        _bus = App.EventManager;
-        _bus.Add("GE:LangUpdate", OnLangUpdate);
+        this.HearAlsoHidden("GE:LangUpdate", _ => Refresh());
     }
-
-    protected override void OnDestroy() => _bus?.Remove("GE:LangUpdate", OnLangUpdate);
 
     protected Sprite? FindSprite() =>
         m_Key.Length == 0 ? null

@@ -44,8 +44,7 @@ public sealed partial class FightWorld
         WorldRoot.Instance.FightWorld = null;
         WorldRoot.Instance.Clear();
         BackToLobby();
-        App.EventManager.Remove("GE:LeaveMainScene", LevelMainSceneNotice);
-        App.EventManager.Remove("Gb:ApplicationPause", OnApplicationPause);
+        m_Hearing.End();
         App.ModelManager.GetModel<FightAiModel>().ClearData();
         App.ModelManager.GetModel<FightModel>().ClearData();
         if (BattleType == BattleType.kBrawl && App.ModelManager.GetModel<BrawlModel>() is var brawl && brawl.IsInBrawlStatus()) brawl.Quit();

@@ -5,6 +5,7 @@
 public sealed partial class FightWorld : HashObject
 {
     readonly Dictionary<FightStatus, IMiddleSystem> m_StateSystemDict = [];
+    readonly Hearing m_Hearing = new();
     IMiddleSystem? m_CurStateSystem;
     bool m_FightPause;
     long m_PauseStartTime;
@@ -44,8 +45,8 @@ public sealed partial class FightWorld : HashObject
         BattleView = CreateView();
         BattleResHelper = App.ObjectPool.Create<BattleWorldResHelper>();
         BattleResHelper.FightWorld = this;
-        App.EventManager.Add("GE:LeaveMainScene", LevelMainSceneNotice);
-        App.EventManager.Add("Gb:ApplicationPause", OnApplicationPause);
+        m_Hearing.Hear("GE:LeaveMainScene", LevelMainSceneNotice);
+        m_Hearing.Hear("Gb:ApplicationPause", OnApplicationPause);
         InstallStates();
     }
 

@@ -7,6 +7,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
 {
     /// <summary>Those that aren't done, in the table's order.</summary>
     readonly OrderedDictionary<string, GuideData> m_GuideDatas = [];
+    readonly Hearing m_Hearing = new();
     readonly bool m_GuideFinished;
     UserGuideTreeNode? m_GuideTree;
     bool m_PutOff;
@@ -23,11 +24,11 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
 
     public GuideManager()
     {
-        App.EventManager.Add("Gb:GuideBOpenPage", BOpenPageNotice);
-        App.EventManager.Add("Gb:GuideOpenPage", OpenPageNotice);
-        App.EventManager.Add("Gb:GuideBClosePage", ClosePageNotice);
-        App.EventManager.Add("Gb:GuideOpenSubView", OpenSubViewNotice);
-        App.EventManager.Add("Gb:GuideTriggerEvents", GuideTriggerEventsNotice);
+        m_Hearing.Hear("Gb:GuideBOpenPage", BOpenPageNotice);
+        m_Hearing.Hear("Gb:GuideOpenPage", OpenPageNotice);
+        m_Hearing.Hear("Gb:GuideBClosePage", ClosePageNotice);
+        m_Hearing.Hear("Gb:GuideOpenSubView", OpenSubViewNotice);
+        m_Hearing.Hear("Gb:GuideTriggerEvents", GuideTriggerEventsNotice);
         AnalysisGuideConfig();
         m_GuideFinished = m_GuideDatas.Count == 0;
         if (!m_GuideFinished) App.UpdateManager.RegisterUpdate(this);
@@ -156,11 +157,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         m_GuideTree = null;
         m_GuideFlagDatas.Clear();
         m_GuideDatas.Clear();
-        App.EventManager.Remove("Gb:GuideBOpenPage", BOpenPageNotice);
-        App.EventManager.Remove("Gb:GuideOpenPage", OpenPageNotice);
-        App.EventManager.Remove("Gb:GuideBClosePage", ClosePageNotice);
-        App.EventManager.Remove("Gb:GuideOpenSubView", OpenSubViewNotice);
-        App.EventManager.Remove("Gb:GuideTriggerEvents", GuideTriggerEventsNotice);
+        m_Hearing.End();
         PageName = SubViewName = "";
     }
 

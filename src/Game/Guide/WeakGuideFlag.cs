@@ -37,7 +37,7 @@ public sealed class WeakGuideFlag : Component
         if (!m_HadInit) m_GuideStep = App.GameConfigManager.GetConfigValue<TblWeakGuideStep>(m_GuideServerId);
         m_HadInit = true;
         if (!CheckCount()) return;
-        Listen(true);
+        Listen();
         App.LogUtil?.Log(Object.Name);
         ShowWeakGuide();
     }
@@ -49,30 +49,24 @@ public sealed class WeakGuideFlag : Component
         m_WeakGuideState = WeakGuideState.kNone;
         if (m_SetKey) m_GuideServerId = "";
         m_SetKey = false;
-        Listen(false);
     }
 
     protected override void OnDestroy() => m_HadInit = false;
 
-    void Listen(bool on)
+    void Listen()
     {
-        if (on == m_Listens) return;
-        m_Listens = on;
+        if (m_Listens) return;
+        m_Listens = true;
         m_Button ??= GetComponent<Button>();
-        if (on)
+        m_Button?.Click.Add(HideWeakGuide);
+        this.Hear("Gb:GuideStart", GuideStart);
+        this.Hear("Gb:GuideFinish", GuideFinish);
+        this.Hear("Main:LevelUpdate", LevelUpdate);
+        this.WhenDisabled(() =>
         {
-            m_Button?.Click.Add(HideWeakGuide);
-            App.EventManager.Add("Gb:GuideStart", GuideStart);
-            App.EventManager.Add("Gb:GuideFinish", GuideFinish);
-            App.EventManager.Add("Main:LevelUpdate", LevelUpdate);
-        }
-        else
-        {
+            m_Listens = false;
             m_Button?.Click.Remove(HideWeakGuide);
-            App.EventManager.Remove("Gb:GuideStart", GuideStart);
-            App.EventManager.Remove("Gb:GuideFinish", GuideFinish);
-            App.EventManager.Remove("Main:LevelUpdate", LevelUpdate);
-        }
+        });
     }
 
     void GuideStart(object?[] args) => HideWeakGuide();

@@ -6,9 +6,7 @@ public sealed class BattleProgressBar : Component
     public SceneObject m_Light = null!, m_Bar = null!, m_Icon = null!;
     public Label m_Count = null!;
 
-    protected override void OnEnable() => App.EventManager.Add("Battle:ProgressUpdate", OnProgress);
-
-    protected override void OnDisable() => App.EventManager.Remove("Battle:ProgressUpdate", OnProgress);
+    protected override void OnEnable() => this.Hear("Battle:ProgressUpdate", OnProgress);
 
     public void ShowCount(int count, int all) => m_Count.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{count}/{all}");
 

@@ -22,16 +22,11 @@ public sealed class BattlePropBtnStatus : Component
     {
         Status = BattlePropStatus.Entering;
         m_Clock.Object.SetActive(true);
-        App.EventManager.Add("Battle:PropEnterCountDown", OnCountDown);
-        App.EventManager.Add("Battle:PropEnterCasting", OnCasting);
+        this.Hear("Battle:PropEnterCountDown", OnCountDown);
+        this.Hear("Battle:PropEnterCasting", OnCasting);
     }
 
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Battle:PropEnterCountDown", OnCountDown);
-        App.EventManager.Remove("Battle:PropEnterCasting", OnCasting);
-        m_Sweep?.Kill();
-    }
+    protected override void OnDisable() => m_Sweep?.Kill();
 
     bool IsMine(int useIndex, int elemInsId, object? view) =>
         useIndex == slotId && view is BattleWorldView { FightWorld.BattleModel: { } model } && elemInsId == model.SelfPlayerElemInsId;

@@ -22,7 +22,6 @@ public partial class App
     public static Dictionary<string, Type> RLT_UIComponentTypes { get; } = [];
 
     public static UpdateCheck UpdateCheck => Root.m_UpdateCheck;
-    public static GameResLoader GameResLoader => GetManager<GameResLoader>();
     public static GameUpdate GameUpdate => GetManager<GameUpdate>();
     public static LaunLocalizeManager LaunLocalizeManager => GetManager<LaunLocalizeManager>();
     public static RunletManager RunletManager => GetManager<RunletManager>();

@@ -7,6 +7,7 @@ public abstract class BTActLaunNode : BTNode
 {
     const int TriesBeforeAsking = 3;
 
+    protected readonly Hearing m_Hearing = new();
     protected LauncherUI m_LauncerUI = null!;
     protected NodeResultType m_ResultType = NodeResultType.kFail;
     int _failures, _begun;
@@ -68,6 +69,7 @@ public abstract class BTActLaunNode : BTNode
 
     public override void Recycle()
     {
+        m_Hearing.End();
         m_LauncerUI = null!;
         m_ResultType = NodeResultType.kFail;
     }

@@ -3,23 +3,17 @@ using System.Collections;
 /// <summary>Watches in the lobby for what sends the player back through the launcher.</summary>
 public sealed class GameUpdate : HashObject
 {
+    readonly Hearing m_Hearing = new();
+
     public void RegisterEvent()
     {
-        var bus = App.EventManager;
-        bus.Add("GE:ResUpdate", ResOnlineUpdate);
-        bus.Add("GE:GameUpdate", GameOnlineUpdate);
-        bus.Add("GE:RepeatLogin", RepeatLogin);
-        bus.Add("GE:ChangeServer", ChangeServer);
+        m_Hearing.Hear("GE:ResUpdate", ResOnlineUpdate);
+        m_Hearing.Hear("GE:GameUpdate", GameOnlineUpdate);
+        m_Hearing.Hear("GE:RepeatLogin", RepeatLogin);
+        m_Hearing.Hear("GE:ChangeServer", ChangeServer);
     }
 
-    public void UnRegisterEvent()
-    {
-        var bus = App.EventManager;
-        bus.Remove("GE:ResUpdate", ResOnlineUpdate);
-        bus.Remove("GE:GameUpdate", GameOnlineUpdate);
-        bus.Remove("GE:RepeatLogin", RepeatLogin);
-        bus.Remove("GE:ChangeServer", ChangeServer);
-    }
+    public void UnRegisterEvent() => m_Hearing.End();
 
     public void ResOnlineUpdate(object?[] args) => Relaunch(EnumLauncher.kResUpdate);
 

@@ -22,16 +22,16 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
     protected static Promise Page(string path, string typeName, params object?[] param)
     {
         var closed = new Promise();
-        void Hear(object?[] args)
-        {
-            if (args[0] is string name && name == typeName) Done();
-        }
+        var hearing = new Hearing();
         void Done()
         {
-            App.EventManager.Remove("Gb:GuideBClosePage", Hear);
+            hearing.End();
             if (closed.State == PromiseState.Pending) closed.Resolve();
         }
-        App.EventManager.Add("Gb:GuideBClosePage", Hear);
+        hearing.Hear("Gb:GuideBClosePage", args =>
+        {
+            if (args[0] is string name && name == typeName) Done();
+        });
         App.GameUIManager.PushPage(path, param).Catch(_ => Done());
         return closed;
     }

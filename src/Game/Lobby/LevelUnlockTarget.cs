@@ -41,12 +41,7 @@ public class LevelUnlockTarget : Component
         if (m_UnlockStr.Length > 0) m_UnlockLevel = (int)typeof(TblCommon).GetField(m_UnlockStr)!.GetValue(ConfigConst.GetCommonConfig())!;
         if (m_LockType == LevelLockType.kNone) return;
         LevelUpdate([]);
-        App.EventManager.Add("Main:LevelUpdate", LevelUpdate);
-    }
-
-    protected override void OnDisable()
-    {
-        if (m_LockType != LevelLockType.kNone) App.EventManager.Remove("Main:LevelUpdate", LevelUpdate);
+        this.Hear("Main:LevelUpdate", LevelUpdate);
     }
 
     public void ShowLockToast()

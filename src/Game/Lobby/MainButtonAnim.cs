@@ -18,15 +18,11 @@ public sealed class MainButtonAnim : Component
     protected override void OnEnable()
     {
         GetComponent<QOButton>()!.StateCallback += OnPointer;
-        App.EventManager.Add("Main:LevelUpdate", LevelUpate);
+        this.Hear("Main:LevelUpdate", LevelUpate);
         App.TimeManager.OnceFrame(1, () => { if (this.Alive()) RefreshLockState(); });
     }
 
-    protected override void OnDisable()
-    {
-        GetComponent<QOButton>()!.StateCallback -= OnPointer;
-        App.EventManager.Remove("Main:LevelUpdate", LevelUpate);
-    }
+    protected override void OnDisable() => GetComponent<QOButton>()!.StateCallback -= OnPointer;
 
     void OnPointer(QOButton button, QOButton.PointerState state)
     {

@@ -37,15 +37,9 @@ public sealed class MainExpBar : Component
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Gb:GuideOpenPage", UpdateExp);
-        App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
+        this.Hear("Gb:GuideOpenPage", UpdateExp);
+        this.Hear("Mainui:IconFlyed", OnIconFly);
         Show(Own);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Gb:GuideOpenPage", UpdateExp);
-        App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
     }
 
     void UpdateExp(object?[] args)

@@ -11,10 +11,8 @@ public sealed class MainInfosBar : Component
     protected override void OnEnable()
     {
         SetPersonInfo([]);
-        App.EventManager.Add("User:InfoChanged", SetPersonInfo);
+        this.Hear("User:InfoChanged", SetPersonInfo);
     }
-
-    protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", SetPersonInfo);
 
     public void OpenInfoPanel() => App.GameUIManager.PushPage(ProfilePage);
 
@@ -33,10 +31,8 @@ public sealed class MainGearSetBtn : Component
     protected override void OnEnable()
     {
         Refresh([]);
-        App.EventManager.Add("User:InfoChanged", Refresh);
+        this.Hear("User:InfoChanged", Refresh);
     }
-
-    protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", Refresh);
 
     void Refresh(object?[] args) =>
         m_Label.Text = App.LocalizeManager.GetText("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);

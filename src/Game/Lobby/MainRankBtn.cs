@@ -27,9 +27,9 @@ public sealed class MainRankBtn : Component
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
-        App.EventManager.Add("Mainui:IconAppearStart", OnIconAppear);
-        App.EventManager.Add("Main:LevelUpdate", OnLevel);
+        this.Hear("Mainui:IconFlyed", OnIconFly);
+        this.Hear("Mainui:IconAppearStart", OnIconAppear);
+        this.Hear("Main:LevelUpdate", OnLevel);
         long player = App.ModelManager.GetModel<PlatUserModel>().Uid;
         if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
@@ -37,13 +37,7 @@ public sealed class MainRankBtn : Component
         mainRankLockView.Object.SetActive(false);
     }
 
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
-        App.EventManager.Remove("Mainui:IconAppearStart", OnIconAppear);
-        App.EventManager.Remove("Main:LevelUpdate", OnLevel);
-        m_StarBarTween?.Kill();
-    }
+    protected override void OnDisable() => m_StarBarTween?.Kill();
 
     void OnLevel(object?[] args) => RefreshByStar(m_SavedStars);
 

@@ -14,16 +14,9 @@ public sealed class MainResBar : Component
         string id = m_ResTypeId.ToString(CultureInfo.InvariantCulture);
         int waiting = rewards.HasBattleRewards ? rewards.CombineRewardsList().Where(gain => gain.id == id).Sum(gain => gain.count) : 0;
         m_AmountLabel.Text = (Own - waiting).ToString(CultureInfo.InvariantCulture);
-        App.EventManager.Add("Cost", OnCost);
-        App.EventManager.Add("Mainui:IconFlyed", OnIconFly);
-        App.EventManager.Add("User:InfoChanged", OnChanged);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Cost", OnCost);
-        App.EventManager.Remove("Mainui:IconFlyed", OnIconFly);
-        App.EventManager.Remove("User:InfoChanged", OnChanged);
+        this.Hear("Cost", OnCost);
+        this.Hear("Mainui:IconFlyed", OnIconFly);
+        this.Hear("User:InfoChanged", OnChanged);
     }
 
     void OnCost(object?[] args)

@@ -21,15 +21,13 @@ public sealed class MainResTextDialog : Component
     protected override void OnEnable()
     {
         GetComponent<Button>()?.Click.Add(OnClick);
-        App.EventManager.Add("Bt:PointerState", OnOtherButton);
-        App.EventManager.Add("MainUI:BtnClickPlayer", OnBackground);
+        this.Hear("Bt:PointerState", OnOtherButton);
+        this.Hear("MainUI:BtnClickPlayer", OnBackground);
     }
 
     protected override void OnDisable()
     {
         GetComponent<Button>()?.Click.Remove(OnClick);
-        App.EventManager.Remove("Bt:PointerState", OnOtherButton);
-        App.EventManager.Remove("MainUI:BtnClickPlayer", OnBackground);
         Gone();
     }
 

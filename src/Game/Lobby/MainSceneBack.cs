@@ -26,12 +26,11 @@ public sealed class MainSceneBack : BaseUI
     public PlayerReflection m_ReflectShadow = null!;
 
     /// <summary>His feet stand here; the scale is his.</summary>
-    public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!;
+    public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!;
 
     /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>
     public SceneObject m_Front = null!;
 
-    (string Event, NoticeHandler Handler)[] m_Heard = [];
     SceneObject? m_Avatar;
     MainScenePlayerView m_PlayerView = null!;
     SpineFade? m_SpineFade;
@@ -44,30 +43,33 @@ public sealed class MainSceneBack : BaseUI
     /// <summary>On the gear page and in the shop he would be in the way.</summary>
     bool m_IsAway;
 
+    /// <summary>He stands between the numbers of his set, and the gun that he chooses is in his hands.</summary>
+    bool m_IsAtSetUp;
+
     protected override void Awake()
     {
         base.Awake();
         Assets.GoTo(Place);
-        m_Heard =
-        [
-            ("MainUI:BtnAlterCloth", OnAlterCloth), ("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp()), ("MainUI:NewLevel", _ => CelebrateLevel()),
-            ("Main:StartMatch", OnMatchStart), ("Main:CancelMatch", OnMatchCancel),
-            ("MainUI:PullSideView", OnPull), ("MainUI:PushSideView", OnPush), ("MainUI:ShopViewInfoFail", _ => ShowRoom()),
-            ("MainUI:BtnClickPlayer", OnClickPlayer), ("GE:GraphicsSetting", _ => OnGraphicsChanged()),
-        ];
     }
 
     protected override void OnEnable()
     {
-        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        this.Hear("MainUI:BtnAlterCloth", OnAlterCloth);
+        this.Hear("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp());
+        this.Hear("MainUI:NewLevel", _ => CelebrateLevel());
+        this.Hear("Main:StartMatch", OnMatchStart);
+        this.Hear("Main:CancelMatch", OnMatchCancel);
+        this.Hear("MainUI:PullSideView", OnPull);
+        this.Hear("MainUI:PushSideView", OnPush);
+        this.Hear("MainUI:ShopViewInfoFail", _ => ShowRoom());
+        this.Hear("MainUI:ToggleOut", OnToggleOut);
+        this.Hear("MainUI:ToggleIn", OnToggleIn);
+        this.Hear("MainUI:BtnClickPlayer", OnClickPlayer);
+        this.Hear("GE:GraphicsSetting", _ => OnGraphicsChanged());
         ShowFigure(true);
     }
 
-    protected override void OnDisable()
-    {
-        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
-        ShowFigure(false);
-    }
+    protected override void OnDisable() => ShowFigure(false);
 
     /// <summary>What stands outside of the page comes and goes with it.</summary>
     void ShowFigure(bool visible)
@@ -219,13 +221,32 @@ public sealed class MainSceneBack : BaseUI
     void OnPull(object?[] args)
     {
         var type = (MainUIType)args[0]!;
+        CoverRoom(type);
+        GoTo(type);
+    }
+
+    void CoverRoom(MainUIType type)
+    {
         m_RollImage.SetPicture(TintOf(type));
         if (m_Tints.Count == 0)
             foreach (var page in (ReadOnlySpan<MainUIType>)[MainUIType.Shop, MainUIType.Equip, MainUIType.Dress, MainUIType.Gear])
                 if (App.GameResManager.GetRes<Sprite>(TintOf(page)) is { } tint) m_Tints.Add(tint);
         FadeRoll(1, () => m_Room.SetActive(false));   // what nobody sees isn't drawn
         if (m_Front.Alive()) m_Front.SetActive(false);
-        GoTo(type);
+    }
+
+    void OnToggleOut(object?[] args)
+    {
+        if (args.FirstOrDefault() is not MainSetUpUI.Path) return;
+        m_IsAtSetUp = true;
+        CoverRoom(MainUIType.Gear);
+        if (m_Avatar.Alive()) StepTo(m_SetUpPlace);
+    }
+
+    void OnToggleIn(object?[] args)
+    {
+        if (m_IsAtSetUp) ShowRoom();
+        m_IsAtSetUp = false;
     }
 
     /// <summary>When another side page follows, the room stays covered.</summary>

@@ -88,17 +88,12 @@ public sealed class MainScreenNumber : Component
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Main:StartMatch", OnMatchStart);
-        App.EventManager.Add("Main:CancelMatch", OnMatchCancel);
+        this.Hear("Main:StartMatch", OnMatchStart);
+        this.Hear("Main:CancelMatch", OnMatchCancel);
         if (m_StartTime == 0) Digit.Enabled = m_Son.Enabled = false;
     }
 
-    protected override void OnDisable()
-    {
-        m_CD = 0;
-        App.EventManager.Remove("Main:StartMatch", OnMatchStart);
-        App.EventManager.Remove("Main:CancelMatch", OnMatchCancel);
-    }
+    protected override void OnDisable() => m_CD = 0;
 
     void OnMatchStart(object?[] args)
     {

@@ -2,8 +2,6 @@ using static MainUISubView;
 
 public sealed partial class MainUI
 {
-    const string Pages = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/";
-    const string SetUpPage = Pages + "MainSetUpUI.prefab";
     const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab",
         ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
 
@@ -22,8 +20,8 @@ public sealed partial class MainUI
                 StartFight(BattleType.kBrawl);
                 break;
             case "PropSetBtn" when IsOpen(button):
-                ToggleOut(SetUpPage);
-                App.GameUIManager.PushPage(SetUpPage);
+                ToggleOut(MainSetUpUI.Path);
+                App.GameUIManager.PushPage(MainSetUpUI.Path);
                 break;
             case "RankBtn":
                 if (button.GetComponent<LevelUnlockTarget>() is { Unlock: false } locked)

@@ -17,29 +17,21 @@ public sealed partial class MainUI : BaseUI
     /// <summary>A side page covers it.</summary>
     public bool HomeIsAway => m_HomeIsAway;
 
-    (string Event, NoticeHandler Handler)[] m_Heard = [];
-
     protected override void Awake()
     {
         base.Awake();
         m_SubView = GetComponent<MainUISubView>()!;
-        m_Heard =
-        [
-            ("MainUI:PullSideView", OnPullSide), ("MainUI:SideViewPulled", OnSidePulled), ("MainUI:PushSideView", OnPushSide),
-            ("MainUI:SideViewPushed", OnSidePushed),
-            ("MainUI:ShopViewInfoGot", _ => App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop)),
-            ("MainUI:ShopViewInfoFail", OnShopFailed), ("MainUI:BackToMain", BackToMainUI),
-        ];
     }
 
     protected override void OnEnable()
     {
-        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+        this.Hear("MainUI:PullSideView", OnPullSide);
+        this.Hear("MainUI:SideViewPulled", OnSidePulled);
+        this.Hear("MainUI:PushSideView", OnPushSide);
+        this.Hear("MainUI:SideViewPushed", OnSidePushed);
+        this.Hear("MainUI:ShopViewInfoGot", _ => App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop));
+        this.Hear("MainUI:ShopViewInfoFail", OnShopFailed);
+        this.Hear("MainUI:BackToMain", BackToMainUI);
     }
 
     protected override void BeforeActive(object?[] param)

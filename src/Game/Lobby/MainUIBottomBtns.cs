@@ -45,13 +45,12 @@ public sealed class MainUIBottomBtns : Component
         HomeBtn.Selected = true;
         FillBar();
         HomeBtn.GetComponent<Animator>()?.Play("Selected");
-        var bus = App.EventManager;
-        bus.Add("MainUI:PullSideView", OnPull);
-        bus.Add("MainUI:PushSideView", OnPush);
-        bus.Add("MainUI:SideViewPulled", EnableTabs);
-        bus.Add("MainUI:SideViewPushed", EnableTabs);
-        bus.Add("MainUI:ShopViewInfoFail", OnShopFailed);
-        bus.Add("MainUI:TryPullSideView", OnTryPull);
+        this.Hear("MainUI:PullSideView", OnPull);
+        this.Hear("MainUI:PushSideView", OnPush);
+        this.Hear("MainUI:SideViewPulled", EnableTabs);
+        this.Hear("MainUI:SideViewPushed", EnableTabs);
+        this.Hear("MainUI:ShopViewInfoFail", OnShopFailed);
+        this.Hear("MainUI:TryPullSideView", OnTryPull);
         App.DCModel.CreateAndSend<ShopEntryDCData>();
     }
 
@@ -66,17 +65,6 @@ public sealed class MainUIBottomBtns : Component
     protected override void LateUpdate()
     {
         if (UnitWidth != m_LaidOutFor) FillBar();
-    }
-
-    protected override void OnDisable()
-    {
-        var bus = App.EventManager;
-        bus.Remove("MainUI:PullSideView", OnPull);
-        bus.Remove("MainUI:PushSideView", OnPush);
-        bus.Remove("MainUI:SideViewPulled", EnableTabs);
-        bus.Remove("MainUI:SideViewPushed", EnableTabs);
-        bus.Remove("MainUI:ShopViewInfoFail", OnShopFailed);
-        bus.Remove("MainUI:TryPullSideView", OnTryPull);
     }
 
     void OnPull(object?[] args) => Deselect(HomeBtn);

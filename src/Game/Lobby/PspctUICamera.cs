@@ -21,14 +21,8 @@ public sealed class PspctUICamera : Component
 
     protected override void Awake()
     {
-        App.EventManager.Add("MainUI:PullSideView", OnPull);
-        App.EventManager.Add("MainUI:PushSideView", OnPush);
-    }
-
-    protected override void OnDestroy()
-    {
-        App.EventManager.Remove("MainUI:PullSideView", OnPull);
-        App.EventManager.Remove("MainUI:PushSideView", OnPush);
+        this.HearAlsoHidden("MainUI:PullSideView", OnPull);
+        this.HearAlsoHidden("MainUI:PushSideView", OnPush);
     }
 
     /// <summary>The view's animations call it: everything bright flares up and settles at a gentle glow.</summary>

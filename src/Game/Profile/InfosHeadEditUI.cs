@@ -21,10 +21,8 @@ public sealed class InfosHeadEditUI : Component
         App.DCModel.CreateDcData<UserInfosAvatarModifyDCData>().oldAvatar = m_selectedId;
         App.DCModel.Send<UserInfosAvatarModifyDCData>();
         InitList();
-        App.EventManager.Add("InfosUI:HeadSelected", OnSelected);
+        this.Hear("InfosUI:HeadSelected", OnSelected);
     }
-
-    protected override void OnDisable() => App.EventManager.Remove("InfosUI:HeadSelected", OnSelected);
 
     void InitList()
     {

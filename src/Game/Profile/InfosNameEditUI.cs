@@ -30,17 +30,11 @@ public sealed class InfosNameEditUI : Component
         m_Cost = User.GetEditNameCost()?.Amount ?? 0;
         m_InstructLabel.Text = m_Cost > 0 ? App.LocalizeManager.GetText("change_name_instruct", m_Cost)
             : App.LocalizeManager.GetText("change_name_free_instruct");
-        App.EventManager.Add("User:NameEditSuccess", OnSuccess);
-        App.EventManager.Add("User:NameEditFailed", OnFailed);
+        this.Hear("User:NameEditSuccess", OnSuccess);
+        this.Hear("User:NameEditFailed", OnFailed);
         m_CurrentName = User.NickName;
         App.DCModel.CreateDcData<UserInfosNameModifyDCData>().oldName = m_CurrentName;
         App.DCModel.Send<UserInfosNameModifyDCData>();
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("User:NameEditSuccess", OnSuccess);
-        App.EventManager.Remove("User:NameEditFailed", OnFailed);
     }
 
     void HideMarks() => m_False.Color = m_True.Color = Color.White with { A = 0 };

@@ -34,7 +34,7 @@ public sealed class InfosUI : BaseUI
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("User:InfoChanged", UpdateNickName);
+        this.Hear("User:InfoChanged", UpdateNickName);
         UpdateNickName([]);
         UpdateInfos();
         App.DCModel.CreateDcData<UserInfosShowDCData>()
@@ -43,8 +43,6 @@ public sealed class InfosUI : BaseUI
             App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt, App.ModelManager.GetModel<EquipModel>().EquipLevelTotal());
         App.DCModel.Send<UserInfosShowDCData>();
     }
-
-    protected override void OnDisable() => App.EventManager.Remove("User:InfoChanged", UpdateNickName);
 
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
 

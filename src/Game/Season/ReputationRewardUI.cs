@@ -13,8 +13,8 @@ public sealed class ReputationRewardUI : BaseUI
     {
         base.BeforeActive(param);
         m_PrestigeInfo = App.GameDataManager.GetInfo<PrestigeInfo>();
-        App.EventManager.Add("Reputation:TaskNotFinish", TaskNotFinishNotices);
-        App.EventManager.Add("Reputation:TaskAwarded", TaskNotFinishNotices);
+        this.Hear("Reputation:TaskNotFinish", TaskNotFinishNotices);
+        this.Hear("Reputation:TaskAwarded", TaskNotFinishNotices);
     }
 
     protected override Promise WillOpen(object?[] param)
@@ -30,13 +30,6 @@ public sealed class ReputationRewardUI : BaseUI
     }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
-
-    protected override void DidClose(object?[] param)
-    {
-        base.DidClose(param);
-        App.EventManager.Remove("Reputation:TaskNotFinish", TaskNotFinishNotices);
-        App.EventManager.Remove("Reputation:TaskAwarded", TaskNotFinishNotices);
-    }
 
     public void UpdateUI()
     {

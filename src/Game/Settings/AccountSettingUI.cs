@@ -42,14 +42,13 @@ public sealed class AccountSettingUI : BaseUI
     {
         base.DidOpen(param);
         App.SdkClient.OnLogin += OnLoginCallback;
-        App.EventManager.Add("GE:AccountBindFail", AccountBindFail);
+        this.Hear("GE:AccountBindFail", AccountBindFail);
     }
 
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);
         App.SdkClient.OnLogin -= OnLoginCallback;
-        App.EventManager.Remove("GE:AccountBindFail", AccountBindFail);
     }
 
     protected override void OnClick(Button button)

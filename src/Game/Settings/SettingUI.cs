@@ -62,7 +62,7 @@ public sealed class SettingUI : BaseUI
         Show(m_Readout, settings.NetworkEnable);
         for (int i = 0; i < m_Pictures.Count; i++) Show(m_Pictures[i], settings.RealGraphic == (GraphicLevel)(i + 1));
         ShowAccount([]);
-        App.EventManager.Add("GE:AccountBindSuccess", ShowAccount);
+        this.Hear("GE:AccountBindSuccess", ShowAccount);
         m_Version.Text = App.AppBuildInfo.Version;
     }
 
@@ -73,7 +73,6 @@ public sealed class SettingUI : BaseUI
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);
-        App.EventManager.Remove("GE:AccountBindSuccess", ShowAccount);
         if (App.SettingManager.SensitivityValue == m_AimBefore) return;
         App.DCModel.CreateDcData<SensitivityDCData>().sensInfo = App.SettingManager.SensitivityValue;
         App.DCModel.Send<SensitivityDCData>();

@@ -12,16 +12,9 @@ public sealed class DropTreasure : Component
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Mainui:TreasrueOpened", OnOpened);
-        App.EventManager.Add("Mainui:TreasrueUIShow", Hide);
-        App.EventManager.Add("Mainui:TreasrueUIHide", Show);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Mainui:TreasrueOpened", OnOpened);
-        App.EventManager.Remove("Mainui:TreasrueUIShow", Hide);
-        App.EventManager.Remove("Mainui:TreasrueUIHide", Show);
+        this.Hear("Mainui:TreasrueOpened", OnOpened);
+        this.Hear("Mainui:TreasrueUIShow", Hide);
+        this.Hear("Mainui:TreasrueUIHide", Show);
     }
 
     void Hide(object?[] args) => Object.GetOrAddComponent<CanvasGroup>().Alpha = 0;

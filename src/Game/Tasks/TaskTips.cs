@@ -23,14 +23,8 @@ public sealed class TaskTipPlayer : Component
             tip.SetActive(false);
             App.NodePool.Register(Tip, tip);
         }
-        App.EventManager.Add("Task:NewCompleted", OnNewTaskComplete);
-        App.EventManager.Add("Task:TaskLinkClicked", OnTaskLink);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Task:NewCompleted", OnNewTaskComplete);
-        App.EventManager.Remove("Task:TaskLinkClicked", OnTaskLink);
+        this.Hear("Task:NewCompleted", OnNewTaskComplete);
+        this.Hear("Task:TaskLinkClicked", OnTaskLink);
     }
 
     void OnNewTaskComplete(object?[] data)
@@ -84,8 +78,8 @@ public sealed class TaskTipPlayer : Component
                 if (IsTipLevel) App.EventManager.Fire("Gb:TaskGuide", link[0]);
                 break;
             case "SetUpUI":
-                App.GameUIManager.PushPage(Pages + "MainSetUpUI.prefab");
-                GetComponent<MainUI>()!.ToggleOut(Pages + "MainSetUpUI.prefab");
+                App.GameUIManager.PushPage(MainSetUpUI.Path);
+                GetComponent<MainUI>()!.ToggleOut(MainSetUpUI.Path);
                 break;
             case "GearUI":
                 if (link.ElementAtOrDefault(1) == "Drone") GearUI.CurrentGearPage = GearPage.Drone;

@@ -16,10 +16,8 @@ public sealed class TaskUIListView : Component
         scrollView.Count = () => m_ListData.Count;
         scrollView.Fill = (index, cell) =>
             cell.GetComponent<TaskListItem>()!.SetData(m_ListData[index], isNew: m_ListData[index].serverId == m_NewAddId);
-        App.EventManager.Add("Task:TaskAwarded", OnTaskAwarded);
+        this.Hear("Task:TaskAwarded", OnTaskAwarded);
     }
-
-    protected override void OnDisable() => App.EventManager.Remove("Task:TaskAwarded", OnTaskAwarded);
 
     protected override void LateUpdate() => m_NewAddId = -1;
 

@@ -4,6 +4,8 @@ using System.Threading.Channels;
 using Google.Protobuf;
 using Protobuf;
 
+namespace Server;
+
 /// <summary>One connection to the fight server. Until its login is accepted it can do nothing else.</summary>
 sealed class FightClient(FightServer server, TcpClient tcp)
 {

@@ -1,3 +1,5 @@
+namespace Server;
+
 /// <summary>What the fight server answers. Codes up to 300 end the client's fight and his session, the larger ones don't.</summary>
 public enum FightCode
 {

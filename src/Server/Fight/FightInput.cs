@@ -1,5 +1,7 @@
 using Protobuf;
 
+namespace Server;
+
 /// <summary>What a player may send about the fight: his own shots and props, with lists that belong together.</summary>
 static class FightInput
 {

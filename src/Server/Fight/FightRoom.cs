@@ -1,5 +1,7 @@
 using Protobuf;
 
+namespace Server;
+
 /// <summary>Who fights, and with what.</summary>
 public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, PlayerStatusInfo Status, int Power = 0);
 

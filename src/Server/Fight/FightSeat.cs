@@ -1,5 +1,7 @@
 using Protobuf;
 
+namespace Server;
+
 /// <summary>One player's place in a fight: his connection, and what he has said.</summary>
 sealed class FightSeat(FightPlayer player, int patience)
 {

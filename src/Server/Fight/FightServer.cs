@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
+namespace Server;
+
 /// <summary>
 /// Carries the inputs of two players to each other. The game server opens a room for every match; both clients simulate the same fight, and
 /// this server only says on which frame an input counts. A player is let in with the digest of the secret that the game server gave him,

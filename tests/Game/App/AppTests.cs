@@ -57,6 +57,43 @@ public class AppTests : IDisposable
         Assert.Equal("b a b", string.Join(' ', m_Log));
     }
 
+    sealed class Listener : Component
+    {
+        public readonly List<string> Log = [];
+        protected override void Awake() => this.HearAlsoHidden("go", _ => Log.Add("always"));
+        protected override void OnEnable() => this.Hear("go", _ => Log.Add("shown"));
+        protected override void OnDisable() => App.EventManager.Fire("go");
+    }
+
+    [Fact]
+    public void AComponentHearsUntilItIsHiddenOrGone()
+    {
+        var listener = new SceneObject("ears").AddComponent<Listener>();
+        void Go(string expected)
+        {
+            App.EventManager.Fire("go");
+            Assert.Equal(expected, string.Join(' ', listener.Log));
+            listener.Log.Clear();
+        }
+        Go("always shown");
+        listener.Object.SetActive(false);
+        Go("always always"); // the first while it's being hidden
+        listener.Hear("go", _ => listener.Log.Add("page"));   // a page that is about to open
+        listener.Object.SetActive(true);
+        Go("always page shown");
+        listener.Enabled = false;
+        Go("always always");
+        listener.Enabled = true;
+
+        var before = App.EventManager;
+        App.ReleaseAllManager();
+        App.NecessaryManagerInit();
+        SceneObject.DestroyNow(listener.Object);
+        listener.Log.Clear();
+        before.Fire("go");
+        Go("");
+    }
+
     [Fact]
     public void TimersCountGameTimeAndFrames()
     {

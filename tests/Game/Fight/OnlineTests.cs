@@ -1,4 +1,5 @@
 using Engine;
+using Server;
 using Xunit;
 
 /// <summary>The game against a second player, who only speaks to the servers.</summary>

@@ -30,6 +30,24 @@ public sealed class SidePageTests
         game.Run.Wait(() => Seen() >= 1);
     }
 
+    /// <summary>Nothing of that page lies on him, and afterwards he is back in his room.</summary>
+    [Fact]
+    public void WhileHisSetIsChosenTheAvatarStandsBetweenItsNumbers()
+    {
+        using var game = new PlayedGame();
+        var figure = SceneObject.FindComponents<PlayerDressUpComp>().First().Transform;
+        var home = figure.Position;
+        game.Click("PropSetBtn");
+        game.WaitFor("ConfirmBtn");
+        game.Play(0.5f);
+        System.Numerics.Vector3 Place(string name) => SceneObject.Find(name)!.Transform.Position;
+        Assert.InRange(figure.Position.X, Place("Health").X, Place("Ammo").X);
+        Assert.True(figure.Position.Y > Place("Guns").Y);
+        game.Click("ConfirmBtn");
+        game.WaitFor("FightBtn");
+        game.Run.Wait(() => figure.Position == home);
+    }
+
     /// <summary>In a low and wide window, and in a very high one.</summary>
     [Theory]
     [InlineData(720, 960)]

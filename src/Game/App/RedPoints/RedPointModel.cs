@@ -6,6 +6,7 @@ using System.Collections;
 /// </summary>
 public abstract class RedPointModel : HashObject
 {
+    readonly Hearing m_Hearing = new();
     RedPointConst m_RedPointConst;
     RedPointData? m_RedPointData;
     Routine? m_Refresh;
@@ -32,10 +33,10 @@ public abstract class RedPointModel : HashObject
     public void InitData(RedPointConst type)
     {
         m_RedPointConst = type;
-        App.EventManager.Add("RedPoint:RedPointReset", RedPointResetNotices);
-        App.EventManager.Add("RedPoint:RedPointChange", RedPointChangeNotices);
-        App.EventManager.Add("RedPoint:RedPointOnceOpen", RedPointOnceOpenNotices);
-        App.EventManager.Add("RedPoint:RedPointOnceClose", RedPointOnceCloseNotices);
+        m_Hearing.Hear("RedPoint:RedPointReset", RedPointResetNotices);
+        m_Hearing.Hear("RedPoint:RedPointChange", RedPointChangeNotices);
+        m_Hearing.Hear("RedPoint:RedPointOnceOpen", RedPointOnceOpenNotices);
+        m_Hearing.Hear("RedPoint:RedPointOnceClose", RedPointOnceCloseNotices);
     }
 
     protected virtual void RedPointReset(object?[] args) => Count = 0;
@@ -82,10 +83,7 @@ public abstract class RedPointModel : HashObject
     public override void Recycle()
     {
         base.Recycle();
-        App.EventManager.Remove("RedPoint:RedPointReset", RedPointResetNotices);
-        App.EventManager.Remove("RedPoint:RedPointChange", RedPointChangeNotices);
-        App.EventManager.Remove("RedPoint:RedPointOnceOpen", RedPointOnceOpenNotices);
-        App.EventManager.Remove("RedPoint:RedPointOnceClose", RedPointOnceCloseNotices);
+        m_Hearing.End();
         m_Refresh?.Stop();
         m_Refresh = null;
         m_RedPointData = null;   // the manager gives the nodes back

@@ -28,7 +28,7 @@ public class RedPointView : Component
 
     protected override void OnEnable()
     {
-        if (m_NeedHideUI != NoPage && !m_Listens) Listen(true);
+        if (m_NeedHideUI != NoPage && !m_Listens) Listen();
         if (!m_Started) return;
         Find();
         if (m_RedPointData != null && !m_EnableClose) RedPointChange();
@@ -38,7 +38,7 @@ public class RedPointView : Component
     {
         m_RedPointObj?.SetActive(false);
         m_Unlock ??= Object.GetComponentInParent<LevelUnlockTarget>();
-        if (m_Unlock != null) App.EventManager.Add("Main:LevelUpdate", LevelUpdate);
+        if (m_Unlock != null) this.HearAlsoHidden("Main:LevelUpdate", LevelUpdate);
         StartRoutine(FindNextFrame());
     }
 
@@ -94,22 +94,15 @@ public class RedPointView : Component
         if (m_RedPointData != null) SetRedPointView();
     }
 
-    void Listen(bool on)
+    void Listen()
     {
-        m_Listens = on;
-        var bus = App.EventManager;
-        foreach (string name in new[] { "Gb:GuideBOpenPage", "Gb:GuideOpenSubView" })
-            if (on) bus.Add(name, Hide);
-            else bus.Remove(name, Hide);
-        foreach (string name in new[] { "Gb:GuideBClosePage", "Gb:GuideClosePage", "Gb:GuideCloseSubView" })
-            if (on) bus.Add(name, Show);
-            else bus.Remove(name, Show);
+        m_Listens = true;
+        foreach (string name in new[] { "Gb:GuideBOpenPage", "Gb:GuideOpenSubView" }) this.HearAlsoHidden(name, Hide);
+        foreach (string name in new[] { "Gb:GuideBClosePage", "Gb:GuideClosePage", "Gb:GuideCloseSubView" }) this.HearAlsoHidden(name, Show);
     }
 
     protected override void OnDestroy()
     {
-        if (m_Listens) Listen(false);
-        if (m_Unlock != null) App.EventManager.Remove("Main:LevelUpdate", LevelUpdate);
         if (m_Started) App.RedPointManager.Registered -= Find;
         if (m_RedPointData != null) m_RedPointData.redPointChangeFunc -= RedPointChange;
     }

@@ -1,6 +1,7 @@
 /// <summary>Opens a page and waits until it has closed. Pooled.</summary>
 public class BTActShowAndHideUI : BTActionNode
 {
+    readonly Hearing m_Hearing = new();
     NodeResultType m_NodeResultType = NodeResultType.kFail;
     object?[]? m_Params;
     string m_UIPath = "", m_UIName = "";
@@ -22,7 +23,7 @@ public class BTActShowAndHideUI : BTActionNode
 
     void DoAction()
     {
-        App.EventManager.Add("Gb:GuideClosePage", CloseUI);
+        m_Hearing.Hear("Gb:GuideClosePage", CloseUI);
         LogUtil.Instance?.Log("ReputationLvUpUI DoAction 000:", m_UIPath);
         // A page that can't be opened never closes: nobody may wait for it.
         App.GameUIManager.PushPage(m_UIPath, m_Params ?? []).Catch(_ => Finish());
@@ -38,7 +39,7 @@ public class BTActShowAndHideUI : BTActionNode
     void Finish()
     {
         m_NodeResultType = NodeResultType.kSuccess;
-        App.EventManager.Remove("Gb:GuideClosePage", CloseUI);
+        m_Hearing.End();
     }
 
     public override void Recycle()

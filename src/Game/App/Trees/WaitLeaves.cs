@@ -33,6 +33,7 @@ public class BTActWaitEventNode : BTActionNode
 {
     public string m_Event = "";
 
+    readonly Hearing m_Hearing = new();
     bool m_Listens, m_Come;
 
     public BTActWaitEventNode() { }
@@ -48,17 +49,15 @@ public class BTActWaitEventNode : BTActionNode
         if (!m_Listens) Listen();
         if (!m_Come) return NodeResultType.kRunning;
         m_Come = false;
-        App.EventManager.Remove(m_Event, OnEvent);
+        m_Hearing.End();
         return NodeResultType.kSuccess;
     }
 
     void Listen()
     {
         m_Listens = true;
-        App.EventManager.Add(m_Event, OnEvent);
+        m_Hearing.Hear(m_Event, _ => m_Come = true);
     }
-
-    void OnEvent(object?[] args) => m_Come = true;
 }
 
 /// <summary>Waits for a promise to resolve. One that rejects keeps it waiting.</summary>

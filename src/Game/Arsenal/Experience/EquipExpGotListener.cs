@@ -20,14 +20,8 @@ public sealed class EquipExpGotListener : Component
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Mainui:IconFlyed", OnExpGot);
-        App.EventManager.Add("MainUI:ToggleOut", Drop);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Mainui:IconFlyed", OnExpGot);
-        App.EventManager.Remove("MainUI:ToggleOut", Drop);
+        this.Hear("Mainui:IconFlyed", OnExpGot);
+        this.Hear("MainUI:ToggleOut", Drop);
     }
 
     void OnExpGot(object?[] args)

@@ -31,13 +31,9 @@ public sealed class EquipExpGotUI : Component
         App.GameConfigManager.GetConfigValue<TblEquipExp>(item) is { } conf
             && App.ModelManager.GetModel<EquipModel>().GetOne(conf.equipId) is { equipLevelConf: not null } equip ? equip : null;
 
-    protected override void OnEnable() => App.EventManager.Add("MainUI:ToggleOut", OnToggleOut);
+    protected override void OnEnable() => this.Hear("MainUI:ToggleOut", OnToggleOut);
 
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("MainUI:ToggleOut", OnToggleOut);
-        End();
-    }
+    protected override void OnDisable() => End();
 
     void OnToggleOut(object?[] args)
     {

@@ -19,7 +19,9 @@ public sealed partial class GearUI : SidePageBase
 
     GearUIList m_GearUIList = null!;
     GearModel m_GearModel = null!;
-    (string Event, NoticeHandler Handler)[] m_Heard = [];
+
+    /// <summary>Nothing can be done any more on a page that slides out.</summary>
+    readonly Hearing m_Hearing = new();
 
     /// <summary>Which of the two it shows; kept while the page is away.</summary>
     public static GearPage CurrentGearPage { get; set; } = GearPage.Skill;
@@ -32,13 +34,6 @@ public sealed partial class GearUI : SidePageBase
         m_GearUIList = GetComponent<GearUIList>()!;
         m_GearUISets = GetComponent<GearUISets>()!;
         m_GearUISetSwitch = GetComponent<GearUISetSwitch>()!;
-        m_Heard =
-        [
-            ("GearUI:GearClicked", OnGearClick), ("GearUI:ListDrage", HideTip), ("GearUI:DroneTabSelected", HideTip),
-            ("GearUI:TipClicked", HideTip), ("GearUI:SetTabChanged", HideTip),
-            ("GearUI:RemoveClick", OnRemoveClick), ("GearUI:AddClick", OnAddClick), ("Gear:SellSuccess", OnSold), ("Gear:SellFail", OnSold),
-            ("Gear:Upgrade", OnUpgrade),
-        ];
         m_AutoBtn.Click.Add(OnAutoClick);
         GetComponent<MainBgPointer>()!.ClickAction += () => HideTip([]);
     }
@@ -51,7 +46,14 @@ public sealed partial class GearUI : SidePageBase
         App.EventManager.Fire("MainUI:ToggleOut", "GearUI");
         InitTab();
         m_GearUISets.Refresh(CurrentGearPage, true, -1);
-        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        m_Hearing.Hear("GearUI:GearClicked", OnGearClick);
+        foreach (string other in new[] { "GearUI:ListDrage", "GearUI:DroneTabSelected", "GearUI:TipClicked", "GearUI:SetTabChanged" })
+            m_Hearing.Hear(other, HideTip);
+        m_Hearing.Hear("GearUI:RemoveClick", OnRemoveClick);
+        m_Hearing.Hear("GearUI:AddClick", OnAddClick);
+        m_Hearing.Hear("Gear:SellSuccess", OnSold);
+        m_Hearing.Hear("Gear:SellFail", OnSold);
+        m_Hearing.Hear("Gear:Upgrade", OnUpgrade);
         m_SetTabObj.SetActive(User.ServerInfo.userLevel >= ConfigConst.GetCommonConfig().setUnlockLevel);
     }
 
@@ -65,7 +67,7 @@ public sealed partial class GearUI : SidePageBase
             App.DCModel.CreateDcData<GearUIExitCData>().set = set;
             App.DCModel.Send<GearUIExitCData>();
         }
-        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+        m_Hearing.End();
     }
 
     public override void OnPulled()

@@ -25,9 +25,7 @@ public sealed class GearUIList : Component
         scrollView.BeginDrag = () => App.EventManager.Fire("GearUI:ListDrage");
     }
 
-    protected override void OnEnable() => App.EventManager.Add("GearUI:GearClicked", OnGearClick);
-
-    protected override void OnDisable() => App.EventManager.Remove("GearUI:GearClicked", OnGearClick);
+    protected override void OnEnable() => this.Hear("GearUI:GearClicked", OnGearClick);
 
     /// <param name="keepSubTab">Shows the kind of drones that was shown last.</param>
     public void UpdatePage(GearPage type, BattlePropSubType subType, bool keepSubTab)

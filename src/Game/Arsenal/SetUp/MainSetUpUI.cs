@@ -4,7 +4,7 @@ using QoCore.Dc;
 /// <summary>What the player takes into his next duel: gun, set of skills and drones, and what that means for rounds and health.</summary>
 public sealed class MainSetUpUI : BaseUI
 {
-    const string Path = Assets.Root + "Prefabs/Main/UI/MainSetUpUI.prefab";
+    public const string Path = Assets.Root + "Prefabs/Main/UI/MainSetUpUI.prefab";
 
     public BattlePrepareChooseGun m_ChooseGun = null!;
     public BattleSelfAmmoBar m_AmmoBar = null!;

@@ -8,6 +8,7 @@ public sealed partial class BrawlModel
         const int CancelTries = 2;
         const float AskSoon = 1, AskLater = 3, AskAtOnce = 0.1f, CancelAgain = 2;
 
+        readonly Hearing m_Hearing = new();
         State m_JoinState = State.None;
         StateMachine<State, Trigger> m_JoinMachine = null!;
         int m_JoinTimer = -1, m_CancelJoinCount = CancelTries;
@@ -18,13 +19,13 @@ public sealed partial class BrawlModel
             m_JoinMachine = CreateMachine();
             SafeFireJoinTrigger(Trigger.StartJoin);
             m_Model.ResetKillsList();
-            App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
+            m_Hearing.Hear("Battle:CancelMatch", OnClickCancelMatch);
         }
 
         public override void OnExit()
         {
             StopTimer();
-            App.EventManager.Remove("Battle:CancelMatch", OnClickCancelMatch);
+            m_Hearing.End();
         }
 
         public override bool HandleInput(Trigger trigger)

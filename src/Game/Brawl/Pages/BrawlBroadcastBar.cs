@@ -14,7 +14,7 @@ public sealed class BrawlBroadcastBar : BaseUI
     List<ServerBrawlReport>? m_DataList;
     int m_DataIndex, m_TotalMember, m_RandomGapTime = FirstGap;
     long m_Timer;
-    bool m_Showing, m_IsListening;
+    bool m_Showing;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
 
@@ -29,23 +29,14 @@ public sealed class BrawlBroadcastBar : BaseUI
         while (m_ItemPool.Count < POOL_SIZE) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Content));
         foreach (var line in m_ItemPool) line.SetActive(false);
         m_Content.AnchoredPosition = default;
-        if (m_IsListening) return;
-        m_IsListening = true;   // the bar is kept from brawl to brawl
-        App.EventManager.Add("Brawl:ShowBroadcast", OnShow);
-        App.EventManager.Add("Brawl:HideBroadcast", OnHide);
     }
 
-    protected override void OnEnable() => Fade(true);
-
-    protected override void OnDestroy()
+    protected override void OnEnable()
     {
-        App.EventManager.Remove("Brawl:ShowBroadcast", OnShow);
-        App.EventManager.Remove("Brawl:HideBroadcast", OnHide);
+        Fade(true);
+        this.Hear("Brawl:ShowBroadcast", _ => Fade(true));
+        this.Hear("Brawl:HideBroadcast", _ => Fade(false));
     }
-
-    void OnShow(object?[] args) => Fade(true);
-
-    void OnHide(object?[] args) => Fade(false);
 
     void Fade(bool show)
     {

@@ -20,14 +20,13 @@ public sealed class BrawlMatchingUI : BaseUI
     protected override void OnEnable()
     {
         m_QoAnimator!.OnEvent += OnAnimationEvent;
-        App.EventManager.Add("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
+        this.Hear("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
     }
 
     protected override void OnDisable()
     {
         UnScheduleUpdateOppoHead();
         m_QoAnimator!.OnEvent -= OnAnimationEvent;
-        App.EventManager.Remove("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
     }
 
     protected override Promise WillOpen(object?[] param)

@@ -4,11 +4,12 @@ public sealed partial class BrawlView
     /// <summary>Over when the next state waits and the page has closed.</summary>
     abstract class ChoiceStatus : IStatus
     {
+        readonly Hearing m_Hearing = new();
         protected bool m_ForwardNext, m_HideWPUIDone;
 
         public override void OnEnter(BrawlModel model)
         {
-            App.EventManager.Add("Brawl:HideChooseWpUIDone", HideWPUIDone);
+            m_Hearing.Hear("Brawl:HideChooseWpUIDone", HideWPUIDone);
             Check();
         }
 
@@ -33,7 +34,7 @@ public sealed partial class BrawlView
         public override void OnExit(BrawlModel model)
         {
             base.OnExit(model);
-            App.EventManager.Remove("Brawl:HideChooseWpUIDone", HideWPUIDone);
+            m_Hearing.End();
         }
 
         protected void Open(ChooseWPUIType type)

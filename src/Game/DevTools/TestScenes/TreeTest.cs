@@ -18,9 +18,7 @@ public sealed class EventLamp : Component
     int m_Times;
     float m_Until;
 
-    protected override void Awake() => App.EventManager.Add(m_Event, OnEvent);
-
-    protected override void OnDestroy() => App.EventManager.Remove(m_Event, OnEvent);
+    protected override void Awake() => this.HearAlsoHidden(m_Event, OnEvent);
 
     protected override void Update() => m_Light.SetActive(Time.Now < m_Until);
 

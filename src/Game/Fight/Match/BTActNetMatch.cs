@@ -11,6 +11,7 @@ public sealed class BTActNetMatch : HashObject
 
     const int PollEvery = 1000;
 
+    readonly Hearing m_Hearing = new();
     StateMachine<State, Trigger> m_Machine = null!;
     int m_TimerId = -1;
     long m_NextStateTime;
@@ -27,7 +28,7 @@ public sealed class BTActNetMatch : HashObject
         OnStateUpdate = null;
         (m_EnteranceType, m_FirstStartMatchResponse) = (enteranceType, true);
         m_Machine = CreateMachine();
-        App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
+        m_Hearing.Hear("Battle:CancelMatch", OnClickCancelMatch);
         m_TimerId = App.TimeManager.AddTimer(0, Update, 0, 0.1f);
         // Listeners are added after this call.
         App.TimeManager.OnceFrame(1, () => SafeFire(Trigger.StartMatch));
@@ -90,7 +91,7 @@ public sealed class BTActNetMatch : HashObject
     public override void Recycle()
     {
         OnStateUpdate = null;
-        App.EventManager.Remove("Battle:CancelMatch", OnClickCancelMatch);
+        m_Hearing.End();
         RemoveTimer();
     }
 }

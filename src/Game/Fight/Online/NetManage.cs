@@ -126,6 +126,7 @@ public sealed class NetDelayManage
 {
     const int avgCritical = 3000;
 
+    readonly Hearing m_Hearing = new();
     int delayTotal, requestCount;
 
     public int maxDelay { get; private set; }
@@ -134,9 +135,9 @@ public sealed class NetDelayManage
 
     public int avgDelay => requestCount == 0 ? 0 : delayTotal / requestCount;
 
-    public void Register() => App.EventManager.Add("GE:NetTime", RequestResp);
+    public void Register() => m_Hearing.Hear("GE:NetTime", RequestResp);
 
-    public void Unregister() => App.EventManager.Remove("GE:NetTime", RequestResp);
+    public void Unregister() => m_Hearing.End();
 
     public void RequestResp(object?[] args)
     {

@@ -18,14 +18,8 @@ public class BattleEnteringUI : BaseUI
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Battle:LoadingProgress", OnLoadingProgressUpdate);
-        App.EventManager.Add("Battle:WaitOpponent", WaitOpponent);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Battle:LoadingProgress", OnLoadingProgressUpdate);
-        App.EventManager.Remove("Battle:WaitOpponent", WaitOpponent);
+        this.Hear("Battle:LoadingProgress", OnLoadingProgressUpdate);
+        this.Hear("Battle:WaitOpponent", WaitOpponent);
     }
 
     protected override void BeforeActive(object?[] param)

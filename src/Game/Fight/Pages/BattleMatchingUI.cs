@@ -14,16 +14,9 @@ public class BattleMatchingUI : BaseUI
         m_Text.DoMatching();
         m_SliderObj.SetActive(false);
         m_BarPgrs.ResetValue();
-        App.EventManager.Add("Battle:MatchSuccess", OnMatchSuccess);
-        App.EventManager.Add("Battle:LoadingProgress", OnLoadingProgressUpdate);
-        App.EventManager.Add("Battle:WaitOpponent", WaitOpponent);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Battle:MatchSuccess", OnMatchSuccess);
-        App.EventManager.Remove("Battle:LoadingProgress", OnLoadingProgressUpdate);
-        App.EventManager.Remove("Battle:WaitOpponent", WaitOpponent);
+        this.Hear("Battle:MatchSuccess", OnMatchSuccess);
+        this.Hear("Battle:LoadingProgress", OnLoadingProgressUpdate);
+        this.Hear("Battle:WaitOpponent", WaitOpponent);
     }
 
     protected override Promise WillOpen(object?[] param)

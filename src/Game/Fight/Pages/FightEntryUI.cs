@@ -30,18 +30,12 @@ public abstract class FightEntryUI : BaseUI
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Main:CancelMatch", OnCancelled);
-        App.EventManager.Add("Main:MatchSuccess", OnMatched);
-        App.EventManager.Add("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
+        this.Hear("Main:CancelMatch", OnCancelled);
+        this.Hear("Main:MatchSuccess", OnMatched);
+        this.Hear("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
     }
 
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Main:CancelMatch", OnCancelled);
-        App.EventManager.Remove("Main:MatchSuccess", OnMatched);
-        App.EventManager.Remove("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
-        StopMatching();
-    }
+    protected override void OnDisable() => StopMatching();
 
     void OnMatched(object?[] args)
     {

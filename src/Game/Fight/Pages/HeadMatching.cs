@@ -16,16 +16,14 @@ public class HeadMatching : Component
         m_HeadImg = GetComponent<Image>()!;
         SetImgs();
         m_Matching = true;
-        App.EventManager.Add("Main:MatchSuccess", MatchSuccess);
-        App.EventManager.Add("Battle:MatchSuccess", MatchSuccess);
+        this.Hear("Main:MatchSuccess", MatchSuccess);
+        this.Hear("Battle:MatchSuccess", MatchSuccess);
     }
 
     protected override void OnDisable()
     {
         m_Matching = false;
         m_HeadImgs.Clear();
-        App.EventManager.Remove("Main:MatchSuccess", MatchSuccess);
-        App.EventManager.Remove("Battle:MatchSuccess", MatchSuccess);
     }
 
     void SetImgs()

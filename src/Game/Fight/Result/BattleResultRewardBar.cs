@@ -18,13 +18,7 @@ public class BattleResultRewardBar : ResultRewardBar
     protected override void OnEnable()
     {
         m_Model = App.ModelManager.GetModel<BattleRewardModel>();
-        App.EventManager.Add("Battle:GotRewardInfo", OnGotRewardInfo);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Battle:GotRewardInfo", OnGotRewardInfo);
-        base.OnDisable();
+        this.Hear("Battle:GotRewardInfo", OnGotRewardInfo);
     }
 
     public void PlayeOpen()

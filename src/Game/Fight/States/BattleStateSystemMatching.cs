@@ -6,6 +6,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     /// <summary>The lobby shows the opponent for a moment before its page closes.</summary>
     const float Found = 0.8f;
 
+    readonly Hearing m_Hearing = new();
     FightWorld? m_FightWorld;
     BTActNetMatch? m_NetMatchHandler;
     bool m_AfterMatch, m_AfterMatchSuccessOver;
@@ -21,7 +22,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         m_FightWorld = world;
         m_AfterMatch = m_AfterMatchSuccessOver = false;
         world.MatchStartTime = Now;
-        App.EventManager.Add("Battle:CancelMatch", OnClickCancelMatch);
+        m_Hearing.Hear("Battle:CancelMatch", OnClickCancelMatch);
         StartMatch(world);
     }
 
@@ -168,7 +169,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     {
         m_FightWorld = null;
         m_IsWaiting = false;
-        App.EventManager.Remove("Battle:CancelMatch", OnClickCancelMatch);
+        m_Hearing.End();
         if (m_NetMatchHandler == null) return;
         m_NetMatchHandler.OnStateUpdate -= OnNetMatchStateUpdate;
         App.ObjectPool.Destroy(m_NetMatchHandler);

@@ -11,7 +11,7 @@ public abstract class BTActGuideStepNode : BTNode
     /// <summary>Seconds for which a step may wait with the screen locked.</summary>
     const float Patience = 5;
 
-    readonly List<(string Event, NoticeHandler Handler)> m_Listens = [];
+    readonly Hearing m_Hearing = new();
     NodeResultType m_ResultType = NodeResultType.kFail;
     bool m_HoldsLock;
     float m_LockedAt;
@@ -36,11 +36,7 @@ public abstract class BTActGuideStepNode : BTNode
     public virtual void InitData(GuideData guideData, GuideStepData guideStepData) => (m_GuideData, m_GuideStepData) = (guideData, guideStepData);
 
     /// <summary>Until the step ends.</summary>
-    protected void Listen(string eventName, NoticeHandler handler)
-    {
-        m_Listens.Add((eventName, handler));
-        App.EventManager.Add(eventName, handler);
-    }
+    protected void Listen(string eventName, NoticeHandler handler) => m_Hearing.Hear(eventName, handler);
 
     /// <summary>The handler gets the event's first argument, as long as this is the current step.</summary>
     protected void ListenWhileCurrent(string eventName, Action<string> handler) => Listen(eventName, args =>
@@ -112,8 +108,7 @@ public abstract class BTActGuideStepNode : BTNode
 
     void LetGo()
     {
-        foreach (var (name, handler) in m_Listens) App.EventManager.Remove(name, handler);
-        m_Listens.Clear();
+        m_Hearing.End();
         m_EnterFinish = false;
         Lock(false);
     }

@@ -47,13 +47,9 @@ public sealed class TaskGuideView : Component
     float m_HideTimer;
     HandState m_HandState;
 
-    protected override void OnEnable() => App.EventManager.Add("Gb:TaskGuide", TaskGuide);
+    protected override void OnEnable() => this.Hear("Gb:TaskGuide", TaskGuide);
 
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Gb:TaskGuide", TaskGuide);
-        DestroyHand();
-    }
+    protected override void OnDisable() => DestroyHand();
 
     void DestroyHand()
     {

@@ -5,8 +5,6 @@ using QoCore.Dc;
 /// <summary>Goes on with a remembered account, or shows the login buttons. Never holds the walk itself.</summary>
 public sealed class BTActCheckLogin : BTActLaunNode
 {
-    EventNotice? _bus;
-
     public override NodeResultType Execute(object?[] objects)
     {
         base.Execute(objects);
@@ -27,9 +25,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
         }
         else ShowLoginButton();
         ui.progressSlider.SetActive(false);
-        if (_bus != null) return;
-        _bus = App.EventManager;
-        _bus.Add("GE:SdkLogin", SdkLogin);
+        if (!m_Hearing.IsOn) m_Hearing.Hear("GE:SdkLogin", SdkLogin);
     }
 
     void ShowLoginButton()
@@ -58,13 +54,6 @@ public sealed class BTActCheckLogin : BTActLaunNode
         m_LauncerUI.loginSuccess = false;
         m_LauncerUI.SetLauncherStep(LauncherStep.kWaitLogin);
     }
-
-    public override void Recycle()
-    {
-        base.Recycle();
-        _bus?.Remove("GE:SdkLogin", SdkLogin);
-        _bus = null;
-    }
 }
 
 public sealed class BTActWaitLogin : BTActLaunNode
@@ -75,8 +64,6 @@ public sealed class BTActWaitLogin : BTActLaunNode
 /// <summary>Offers to move what the guest of this device has won to the player's account.</summary>
 public sealed class BTActCheckLocal : BTActLaunNode
 {
-    EventNotice? _bus;
-
     protected override void Begin()
     {
         if (App.LoginChannel == LoginChannel.kNone) Succeed();
@@ -91,9 +78,7 @@ public sealed class BTActCheckLocal : BTActLaunNode
                 LogUtil.Error("CheckLocal error:", e.Message);
                 TryAgain();
             });
-        if (_bus != null) return;
-        _bus = App.EventManager;
-        _bus.Add("GE:AccountBindFail", AccountBindFail);
+        if (!m_Hearing.IsOn) m_Hearing.Hear("GE:AccountBindFail", AccountBindFail);
     }
 
     static void AccountBindFail(object?[] param) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBeUsed"));
@@ -115,25 +100,19 @@ public sealed class BTActCheckLocal : BTActLaunNode
             },
         });
     }
-
-    public override void Recycle()
-    {
-        base.Recycle();
-        _bus?.Remove("GE:AccountBindFail", AccountBindFail);
-        _bus = null;
-    }
 }
 
 /// <summary>Asks for the player's number, opens his own storage and logs him in.</summary>
 public sealed class BTActLoginIn : BTActLaunNode
 {
     bool m_ReResign; // the server wants another application, and this one is about to end
-    EventNotice? _bus;
 
     protected override void Begin()
     {
         if (m_ReResign) return;
-        Listen();
+        m_Hearing.End();
+        m_Hearing.Hear("GE:Relogin", Relogin);
+        m_Hearing.Hear("GE:ReSign", ReSign);
         var client = App.ModelManager.GetModel<ClientModel>();
         m_LauncerUI.SendLaunDcData(80);
         m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
@@ -162,7 +141,7 @@ public sealed class BTActLoginIn : BTActLaunNode
             var info = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
             UserModel.SubmitRoleData(uid, client.ChannelUserName, info.userLevel.ToString(CultureInfo.InvariantCulture), "enterServer");
             m_LauncerUI.SendLaunDcData(120);
-            StopListening();
+            m_Hearing.End();
             m_LauncerUI.progressSlider.SetActive(false);
             App.ModelManager.GetModel<UserModel>().AfterLogined();
             Succeed();
@@ -171,24 +150,9 @@ public sealed class BTActLoginIn : BTActLaunNode
 
     void Fail(string what, Exception e)
     {
-        StopListening();
+        m_Hearing.End();
         LogUtil.Error(what, e.Message);
         if (m_ResultType == NodeResultType.kRunning && !m_ReResign) TryAgain();
-    }
-
-    void Listen()
-    {
-        StopListening();
-        _bus = App.EventManager;
-        _bus.Add("GE:Relogin", Relogin);
-        _bus.Add("GE:ReSign", ReSign);
-    }
-
-    void StopListening()
-    {
-        _bus?.Remove("GE:Relogin", Relogin);
-        _bus?.Remove("GE:ReSign", ReSign);
-        _bus = null;
     }
 
     /// <summary>A guest is asked again.</summary>
@@ -212,7 +176,6 @@ public sealed class BTActLoginIn : BTActLaunNode
     public override void Recycle()
     {
         base.Recycle();
-        StopListening();
         m_ReResign = false;
     }
 }

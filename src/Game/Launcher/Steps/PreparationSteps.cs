@@ -68,8 +68,6 @@ public sealed class BTActGetEnvironment : BTActLaunNode
 {
     const float m_progressValue = 0.25f;
 
-    EventNotice? _bus;
-
     protected override void Begin()
     {
         if (App.Environment is ServerEnvironment.kNativeProd or ServerEnvironment.kEditorOutProd)
@@ -93,10 +91,9 @@ public sealed class BTActGetEnvironment : BTActLaunNode
             }
             Succeed();
         }
-        if (_bus != null) return;
-        _bus = App.EventManager;
-        _bus.Add("GE:GameUpdate", UpdateGame);
-        _bus.Add("GE:ResUpdate", ResOnlineUpdate);
+        if (m_Hearing.IsOn) return;
+        m_Hearing.Hear("GE:GameUpdate", UpdateGame);
+        m_Hearing.Hear("GE:ResUpdate", ResOnlineUpdate);
     }
 
     static void ChangeEnv()
@@ -112,12 +109,4 @@ public sealed class BTActGetEnvironment : BTActLaunNode
     }
 
     void ResOnlineUpdate(object?[] obj) => App.UpdateCheck.NeedUpdateRes = true;
-
-    public override void Recycle()
-    {
-        base.Recycle();
-        _bus?.Remove("GE:GameUpdate", UpdateGame);
-        _bus?.Remove("GE:ResUpdate", ResOnlineUpdate);
-        _bus = null;
-    }
 }

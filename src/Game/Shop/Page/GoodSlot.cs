@@ -40,14 +40,8 @@ public sealed class GoodSlot : Component
 
     protected override void OnEnable()
     {
-        App.EventManager.Add("Cost", OnMoneyChanged);
-        App.EventManager.Add("User:InfoChanged", OnMoneyChanged);
-    }
-
-    protected override void OnDisable()
-    {
-        App.EventManager.Remove("Cost", OnMoneyChanged);
-        App.EventManager.Remove("User:InfoChanged", OnMoneyChanged);
+        this.Hear("Cost", OnMoneyChanged);
+        this.Hear("User:InfoChanged", OnMoneyChanged);
     }
 
     void OnMoneyChanged(object?[] args)

@@ -22,26 +22,20 @@ public sealed class ShopUI : SidePageBase
     RowPool<ShopClassSlot>? m_Slots;
     GoodSlot? m_SelectedItem;
     bool m_WasDragging;
-    (string Event, NoticeHandler Handler)[] m_Heard = [];
 
     static ShopModel Model => App.ModelManager.GetModel<ShopModel>();
 
     protected override void OnAwake()
     {
-        m_Heard =
-        [
-            ("ShopUI:GoodSelected", OnItemSelected), ("ShopUI:GoodCanceled", OnItemCanceled), ("ShopUI:ListDragging", OnListDragging),
-            ("ShopUI:BuySuccess", OnBuySuccess),
-            ("ShopUI:BuyFail", OnBuyFail), ("MainUI:ShopViewInfoChange", OnShopViewInfoChange), ("ShopUI:InfoClick", OnInfoClick),
-        ];
-        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        this.HearAlsoHidden("ShopUI:GoodSelected", OnItemSelected);
+        this.HearAlsoHidden("ShopUI:GoodCanceled", OnItemCanceled);
+        this.HearAlsoHidden("ShopUI:ListDragging", OnListDragging);
+        this.HearAlsoHidden("ShopUI:BuySuccess", OnBuySuccess);
+        this.HearAlsoHidden("ShopUI:BuyFail", OnBuyFail);
+        this.HearAlsoHidden("MainUI:ShopViewInfoChange", OnShopViewInfoChange);
+        this.HearAlsoHidden("ShopUI:InfoClick", OnInfoClick);
         m_DescriptBar.GetComponent<QOButton>()!.Click.Add(OnCancel);
         m_Slots = new(m_SlotClass);
-    }
-
-    protected override void OnDestroy()
-    {
-        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
     }
 
     protected override void OnEnable()

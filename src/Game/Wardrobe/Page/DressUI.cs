@@ -18,8 +18,10 @@ public sealed partial class DressUI : SidePageBase
     public IntervalAnimationConfig m_TabCellSeqConfig = new(), m_PartCellSeqConfig = new(), m_PartCellChangeSeqConfig = new();
 
     RowPool<DressUIClothPartCell> m_Items = null!;
-    (string Event, NoticeHandler Handler)[] m_Heard = [];
     bool m_ChangedAnyCloth;
+
+    /// <summary>Nothing can be chosen any more on a page that slides out.</summary>
+    readonly Hearing m_Hearing = new();
 
     static DressModel Model => App.ModelManager.GetModel<DressModel>();
 
@@ -29,17 +31,14 @@ public sealed partial class DressUI : SidePageBase
     DressUIClothGroupCell SelectedGroup =>
         m_GroupTree.Groups.FirstOrDefault(cell => cell.Data.Type == Model.SelectGroupTabType) ?? m_GroupTree.Groups.First();
 
-    protected override void OnAwake()
-    {
-        m_Items = new(m_ClothPartCellTemplate);
-        m_Heard = [("DressUI:OnBtnClothGroup", OnBtnClothGroup), ("DressUI:OnBtnClothTab", OnBtnClothTab),
-            ("DressUI:OnBtnClothCell", OnBtnClothCell)];
-    }
+    protected override void OnAwake() => m_Items = new(m_ClothPartCellTemplate);
 
     public override void Pull()
     {
         base.Pull();
-        foreach (var (name, handler) in m_Heard) App.EventManager.Add(name, handler);
+        m_Hearing.Hear("DressUI:OnBtnClothGroup", OnBtnClothGroup);
+        m_Hearing.Hear("DressUI:OnBtnClothTab", OnBtnClothTab);
+        m_Hearing.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
         Model.RefreshClothGroupData();
         m_GroupTree.RefreshView(Model.GroupDatas);
         m_GroupTree.Expand();
@@ -59,7 +58,7 @@ public sealed partial class DressUI : SidePageBase
         Model.SendClothChoose();
         if (m_ChangedAnyCloth) Model.SendSaveChooseDCData();
         m_ChangedAnyCloth = false;
-        foreach (var (name, handler) in m_Heard) App.EventManager.Remove(name, handler);
+        m_Hearing.End();
         base.Push();
     }
 

@@ -14,14 +14,10 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     protected override void OnEnable()
     {
         m_Btn.StateCallback += OnClick;
-        App.EventManager.Add("DressUI:OnBtnClothCell", OnBtnClothCell);
+        this.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
     }
 
-    protected override void OnDisable()
-    {
-        m_Btn.StateCallback -= OnClick;
-        App.EventManager.Remove("DressUI:OnBtnClothCell", OnBtnClothCell);
-    }
+    protected override void OnDisable() => m_Btn.StateCallback -= OnClick;
 
     public override void RefreshView(ClothPartCellData data)
     {

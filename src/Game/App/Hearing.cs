@@ -1,0 +1,20 @@
+/// <summary>What somebody hears who is no component: he lets go of all of it at once.</summary>
+public sealed class Hearing
+{
+    readonly List<(EventNotice Bus, string Event, NoticeHandler Handler)> m_Heard = [];
+
+    public bool IsOn => m_Heard.Count > 0;
+
+    public void Hear(string name, NoticeHandler handler)
+    {
+        var bus = App.EventManager; // a relaunch replaces it
+        bus.Add(name, handler);
+        m_Heard.Add((bus, name, handler));
+    }
+
+    public void End()
+    {
+        foreach (var (bus, name, handler) in m_Heard) bus.Remove(name, handler);
+        m_Heard.Clear();
+    }
+}
