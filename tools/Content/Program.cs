@@ -41,6 +41,7 @@ bool Pack()
     faults.Tell(withWarnings: args.Length == 2);
     if (faults.Count > 0) return false;
     package.Write(content, args[1]);
+    IconFile.Write(content, args[1]);
     Console.WriteLine($"content: {package.AssetCount} assets in {package.BundleCount} bundles, {clock.Elapsed.TotalSeconds:F1} s");
     return true;
 }

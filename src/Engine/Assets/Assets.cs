@@ -88,6 +88,9 @@ public static class Assets
     internal static PixelMemory ReadAside(string path) =>
         Where.GetValueOrDefault(path)?.ReadAside(path) ?? throw new FileNotFoundException($"there is no {path}");
 
+    /// <summary>The name of the bundle that holds it; "" when none does.</summary>
+    internal static string FileOf(string path) => Where.GetValueOrDefault(path)?.Name ?? "";
+
     static string FullPath(string path) => path.StartsWith(Root, StringComparison.Ordinal) ? path : Root + path;
 
     static Dictionary<string, Bundle> Where

@@ -18,7 +18,6 @@ public sealed partial class Bundle
         Assets.Changed();
         var pages = changed.Where(path => path.StartsWith(Pages.Folder, StringComparison.Ordinal))
             .Select(path => path[Pages.Folder.Length..]).ToHashSet();
-        foreach (var page in pages) Pages.Forget(page);
         foreach (var bundle in s_open) bundle.RefreshLoaded(changed, pages);
         if (changed.Any(IsTemplatePart)) RefreshTemplates();
         Refreshed?.Invoke(changed);

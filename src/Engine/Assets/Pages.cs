@@ -15,6 +15,9 @@ static partial class Pages
 
     static readonly Dictionary<string, LateTexture> s_pages = [];
 
+    /// <summary>From which file a page came. One of another name holds another picture: resources are replaced while the game runs.</summary>
+    static readonly Dictionary<string, string> s_files = [];
+
     /// <summary>Unpacked before there was a window.</summary>
     static Ahead? s_ahead;
 
@@ -59,12 +62,14 @@ static partial class Pages
         };
     }
 
-    /// <summary>Its picture has changed: sprites that are read from now on take the new one.</summary>
-    public static void Forget(string page) => s_pages.Remove(page);
-
     static LateTexture Page(in SpriteRecord record)
     {
-        if (!s_pages.TryGetValue(record.Page, out var page) || !page.Alive()) s_pages[record.Page] = page = NewPage(record);
+        string file = Assets.FileOf(Folder + record.Page);
+        if (!s_pages.TryGetValue(record.Page, out var page) || !page.Alive() || s_files[record.Page] != file)
+        {
+            if (page != null && page.Drawn < Time.Frame - 1) page.LetGo();   // what is still seen stays as it is
+            (s_pages[record.Page], s_files[record.Page]) = (page = NewPage(record), file);
+        }
         page.Want();
         return page;
     }

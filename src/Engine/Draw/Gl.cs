@@ -8,7 +8,7 @@ static unsafe class Gl
 {
     public const uint StencilTest = 0x0B90, StencilBufferBit = 0x400, Keep = 0x1E00, Incr = 0x1E02, Decr = 0x1E03, Equal = 0x202;
     public const uint Framebuffer = 0x8D40, Renderbuffer = 0x8D41, Depth24Stencil8 = 0x88F0, DepthStencilAttachment = 0x821A, Complete = 0x8CD5;
-    public const uint Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401;
+    public const uint Texture2D = 0x0DE1, Rgba = 0x1908, UnsignedByte = 0x1401, Renderer = 0x1F01;
 
     public static delegate* unmanaged<uint, void> Enable, Disable, Clear;
     public static delegate* unmanaged<int, void> ClearStencil;
@@ -21,6 +21,12 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, uint> CheckFramebufferStatus;
 
     public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D;
+
+    /// <summary>The driver begins with what it has been told so far.</summary>
+    public static delegate* unmanaged<void> Flush;
+
+    /// <summary>Without a graphics card the processor's cores draw, and then no monitor sets the pace and each pixel costs.</summary>
+    public static bool DrawsInSoftware { get; private set; }
 
     static nint s_library;
     static delegate* unmanaged<byte*, nint> s_windowsLookup;
@@ -43,6 +49,9 @@ static unsafe class Gl
         FramebufferRenderbuffer = (delegate* unmanaged<uint, uint, uint, uint, void>)Find("glFramebufferRenderbuffer");
         CheckFramebufferStatus = (delegate* unmanaged<uint, uint>)Find("glCheckFramebufferStatus");
         TexSubImage2D = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexSubImage2D");
+        Flush = (delegate* unmanaged<void>)Find("glFlush");
+        string driver = Marshal.PtrToStringAnsi(((delegate* unmanaged<uint, nint>)Find("glGetString"))(Renderer)) ?? "";
+        DrawsInSoftware = driver.Contains("llvmpipe") || driver.Contains("softpipe");
     }
 
     static nint Find(string name)

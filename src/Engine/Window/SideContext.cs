@@ -11,7 +11,7 @@ namespace Engine;
 static unsafe partial class SideContext
 {
     const string Library = "libGL.so.1";
-    const uint Rgba8 = 0x8058, Renderer = 0x1F01;
+    const uint Rgba8 = 0x8058;
     const int ConfigId = 0x8013, DrawableType = 0x8010, CanBeBuffer = 4, RgbaType = 0x8014, BufferWidth = 0x8041, BufferHeight = 0x8040;
 
     static BlockingCollection<Task> s_work = [];
@@ -52,16 +52,14 @@ static unsafe partial class SideContext
     public static void Open()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.Load(Library), nameof(glTexStorage2D), out _)) return;
-        if ((s_display = glXGetCurrentDisplay()) == 0 || !DrawsInSoftware) return;   // the window came another way, or needs none
+        if ((s_display = glXGetCurrentDisplay()) == 0) return;   // the window came another way
+        if (!Gl.DrawsInSoftware) return;   // a risk without gain
         // A refused request would end the process, also one of the other thread's.
         nint handler = XSetErrorHandler((nint)(delegate* unmanaged[Cdecl]<nint, nint, int>)&NoteRefusal);
         s_refused = false;
         s_ready = Make(glXGetCurrentContext()) && !WasRefused() && Begin() && !WasRefused();
         XSetErrorHandler(handler);
     }
-
-    /// <summary>For others a second context would be a risk without gain.</summary>
-    static bool DrawsInSoftware => Marshal.PtrToStringAnsi(glGetString(Renderer)) is { } name && (name.Contains("llvmpipe") || name.Contains("softpipe"));
 
     static bool WasRefused()
     {
@@ -134,7 +132,6 @@ static unsafe partial class SideContext
     [LibraryImport(Library)] private static partial void glBindTexture(uint target, uint texture);
     [LibraryImport(Library)] private static partial void glTexStorage2D(uint target, int levels, uint format, int width, int height);
     [LibraryImport(Library)] private static partial uint glGetError();
-    [LibraryImport(Library)] private static partial nint glGetString(uint what);
     [LibraryImport(Library)] private static partial void glFinish();
     [LibraryImport("libX11.so.6")] private static partial nint XSetErrorHandler(nint handler);
     [LibraryImport("libX11.so.6")] private static partial int XSync(nint display, int discard);

@@ -20,6 +20,7 @@ public sealed partial class WindowHost : Host
     /// <summary>So many milliseconds between two pictures, and the computer has slept.</summary>
     const long LongestPicture = 10_000;
 
+    Beat _beat;
     bool _focused = true, _minimised;
     long _seenAt;
 
@@ -29,6 +30,7 @@ public sealed partial class WindowHost : Host
         HeadStart.Begin();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         Display.OpenWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
+        WindowIcon.Set(Path.Combine(options.PackageFolder, "icon.ico"));
         if (options.Height <= 0) FitMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -36,8 +38,12 @@ public sealed partial class WindowHost : Host
         if (options.Step > 0) Chance.Seed(1);   // as without a window, so that a run can be repeated
         Drawing.Start();
         SideContext.Open();
+        if (!Gl.DrawsInSoftware) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        _beat = FindBeat();
         FitPicture();
     }
+
+    static Beat FindBeat() => new(Gl.DrawsInSoftware ? 0 : Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
 
     public override bool HasWindow => true;
     public override int ScreenWidth => _width;
@@ -69,7 +75,7 @@ public sealed partial class WindowHost : Host
     {
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOnSignal);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOnSignal);
-        double begun = Now, last = begun, due = begun;
+        double begun = Now, last = begun;
         _seenAt = UtcMilliseconds;
         while (ExitCode == null && !Raylib.WindowShouldClose())
         {
@@ -79,14 +85,24 @@ public sealed partial class WindowHost : Host
             WatchWindow();
             RunFrame(Math.Min(length, 0.25));
             SavePictures();
+            double held = Hold();
             Raylib.SwapScreenBuffer();
-            NoteWork(Now - now);
+            NoteWork(Now - now - held);
             if (Time.Frame == 1) Log.Info(FormattableString.Invariant($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:F0} ms"));
-            due = Math.Max(due + 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000), Now - 0.05);
-            WaitUntil(due);
+            WaitUntil(_beat.Next(Now, Math.Clamp(Time.TargetFrameRate, 10, 1000)));
         }
         Log.Info(FormattableString.Invariant($"{Time.Frame} pictures in {Now - begun:F1} s"));
         return ExitCode ?? 0;
+    }
+
+    /// <summary>Waits until it is time to show the picture. So many seconds.</summary>
+    unsafe double Hold()
+    {
+        double drawn = Now, held = Math.Max(0, _beat.SwapAt - drawn);
+        if (held == 0) return 0;
+        Gl.Flush();
+        WaitUntil(drawn + held);
+        return held;
     }
 
     /// <summary>The game ends as if its window had been closed; asked again, at once.</summary>
@@ -121,7 +137,11 @@ public sealed partial class WindowHost : Host
 
     void WatchWindow()
     {
-        if (Raylib.IsWindowFocused() != _focused) SetFocus(_focused = !_focused);
+        if (Raylib.IsWindowFocused() != _focused)
+        {
+            SetFocus(_focused = !_focused);
+            _beat = FindBeat();   // the window may be on another monitor now, or was where nobody saw it and nothing waited
+        }
         if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);
         WatchSleep();
     }

@@ -15,6 +15,25 @@ public static class ComponentCalls
         owner.WhenDisabled(() => bus.Remove(name, handler));
     }
 
+    /// <summary>A button's click, for example, with the same end.</summary>
+    public static void Hear(this Component owner, Signal signal, Action listener)
+    {
+        signal.Add(listener);
+        owner.WhenDisabled(() => signal.Remove(listener));
+    }
+
+    public static void Hear(this Component owner, QOButton button, QOButtonDelegate handler)
+    {
+        button.StateCallback += handler;
+        owner.WhenDisabled(() => button.StateCallback -= handler);
+    }
+
+    public static void Hear(this Component owner, QOAnimator animator, AnimatorEvent handler)
+    {
+        animator.OnEvent += handler;
+        owner.WhenDisabled(() => animator.OnEvent -= handler);
+    }
+
     /// <summary>Also while the component is hidden, until it's destroyed.</summary>
     public static void HearAlsoHidden(this Component owner, string name, NoticeHandler handler)
     {

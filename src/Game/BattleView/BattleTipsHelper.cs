@@ -76,11 +76,9 @@ public sealed class BattleTips : Component
 
     protected override void OnEnable()
     {
-        GetComponent<Button>()?.Click.Add(OnClick);
+        if (GetComponent<Button>() is { } button) this.Hear(button.Click, OnClick);
         Refresh();
     }
-
-    protected override void OnDisable() => GetComponent<Button>()?.Click.Remove(OnClick);
 
     protected override void Update() => m_TipsChangeTime -= Time.Delta;
 

@@ -47,14 +47,8 @@ public sealed class GuideFlag : Component
     {
         m_Image ??= GetComponent<Image>();
         m_Button ??= GetComponent<Button>();
-        if (m_Button is QOButton button) button.StateCallback += OnButtonStateCallback;
-        else m_Button?.Click.Add(OnClickButtonAction);
-    }
-
-    protected override void OnDisable()
-    {
-        if (m_Button is QOButton button) button.StateCallback -= OnButtonStateCallback;
-        else m_Button?.Click.Remove(OnClickButtonAction);
+        if (m_Button is QOButton button) this.Hear(button, OnButtonStateCallback);
+        else if (m_Button != null) this.Hear(m_Button.Click, OnClickButtonAction);
     }
 
     public void OnClickButtonAction()

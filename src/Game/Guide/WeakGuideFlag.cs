@@ -58,15 +58,11 @@ public sealed class WeakGuideFlag : Component
         if (m_Listens) return;
         m_Listens = true;
         m_Button ??= GetComponent<Button>();
-        m_Button?.Click.Add(HideWeakGuide);
+        if (m_Button != null) this.Hear(m_Button.Click, HideWeakGuide);
         this.Hear("Gb:GuideStart", GuideStart);
         this.Hear("Gb:GuideFinish", GuideFinish);
         this.Hear("Main:LevelUpdate", LevelUpdate);
-        this.WhenDisabled(() =>
-        {
-            m_Listens = false;
-            m_Button?.Click.Remove(HideWeakGuide);
-        });
+        WhenDisabled(() => m_Listens = false);
     }
 
     void GuideStart(object?[] args) => HideWeakGuide();

@@ -30,9 +30,7 @@ public sealed class BattleProgressBar : Component
 /// <summary>Ticks at each "TimePressing" event of the animation that it sits on.</summary>
 public sealed class BattleMainUiDropCount : Component
 {
-    protected override void OnEnable() => GetComponent<QOAnimator>()!.OnEvent += FireEvent;
-
-    protected override void OnDisable() => GetComponent<QOAnimator>()!.OnEvent -= FireEvent;
+    protected override void OnEnable() => this.Hear(GetComponent<QOAnimator>()!, FireEvent);
 
     void FireEvent(string eventName)
     {

@@ -22,7 +22,7 @@ public sealed class PrepareFloatBox : Component
     public void Hide(Action? callback)
     {
         m_Callback = callback;
-        m_QoAnimator.OnComplete -= OnAnimatorComplete;
+        m_QoAnimator.OnComplete -= OnAnimatorComplete; // asked twice, it goes once
         m_QoAnimator.OnComplete += OnAnimatorComplete;
         m_QoAnimator.Animator.SetTrigger("Hide");
     }

@@ -35,11 +35,11 @@ public sealed partial class LauncherUI : Component
         StartLauncher();
     }
 
-    protected override void Start() => App.SdkClient.OnLogin += OnLoginCallback;
-
-    protected override void OnDestroy()
+    protected override void Start()
     {
-        if (App.Instance is { } app) App.SdkClient.OnLogin -= OnLoginCallback;
+        var sdk = App.SdkClient;
+        sdk.OnLogin += OnLoginCallback;
+        WhenDestroyed(() => sdk.OnLogin -= OnLoginCallback);
     }
 
     protected override void Update()
@@ -165,7 +165,7 @@ public sealed partial class LauncherUI : Component
         App.DebugTestTime("start load main");
         App.ChangeScene("main", isAsync: true);
         App.GameUIManager.Clear();
-        App.SdkClient.OnLogin -= OnLoginCallback;
+        App.SdkClient.OnLogin -= OnLoginCallback; // the launcher stays until the lobby is there, and that has logins of its own
     }
 
     void HideAllUIInfo()

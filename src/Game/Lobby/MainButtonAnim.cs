@@ -17,12 +17,10 @@ public sealed class MainButtonAnim : Component
 
     protected override void OnEnable()
     {
-        GetComponent<QOButton>()!.StateCallback += OnPointer;
+        this.Hear(GetComponent<QOButton>()!, OnPointer);
         this.Hear("Main:LevelUpdate", LevelUpate);
         App.TimeManager.OnceFrame(1, () => { if (this.Alive()) RefreshLockState(); });
     }
-
-    protected override void OnDisable() => GetComponent<QOButton>()!.StateCallback -= OnPointer;
 
     void OnPointer(QOButton button, QOButton.PointerState state)
     {

@@ -20,16 +20,12 @@ public sealed class MainResTextDialog : Component
 
     protected override void OnEnable()
     {
-        GetComponent<Button>()?.Click.Add(OnClick);
+        if (GetComponent<Button>() is { } button) this.Hear(button.Click, OnClick);
         this.Hear("Bt:PointerState", OnOtherButton);
         this.Hear("MainUI:BtnClickPlayer", OnBackground);
     }
 
-    protected override void OnDisable()
-    {
-        GetComponent<Button>()?.Click.Remove(OnClick);
-        Gone();
-    }
+    protected override void OnDisable() => Gone();
 
     void OnClick() => Show(m_ResType, m_BubbleDir);
 

@@ -12,9 +12,10 @@ public sealed class ReputationRankRewardIcon : Component
 
     int m_ItemId;
 
-    protected override void OnEnable() => GetComponent<QOButton>()?.Click.Add(OnClick);
-
-    protected override void OnDisable() => GetComponent<QOButton>()?.Click.Clear();
+    protected override void OnEnable()
+    {
+        if (GetComponent<QOButton>() is { } button) this.Hear(button.Click, OnClick);
+    }
 
     public void SetData(string id, int count)
     {

@@ -57,17 +57,12 @@ public sealed class ReputationRecordMenuBar : Component
         foreach (var (index, tab) in m_BarCTabview.Index())
         {
             App.LogUtil?.Log("ReputationRecordMenuBar :", index);
-            tab.menuBarItem.GetComponent<QOButton>()!.Click.Add(() =>
+            this.Hear(tab.menuBarItem.GetComponent<QOButton>()!.Click, () =>
             {
                 App.LogUtil?.Log("ReputationRecordMenuBar AddListener:");
                 OnClickTabbar(tab.tabbarType);
             });
         }
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var tab in m_BarCTabview) tab.menuBarItem.GetComponent<QOButton>()!.Click.Clear();
     }
 
     public void SetView(ReputationRecordViewType type)

@@ -23,12 +23,11 @@ public sealed class ReputationRewardItem : Component
     protected override void OnEnable()
     {
         m_Button = GetComponent<QOButton>();
-        m_Button?.Click.Add(OnClick);
+        if (m_Button != null) this.Hear(m_Button.Click, OnClick);
     }
 
     protected override void OnDisable()
     {
-        m_Button?.Click.Remove(OnClick);
         SceneObject.Destroy(m_FxEffectObj);
         SceneObject.Destroy(m_RewardItemFx_receive);
         m_FxEffectObj = m_RewardItemFx_receive = null;

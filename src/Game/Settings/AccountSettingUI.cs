@@ -41,14 +41,10 @@ public sealed class AccountSettingUI : BaseUI
     protected override void DidOpen(object?[] param)
     {
         base.DidOpen(param);
-        App.SdkClient.OnLogin += OnLoginCallback;
+        var sdk = App.SdkClient;
+        sdk.OnLogin += OnLoginCallback;
+        WhenDisabled(() => sdk.OnLogin -= OnLoginCallback);
         this.Hear("GE:AccountBindFail", AccountBindFail);
-    }
-
-    protected override void DidClose(object?[] param)
-    {
-        base.DidClose(param);
-        App.SdkClient.OnLogin -= OnLoginCallback;
     }
 
     protected override void OnClick(Button button)
@@ -133,13 +129,11 @@ public sealed class AccountButton : Component
         m_Text.Text = App.LocalizeManager.GetText(key);
     }
 
-    public void SetOnclick(LoginChannel channel) => GetComponent<Button>()!.Click.Add(() =>
+    public void SetOnclick(LoginChannel channel) => this.Hear(GetComponent<Button>()!.Click, () =>
     {
         string name = PropertyUtil.GetEnumStringValue(channel)!;
         App.DCModel.CreateDcData<SettingAccountBindingDCData>().account_type = name;
         App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = channel;
         App.SdkClient.Login(name);
     });
-
-    protected override void OnDisable() => GetComponent<Button>()!.Click.Clear();
 }

@@ -35,7 +35,7 @@ public sealed class TaskUI : BaseUI
         var model = Model;
         model.NeedNoticeTasks.Clear();
         m_TimeReset = false;
-        m_QoAnimator!.OnEvent += OnAnimationEvent;
+        this.Hear(m_QoAnimator!, OnAnimationEvent);
         base.BeforeActive(param);
         m_ListView = GetComponent<TaskUIListView>()!;
         model.GenerateTaskDatas();
@@ -65,11 +65,7 @@ public sealed class TaskUI : BaseUI
         m_ListView.ItemPlayAnimation("Enter");
     }
 
-    protected override Promise WillClose(object?[] param)
-    {
-        m_QoAnimator!.OnEvent -= OnAnimationEvent;
-        return AwaitPlayAnimation("Close");
-    }
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
 
     protected override void OnClick(Button button)
     {

@@ -16,14 +16,12 @@ public sealed class PlayerPhoto : Component
 
     protected override void Awake()
     {
-        if (m_PhotoGrab != null) m_PhotoGrab.GrabDelegate += GrabDelegate;
+        if (m_PhotoGrab is not { } grab) return;
+        grab.GrabDelegate += GrabDelegate;
+        WhenDestroyed(() => grab.GrabDelegate -= GrabDelegate);
     }
 
-    protected override void OnDestroy()
-    {
-        if (m_PhotoGrab != null) m_PhotoGrab.GrabDelegate -= GrabDelegate;
-        SceneObject.DestroyNow(m_Texture2D);
-    }
+    protected override void OnDestroy() => SceneObject.DestroyNow(m_Texture2D);
 
     /// <summary>Higher screens have their pictures higher up.</summary>
     protected override void OnEnable()

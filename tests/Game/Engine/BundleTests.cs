@@ -38,6 +38,35 @@ public sealed class BundleTests : IDisposable
         Assert.Equal((6, 8), (Assets.Load<Texture>("a/hat.png")!.Width * 2, Assets.Load<Texture>("a/hat.png")!.Height * 2));
     }
 
+    /// <summary>The launcher closes all bundles and opens newer ones when resources have come.</summary>
+    [Fact]
+    public void NewerResourcesBringTheirPictures()
+    {
+        string newer = m_File + "2.u";
+        foreach (var (file, color) in new[] { (m_File, (byte)10), (newer, (byte)20) })
+        {
+            var writer = new BundleWriter();
+            writer.Add(Assets.Root + "a/hat.png", new SpriteRecord("wear_1", 0, 0, 16, 16, 16, 16, new(16, 16), default, default));
+            writer.Add("Pages/wear_1", AssetKind.Page, Qoi.Encode(Enumerable.Repeat(color, 16 * 16 * 4).ToArray(), 16, 16));
+            File.WriteAllBytes(file, writer.ToFile());
+        }
+        try
+        {
+            var old = Bundle.Open(m_File)!;
+            var texture = Assets.Load<Sprite>("a/hat.png")!.Texture;
+            Assert.Equal(10, texture.Pixels![0]);
+            old.Unload(withObjects: true);
+            Bundle.Open(m_File);
+            Assert.Same(texture, Assets.Load<Sprite>("a/hat.png")!.Texture);   // the same file needn't be unpacked again
+            Bundle.Open(newer);
+            Assert.Equal(20, Assets.Load<Sprite>("a/hat.png")!.Texture.Pixels![0]);
+        }
+        finally
+        {
+            File.Delete(newer);
+        }
+    }
+
     /// <summary>Pages are unpacked on other threads, also while the launcher opens bundles.</summary>
     [Fact]
     public void OtherThreadsFindAssetsWhileBundlesComeAndGo()

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Xml;
 
@@ -26,9 +27,10 @@ static class TextFiles
         var figures = new HashSet<string>();
         foreach (var file in Data(content))
         {
-            if (JsonNode.Parse(content.Read(file)) is not JsonObject root || root["bones"] is not JsonArray) continue;
+            if (content.ReadJson(file) is not { ValueKind: JsonValueKind.Object } root || !root.TryGetProperty("bones", out _)) continue;
             figures.Add(file);
-            foreach (var more in root["include"] as JsonArray ?? []) figures.Add(file[..(file.LastIndexOf('/') + 1)] + more);
+            if (!root.TryGetProperty("include", out var include)) continue;
+            foreach (var more in include.EnumerateArray()) figures.Add(file[..(file.LastIndexOf('/') + 1)] + more);
         }
         return figures;
     }
@@ -66,8 +68,9 @@ static class TextFiles
         {
             var all = new JsonObject();
             foreach (var file in locale)
-                foreach (var (key, text) in JsonNode.Parse(content.Read(file))!.AsObject())
-                    if (!all.TryAdd(key, text?.DeepClone())) throw new ContentException($"content/{file}: the text \"{key}\" is there twice");
+                foreach (var text in content.ReadJson(file).EnumerateObject())
+                    if (!all.TryAdd(text.Name, JsonSerializer.SerializeToNode(text.Value)))
+                        throw new ContentException($"content/{file}: the text \"{text.Name}\" is there twice");
             package.Add($"Language/{locale.Key}.json", Cache.Bytes(all.ToJsonString(new()
             {
                 Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,

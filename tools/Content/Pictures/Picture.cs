@@ -31,18 +31,8 @@ sealed class Picture
 
     public static Picture Draw(ContentFolder content, PictureSource source)
     {
-        var drawings = source.Drawings.Select(file => Load(content, file)).ToArray();
-        var frame = drawings[0].Picture!.CullRect;
-        int w = (int)MathF.Ceiling(frame.Width * source.Scale - 0.01f), h = (int)MathF.Ceiling(frame.Height * source.Scale - 0.01f);
-        using var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear(SKColors.Transparent);
-            canvas.Scale(source.Scale);
-            canvas.Translate(-frame.Left, -frame.Top);
-            foreach (var drawing in drawings) canvas.DrawPicture(drawing.Picture!);
-        }
-        foreach (var drawing in drawings) drawing.Dispose();
+        using var bitmap = Paint(content, source, out var frame);
+        int w = bitmap.Width, h = bitmap.Height;
         var all = bitmap.GetPixelSpan();
         if (source.Gray) TakeColour(MemoryMarshal.AsBytes(bitmap.GetPixelSpan().ToArray().AsSpan()), bitmap);
         var (x0, y0, x1, y1) = Trim(all, w, h);
@@ -54,6 +44,24 @@ sealed class Picture
             Source = source, Pixels = pixels, Width = width, Height = height, Left = x0, Top = y0, FullWidth = frame.Width, FullHeight = frame.Height,
             Digest = $"{Convert.ToHexString(SHA256.HashData(pixels))}{width}",
         };
+    }
+
+    /// <param name="frame">The whole drawing, in units.</param>
+    public static SKBitmap Paint(ContentFolder content, PictureSource source, out SKRect frame)
+    {
+        var drawings = source.Drawings.Select(file => Load(content, file)).ToArray();
+        frame = drawings[0].Picture!.CullRect;
+        int w = (int)MathF.Ceiling(frame.Width * source.Scale - 0.01f), h = (int)MathF.Ceiling(frame.Height * source.Scale - 0.01f);
+        var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Scale(source.Scale);
+            canvas.Translate(-frame.Left, -frame.Top);
+            foreach (var drawing in drawings) canvas.DrawPicture(drawing.Picture!);
+        }
+        foreach (var drawing in drawings) drawing.Dispose();
+        return bitmap;
     }
 
     /// <summary>Its picture lives as long as it does.</summary>

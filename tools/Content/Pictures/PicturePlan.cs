@@ -16,6 +16,7 @@ static class PicturePlan
         {
             (@"^Textures/Weapon/First/\d+\.svg$", "", 0),   // whole guns: their layers are used
             (@"^Textures/Weapon/First/(\d+)_", "gun_$1", 1),
+            ("^Textures/Launcher/icon", "", 0),   // a file of its own
             ("^Textures/Launcher/", "launcher", 1),
             (@"^Textures/Loading/(\w+)\.svg", "$1", 1),
             ("^Textures/Common/versus_", "versus", 1),

@@ -12,7 +12,7 @@ static class ClothRules
     public static void Check(TableSet set)
     {
         foreach (var kind in set.Records.All<TblClothBasic>()) CheckKind(set, kind);
-        var skins = JsonDocument.Parse(set.Content.Read("Character/avatar.json")).RootElement.GetProperty("skins");
+        var skins = set.Content.ReadJson("Character/avatar.json").GetProperty("skins");
         foreach (var part in set.Records.All<TblClothPart>()) CheckPart(set, part, skins);
         foreach (var outfit in set.Records.All<TblClothSet>()) CheckSet(set, outfit);
         foreach (var gain in set.Records.All<TblClothPart>().Select(part => ("clothpartauto", (ClothGain)part))

@@ -35,7 +35,7 @@ sealed class TableSet
             catch (InvalidDataException e) { throw new ContentException($"content/{file}(1): {e.Message}"); }
         }
         foreach (string file in content.Files(".json").Where(file => file.StartsWith("Language/", StringComparison.Ordinal)))
-            foreach (var entry in JsonDocument.Parse(content.Read(file)).RootElement.EnumerateObject())
+            foreach (var entry in content.ReadJson(file).EnumerateObject())
                 (file.Contains("launcher", StringComparison.Ordinal) ? LauncherLanguage : Language)[entry.Name] = TextOf(file, entry);
     }
 

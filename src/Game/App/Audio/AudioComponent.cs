@@ -39,9 +39,7 @@ public class ButtonAudio : AudioComponent
 {
     public ButtonAudio() => m_AudioName = "game_click.ogg";
 
-    protected override void OnEnable() => Object.GetComponent<Button>()!.Click.Add(SetPlay);
-
-    protected override void OnDisable() => Object.GetComponent<Button>()!.Click.Remove(SetPlay);
+    protected override void OnEnable() => this.Hear(Object.GetComponent<Button>()!.Click, SetPlay);
 }
 
 /// <summary>Plays when its slider is let go: so loud it is now.</summary>

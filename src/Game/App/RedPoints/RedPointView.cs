@@ -46,7 +46,9 @@ public class RedPointView : Component
     {
         yield return null;
         m_Started = true;
-        App.RedPointManager.Registered += Find;
+        var badges = App.RedPointManager;
+        badges.Registered += Find;
+        WhenDestroyed(() => badges.Registered -= Find);
         Find();
         if (!m_EnableClose) SetRedPointView();
     }
@@ -56,7 +58,9 @@ public class RedPointView : Component
     {
         if (m_RedPointData != null) return;
         m_RedPointData = App.RedPointManager.GetRedPointData(m_RedPointConst, m_ServerId);
-        if (m_RedPointData != null) m_RedPointData.redPointChangeFunc += RedPointChange;
+        if (m_RedPointData is not { } data) return;
+        data.redPointChangeFunc += RedPointChange;
+        WhenDestroyed(() => data.redPointChangeFunc -= RedPointChange);
     }
 
     /// <summary>The lock hears of it first: it was enabled before this view started.</summary>
@@ -99,12 +103,6 @@ public class RedPointView : Component
         m_Listens = true;
         foreach (string name in new[] { "Gb:GuideBOpenPage", "Gb:GuideOpenSubView" }) this.HearAlsoHidden(name, Hide);
         foreach (string name in new[] { "Gb:GuideBClosePage", "Gb:GuideClosePage", "Gb:GuideCloseSubView" }) this.HearAlsoHidden(name, Show);
-    }
-
-    protected override void OnDestroy()
-    {
-        if (m_Started) App.RedPointManager.Registered -= Find;
-        if (m_RedPointData != null) m_RedPointData.redPointChangeFunc -= RedPointChange;
     }
 }
 

@@ -83,7 +83,7 @@ public sealed partial class EquipUI : SidePageBase
             view.Selected = equip == m_SelectedEquipData;
             view.Refresh();
             var button = cell.GetComponent<QOButton>()!;
-            button.StateCallback -= OnSelectOneEquip;
+            button.StateCallback -= OnSelectOneEquip; // a spare cell has it already
             button.StateCallback += OnSelectOneEquip;
         }
     }

@@ -33,16 +33,9 @@ public abstract class EquipUIDetail : Component
 
     protected override void OnEnable()
     {
-        m_BtnUpgrade.StateCallback += OnBtnUpgrade;
-        m_BtnMax.StateCallback += OnBtnMax;
-        m_BtnInfo.StateCallback += OnBtnInfo;
-    }
-
-    protected override void OnDisable()
-    {
-        m_BtnUpgrade.StateCallback -= OnBtnUpgrade;
-        m_BtnMax.StateCallback -= OnBtnMax;
-        m_BtnInfo.StateCallback -= OnBtnInfo;
+        this.Hear(m_BtnUpgrade, OnBtnUpgrade);
+        this.Hear(m_BtnMax, OnBtnMax);
+        this.Hear(m_BtnInfo, OnBtnInfo);
     }
 
     public void Refresh()

@@ -26,7 +26,7 @@ public sealed class BrawlChampionUI : BaseUI
         m_PlayerView = new(m_PlayerDressUp, WithTheGun());
         m_PlayerView.Win();
         m_PlayerDressUp.SkeletonAnimation.Player.Advance(0);
-        m_QoAnimator!.OnEvent += FireEvent;
+        this.Hear(m_QoAnimator!, FireEvent);
         App.AudioPlayer.PlayMusic("brawl_champion.mp3");   // until the lobby's
         return AwaitPlayAnimation("Open");
     }
@@ -56,11 +56,7 @@ public sealed class BrawlChampionUI : BaseUI
         this.After(BetweenCheers, CheerAgain);
     }
 
-    protected override Promise WillClose(object?[] param)
-    {
-        m_QoAnimator!.OnEvent -= FireEvent;
-        return AwaitPlayAnimation("Close");
-    }
+    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
 
     protected override void DidClose(object?[] param)
     {

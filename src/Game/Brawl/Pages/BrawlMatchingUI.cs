@@ -19,15 +19,11 @@ public sealed class BrawlMatchingUI : BaseUI
 
     protected override void OnEnable()
     {
-        m_QoAnimator!.OnEvent += OnAnimationEvent;
+        this.Hear(m_QoAnimator!, OnAnimationEvent);
         this.Hear("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
     }
 
-    protected override void OnDisable()
-    {
-        UnScheduleUpdateOppoHead();
-        m_QoAnimator!.OnEvent -= OnAnimationEvent;
-    }
+    protected override void OnDisable() => UnScheduleUpdateOppoHead();
 
     protected override Promise WillOpen(object?[] param)
     {

@@ -47,15 +47,9 @@ public sealed class BrawlResultUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         SizeBoard();
-        m_QoAnimator!.OnEvent += FireEvent;
+        this.Hear(m_QoAnimator!, FireEvent);
         if (m_SelfRank != 1) App.AudioPlayer.PlayMusic("brawl_ranks.mp3");
         return AwaitPlayAnimation(m_SelfRank == 1 ? "OpenNo1" : "Open");
-    }
-
-    protected override Promise WillClose(object?[] param)
-    {
-        m_QoAnimator!.OnEvent -= FireEvent;
-        return PromiseUtil.Resolved();
     }
 
     static void FireEvent(string name)

@@ -8,6 +8,7 @@ public abstract class DemoScene : Component
 {
     protected const string Hub = "demoMainScenes";
 
+    /// <summary>It outlives the scenes, so each takes back by hand what it has asked to be told.</summary>
     protected static SdkClient Sdk => SdkClient.Instance;
 
     protected static void Say(string text) => Log.Info("Developer " + text);

@@ -5,8 +5,6 @@ public sealed class BattleAvengerAlignScreen : Component
     public List<SpriteRenderer> m_Lines = null!;
     public float m_AlignRatio = 0.9f;
 
-    BattleWorldView? m_View;
-
     protected override void Start()
     {
         float width = App.GameUIManager.GetCanvasSize().X * m_AlignRatio / 100;
@@ -15,13 +13,9 @@ public sealed class BattleAvengerAlignScreen : Component
 
     protected override void OnEnable()
     {
-        m_View = WorldRoot.Instance.FightWorld?.BattleView;
-        if (m_View != null) m_View.FPCameraMoved += OnCameraMoved;
-    }
-
-    protected override void OnDisable()
-    {
-        if (m_View != null) m_View.FPCameraMoved -= OnCameraMoved;
+        if (WorldRoot.Instance.FightWorld?.BattleView is not { } view) return;
+        view.FPCameraMoved += OnCameraMoved;
+        WhenDisabled(() => view.FPCameraMoved -= OnCameraMoved);
     }
 
     void OnCameraMoved(Camera camera) => m_MainNode.Position = m_MainNode.Position with { X = camera.Transform.Position.X };

@@ -6,9 +6,11 @@ public sealed class BattleElemViewPrefab : BattleElemView
     /// <summary>Shown for as long as it casts.</summary>
     public SceneObject? m_CastEffect;
 
-    protected override void OnEnable() => m_Animator.OnComplete += OnAnimatorComplete;
-
-    protected override void OnDisable() => m_Animator.OnComplete -= OnAnimatorComplete;
+    protected override void OnEnable()
+    {
+        m_Animator.OnComplete += OnAnimatorComplete;
+        WhenDisabled(() => m_Animator.OnComplete -= OnAnimatorComplete);
+    }
 
     protected override bool Show(ElemViewAniType type, ElemViewAniState state)
     {

@@ -35,7 +35,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         var player = m_Skeleton!.Player;
         player.ClearTracks();
         m_AnimationData = new(m_Skeleton);
-        player.EventRaised -= HandleSkeletonEvent;
+        player.EventRaised -= HandleSkeletonEvent; // the figure may have fought before
         player.EventRaised += HandleSkeletonEvent;
         DropAnimators();
 

@@ -7,7 +7,6 @@ public sealed class MatchingText : Component
     const float DotUpdateTime = 0.3f;
 
     Label[]? m_Labels;
-    QoCore.QOAnimator? m_Page;
     string[] m_MatchStrs = [];
     float m_DotUpdateTimer;
     int m_DotIndex;
@@ -16,15 +15,10 @@ public sealed class MatchingText : Component
 
     protected override void OnEnable()
     {
-        m_Page = Object.GetComponentInParent<QoCore.QOAnimator>();
-        if (m_Page != null) m_Page.OnEvent += OnEvent;
+        if (Object.GetComponentInParent<QoCore.QOAnimator>() is { } page) this.Hear(page, OnEvent);
     }
 
-    protected override void OnDisable()
-    {
-        if (m_Page != null) m_Page.OnEvent -= OnEvent;
-        IsMatching = false;
-    }
+    protected override void OnDisable() => IsMatching = false;
 
     public void DoMatching()
     {

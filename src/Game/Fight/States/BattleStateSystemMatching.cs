@@ -171,7 +171,6 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         m_IsWaiting = false;
         m_Hearing.End();
         if (m_NetMatchHandler == null) return;
-        m_NetMatchHandler.OnStateUpdate -= OnNetMatchStateUpdate;
         App.ObjectPool.Destroy(m_NetMatchHandler);
         m_NetMatchHandler = null;
     }

@@ -114,18 +114,9 @@ public class QOButton : Button
 /// <summary>Drives the button's animator from its pointer states.</summary>
 public sealed class QOButtonAnimator : Component
 {
-    QOButton? m_Button;
-
-    protected override void Awake() => m_Button = GetComponent<QOButton>();
-
     protected override void OnEnable()
     {
-        if (m_Button != null) m_Button.StateCallback += OnPointerState;
-    }
-
-    protected override void OnDisable()
-    {
-        if (m_Button != null) m_Button.StateCallback -= OnPointerState;
+        if (GetComponent<QOButton>() is { } button) this.Hear(button, OnPointerState);
     }
 
     void OnPointerState(QOButton button, QOButton.PointerState pointerState)

@@ -21,9 +21,7 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
 
     public IEnumerable<DressUIClothTabCell> Tabs => CellList.Take(m_CellDatas.Count).Select(cell => cell.Object.GetComponent<DressUIClothTabCell>()!);
 
-    protected override void OnEnable() => m_BtnExpand.StateCallback += OnBtnExpand;
-
-    protected override void OnDisable() => m_BtnExpand.StateCallback -= OnBtnExpand;
+    protected override void OnEnable() => this.Hear(m_BtnExpand, OnBtnExpand);
 
     void OnBtnExpand(QOButton button, QOButton.PointerState state)
     {

@@ -13,11 +13,9 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
 
     protected override void OnEnable()
     {
-        m_Btn.StateCallback += OnClick;
+        this.Hear(m_Btn, OnClick);
         this.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
     }
-
-    protected override void OnDisable() => m_Btn.StateCallback -= OnClick;
 
     public override void RefreshView(ClothPartCellData data)
     {

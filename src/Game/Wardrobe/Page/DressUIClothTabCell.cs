@@ -19,9 +19,7 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
 
     public ClothTabCellData Data { get; private set; } = null!;
 
-    protected override void OnEnable() => m_Btn.StateCallback += OnClick;
-
-    protected override void OnDisable() => m_Btn.StateCallback -= OnClick;
+    protected override void OnEnable() => this.Hear(m_Btn, OnClick);
 
     void OnClick(QOButton button, QOButton.PointerState state)
     {

@@ -20,9 +20,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 
     RowPool<ObtainWayCell>? m_Ways;
 
-    protected override void OnEnable() => m_BtnInfo.StateCallback += OnBtnInfo;
-
-    protected override void OnDisable() => m_BtnInfo.StateCallback -= OnBtnInfo;
+    protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
     /// <summary>Null puts it away.</summary>
     public void Show(ClothPartCellData? data)

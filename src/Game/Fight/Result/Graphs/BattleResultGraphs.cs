@@ -20,14 +20,12 @@ public class BattleResultGraphs : Component
 
     protected override void OnEnable()
     {
-        m_BtnClose.StateCallback += OnButton;
-        foreach (var toggle in m_ToggleTypes) toggle.StateCallback += OnToggle;
-    }
-
-    protected override void OnDisable()
-    {
-        m_BtnClose.StateCallback -= OnButton;
-        foreach (var toggle in m_ToggleTypes) toggle.StateCallback -= OnToggle;
+        this.Hear(m_BtnClose, OnButton);
+        foreach (var toggle in m_ToggleTypes)
+        {
+            toggle.StateCallback += OnToggle;
+            WhenDisabled(() => toggle.StateCallback -= OnToggle);
+        }
     }
 
     public void OpenWithData(GraphData data)

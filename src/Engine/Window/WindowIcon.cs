@@ -1,0 +1,26 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>What task bars and window lists show: the desktop takes the size that it likes best.</summary>
+static unsafe class WindowIcon
+{
+    /// <summary>Larger ones are for shortcuts to the program, and more than some displays take.</summary>
+    const int Largest = 128;
+
+    /// <summary>An .ico file with PNGs. Without one the desktop shows an icon of its own.</summary>
+    public static void Set(string file)
+    {
+        if (!File.Exists(file)) return;
+        byte[] icon = File.ReadAllBytes(file);
+        var images = new List<Raylib_cs.Image>();
+        for (int entry = 6; entry < 6 + 16 * icon[4]; entry += 16)
+        {
+            if (icon[entry] is 0 or > Largest) continue;   // 0 stands for 256
+            int length = BitConverter.ToInt32(icon, entry + 8), at = BitConverter.ToInt32(icon, entry + 12);
+            images.Add(Raylib.LoadImageFromMemory(".png", icon[at..(at + length)]));
+        }
+        fixed (Raylib_cs.Image* all = images.ToArray()) Raylib.SetWindowIcons(all, images.Count);
+        images.ForEach(Raylib.UnloadImage);
+    }
+}

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+/// <summary>The icon of the window and of the Windows program, drawn for each size that desktops ask for.</summary>
+static class IconFile
+{
+    const string Drawing = "Textures/Launcher/icon.svg";
+
+    static readonly int[] s_sizes = [16, 24, 32, 48, 64, 128, 256];
+
+    public static void Write(ContentFolder content, string output)
+    {
+        byte[][] pictures = [.. s_sizes.Select(size => Draw(content, size))];
+        using var writer = new BinaryWriter(File.Create(Path.Combine(output, "icon.ico")));
+        writer.Write((ReadOnlySpan<byte>)[0, 0, 1, 0, (byte)pictures.Length, 0]);
+        int at = 6 + 16 * pictures.Length;
+        foreach (var (size, picture) in s_sizes.Zip(pictures))
+        {
+            writer.Write((ReadOnlySpan<byte>)[(byte)size, (byte)size, 0, 0, 1, 0, 32, 0]);   // 256 is written as 0
+            writer.Write(picture.Length);
+            writer.Write(at);
+            at += picture.Length;
+        }
+        foreach (byte[] picture in pictures) writer.Write(picture);
+    }
+
+    static byte[] Draw(ContentFolder content, int size)
+    {
+        using var whole = Picture.Paint(content, new(Drawing, [Drawing], "", size / 256f), out _);
+        using var file = whole.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+}
