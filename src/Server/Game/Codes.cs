@@ -4,7 +4,7 @@ namespace Server;
 static class Codes
 {
     // Of the whole answer. Most numbers below 400 send the player back to login; 100 (other servers), 106 (a newer application) and 201 don't.
-    public const int SessionLost = 102;
+    public const int SessionLost = 102, ApplicationTooOld = 106;
 
     /// <summary>Only fail the request.</summary>
     public const int UnknownMethod = 201, Forbidden = 403, InternalError = 500;
