@@ -12,8 +12,8 @@ public abstract class BTActGuideStepNode : BTNode
     const float Patience = 5;
 
     readonly Hearing m_Hearing = new();
+    readonly TouchLock m_Touch = new();
     NodeResultType m_ResultType = NodeResultType.kFail;
-    bool m_HoldsLock;
     float m_LockedAt;
 
     protected GuideData m_GuideData = null!;
@@ -57,7 +57,7 @@ public abstract class BTActGuideStepNode : BTNode
         if (!IsSkipped())
         {
             if (!HasGate || m_EnterFinish) return true;
-            if (m_HoldsLock && Time.Now - m_LockedAt > Patience) PutOff();
+            if (m_Touch.IsHeld && Time.Now - m_LockedAt > Patience) PutOff();
             return false;
         }
         m_ResultType = NodeResultType.kSuccess;
@@ -116,9 +116,10 @@ public abstract class BTActGuideStepNode : BTNode
     /// <summary>Touches are locked at most once by a step.</summary>
     protected void Lock(bool on)
     {
-        if (on == m_HoldsLock) return;
-        (m_HoldsLock, m_LockedAt) = (on, Time.Now);
-        App.EventManager.Fire(on ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
+        if (on == m_Touch.IsHeld) return;
+        m_LockedAt = Time.Now;
+        if (on) m_Touch.Take();
+        else m_Touch.Free();
     }
 
     /// <summary>Half a second later, unless the step is over by then.</summary>
