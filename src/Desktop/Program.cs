@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Server;
 
 NativeHeap.Start();
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;

@@ -53,7 +53,7 @@ sealed class Servers : IDisposable
             catch (IOException) when (wishes.Port > 0 && SomebodyAnswers())
             {
                 Log.Info($"another game's servers answer on port {port}: this one uses them");
-                _problem = "";
+                _ = WatchOthers();
                 return null;
             }
             catch (Exception e)
@@ -71,6 +71,16 @@ sealed class Servers : IDisposable
         using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(2) };
         try { return client.Send(new(HttpMethod.Get, ContentUrl)).StatusCode > 0; }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
+    }
+
+    /// <summary>They go with the game that brought them, and the player shall read why nobody answers.</summary>
+    async Task WatchOthers()
+    {
+        while (!_end.IsCancellationRequested)
+        {
+            _problem = SomebodyAnswers() ? "" : "The game that you joined was closed, and its server with it.";
+            await Task.Delay(1000);
+        }
     }
 
     public void Dispose()

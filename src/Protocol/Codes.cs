@@ -4,7 +4,7 @@ namespace QoCore;
 public static class Codes
 {
     // Of the whole answer. Other numbers below 400 send the player back to login.
-    public const int OtherServers = 100, SessionLost = 102, NewerGame = 106;
+    public const int OtherServers = 100, SessionLost = 102, ApplicationTooOld = 106;
 
     /// <summary>Only fail the request.</summary>
     public const int UnknownMethod = 201, Forbidden = 403, InternalError = 500;

@@ -78,9 +78,9 @@ sealed class GameRun : ILogSink, IDisposable
     /// <summary>Ends the game; what it has saved stays.</summary>
     public void Close()
     {
+        Host.Dispose();
         Engine.Log.Written -= Hear;
         LogUtil.Instance = null;
-        Host.Dispose();
         Bundle.UnloadAll(withObjects: false);   // hundreds of open files a run
     }
 

@@ -71,6 +71,14 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal("Full", client.Get<ServerUserInfo>("userInfo").nickname);
     }
 
+    /// <summary>Each would write over what the players of the other have earned.</summary>
+    [Fact]
+    public void ASecondServerInTheSameFolderSaysSo()
+    {
+        using (new Client(m_Folder)) Assert.Contains(m_Folder, Assert.ThrowsAny<IOException>(() => new Client(m_Folder)).Message);
+        using (new Client(m_Folder)) { }
+    }
+
     void Disk(string sql)
     {
         using var other = new SqliteConnection($"Data Source={Db};Pooling=False");

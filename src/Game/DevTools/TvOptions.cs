@@ -44,6 +44,7 @@ public sealed partial class TvOptions
     [Category(Top), DisplayName("服务器环境")] public ServerEnvironment ServerEnv { get => App.Environment; set => App.Environment = value; }
     [Category(Top), DisplayName("UID")] public string Uid => App.ModelManager.GetModel<PlatUserModel>().Uid.ToString(CultureInfo.InvariantCulture);
     [Category(Top), DisplayName("资源更新")] public void ResUpdate() => App.EventManager.Fire("GE:ResUpdate");
+    [Category(Top), DisplayName("游戏更新")] public void GameUpdate() => App.EventManager.Fire("GE:GameUpdate");
     [Category(Top), DisplayName("切换服务器")] public void ChangeServer() => App.EventManager.Fire("GE:ChangeServer");
     [Category(Top), DisplayName("退出战斗"), First] public void QuitFight() => WorldRoot.Instance.OrNull()?.FightWorld?.QuitFight();
 

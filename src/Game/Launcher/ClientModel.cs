@@ -61,17 +61,7 @@ public sealed class ClientModel : BaseModel
         App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kSetting, HadNewGameVersion);
     }
 
-    /// <summary>Place by place as numbers: 1.2 is less than 1.10. A longer version is the later one when the shorter equals its beginning.</summary>
-    public static bool IsLessThan(string v1, string v2)
-    {
-        int[] a = Numbers(v1), b = Numbers(v2);
-        for (int i = 0; i < Math.Min(a.Length, b.Length); i++)
-            if (a[i] != b[i]) return a[i] < b[i];
-        return a.Length < b.Length;
-    }
-
-    static int[] Numbers(string version) =>
-        version.Split('.').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0).ToArray();
+    public static bool IsLessThan(string v1, string v2) => ApplicationVersion.IsLessThan(v1, v2);
 
     /// <summary>What the channel's login answered, for the channel that was asked; stored for the next start.</summary>
     public void TakeAccount(QoUserInfo userInfo)

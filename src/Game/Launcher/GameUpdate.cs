@@ -48,18 +48,20 @@ public sealed class GameUpdate : HashObject
         _leaving = false;
     }
 
+    static bool IsByPage => App.Channel is EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple;
+
+    static string StorePage => App.GlobalData.StorePage(PropertyUtil.GetEnumStringValue(App.Channel)!);
+
+    /// <summary>Other stores find the game by themselves.</summary>
+    public static bool HasStorePage => !IsByPage || StorePage.Length > 0;
+
     /// <summary>Opens the page of the store that this build came from.</summary>
     public static void SkipToStore()
     {
         LogUtil.Instance?.Log("channel:", App.Channel);
-        switch (App.Channel)
-        {
-            case EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple:
-                App.SdkClient.GameUpdate(true, App.GlobalData.StorePage(PropertyUtil.GetEnumStringValue(App.Channel)!));
-                break;
-            case EnumChannel.kZazivire: App.SdkClient.GameUpdate(true, ""); break;
-            default: App.SdkClient.OpenStoreReview(); break;
-        }
+        if (IsByPage) App.SdkClient.GameUpdate(true, StorePage);
+        else if (App.Channel == EnumChannel.kZazivire) App.SdkClient.GameUpdate(true, "");
+        else App.SdkClient.OpenStoreReview();
         App.DCModel.CreateDcData<QoCore.Dc.SettingClickGameUpdateDCData>();
         App.DCModel.Send<QoCore.Dc.SettingClickGameUpdateDCData>();
     }

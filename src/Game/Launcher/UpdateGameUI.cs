@@ -9,6 +9,11 @@ public sealed class UpdateGameUI : Component
     /// <summary>A newer application is needed: to the store, or out.</summary>
     public void Show() => Ask("updateui_updateHit", "updateui_updateHit_Confirm", "updateui_updateHit_Cancel", yes =>
     {
+        if (yes && !GameUpdate.HasStorePage)
+        {
+            Ask("updateui_noStore", "updateui_updateHit_Cancel", null, _ => Host.Current.Quit());
+            return;
+        }
         if (yes) GameUpdate.SkipToStore();
         Host.Current.Quit();
     });

@@ -31,6 +31,8 @@ public sealed class NetWorkBusyUI : BaseUI
         SetLoading(true);
     }
 
+    public void ShowLoading() => SetLoading(true);
+
     void SetLoading(bool show)
     {
         m_LoadingBar.SetActive(show);

@@ -12,6 +12,7 @@ sealed class PlayerStore : IDisposable
 
     readonly SqliteConnection m_Db;
     readonly SavedGames? m_Saved;
+    readonly IDisposable? m_Folder;
     readonly Dictionary<string, Session> m_Sessions = [];
     readonly Dictionary<long, (Player Player, string Stored)> m_Players = [];
     readonly List<(string Kind, string Id, long Uid)> m_Accounts = [];
@@ -22,17 +23,31 @@ sealed class PlayerStore : IDisposable
     /// <summary>Without a folder everything is kept in memory.</summary>
     public PlayerStore(string folder, Action<string> log)
     {
-        if (folder.Length > 0)
-        {
-            Directory.CreateDirectory(folder);
-            m_Saved = new(folder, log);
-            m_Db = m_Saved.Open();
-        }
-        else
+        if (folder.Length == 0)
         {
             m_Db = new SqliteConnection("Data Source=:memory:;Pooling=False");
             m_Db.Open();
+            Key = Prepare();
+            return;
         }
+        m_Folder = DataFolderLock.Take(folder);
+        try
+        {
+            m_Saved = new(folder, log);
+            m_Db = m_Saved.Open();
+            Key = Prepare();
+        }
+        catch
+        {
+            m_Db?.Dispose();
+            m_Folder.Dispose();   // whoever tries again would be in his own way
+            throw;
+        }
+    }
+
+    /// <summary>Makes what is missing.</summary>
+    byte[] Prepare()
+    {
         Run("""
             PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL;
             CREATE TABLE IF NOT EXISTS player(uid INTEGER PRIMARY KEY, state TEXT NOT NULL);
@@ -43,7 +58,7 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS fight(id TEXT PRIMARY KEY, winner INTEGER, time INTEGER) WITHOUT ROWID;
             """);
         Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
-        Key = (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
+        return (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
     }
 
     /// <summary>Made once for each server; open ids are derived with it.</summary>
@@ -202,5 +217,6 @@ sealed class PlayerStore : IDisposable
     {
         m_Saved?.KeepCopy(m_Db);
         m_Db.Dispose();
+        m_Folder?.Dispose();
     }
 }

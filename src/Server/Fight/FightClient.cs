@@ -39,7 +39,7 @@ sealed class FightClient(FightServer server, TcpClient tcp)
     /// <summary>Never waits. Who doesn't read what he gets is cut off.</summary>
     public void Send(RespOrPushMessage message)
     {
-        message.ServerInfo = new ServerInfo { TimeMillis = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() };
+        message.ServerInfo = new ServerInfo { TimeMillis = SteadyClock.Milliseconds };
         if (!_out.Writer.TryWrite(message)) Close();
     }
 

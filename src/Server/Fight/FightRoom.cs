@@ -58,7 +58,7 @@ public sealed class FightRoom
 
     internal event Action? Closed;
 
-    internal static long Now => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    internal static long Now => SteadyClock.Milliseconds;
 
     internal void Stop() => _timer.Dispose();
 

@@ -9,6 +9,9 @@ sealed class GameRequest
     public required string Method { get; init; }
     public required JsonMap Params { get; init; }
 
+    /// <summary>Of the application: "1.0.0".</summary>
+    public string Version => Header.GetValueOrDefault("v") as string ?? "0.0.0";
+
     /// <summary>The session; empty before login.</summary>
     public string Token => Header.GetValueOrDefault("uk") as string ?? "";
 

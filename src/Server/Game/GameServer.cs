@@ -51,6 +51,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
 
     string Answer(GameRequest request)
     {
+        if (ApplicationVersion.IsLessThan(request.Version, options.LeastApplication)) return Text(request, Codes.ApplicationTooOld);
         if (!s_methods.TryGetValue(request.Method, out var method)) return Text(request, Codes.UnknownMethod);
         var session = request.Token.Length > 0 ? m_Store.FindSession(request.Token) : null;
         if (request.Token.Length > 0 && session == null) return Text(request, Codes.SessionLost);

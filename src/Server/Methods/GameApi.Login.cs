@@ -9,15 +9,19 @@ sealed partial class GameApi
 
     public void client_checkEnv() => Tell("envInfo", new JsonMap { ["env"] = "native_prod", ["whiteUser"] = server.Options.Developers });
 
-    /// <summary>No newer application exists. A resource version named here must be the one that the header names.</summary>
+    /// <summary>A resource version named here must be the one that the header names.</summary>
     public void client_getClientInfo() => TellVersions(Text("clientVersion"));
 
     /// <summary>The same for a client that names its version only in the header.</summary>
-    public void client_testGetVersion() => TellVersions(request.Header.GetValueOrDefault("v") as string ?? "");
+    public void client_testGetVersion() => TellVersions(request.Version);
 
     void TellVersions(string version)
     {
-        var info = new JsonMap { ["version"] = version, ["minVersion"] = "0.0.0", ["latestVersion"] = version };
+        string latest = server.Options.LatestApplication;
+        var info = new JsonMap
+        {
+            ["version"] = version, ["minVersion"] = server.Options.LeastApplication, ["latestVersion"] = latest.Length > 0 ? latest : version,
+        };
         if (server.Options.ResourceVersion.Length > 0) info["configVersion"] = server.Options.ResourceVersion;
         Tell("clientInfo", info);
     }

@@ -60,19 +60,30 @@ public sealed class DuelTests : IDisposable
         _game.StopServers();
         _game.Run.Wait(() =>
         {
-            if (FakePointer.Find("BtnYes") == null) return false;
-            _game.Click("BtnYes");
+            if (FakePointer.Find("BtnYes2") == null) return false;
+            _game.Click("BtnYes2");
             return ++asked == 8;
         });
         _game.StartServers();
         _game.Run.Wait(() =>
         {
-            if (FakePointer.Find("BtnYes") != null) _game.Click("BtnYes");
+            if (FakePointer.Find("BtnYes2") != null) _game.Click("BtnYes2");
             return FakePointer.Find("BtnClose") != null;
         });
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
         Assert.Equal(before + 1, Duels);
+    }
+
+    /// <summary>What the slow motion holds back goes with the game.</summary>
+    [Fact]
+    public void AGameThatIsClosedDuringTheKillingHitEndsQuietly()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        _game.Shoot(() => fight.BattleView.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
+        _game.Play(0.3f);
+        _game.Run.Close();
     }
 
     [Theory]

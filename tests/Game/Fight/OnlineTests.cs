@@ -93,7 +93,8 @@ public sealed class OnlineTests : IDisposable
         var other = Meet();
         int room = other.Next(push => push.MatchSuccessPush).RoomId;
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
-        using (var nobody = new FakePeer(_ => { })) Redirect(nobody.Port);
+        using var nobody = new FakePeer(_ => { });
+        Redirect(nobody.Port);
         WaitForLog("Send  kPlayReady");   // into the void
         Match.port = _port;
         _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFighting, 30);
@@ -105,6 +106,37 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
+    }
+
+    static bool IsWaiting => SceneObject.FindComponents<NetWorkBusyUI>().Any(page => page.m_LoadingBar.ActiveInHierarchy);
+
+    [Fact]
+    public void ALineThatStallsIsSeen()
+    {
+        Begin();
+        using var silence = new FakePeer(stream => stream.CopyTo(Stream.Null));
+        int lines = Lines;
+        Redirect(silence.Port);
+        _game.Run.Wait(() => IsWaiting);
+        _game.Run.Wait(() => Lines > lines + 1);   // connected again, and still nobody says anything
+        Assert.True(IsWaiting);
+        Match.port = _port;
+        _game.Run.Wait(() => !IsWaiting, 20);
+        int frame = PlayedGame.Fight!.FrameId;
+        _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 20);
+    }
+
+    /// <summary>They were in the other player's game.</summary>
+    [Fact]
+    public void WhoseServersHaveGoneHearsItSoonAndCanLeave()
+    {
+        Begin();
+        _game.StopServers();
+        long gone = _game.Run.Host.UtcMilliseconds;
+        _game.Click("BtnNo");
+        Assert.InRange(_game.Run.Host.UtcMilliseconds - gone, 0, 25_000);
+        Assert.Equal(0, _game.Run.Host.ExitCode);
+        _game.Run.Errors.Clear();
     }
 
     int Lines => _game.Run.Log.Split("StartConnect host=").Length;

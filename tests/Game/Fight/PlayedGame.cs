@@ -46,6 +46,7 @@ sealed class PlayedGame : IDisposable
     {
         long closed = Run.Host.UtcMilliseconds;
         Run.Close();
+        Assert.Empty(Run.Errors);
         Run = new(Package, Run.Folder);
         Run.Host.Sleep((closed - Run.Host.UtcMilliseconds) / 1000f + secondsLater);
         Launch();

@@ -50,11 +50,12 @@ public sealed class LaunchTests : IDisposable
         return package;
     }
 
-    void Serve(string version = "")
+    void Serve(string version = "", string latest = "", string least = "0.0.0")
     {
         _servers = LocalServers.Start(new ServerOptions
         {
             Log = _game.Error, ContentFolder = Path.GetDirectoryName(_served)!, ResourceVersion = version,
+            LatestApplication = latest, LeastApplication = least,
         });
         App.GlobalData.UseServers(_servers.GameUrl, _servers.ContentUrl);
     }
@@ -117,6 +118,24 @@ public sealed class LaunchTests : IDisposable
         LogInAsGuest();
         Assert.NotSame(old, App.GameHttpManager);
         Assert.Equal("second", Greeting);
+    }
+
+    [Fact]
+    public void ANewerApplicationIsAnnouncedAndAnOldOneRefused()
+    {
+        Serve(latest: "1.1.0");
+        LauncherScene.Register();
+        LogInAsGuest();
+        Assert.True(App.ModelManager.GetModel<ClientModel>().HadNewGameVersion);
+        _servers!.Dispose();
+
+        Serve(latest: "1.1.0", least: "1.0.1");
+        App.GameHttpManager.UserHeart();
+        _game.Wait(() => Scenes.ActiveName == "launcher" && Ui.updateGameUI.Object.ActiveInHierarchy);
+        Ui.updateGameUI.m_BtnConfirm.Click.Raise();   // no store has it
+        Assert.Null(_game.Host.ExitCode);
+        Ui.updateGameUI.m_BtnConfirm.Click.Raise();
+        Assert.Equal(0, _game.Host.ExitCode);
     }
 
     [Theory]

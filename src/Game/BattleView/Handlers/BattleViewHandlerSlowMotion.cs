@@ -65,7 +65,7 @@ public sealed class BattleViewHandlerSlowMotion
 
         void Climax()
         {
-            if (shown || fight.IsLeft) return;
+            if (shown || fight.IsLeft || !animator.Object.ActiveInHierarchy) return;   // when the game closes, its end is told while the street goes
             shown = true;
             RemovePage();
             worldView.FirstPersonLayer.SetActive(false);

@@ -11,10 +11,12 @@ public sealed partial class BattleNetSystem
     /// <summary>Milliseconds. A server that can't be reached for so long has lost the fight.</summary>
     const long LongestSilence = 30_000;
 
+    /// <summary>Milliseconds. Where nobody listens any more, waiting doesn't help: the fight went with the fight server.</summary>
+    const long LongestRefusal = 5000;
+
     public void OnConnectSuccess(string msg)
     {
         LogUtil.Instance?.Log("OnConnectSuccess", msg);
-        m_NetManage.Receive();
         SendLogin();
     }
 
@@ -22,9 +24,9 @@ public sealed partial class BattleNetSystem
     public void OnConnectError(string msg)
     {
         LogUtil.Instance?.Log("OnConnectError", msg);
-        if (msg != SocketConst.kSocketNoConnect || !m_NetManage.NeedNet) return;
-        if (LocalTime - m_HeardAt < LongestSilence) Reconnect();
-        else GiveUp();
+        if (!m_NetManage.NeedNet) return;
+        if (LocalTime - m_HeardAt > (m_SocketManager is { IsRefused: true } ? LongestRefusal : LongestSilence)) GiveUp();
+        else if (msg == SocketConst.kSocketNoConnect) Reconnect();
     }
 
     public void OnConnectClose(string msg)

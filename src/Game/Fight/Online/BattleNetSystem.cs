@@ -107,14 +107,15 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
     }
 
-    /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count.</summary>
+    /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count, nor that by which the clock is set.</summary>
     void CheckSilence()
     {
-        const long longestGap = 5000, pause = 1000, betweenTries = 1000;
+        const long noticed = 2000, longestGap = 5000, pause = 1000, betweenTries = 1000;
         long now = LocalTime, passed = now - m_LookedAt;
         m_LookedAt = now;
-        if (passed > pause) (m_HeardAt, m_LinkedAt) = (m_HeardAt + passed, m_LinkedAt + passed);
+        if (passed is < 0 or > pause) (m_HeardAt, m_LinkedAt) = (m_HeardAt + passed, m_LinkedAt + passed);
         if (!m_NetManage.NeedNet) return;
+        if (now - m_HeardAt > noticed && m_FightWorld.FightStatus == FightStatus.kFighting) m_NetManage.Silence();
         if (now - m_HeardAt > LongestSilence) GiveUp();
         else if (m_IsCut)
         {
@@ -173,6 +174,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     {
         switch (type)
         {
+            case NetWorkActionType.kShowNetWorkBusy when m_NetManage.IsSilent: App.GameUIManager.ShowNetWorkBusy(); break;
             case NetWorkActionType.kShowNetWorkBusy: App.GameUIManager.ShowNetWorkMask(); break;
             case NetWorkActionType.kHideNetWorkBusy: App.GameUIManager.HideNetWorkBusy(); break;
             case NetWorkActionType.kSendHeartBeat: SendHeartbeat(); break;

@@ -28,6 +28,8 @@ public sealed class NetManage : HashObject
     /// <summary>The link is kept up only as long as the fight needs it.</summary>
     public bool NeedNet { get; private set; } = true;
 
+    public bool IsSilent { get; private set; }
+
     /// <summary>Number of the last request.</summary>
     public int SeRecord { get; private set; }
 
@@ -58,11 +60,19 @@ public sealed class NetManage : HashObject
         (DelayTime, HeartTime) = (m_DelayTime, m_HeartTime);
     }
 
-    /// <summary>Anything that arrives shows that the line stands.</summary>
+    /// <summary>The running fight stands still, since nothing comes: the player sees why, whether or not he has asked for something.</summary>
+    public void Silence()
+    {
+        if (IsSilent) return;
+        (IsSilent, m_NetStatus) = (true, NetStatus.kBusy);
+        SocketEventHandler?.Invoke(NetWorkActionType.kShowNetWorkBusy);
+    }
+
+    /// <summary>Any message shows that the line stands.</summary>
     public void Receive()
     {
         if (m_NetStatus == NetStatus.kBusy) SocketEventHandler?.Invoke(NetWorkActionType.kHideNetWorkBusy);
-        m_NetStatus = NetStatus.kIdle;
+        (IsSilent, m_NetStatus) = (false, NetStatus.kIdle);
     }
 
     /// <returns>What the request that was answered last is about; null if it isn't open any more.</returns>
@@ -109,7 +119,7 @@ public sealed class NetManage : HashObject
         NeedNet = false;
         if (m_NetStatus == NetStatus.kBusy) SocketEventHandler?.Invoke(NetWorkActionType.kHideNetWorkBusy);
         SocketEventHandler = null;
-        m_NetStatus = NetStatus.kNone;
+        (IsSilent, m_NetStatus) = (false, NetStatus.kNone);
         Forget();
     }
 

@@ -33,6 +33,8 @@ public sealed class GameSocketManager : HashObject
 
     public void Update(float deltaTime) => m_SocketChannel?.Update(deltaTime);
 
+    public bool IsRefused => m_SocketChannel is { IsRefused: true };
+
     /// <summary>The number of bytes on the wire, or -1.</summary>
     public int Send(int record, RequestType type, IMessage? body)
     {

@@ -26,6 +26,7 @@ public sealed class KXSocket
     int m_ReconnectCount;
     float m_RetryTimer = m_RetryTime;
     bool m_NeedReConnect, m_ConnectFlag, m_IsConnecting;
+    volatile bool _refused;
 
     public KXSocket(SocketInfo info) => _info = info;
 
@@ -39,6 +40,9 @@ public sealed class KXSocket
     {
         lock (_gate) return m_IsConnecting;
     }
+
+    /// <summary>The other machine answered the latest attempt: nobody listens there.</summary>
+    public bool IsRefused => _refused;
 
     /// <summary>Hands over what came since the last call: open, frames in the order of their arrival, error, close. Then retries when due.</summary>
     public void Update(float deltaTime)
@@ -161,6 +165,7 @@ public sealed class KXSocket
         catch (Exception e)
         {
             socket?.Dispose();
+            _refused = e is SocketException { SocketErrorCode: SocketError.ConnectionRefused };
             worker.Raise(ThreadMessageConst.kThreadSocketError, "Do connect socket error:" + e.Message);
         }
     }

@@ -24,6 +24,8 @@ public sealed class SocketChannel
 
     public bool IsConnecting() => m_QoSocket?.IsConnecting() ?? false;
 
+    public bool IsRefused => m_QoSocket is { IsRefused: true };
+
     /// <summary>The number of bytes on the wire, or -1.</summary>
     public int SendMessage(byte[] bodyData) => m_QoSocket?.Send(FightFrame.Pack(bodyData)) ?? -1;
 

@@ -115,29 +115,36 @@ public sealed class HttpChannel
         }
         // It lies over the box and would take its touches.
         if (m_Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
-        AskRetry(again =>
-        {
-            if (_dropped) return;
-            m_RetryCount = 0;
-            if (again) Send(showNetWorkMask: true);
-            else GiveUp(response);
-        });
+        AskRetry(response);
     }
 
-    /// <summary>A box that can't be shown counts as a no, or the queue would wait for ever.</summary>
-    static void AskRetry(Action<bool> answer)
+    /// <summary>Without the server there is nothing to do but to wait for it, or to end the game.</summary>
+    void AskRetry(string response)
     {
         var texts = App.LocalizeManager;
         var box = new MessageBoxParam
         {
-            Message = texts.GetText("http_fail_alert"), BtnYesText = texts.GetText("http_fail_retry"), Callback = answer,
-            Unanswered = () => AskRetry(answer),
+            Message = App.GlobalData.TakeNotice() is { Length: > 0 } reason ? reason : texts.GetText("http_fail_alert"),
+            BtnYesText = texts.GetText("http_fail_retry"), BtnNoText = texts.GetText("http_fail_quit"),
+            Callback = again =>
+            {
+                if (again) SendAgain();
+                else Host.Current.Quit();
+            },
+            Unanswered = () => AskRetry(response),
         };
-        MessageBoxUI.Show(box).Catch(_ => answer(false));
+        MessageBoxUI.Show(box).Catch(_ => GiveUp(response));   // or the queue would wait for ever
+    }
+
+    void SendAgain()
+    {
+        m_RetryCount = 0;
+        if (!_dropped) Send(showNetWorkMask: true);
     }
 
     void GiveUp(string response)
     {
+        if (_dropped) return;
         m_Handler.OnResponseError(404, this);
         Complete(500, response);
     }

@@ -1,7 +1,9 @@
-/// <summary>Two games in one folder would overwrite each other's progress.</summary>
-static class DataFolderLock
+namespace Server;
+
+/// <summary>Two games or servers in one folder would overwrite each other's progress.</summary>
+public static class DataFolderLock
 {
-    /// <summary>Held as long as the game runs. Throws a <see cref="FolderInUseException"/>, whose text is for the player.</summary>
+    /// <summary>Held until it is disposed of. Throws a <see cref="FolderInUseException"/>, whose text is for the player.</summary>
     public static IDisposable Take(string folder)
     {
         try
@@ -19,4 +21,4 @@ static class DataFolderLock
 }
 
 /// <summary>Its message is one sentence for the player.</summary>
-sealed class FolderInUseException(string message) : Exception(message);
+public sealed class FolderInUseException(string message) : IOException(message);

@@ -1,0 +1,30 @@
+namespace Server;
+
+/// <summary>
+/// Unix time in milliseconds. Unlike the machine's it is never set back while the server runs: whoever waits for a moment, as all do in a
+/// brawl, would wait for hours. Sleep and a clock that is set ahead count.
+/// </summary>
+public sealed class SteadyClock(Func<long> machine, Func<long> ticks)
+{
+    static readonly SteadyClock s_shared = new(() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), () => Environment.TickCount64);
+
+    readonly Lock m_Lock = new();
+    long m_Last, m_LastTicks;
+
+    /// <summary>The one that all servers of a process go by.</summary>
+    public static long Milliseconds => s_shared.Now;
+
+    public long Now
+    {
+        get
+        {
+            lock (m_Lock)
+            {
+                long now = ticks();
+                m_Last = Math.Max(machine(), m_Last + now - m_LastTicks);
+                m_LastTicks = now;
+                return m_Last;
+            }
+        }
+    }
+}
