@@ -32,6 +32,8 @@ public sealed partial class BattleMainUI
 
     public void QuitReload() => m_ReloadClip.Object.SetActive(false);
 
+    public void TurnReloadIcon() => m_ReloadBtn.GetComponent<BattleReloadBtn>()!.ReloadBullets();
+
     public void RefreshProp()
     {
         var world = m_WorldView!.World;

@@ -3,6 +3,8 @@ using System.Globalization;
 /// <summary>What the reload button does beyond being a prop button.</summary>
 public sealed class BattleReloadBtn : Component
 {
+    const int TurnLayer = 2;
+
     public void ReloadShow()
     {
         this.PlayState("ReloadShow");
@@ -12,7 +14,8 @@ public sealed class BattleReloadBtn : Component
     /// <summary>Called at the end of the show animation.</summary>
     public void Refresh() => SetPressable(true);
 
-    public void ReloadBullets() => this.PlayState("Run");
+    /// <summary>Turns the icon once, whatever the button shows meanwhile.</summary>
+    public void ReloadBullets() => this.PlayState("Run", TurnLayer);
 
     public void TransparentFade(TransparentType transparentType, bool Anim) => GetComponent<BattlePropBtn>()!.TransparentFade(transparentType, Anim);
 

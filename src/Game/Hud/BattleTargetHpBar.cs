@@ -143,8 +143,7 @@ public sealed class BattleTargetHpBar : Component
     {
         if (_hpMax <= 0 || m_BarHead.Sprite is not { } head) return;
         m_BarHead.Color = Color.White with { A = _hp / _hpMax >= 1 ? 0 : 1 };
-        float fill = elementClass.Width;
-        m_BarHead.Rect.OffsetMin = m_BarHead.Rect.OffsetMin with { X = head.Size.X > fill ? fill : fill - head.Size.X };
+        m_BarHead.Rect.AnchoredPosition = m_BarHead.Rect.AnchoredPosition with { X = MathF.Max(0, elementClass.Width - head.Size.X) };
     }
 
     protected override void OnDestroy()

@@ -51,6 +51,12 @@ def lost():
     p.inside(d, (line(box(0, 20, 56, 26), True), '#E2C6A4', 1))
     p.save()
 
+    p = Picture('progress_head', 18, 28)                    # the end of a fill, whose slant it has
+    d = soft([(9.8, 2), (16, 2), (9.2, 26), (3, 26)], 1)
+    p.fill(d, '#FFFBEF')
+    p.inside(d, (line(box(0, 20, 18, 26), True), '#F3C9A0', 1))
+    p.save()
+
 
 if __name__ == '__main__':
     columns()

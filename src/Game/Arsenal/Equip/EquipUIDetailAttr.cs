@@ -8,6 +8,9 @@ public sealed class EquipUIDetailAttr : Component
     public Label m_TxtAttrName = null!, m_TxtAttrCur = null!, m_TxtAttrDelta = null!, m_TxtAttrDesc = null!;
     public SceneObject m_TransAttr = null!, m_TransDesc = null!;
 
+    /// <summary>A larger magazine may take longer to fill.</summary>
+    public Color m_GainColor, m_LossColor;
+
     public void Refresh(int attrType, float cur, float next)
     {
         string type = attrType.ToString(CultureInfo.InvariantCulture);
@@ -15,6 +18,7 @@ public sealed class EquipUIDetailAttr : Component
         m_IconAttr.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/EquipAttrIcon/icon{attrType}.png");
         m_TxtAttrCur.Text = cur.ToString(CultureInfo.InvariantCulture);
         m_TxtAttrDelta.Text = delta == 0 ? "" : delta.ToString("+0.#;-0.#;0", CultureInfo.InvariantCulture);
+        m_TxtAttrDelta.Color = delta < 0 ? m_LossColor : m_GainColor;
         m_Frame.Alter(delta == 0 ? 0 : 1);
         m_TxtAttrDesc.Text = App.LocalizeManager.GetText("equipui_attr_" + type);
         m_TxtAttrName.Text = App.LocalizeManager.GetText("equipui_name_" + type);

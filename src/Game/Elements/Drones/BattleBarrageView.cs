@@ -55,6 +55,7 @@ public sealed class BattleBarrageView : BattleTargetView
     {
         Tween.KillAll(Transform);
         StopFlight();
+        m_Animator.Play("Strike");
         bool own = m_PlayerData.side == worldView.World.SelfSide;
         if (own) AimAtOpponent(worldView);
         else

@@ -163,6 +163,7 @@ public sealed partial class FirstPersonInputSystem
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
     {
         worldView.WeaponView.OrNull()?.ShowLoading(actReload, worldView.SelfWeaponData?.reload);
+        if (actReload.step is BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart) worldView.MainUi.OrNull()?.TurnReloadIcon();
         switch (actReload.step)
         {
             case BattleShotReload.EStep.Forward:

@@ -15,6 +15,9 @@ public class BattleResultGraphCell : Component
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
+    /// <summary>Paler when the item did nothing.</summary>
+    public CanvasGroup m_Did = null!;
+
     CellData? m_CellData;
     Tween? m_RollValue, m_RollProgress;
 
@@ -26,6 +29,7 @@ public class BattleResultGraphCell : Component
     {
         KillCurRoll();
         m_CellData = data;
+        m_Did.Alpha = data.sid == -1 || data.curValue > 0 ? 1 : 0.5f;
         if (data.sid != -1)
         {
             Moves.Play("StateN", 1);
@@ -49,6 +53,7 @@ public class BattleResultGraphCell : Component
         m_TxtValue.Text = "0";
         SetBar(0);
         m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
+        m_Progress.GetComponent<AlterableImage>()?.Alter((int)data.curSumType);
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 
