@@ -20,7 +20,9 @@ sealed class CommandLine
         """;
 
     public string Shot = "", Script = "", Server = "", Preview = "", State = "";
-    public string DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "duel");
+    /// <summary>New users may not have the folder above it yet.</summary>
+    public string DataFolder = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "duel");
     public float At = 1, Step;
     public int Width, Height, Port;
     public bool Sample, Check, Veteran, Developer, AsksHelp;

@@ -11,15 +11,21 @@ public sealed class GameProcessTests : IDisposable
 
     public void Dispose() => Directory.Delete(_data, recursive: true);
 
-    (int ExitCode, string Error) Play(string arguments, string what = "--sample", string surroundings = "")
+    static readonly string s_installed =
+        AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop"), Path.Combine("src", "Desktop")).TrimEnd(Path.DirectorySeparatorChar);
+
+    (int ExitCode, string Error) Play(string arguments, string what = "--sample", string surroundings = "") =>
+        Run(s_installed, $"{what} --data \"{_data}\" {arguments}", surroundings);
+
+    /// <param name="surroundings">"NAME=value", one after the other.</param>
+    static (int ExitCode, string Error) Run(string folder, string arguments, string surroundings, string from = "")
     {
-        string folder = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Desktop"), Path.Combine("src", "Desktop"));
-        var start = new ProcessStartInfo("dotnet",
-            $"\"{Path.Combine(folder, "Desktop.dll")}\" {what} --data \"{_data}\" --size 270x480 {arguments}")
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(folder, "Desktop.dll")}\" --size 270x480 {arguments}")
         {
-            RedirectStandardError = true,
+            RedirectStandardError = true, WorkingDirectory = from,
         };
-        if (surroundings.Split('=') is [var name, var value]) start.Environment[name] = value;
+        foreach (string setting in surroundings.Split(' '))
+            if (setting.Split('=') is [var name, var value]) start.Environment[name] = value;
         using var game = Process.Start(start)!;
         string error = game.StandardError.ReadToEnd();
         Assert.True(game.WaitForExit(60_000), "the game doesn't end");
@@ -103,6 +109,23 @@ public sealed class GameProcessTests : IDisposable
         Assert.Equal(1, code);
         Assert.Single(error.TrimEnd().Split('\n'));
         Assert.Contains(advice, error);
+    }
+
+    /// <summary>
+    /// A new user without any folders, a language with letters of its own, a proxy for everything, settings for other people's servers, no
+    /// folder for passing things.
+    /// </summary>
+    [Fact]
+    public void TheGameStartsOnAnybodysDesktop()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        string home = Path.Combine(_data, "home"), game = Path.Combine(_data, "Spiele für Jürgen");
+        Directory.CreateSymbolicLink(game, s_installed);
+        var (code, error) = Run(game, Script("click BtnVisitor", "click BtnAgree", "wait FightBtn", "quit"), from: "/", surroundings:
+            $"HOME={home} XDG_DATA_HOME= TMPDIR=/nowhere LC_ALL=tr_TR.UTF-8 TZ=Nowhere http_proxy=http://127.0.0.1:9 all_proxy=nonsense "
+            + "ASPNETCORE_URLS=http://+:80 ASPNETCORE_CONTENTROOT=/nowhere ASPNETCORE_ENVIRONMENT=Development");
+        Assert.True(code == 0, error);
+        Assert.DoesNotContain("ERROR", File.ReadAllText(Path.Combine(home, ".local", "share", "duel", "game.log")));
     }
 
     [Fact]

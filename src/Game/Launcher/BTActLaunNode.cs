@@ -32,8 +32,8 @@ public abstract class BTActLaunNode : BTNode
             }
             catch (Exception e) when (e is IOException or FormatException or UnauthorizedAccessException or System.Text.Json.JsonException or System.Xml.XmlException)
             {
-                LogUtil.Error("the installation is broken:", e.Message);
-                m_LauncerUI.TellBroken();
+                LogUtil.Error("the launch can't go on:", e.Message);
+                m_LauncerUI.TellBroken(e);
             }
         }
         return m_ResultType;

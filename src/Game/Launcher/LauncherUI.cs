@@ -204,8 +204,13 @@ public sealed partial class LauncherUI : Component
         });
     }
 
-    /// <summary>There is nothing that the player could try but a new installation.</summary>
-    public void TellBroken() => updateGameUI.Ask("loadingui_broken", "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));
+    /// <summary>A new installation helps where something is missing, but not when the disk is full or a folder is somebody else's.</summary>
+    public void TellBroken(Exception e)
+    {
+        bool isDisk = e is UnauthorizedAccessException or IOException and not (FileNotFoundException or DirectoryNotFoundException);
+        string text = App.LaunLocalizeManager.GetText(isDisk ? "loadingui_disk" : "loadingui_broken");
+        updateGameUI.AskPlainly(isDisk ? $"{text}\n{e.Message}" : text, "updateui_updateHit_Cancel", null, _ => Host.Current.Quit(1));
+    }
 
     public void CheckPrivacy()
     {

@@ -6,14 +6,15 @@ public static class DataFolderLock
     /// <summary>Held until it is disposed of. Throws a <see cref="FolderInUseException"/>, whose text is for the player.</summary>
     public static IDisposable Take(string folder)
     {
+        string file = Path.Combine(folder, "lock");
         try
         {
             Directory.CreateDirectory(folder);
-            return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new FolderInUseException(Directory.Exists(folder) && e is IOException
+            throw new FolderInUseException(File.Exists(file) && e is IOException
                 ? $"Another game is using {folder}. Give this one a folder of its own: --data FOLDER"
                 : $"The game can't write to {folder}. Give it another folder: --data FOLDER");
         }
