@@ -51,6 +51,28 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void AWordIsMadeSmallerBeforeItIsBroken()
+    {
+        Label Card(string text)
+        {
+            var label = new SceneObject("Card", null, ui: true).AddComponent<Label>();
+            (label.Text, label.Wrap, label.Size, label.MinSize) = (text, true, 40, 10);
+            label.Rect.SizeDelta = new(150, 300);
+            return label;
+        }
+        Label longWord = Card("Thunderjug +15%"), shortWords = Card("All of us");
+        int[] LineEnds(Label label) => [.. label.Layout.Lines.Select(line => line.End)];
+        Assert.Equal([11, 15], LineEnds(longWord));
+        Assert.Equal(40, shortWords.Layout.Wish.Size);
+
+        Label.ShrinkAlike([longWord, shortWords]);
+        Assert.Equal(longWord.Layout.Wish.Size, shortWords.Layout.Wish.Size);
+        longWord.Text = "Short";
+        Label.ShrinkAlike([longWord, shortWords]);
+        Assert.Equal(40, longWord.Layout.Wish.Size);
+    }
+
+    [Fact]
     public void ColoursFadeAndCoverInTheOrderOfTheHierarchy()
     {
         var under = _window.Add(0, 0, 60, 60, s_red);

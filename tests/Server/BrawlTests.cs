@@ -40,7 +40,9 @@ public class BrawlTests
         string opponent = client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid;
         client.Call("brawl_doMatch");
         Assert.Equal(opponent, client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid);
-        Assert.True(client.Call("brawl_startFightWithAI").Get<ServerFightAiInfo>("fightAIInfo").curHealth > 0);
+        var rival = client.Call("brawl_startFightWithAI").Get<ServerFightAiInfo>("fightAIInfo");
+        Assert.True(rival.curHealth > 0);
+        Assert.True(rival.propSidLists!.Count <= Ask(client).unlockPropCnt);
         client.Now += 30_000;
         return Ask(client, "brawl_endFightWithAI", ("result", result), ("hp", hp), ("propList", new List<int>()));
     }
@@ -56,13 +58,14 @@ public class BrawlTests
         var guns = client.Get<ServerSelectGunInfo>("selectGunInfo").gunList!;
         Assert.Contains(info.gunId, guns);   // the one in hand
         info = Ask(client, "brawl_selectGun", ("index", 2));
-        Assert.Equal((ServerBrawlPlayerStatus.Matching, guns[2]), (info.playerStatus, info.gunId));
+        Assert.Equal((ServerBrawlPlayerStatus.Matching, guns[2], 1), (info.playerStatus, info.gunId, info.unlockPropCnt));
 
         for (int round = 1; round <= 2; round++)
         {
             Assert.Equal(ServerBrawlPlayerStatus.FightResult, Fight(client, Won, 100).playerStatus);
             info = AfterIts(client, ServerBrawlPlayerStatus.FightResult);
             Assert.True(info.hp > 100);
+            Assert.Equal(1 + round, info.unlockPropCnt);
             info = AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
             var offer = client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!;
             Assert.Equal(3, offer.Count);
@@ -126,7 +129,8 @@ public class BrawlTests
         using var client = Joined();
         AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         Fight(client, Won, AfterIts(client, ServerBrawlPlayerStatus.SelectGun).hp);
-        Assert.Equal(ServerBrawlPlayerStatus.SelectBuff, AfterIts(client, ServerBrawlPlayerStatus.FightResult).playerStatus);
+        var info = AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+        Assert.Equal((ServerBrawlPlayerStatus.SelectBuff, 2), (info.playerStatus, info.unlockPropCnt));
     }
 
     [Fact]

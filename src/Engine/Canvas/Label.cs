@@ -13,6 +13,7 @@ public enum TextAnchor { Top, Middle, Bottom }
 public sealed partial class Label : Graphic
 {
     readonly TextLayout _natural = new(), _shown = new();
+    float _largest = float.MaxValue;
 
     public string Text = "";
     public FontAsset? Font;
@@ -25,7 +26,7 @@ public sealed partial class Label : Graphic
     public bool Markup;
     public bool Wrap;
 
-    /// <summary>Shrinks the text until it fits its rectangle, down to this size; 0 never shrinks.</summary>
+    /// <summary>Shrinks the text until it fits its rectangle without a broken word, down to this size; 0 never shrinks.</summary>
     public float MinSize;
     public float LineSpacing = 1, LetterSpacing;
 
@@ -59,10 +60,10 @@ public sealed partial class Label : Graphic
         get
         {
             var area = Rect.Area;
-            float width = Wrap ? MathF.Max(1, area.Width) : 0, size = Size;
+            float width = Wrap ? MathF.Max(1, area.Width) : 0, size = MathF.Min(Size, _largest);
             _shown.Update(Wish(size, width));
             if (MinSize <= 0) return _shown;
-            while (size > MinSize && (_shown.Size.X > area.Width + 0.5f || _shown.Size.Y > area.Height + 0.5f))
+            while (size > MinSize && (_shown.BreaksWord || _shown.Size.X > area.Width + 0.5f || _shown.Size.Y > area.Height + 0.5f))
             {
                 float ratio = MathF.Min(area.Width / _shown.Size.X, area.Height / _shown.Size.Y);
                 size = MathF.Max(MinSize, Wrap ? size - 1 : size * Math.Clamp(ratio, 0.01f, 0.995f));
@@ -70,6 +71,14 @@ public sealed partial class Label : Graphic
             }
             return _shown;
         }
+    }
+
+    /// <summary>For texts side by side: all get letters as small as the one that had to shrink most.</summary>
+    public static void ShrinkAlike(IReadOnlyCollection<Label> labels)
+    {
+        foreach (var label in labels) label._largest = float.MaxValue;
+        float size = labels.Min(label => label.Layout.Wish.Size);
+        foreach (var label in labels) label._largest = size;
     }
 
     TextWish Wish(float size, float wrapWidth) =>

@@ -36,6 +36,9 @@ sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
+    /// <summary>A word is longer than a line and goes on in the next.</summary>
+    public bool BreaksWord { get; private set; }
+
     /// <summary>Does nothing when the same was asked last time.</summary>
     public void Update(in TextWish wish)
     {
@@ -120,6 +123,7 @@ sealed class TextLayout
     void BreakLines(in TextWish wish)
     {
         Lines.Clear();
+        BreaksWord = false;
         int start = 0, lastBreak = -1;
         float x = 0, wide = 0, top = 0;
         for (int i = 0; i <= Glyphs.Count; i++)
@@ -135,7 +139,8 @@ sealed class TextLayout
                     if (g.IsSpace || g.Glyph is { Codepoint: >= 0x2E80 } || (g.Glyph is { Codepoint: '-' } && !IsMinus(i))) lastBreak = i + 1;
                     continue;
                 }
-                i = lastBreak > start ? lastBreak : i;
+                if (lastBreak > start) i = lastBreak;
+                else BreaksWord = true;
             }
             top = EndLine(start, i, top, wish, ref wide);
             start = newLine ? i + 1 : i;

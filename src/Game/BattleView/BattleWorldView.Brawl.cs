@@ -43,10 +43,14 @@ public sealed partial class BattleWorldView
     /// <summary>Nobody fell in the round that ended last.</summary>
     public bool IsRoundOverTime { get; private set; }
 
+    float m_RoundEnd;
+
+    public float SinceRoundEnd => Time.Now - m_RoundEnd;
+
     /// <summary>When time was up, no death clears the street: who has lost by points gives up.</summary>
     public void EndRound(BattleResult result)
     {
-        IsRoundOverTime = result.isOverTime;
+        (IsRoundOverTime, m_RoundEnd) = (result.isOverTime, Time.Now);
         if (!IsRoundOverTime) return;
         BattleTimeUpView.Show(World);
         DropCrosshair();

@@ -12,7 +12,11 @@ public sealed class BattlePropBtn : Component
 
     /// <summary>Rides on the end of the casting ring.</summary>
     public Transform? m_PgrsCastEff;
+
+    /// <summary>Says when a locked slot opens; one for all.</summary>
     public SceneObject? m_LockedTxt;
+
+    const string Empty = "PropBtnEmpty", Locked = "PropBtnLocked", Unlocked = "PropBtnUnlocked";
 
     QOAnimator m_QoAnimator = null!;
     TransparentFader m_Fader = null!;
@@ -20,6 +24,9 @@ public sealed class BattlePropBtn : Component
     BattleProperty? m_Prop;
     Action? m_FnUpdateStatus;
     int m_SavedLeftCd = -1;
+
+    /// <summary>What the slot is.</summary>
+    string m_Slot = Empty;
 
     public BattleProperty? Prop => m_Prop;
 
@@ -35,9 +42,9 @@ public sealed class BattlePropBtn : Component
     protected override void OnEnable()
     {
         GetComponent<HoldButton>()?.HandlerRegister(OnHold, OnRelease, OnClick);
-        if (m_WorldView == null || m_Prop != null) return;
+        if (m_WorldView == null || m_Slot == Unlocked) return;
         m_QoAnimator.ResetToDefault();
-        m_QoAnimator.Play("PropBtnEmpty", 1);
+        ShowSlot(m_Slot);
     }
 
     public void Init(BattleWorldView worldView, BattleProperty? prop, bool isPropUnlocked)
@@ -49,12 +56,18 @@ public sealed class BattlePropBtn : Component
         if (GetComponent<Button>() is { } button) button.Enabled = true;
         if (prop == null)
         {
-            m_QoAnimator.Play("PropBtnEmpty", 1);
+            ShowSlot(Empty);
             return;
         }
         SetIcons(prop);
-        m_QoAnimator.Play(isPropUnlocked ? "PropBtnUnlocked" : "PropBtnLocked", 1);
+        ShowSlot(isPropUnlocked ? Unlocked : Locked);
         if (isPropUnlocked) FollowStatus(prop.status);
+    }
+
+    void ShowSlot(string kind)
+    {
+        m_Slot = kind;
+        m_QoAnimator.Play(kind, 1);
     }
 
     void SetIcons(BattleProperty prop)
@@ -141,9 +154,13 @@ public sealed class BattlePropBtn : Component
 
     public void PlayCountdown() => m_QoAnimator.Play("PropBtnCd");
 
+    /// <summary>A locked one opens, in full light whatever the others do.</summary>
     public void PlayOpen()
     {
-        if (m_Prop != null) m_QoAnimator.Play("PropBtnOpen");
+        if (m_Slot != Locked) return;
+        ShowSlot(Unlocked);
+        m_QoAnimator.Play("PropBtnOpen");
+        TransparentFade(TransparentType.kNonTransparent, true);
     }
 
     public void TransparentFade(TransparentType transparentType, bool anim) => m_Fader.TransparentFade(transparentType, anim);
@@ -163,6 +180,10 @@ public sealed class BattlePropBtn : Component
     void OnClick()
     {
         if (m_Prop is { status: BattlePropStatus.Idle }) m_WorldView!.OnClickUseProp(m_Prop.useIndex);
-        else if (m_Prop is { status: BattlePropStatus.Locked }) m_LockedTxt?.PlayState("TxtTips_click");
+        else if (m_Prop is { status: BattlePropStatus.Locked } && m_LockedTxt != null)
+        {
+            m_LockedTxt.GetComponent<ToastView>()?.RefreshContent(App.LocalizeManager.GetText("battle_slot_locked", m_Prop.useIndex + 1));
+            m_LockedTxt.PlayState("TxtTips_click");
+        }
     }
 }

@@ -30,7 +30,7 @@ sealed partial class GameApi
                 memberMax = room.size, memberAvatars = OthersIn(room),
                 createTime = Now, startTime = room.startTime, statusStart = Now, statusEnd = room.startTime,
                 gunId = p.user.weaponId, gunLevel = p.weapons[p.user.weaponId].weaponLevel, buffList = [], propList = [], hp = health, hpMax = health,
-                unlockPropCnt = Math.Min(SkillSlots, Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel)),
+                unlockPropCnt = BrawlSkills(0),
             },
         };
     }
@@ -176,11 +176,16 @@ sealed partial class GameApi
         EndRound(seat, room);
     }
 
+    /// <summary>One skill in the first round, and one more for each that was won.</summary>
+    int BrawlSkills(int wins) => Math.Min(OpenSkills, 1 + wins);
+
     /// <summary>He has fought as many rounds as the player, with what that has cost and given him.</summary>
     ServerFightAiInfo DescribeRival(BrawlSeat seat, BrawlMember rival)
     {
         var conf = Tables.Single<TblBrawl>();
         var rivalInfo = Describe(Conf<TblAiPlayerData>(rival.model), Random);
+        rivalInfo.unlockPropCnt = seat.info.unlockPropCnt;
+        rivalInfo.propSidLists = [.. (rivalInfo.propSidLists ?? []).Take(rivalInfo.unlockPropCnt)];
         if (seat.info.round == 0) return rivalInfo;
         float share = conf.brawlAiDuelHP[0] + Random.NextSingle() * (conf.brawlAiDuelHP[1] - conf.brawlAiDuelHP[0]) + conf.brawlHPRecoverPCT;
         rivalInfo.curHealth = (int)(rivalInfo.health * Math.Min(1, share));
@@ -192,6 +197,7 @@ sealed partial class GameApi
     void EndRound(BrawlSeat seat, BrawlRoom room)
     {
         seat.info.round++;
+        seat.info.unlockPropCnt = BrawlSkills(room.Member(p.uid).wins);
         if (room.Member(p.uid).outAt == 0) Begin(seat.info, ServerBrawlPlayerStatus.FightResult, ResultTime);
         else EndBrawl(seat.info);
     }

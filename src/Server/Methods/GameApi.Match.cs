@@ -61,6 +61,9 @@ sealed partial class GameApi
         Tell("fightMatchInfo", info);
     }
 
+    /// <summary>Slots that his level has opened.</summary>
+    int OpenSkills => Math.Min(SkillSlots, Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel));
+
     /// <summary>The player with all that he brings into a fight, as both games must see him.</summary>
     FightPlayer Fighter() => Fighter(p.user.weaponId);
 
@@ -69,11 +72,10 @@ sealed partial class GameApi
         var gun = p.weapons[weaponId];
         int set = p.user.equipSetId;
         int health = Health;
-        int openSkills = Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel);
         var status = new PlayerStatusInfo
         {
             WeaponId = gun.weaponId, WeaponLevel = gun.weaponLevel, RoleId = p.user.playerSid, Hp = health, HpMax = health,
-            ShootAccuracyFactor = 100, UnlockPropSlotCnt = openSkills, UnlockPropCnt = Math.Min(openSkills, SkillSlots),
+            ShootAccuracyFactor = 100, UnlockPropSlotCnt = OpenSkills, UnlockPropCnt = OpenSkills,
         };
         status.Clothparts.AddRange((p.user.clothpart ?? []).Append(gun.skin));
         foreach (var slot in p.slots.Values) status.EquipSlots.Add(slot.equipSlotId, slot.equipSlotLevel);

@@ -11,19 +11,25 @@ public sealed class PlayedBrawlTests
         return PlayedGame.Fight!;
     }
 
+    static int LockedSkills =>
+        Enumerable.Range(1, 3).Count(i => SceneObject.Find($"PropBtn_{i}")?.Transform.Find("Lock") is { Object.ActiveInHierarchy: true });
+
     /// <summary>Against an opponent who can't take much. The finger is down long before he comes, and counts from the first moment.</summary>
-    static void Win(PlayedGame game)
+    static void Win(PlayedGame game, int lockedSkills)
     {
         bool hasBegun = false, isHeard = false;
+        int locked = 0;
         game.Shoot(() =>
         {
             if (PlayedGame.Fight is not { BattleType: BattleType.kBrawl, FightStatus: FightStatus.kFighting } fight) return hasBegun;
             hasBegun = true;
             isHeard |= fight.BattleView.AimInput.isPressed;
+            locked = LockedSkills;
             if (fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)?.elem is { } rival) rival.health.cur = Math.Min(rival.health.cur, 1);
             return false;
         });
         Assert.True(isHeard);
+        Assert.Equal(lockedSkills, locked);
     }
 
     static bool IsGun(int buff) =>
@@ -39,7 +45,7 @@ public sealed class PlayedBrawlTests
         game.Click("Offer1");
         for (int round = 1; round < 3; round++)
         {
-            Win(game);
+            Win(game, lockedSkills: 3 - round);
             game.WaitFor("Offer1", 30);
             if (round == 1)
             {
@@ -51,7 +57,7 @@ public sealed class PlayedBrawlTests
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
         }
-        Win(game);
+        Win(game, lockedSkills: 0);
         game.Click("BtnNext");
         game.Click("BtnTap");
         game.Click("BtnConfirm");

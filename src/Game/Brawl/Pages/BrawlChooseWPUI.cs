@@ -65,6 +65,8 @@ public sealed class BrawlChooseWPUI : BaseUI
             default: AddWinHpUI(); return;
         }
         for (int i = m_Cells.Count; i < m_CellContents.Count; i++) m_CellContents[i].Object.SetActive(false);
+        foreach (var alike in m_Cells.SelectMany(cell => cell.GetComponentsInChildren<Label>()).GroupBy(label => label.Object.Name))
+            Label.ShrinkAlike([.. alike]);
         m_Skip = m_HadChoose = false;
         m_DropCountObject.SetData(Info.statusStart, Info.statusEnd - EarlyEnd, ChooseCellPressing, AutoChoose);
     }

@@ -28,6 +28,7 @@ public sealed class BrawlMatchingUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
+        for (int slot = 0; slot < m_ImgHeads.Count; slot++) RollHead(slot);
         m_TxtEnemyName.Text = "";
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_again_match"));
         return AwaitPlayAnimation("BrawlMatchUIOpen");

@@ -55,6 +55,7 @@ public sealed partial class BrawlView
         {
             ShowThenEnd(BrawlPages.RoundStart, PageTime);
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
+            BattleView?.MainUi?.UnlockProp(model.GetBrawlInfo.ServerInfo.unlockPropCnt);   // unless the healing has shown it
             m_BrawlView.ShowBroadcast();
         }
 
@@ -111,6 +112,9 @@ public sealed partial class BrawlView
 
     sealed class StatusFightSettle : IStatus
     {
+        /// <summary>From the death on: the winner has begun to dance, and goes on until the word has been read.</summary>
+        const float UntilLost = 3.9f;
+
         public override void OnEnter(BrawlModel model)
         {
             var result = model.CurrentBattleResult;
@@ -118,7 +122,7 @@ public sealed partial class BrawlView
             {
                 _ when BattleView is { IsRoundOverTime: true } => BattleWorldView.TimeUpPageDelay,
                 BattleResultType.Win => BattleWorldView.WinPageDelay,
-                BattleResultType.Lose => BattleWorldView.LosePageDelay,
+                BattleResultType.Lose when BattleView is { } view => MathF.Max(0, UntilLost - view.SinceRoundEnd),
                 _ => 0,
             };
             After(before, () => Tell(result, model));
@@ -133,19 +137,22 @@ public sealed partial class BrawlView
                 BattleResultType.Lose => (BrawlPages.Lose, "duel_lose.ogg"),
                 _ => (BrawlPages.Win, null),
             };
-            if (result == BattleResultType.Win) BattleView?.ClearDrone();
-            else
-            {
-                FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilRanks");   // the camera leaves the winner meanwhile
-                After(UntilDark, () => BattleView?.TargetLayer.ForeachTargetView(BattleView.RemoveElementView));
-            }
+            BattleView?.ClearDrone();
             App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
             ShowThenEnd(page, PageTime, () =>
             {
+                if (result != BattleResultType.Win && BattleView is { } view) LeaveStreet(view);
                 BattleView?.EnableBlur(true);
                 if (model.IsInBrawlStatus()) App.AudioPlayer.ResumeMusic();
             });
+        }
+
+        /// <summary>The winner goes and the camera returns in the dark between word and ranks.</summary>
+        static void LeaveStreet(BattleWorldView view)
+        {
+            FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilRanks");
+            view.Later(UntilDark, () => view.TargetLayer.ForeachTargetView(view.RemoveElementView));
         }
     }
 
