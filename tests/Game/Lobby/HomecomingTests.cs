@@ -13,7 +13,7 @@ public sealed class HomecomingTests : IDisposable
     {
         for (int won = 0; won < 4;)
         {
-            _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+            _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
             _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
             var fight = PlayedGame.Fight!;
             _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);
@@ -29,7 +29,7 @@ public sealed class HomecomingTests : IDisposable
     public void WhoClosesTheGameBeforeHisPayFindsItAtHome()
     {
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
-        _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+        _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
         _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         while (!rewards.IsPayUnseen) _game.Shoot(() => Press("BtnSkip") | rewards.IsPayUnseen, 120);
         _game.Reopen(10);
