@@ -18,6 +18,9 @@ public sealed class MainRankBtn : Component
 
     public MainRankLockView mainRankLockView = null!;
 
+    /// <summary>Stars light up when a new level has been celebrated.</summary>
+    public MainExpBar m_ExpBar = null!;
+
     Sequence? m_StarBarTween;
 
     static int Current => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0;
@@ -40,7 +43,7 @@ public sealed class MainRankBtn : Component
 
     void OnIconFly(object?[] args)
     {
-        if (args[0] is Stars) Walk(0);
+        if (args[0] is Stars) m_ExpBar.AfterLevel(() => Walk(0));
     }
 
     void OnIconAppear(object?[] args)

@@ -14,6 +14,9 @@ public sealed partial class MainUI : BaseUI
     MainUISubView m_SubView = null!;
     bool m_HomeIsAway;
 
+    /// <summary>A side page covers it.</summary>
+    public bool HomeIsAway => m_HomeIsAway;
+
     protected override void Awake()
     {
         base.Awake();

@@ -108,7 +108,7 @@ public sealed partial class BrawlModel : BaseModel
     /// <summary>For the player, too: who has left isn't brought back by what a late answer says of him.</summary>
     public bool IsInBrawlStatus() => m_CurrentStatusHandler is not StatusNone && IsInBrawlOnServer;
 
-    bool IsInBrawlOnServer => Info.playerStatus is not (ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended);
+    public bool IsInBrawlOnServer => Info.playerStatus is not (ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended);
 
     public bool IsAiFight() => Info.targetUid == -1;
 
