@@ -40,6 +40,9 @@ public sealed partial class FrameEffect : Renderer
     public bool ComesSuddenly;
     public EffectSide Side;
 
+    /// <summary>The one whose other side this is: they move as one.</summary>
+    public FrameEffect? Leader;
+
     /// <summary>What stands where the effect leaves room for a word.</summary>
     public string Word = "";
 
@@ -97,6 +100,11 @@ public sealed partial class FrameEffect : Renderer
 
     protected internal override void LateUpdate()
     {
+        if (Leader.Alive())
+        {
+            (_state, _time, _seed) = (Leader._state, Leader._time, Leader._seed);
+            return;
+        }
         if (_animator.Alive())
         {
             Follow(_animator.Current());

@@ -1,15 +1,15 @@
 /// <summary>What a film was worth.</summary>
 public record struct AdReawrd(string RewardName, int RewardCount);
 
-/// <summary>The game's one way to ads: films that pay with goods of the shop. Nothing makes a banner or an ad between scenes yet.</summary>
+/// <summary>The game's one way to ads: films that pay with goods of the shop. Only the developers' scene has a banner and an ad between scenes.</summary>
 public class AdManager : HashObject
 {
     Adwell? m_Adwell;
 
     /// <summary>There once the network has started.</summary>
     public AdVideo? AdVideo { get; private set; }
-    public AdInterstitial? AdInterstitial { get; }
-    public AdBanner? AdBanner { get; }
+    public AdInterstitial? AdInterstitial { get; set; }
+    public AdBanner? AdBanner { get; set; }
 
     /// <summary>Analytics know a film by it, from its loading to its end.</summary>
     public string ad_session_id_video { get; set; } = "";

@@ -1,5 +1,8 @@
 public sealed class FilmParam
 {
+    /// <summary>Something is to be had for it.</summary>
+    public bool Pays = true;
+
     /// <summary>It has run to its end.</summary>
     public required Action Watched;
 
@@ -28,6 +31,7 @@ public sealed class FilmUI : BaseUI
         base.BeforeActive(param);
         _film = (FilmParam)param[0]!;
         (_watched, _end) = (false, Time.Now + Length);
+        m_Left.Text = "";
         int shown = s_next++ % m_Films.Count;
         foreach (var (i, film) in m_Films.Index()) film.SetActive(i == shown);
     }
@@ -41,10 +45,10 @@ public sealed class FilmUI : BaseUI
         if (_film == null) return;
         float left = Math.Max(0, _end - Time.Now);
         m_Progress.Value = 1 - left / Length;
-        m_Left.Text = left > 0 ? App.LocalizeManager.GetText("film_left", MathF.Ceiling(left)) : App.LocalizeManager.GetText("film_over");
+        if (_film.Pays) m_Left.Text = left > 0 ? App.LocalizeManager.GetText("film_left", MathF.Ceiling(left)) : App.LocalizeManager.GetText("film_over");
         if (left > 0 || _watched) return;
         _watched = true;
-        App.AudioPlayer.PlaySound("game_unlock.ogg");
+        if (_film.Pays) App.AudioPlayer.PlaySound("game_unlock.ogg");
         _film.Watched();
     }
 

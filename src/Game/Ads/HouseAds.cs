@@ -1,13 +1,15 @@
 /// <summary>
-/// Stands in for an ad network on a desktop: films of the city's own shops (<see cref="FilmUI"/>). It asks nobody anything and knows
-/// nothing of the player.
+/// Stands in for an ad network on a desktop: films (<see cref="FilmUI"/>) and banners of the city's own shops. It asks nobody anything and
+/// knows nothing of the player.
 /// </summary>
 sealed class HouseAds : IAdNetwork
 {
+    const string BannerPath = Assets.Root + "Prefabs/Ads/Banner.prefab";
     const float LoadSeconds = 1;
 
     readonly Dictionary<AdType, IAdListener> m_Listeners = [];
     readonly HashSet<string> m_Ready = [];
+    SceneObject? m_Banner;
 
     public AdConsent Consent => AdConsent.Impersonal;
     public bool DebugLog { get; set; }
@@ -24,15 +26,11 @@ sealed class HouseAds : IAdNetwork
 
     public void SetListener(AdType type, IAdListener listener) => m_Listeners[type] = listener;
 
-    public void Load(AdType type, string placement, Dictionary<string, string> extras)
+    public void Load(AdType type, string placement, Dictionary<string, string> extras) => App.TimeManager.OnceTimer(LoadSeconds, () =>
     {
-        if (type == AdType.kVideo) App.TimeManager.OnceTimer(LoadSeconds, () =>
-        {
-            m_Ready.Add(placement);
-            m_Listeners[type].Loaded(placement);
-        });
-        else m_Listeners[type].LoadFailed(placement, "2004", "there are only films");
-    }
+        m_Ready.Add(placement);
+        m_Listeners[type].Loaded(placement);
+    });
 
     public bool IsReady(AdType type, string placement) => m_Ready.Contains(placement);
 
@@ -45,16 +43,29 @@ sealed class HouseAds : IAdNetwork
             return;
         }
         var info = new AdInfo(new JsonMap { ["network"] = "house" }, extras?.GetValueOrDefault("Scenario") ?? "", 1);
-        App.GameUIManager.ShowWidget(FilmUI.Path, new FilmParam
-        {
-            Watched = () =>
-            {
-                listener.Rewarded(placement, info);
-                listener.PlayEnded(placement, info);
-            },
-            Closed = watched => listener.Closed(placement, watched, info),
-        }).Then(() => listener.PlayStarted(placement, info)).Catch(e => listener.PlayFailed(placement, "3002", e.Message));
+        if (type == AdType.kBanner) ShowBanner(extras?.GetValueOrDefault("place") == "top");
+        else ShowFilm(listener, placement, info, type == AdType.kVideo);
     }
 
-    public void RemoveBanner(string placement) { }
+    static void ShowFilm(IAdListener listener, string placement, AdInfo info, bool pays) => App.GameUIManager.ShowWidget(FilmUI.Path, new FilmParam
+    {
+        Pays = pays,
+        Watched = () =>
+        {
+            if (pays) listener.Rewarded(placement, info);
+            listener.PlayEnded(placement, info);
+        },
+        Closed = watched => listener.Closed(placement, watched, info),
+    }).Then(() => listener.PlayStarted(placement, info)).Catch(e => listener.PlayFailed(placement, "3002", e.Message));
+
+    void ShowBanner(bool atTop)
+    {
+        RemoveBanner("");
+        m_Banner = App.GameResManager.GetRes<Template>(BannerPath)?.Instantiate(App.GameUIManager.FrontFxLayer);
+        if (!atTop || m_Banner == null) return;
+        var rect = m_Banner.Rect;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
+    }
+
+    public void RemoveBanner(string placement) => SceneObject.Destroy(m_Banner);
 }

@@ -41,6 +41,7 @@ public class LoginDCData() : EventDCData(UserEventAcType)
     protected override void Fill() => Add("login_type", 0);
 }
 
+/// <summary>The player's account at his channel was left.</summary>
 public class LoginOutDCData() : EventDCData(UserEventAcType)
 {
     protected override void Fill() => Add("logout_type", 0);

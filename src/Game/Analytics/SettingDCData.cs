@@ -77,6 +77,7 @@ public class SettingAccountBindingDCData() : SettingDCData("account_binding")
     }
 }
 
+/// <summary>An account that couldn't be bound was let go again.</summary>
 public class SettingAccountRelieveDCData() : SettingDCData("relieve_result")
 {
     public int relieve_result = 1;
@@ -84,13 +85,13 @@ public class SettingAccountRelieveDCData() : SettingDCData("relieve_result")
     protected override void FillSetting() => Add("relieve_result", relieve_result);
 }
 
-/// <summary>The same, as a brawl's funnel knows it.</summary>
+/// <summary>The same, of somebody who sits in a brawl meanwhile.</summary>
 public class BrawlAccountRelieveDCData : SettingAccountRelieveDCData
 {
     public BrawlAccountRelieveDCData() => relieve_result = 0;
 }
 
-/// <summary>The player goes over to another account.</summary>
+/// <summary>A guest has become the player of an account.</summary>
 public class SettingChangeAccountDCData() : SettingDCData("account_switch")
 {
     public string old_account_type = "";

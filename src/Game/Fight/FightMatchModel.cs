@@ -9,9 +9,22 @@ public sealed class FightMatchModel : BaseModel
 
     public override void InitData() => Follow<FightMatchInfo>();
 
-    public override void InfoChange(object?[] obj) => m_BgIndex = GetBgIndex();
+    public override void InfoChange(object?[] obj) => m_BgIndex = 0;
 
     static int GetBgIndex()
+    {
+        int place = PlaceOfMatch(), places = BattleWorldConfig.BgCount;
+        var taken = PlacesToAvoid();
+        for (int i = 1; i < places && taken.Contains(place); i++) place = place % places + 1;
+        return place;
+    }
+
+    /// <summary>A machine opponent isn't met where he would hardly be seen. People wear what they like.</summary>
+    static IReadOnlyList<int> PlacesToAvoid() =>
+        App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.targetUid == "-1" && App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo is { } opponent
+            && App.GameConfigManager.GetConfigValue<TblAiPlayerData>(opponent.aiPlayerModelId)?.blendsIn is { } places ? places : [];
+
+    static int PlaceOfMatch()
     {
         string playId = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.playId ?? "";
         if (playId.Length == 0) return Chance.Range(1, BattleWorldConfig.BgCount);

@@ -61,7 +61,7 @@ public sealed partial class FightModel : BaseModel
         if (TvOptions.LocalInfo.EnableQaLog)
         {
             LogUtil.Instance?.Log("FightSave Size:", fightSave.CalculateSize());
-            LogUtil.Instance?.Log("FightSave:", fightSave);
+            LogUtil.Instance?.Log("FightSave:", fightSave.ToString());
         }
         UserStorage.SetString(FightSaveKey, Convert.ToBase64String(FightFrame.Encrypt(fightSave.ToByteArray())));
     }

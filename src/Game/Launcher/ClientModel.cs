@@ -85,6 +85,7 @@ public sealed class ClientModel : BaseModel
 
     public void AccountLogout()
     {
+        App.DCModel.CreateAndSend<QoCore.Dc.LoginOutDCData>();
         ClearClientUserInfo();
         App.SdkClient.Logout();
     }

@@ -19,10 +19,17 @@ public class LevelUnlockTarget : Component
     public Image? m_CAddObj;
     public SceneObject? m_CRemoveObj;
 
-    /// <summary>What opens at a level, in words: the texts opened_brawlUnlockLevel and so on.</summary>
-    public static IEnumerable<string> OpenedAt(int level) => typeof(TblCommon).GetFields()
-        .Where(field => field.FieldType == typeof(int) && (int)field.GetValue(ConfigConst.GetCommonConfig())! == level)
-        .Select(field => App.LocalizeManager.GetLangData("opened_" + field.Name)?.Value).OfType<string>();
+    /// <summary>What opens at a level: the texts opened_brawlUnlockLevel and so on, each with the sign of the button that leads there.</summary>
+    public static IEnumerable<(string Words, string Sign)> OpenedAt(int level) => s_signs
+        .Where(way => (int)typeof(TblCommon).GetField(way.Key)!.GetValue(ConfigConst.GetCommonConfig())! == level)
+        .Select(way => (App.LocalizeManager.GetText("opened_" + way.Key), $"{Assets.Root}Textures/Common/{way.Value}.png"));
+
+    static readonly Dictionary<string, string> s_signs = new()
+    {
+        [nameof(TblCommon.gearsUnlockLevel)] = "lobby_gear", [nameof(TblCommon.EquipUnlockLevel)] = "lobby_equipment",
+        [nameof(TblCommon.prestigeUnlockLevel)] = "icon_season", [nameof(TblCommon.droneUnlockLevel)] = "lobby_gear",
+        [nameof(TblCommon.brawlUnlockLevel)] = "icon_skull", [nameof(TblCommon.setUnlockLevel)] = "lobby_equipment",
+    };
 
     bool m_Unlock = true;
 

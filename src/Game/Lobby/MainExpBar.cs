@@ -4,26 +4,33 @@ using QoCore.Dc;
 /// <summary>Level and experience on the home page. When there is enough for the next level, the bar takes it.</summary>
 public sealed class MainExpBar : Component
 {
-    const float FillTime = 0.9f, CheckDelay = 1;
+    const float FillTime = 0.9f;
 
-    /// <summary>The new level's badge comes forward, stays for a while, and goes back: as in its animation.</summary>
-    const float ForwardTime = 0.3f, StayTime = 2.1f;
+    /// <summary>A full bar is seen for so long before the next level comes.</summary>
+    const float FullTime = 0.4f;
+
+    /// <summary>Of the page's animator: it is the whole page that makes room for a new level.</summary>
+    const int LevelLayer = 1;
 
     /// <summary>The bar's full width, and its fill.</summary>
     public UiRect m_ExpBarSize = null!, m_ExpBar = null!;
     public Label m_ExpLabel = null!, m_Level = null!;
-    public Animator m_LevelUpAnimator = null!;
+    public QOAnimator m_LevelUpAnimator = null!;
 
-    /// <summary>What the new level has opened.</summary>
-    public Label m_Opened = null!;
+    /// <summary>The new level before the player, and what it has opened.</summary>
+    public Label m_NewLevel = null!, m_Opened = null!;
+    public Image m_OpenedSign = null!;
 
-    float m_LastExp;
+    float m_LastExp, m_StillSince;
     Tween? m_BarRoller;
-    bool m_WaitingLevelUp, m_WaitingForHome, m_Asking;
-    Sequence? m_Aside;
+    bool m_WaitingLevelUp, m_IsShown;
+    Action? m_AfterLevel;
 
-    /// <summary>From the moment in which a level is asked for until its badge is back.</summary>
-    public bool Celebrates => m_Asking || m_Aside != null;
+    /// <summary>From the moment in which there is enough for a new level until it has been celebrated. Everything else waits.</summary>
+    public bool Celebrates => m_IsShown || !m_WaitingLevelUp && App.ModelManager.GetModel<UserModel>().IsExpEnough();
+
+    /// <summary>Now, or as soon as nothing is in its way.</summary>
+    public bool WillCelebrate => Celebrates || App.ModelManager.GetModel<UserModel>().IsExpEnough();
 
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
     static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
@@ -42,13 +49,8 @@ public sealed class MainExpBar : Component
     {
         if (args[0] is not nameof(MainUI)) return;
         int reward = App.ModelManager.GetModel<BattleRewardModel>().GetLastRewardExp();
-        if (Required != null && reward >= 1 && Own >= reward)
-        {
-            ReadyForAnimation(reward);
-            return;
-        }
-        Show(Own);
-        this.After(0.5f, CheckLevelUp);
+        if (Required != null && reward >= 1 && Own >= reward) ReadyForAnimation(reward);
+        else Show(Own);
     }
 
     /// <summary>The fight's experience is still to fly in, and the next level comes with it.</summary>
@@ -78,7 +80,7 @@ public sealed class MainExpBar : Component
 
     void OnIconFly(object?[] args)
     {
-        if (args[0] is not GameEnum.ITEM_ID_USEREXP) return;
+        if (args[0] is not ItemIds.USEREXP) return;
         if (Required is { } required) Roll(required, m_LastExp);
         else Show(Own);
     }
@@ -89,63 +91,72 @@ public sealed class MainExpBar : Component
         m_BarRoller = Tween.Value(() => m_ExpBar.Width, m_ExpBar.SetWidth, FillOf(Own, required), FillTime).SetEase(Ease.OutSine);
         m_BarRoller.Target = this;
         m_ExpLabel.GetComponent<NumberTextRoll>()!.RollTo(Own, "{0}/" + Text(required), (int)from);
-        this.After(CheckDelay, CheckLevelUp);
     }
 
-    /// <summary>One level at a time, and neither behind the page where a task has just paid for it nor under the word that the task is done.</summary>
+    /// <summary>Now, or when the new level has had its moment.</summary>
+    public void AfterLevel(Action next)
+    {
+        if (Celebrates) m_AfterLevel += next;
+        else next();
+    }
+
+    protected override void Update()
+    {
+        if (!Celebrates)
+        {
+            var next = m_AfterLevel;
+            (m_AfterLevel, m_StillSince) = (null, Time.Now);
+            next?.Invoke();
+        }
+        else if (m_IsShown || !IsHomeStill) m_StillSince = Time.Now;
+        else if (Time.Now - m_StillSince >= FullTime) CheckLevelUp();
+    }
+
+    /// <summary>Nothing covers the player, nothing flies to its place, and nobody tells him of something else.</summary>
+    bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && !App.MainUIBreakdown
+        && m_BarRoller is not { IsActive: true } && !App.ModelManager.GetModel<BattleRewardModel>().HasBattleRewards
+        && Object.GetComponentInParent<MainUI>() is not { HomeIsAway: true } && Object.GetComponentInParent<TaskTipPlayer>() is not { Playing: true };
+
+    /// <summary>One level at a time. One that the server refuses isn't asked for again before the next fight.</summary>
     void CheckLevelUp()
     {
-        m_Level.Text = Text(User.userLevel);
         var model = App.ModelManager.GetModel<UserModel>();
-        if (m_WaitingLevelUp || m_WaitingForHome || !model.IsExpEnough()) return;
-        if (!App.GameUIManager.IsRootInFront || Object.GetComponentInParent<TaskTipPlayer>() is { Playing: true })
-        {
-            m_WaitingForHome = true;
-            this.After(0.3f, () =>
-            {
-                m_WaitingForHome = false;
-                CheckLevelUp();
-            });
-            return;
-        }
-        m_WaitingLevelUp = m_Asking = true;
+        m_WaitingLevelUp = m_IsShown = true;
         model.LevelUp().Then(() =>
         {
-            m_WaitingLevelUp = m_Asking = false;
+            m_WaitingLevelUp = false;
             Report([.. model.CurrentLevelUnlocks]);
+            if (this.Alive()) ShowNewLevel();
+        }, _ => m_IsShown = false);
+    }
+
+    void ShowNewLevel()
+    {
+        m_Level.Text = m_NewLevel.Text = Text(User.userLevel);
+        var (words, sign) = LevelUnlockTarget.OpenedAt(User.userLevel).FirstOrDefault();
+        m_Opened.Text = words ?? "";
+        m_OpenedSign.Object.SetActive(sign != null);
+        if (sign != null) m_OpenedSign.SetPicture(sign);
+        App.EventManager.Fire("MainUI:NewLevel");
+        App.AudioPlayer.PlaySound("game_levelup.ogg");
+        m_BarRoller?.Kill();
+        m_ExpBar.SetWidth(0);
+        m_LevelUpAnimator.PlayAndOnComplete("LevelUp", LevelLayer, 0, () =>
+        {
+            m_IsShown = false;
             if (this.Alive()) RunNextLevelProgressBar();
-        }, _ => m_Asking = false);
+        });
     }
 
     void RunNextLevelProgressBar()
     {
-        m_Opened.Text = string.Join(" ", LevelUnlockTarget.OpenedAt(User.userLevel));
-        m_LevelUpAnimator.Play("LevelUp");
-        ReachTheMiddle();
-        App.EventManager.Fire("MainUI:PlayerWeaponLevelUp");   // he is as glad as about a better gun
-        App.AudioPlayer.PlaySound("game_levelup.ogg");
-        if (Own > 0) App.AudioPlayer.PlaySound("game_levelup_bar.ogg");
-        m_Level.Text = Text(User.userLevel);
         if (Required is not { } required)
         {
             Show(Own);
             return;
         }
-        m_ExpBar.SetWidth(0);
+        if (Own > 0) App.AudioPlayer.PlaySound("game_levelup_bar.ogg");
         Roll(required, 0);
-    }
-
-    /// <summary>On wide screens the figure stands farther away than the badge's animation goes.</summary>
-    void ReachTheMiddle()
-    {
-        if (m_Aside != null) return;
-        var canvas = App.GameobjectFind.Find("Canvas")!.GetComponent<Canvas>()!;
-        var badge = m_LevelUpAnimator.Rect;
-        var home = badge.AnchoredPosition;
-        var middle = home + new Vector2((canvas.Rect.Width - canvas.ReferenceSize.X) / 2, 0);
-        m_Aside = new Sequence { Target = this };
-        m_Aside.Append(badge.AnchorTo(middle, ForwardTime).SetEase(Ease.OutQuad)).AppendInterval(StayTime)
-            .Append(badge.AnchorTo(home, ForwardTime).SetEase(Ease.InOutSine)).OnComplete(() => m_Aside = null);
     }
 
     static void Report(List<string> unlocks)

@@ -10,6 +10,7 @@ public sealed class MainSceneBack : BaseUI
     /// <summary>As the pictures know it (see <see cref="Assets.GoTo"/>).</summary>
     public const string Place = "lobby";
 
+    const int LightLayer = 1;
     const float FirstLight = 1, Light = 0.6f, FadeIn = 0.3f, Flash = 0.5f, FlashBegins = 0.6f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f,
         FadeOutTime = 0.2f, GearFade = 0.1f, StepTime = 0.35f, TopBar = 110, FigureHeight = 640;
 
@@ -55,6 +56,7 @@ public sealed class MainSceneBack : BaseUI
     {
         this.Hear("MainUI:BtnAlterCloth", OnAlterCloth);
         this.Hear("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp());
+        this.Hear("MainUI:NewLevel", _ => CelebrateLevel());
         this.Hear("Main:StartMatch", OnMatchStart);
         this.Hear("Main:CancelMatch", OnMatchCancel);
         this.Hear("MainUI:PullSideView", OnPull);
@@ -238,13 +240,16 @@ public sealed class MainSceneBack : BaseUI
         if (args.FirstOrDefault() is not MainSetUpUI.Path) return;
         m_IsAtSetUp = true;
         CoverRoom(MainUIType.Gear);
+        m_ReflectShadow.Object.SetActive(false);   // the floor before him is covered
         if (m_Avatar.Alive()) StepTo(m_SetUpPlace);
     }
 
     void OnToggleIn(object?[] args)
     {
-        if (m_IsAtSetUp) ShowRoom();
+        if (!m_IsAtSetUp) return;
         m_IsAtSetUp = false;
+        ShowRoom();
+        OnGraphicsChanged();
     }
 
     /// <summary>When another side page follows, the room stays covered.</summary>
@@ -267,6 +272,13 @@ public sealed class MainSceneBack : BaseUI
         m_SpineFade?.SetAlpha(1);
         m_SpineFade?.SetOverlayColor(0);
         if (args.FirstOrDefault() is DressAction action) m_PlayerView.DressUp(action);
+    }
+
+    /// <summary>He is as glad as about a better gun; the room steps back for him.</summary>
+    void CelebrateLevel()
+    {
+        m_PlayerView.WeaponLevelUp();
+        GetComponent<Animator>()!.Play("LevelUp", LightLayer);
     }
 
     void OnClickPlayer(object?[] args)

@@ -14,6 +14,9 @@ public sealed partial class MainUI : BaseUI
     MainUISubView m_SubView = null!;
     bool m_HomeIsAway;
 
+    /// <summary>A side page covers it.</summary>
+    public bool HomeIsAway => m_HomeIsAway;
+
     protected override void Awake()
     {
         base.Awake();
@@ -33,7 +36,7 @@ public sealed partial class MainUI : BaseUI
 
     protected override void BeforeActive(object?[] param)
     {
-        LockClicks(0.2f);
+        TouchLock.TakeFor(0.2f);
         base.BeforeActive(param);
     }
 
@@ -59,12 +62,6 @@ public sealed partial class MainUI : BaseUI
         App.EventManager.Fire("MainUI:FlyTargetInited", m_FlyTargets);
     }
 
-    static void LockClicks(float seconds)
-    {
-        App.EventManager.Fire("Gb:UIClickDisable");
-        App.TimeManager.OnceTimer(seconds, () => App.EventManager.Fire("Gb:UIClickEnable"));
-    }
-
     /// <summary>Another page covers the lobby.</summary>
     public void ToggleOut(string? scene)
     {
@@ -75,7 +72,7 @@ public sealed partial class MainUI : BaseUI
     public void ToggleIn()
     {
         App.EventManager.Fire("MainUI:ToggleIn");
-        LockClicks(0.5f);
+        TouchLock.TakeFor(0.5f);
         m_QoAnimator!.Play("ToggleIn");
     }
 

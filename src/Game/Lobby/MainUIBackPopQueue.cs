@@ -9,6 +9,7 @@ public sealed class MainUIBackPopQueue : Component
 
     /// <summary>Rewards of fights, and boxes, come out of these.</summary>
     public UiRect m_DropTransform = null!, m_MainTransform = null!;
+    public MainExpBar m_ExpBar = null!;
 
     BTSequence? m_PopSequence;
 
@@ -22,16 +23,22 @@ public sealed class MainUIBackPopQueue : Component
 
     public void DealPop()
     {
-        App.EventManager.Fire("Gb:UIClickDisable");
-        App.TimeManager.OnceTimer(1, () => App.EventManager.Fire("Gb:UIClickEnable"));
+        TouchLock.TakeFor(1);
         if (m_PopSequence != null) return;   // what it has begun comes to its end first
         m_PopSequence = new BTSequence();
         m_PopSequence.AddNodes(
         [
             new BTPopStep(this, static () => Brawl.CheckInBrawl()), new BTPopStep(this, Forget), new BTMissedDuel(this),
-            new BTReputationSettlement(this), new BTItemHarvest(this), new BTReputationLevelReward(this), new BTEnterBoxHarvest(this),
+            new BTReputationSettlement(this), new BTItemHarvest(this), new BTPopStep(this, NewLevel), new BTReputationLevelReward(this), new BTEnterBoxHarvest(this),
             new BTTaskCheck(this), new BTEnterMainHomePage(this),
         ]);
+    }
+
+    Promise NewLevel()
+    {
+        var seen = new Promise();
+        m_ExpBar.AfterLevel(seen.Resolve);
+        return seen;
     }
 
     static Promise? Forget()

@@ -79,11 +79,15 @@ public sealed class AccountSettingUI : BaseUI
                 App.GameUIManager.PopPage(Path);
                 App.EventManager.Fire("GE:AccountBindSuccess");
                 Tell(1);
+                App.DCModel.CreateDcData<SettingChangeAccountDCData>().old_account_type = PropertyUtil.GetEnumStringValue(LoginChannel.kNone)!;
+                App.DCModel.Send<SettingChangeAccountDCData>();
             },
             _ =>
             {
                 client.AccountLogout();
                 Tell(0);
+                App.DCModel.CreateAndSend<SettingAccountRelieveDCData>();
+                if (App.ModelManager.GetModel<BrawlModel>().IsInBrawlOnServer) App.DCModel.CreateAndSend<BrawlAccountRelieveDCData>();
                 App.LoginChannel = LoginChannel.kNone;   // after the report, which names it
             });
     }

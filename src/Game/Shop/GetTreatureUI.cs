@@ -6,9 +6,12 @@ public sealed class GetTreatureUI : BaseUI
 {
     public const string TreasureBoxUrl = Assets.Root + "Prefabs/TreasureBox/{0}.prefab";
 
-    const string Coins = "2001001";
+    static readonly string Coins = ItemIds.COIN.ToString(CultureInfo.InvariantCulture);
     const int MostIcons = 10, Rare = 5, PositionLayer = 1;
     const float GridStep = 0.06f;
+
+    /// <summary>The first thing comes out of a box that is still there.</summary>
+    const float BoxFades = 0.15f;
 
     /// <summary>So many things may be looked at from near at the end.</summary>
     const int Few = 4, Some = 6;
@@ -96,6 +99,7 @@ public sealed class GetTreatureUI : BaseUI
         else if (button == m_ConfirmBtn)
         {
             m_ConfirmBtn.Interactable = false;
+            m_QoAnimator!.Play("Give");
             foreach (var (i, item) in m_Items.Index()) item.After(m_PlayFlyTimeGap * i, () => PlayGot(item));
         }
     }
@@ -127,7 +131,7 @@ public sealed class GetTreatureUI : BaseUI
         if (name == "BeforeDispatch") m_CountAnimator.Play("TipDisappear", PositionLayer);
         if (name != "DispatchItem" || m_IsBoxOpen) return;
         m_IsBoxOpen = true;
-        m_BoxPlace.Object.SetActive(false);
+        this.After(BoxFades, () => m_BoxPlace.Object.SetActive(false));
         Reveal();
     }
 
@@ -200,7 +204,7 @@ public sealed class GetTreatureUI : BaseUI
     void PlayGot(GetItem item)
     {
         item.PlayFlyOut();
-        int id = item.GainCoin > 0 ? int.Parse(Coins, CultureInfo.InvariantCulture) : Id(item);
+        int id = item.GainCoin > 0 ? ItemIds.COIN : Id(item);
         var way = GameUIFlyParams.Default(FlyTargets.IsResource(id));
         way.dropRange = Burst;
         App.GameUIManager.FlyItem(id, item.Rect, Math.Min(MostIcons, item.GainCoin > 0 ? item.GainCoin : item.Amount), _ =>

@@ -36,6 +36,7 @@ public sealed class GetUI : BaseUI
     {
         if (button != m_ConfirmBtn) return;
         m_ConfirmBtn.Interactable = false;
+        m_QoAnimator!.Play("Give");
         m_Item.PlayFlyOut();
         var flies = m_GainRes ?? m_Shown;
         if (flies == null) DoClose();

@@ -49,7 +49,9 @@ public class TaskModel : BaseModel
         List<TaskData> daily = Read(info.dailyTasks, info.gainedDailyTasks), normal = Read(info.normalTasks, info.gainedNormalTasks);
         FinishDailyCount = daily.Count(t => t.CanRwd());
         FinishNormalCount = normal.Count(t => t.CanRwd());
+        var known = NormalTasks.Select(task => task.serverId).ToHashSet();
         NormalTasks = SortAndFilter(normal);
+        if (known.Count > 0) NormalTasks.FindAll(task => !known.Contains(task.serverId)).ForEach(UnlockTaskDC);
         DailyTasks = SortAndFilter(daily);
         ShowBadges();
         if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo is { } user && !App.TimeManager.IsToday(user.lastLoginTime))

@@ -2,12 +2,12 @@
 public sealed class TaskTipPlayer : Component
 {
     const string Tip = Assets.Root + "Task/TaskTip.prefab", Pages = Assets.Root + "Prefabs/Main/UI/";
-    const float NotchHeight = 80, AskAgain = 0.3f;
+    const float NotchHeight = 80;
 
     /// <summary>A new level is celebrated first.</summary>
     public MainExpBar m_ExpBar = null!;
 
-    bool m_Playing, m_Waiting;
+    bool m_Playing;
     float? m_Top;
 
     public bool Playing => m_Playing;
@@ -41,12 +41,7 @@ public sealed class TaskTipPlayer : Component
         if (m_Playing || queue.Count == 0) return;
         if (m_ExpBar.Celebrates)
         {
-            if (!m_Waiting) this.After(AskAgain, () =>
-            {
-                m_Waiting = false;
-                ShowTip();
-            });
-            m_Waiting = true;
+            m_ExpBar.AfterLevel(ShowTip);
             return;
         }
         var task = queue[0];

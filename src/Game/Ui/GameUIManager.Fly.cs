@@ -19,6 +19,9 @@ public sealed partial class GameUIManager
         if (!m_UIFlyControllers.Exists(c => c.Flying) && m_Harvester is not { HasMoreToShow: true }) DisableLayerTouchMask();
     }
 
+    /// <summary>Something flies to its place, or is still to come.</summary>
+    public bool HasGainsToShow => m_Harvester is { FlyQueueCount: > 0 } || m_UIFlyControllers.Exists(c => c.Flying);
+
     /// <summary>Shows gains of all kinds one after the other, in the order of their kinds.</summary>
     public void HarvestItems(List<Gain> gains, UiRect from, Action? callback)
     {

@@ -76,6 +76,9 @@ public class TblAiPlayerData
     public int weaponId = -1, weaponLv;
     public List<int> behaviourId = null!;
     public int clothSetId = -1, gunSkinId = -1, avatar = -1;
+
+    /// <summary>Numbers of the places that have his colours.</summary>
+    public List<int>? blendsIn;
     public int health, headDefense, bodyDefense, moveSpeed, dodgeDistance;
     public List<int> moveDtRange = null!, stayDtRange = null!, moveRange = null!;
 

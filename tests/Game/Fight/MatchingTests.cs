@@ -1,4 +1,5 @@
 using Engine;
+using Kx.Battle;
 using Xunit;
 
 public sealed class MatchingTests
@@ -14,5 +15,20 @@ public sealed class MatchingTests
         Assert.Null(PlayedGame.Fight);
         game.Play(6);
         Assert.NotNull(FakePointer.Find("FightBtn"));
+    }
+
+    /// <summary>Neither now nor when the duel is taken up again.</summary>
+    [Fact]
+    public void NobodyStandsInAPlaceOfHisOwnColours()
+    {
+        using var player = new SignedIn(veteran: false);
+        var opponent = App.GameConfigManager.GetConfigObjList<TblAiPlayerData>().First(o => o.blendsIn?.Count > 1);
+        App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo = new() { aiPlayerModelId = int.Parse(opponent.serverId) };
+        var places = Enumerable.Range(0, BattleWorldConfig.BgCount).Select(match =>
+        {
+            App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo = new() { playId = $"{match}_1", targetUid = "-1" };
+            return new FightMatchModel().BgIndex;
+        }).ToArray();
+        Assert.Equal(Enumerable.Range(1, BattleWorldConfig.BgCount).Except(opponent.blendsIn!), places.Distinct().Order());
     }
 }

@@ -13,7 +13,7 @@ public sealed class HomecomingTests : IDisposable
     {
         for (int won = 0; won < 4;)
         {
-            _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+            _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
             _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
             var fight = PlayedGame.Fight!;
             _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);
@@ -29,7 +29,7 @@ public sealed class HomecomingTests : IDisposable
     public void WhoClosesTheGameBeforeHisPayFindsItAtHome()
     {
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
-        _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+        _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
         _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         while (!rewards.IsPayUnseen) _game.Shoot(() => Press("BtnSkip") | rewards.IsPayUnseen, 120);
         _game.Reopen(10);
@@ -39,6 +39,29 @@ public sealed class HomecomingTests : IDisposable
         _game.Click("BtnConfirm");
         _game.Run.Wait(() => !page.IsShow, 5);
         Assert.False(App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen);
+    }
+
+    /// <summary>It comes when all that he has won has landed; what his gun has learnt is told afterwards.</summary>
+    [Fact]
+    public void ANewLevelHasTheLobbyToItself()
+    {
+        bool isThere = false, wasStill = false;
+        App.EventManager.Add("MainUI:NewLevel", _ => (isThere, wasStill) = (true, !App.GameUIManager.HasGainsToShow && SceneObject.Find("ExpGot/Strip") == null));
+        for (bool won = false; !won;)
+        {
+            _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+            _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+            var fight = PlayedGame.Fight!;
+            _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);
+            won = fight.BattleModel.Result.resultType == BattleResultType.Win;
+            _game.Run.Wait(() => Press("BtnClose") | PlayedGame.Fight == null, 60);
+        }
+        _game.Run.Wait(() => isThere, 20);
+        Assert.True(wasStill);
+        _game.Play(1);
+        Assert.Null(FakePointer.Find("FightBtn"));
+        _game.WaitFor("FightBtn", 3);
+        _game.Run.Wait(() => SceneObject.Find("ExpGot/Strip") != null, 3);
     }
 
     /// <summary>They are lifted while something flies to them, several at once, and side pages hide those of the home page only.</summary>

@@ -7,6 +7,9 @@ public sealed class PropDetailUI : Component
     public Label m_Title = null!, m_Instru = null!, m_Level = null!, m_TypeName = null!;
     public Image m_Icon = null!;
 
+    /// <summary>The picture is what the page is about.</summary>
+    public bool m_LargeIcon;
+
     GearSetUp? m_Set;
 
     /// <param name="set">The loadout that it is looked at in; none elsewhere.</param>
@@ -20,7 +23,7 @@ public sealed class PropDetailUI : Component
         m_Instru.Text = texts.GetText($"instru_{gear.Id}");
         m_TypeName.Text = texts.GetText($"fight_prop_sub_type_{(int)App.GameConfigManager.GetConfigValue<TblPropertyData>(gear.Id)!.subType}");
         m_Level.Text = texts.GetText("user_level_txt", gear.Level);
-        m_Icon.SetPicture(GameEnum.GetItemIconPathS(gear.Id));
+        m_Icon.SetPicture(m_LargeIcon ? GameEnum.GetItemIconPathL(gear.Id) : GameEnum.GetItemIconPathS(gear.Id));
         GetComponent<GearDetailBar>()!.SetData(record);
     }
 

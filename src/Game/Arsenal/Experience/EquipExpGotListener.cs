@@ -8,6 +8,9 @@ public sealed class EquipExpGotListener : Component
 
     public EquipExpGotUI m_ExpUI = null!;
 
+    /// <summary>A new level comes first.</summary>
+    public MainExpBar m_ExpBar = null!;
+
     readonly Queue<Gain> m_gainList = [];
     readonly Dictionary<int, int> m_BeforeChangeExps = [];
     long m_ActiveTime;
@@ -43,7 +46,7 @@ public sealed class EquipExpGotListener : Component
 
     protected override void LateUpdate()
     {
-        if (m_ExpUI.State != EquipExpGotUI.AniState.IDLE) return;
+        if (m_ExpUI.State != EquipExpGotUI.AniState.IDLE || m_gainList.Count > 0 && m_ExpBar.Celebrates) return;
         m_ExpUI.Object.SetActive(m_gainList.Count > 0);
         if (!m_gainList.TryDequeue(out var gain)) return;
         m_ExpUI.Play(gain, this);

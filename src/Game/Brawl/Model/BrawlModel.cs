@@ -21,7 +21,7 @@ public sealed partial class BrawlModel : BaseModel
     /// <summary>Milliseconds of the server's clock.</summary>
     public long JionSuccessTime { get; private set; }
     public BattleResultType CurrentBattleResult { get; private set; } = BattleResultType.None;
-    public int CurrentErrorCode { get; private set; } = 200;
+    public int CurrentErrorCode { get; private set; } = Codes.Success;
 
     /// <summary>The view is being brought to a status that began without it.</summary>
     public bool IsRecoveringStatus { get; private set; }
@@ -108,7 +108,7 @@ public sealed partial class BrawlModel : BaseModel
     /// <summary>For the player, too: who has left isn't brought back by what a late answer says of him.</summary>
     public bool IsInBrawlStatus() => m_CurrentStatusHandler is not StatusNone && IsInBrawlOnServer;
 
-    bool IsInBrawlOnServer => Info.playerStatus is not (ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended);
+    public bool IsInBrawlOnServer => Info.playerStatus is not (ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended);
 
     public bool IsAiFight() => Info.targetUid == -1;
 

@@ -3,7 +3,13 @@ using Component = Engine.Component;
 /// <summary>Asks for films and banners.</summary>
 public sealed class AdTest : Component
 {
-    protected override void Awake() => App.AdManager.Init();
+    protected override void Awake()
+    {
+        var (ads, network) = (App.AdManager, new HouseAds());
+        ads.Init(network);
+        ads.AdInterstitial = new(AdConst.InterstitialPlacementId, network);
+        ads.AdBanner = new(AdConst.BannerPlacementId, network);
+    }
 
     public void ShowVideo() => App.AdManager.ShowVideoAd(AdRewardVideoEnum.Default).Then(
         static _ => LogUtil.Instance?.Log("show Video success"),

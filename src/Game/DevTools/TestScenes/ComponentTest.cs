@@ -20,6 +20,9 @@ public sealed class ComponentTest : Component
     int _picture, _words, _shots;
     bool _fades;
 
+    /// <summary>Nobody signs in here, but locks ask for the player's level.</summary>
+    protected override void Awake() => App.GameDataManager.GetInfo<UserInfo>().SetData(new JsonMap { ["userLevel"] = 1L });
+
     public void TurnAgain()
     {
         m_Stopping.Enabled = true;
@@ -61,6 +64,14 @@ public sealed class ComponentTest : Component
         var part = m_Figure.CheckHitPart(point);
         m_HitPart.Text = part.ToString();
         if (part != BattlePlayerHitPart.Miss) m_Figure.GetComponent<BattleTargetBeHitView>()!.StartBeHit(point);
+    }
+
+    /// <summary>Up to the second, where the locks open, and down again.</summary>
+    public void ChangeLevel()
+    {
+        var player = App.GameDataManager.GetInfo<UserInfo>();
+        player.ServerInfo.userLevel = player.ServerInfo.userLevel == 2 ? 1 : 2;
+        player.CheckLevelUpdate();
     }
 
     /// <summary>The second language has nothing but this scene's own texts and picture.</summary>

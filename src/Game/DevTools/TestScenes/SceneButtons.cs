@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using Component = Engine.Component;
 
@@ -12,6 +13,9 @@ public sealed class SceneButtons : Component
 
     /// <summary>Its own one if there are none.</summary>
     public List<SceneObject> m_Tested = [];
+
+    /// <summary>Methods that want values take them from here, separated by blanks. Scenes without it have no buttons for those.</summary>
+    public InputField? m_Values;
 
     /// <summary>Where pages open, in scenes that have some.</summary>
     public Transform? m_Layers;
@@ -27,22 +31,40 @@ public sealed class SceneButtons : Component
         foreach (var component in (m_Tested.Count > 0 ? m_Tested : [Object]).SelectMany(tested => tested.Components).ToArray())
             foreach (var method in component.GetType().GetMethods(BindingFlags.Public | BindingFlags.Instance))
                 if (component != this && method.DeclaringType!.Assembly == GetType().Assembly && !method.IsSpecialName
-                    && method.GetParameters().Length == 0)
+                    && (m_Values != null || method.GetParameters().Length == 0))
                     Add(component, method);
     }
 
     void Add(Component component, MethodInfo method)
     {
-        string name = $"{component.GetType().Name}.{method.Name}";
+        string name = $"{component.GetType().Name}.{method.Name}", wants = string.Join(", ", method.GetParameters().Select(value => value.Name));
         var list = m_Button.Transform.Parent!;
         var button = SceneObject.Instantiate(m_Button, list);
         button.Object.Name = list.Find(method.Name) == null ? method.Name : name;
         button.Object.SetActive(true);
-        button.GetComponentInChildren<Label>()!.Text = name;
+        button.GetComponentInChildren<Label>()!.Text = wants.Length == 0 ? name : $"{name} ({wants})";
         button.Click.Add(() =>
         {
-            if (method.Invoke(component, null) is IEnumerator steps) StartRoutine(steps);
+            try
+            {
+                if (method.Invoke(component, Values(method)) is IEnumerator steps) StartRoutine(steps);
+            }
+            catch (FormatException) { Log.Error($"{name} wants {wants}"); }
         });
+    }
+
+    object?[] Values(MethodInfo method)
+    {
+        var words = new Queue<string>((m_Values?.Text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        return [.. method.GetParameters().Select(value => Value(value.ParameterType, words))];
+    }
+
+    /// <summary>Who is called back writes that down.</summary>
+    static object Value(Type type, Queue<string> words)
+    {
+        if (type == typeof(Action)) return () => Log.Info("called back");
+        if (type == typeof(Action<bool, string>)) return (bool good, string text) => Log.Info($"called back: {good} {text}");
+        return Convert.ChangeType(words.TryDequeue(out string? word) ? word : "", type, CultureInfo.InvariantCulture);
     }
 }
 
