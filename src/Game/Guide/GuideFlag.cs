@@ -16,6 +16,9 @@ public sealed class GuideFlag : Component
     Transform? m_OriginParent;
     int m_SiblingIndex;
 
+    /// <summary>What would close the gap that it leaves.</summary>
+    List<Component> m_Layout = [];
+
     /// <summary>Its page may still be opening when it is lifted out.</summary>
     Vector3 m_OriginPlace, m_OriginScale;
 
@@ -72,8 +75,14 @@ public sealed class GuideFlag : Component
         if (m_OriginParent != null) return;
         (m_OriginParent, m_SiblingIndex) = (Transform.Parent, Transform.SiblingIndex);
         (m_OriginPlace, m_OriginScale) = (Transform.LocalPosition, Transform.LocalScale);
+        var row = m_OriginParent?.Object;
+        m_Layout = [.. new Component?[] { row?.GetComponent<LayoutGroup>(), row?.GetComponent<SizeFitter>() }.OfType<Component>().Where(part => part.Enabled)];
+        foreach (var part in m_Layout) part.Enabled = false;
         Transform.SetParent(parent, keepWorld: true);
     }
+
+    /// <summary>While it's lifted out: its page has closed.</summary>
+    public bool IsHomeless => m_OriginParent != null && !(m_OriginParent.Object.Alive() && m_OriginParent.Object.ActiveInHierarchy);
 
     public void ResetParent()
     {
@@ -83,8 +92,10 @@ public sealed class GuideFlag : Component
         {
             Transform.SetParent(m_OriginParent, keepWorld: true);
             (Transform.LocalPosition, Transform.LocalScale) = (m_OriginPlace, m_OriginScale);
+            Transform.SiblingIndex = m_SiblingIndex;
+            foreach (var part in m_Layout) part.Enabled = true;
         }
-        Transform.SiblingIndex = m_SiblingIndex;
+        else SceneObject.Destroy(Object);
         m_OriginParent = null;
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class GuideManager
     /// <summary>The step that the page is to show; null when it is to be closed.</summary>
     GuideStepData? m_Wanted;
 
+    /// <summary>What it shows is over.</summary>
+    bool m_IsFree;
+
     public GuideUI? GuideUI { get; private set; }
 
     public void RegisterFlag(string key, SceneObject target)
@@ -41,7 +44,7 @@ public sealed partial class GuideManager
 
     public void OpenGuideUI(GuideData guide, GuideStepData step)
     {
-        m_Wanted = step;
+        (m_Wanted, m_IsFree) = (step, false);
         if (GuideUI != null)
         {
             GuideUI.SetData(guide.userGuideConfig, step.userGuideStepConfig);
@@ -49,15 +52,22 @@ public sealed partial class GuideManager
         }
         App.GameUIManager.PushPage(GuidePage, App.GameUIManager.GuideLayer, [guide.userGuideConfig, step.userGuideStepConfig]).Then(page =>
         {
-            if (m_Wanted == null) return;   // closed meanwhile
-            GuideUI = page as GuideUI;
-            if (m_Wanted != step) GuideUI?.SetData(guide.userGuideConfig, m_Wanted.userGuideStepConfig);
-        }, error => App.LogUtil?.Warn(this, "guide page:", error.Message));
+            if (m_Wanted == null) (page as GuideUI)?.ClearGuide();   // closed meanwhile
+            else GuideUI = page as GuideUI;
+            if (m_Wanted != null && m_Wanted != step) GuideUI?.SetData(guide.userGuideConfig, m_Wanted.userGuideStepConfig);
+        }, error =>
+        {
+            App.LogUtil?.Warn(this, "guide page:", error.Message);
+            if (GuideUI == null) PutOff(step);
+        });
     }
+
+    /// <summary>Unless the next step takes the page over at once, it closes.</summary>
+    public void StepIsOver(GuideStepData step) => m_IsFree |= m_Wanted == step;
 
     public void CloseGuideUI()
     {
-        m_Wanted = null;
+        (m_Wanted, m_IsFree) = (null, false);
         GuideUI?.ClearGuide();
         GuideUI = null;
         App.GameUIManager.PopPage(GuidePage);

@@ -10,7 +10,9 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     readonly Hearing m_Hearing = new();
     readonly bool m_GuideFinished;
     UserGuideTreeNode? m_GuideTree;
-    bool m_PutOff;
+
+    /// <summary>The step that waits in vain.</summary>
+    GuideStepData? m_PutOff;
 
     /// <summary>The page whose opening has called for the guide.</summary>
     string? m_BPageName;
@@ -90,9 +92,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     /// <summary>What the guide waits for doesn't come now: another time, then. Whoever has seen a part of it is done with it.</summary>
     public void PutOff(GuideStepData waiting)
     {
-        if (m_GuideTree == null || !m_GuideTree.GuideData.steps.Contains(waiting)) return;
-        if (m_GuideTree.GuideData.steps[0] == waiting) m_PutOff = true;
-        else SkipGuide();
+        if (m_GuideTree?.GuideData.steps.Contains(waiting) is true) m_PutOff = waiting;
     }
 
     void LetGo()
@@ -100,7 +100,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         m_GuideTree!.GuideData.guideState = GuideState.kUnplayed;
         App.ObjectPool.Destroy(m_GuideTree);
         m_GuideTree = null;
-        m_PutOff = false;
+        m_PutOff = null;
     }
 
     /// <summary>News of a fight that a guide may explain: the guide begins first, and then it hears them too. Only a machine waits meanwhile.</summary>
@@ -127,18 +127,21 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     public void Update()
     {
         if (m_GuideFinished || m_GuideTree == null) return;
-        bool isDone = m_GuideTree.Execute([]) == NodeResultType.kSuccess;
-        if (m_PutOff)
+        bool isDone = m_GuideTree.Execute([]) == NodeResultType.kSuccess, isPutOff = !isDone && m_PutOff != null;
+        if (m_IsFree) CloseGuideUI();
+        if (!isDone && !isPutOff) return;
+        var guide = m_GuideTree.GuideData;
+        if (isPutOff && m_PutOff == guide.steps[0])
         {
             LetGo();
             App.EventManager.Fire("Gb:GuideFinish");
             return;
         }
-        if (!isDone) return;
-        var done = m_GuideTree.GuideData;
-        var config = done.userGuideConfig;
+        if (isPutOff) SkipGuide();
+        m_PutOff = null;
+        var config = guide.userGuideConfig;
         App.LogUtil?.Log("finish guide data, serverId:", config.serverId);
-        bool chains = !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
+        bool chains = !isPutOff && !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
         var next = chains ? GetGuideDataByScene(config.endScene, config.nextId) : null;
         m_GuideDatas.Remove(config.serverId);
         App.ObjectPool.Destroy(m_GuideTree);

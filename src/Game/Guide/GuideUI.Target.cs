@@ -51,12 +51,7 @@ public sealed partial class GuideUI
     {
         if (m_TextDialog != null)
         {
-            var step = m_GuideStepData;
-            m_TextDialog.Hide(() =>
-            {
-                m_TextDialog.SetMessage(step);
-                m_TextDialog.Show();
-            });
+            SayNext();
             return;
         }
         var bubble = m_TextDialog = NewView<TextDialog>("TextDialog", m_GuideNode);

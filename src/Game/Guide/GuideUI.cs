@@ -31,15 +31,20 @@ public sealed partial class GuideUI : BaseUI
         return base.WillOpen(param);
     }
 
+    /// <summary>When there's more to say about the same thing, only the words change.</summary>
     public void SetData(TblUserGuide guide, TblUserGuideStep step)
     {
+        var last = m_GuideStepData;
+        bool goesOn = step.stepType == last.stepType && step.picId == last.picId && (string.IsNullOrEmpty(step.targetId) || step.targetId == last.targetId);
+        if (!goesOn) Clear();
         (m_GuideData, m_GuideStepData) = (guide, step);
-        UpdateGuideView(false);
+        UpdateGuideView(!goesOn);
     }
 
-    void UpdateGuideView(bool isOpen)
+    void UpdateGuideView(bool isNew)
     {
-        if (isOpen) SetGuideTarget();
+        if (isNew) SetGuideTarget();
+        else if (m_Target != null) m_Target.OnClickAction = OnClickGuideButton;
         var kind = m_GuideStepData.stepType;
         // Text and click steps need a target; without one the screen takes its place.
         bool lost = kind is GuideViewType.kText or GuideViewType.kClick && m_GuideMaskImage == null;
@@ -61,12 +66,13 @@ public sealed partial class GuideUI : BaseUI
 
     void SetForceGuide() => m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
 
-    /// <summary>Above, unless that is where the step points.</summary>
+    /// <summary>Above, unless that is where the step points. Whoever may go on anyway has nothing to skip, and may need what lies below.</summary>
     void SetSkipNode()
     {
         const float fromTop = 216, fromBottom = 340;
-        m_SkipNode.SetActive(m_GuideData.skip);
-        if (!m_GuideData.skip) return;
+        bool skips = m_GuideData.skip && !m_GuideStepData.notForce;
+        m_SkipNode.SetActive(skips);
+        if (!skips) return;
         m_SkipBgTxt.Text = m_SkipFrTxt.Text = App.LocalizeManager.GetText("brawl_choose_skip");
         var skip = m_SkipNode.Rect;
         bool isHigh = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position).Y > 0.7f;
@@ -116,9 +122,25 @@ public sealed partial class GuideUI : BaseUI
         else (m_ToolingExplainView = NewView<ToolingExplainView>("ToolingExplain", m_GuideNode)).SetData(m_GuideStepData);
     }
 
+    /// <summary>The bubble closes, and opens with the new step's words.</summary>
+    void SayNext()
+    {
+        var (bubble, step) = (m_TextDialog!, m_GuideStepData);
+        bubble.Hide(() =>
+        {
+            if (step.stepType == GuideViewType.kScreenText && step.textPos is [int x, int y]) bubble.Transform.LocalPosition = new(x, y, 0);
+            bubble.SetMessage(step);
+            bubble.Show();
+        });
+    }
+
     void ShowScreenText()
     {
-        if (m_TextDialog != null) return;
+        if (m_TextDialog != null)
+        {
+            SayNext();
+            return;
+        }
         m_TextDialog = NewView<TextDialog>("TextDialog", m_GuideNode);
         if (m_GuideStepData.textPos is [int x, int y]) m_TextDialog.Transform.LocalPosition = new(x, y, 0);
         m_TextDialog.SetAlpha(0);
@@ -139,6 +161,11 @@ public sealed partial class GuideUI : BaseUI
     /// <summary>"Hold anywhere" is answered by holding: the fight goes on under that finger, which need not be lifted first.</summary>
     protected override void Update()
     {
+        if (m_Target is { IsHomeless: true })
+        {
+            Finish();
+            return;
+        }
         const float isHeld = 0.25f;
         bool asks = (m_TextDialog ?? (Component?)m_ToolingExplainView) != null
             && m_GuideStepData.stepType is GuideViewType.kScreenText or GuideViewType.kExplain && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime;

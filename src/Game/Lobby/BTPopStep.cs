@@ -79,7 +79,7 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
         if (!rewards.HasBattleRewards) return null;
         var gains = rewards.CombineRewardsList();
-        if (rewards.LastGainPrestigeStar > 0) gains.Add(new Gain("2001005", rewards.LastGainPrestigeStar));
+        if (rewards.LastGainPrestigeStar > 0) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
         return Fly(gains, from);
     }
@@ -115,13 +115,28 @@ public sealed class BTTaskCheck(MainUIBackPopQueue queue) : BTPopStep(queue, Beg
     }
 }
 
-/// <summary>For the tutorial, the home page opens only now.</summary>
-public sealed class BTEnterMainHomePage(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+/// <summary>For the tutorial, the home page opens only now, and a new level is celebrated first. Whoever has gone on meanwhile isn't at home.</summary>
+public sealed class BTEnterMainHomePage(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue))
 {
-    static Promise? Begin()
+    const float AskAgain = 0.3f;
+    const int Patience = 30;
+
+    static Promise Begin(MainUIBackPopQueue queue)
     {
-        App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
-        App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
-        return null;
+        var entered = new Promise();
+        void Enter(int asked)
+        {
+            if (asked < Patience && (queue.GetComponentInChildren<MainExpBar>()!.WillCelebrate || queue.GetComponent<TaskTipPlayer>() is { Playing: true }))
+            {
+                queue.After(AskAgain, () => Enter(asked + 1));
+                return;
+            }
+            entered.Resolve();
+            if (!App.GameUIManager.IsRootInFront || queue.GetComponent<MainUISubView>() is { ViewState: not MainUISubView.State.Normal }) return;
+            App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
+            App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
+        }
+        Enter(0);
+        return entered;
     }
 }

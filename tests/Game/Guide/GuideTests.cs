@@ -70,16 +70,22 @@ public sealed class GuideTests : IDisposable
         Assert.True(App.GuideManager.HadGuideRunning);
     }
 
+    /// <summary>After the fifth victory a duel is fought to its end first; one that was left, or against a person, doesn't count.</summary>
     [Fact]
-    public void AStepThatLocksTheScreenAndWaitsInVainUnlocksIt()
+    public void AGuideCanWaitForTheEndOfADuel()
     {
-        App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel = 3;
-        Fire("Gb:GuideBOpenPage", "MainUI_Equip");
-        Fire("Gb:GuideOpenPage", "MainUI_Equip");
-        _player.Game.Wait(() => _locks == 0);
-        Fire("Gb:GuideFinishStep", "5402011");   // a tap on the gun, but no panel appears
-        Assert.Equal(1, _locks);
-        _player.Game.Wait(() => _locks == 0);
-        Assert.True(IsDone(5401009));   // its first half was seen
+        const int duel = 5401018;
+        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt = 4;
+        Fire("Gb:GuideTriggerEvents", "PVP_Fight_Start");
+        Assert.False(App.GuideManager.HadGuideRunning);
+        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt = 5;
+        foreach (string end in new[] { "Gb:GuideBOpenPage", "Battle:FightEndWithAi" })
+        {
+            Fire("Gb:GuideTriggerEvents", "PVP_Fight_Start");
+            _player.Game.Host.Step();
+            Assert.True(App.GuideManager.HadGuideRunning);
+            Fire(end, "MainUI");
+            Assert.Equal((false, end == "Battle:FightEndWithAi"), (App.GuideManager.HadGuideRunning, IsDone(duel)));
+        }
     }
 }

@@ -22,7 +22,7 @@ public sealed class HomecomingTests : IDisposable
     public void WhoClosesTheGameBeforeHisPayFindsItAtHome()
     {
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
-        _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+        _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
         _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         while (!rewards.IsPayUnseen) _game.Shoot(() => Press("BtnSkip") | rewards.IsPayUnseen, 120);
         _game.Reopen(10);
@@ -45,8 +45,8 @@ public sealed class HomecomingTests : IDisposable
         Assert.True(wasStill);
         _game.Play(1);
         Assert.Null(FakePointer.Find("FightBtn"));
-        _game.WaitFor("FightBtn", 3);
         _game.Run.Wait(() => SceneObject.Find("ExpGot/Strip") != null, 3);
+        _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
     /// <summary>They are lifted while something flies to them, several at once, and side pages hide those of the home page only.</summary>
@@ -82,7 +82,7 @@ public sealed class HomecomingTests : IDisposable
     /// <summary>From the lobby into a duel and back.</summary>
     bool WinsADuel()
     {
-        _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
+        _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
         _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         var fight = PlayedGame.Fight!;
         _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);

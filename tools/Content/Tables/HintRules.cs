@@ -34,6 +34,6 @@ static class HintRules
         Must(hasTarget || step.stepType is not (GuideViewType.kText or GuideViewType.kClick), "targetId", "is missing");
         Must(step.stepType != GuideViewType.kScreenText || step.textPos?.Count == 2, "textPos", "must be x and y");
         Must(step.jumpTimer == 0 || step.jumpTimer > step.delayFinishTime, "jumpTimer", "must be above delayFinishTime");
-        Must(step.jumpTimer != 0 || hasTarget, "jumpTimer", "is missing: a step without a target must end by itself");
+        Must(step.jumpTimer != 0 || hasTarget || step.stepTriggerEnum is "WaitHomePage" or "PVPFightFinished", "jumpTimer", "is missing: a step without a target must end by itself");
     }
 }

@@ -38,7 +38,11 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
         if (changed) App.ModelManager.GetModel<DressModel>().TakeInHand(int.Parse(ChoosingSid, CultureInfo.InvariantCulture));
     }
 
-    protected override void ReportToggle(bool changed) => OnToggleChooseCallback?.Invoke(changed, this);
+    protected override void ReportToggle(bool changed)
+    {
+        OnToggleChooseCallback?.Invoke(changed, this);
+        GetComponent<GuideFlag>()?.OnClickButtonAction();
+    }
 }
 
 public sealed class BattlePrepareWeaponCell : BattlePrepareCell

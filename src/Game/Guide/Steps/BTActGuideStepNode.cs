@@ -8,12 +8,15 @@ namespace Kx.Guide;
 /// </summary>
 public abstract class BTActGuideStepNode : BTNode
 {
-    /// <summary>Seconds for which a step may wait with the screen locked.</summary>
-    const float Patience = 5;
+    const string Home = "MainUI_Home";
+
+    /// <summary>Seconds in which a page that was asked for comes. Touches are locked meanwhile, and never longer.</summary>
+    const float OnItsWay = 0.6f;
 
     readonly Hearing m_Hearing = new();
+    readonly TouchLock m_Touch = new();
     NodeResultType m_ResultType = NodeResultType.kFail;
-    bool m_HoldsLock;
+    bool m_WaitsForPage;
     float m_LockedAt;
 
     protected GuideData m_GuideData = null!;
@@ -31,9 +34,16 @@ public abstract class BTActGuideStepNode : BTNode
 
     public bool IsEnded => m_ResultType == NodeResultType.kSuccess;
 
-    protected virtual bool HasGate => false;
+    protected virtual bool HasGate => m_WaitsForPage;
 
-    public virtual void InitData(GuideData guideData, GuideStepData guideStepData) => (m_GuideData, m_GuideStepData) = (guideData, guideStepData);
+    public void InitData(GuideData guideData, GuideStepData guideStepData)
+    {
+        (m_GuideData, m_GuideStepData) = (guideData, guideStepData);
+        Subscribe();
+    }
+
+    /// <summary>What the step waits for, and what ends it besides the overlay. All steps of a guide listen from its beginning on.</summary>
+    protected virtual void Subscribe() { }
 
     /// <summary>Until the step ends.</summary>
     protected void Listen(string eventName, NoticeHandler handler) => m_Hearing.Hear(eventName, handler);
@@ -43,6 +53,34 @@ public abstract class BTActGuideStepNode : BTNode
     {
         if (m_CurActRunning) handler(args.Length > 0 ? args[0] as string ?? "" : "");
     });
+
+    /// <summary>The step waits until the event names this. Whoever comes home instead isn't on his way there any more.</summary>
+    protected void WaitFor(string eventName, string name)
+    {
+        m_WaitsForPage = true;
+        ListenWhileCurrent(eventName, told =>
+        {
+            App.LogUtil?.Log("GuideManager pageName:", told);
+            m_EnterFinish |= told == name;
+        });
+        if (name != Home) ListenWhileCurrent("Gb:GuideOpenPage", page =>
+        {
+            if (page == Home && !IsRunning) PutOff();
+        });
+    }
+
+    /// <summary>"ToEquipPage" and "WaitEquipPage" wait for "MainUI_Equip".</summary>
+    protected void WaitForSidePage(string first) => WaitFor("Gb:GuideOpenPage", "MainUI_" + Step.stepTriggerEnum[first.Length..^"Page".Length]);
+
+    /// <param name="beforeItsTurn">Also while another step is current: that one ends, or this one is passed over.</param>
+    protected void EndWith(string eventName, Func<string, bool> isEnd, bool beforeItsTurn = false) => Listen(eventName, args =>
+    {
+        if (!beforeItsTurn && !m_CurActRunning || args.Length == 0 || args[0] is not string page) return;
+        App.LogUtil?.Log("GuideManager ClosePageEventNotices:", page);
+        if (isEnd(page)) FinishAction();
+    });
+
+    protected void EndWithPage(string name, bool beforeItsTurn = false) => EndWith("Gb:GuideBClosePage", page => page == name, beforeItsTurn);
 
     public override NodeResultType Execute(object?[] objects)
     {
@@ -57,7 +95,7 @@ public abstract class BTActGuideStepNode : BTNode
         if (!IsSkipped())
         {
             if (!HasGate || m_EnterFinish) return true;
-            if (m_HoldsLock && Time.Now - m_LockedAt > Patience) PutOff();
+            if (m_Touch.IsHeld && Time.Now - m_LockedAt > OnItsWay) Lock(false);
             return false;
         }
         m_ResultType = NodeResultType.kSuccess;
@@ -71,12 +109,17 @@ public abstract class BTActGuideStepNode : BTNode
     protected virtual bool IsSkipped() =>
         !string.IsNullOrEmpty(Step.skipScene) && (App.GuideManager.PageName == Step.skipScene || App.GuideManager.SubViewName == Step.skipScene);
 
-    protected virtual void Start() => App.LogUtil?.Log("GuideManager step guide Start:", Step.serverId);
+    protected virtual void Start()
+    {
+        App.LogUtil?.Log("GuideManager step guide Start:", Step.serverId);
+        Lock(m_WaitsForPage);
+    }
 
     protected virtual void Run()
     {
         App.LogUtil?.Log("GuideManager step guide run:", Step.serverId);
         m_ResultType = NodeResultType.kRunning;
+        Lock(false);
         GuideDc(true);
         Listen("Gb:GuideFinishStep", FinishGuideStep);
     }
@@ -85,10 +128,11 @@ public abstract class BTActGuideStepNode : BTNode
 
     protected void PutOff() => App.GuideManager.PutOff(m_GuideStepData);
 
-    /// <summary>Closing the overlay ends the step that it shows.</summary>
+    /// <summary>Closing the overlay ends the step that it shows. One that is still waiting has waited in vain.</summary>
     protected void FinishAction()
     {
-        if (Step.closeGuideUI) App.GuideManager.CloseGuideUI();
+        if (m_CurActRunning && !IsRunning) PutOff();
+        else if (Step.closeGuideUI && App.GuideManager.GuideUI != null) App.GuideManager.CloseGuideUI();
         else SetEnd();
     }
 
@@ -104,6 +148,7 @@ public abstract class BTActGuideStepNode : BTNode
         m_ResultType = NodeResultType.kSuccess;
         GuideDc(false);
         LetGo();
+        App.GuideManager.StepIsOver(m_GuideStepData);
     }
 
     void LetGo()
@@ -116,9 +161,10 @@ public abstract class BTActGuideStepNode : BTNode
     /// <summary>Touches are locked at most once by a step.</summary>
     protected void Lock(bool on)
     {
-        if (on == m_HoldsLock) return;
-        (m_HoldsLock, m_LockedAt) = (on, Time.Now);
-        App.EventManager.Fire(on ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
+        if (on == m_Touch.IsHeld) return;
+        m_LockedAt = Time.Now;
+        if (on) m_Touch.Take();
+        else m_Touch.Free();
     }
 
     /// <summary>Half a second later, unless the step is over by then.</summary>

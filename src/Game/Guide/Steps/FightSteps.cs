@@ -9,19 +9,15 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
 
     protected virtual bool IsAwaited(FightWorld fight, string argument) => true;
 
-    public override void InitData(GuideData guideData, GuideStepData guideStepData)
+    protected override void Subscribe()
     {
-        base.InitData(guideData, guideStepData);
         Listen(eventName, args =>
         {
             if (!beforeItsTurn && !m_CurActRunning || WorldRoot.Instance.FightWorld is not { } fight) return;
             m_FightWorld = fight;
             m_EnterFinish |= IsAwaited(fight, args.Length > 0 ? args[0] as string ?? "" : "");
         });
-        ListenWhileCurrent("Gb:GuideBClosePage", page =>
-        {
-            if (page == nameof(BattleMainUI) && !IsRunning) PutOff();
-        });
+        EndWithPage(nameof(BattleMainUI));
     }
 
     protected override void Run()
@@ -39,12 +35,24 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
 
     ToastView? Toast => m_FightWorld?.BattleView.MainUi.OrNull()?.toast.OrNull();
 
-    public override void SetEnd()
+    /// <summary>The fight goes on.</summary>
+    protected virtual void Release()
     {
-        base.SetEnd();
         if (hidesToasts) Toast?.GuideActive();
         m_FightWorld?.FightResume();
         m_FightWorld = null;
+    }
+
+    public override void SetEnd()
+    {
+        base.SetEnd();
+        Release();
+    }
+
+    public override void Recycle()
+    {
+        if (IsRunning) Release();
+        base.Recycle();
     }
 }
 
@@ -54,7 +62,11 @@ public class BTActFirstEnterPVPGuideOperate() : BTActFightStep("Battle:EnterBatt
         fight.BattleType == BattleType.kFake && (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0) == 0;
 }
 
-public class BTActSecondEnterPVP() : BTActFightStep("Battle:EnterBattle", hidesToasts: false);
+/// <summary>People don't stand still while somebody reads.</summary>
+public class BTActSecondEnterPVP() : BTActFightStep("Battle:EnterBattle", hidesToasts: false)
+{
+    protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
+}
 
 public class BTActPVPReload() : BTActFightStep("Battle:EnterBattle", beforeItsTurn: true)
 {
@@ -70,9 +82,9 @@ public class BTActPVPDodge() : BTActPropReadyStep("BtnDodge");
 
 public class BTActFirstUseActiveSkill() : BTActPropReadyStep("PropBtn_1")
 {
-    public override void InitData(GuideData guideData, GuideStepData guideStepData)
+    protected override void Subscribe()
     {
-        base.InitData(guideData, guideStepData);
+        base.Subscribe();
         ListenWhileCurrent("Battle:FightEndWithAi", _ => FinishAction());
     }
 }
@@ -86,10 +98,10 @@ public class BTActFirstBombWarn() : BTActFightStep("Battle:BombWaring", hidesToa
         base.Hold();
     }
 
-    public override void SetEnd()
+    protected override void Release()
     {
         CatchAim(true);
-        base.SetEnd();
+        base.Release();
     }
 
     void CatchAim(bool on)
@@ -105,12 +117,16 @@ public class BTActUseBarrageProp() : BTActFightStep("Battle:BarragePropShowed", 
     protected override void Hold() => RunLater(base.Hold);
 }
 
-/// <summary>Only waits until a fight against the machine is over.</summary>
+/// <summary>Only waits until a fight against the machine is over. Whoever is back in the lobby has left it, or fought a person.</summary>
 public class BTActPVPFightFinished : BTActGuideStepNode
 {
     protected override void Start()
     {
         base.Start();
         ListenWhileCurrent("Battle:FightEndWithAi", _ => SetEnd());
+        ListenWhileCurrent("Gb:GuideBOpenPage", page =>
+        {
+            if (page == nameof(MainUI)) PutOff();
+        });
     }
 }

@@ -1,76 +1,37 @@
 namespace Kx.Guide;
 
-/// <summary>Shows the overlay at once.</summary>
+/// <summary>Shows the overlay at once, and never without the thing that it would point at.</summary>
 public class BTActDefaultGuideStep : BTActGuideStepNode
 {
     protected override void Run()
     {
         base.Run();
-        ShowOverlay();
+        Show();
+    }
+
+    protected virtual void Show()
+    {
+        bool points = Step.stepType is GuideViewType.kText or GuideViewType.kClick;
+        if (points && App.GuideManager.GetGuideFlagDatas(Step.targetId) is not { gameObject.ActiveInHierarchy: true }) PutOff();
+        else ShowOverlay();
     }
 }
 
-/// <summary>Its target is lifted out of a row, whose other members must stay where they are.</summary>
-public abstract class BTActLayoutStep : BTActGuideStepNode
+/// <summary>What it points at slides in, or is dealt, first.</summary>
+public class BTACTLayoutGuideStep : BTActDefaultGuideStep
 {
-    LayoutGroup? m_LayoutGroup;
-
-    protected void FreezeLayout()
+    protected override void Show()
     {
-        if (string.IsNullOrEmpty(Step.targetId) || App.GuideManager.GetGuideFlagDatas(Step.targetId) is not { } target) return;
-        m_LayoutGroup = target.gameObject.Transform.Parent?.Object.GetComponent<LayoutGroup>();
-        if (m_LayoutGroup != null) m_LayoutGroup.Enabled = false;
-    }
-
-    public override void SetEnd()
-    {
-        base.SetEnd();
-        if (m_LayoutGroup.Alive()) m_LayoutGroup.Enabled = true;
-        m_LayoutGroup = null;
-    }
-}
-
-public class BTACTLayoutGuideStep : BTActLayoutStep
-{
-    protected override void Run()
-    {
-        base.Run();
         Lock(true);
-        RunLater(() =>
-        {
-            FreezeLayout();
-            ShowOverlay();
-        });
+        RunLater(base.Show);
     }
 }
 
-/// <summary>Waits for one of the lobby's side pages, with the screen locked.</summary>
-public abstract class BTActSidePageStep(string first) : BTActLayoutStep
+/// <summary>Only waits.</summary>
+public class BTActWaitMainPage : BTActGuideStepNode
 {
-    protected override bool HasGate => true;
+    protected override void Subscribe() => WaitForSidePage("Wait");
 
-    /// <summary>"ToEquipPage" waits for "MainUI_Equip".</summary>
-    string PageName => "MainUI_" + Step.stepTriggerEnum[first.Length..^"Page".Length];
-
-    public override void InitData(GuideData guideData, GuideStepData guideStepData)
-    {
-        base.InitData(guideData, guideStepData);
-        ListenWhileCurrent("Gb:GuideOpenPage", page =>
-        {
-            App.LogUtil?.Log("GuideManager pageName:", page);
-            m_EnterFinish |= page == PageName;
-        });
-    }
-
-    protected override void Start()
-    {
-        base.Start();
-        Lock(true);
-    }
-}
-
-public class BTActWaitMainPage() : BTActSidePageStep("Wait")
-{
     protected override void Run()
     {
         base.Run();
@@ -78,90 +39,94 @@ public class BTActWaitMainPage() : BTActSidePageStep("Wait")
     }
 }
 
-public class BTActToEquipPage() : BTActSidePageStep("To")
+public class BTActToMainPage : BTActDefaultGuideStep
 {
-    protected override void Run()
+    protected override void Subscribe() => WaitForSidePage("To");
+}
+
+public class BTActToEquipPage : BTACTLayoutGuideStep
+{
+    protected override void Subscribe() => WaitForSidePage("To");
+}
+
+public class BTActWaitTargetShowed : BTACTLayoutGuideStep
+{
+    protected override void Subscribe() => WaitFor("Gb:GuideShowTarget", Step.stepTriggerEnum);
+}
+
+public class BTActWaitOpenUI : BTActDefaultGuideStep
+{
+    protected override void Subscribe()
     {
-        base.Run();
-        RunLater(() =>
-        {
-            FreezeLayout();
-            ShowOverlay();
-        });
+        WaitFor("Gb:GuideOpenPage", Step.stepTriggerEnum);
+        if (Step.notForce) EndWithPage(Step.stepTriggerEnum);
     }
 }
 
-public class BTActToMainPage() : BTActSidePageStep("To")
+public class BTActWaitCloseUI : BTActDefaultGuideStep
 {
-    protected override void Run()
-    {
-        base.Run();
-        Lock(false);
-        ShowOverlay();
-    }
+    protected override void Subscribe() => EndWithPage(Step.stepTriggerEnum);
 }
 
-/// <summary>Waits, with the screen locked, for an event that names the step's kind.</summary>
-public abstract class BTActWaitEventStep(string eventName) : BTActDefaultGuideStep
+public class BTActMainSetUpUI : BTActWaitCloseUI;
+
+public class BTActReputationRewardHit : BTActDefaultGuideStep
 {
-    protected override bool HasGate => true;
-
-    public override void InitData(GuideData guideData, GuideStepData guideStepData)
-    {
-        base.InitData(guideData, guideStepData);
-        ListenWhileCurrent(eventName, name => m_EnterFinish |= name == Step.stepTriggerEnum);
-    }
-
-    protected override void Start()
-    {
-        base.Start();
-        Lock(true);
-    }
-
-    protected override void Run()
-    {
-        Lock(false);
-        base.Run();
-    }
+    protected override void Subscribe() => EndWithPage("ReputationUI");
 }
-
-public class BTActWaitTargetShowed() : BTActWaitEventStep("Gb:GuideShowTarget");
-
-public class BTActWaitOpenUI() : BTActWaitEventStep("Gb:GuideOpenPage")
-{
-    public override void InitData(GuideData guideData, GuideStepData guideStepData)
-    {
-        base.InitData(guideData, guideStepData);
-        if (Step.notForce)
-            ListenWhileCurrent("Gb:GuideBClosePage", page =>
-            {
-                if (page == Step.stepTriggerEnum) FinishAction();
-            });
-    }
-}
-
-/// <summary>Over when a page begins to close.</summary>
-public abstract class BTActUntilCloseStep(string? pageName = null) : BTActDefaultGuideStep
-{
-    public override void InitData(GuideData guideData, GuideStepData guideStepData)
-    {
-        base.InitData(guideData, guideStepData);
-        ListenWhileCurrent("Gb:GuideBClosePage", page =>
-        {
-            App.LogUtil?.Log("GuideManager ClosePageEventNotices:", page);
-            if (page == (pageName ?? Step.stepTriggerEnum)) FinishAction();
-        });
-    }
-}
-
-public class BTActWaitCloseUI() : BTActUntilCloseStep;
-
-public class BTActMainSetUpUI() : BTActUntilCloseStep;
-
-public class BTActReputationRewardHit() : BTActUntilCloseStep("ReputationUI");
 
 /// <summary>Passed over on any of several pages.</summary>
 public class BTActThirdEnterGame : BTActDefaultGuideStep
 {
     protected override bool IsSkipped() => !string.IsNullOrEmpty(Step.skipScene) && Step.skipScene.Split(',').Contains(App.GuideManager.PageName);
 }
+
+/// <summary>Waits until some drone can be levelled up.</summary>
+public class BTActDroneLevelUp : BTACTLayoutGuideStep
+{
+    protected override bool HasGate => true;
+
+    protected override void Subscribe()
+    {
+        Listen("Gb:GuideDroneCanLevelUp", args =>
+        {
+            if (!m_CurActRunning || m_EnterFinish) return;
+            App.LogUtil?.Log("GuideManager BTActDroneLevelUp:", args.FirstOrDefault());
+            m_EnterFinish = true;
+        });
+        if (Step.notForce) EndWithPage("MainUI_Gear");
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        m_EnterFinish = GuideTriggerCondition.GuideDroneLevelUp();
+    }
+}
+
+public class BTActDroneLevelUpDetail : BTACTLayoutGuideStep
+{
+    protected override void Subscribe() => EndWithPage("MainUI_Gear", beforeItsTurn: true);
+}
+
+/// <summary>Ends when the player goes anywhere else.</summary>
+public class BTActGearSuitClick : BTACTLayoutGuideStep
+{
+    protected override void Subscribe()
+    {
+        EndWithPage("MainUI_Gear", beforeItsTurn: true);
+        EndWith("Gb:GuideBOpenPage", page => page is not ("GuideUI" or "NetWorkBusyUI"), beforeItsTurn: true);
+    }
+}
+
+/// <summary>A choice before or between the rounds of a brawl: over when it's made, or the round begins.</summary>
+public class BTActBrawlFirstChooseBuff : BTACTLayoutGuideStep
+{
+    protected override void Subscribe()
+    {
+        EndWith("Gb:GuideOpenPage", page => page is "BattleVsUI" or "BrawlMatchingUI");
+        EndWithPage("BrawlChooseWPUI");
+    }
+}
+
+public class BTActBrawlFirstChooseWeapon : BTActBrawlFirstChooseBuff;

@@ -1,0 +1,124 @@
+using System.Text.Json.Nodes;
+using Engine;
+using Microsoft.Data.Sqlite;
+using Xunit;
+
+/// <summary>A player who has come as far as the lobby's guides, and what he does instead of following them.</summary>
+public sealed class GuidedLobbyTests : IDisposable
+{
+    const int ToTheDrones = 5401016, BetterDrone = 5401012;
+
+    readonly PlayedGame _game = new(veteran: false);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Two drones of a kind, and the coins to make one of them.</summary>
+    void OwnDrones() => ComeBack("""
+        { "user": { "userLevel": 5 }, "resources": { "2001001": 600 }, "prestige": { "stars": 5 },
+          "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401009": 1, "5401011": 1, "5401012": 0, "5401016": 0 },
+          "drones": { "5000001": { "droneId": 1100045, "droneLevelId": 5000001, "droneLevel": 1, "droneCount": 2 } } }
+        """);
+
+    void ComeBack(string progress)
+    {
+        _game.StopServers();
+        using (var saved = new SqliteConnection($"Data Source={Path.Combine(_game.Run.Folder, "server", "server.db")};Pooling=False"))
+        {
+            saved.Open();
+            using var command = saved.CreateCommand();
+            command.CommandText = "SELECT state FROM player";
+            var player = JsonNode.Parse((string)command.ExecuteScalar()!)!.AsObject();
+            Change(player, JsonNode.Parse(progress)!.AsObject());
+            command.CommandText = "UPDATE player SET state = $state";
+            command.Parameters.AddWithValue("$state", player.ToJsonString());
+            command.ExecuteNonQuery();
+        }
+        _game.StartServers();
+        _game.Reopen(10);
+    }
+
+    static void Change(JsonObject old, JsonObject by)
+    {
+        foreach (var (key, value) in by)
+            if (value is JsonObject part && old[key] is JsonObject had) Change(had, part);
+            else old[key] = value!.DeepClone();
+    }
+
+    void Follow(string names)
+    {
+        foreach (string name in names.Split(' ')) _game.Click(name);
+    }
+
+    static bool IsDone(int guide) => App.GameDataManager.GetInfo<GuideInfo>().FinishGuide(guide);
+
+    [Fact]
+    public void AGuideLeadsToADronesNextLevelAndHome()
+    {
+        OwnDrones();
+        Follow("UpNode/TabGear UpNode/TabDrones UpNode/Item UpNode/BtnDetail");
+        _game.WaitFor("UpNode/BtnFuse");
+        Follow("UpNode/BtnFuse CloseBtn TabHome UpNode/PropSetBtn ConfirmBtn");
+        _game.Run.Wait(() => IsDone(ToTheDrones) && IsDone(BetterDrone));
+        Assert.Contains(5000002, App.GameDataManager.GetInfo<DroneListInfo>().ServerInfo.drones!.Keys);
+    }
+
+    [Fact]
+    public void NobodyIsHeldUp()
+    {
+        foreach (string way in new[]
+        {
+            "UpNode/TabGear BtnSkip TabHome", "UpNode/TabGear UpNode/TabDrones BtnSkip TabShop TabHome",
+            "UpNode/TabGear UpNode/TabDrones UpNode/Item UpNode/BtnDetail CloseBtn TabDress TabHome",
+        })
+        {
+            OwnDrones();
+            Follow(way);
+            _game.WaitFor("FightBtn");
+        }
+        _game.StartDuel();
+        Assert.Null(SceneObject.Find("UpNode/PropSetBtn"));
+    }
+
+    [Fact]
+    public void WhoClosesTheGameInTheMiddleGoesOnWhereHeWas()
+    {
+        OwnDrones();
+        Follow("UpNode/TabGear UpNode/TabDrones");
+        _game.WaitFor("UpNode/Item");
+        _game.Reopen(10);
+        Follow("TabGear TabDrones UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");
+        Assert.Equal((true, false), (IsDone(ToTheDrones), IsDone(BetterDrone)));
+    }
+
+    /// <summary>He closes the page of his set without a look at the guns that the guide would show next.</summary>
+    [Fact]
+    public void AStepThatWaitsInVainLocksTheScreenOnlyForAMoment()
+    {
+        ComeBack("""{ "user": { "userLevel": 2 }, "guides": { "5401001": 1, "5401002": 1, "5401003": 1 } }""");
+        Follow("PropSetBtn ConfirmBtn BtnNo");
+        _game.Run.Wait(() => !App.GuideManager.HadGuideRunning);
+        Assert.True(IsDone(5401007));
+        _game.WaitFor("FightBtn", 2);
+    }
+
+    /// <summary>Nothing of the first step stays, and the second is shown; the page closes when both are over.</summary>
+    [Fact]
+    public void StepsThatKeepThePageOpenFollowEachOther()
+    {
+        var guide = new GuideData { userGuideConfig = new TblUserGuide { serverId = "1" } };
+        GuideStepData Say(string text, GuideViewType type) => new()
+        {
+            userGuideStepConfig = new() { serverId = text, stepType = type, textId = text, textSize = [400, 260], textPos = [0, 0], closeGuideUI = false },
+        };
+        string[] Said() => [.. SceneObject.FindComponents<TextDialog>().Select(bubble => bubble.m_Text.Text)];
+        foreach (var (text, type) in new[]
+        {
+            ("guide_aim", GuideViewType.kExplain), ("guide_reload", GuideViewType.kScreenText), ("guide_dodge", GuideViewType.kScreenText),
+            ("guide_heads", GuideViewType.kDialog),
+        })
+        {
+            App.GuideManager.OpenGuideUI(guide, Say(text, type));
+            _game.Run.Wait(() => Said() is [var said] && said == App.LocalizeManager.GetText(text));
+        }
+    }
+}
