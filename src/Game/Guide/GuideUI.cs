@@ -73,7 +73,7 @@ public sealed partial class GuideUI : BaseUI
         bool skips = m_GuideData.skip && !m_GuideStepData.notForce;
         m_SkipNode.SetActive(skips);
         if (!skips) return;
-        m_SkipBgTxt.Text = m_SkipFrTxt.Text = App.LocalizeManager.GetText("brawl_choose_skip");
+        foreach (var text in (Label[])[m_SkipBgTxt, m_SkipFrTxt]) text.SetKey("brawl_choose_skip");
         var skip = m_SkipNode.Rect;
         bool isHigh = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position).Y > 0.7f;
         skip.AnchoredPosition = skip.AnchoredPosition with { Y = isHigh ? fromBottom - Rect.Height : -fromTop };

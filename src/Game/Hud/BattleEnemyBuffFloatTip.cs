@@ -81,7 +81,7 @@ public sealed class BattleEnemyBuffLabel : Component
 
     void SetText(string key, bool good)
     {
-        m_Label.Text = App.LocalizeManager.GetText(key);
+        m_Label.SetKey(key);
         m_Label.Color = good ? m_PositiveColor : m_NegativeColor;
         m_Label.BottomColor = good ? m_PositiveColorBottom : m_NegativeColorBottom;
     }

@@ -35,5 +35,5 @@ public sealed class MainGearSetBtn : Component
     }
 
     void Refresh(object?[] args) =>
-        m_Label.Text = App.LocalizeManager.GetText("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
+        m_Label.SetKey("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
 }

@@ -17,6 +17,9 @@ public static class TextUtil
         if (!string.IsNullOrEmpty(data.Font) && App.GameResManager.GetRes<FontAsset>(GetFontPath(data.Font)) is { } font) text.Font = font;
     }
 
+    /// <summary>A text of the player's language, with the size and font that it asks for.</summary>
+    public static void SetKey(this Label text, string key, params object?[] formatValues) => SetText(text, key, null, formatValues);
+
     public static string GetText(string key, params object?[] formatValues) =>
         Format(App.LocalizeManager.GetLangData(key)?.Value, formatValues) ?? key;
 

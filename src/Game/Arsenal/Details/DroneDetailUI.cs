@@ -45,7 +45,7 @@ public sealed class DroneDetailUI : BaseUI
         bool isDrone = data is ServerDroneInfo;
         m_Button1.SetActive(GearModel.CanGearUpgrade(data));
         m_Button2.SetActive(isDrone);
-        m_LevelBtnLabel.Text = App.LocalizeManager.GetText(isDrone ? "gear_btn_fuse" : "equipui_btn_upgrade");
+        m_LevelBtnLabel.SetKey(isDrone ? "gear_btn_fuse" : "equipui_btn_upgrade");
         m_TopObj.SetData(data);
         m_AttributeBar.SetData(data);
         m_MiddleObj.SetData(data);

@@ -41,7 +41,7 @@ public sealed class EquipUICell : Component
         m_Icon.Object.SetActive(look.Length > 0);
         if (look.Length > 0) m_Icon.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Equip/icon_{look}.png");
         m_IconAdd.Sprite = m_Icon.Sprite;
-        m_TxtName.Text = App.LocalizeManager.GetText(name);
+        m_TxtName.SetKey(name);
         m_TxtLevel.Text = EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
         RefreshGuideFlag("Main_Equip_Cell_" + key);
         RefreshMarks();

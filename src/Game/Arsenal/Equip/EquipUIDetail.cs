@@ -44,7 +44,7 @@ public abstract class EquipUIDetail : Component
         m_BtnUpgrade.Object.SetActive(!isMax);
         m_BtnMax.Object.SetActive(isMax);
         if (!isMax) RefreshPrice();
-        m_TxtName.Text = App.LocalizeManager.GetText(ConfName);
+        m_TxtName.SetKey(ConfName);
         RefreshAttributes(ValuesAt(EquipData.equipLevel) ?? [], isMax ? null : ValuesAt(EquipData.equipLevel + 1));
         m_TransFrame.RebuildLayout();
     }

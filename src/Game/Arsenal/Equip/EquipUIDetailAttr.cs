@@ -20,8 +20,8 @@ public sealed class EquipUIDetailAttr : Component
         m_TxtAttrDelta.Text = delta == 0 ? "" : delta.ToString("+0.#;-0.#;0", CultureInfo.InvariantCulture);
         m_TxtAttrDelta.Color = delta < 0 ? m_LossColor : m_GainColor;
         m_Frame.Alter(delta == 0 ? 0 : 1);
-        m_TxtAttrDesc.Text = App.LocalizeManager.GetText("equipui_attr_" + type);
-        m_TxtAttrName.Text = App.LocalizeManager.GetText("equipui_name_" + type);
+        m_TxtAttrDesc.SetKey("equipui_attr_" + type);
+        m_TxtAttrName.SetKey("equipui_name_" + type);
     }
 
     public void ShowValue() => Show(value: true);

@@ -61,7 +61,7 @@ public sealed class EquipExpGotUI : Component
         m_ProgressHead.Object.SetActive(!IsFull);
         m_ImgFill.Color = IsMaxLevel ? m_ExpColorFull : IsFull ? m_ExpColorMax : m_ExpColorNormal;
         m_ImgProgress.Value = IsFull ? 1 : (float)m_CurrentExpCount / Need;
-        if (IsMaxLevel) m_TxtExp.Text = App.LocalizeManager.GetText("equipui_cell_max_level");
+        if (IsMaxLevel) m_TxtExp.SetKey("equipui_cell_max_level");
         else ShowExperience(m_CurrentExpCount);
     }
 

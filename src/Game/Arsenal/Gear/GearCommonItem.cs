@@ -13,7 +13,7 @@ public sealed class GearCommonItem
         if (Of(data) is not { } gear) return;
         m_Icon.SetPicture(gear.Icon);
         m_Icon.Object.SetActive(true);
-        if (m_Level != null) m_Level.Text = App.LocalizeManager.GetText("user_level_txt", gear.Level);
+        if (m_Level != null) m_Level.SetKey("user_level_txt", gear.Level);
     }
 
     /// <summary>A place that holds something looks like a cell, an empty one like a gap.</summary>
