@@ -191,7 +191,7 @@ public sealed partial class GuideUI : BaseUI
     /// <summary>The target was used, or the time of the step is over. False when that came too early.</summary>
     public bool OnClickGuideButton()
     {
-        App.LogUtil?.Log("OnClickGuideButton: frameCount:", Time.Frame);
+        LogUtil.Instance?.Log("OnClickGuideButton: frameCount:", Time.Frame);
         if (Now - m_GuideStartTime < m_GuideStepData.delayFinishTime) return false;
         Finish();
         return true;
@@ -207,7 +207,7 @@ public sealed partial class GuideUI : BaseUI
     public void ClearGuide()
     {
         Clear();
-        App.LogUtil?.Log("WillClose: frameCount:", Time.Frame);
+        LogUtil.Instance?.Log("WillClose: frameCount:", Time.Frame);
         App.EventManager.Fire("Gb:GuideFinishStep", m_GuideStepData.serverId);
     }
 

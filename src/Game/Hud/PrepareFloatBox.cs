@@ -16,7 +16,7 @@ public sealed class PrepareFloatBox : Component
         m_CompleteTxt.SetKey("battle_ready_complete");
         if (WorldRoot.Instance?.FightWorld?.BattleModel is not { } world || world.GetPlayer(world.EnemyUserId) is not { } enemy) return;
         m_NameTxt.Text = enemy.nickName;
-        m_HeadImg.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Avatar/{enemy.stagePlayerConfig.avatar}.png");
+        m_HeadImg.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Avatar/{enemy.stagePlayerConfig.avatar}.png");
     }
 
     public void Hide(Action? callback)

@@ -1,7 +1,7 @@
 /// <summary>The player's name and head; opens his profile.</summary>
 public sealed class MainInfosBar : Component
 {
-    const string ProfilePage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/InfosUI.prefab";
+    const string ProfilePage = Assets.Root + "Prefabs/Main/UI/InfosUI.prefab";
 
     public Label m_NickLabel = null!;
     public Image m_ImgAvatar = null!;

@@ -23,7 +23,7 @@ public static class TextUtil
     public static string GetText(string key, params object?[] formatValues) =>
         Format(App.LocalizeManager.GetLangData(key)?.Value, formatValues) ?? key;
 
-    public static string GetFontPath(string font) => $"Assets/Resources/SeparateAssetBundle/Font/{font}.ttf";
+    public static string GetFontPath(string font) => $"{Assets.Root}Font/{font}.ttf";
 
     static string? Format(string? value, object?[] formatValues) =>
         value == null || formatValues.Length == 0 ? value : string.Format(CultureInfo.InvariantCulture, value, formatValues);

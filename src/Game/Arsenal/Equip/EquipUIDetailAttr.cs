@@ -15,7 +15,7 @@ public sealed class EquipUIDetailAttr : Component
     {
         string type = attrType.ToString(CultureInfo.InvariantCulture);
         float delta = next - cur;
-        m_IconAttr.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/EquipAttrIcon/icon{attrType}.png");
+        m_IconAttr.SetPicture($"{Assets.Root}Textures/EquipAttrIcon/icon{attrType}.png");
         m_TxtAttrCur.Text = cur.ToString(CultureInfo.InvariantCulture);
         m_TxtAttrDelta.Text = delta == 0 ? "" : delta.ToString("+0.#;-0.#;0", CultureInfo.InvariantCulture);
         m_TxtAttrDelta.Color = delta < 0 ? m_LossColor : m_GainColor;

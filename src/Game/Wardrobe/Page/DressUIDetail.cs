@@ -90,7 +90,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtObtain.Object.SetActive(again.Key != null);
         if (again.Key == null) return false;
         m_TxtObtain.SetKey("cloth_ui_obtain2");
-        m_IconNotFirstRewardRes.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/icon_{again.Key}.png");
+        m_IconNotFirstRewardRes.SetPicture($"{Assets.Root}Textures/Common/icon_{again.Key}.png");
         m_TxtNotFirstRewardCount.Text = "+" + again.Value;
         return true;
     }
