@@ -43,6 +43,16 @@ public sealed class TableRulesTests : IDisposable
     public void TheTablesKeepTheirRules() => Assert.Empty(Check());
 
     [Fact]
+    public void ATextThatStandsTwiceIsNamedWithItsFile()
+    {
+        string file = Path.Combine(m_Folder, "Language", "ads.en_us.json"), json = File.ReadAllText(file);
+        File.WriteAllText(file, json.Insert(json.IndexOf('{') + 1, """ "film_pots": { "content": "again" },"""));
+        string message = Assert.Throws<ContentException>(Check).Message;
+        Assert.StartsWith("content/Language/ads.en_us.json(", message);
+        Assert.Contains("film_pots", message);
+    }
+
+    [Fact]
     public void NotesBetweenTheRecordsAreFine()
     {
         string file = Path.Combine(m_Folder, "Config", "weapon.json"), json = File.ReadAllText(file);
