@@ -17,7 +17,7 @@ public sealed class ComponentTest : Component
     public BattleTargetPlayerView m_Figure = null!;
     public Label m_HitPart = null!;
 
-    int m_Picture, _words, m_Shots;
+    int m_Picture, m_Round, m_Shots;
     bool m_Fades;
 
     /// <summary>Nobody signs in here, but locks ask for the player's level.</summary>
@@ -48,7 +48,7 @@ public sealed class ComponentTest : Component
     /// <summary>None after the last.</summary>
     public void NextPicture() => m_Pictures.Refresh(m_Picture = (m_Picture + 1) % (m_Pictures.m_Images.Length + 1));
 
-    public void NextWords() => m_Words.SetText($"Round {++_words}");
+    public void NextWords() => m_Words.SetText($"Round {++m_Round}");
 
     public void FillOrEmptyBackGround()
     {
