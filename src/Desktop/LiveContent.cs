@@ -25,7 +25,8 @@ sealed class LiveContent : IDisposable
         _watcher.Changed += Wait;
         _watcher.Created += Wait;
         _watcher.Renamed += Wait;
-        _watcher.EnableRaisingEvents = true;
+        try { _watcher.EnableRaisingEvents = true; }
+        catch (IOException e) { Log.Warning($"what is saved in content/ doesn't show until the next start: {e.Message}"); }   // editors use up what a user may watch
     }
 
     static string Metadata(string key) =>

@@ -69,7 +69,7 @@ sealed class Servers : IDisposable
     bool SomebodyAnswers()
     {
         using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(2) };
-        try { return client.Send(new(HttpMethod.Get, ContentUrl)).StatusCode > 0; }
+        try { return client.Send(new(HttpMethod.Post, GameUrl)).StatusCode == HttpStatusCode.BadRequest; }   // a game server, and not just anybody
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
     }
 

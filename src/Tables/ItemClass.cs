@@ -6,3 +6,10 @@ public static class ItemClass
 
     public static int Of(int item) => item / 100000;
 }
+
+/// <summary>Items that the code itself deals with.</summary>
+public static class ItemIds
+{
+    public const int COIN = 2001001, DIAMOND = 2001002, USEREXP = 2001003, ENERGY = 2001004, STAR = 2001005;
+    public const int GEARPART1 = 2012001, GEARPART2 = 2012002, GEARPART3 = 2012003;
+}

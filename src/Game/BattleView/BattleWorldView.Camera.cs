@@ -1,6 +1,6 @@
 public sealed partial class BattleWorldView
 {
-    const int BlurLayer = 1, BlurRadius = 4;
+    const int BlurLayer = 1;
 
     public delegate void FirstPersonCameraMoveDelegate(Camera camera);
 
@@ -62,11 +62,7 @@ public sealed partial class BattleWorldView
 
     public void EnableBlur(bool en)
     {
-        if (FirstPersonCamera.GetComponent<RTTransport>() is { } blur)
-        {
-            blur.material?.Set("_BlurRadius", BlurRadius);
-            blur.Enabled = en;
-        }
+        if (FirstPersonCamera.GetComponent<Defocus>() is { } blur) blur.Enabled = en;
         if (Rig.GetComponent<QoCore.QOAnimator>() is not { } animator) return;
         animator.Animator.Rebind();
         animator.Play(en ? "CameraWrapBlurOn" : "CameraWrapBlurOff", BlurLayer);

@@ -3,12 +3,12 @@ using System.Globalization;
 /// <summary>What an item's id tells: its kind is the id divided by 100000.</summary>
 public static class GameEnum
 {
-    public const int ITEM_ID_COIN = 2001001;
-    public const int ITEM_ID_DIAMOND = 2001002;
-    public const int ITEM_ID_USEREXP = 2001003;
-    public const int ITEM_ID_ENERGY = 2001004;
-    public const int ITEM_ID_REPUATION_STAR = 2001005;
-    public const int ITEM_ID_GEARPART1 = 2012001, ITEM_ID_GEARPART2 = 2012002, ITEM_ID_GEARPART3 = 2012003;
+    public const int ITEM_ID_COIN = ItemIds.COIN;
+    public const int ITEM_ID_DIAMOND = ItemIds.DIAMOND;
+    public const int ITEM_ID_USEREXP = ItemIds.USEREXP;
+    public const int ITEM_ID_ENERGY = ItemIds.ENERGY;
+    public const int ITEM_ID_REPUATION_STAR = ItemIds.STAR;
+    public const int ITEM_ID_GEARPART1 = ItemIds.GEARPART1, ITEM_ID_GEARPART2 = ItemIds.GEARPART2, ITEM_ID_GEARPART3 = ItemIds.GEARPART3;
 
     /// <summary>Experience of guns and slots: 2007000 to 2007999.</summary>
     public const int ITEM_EQUIP_EXP_ID_GROUP = 2007;
@@ -20,10 +20,10 @@ public static class GameEnum
     /// <summary>Seconds: from the home page to the match, until the match page closes, until the fight loads.</summary>
     public static float MainToBattleMatchWating = 1.5f, CloseMatchUIWaiting = 1, LoadFightWorldWaiting = 1;
 
-    const int ClothSet = 18, Cloth = 28, Drone = 50;
+    const int ClothSet = ItemClass.CLOTHSET, Cloth = ItemClass.CLOTHPART, Drone = ItemClass.DRONE;
     const string Textures = "Assets/Resources/SeparateAssetBundle/Textures/";
 
-    public static int GetItemType(int id) => id / 100000;
+    public static int GetItemType(int id) => ItemClass.Of(id);
 
     public static int GetItemType(string id) => GetItemType(Number(id));
 

@@ -113,7 +113,7 @@ public sealed partial class TvOptions
         set => Keep(() => LocalInfo.EnableNirel = value);
     }
 
-    [Category(Gains), DisplayName("资源ID")] public string GmResSid { get; set; } = "2001001";
+    [Category(Gains), DisplayName("资源ID")] public string GmResSid { get; set; } = ItemIds.COIN.ToString(CultureInfo.InvariantCulture);
     [Category(Gains), DisplayName("资源数量")] public int GmResCount { get; set; } = 10000;
 
     [Category(Show), DisplayName("不显示准星")] public void DisPlayAim() => App.ShowAim = false;

@@ -8,7 +8,7 @@ public sealed class FightSteps(string name, FightWorld world)
     const float LongestWait = 2;
 
     readonly BTSequence m_Steps = new();
-    bool m_TouchDisabled;
+    readonly TouchLock m_Touch = new();
 
     FightSteps Add(BTNode node)
     {
@@ -27,15 +27,9 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps Progress(float percent) => Fire("Battle:LoadingProgress", percent).Wait(0.1f);
 
-    public FightSteps DisableTouch() => Add(new BTActCustomNode(() => SetTouch(disabled: true)));
+    public FightSteps DisableTouch() => Add(new BTActCustomNode(() => m_Touch.Take()));
 
-    public FightSteps EnableTouch() => Add(new BTActCustomNode(() => SetTouch(disabled: false)));
-
-    void SetTouch(bool disabled)
-    {
-        if (m_TouchDisabled != disabled) App.EventManager.Fire(disabled ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
-        m_TouchDisabled = disabled;
-    }
+    public FightSteps EnableTouch() => Add(new BTActCustomNode(m_Touch.Free));
 
     /// <summary>Until the promise has resolved.</summary>
     public FightSteps Await(Func<Promise> step) => Add(new BTActCustomWaitNode(step));
@@ -105,7 +99,7 @@ public sealed class FightSteps(string name, FightWorld world)
         try { return m_Steps.Execute([]); }
         catch (Exception e)
         {
-            SetTouch(disabled: false);
+            m_Touch.Free();
             world.Break(e);
             return NodeResultType.kFail;
         }

@@ -7,7 +7,8 @@ public sealed partial class UserGuideTreeNode : BTNode
 {
     NodeResultType m_ResultType = NodeResultType.kFail;
     BTSequence? m_GuideSequence;
-    bool m_StartRunning, m_HoldsLock;
+    readonly TouchLock m_Touch = new();
+    bool m_StartRunning;
 
     public GuideData GuideData { get; private set; } = null!;
 
@@ -21,7 +22,7 @@ public sealed partial class UserGuideTreeNode : BTNode
     public void Start()
     {
         m_StartRunning = false;
-        Lock(true);
+        m_Touch.Take();
     }
 
     public void StartRunning()
@@ -29,13 +30,6 @@ public sealed partial class UserGuideTreeNode : BTNode
         if (m_StartRunning) return;
         m_StartRunning = true;
         App.EventManager.Fire("Gb:GuideStart");
-    }
-
-    void Lock(bool on)
-    {
-        if (on == m_HoldsLock) return;
-        m_HoldsLock = on;
-        App.EventManager.Fire(on ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
     }
 
     public override NodeResultType Execute(object?[] objects)
@@ -48,7 +42,7 @@ public sealed partial class UserGuideTreeNode : BTNode
 
     void Run()
     {
-        Lock(false);
+        m_Touch.Free();
         m_ResultType = NodeResultType.kRunning;
         GuideData.guideState = GuideState.kExecuting;
         m_GuideSequence = new BTSequence();
@@ -67,7 +61,7 @@ public sealed partial class UserGuideTreeNode : BTNode
     void SetEnd()
     {
         if (IsEnd) return;
-        Lock(false);
+        m_Touch.Free();
         SaveGuideDataLocal();
         GuideManager.SaveGuideDataNet(GuideData.userGuideConfig.serverId);
         GuideDc(false);
@@ -94,7 +88,7 @@ public sealed partial class UserGuideTreeNode : BTNode
     public override void Recycle()
     {
         base.Recycle();
-        Lock(false);
+        m_Touch.Free();
         m_StartRunning = false;
         m_ResultType = NodeResultType.kFail;
         m_GuideSequence?.ClearNode(App.ObjectPool.Destroy);

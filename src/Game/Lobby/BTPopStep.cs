@@ -79,7 +79,7 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
         if (!rewards.HasBattleRewards) return null;
         var gains = rewards.CombineRewardsList();
-        if (rewards.LastGainPrestigeStar > 0) gains.Add(new Gain("2001005", rewards.LastGainPrestigeStar));
+        if (rewards.LastGainPrestigeStar > 0) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
         return Fly(gains, from);
     }

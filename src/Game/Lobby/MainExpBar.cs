@@ -77,7 +77,7 @@ public sealed class MainExpBar : Component
 
     void OnIconFly(object?[] args)
     {
-        if (args[0] is not GameEnum.ITEM_ID_USEREXP) return;
+        if (args[0] is not ItemIds.USEREXP) return;
         if (Required is { } required) Roll(required, m_LastExp);
         else Show(Own);
     }

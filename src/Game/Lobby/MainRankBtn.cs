@@ -1,7 +1,7 @@
 /// <summary>The player's place in the season. Stars that were won or lost since it was last seen come and go one by one.</summary>
 public sealed class MainRankBtn : Component
 {
-    const int Stars = 2001005, Plate = 1;
+    const int Plate = 1;
     const float StarTime = 0.2f, LookTime = 1.5f, DarkTime = 1;
 
     /// <summary>What the button last showed, and to whom; it lives as long as the application.</summary>
@@ -43,12 +43,12 @@ public sealed class MainRankBtn : Component
 
     void OnIconFly(object?[] args)
     {
-        if (args[0] is Stars) m_ExpBar.AfterLevel(() => Walk(0));
+        if (args[0] is ItemIds.STAR) m_ExpBar.AfterLevel(() => Walk(0));
     }
 
     void OnIconAppear(object?[] args)
     {
-        if (args[0] is Stars) this.PlayState("BarAppear", Plate);
+        if (args[0] is ItemIds.STAR) this.PlayState("BarAppear", Plate);
     }
 
     void RefreshByStar(int stars)

@@ -240,13 +240,16 @@ public sealed class MainSceneBack : BaseUI
         if (args.FirstOrDefault() is not MainSetUpUI.Path) return;
         m_IsAtSetUp = true;
         CoverRoom(MainUIType.Gear);
+        m_ReflectShadow.Object.SetActive(false);   // the floor before him is covered
         if (m_Avatar.Alive()) StepTo(m_SetUpPlace);
     }
 
     void OnToggleIn(object?[] args)
     {
-        if (m_IsAtSetUp) ShowRoom();
+        if (!m_IsAtSetUp) return;
         m_IsAtSetUp = false;
+        ShowRoom();
+        OnGraphicsChanged();
     }
 
     /// <summary>When another side page follows, the room stays covered.</summary>

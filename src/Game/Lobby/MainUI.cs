@@ -36,7 +36,7 @@ public sealed partial class MainUI : BaseUI
 
     protected override void BeforeActive(object?[] param)
     {
-        LockClicks(0.2f);
+        TouchLock.TakeFor(0.2f);
         base.BeforeActive(param);
     }
 
@@ -62,12 +62,6 @@ public sealed partial class MainUI : BaseUI
         App.EventManager.Fire("MainUI:FlyTargetInited", m_FlyTargets);
     }
 
-    static void LockClicks(float seconds)
-    {
-        App.EventManager.Fire("Gb:UIClickDisable");
-        App.TimeManager.OnceTimer(seconds, () => App.EventManager.Fire("Gb:UIClickEnable"));
-    }
-
     /// <summary>Another page covers the lobby.</summary>
     public void ToggleOut(string? scene)
     {
@@ -78,7 +72,7 @@ public sealed partial class MainUI : BaseUI
     public void ToggleIn()
     {
         App.EventManager.Fire("MainUI:ToggleIn");
-        LockClicks(0.5f);
+        TouchLock.TakeFor(0.5f);
         m_QoAnimator!.Play("ToggleIn");
     }
 

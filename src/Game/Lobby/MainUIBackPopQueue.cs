@@ -23,8 +23,7 @@ public sealed class MainUIBackPopQueue : Component
 
     public void DealPop()
     {
-        App.EventManager.Fire("Gb:UIClickDisable");
-        App.TimeManager.OnceTimer(1, () => App.EventManager.Fire("Gb:UIClickEnable"));
+        TouchLock.TakeFor(1);
         if (m_PopSequence != null) return;   // what it has begun comes to its end first
         m_PopSequence = new BTSequence();
         m_PopSequence.AddNodes(

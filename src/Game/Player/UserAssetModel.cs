@@ -19,10 +19,10 @@ public partial class UserAssetModel : BaseModel
     public CostInfo CurrentCostInfo { get; private set; } = null!;
     public BoxGainInfo CurrentBoxGainInfo { get; private set; } = null!;
 
-    public int OwnCoin => GetOwnCount(2001001);
-    public int OwnDiamond => GetOwnCount(2001002);
-    public int OwnUserExp => GetOwnCount(2001003);
-    public int OwnEnergy => GetOwnCount(2001004);
+    public int OwnCoin => GetOwnCount(ItemIds.COIN);
+    public int OwnDiamond => GetOwnCount(ItemIds.DIAMOND);
+    public int OwnUserExp => GetOwnCount(ItemIds.USEREXP);
+    public int OwnEnergy => GetOwnCount(ItemIds.ENERGY);
     public int OwnMinScrew => GetOwnCount(2012001);
     public int OwnMidScrew => GetOwnCount(2012002);
     public int OwnBigScrew => GetOwnCount(2012003);

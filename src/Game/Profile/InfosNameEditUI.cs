@@ -82,12 +82,12 @@ public sealed class InfosNameEditUI : Component
     void OnFailed(object?[] args)
     {
         int code = args.ElementAtOrDefault(0) is int number ? number : -1;
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText($"server_error_{code}"));
+        ServerError.Toast(code);
         DCModifyFail(m_InputField.Text, code switch
         {
-            681001 => NameModifyFail.RES,
-            681017 => NameModifyFail.CONTENT,
-            681022 => NameModifyFail.LENGTH,
+            Codes.TooPoor => NameModifyFail.RES,
+            Codes.NameContent => NameModifyFail.CONTENT,
+            Codes.NameLength => NameModifyFail.LENGTH,
             _ => NameModifyFail.OTHER,
         });
         m_InputField.Text = "";

@@ -99,7 +99,7 @@ public sealed class InfosUI : BaseUI
 
     public void OpenSelectName()
     {
-        if (User.IsEditNameInCD()) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("server_error_681015"));
+        if (User.IsEditNameInCD()) ServerError.Toast(Codes.NameTooSoon);
         else Switch(m_Panel, m_NameEditPanel);
     }
 

@@ -6,7 +6,7 @@ public sealed class GetTreatureUI : BaseUI
 {
     public const string TreasureBoxUrl = Assets.Root + "Prefabs/TreasureBox/{0}.prefab";
 
-    const string Coins = "2001001";
+    static readonly string Coins = ItemIds.COIN.ToString(CultureInfo.InvariantCulture);
     const int MostIcons = 10, Rare = 5, PositionLayer = 1;
     const float GridStep = 0.06f;
 
@@ -204,7 +204,7 @@ public sealed class GetTreatureUI : BaseUI
     void PlayGot(GetItem item)
     {
         item.PlayFlyOut();
-        int id = item.GainCoin > 0 ? int.Parse(Coins, CultureInfo.InvariantCulture) : Id(item);
+        int id = item.GainCoin > 0 ? ItemIds.COIN : Id(item);
         var way = GameUIFlyParams.Default(FlyTargets.IsResource(id));
         way.dropRange = Burst;
         App.GameUIManager.FlyItem(id, item.Rect, Math.Min(MostIcons, item.GainCoin > 0 ? item.GainCoin : item.Amount), _ =>

@@ -28,7 +28,6 @@ public class BoxListInfo : IInfo<ServerBoxListInfo>
 /// <summary>What the last opened box gave; it counts among the gains of the answer.</summary>
 public class BoxGainInfo : IInfo<ServerBoxGainInfo>
 {
-    const int RewardPool = 41;
 
     public override void SetData(object? serverData)
     {
@@ -36,7 +35,7 @@ public class BoxGainInfo : IInfo<ServerBoxGainInfo>
         var gains = App.GameDataManager.GetInfo<GainInfo>();
         var sum = (gains.ServerInfo ??= new ServerGainInfo()).resourceList;
         foreach (var (id, amount) in ServerInfo.boxGainList.SelectMany(g => g.resourceList))
-            if (id / 100000 != RewardPool) sum[id] = sum.GetValueOrDefault(id) + amount;
+            if (ItemClass.Of(id) != ItemClass.REWARDPOOL) sum[id] = sum.GetValueOrDefault(id) + amount;
     }
 
     public bool HasAny() => ServerInfo?.boxGainList is { Count: > 0 };

@@ -8,7 +8,7 @@ namespace Kx.Shop;
 public partial class ShopModel
 {
     const string AccountPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Account_Setting.prefab";
-    const int ShortOfMoney = 3, GoodsGone = 681018;
+    const int ShortOfMoney = 3;
 
     ShopGoodsInfo? m_LastCashBuyGoods;
 
@@ -118,12 +118,12 @@ public partial class ShopModel
 
     void DealError(ShopGoodsInfo goods, int errorCode)
     {
-        if (errorCode == GoodsGone) RequestShopClass();
+        if (errorCode == Codes.GoodsGone) RequestShopClass();
         SendResult(goods, errorCode switch
         {
-            ShortOfMoney or 681001 => BuyResult.RES_LACK,
-            GoodsGone => BuyResult.TIME_OUT,
-            681020 => BuyResult.LIMIT_OUT,
+            ShortOfMoney or Codes.TooPoor => BuyResult.RES_LACK,
+            Codes.GoodsGone => BuyResult.TIME_OUT,
+            Codes.GoodsLimit => BuyResult.LIMIT_OUT,
             _ => BuyResult.Other,
         });
     }

@@ -2,6 +2,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Threading.Channels;
 using Google.Protobuf;
+using Kx.Battle;
 using Protobuf;
 
 namespace Server;
@@ -87,20 +88,20 @@ sealed class FightClient(FightServer server, TcpClient tcp)
             return;
         }
         int record = request.Header?.Record ?? 0;
-        var code = request.LoginParams != null ? Login(request) : _room == null ? FightCode.UnknownPlayer : _room.Handle(this, request);
+        var code = request.LoginParams != null ? Login(request) : _room == null ? BattleNetSystemRetCode.ERROR_UID_VALID_FAIL : _room.Handle(this, request);
         Send(new RespOrPushMessage { Response = new() { RetCode = (int)code, RespHeader = new() { Record = record } } });
-        if (code == FightCode.Success && request.LoginParams != null) _room!.Enter(this);
+        if (code == BattleNetSystemRetCode.SUCCESS && request.LoginParams != null) _room!.Enter(this);
     }
 
-    FightCode Login(SocketReqMessage request)
+    BattleNetSystemRetCode Login(SocketReqMessage request)
     {
         long uid = request.Header?.Uid ?? 0;
-        if (server.RoomOf(uid) is not { } room) return FightCode.NotInRoom;
+        if (server.RoomOf(uid) is not { } room) return BattleNetSystemRetCode.FIGHT_USER_NOT_IN_ROOM;
         byte[] known = Convert.FromHexString(room.Players.First(player => player.Uid == uid).SecretMD5), given;
         try { given = Convert.FromHexString(request.LoginParams.SecretKeyMD5); }
-        catch (FormatException) { return FightCode.WrongSecret; }
-        if (!CryptographicOperations.FixedTimeEquals(known, given)) return FightCode.WrongSecret;
+        catch (FormatException) { return BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY; }
+        if (!CryptographicOperations.FixedTimeEquals(known, given)) return BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY;
         (_room, Uid) = (room, uid);
-        return FightCode.Success;
+        return BattleNetSystemRetCode.SUCCESS;
     }
 }

@@ -1,3 +1,4 @@
+using Kx.Battle;
 using Protobuf;
 
 namespace Server;
@@ -87,33 +88,33 @@ public sealed class FightRoom
 
     FightSeat SeatOf(long uid) => _seats[0].Player.Uid == uid ? _seats[0] : _seats[1];
 
-    internal FightCode Handle(FightClient client, SocketReqMessage request)
+    internal BattleNetSystemRetCode Handle(FightClient client, SocketReqMessage request)
     {
         lock (_gate)
         {
             var seat = SeatOf(client.Uid);
             seat.Hear();
-            if (request.ClientHeartbeatParams != null) return FightCode.Success;
-            if (_end != null) return FightCode.Ended;
+            if (request.ClientHeartbeatParams != null) return BattleNetSystemRetCode.SUCCESS;
+            if (_end != null) return BattleNetSystemRetCode.FIGHT_ALREADY_ENDED;
             switch (request.ApiParamsCase)
             {
                 case SocketReqMessage.ApiParamsOneofCase.PlayerReadyParams:
-                    if (request.PlayerReadyParams.RoomId != Id) return FightCode.NoRoom;
-                    if (seat.IsReady) return FightCode.AlreadyReady;
+                    if (request.PlayerReadyParams.RoomId != Id) return BattleNetSystemRetCode.FIGHT_ROOM_NOT_EXISTS;
+                    if (seat.IsReady) return BattleNetSystemRetCode.FIGHT_PLAYER_ALREADY_READY;
                     seat.IsReady = true;
                     if (Array.TrueForAll(_seats, each => each.IsReady)) StartFight();
-                    return FightCode.Success;
+                    return BattleNetSystemRetCode.SUCCESS;
                 case SocketReqMessage.ApiParamsOneofCase.FightSyncParams:
-                    if (request.FightSyncParams.RoomId != Id) return FightCode.NoRoom;
-                    if (_start == null) return FightCode.NotStarted;
+                    if (request.FightSyncParams.RoomId != Id) return BattleNetSystemRetCode.FIGHT_ROOM_NOT_EXISTS;
+                    if (_start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
                     return request.FightSyncParams.FightMsg.Count == 0 ? Catch(seat, request.FightSyncParams.Frame)
                         : Take(seat, request.FightSyncParams.FightMsg);
                 case SocketReqMessage.ApiParamsOneofCase.FightResultParams:
-                    if (_start == null) return FightCode.NotStarted;
+                    if (_start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
                     seat.Winner ??= request.FightResultParams.WinPlayerId;
-                    return FightCode.Success;
+                    return BattleNetSystemRetCode.SUCCESS;
                 default:
-                    return FightCode.BadInput;
+                    return BattleNetSystemRetCode.FIGHT_NO_FIGHT_MSG_HANDLER;
             }
         }
     }
@@ -126,23 +127,23 @@ public sealed class FightRoom
     }
 
     /// <summary>Everything after the frame that the client has.</summary>
-    FightCode Catch(FightSeat seat, int frame)
+    BattleNetSystemRetCode Catch(FightSeat seat, int frame)
     {
         seat.Client?.Push(Sync(seat.IsLive ? [] : _messages.Where(entry => entry.Frame > frame)));
         seat.IsLive = true;
-        return FightCode.Success;
+        return BattleNetSystemRetCode.SUCCESS;
     }
 
-    FightCode Take(FightSeat seat, IReadOnlyCollection<FightMsg> messages)
+    BattleNetSystemRetCode Take(FightSeat seat, IReadOnlyCollection<FightMsg> messages)
     {
-        if (!messages.All(message => FightInput.IsSound(message, seat.Player.Uid))) return FightCode.BadInput;
+        if (!messages.All(message => FightInput.IsSound(message, seat.Player.Uid))) return BattleNetSystemRetCode.FIGHT_NO_FIGHT_MSG_HANDLER;
         if (!seat.MaySend(messages))
         {
             seat.Client?.Close();
-            return FightCode.BadInput;
+            return BattleNetSystemRetCode.FIGHT_NO_FIGHT_MSG_HANDLER;
         }
         _new.AddRange(messages);
-        return FightCode.Success;
+        return BattleNetSystemRetCode.SUCCESS;
     }
 
     ServerPushMessage Sync(IEnumerable<(int Frame, FightMsg Message)> entries)

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Giving and taking items of every kind.</summary>
 sealed partial class GameApi
 {
-    const int Coins = 2001001, Diamonds = 2001002, Experience = 2001003;
+    const int Coins = ItemIds.COIN, Diamonds = ItemIds.DIAMOND, Experience = ItemIds.USEREXP;
 
     OrderedDictionary<int, int> Gains => m_Info.GetValueOrDefault("gainInfo") is ServerGainInfo info ? info.resourceList
         : Start(new ServerGainInfo(), "gainInfo").resourceList;

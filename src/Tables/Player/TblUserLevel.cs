@@ -1,7 +1,7 @@
 [Table("userlevel")]
 public class TblUserLevel
 {
-    const int FirstId = 3700000, Experience = 2001003;
+    const int FirstId = 3700000;
 
     public string serverId = null!;
     public int level;
@@ -15,7 +15,7 @@ public class TblUserLevel
     public OrderedDictionary<int, int> pvpAiClothSetWeights = null!, pvpAiGunSkinWeights = null!, pvpAiClothRareWeights = null!,
         pvpAiClothPartChance = null!;
 
-    public int UserExp => userExp?.GetValueOrDefault(Experience) ?? 0;
+    public int UserExp => userExp?.GetValueOrDefault(ItemIds.USEREXP) ?? 0;
 
     public static TblUserLevel? FromUserLevel(IConfigSource tables, int level) => tables.Get<TblUserLevel>(FirstId + level);
 }

@@ -1,4 +1,4 @@
-public enum ShopGoodsPriceType { Gold = 2001001, Diamond = 2001002, Ads = 3, Cash = 4 }
+public enum ShopGoodsPriceType { Gold = ItemIds.COIN, Diamond = ItemIds.DIAMOND, Ads = 3, Cash = 4 }
 
 [Table("storeclass")]
 public class ShopClassConfig

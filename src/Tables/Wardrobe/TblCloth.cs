@@ -25,7 +25,6 @@ public class TblClothBasic
 /// <summary>What one gets for it, the first time and again: item to amount.</summary>
 public abstract class ClothGain
 {
-    const int Coin = 2001001;
 
     public string serverId = null!;
     public int rarity, pvpAiWeight, isValid;
@@ -34,7 +33,7 @@ public abstract class ClothGain
     /// <summary>Experience of guns or slots.</summary>
     public int GetExp(IConfigSource tables, bool isNew) => Find(isNew, item => tables.Get<TblEquipExp>(item) != null);
 
-    public int GetCoin(bool isNew) => Find(isNew, item => int.Parse(item, CultureInfo.InvariantCulture) == Coin);
+    public int GetCoin(bool isNew) => Find(isNew, item => int.Parse(item, CultureInfo.InvariantCulture) == ItemIds.COIN);
 
     int Find(bool isNew, Predicate<string> match)
     {

@@ -98,7 +98,7 @@ public sealed class BrawlModelTests : IDisposable
 
     /// <summary>Who has pressed "Back" doesn't ask for a place again, however slow the answers are, and even when his wish is refused for another reason.</summary>
     [Theory]
-    [InlineData(ERROR_NOT_IN_BRAWL_ROOM), InlineData(681099)]
+    [InlineData(ERROR_NOT_IN_BRAWL_ROOM), InlineData(Codes.NotAllowed)]
     public void ALateAnswerDoesNotUndoTheWayBack(int refusal)
     {
         const string inRoom = "\"playerStatus\":1,\"memberCnt\":7,\"memberMax\":8";

@@ -23,6 +23,24 @@ public sealed class PageQueueTests : IDisposable
         Assert.Equal(["bag", "shop", "shop: open ui repeat"], done.Order());
     }
 
+    [Fact]
+    public void ALockOnTouchesFreesOnlyWhatItTook()
+    {
+        var root = new SceneObject("Canvas");
+        var blocker = new SceneObject("TouchDisableLayer");
+        blocker.Transform.SetParent(root.Transform);
+        App.GameUIManager.SetRootLayers(root.Transform);
+        var before = new TouchLock().Take();
+        Assert.True(blocker.ActiveSelf);
+        App.GameUIManager.Clear();
+        Assert.False(blocker.ActiveSelf);
+        var after = new TouchLock().Take().Take();
+        before.Free();
+        Assert.True(blocker.ActiveSelf);
+        after.Free();
+        Assert.False(blocker.ActiveSelf);
+    }
+
     sealed class Page : BaseUI;
 
     sealed class Pages : BaseUIManager

@@ -87,8 +87,8 @@ public sealed class DroneDetailUI : BaseUI
     {
         if (m_BottomObj.Enough)
         {
-            App.EventManager.Fire("Gb:UIClickDisable");
-            Model.Upgrade(gear).Then(_ => ShowUpgradeSuccess(gear.data), _ => { }).Finally(() => App.EventManager.Fire("Gb:UIClickEnable"));
+            var touch = new TouchLock().Take();
+            Model.Upgrade(gear).Then(_ => ShowUpgradeSuccess(gear.data), _ => { }).Finally(touch.Free);
             return;
         }
         GearModel.DCUpgradeResult(gear.data, m_BottomObj.Lacks, false);
@@ -119,7 +119,7 @@ public sealed class DroneDetailUI : BaseUI
 public sealed class SellDroneUI : BaseUI
 {
     public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/SellDroneUI.prefab";
-    const int Coins = 2001001, Diamonds = 2001002, FlyingIcons = 10;
+    const int FlyingIcons = 10;
 
     public Image m_DroneIcon = null!;
     public Label m_DroneLevelTxt = null!, m_TitleBgTxt = null!, m_Instruct = null!;
@@ -136,7 +136,7 @@ public sealed class SellDroneUI : BaseUI
             m_DroneIcon.SetPicture(GearCommonItem.DroneIcon(drone.droneId));
             m_TitleBgTxt.Text = texts.GetText("sell_drone_title");
             m_Instruct.Text = texts.GetText("gear_sell_confirm",
-                App.GameConfigManager.GetConfigValue<TblDroneProp>(drone.droneLevelId)!.sellGain.GetValueOrDefault(Coins));
+                App.GameConfigManager.GetConfigValue<TblDroneProp>(drone.droneLevelId)!.sellGain.GetValueOrDefault(ItemIds.COIN));
         }
         else LogUtil.Error(this, "open sell drone ui error, param error!");
         return AwaitPlayAnimation("Open");
@@ -151,7 +151,7 @@ public sealed class SellDroneUI : BaseUI
         m_ServerDroneInfo = null;   // a second press while it closes sells nothing
         App.ModelManager.GetModel<GearModel>().SellDrone(drone.droneLevelId, 1).Then(gains =>
         {
-            foreach (int item in gains.Keys.Where(id => id is Coins or Diamonds))
+            foreach (int item in gains.Keys.Where(id => id is ItemIds.COIN or ItemIds.DIAMOND))
                 App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, FlyingIcons, null);
             Close();
         }, _ => Close());

@@ -48,7 +48,7 @@ public sealed class DroneUpgradeRequireCellView : Component
     public void SetData(GearLevelUpRequire require)
     {
         bool isResource = require.level == -1;
-        int held = require.resId is 2001001 or 2001002 or >= 2012001 and <= 2012003
+        int held = require.resId is ItemIds.COIN or ItemIds.DIAMOND or >= ItemIds.GEARPART1 and <= ItemIds.GEARPART3
             ? App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(require.resId) : require.resRetainCount;
         Lack = Math.Max(0, require.resCount - held);
         m_LevelNode.SetActive(!isResource);

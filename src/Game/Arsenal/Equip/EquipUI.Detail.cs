@@ -64,8 +64,8 @@ public sealed partial class EquipUI
     {
         if (equip.state.Has(EquipModel.EquipState.CanLevelUp))
         {
-            App.EventManager.Fire("Gb:UIClickDisable");
-            send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip)).Finally(() => App.EventManager.Fire("Gb:UIClickEnable"));
+            var touch = new TouchLock().Take();
+            send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip)).Finally(touch.Free);
             return;
         }
         string? missing = equip.state.Has(EquipModel.EquipState.NeedUserLv) ? "need_user_level"

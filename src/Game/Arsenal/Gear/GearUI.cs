@@ -17,6 +17,9 @@ public sealed partial class GearUI : SidePageBase
     public List<GearUIPageTab> m_GearUIPageTabs = [];
     public SceneObject m_ResBar = null!, m_DroneNaviTab = null!, m_SetTabObj = null!;
 
+    /// <summary>While there is only one set, instead of the tabs.</summary>
+    public SceneObject m_OnlySet = null!;
+
     GearUIList m_GearUIList = null!;
     GearModel m_GearModel = null!;
 
@@ -54,7 +57,9 @@ public sealed partial class GearUI : SidePageBase
         m_Hearing.Hear("Gear:SellSuccess", OnSold);
         m_Hearing.Hear("Gear:SellFail", OnSold);
         m_Hearing.Hear("Gear:Upgrade", OnUpgrade);
-        m_SetTabObj.SetActive(User.ServerInfo.userLevel >= ConfigConst.GetCommonConfig().setUnlockLevel);
+        bool hasSets = User.ServerInfo.userLevel >= ConfigConst.GetCommonConfig().setUnlockLevel;
+        m_SetTabObj.SetActive(hasSets);
+        m_OnlySet.SetActive(!hasSets);
     }
 
     public override void Push()

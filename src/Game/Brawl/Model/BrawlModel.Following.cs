@@ -1,10 +1,11 @@
 // How the model follows the server from status to status.
 public sealed partial class BrawlModel
 {
-    public const int ERROR_NOT_IN_BRAWL_ROOM = 681027, ERROR_BRAWL_OPEN_LEVEL = 681028;
-    public const int ERROR_BRAWL_NOT_IN_MATCHING = 681029, ERROR_BRAWL_PLAYER_NOT_IN_MATCHING = 681030, ERROR_BRAWL_TARGET_NOT_AI = 681031;
-    public const int ERROR_BRAWL_PLAYER_NOT_IN_SELECT_PROPS = 681032, ERROR_BRAWL_PLAYER_NOT_IN_SELECT_GUN = 681033,
-        ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF = 681034;
+    public const int ERROR_NOT_IN_BRAWL_ROOM = Codes.NotInRoom, ERROR_BRAWL_OPEN_LEVEL = Codes.LevelTooLow;
+    public const int ERROR_BRAWL_NOT_IN_MATCHING = Codes.WrongStatus, ERROR_BRAWL_PLAYER_NOT_IN_MATCHING = Codes.PlayerNotMatching,
+        ERROR_BRAWL_TARGET_NOT_AI = Codes.TargetNotMachine;
+    public const int ERROR_BRAWL_PLAYER_NOT_IN_SELECT_PROPS = Codes.NotChoosingProps, ERROR_BRAWL_PLAYER_NOT_IN_SELECT_GUN = Codes.NotChoosingGun,
+        ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF = Codes.NotChoosingBuff;
 
     const float PollSeconds = 5, RetrySeconds = 1;
 
@@ -160,7 +161,7 @@ public sealed partial class BrawlModel
     /// <summary>The server refused a request of the current status: its own view of the player decides.</summary>
     public void HandleHttpReject(Exception exception)
     {
-        CurrentErrorCode = ReturnCode(exception);
+        CurrentErrorCode = ServerError.Code(exception);
         if (CurrentErrorCode == ERROR_BRAWL_OPEN_LEVEL) return;
         if (CurrentErrorCode == ERROR_NOT_IN_BRAWL_ROOM)
         {
@@ -170,16 +171,5 @@ public sealed partial class BrawlModel
         if (CurrentErrorCode is < ERROR_BRAWL_NOT_IN_MATCHING or > ERROR_BRAWL_PLAYER_NOT_IN_SELECT_BUFF)
             LogUtil.Instance?.Warn("unhandle error " + CurrentErrorCode);
         FollowServer();
-    }
-
-    /// <summary>0 when the server couldn't be reached at all.</summary>
-    static int ReturnCode(Exception exception)
-    {
-        try
-        {
-            return QOJson.Decode(exception.Message) is JsonMap answer && answer.TryGetValue("retCode", out var code)
-                ? Convert.ToInt32(code, System.Globalization.CultureInfo.InvariantCulture) : 0;
-        }
-        catch (System.Text.Json.JsonException) { return 0; }
     }
 }

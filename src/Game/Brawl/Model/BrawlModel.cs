@@ -21,7 +21,7 @@ public sealed partial class BrawlModel : BaseModel
     /// <summary>Milliseconds of the server's clock.</summary>
     public long JionSuccessTime { get; private set; }
     public BattleResultType CurrentBattleResult { get; private set; } = BattleResultType.None;
-    public int CurrentErrorCode { get; private set; } = 200;
+    public int CurrentErrorCode { get; private set; } = Codes.Success;
 
     /// <summary>The view is being brought to a status that began without it.</summary>
     public bool IsRecoveringStatus { get; private set; }

@@ -86,7 +86,7 @@ public class BattleResultRewardBar : ResultRewardBar
         foreach (var (id, count) in rewards.Gains)
         {
             int item = int.Parse(id, CultureInfo.InvariantCulture);
-            if (item == GameEnum.ITEM_ID_USEREXP) m_RewardExpCount = count;
+            if (item == ItemIds.USEREXP) m_RewardExpCount = count;
             else if (GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET)
             {
                 for (int i = 0; i < count; i++) m_gainList.Add(new(id, 1));
@@ -95,7 +95,7 @@ public class BattleResultRewardBar : ResultRewardBar
             else
             {
                 m_gainList.Add(new(id, count));
-                if (item == GameEnum.ITEM_ID_COIN) coins = m_gainList[^1];
+                if (item == ItemIds.COIN) coins = m_gainList[^1];
             }
         }
         if (coins != null) coins.count -= clothCoins;

@@ -93,13 +93,13 @@ public partial class BattleRewardModel : BaseModel
             int item = int.Parse(id, CultureInfo.InvariantCulture);
             bool merges = GameEnum.GetItemType(item) is ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.RES;
             if (merges && total.Find(gain => gain.id == id) is { } same) same.count += count;
-            else if (!showingLevelUp || item != GameEnum.ITEM_ID_USEREXP) total.Add(new(id, count));
+            else if (!showingLevelUp || item != ItemIds.USEREXP) total.Add(new(id, count));
         }
         return total;
     }
 
     public int GetLastRewardExp() =>
-        m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(GameEnum.ITEM_ID_USEREXP.ToString(CultureInfo.InvariantCulture)));
+        m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(ItemIds.USEREXP.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>The more the player has lost lately, the gentler.</summary>
     public string GetNoRewardTip()

@@ -69,10 +69,10 @@ public sealed class BattleStateSystemResult : IMiddleSystem
 
     void ScheduleSendPvpAfterFight(float delaySec)
     {
-        App.EventManager.Fire("Gb:UIClickDisable");
+        var touch = new TouchLock().Take();
         App.TimeManager.OnceRealTimer(delaySec, () =>
         {
-            App.EventManager.Fire("Gb:UIClickEnable");
+            touch.Free();
             if (m_FightWorld.FightStatus == FightStatus.kFightResult) SendPvpAfterFight();
         });
     }

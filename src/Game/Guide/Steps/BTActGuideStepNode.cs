@@ -14,8 +14,9 @@ public abstract class BTActGuideStepNode : BTNode
     const float OnItsWay = 0.6f;
 
     readonly Hearing m_Hearing = new();
+    readonly TouchLock m_Touch = new();
     NodeResultType m_ResultType = NodeResultType.kFail;
-    bool m_HoldsLock, m_WaitsForPage;
+    bool m_WaitsForPage;
     float m_LockedAt;
 
     protected GuideData m_GuideData = null!;
@@ -94,7 +95,7 @@ public abstract class BTActGuideStepNode : BTNode
         if (!IsSkipped())
         {
             if (!HasGate || m_EnterFinish) return true;
-            if (m_HoldsLock && Time.Now - m_LockedAt > OnItsWay) Lock(false);
+            if (m_Touch.IsHeld && Time.Now - m_LockedAt > OnItsWay) Lock(false);
             return false;
         }
         m_ResultType = NodeResultType.kSuccess;
@@ -160,9 +161,10 @@ public abstract class BTActGuideStepNode : BTNode
     /// <summary>Touches are locked at most once by a step.</summary>
     protected void Lock(bool on)
     {
-        if (on == m_HoldsLock) return;
-        (m_HoldsLock, m_LockedAt) = (on, Time.Now);
-        App.EventManager.Fire(on ? "Gb:UIClickDisable" : "Gb:UIClickEnable");
+        if (on == m_Touch.IsHeld) return;
+        m_LockedAt = Time.Now;
+        if (on) m_Touch.Take();
+        else m_Touch.Free();
     }
 
     /// <summary>Half a second later, unless the step is over by then.</summary>

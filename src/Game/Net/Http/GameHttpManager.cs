@@ -26,7 +26,7 @@ public sealed partial class GameHttpManager : HttpManager
         {
             var result = value as JsonMap;
             if (code == 0 && result != null && result.TryGetValue("CostMs", out var cost)) RecordOneNetworkLag((int)cost!);
-            if (code != 0 || result == null || !result.ContainsKey("retCode") || HttpAnswer.Number(result, "retCode") != 200)
+            if (code != 0 || result == null || !result.ContainsKey("retCode") || HttpAnswer.Number(result, "retCode") != Codes.Success)
             {
                 promise.Reject(new Exception(QOJson.Encode(value)));
                 return;

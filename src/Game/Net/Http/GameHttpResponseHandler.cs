@@ -5,13 +5,13 @@ public sealed class GameHttpResponseHandler : HttpResponseHandler
 
     static readonly Dictionary<int, string> s_methodEvents = new()
     {
-        [680321] = "GE:Relogin",
-        [680322] = "GE:ReSign",
-        [680900] = "GE:ChangeServer",
-        [681005] = "GE:SdkLogin",
-        [681023] = "GE:AccountBindFail",
-        [681024] = "GE:AccountUnbindFail",
-        [681050] = "Reputation:TaskNotFinish",
+        [Codes.LogInAgain] = "GE:Relogin",
+        [Codes.SignedAnew] = "GE:ReSign",
+        [Codes.MovedAway] = "GE:ChangeServer",
+        [Codes.LoginExpired] = "GE:SdkLogin",
+        [Codes.AccountUsed] = "GE:AccountBindFail",
+        [Codes.AccountNotUnbound] = "GE:AccountUnbindFail",
+        [Codes.TaskNotFinished] = "Reputation:TaskNotFinish",
     };
 
     public GameHttpResponseHandler() => SetAllDataHandler(OnAllDataHandler);
@@ -37,9 +37,9 @@ public sealed class GameHttpResponseHandler : HttpResponseHandler
         LogUtil.Error(this, channel.Url, " OnResponseError:", errCode);
         switch (errCode)
         {
-            case 100: Fire("GE:ChangeServer"); break;
-            case 106: Fire("GE:GameUpdate"); break;
-            case 201: LogUtil.Error("调用方法不存在"); break; // the called method does not exist
+            case Codes.OtherServers: Fire("GE:ChangeServer"); break;
+            case Codes.ApplicationTooOld: Fire("GE:GameUpdate"); break;
+            case Codes.UnknownMethod: LogUtil.Error("调用方法不存在"); break; // the called method does not exist
             case >= 400:
                 if (channel.Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
                 break;

@@ -37,7 +37,7 @@ public sealed class HttpAnswer
         if (result.GetValueOrDefault("method") is string other && other != method) throw new FormatException($"this answers {other}");
         Result = result;
         RetCode = (int)Number(result, "retCode");
-        if (RetCode != 200) return;
+        if (RetCode != Codes.Success) return;
 
         Info = Map(result.GetValueOrDefault("info"), "info");
         foreach (var key in Info.Keys.Where(IsZoneTime)) Number(Info, key);

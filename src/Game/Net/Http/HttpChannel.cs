@@ -82,7 +82,7 @@ public sealed class HttpChannel
             answer.Read(text, m_Method);
             m_Handler.DidResponseHeader(answer.Header);
             if (answer.ErrCode != 0) m_Handler.OnResponseError(answer.ErrCode, this);
-            else if (answer.RetCode != 200) m_Handler.onResponseMethodError(answer.RetCode, answer.Result);
+            else if (answer.RetCode != Codes.Success) m_Handler.onResponseMethodError(answer.RetCode, answer.Result);
             else
             {
                 m_Handler.OnResponseInfoSuccess(answer.Info);

@@ -8,6 +8,8 @@ public static class ServerError
         catch (System.Text.Json.JsonException) { return -1; }
     }
 
-    public static void Toast(Exception error) =>
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(FormattableString.Invariant($"server_error_{Code(error)}")));
+    public static void Toast(Exception error) => Toast(Code(error));
+
+    public static void Toast(int code) =>
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(FormattableString.Invariant($"server_error_{code}")));
 }

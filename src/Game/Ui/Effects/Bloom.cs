@@ -28,6 +28,23 @@ public sealed class Bloom : BloomAdditiveScreen
     protected override void Awake() => shader ??= Glow.Shader;
 }
 
+/// <summary>All of the camera's picture, blurred. Worked out at a quarter of its size: thin lines melt away, and it costs little.</summary>
+public sealed class Defocus : ScreenEffect
+{
+    /// <summary>For each so many lines of the picture it is blurred once more.</summary>
+    const int Lines = 600;
+
+    protected override void Awake() => shader ??= Glow.Shader;
+
+    protected override void OnRenderImage(Texture source, RenderTexture? destination)
+    {
+        if (material == null) return;
+        var soft = Glow.Of(source, material, threshold: null, downSample: 2, blurRadius: 0.7f, iteration: Math.Max(1, source.Height / Lines));
+        RenderTexture.Blit(soft, destination);
+        soft.Release();
+    }
+}
+
 /// <summary>The bright parts of a picture, blurred.</summary>
 static class Glow
 {

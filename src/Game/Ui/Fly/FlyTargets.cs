@@ -6,14 +6,20 @@ public static class FlyTargets
     /// <summary>-1 for what has no place in the lobby.</summary>
     public static int IndexOf(int itemId) => itemId switch
     {
-        2001002 => Diamonds,
-        2001001 => Coins,
-        2001003 => Experience,
-        2001004 => Energy,
-        2001005 => Stars,
-        >= 2007000 and <= 2007999 => EquipExperience,
-        >= 2012001 and <= 2012003 => Parts,
-        _ => (itemId / 100000) switch { 10 => Guns, 18 or 28 => Clothes, 11 or 50 => Parts, _ => -1 },
+        ItemIds.DIAMOND => Diamonds,
+        ItemIds.COIN => Coins,
+        ItemIds.USEREXP => Experience,
+        ItemIds.ENERGY => Energy,
+        ItemIds.STAR => Stars,
+        >= ItemIds.GEARPART1 and <= ItemIds.GEARPART3 => Parts,
+        _ when GameEnum.IsEquipExpItem(itemId) => EquipExperience,
+        _ => ItemClass.Of(itemId) switch
+        {
+            ItemClass.WEAPON => Guns,
+            ItemClass.CLOTHSET or ItemClass.CLOTHPART => Clothes,
+            ItemClass.FIGHTPROP or ItemClass.DRONE => Parts,
+            _ => -1,
+        },
     };
 
     /// <summary>These sit in a bar that is lifted above the page while they fly.</summary>

@@ -69,14 +69,15 @@ public sealed partial class GameUIFly
 
     void PlaySounds()
     {
-        if (ItemId == GameEnum.ITEM_ID_COIN) App.AudioPlayer.PlaySound("game_coin_showup.ogg", "");
+        if (ItemId == ItemIds.COIN) App.AudioPlayer.PlaySound("game_coin_showup.ogg", "");
         string? arrival = ItemId switch
         {
             // Not mixed up: the sound of coins has gems in its name, and the other way round.
-            GameEnum.ITEM_ID_COIN => "game_gem_get_multiple.ogg",
-            GameEnum.ITEM_ID_DIAMOND => "game_coin_get_multiple.ogg",
-            GameEnum.ITEM_ID_USEREXP => m_Total == 1 ? "game_exp_get_single.ogg" : "game_exp_get_multiple.ogg",
-            (>= 2012001 and <= 2012003) or (>= 2007000 and <= 2007999) => "game_click.ogg",
+            ItemIds.COIN => "game_gem_get_multiple.ogg",
+            ItemIds.DIAMOND => "game_coin_get_multiple.ogg",
+            ItemIds.USEREXP => m_Total == 1 ? "game_exp_get_single.ogg" : "game_exp_get_multiple.ogg",
+            >= ItemIds.GEARPART1 and <= ItemIds.GEARPART3 => "game_click.ogg",
+            _ when GameEnum.IsEquipExpItem(ItemId) => "game_click.ogg",
             _ => null,
         };
         if (arrival != null) App.TimeManager.OnceTimer(m_FlyParams.appearTime + m_FlyParams.flyTime, () => App.AudioPlayer.PlaySound(arrival, ""));

@@ -11,7 +11,7 @@ public sealed class GameUIHarvest
     /// <summary>A box covers the lobby, so it waits until what flies there has arrived.</summary>
     const float BoxesLater = 1.8f;
 
-    const int MostIcons = 10, SeasonStars = 2001005;
+    const int MostIcons = 10;
 
     /// <summary>How many box pages have closed in this harvest: the box of that number opens next.</summary>
     public static int OpenTreasureIndex { get; set; }
@@ -102,7 +102,7 @@ public sealed class GameUIHarvest
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
         else if (type == ItemClass.RES)
             App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ => FlyQueueCount--,
-                GameUIFlyParams.Harvest(Id(gain) == SeasonStars));
+                GameUIFlyParams.Harvest(Id(gain) == ItemIds.STAR));
         else if (type == ItemClass.TREATURE)
         {
             m_BoxIsComing |= !m_BoxIsOpen;
@@ -155,7 +155,7 @@ public sealed class GameUIHarvest
 /// <summary>A thing that drops beside the start point and then flies to its place.</summary>
 public sealed class DropIcon : Component
 {
-    const int Coins = 2001001, MostIcons = 10;
+    const int MostIcons = 10;
 
     int m_ItemId, m_Amount;
 
@@ -183,5 +183,5 @@ public sealed class DropIcon : Component
     /// <summary>Clothes that one has already turn into coins.</summary>
     (int Item, int Amount) Worth() => GameEnum.GetItemType(m_ItemId) is ItemClass.CLOTHPART or ItemClass.CLOTHSET
         && !App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(m_ItemId)
-        ? (Coins, Math.Min(MostIcons, GetItem.Cloth(m_ItemId)?.GetCoin(false) ?? 0)) : (m_ItemId, m_Amount);
+        ? (ItemIds.COIN, Math.Min(MostIcons, GetItem.Cloth(m_ItemId)?.GetCoin(false) ?? 0)) : (m_ItemId, m_Amount);
 }

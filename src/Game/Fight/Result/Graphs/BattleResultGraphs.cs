@@ -37,8 +37,7 @@ public class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
-        App.EventManager.Fire("Gb:UIClickDisable");
-        GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", () => App.EventManager.Fire("Gb:UIClickEnable"));
+        GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", new TouchLock().Take().Free);
         SendRecord();
     }
 
