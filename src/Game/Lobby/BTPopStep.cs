@@ -118,22 +118,11 @@ public sealed class BTTaskCheck(MainUIBackPopQueue queue) : BTPopStep(queue, Beg
 /// <summary>For the tutorial, the home page opens only now. Whoever has gone on meanwhile isn't at home.</summary>
 public sealed class BTEnterMainHomePage(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue))
 {
-    const float LongEnough = 2;
-
-    /// <summary>Whether a guide begins may depend on the player's drones, which the server tells.</summary>
-    static Promise Begin(MainUIBackPopQueue queue)
+    static Promise? Begin(MainUIBackPopQueue queue)
     {
-        var known = new Promise();
-        void Enter()
-        {
-            if (known.State != PromiseState.Pending || !queue.Alive()) return;
-            known.Resolve();
-            if (!App.GameUIManager.IsRootInFront || queue.GetComponent<MainUISubView>() is { ViewState: not MainUISubView.State.Normal }) return;
-            App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
-            App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
-        }
-        App.ModelManager.GetModel<GearModel>().GetAllDrones(_ => Enter());
-        queue.After(LongEnough, Enter);
-        return known;
+        if (!App.GameUIManager.IsRootInFront || queue.GetComponent<MainUISubView>() is { ViewState: not MainUISubView.State.Normal }) return null;
+        App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
+        App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
+        return null;
     }
 }
