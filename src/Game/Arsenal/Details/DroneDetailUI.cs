@@ -81,7 +81,8 @@ public sealed class DroneDetailUI : BaseUI
         }
     }
 
-    static void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key));
+    /// <summary>Above the page, whose upper half tells what has become better.</summary>
+    static void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key), atTop: true);
 
     void FuseDrone(GearInfo gear)
     {
@@ -110,6 +111,7 @@ public sealed class DroneDetailUI : BaseUI
             App.GameUIManager.PushPage(GearLevelUpUI.Path, data);
             return;
         }
+        m_TopObj.PlayState("Better");
         Toast("gear_upgrade_success");
         if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel <= NewPlayerLevel) App.GameUIManager.PopPage(Path);
     }
