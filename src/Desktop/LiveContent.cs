@@ -26,7 +26,10 @@ sealed class LiveContent : IDisposable
         _watcher.Created += Wait;
         _watcher.Renamed += Wait;
         try { _watcher.EnableRaisingEvents = true; }
-        catch (IOException e) { Log.Warning($"what is saved in content/ doesn't show until the next start: {e.Message}"); }   // editors use up what a user may watch
+        catch (IOException e)   // other programs may have used up what a user can watch
+        {
+            Log.Warning($"what is saved in content/ doesn't show until the next start: {e.Message}");
+        }
     }
 
     static string Metadata(string key) =>

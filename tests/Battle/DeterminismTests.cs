@@ -32,7 +32,11 @@ public class DeterminismTests
             string[] recorded = File.ReadAllText(file).Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries);
             int frame = hashes.Zip(recorded).TakeWhile(pair => pair.First == pair.Second).Count() + 1;
             Assert.True(hashes.SequenceEqual(recorded),
-                $"{fight.Name}: frame {frame} is not what it was. Draws in it and the frame before:\n{Draws(fight, frame)}");
+                $"""
+                {fight.Name}: frame {frame} is not what it was. If that is meant, KEEP_FIGHTS=1 dotnet run --project tests/Battle writes the fights anew.
+                Draws in it and the frame before:
+                {Draws(fight, frame)}
+                """);
         }
     }
 

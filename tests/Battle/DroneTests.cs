@@ -76,4 +76,22 @@ public class DroneTests
         }
         Assert.True(Math.Abs(drone.movement.initPosition.X - 100) < Math.Abs(gap + 100 - 100) + 5, $"{drone.movement.initPosition.X}");
     }
+
+    [Fact]
+    public void TheLastBeeFliesRoundsInOnePlace()
+    {
+        using var arena = new Arena(new() { Drones = [1100050] });
+        while (!arena.World.m_Elements.Exists(elem => elem.elemType == BattleElemType.Drone)) arena.Step();
+        var bee = arena.World.m_Elements.Single(elem => elem.elemType == BattleElemType.Drone);
+        var middle = bee.movement!.initPosition;
+        HashSet<(bool, bool)> quarters = [];
+        for (int i = 0; i < 70; i++, arena.Step())
+        {
+            arena.Self.moveAssist.delta.X = 1; // as if he ran
+            var from = bee.transform3D.pos3d - middle;
+            Assert.InRange(from.Length(), 25, 43);
+            quarters.Add((from.X > 0, from.Y > 0));
+        }
+        Assert.Equal(4, quarters.Count);
+    }
 }

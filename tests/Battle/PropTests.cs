@@ -85,6 +85,23 @@ public class PropTests
         Assert.Equal(arena.Self.carryProps[0]!.GetCastEndFrameId, given.EndFrame);
     }
 
+    [Fact]
+    public void OfTwoDrinksThatStrengthenTheGunTheLastOneWorks()
+    {
+        using var arena = new Arena(new() { Props = [1100043, 1100006] });
+        while (arena.Self.carryProps!.Any(prop => prop!.status != BattlePropStatus.Idle)) arena.Step();
+        float plain = Damage();
+        arena.Use(arena.Self, 0);
+        arena.Step(10);
+        Assert.InRange(Damage(), plain * 1.2f, plain * 1.4f);
+        arena.Use(arena.Self, 1);
+        arena.Step(10);
+        var glove = Assert.Single(arena.Self.buffList.buffs);
+        Assert.Equal(plain * (1 + GameContent.Tables.Need<TblFightBuff>(glove.BuffId).effectList[0]), Damage(), 2);
+
+        float Damage() => arena.Self.weapon!.shot.GetDamage(BattlePlayerHitPart.Body);
+    }
+
     [Theory]
     [InlineData(1100039)]
     [InlineData(1100040)]

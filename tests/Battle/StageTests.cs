@@ -98,6 +98,22 @@ public class StageTests
     }
 
     [Fact]
+    public void TheStandHasSoupForWhoeverHitsTheDroidAndNothingBreaksTheRoadblock()
+    {
+        using var arena = Range(out _);
+        var roadblock = Find(arena, "Roadblock");
+        arena.Shoot(arena.Self, roadblock, projectiles: 50);
+        arena.StepTo(200);
+        Assert.True(roadblock.health.isAlive && arena.World.m_Elements.Contains(roadblock));
+        Assert.Empty(arena.All<BattleViewActionElemOnHeal>());
+
+        arena.Self.health.cur = 100;
+        arena.Shoot(arena.Self, Find(arena, "Droid"));
+        arena.Step(40);
+        Assert.Equal(30, Assert.Single(arena.All<BattleViewActionElemOnHeal>(), heal => heal.elemInsId == arena.Self.insId).realAmount);
+    }
+
+    [Fact]
     public void TricksAreForWhoeverMissesThem()
     {
         using var arena = Range(out _);

@@ -5,7 +5,10 @@ using Raylib_cs;
 /// <summary>From the process's start to the first picture in the window: the game against a window that only clears itself.</summary>
 static class FirstPicture
 {
-    public static Row Measure() => new("start to first picture", Best(Game), "an empty window", Best(Empty), 2);
+    /// <summary>Opening the window is most of both. The game's title fills it, and must be unpacked, and drawn without a graphics card.</summary>
+    const double Aim = 2.5;
+
+    public static Row Measure() => new("start to first picture", Best(Game), "an empty window", Best(Empty), Aim);
 
     static double Best(Func<double> run) => Enumerable.Range(0, 5).Min(_ => run());
 

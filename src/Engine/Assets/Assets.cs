@@ -10,19 +10,19 @@ public sealed class TextAsset(byte[] bytes) : EngineObject
 /// <summary>An object hierarchy read from an XML file of content/. Instantiate gives a living copy.</summary>
 public sealed partial class Template : EngineObject
 {
-    Sprite[]? m_Pictures;
+    Sprite[]? _pictures;
 
     /// <summary>Outside the scene (<see cref="SceneObject.CreateTemplate"/>): made to be copied.</summary>
     public SceneObject Root
     {
         get;
-        internal set => (field, m_Pictures) = (value, null);
+        internal set => (field, _pictures) = (value, null);
     } = null!;
 
     /// <summary>What the copy shows is made ready, also when it was let go since the template was read.</summary>
     public SceneObject Instantiate(Transform? parent = null)
     {
-        foreach (var picture in m_Pictures ??= [.. PicturesBelow(Root)]) picture.Texture.Want();
+        foreach (var picture in _pictures ??= [.. PicturesBelow(Root)]) picture.Texture.Want();
         return SceneObject.Instantiate(Root, parent);
     }
 

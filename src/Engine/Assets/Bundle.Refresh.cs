@@ -31,14 +31,14 @@ public sealed partial class Bundle
     {
         TemplateFiles.Forget();
         var all = s_open.SelectMany(b =>
-            b.m_Loaded.Where(e => e.Value is Template or AnimatorController).Select(e => (Bundle: b, e.Key, Asset: e.Value!))).ToList();
-        foreach (var (bundle, key, _) in all) bundle.m_Loaded.Remove(key);
+            b._loaded.Where(e => e.Value is Template or AnimatorController).Select(e => (Bundle: b, e.Key, Asset: e.Value!))).ToList();
+        foreach (var (bundle, key, _) in all) bundle._loaded.Remove(key);
         var read = all.Where(e => e.Asset is Template)
             .Select(e => (e.Bundle, e.Key, Old: (Template)e.Asset, New: e.Bundle.Load<Template>(e.Key.Item1))).ToList();
         bool sound = read.TrueForAll(r => r.New != null);
         foreach (var (bundle, key, old, now) in read)
         {
-            bundle.m_Loaded[key] = old;
+            bundle._loaded[key] = old;
             if (!sound) continue;
             LiveTemplates.Exchange(old.Root, now!.Root);
             old.Root = now.Root;
@@ -49,25 +49,25 @@ public sealed partial class Bundle
 
     void GoOver(string file, HashSet<string> changed)
     {
-        var (before, now) = (m_File, new BundleFile(file));
+        var (before, now) = (_file, new BundleFile(file));
         Name = Path.GetFileName(file);
         foreach (var path in now.Paths)
             if (before.KindOf(path) != now.KindOf(path) || !before.Read(path).AsSpan().SequenceEqual(now.Read(path))) changed.Add(path);
-        m_File = now;
+        _file = now;
         before.Dispose();
     }
 
     void RefreshLoaded(HashSet<string> changed, HashSet<string> pages)
     {
-        foreach (var ((path, type), asset) in m_Loaded.ToArray())
+        foreach (var ((path, type), asset) in _loaded.ToArray())
         {
             bool isNew = changed.Contains(path);
             if (asset is not Sprite sprite)
             {
-                if (isNew && asset is not Template) m_Loaded.Remove((path, type));
+                if (isNew && asset is not Template) _loaded.Remove((path, type));
             }
-            else if ((isNew || pages.Contains(sprite.Texture.Name)) && m_File.KindOf(path) == AssetKind.Sprite)
-                sprite.Become(Pages.ReadSprite(path, m_File.Read(path)));
+            else if ((isNew || pages.Contains(sprite.Texture.Name)) && _file.KindOf(path) == AssetKind.Sprite)
+                sprite.Become(Pages.ReadSprite(path, _file.Read(path)));
         }
     }
 }

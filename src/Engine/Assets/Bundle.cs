@@ -10,13 +10,13 @@ public sealed partial class Bundle : EngineObject
     /// <summary>A new list with every change: other threads look through it while bundles come and go.</summary>
     static List<Bundle> s_open = [];
 
-    BundleFile m_File;
-    readonly Dictionary<(string, Type), EngineObject?> m_Loaded = [];
+    BundleFile _file;
+    readonly Dictionary<(string, Type), EngineObject?> _loaded = [];
 
     Bundle(string file)
     {
         Name = Path.GetFileName(file);
-        m_File = new(file);
+        _file = new(file);
     }
 
     internal static IReadOnlyList<Bundle> AllOpen => s_open;
@@ -56,25 +56,25 @@ public sealed partial class Bundle : EngineObject
         return bundle;
     }
 
-    public IReadOnlyCollection<string> AssetPaths => m_File.Paths;
+    public IReadOnlyCollection<string> AssetPaths => _file.Paths;
 
-    internal bool Has(string path) => m_File.KindOf(path) != null;
+    internal bool Has(string path) => _file.KindOf(path) != null;
 
-    internal byte[] ReadBytes(string path) => m_File.Read(path);
+    internal byte[] ReadBytes(string path) => _file.Read(path);
 
-    internal PixelMemory ReadAside(string path) => m_File.ReadAside(path);
+    internal PixelMemory ReadAside(string path) => _file.ReadAside(path);
 
     public T? Load<T>(string path) where T : EngineObject
     {
-        if (m_File.KindOf(path) is not { } kind) return null;
+        if (_file.KindOf(path) is not { } kind) return null;
         var key = (path, AssetReaders.Form(typeof(T)));
-        if (m_Loaded.TryGetValue(key, out var known) && known.Alive())
+        if (_loaded.TryGetValue(key, out var known) && known.Alive())
         {
             (known as Sprite)?.Texture.Want();
             return known as T;
         }
-        var asset = Guarded(path, () => AssetReaders.Read(path, kind, m_File.Read(path), typeof(T)));
-        m_Loaded[key] = asset;
+        var asset = Guarded(path, () => AssetReaders.Read(path, kind, _file.Read(path), typeof(T)));
+        _loaded[key] = asset;
         return asset as T;
     }
 
@@ -109,8 +109,8 @@ public sealed partial class Bundle : EngineObject
         s_open = [.. s_open.Where(open => open != this)];
         Assets.Changed();
         if (withObjects)
-            foreach (var asset in m_Loaded.Values) SceneObject.DestroyNow(asset);
-        m_File.Dispose();
+            foreach (var asset in _loaded.Values) SceneObject.DestroyNow(asset);
+        _file.Dispose();
         SceneObject.DestroyNow(this);
     }
 
@@ -133,13 +133,13 @@ public sealed class AssetOperation<T> : AsyncOperation where T : EngineObject
 /// <summary>Content of the bundle "Android": which bundles there are and what each needs.</summary>
 public sealed class BundleManifest : EngineObject
 {
-    readonly Dictionary<string, string[]> m_Needs;
+    readonly Dictionary<string, string[]> _needs;
 
     internal BundleManifest(IEnumerable<KeyValuePair<string, string>> rows) =>
-        m_Needs = rows.ToDictionary(row => row.Key, row => row.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        _needs = rows.ToDictionary(row => row.Key, row => row.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
-    public IReadOnlyCollection<string> Bundles => m_Needs.Keys;
+    public IReadOnlyCollection<string> Bundles => _needs.Keys;
 
     /// <summary>All of them, also those of others, in the order in which to open them.</summary>
-    public IReadOnlyList<string> DependenciesOf(string bundle) => m_Needs.GetValueOrDefault(bundle, []);
+    public IReadOnlyList<string> DependenciesOf(string bundle) => _needs.GetValueOrDefault(bundle, []);
 }

@@ -10,17 +10,17 @@ sealed class BundleFile : IDisposable
     /// <summary>On Windows an open bundle could otherwise be neither replaced nor deleted.</summary>
     const FileShare Others = FileShare.ReadWrite | FileShare.Delete;
 
-    readonly Dictionary<string, Place> m_Places = new(StringComparer.Ordinal);
-    readonly SafeFileHandle m_File;
+    readonly Dictionary<string, Place> _places = new(StringComparer.Ordinal);
+    readonly SafeFileHandle _file;
 
     /// <summary>Throws when the file is missing, cut or no bundle.</summary>
     public BundleFile(string path)
     {
-        m_File = File.OpenHandle(path, share: Others);
+        _file = File.OpenHandle(path, share: Others);
         try { ReadPlaces(path); }
         catch
         {
-            m_File.Dispose();
+            _file.Dispose();
             throw;
         }
     }
@@ -37,19 +37,19 @@ sealed class BundleFile : IDisposable
         long offset = stream.Position;
         foreach (var (asset, kind, length) in list)
         {
-            m_Places.Add(asset, new(kind, offset, length));
+            _places.Add(asset, new(kind, offset, length));
             offset += length;
         }
         if (offset != stream.Length) throw new InvalidDataException($"{stream.Length} instead of {offset} bytes");
     }
 
-    public IReadOnlyCollection<string> Paths => m_Places.Keys;
+    public IReadOnlyCollection<string> Paths => _places.Keys;
 
-    public AssetKind? KindOf(string path) => m_Places.TryGetValue(path, out var place) ? place.Kind : null;
+    public AssetKind? KindOf(string path) => _places.TryGetValue(path, out var place) ? place.Kind : null;
 
     public byte[] Read(string path)
     {
-        var place = m_Places[path];
+        var place = _places[path];
         var bytes = new byte[place.Length];
         Fill(bytes, place, path);
         return bytes;
@@ -58,7 +58,7 @@ sealed class BundleFile : IDisposable
     /// <summary>For large ones that are needed only for a moment.</summary>
     public PixelMemory ReadAside(string path)
     {
-        var place = m_Places[path];
+        var place = _places[path];
         var memory = new PixelMemory(place.Length);
         Fill(memory.Span, place, path);
         return memory;
@@ -68,10 +68,10 @@ sealed class BundleFile : IDisposable
     {
         for (int read = 0, got; read < bytes.Length; read += got)
         {
-            got = RandomAccess.Read(m_File, bytes[read..], place.Offset + read);
+            got = RandomAccess.Read(_file, bytes[read..], place.Offset + read);
             if (got == 0) throw new EndOfStreamException(path);
         }
     }
 
-    public void Dispose() => m_File.Dispose();
+    public void Dispose() => _file.Dispose();
 }

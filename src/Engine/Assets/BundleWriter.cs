@@ -8,13 +8,13 @@ public sealed class BundleWriter
 {
     internal const string Mark = "GameBundle1";
 
-    readonly SortedDictionary<string, (AssetKind Kind, byte[] Bytes)> m_Assets = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, (AssetKind Kind, byte[] Bytes)> _assets = new(StringComparer.Ordinal);
 
-    public int Count => m_Assets.Count;
+    public int Count => _assets.Count;
 
     public void Add(string path, AssetKind kind, byte[] bytes)
     {
-        if (!m_Assets.TryAdd(path, (kind, bytes))) throw new InvalidDataException($"{path} is there twice");
+        if (!_assets.TryAdd(path, (kind, bytes))) throw new InvalidDataException($"{path} is there twice");
     }
 
     public void Add(string path, in SpriteRecord sprite)
@@ -43,14 +43,14 @@ public sealed class BundleWriter
         using var file = new MemoryStream();
         var writer = new BinaryWriter(file);
         writer.Write(Mark);
-        writer.Write(m_Assets.Count);
-        foreach (var (path, (kind, bytes)) in m_Assets)
+        writer.Write(_assets.Count);
+        foreach (var (path, (kind, bytes)) in _assets)
         {
             writer.Write(path);
             writer.Write((byte)kind);
             writer.Write(bytes.Length);
         }
-        foreach (var (_, bytes) in m_Assets.Values) writer.Write(bytes);
+        foreach (var (_, bytes) in _assets.Values) writer.Write(bytes);
         return file.ToArray();
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 /// </summary>
 sealed class CanvasTree(Canvas? canvas, Transform? part = null)
 {
-    enum Kind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd, Whole }
+    internal enum ItemKind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd, Whole }
 
     /// <summary>What fades or hides everything below it: a group, or a canvas within the canvas.</summary>
     struct Cover
@@ -22,7 +22,8 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
     public struct Item
     {
         internal Component Component;
-        internal int Kind, Cover;
+        internal ItemKind Kind;
+        internal int Cover;
 
         /// <summary>Of a group that fades as a whole: the first item behind it.</summary>
         internal int End;
@@ -100,13 +101,13 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
                 cover = AddCover(group, null, cover);
                 if (!group.AsWhole) continue;
                 whole = _items.Count;
-                _items.Add(new() { Component = group, Kind = (int)Kind.Whole, Cover = cover });
+                _items.Add(new() { Component = group, Kind = ItemKind.Whole, Cover = cover });
             }
             else if (component is Canvas inner && inner != canvas) cover = AddCover(null, inner, cover);
             else if (component is Mask m) mask = m;
             else if (component is SortingGroup s) sorted = s;
         if (sorted == null) GatherInside(at, cover, mask);
-        else _items.Add(new() { Component = sorted, Kind = (int)Kind.SortedRenderers, Cover = cover, Sorted = WorldList.Group.Of(at) });
+        else _items.Add(new() { Component = sorted, Kind = ItemKind.SortedRenderers, Cover = cover, Sorted = WorldList.Group.Of(at) });
         if (whole >= 0) _items[whole] = _items[whole] with { End = _items.Count };
     }
 
@@ -116,14 +117,14 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
             if (component is Graphic graphic)
             {
                 (graphic as Image)?.Sprite?.Texture.Want();
-                _items.Add(new() { Component = component, Kind = (int)Kind.Graphic, Cover = cover, Mask = mask });
+                _items.Add(new() { Component = component, Kind = ItemKind.Graphic, Cover = cover, Mask = mask });
             }
-            else if (component is Renderer) _items.Add(new() { Component = component, Kind = (int)Kind.Renderer, Cover = cover });
-        if (mask != null) _items.Add(new() { Component = mask, Kind = (int)Kind.MaskBegin, Cover = cover });
+            else if (component is Renderer) _items.Add(new() { Component = component, Kind = ItemKind.Renderer, Cover = cover });
+        if (mask != null) _items.Add(new() { Component = mask, Kind = ItemKind.MaskBegin, Cover = cover });
         foreach (var child in at.ChildList) Gather(child, cover);
         foreach (var component in at.Object.OwnComponents)
             if (component is LayoutComponent layout) _layouts.Add(layout);
-        if (mask != null) _items.Add(new() { Component = mask, Kind = (int)Kind.MaskEnd, Cover = cover });
+        if (mask != null) _items.Add(new() { Component = mask, Kind = ItemKind.MaskEnd, Cover = cover });
     }
 
     /// <summary>Again while one moves what another depends on.</summary>
@@ -152,33 +153,33 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
         {
             var item = _items[i];
             float alpha = _covers[item.Cover].Alpha;
-            switch ((Kind)item.Kind)
+            switch (item.Kind)
             {
-                case Kind.Graphic:
+                case ItemKind.Graphic:
                     var graphic = (Graphic)item.Component;
                     if (alpha <= 0 || !graphic.Enabled || graphic.Color.A <= 0 || item.Mask is { ShowShape: false }) break;
                     painter.World = graphic.Transform.Matrix;
                     painter.Alpha = alpha;
                     if (painter.Sees(graphic.Bounds)) graphic.Draw(painter);
                     break;
-                case Kind.Renderer when alpha > 0 && item.Component.Enabled:
+                case ItemKind.Renderer when alpha > 0 && item.Component.Enabled:
                     painter.World = item.Component.Transform.Matrix;
                     painter.Alpha = alpha;
                     ((Renderer)item.Component).Draw(painter);
                     break;
-                case Kind.SortedRenderers when alpha > 0:
+                case ItemKind.SortedRenderers when alpha > 0:
                     painter.Alpha = alpha;
                     item.Sorted!.Draw(painter, null);
                     break;
-                case Kind.MaskBegin when item.Component.Enabled:
+                case ItemKind.MaskBegin when item.Component.Enabled:
                     painter.PushMask(item);
                     pushed++;
                     break;
-                case Kind.MaskEnd when item.Component.Enabled && pushed > 0:
+                case ItemKind.MaskEnd when item.Component.Enabled && pushed > 0:
                     Targets.Pop(painter, item);
                     pushed--;
                     break;
-                case Kind.Whole when item.Component is CanvasGroup { Enabled: true, Alpha: < 1 } group:
+                case ItemKind.Whole when item.Component is CanvasGroup { Enabled: true, Alpha: < 1 } group:
                     if (group.Alpha > 0 && alpha > 0) DrawFaded(painter, group.Alpha, i + 1, item.End);
                     i = item.End - 1;
                     break;
@@ -196,15 +197,15 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
         Graphic? hit = null;
         int outside = 0;
         foreach (var item in _items)
-            switch ((Kind)item.Kind)
+            switch (item.Kind)
             {
-                case Kind.MaskBegin when item.Component.Enabled:
+                case ItemKind.MaskBegin when item.Component.Enabled:
                     if (outside > 0 || !Hits(item.Component.Rect, origin, direction)) outside++;
                     break;
-                case Kind.MaskEnd when item.Component.Enabled:
+                case ItemKind.MaskEnd when item.Component.Enabled:
                     if (outside > 0) outside--;
                     break;
-                case Kind.Graphic when outside == 0:
+                case ItemKind.Graphic when outside == 0:
                     var graphic = (Graphic)item.Component;
                     if (graphic.PointerTarget && graphic.Enabled && _covers[item.Cover].Blocks && Hits(graphic.Rect, origin, direction))
                         hit = graphic;

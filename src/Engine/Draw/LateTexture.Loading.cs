@@ -37,9 +37,9 @@ sealed partial class LateTexture
     {
         long begun = Stopwatch.GetTimestamp();
         foreach (var missed in s_missed)
-            while (missed.m_Coming is { IsCompleted: true } && Stopwatch.GetElapsedTime(begun) < s_shareOfMissed && missed.LoadMore()) { }
+            while (missed._coming is { IsCompleted: true } && Stopwatch.GetElapsedTime(begun) < s_shareOfMissed && missed.LoadMore()) { }
         s_missed.Clear();
-        while (s_made.TryPeek(out var next) && next.m_Coming is not { IsCompleted: false } && Stopwatch.GetElapsedTime(begun) < s_share)
+        while (s_made.TryPeek(out var next) && next._coming is not { IsCompleted: false } && Stopwatch.GetElapsedTime(begun) < s_share)
             if (!next.LoadMore()) s_made.TryDequeue(out _);
     }
 
@@ -53,12 +53,12 @@ sealed partial class LateTexture
     /// <summary>False when there is nothing left to do.</summary>
     bool LoadMore()
     {
-        if (m_Coming is not { } coming) return false;
+        if (_coming is not { } coming) return false;
         var upload = coming.GetAwaiter().GetResult();
         if (!IsDestroyed && upload.Next()) return true;
         if (IsDestroyed) upload.Dispose();
         else Handle = upload.Take();
-        lock (m_Lock) m_Coming = null;
+        lock (m_Lock) _coming = null;
         return false;
     }
 
@@ -66,9 +66,9 @@ sealed partial class LateTexture
     {
         lock (m_Lock)
         {
-            if (m_Coming != null) return m_Coming;
+            if (_coming != null) return _coming;
             Interlocked.Increment(ref s_coming);
-            return m_Coming = Task.Run(PaintForGpu);
+            return _coming = Task.Run(PaintForGpu);
         }
     }
 

@@ -6,22 +6,22 @@ namespace Engine;
 /// </summary>
 sealed partial class LateTexture : Texture
 {
-    readonly Paint m_Paint;
+    readonly Paint _paint;
     readonly Lock m_Lock = new();
 
     /// <summary>For the GPU.</summary>
-    Task<Upload>? m_Coming;
+    Task<Upload>? _coming;
 
     /// <summary>For outfits.</summary>
-    Task<byte[]>? m_Kept;
+    Task<byte[]>? _kept;
 
     /// <summary>For hits.</summary>
-    Task<PixelShape>? m_Shape;
-    int m_Wanted;
+    Task<PixelShape>? _shape;
+    int _wanted;
 
     /// <param name="ofFigure">It is needed outside the GPU too (see <see cref="Texture.HasPixels"/>).</param>
     public LateTexture(string name, int width, int height, bool ofFigure, Paint paint) =>
-        (Name, Width, Height, HasPixels, m_Paint) = (name, width, height, ofFigure, paint);
+        (Name, Width, Height, HasPixels, _paint) = (name, width, height, ofFigure, paint);
 
     /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
     public bool HasSmallerCopies { get; init; }
@@ -37,11 +37,11 @@ sealed partial class LateTexture : Texture
     internal override PixelShape? Shape => HasPixels ? Outline().GetAwaiter().GetResult() : null;
 
     /// <summary>The last frame in which somebody had a use for it.</summary>
-    public int Wanted => Math.Max(m_Wanted, Drawn);
+    public int Wanted => Math.Max(_wanted, Drawn);
 
     public override void Want()
     {
-        m_Wanted = Time.Frame;
+        _wanted = Time.Frame;
         if (OnlyForOutfits) Keep();
         else if (Host.Current.HasWindow && !IsLoaded) Come();
         else if (HasPixels) Outline();
@@ -53,7 +53,7 @@ sealed partial class LateTexture : Texture
         get
         {
             if (IsLoaded || IsDestroyed || !Host.Current.HasWindow || Host.Current.Options.Step > 0) return true;
-            m_Wanted = Time.Frame;
+            _wanted = Time.Frame;
             Come();
             s_missed.Add(this);
             return false;
@@ -66,14 +66,14 @@ sealed partial class LateTexture : Texture
         Free();
         lock (m_Lock)
         {
-            m_Coming?.ContinueWith(static coming => Host.Post(coming.Result.Dispose), TaskContinuationOptions.OnlyOnRanToCompletion);
-            (m_Coming, m_Kept) = (null, null);
+            _coming?.ContinueWith(static coming => Host.Post(coming.Result.Dispose), TaskContinuationOptions.OnlyOnRanToCompletion);
+            (_coming, _kept) = (null, null);
         }
     }
 
     Task<byte[]> Keep()
     {
-        lock (m_Lock) return m_Kept ??= PaintAside(PaintArray);
+        lock (m_Lock) return _kept ??= PaintAside(PaintArray);
     }
 
     byte[] PaintArray()
@@ -86,7 +86,7 @@ sealed partial class LateTexture : Texture
     Task<PixelShape> Outline()
     {
         lock (m_Lock)
-            return m_Shape ??= PaintAside(() =>
+            return _shape ??= PaintAside(() =>
             {
                 using var memory = new PixelMemory(Width * Height * 4);
                 Paint(memory.Span);
@@ -96,13 +96,13 @@ sealed partial class LateTexture : Texture
 
     void NoteShape(PixelShape shape)
     {
-        lock (m_Lock) m_Shape ??= Task.FromResult(shape);
+        lock (m_Lock) _shape ??= Task.FromResult(shape);
     }
 
     /// <summary>A damaged page is shown as a plain grey one.</summary>
     public void Paint(Span<byte> pixels)
     {
-        try { m_Paint(pixels); }
+        try { _paint(pixels); }
         catch (Exception e)
         {
             Log.Error($"page {Name}: {e.Message}");

@@ -16,16 +16,16 @@ public unsafe class Texture : EngineObject
     {
         get
         {
-            if (m_Handle == 0) BeforeUse();
+            if (_handle == 0) BeforeUse();
             Drawn = Time.Frame;
-            return m_Handle;
+            return _handle;
         }
-        set => m_Handle = value;
+        set => _handle = value;
     }
 
-    uint m_Handle;
+    uint _handle;
 
-    internal bool IsLoaded => m_Handle != 0;
+    internal bool IsLoaded => _handle != 0;
 
     /// <summary>The last frame in which it was drawn.</summary>
     internal int Drawn { get; private set; }
@@ -91,8 +91,8 @@ public unsafe class Texture : EngineObject
     /// <summary>Frees the GPU's memory. Any thread may call it; the window's thread does it.</summary>
     internal void Free()
     {
-        uint handle = m_Handle;   // asking for Handle would load what was never drawn
-        m_Handle = 0;
+        uint handle = _handle;   // asking for Handle would load what was never drawn
+        _handle = 0;
         if (handle != 0) Host.Post(() => Rlgl.UnloadTexture(handle));
     }
 
@@ -111,7 +111,7 @@ public sealed unsafe partial class RenderTexture : Texture
 {
     static readonly List<RenderTexture> s_free = [];
 
-    bool m_HasStencil;
+    bool _hasStencil;
 
     internal uint Framebuffer { get; private set; }
 
@@ -185,8 +185,8 @@ public sealed unsafe partial class RenderTexture : Texture
     /// <summary>Only masks of any shape need one, and it is as large as the picture. For the target that is drawn into now.</summary>
     internal void AddStencil()
     {
-        if (m_HasStencil) return;
-        m_HasStencil = true;
+        if (_hasStencil) return;
+        _hasStencil = true;
         uint stencil = 0;
         Gl.GenRenderbuffers(1, &stencil);
         Gl.BindRenderbuffer(Gl.Renderbuffer, stencil);

@@ -11,14 +11,14 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
     /// <summary>Rows that are handed over in one go.</summary>
     const int Strip = 64;
 
-    readonly int m_Levels = smallerCopies ? BitOperations.Log2((uint)Math.Max(width, height)) + 1 : 1;
-    uint m_Texture;
-    int m_Level, m_Row, m_At;
+    readonly int _levels = smallerCopies ? BitOperations.Log2((uint)Math.Max(width, height)) + 1 : 1;
+    uint _texture;
+    int m_Level, _row, _at;
 
     public Task DoAside() => SideContext.Do(() =>
     {
-        m_Texture = SideContext.NewTexture(width, height, m_Levels);
-        if (m_Texture == 0) return;
+        _texture = SideContext.NewTexture(width, height, _levels);
+        if (_texture == 0) return;
         Smooth();
         while (Next()) { }
         pixels.Dispose();
@@ -27,33 +27,33 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
     /// <summary>The next piece. False when all is there.</summary>
     public bool Next()
     {
-        if (m_Level == m_Levels) return false;
-        if (m_Texture == 0)
+        if (m_Level == _levels) return false;
+        if (_texture == 0)
         {
-            m_Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, m_Levels);
+            _texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, _levels);
             Smooth();
         }
-        int wide = Math.Max(width >> m_Level, 1), high = Math.Max(height >> m_Level, 1), rows = Math.Min(Strip, high - m_Row);
-        Rlgl.EnableTexture(m_Texture);
-        fixed (byte* from = pixels.Span[m_At..]) Gl.TexSubImage2D(Gl.Texture2D, m_Level, 0, m_Row, wide, rows, Gl.Rgba, Gl.UnsignedByte, from);
+        int wide = Math.Max(width >> m_Level, 1), high = Math.Max(height >> m_Level, 1), rows = Math.Min(Strip, high - _row);
+        Rlgl.EnableTexture(_texture);
+        fixed (byte* from = pixels.Span[_at..]) Gl.TexSubImage2D(Gl.Texture2D, m_Level, 0, _row, wide, rows, Gl.Rgba, Gl.UnsignedByte, from);
         Rlgl.DisableTexture();
-        m_At += wide * rows * 4;
-        m_Row += rows;
-        if (m_Row == high) (m_Level, m_Row) = (m_Level + 1, 0);
-        return m_Level < m_Levels;
+        _at += wide * rows * 4;
+        _row += rows;
+        if (_row == high) (m_Level, _row) = (m_Level + 1, 0);
+        return m_Level < _levels;
     }
 
     void Smooth()
     {
-        Texture.Smooth(m_Texture, true);
-        if (m_Levels > 1) Rlgl.TextureParameters(m_Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Texture.Smooth(_texture, true);
+        if (_levels > 1) Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
     /// <summary>The finished texture is the caller's.</summary>
     public uint Take()
     {
-        uint texture = m_Texture;
-        m_Texture = 0;
+        uint texture = _texture;
+        _texture = 0;
         Dispose();
         return texture;
     }
@@ -61,8 +61,8 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
     /// <summary>On the window's thread.</summary>
     public void Dispose()
     {
-        if (m_Texture != 0) Rlgl.UnloadTexture(m_Texture);
-        m_Texture = 0;
+        if (_texture != 0) Rlgl.UnloadTexture(_texture);
+        _texture = 0;
         pixels.Dispose();
     }
 }

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// While the window opens, which takes a tenth of a second and no work of ours, other threads already do what the first picture needs.
+/// While the first picture is seen and the page behind it is still being read, other threads already do what that page needs. Any sooner they would
+/// hold up the window, which needs the processor itself when the driver draws in software.
 /// </summary>
 static class HeadStart
 {

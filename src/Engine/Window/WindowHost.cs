@@ -27,7 +27,6 @@ public sealed partial class WindowHost : Host
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
-        HeadStart.Begin();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow);
         Display.OpenWindow(options.Width > 0 ? options.Width : 540, options.Height > 0 ? options.Height : 960, options.Title);
         WindowIcon.Set(Path.Combine(options.PackageFolder, "icon.ico"));
@@ -88,7 +87,11 @@ public sealed partial class WindowHost : Host
             double held = Hold();
             Raylib.SwapScreenBuffer();
             NoteWork(Now - now - held);
-            if (Time.Frame == 1) Log.Info(FormattableString.Invariant($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:F0} ms"));
+            if (Time.Frame == 1)
+            {
+                Log.Info(FormattableString.Invariant($"first picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:F0} ms"));
+                HeadStart.Begin();
+            }
             WaitUntil(_beat.Next(Now, Math.Clamp(Time.TargetFrameRate, 10, 1000)));
         }
         Log.Info(FormattableString.Invariant($"{Time.Frame} pictures in {Now - begun:F1} s"));

@@ -20,7 +20,7 @@ public class AdManager : HashObject
 
     public void Init(IAdNetwork network)
     {
-        App.LogUtil?.Log(this, "AdManager Init:");
+        LogUtil.Instance?.Log(this, "AdManager Init:");
         m_Adwell = new Adwell(network, () => AdVideo = new AdVideo(AdConst.RewardVideoPlacementId, this, network));
         m_Adwell.InitSDK();
     }
@@ -28,7 +28,7 @@ public class AdManager : HashObject
     public bool InitSdkSuccess()
     {
         if (m_Adwell is { InitSDKSuccess: true }) return true;
-        App.LogUtil?.Log(this, "the ad network has not started yet");
+        LogUtil.Instance?.Log(this, "the ad network has not started yet");
         return false;
     }
 
@@ -37,7 +37,7 @@ public class AdManager : HashObject
     /// <summary>Resolves when a film that was watched to its reward has closed. Ask <see cref="IsVideoReady"/> first.</summary>
     public Promise<AdReawrd> ShowVideoAd(AdRewardVideoEnum scenario)
     {
-        App.LogUtil?.Log(this, "AdManager ShowVideoAd:");
+        LogUtil.Instance?.Log(this, "AdManager ShowVideoAd:");
         return new((resolve, reject) =>
         {
             var video = AdVideo ?? throw new InvalidOperationException("the ad network has not started yet");

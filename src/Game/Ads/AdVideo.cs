@@ -9,7 +9,7 @@ public sealed partial class AdVideo : HashObject
     const string Kind = "reward_video";
 
     readonly string m_PlacementId;
-    readonly IAdNetwork _network;
+    readonly IAdNetwork m_Network;
     Action<bool, bool, string, int>? m_PlayCallback;
     bool m_Loading;
 
@@ -22,30 +22,30 @@ public sealed partial class AdVideo : HashObject
 
     public AdVideo(string placementId, AdManager adManager, IAdNetwork network)
     {
-        (m_PlacementId, AdManager, _network) = (placementId, adManager, network);
+        (m_PlacementId, AdManager, m_Network) = (placementId, adManager, network);
         network.SetListener(AdType.kVideo, new RewardedVideoListener(this));
         LoadRewardVideo(newLoad: true);
     }
 
-    public bool IsVideoReady() => _network.IsReady(AdType.kVideo, m_PlacementId);
+    public bool IsVideoReady() => m_Network.IsReady(AdType.kVideo, m_PlacementId);
 
     /// <param name="newLoad">Begins a new session for analytics; a second try stays in the old one.</param>
     public void LoadRewardVideo(bool newLoad)
     {
-        App.LogUtil?.Log(this, "LoadRewardVideo", m_PlacementId);
+        LogUtil.Instance?.Log(this, "LoadRewardVideo", m_PlacementId);
         if (m_Loading || IsVideoReady()) return;
         if (newLoad) AdManager.ad_session_id_video = App.GameFuncUtils.GetSessionId();
         Report("sdkrequest");
         m_Loading = true;
-        _network.Load(AdType.kVideo, m_PlacementId, []);
+        m_Network.Load(AdType.kVideo, m_PlacementId, []);
     }
 
     /// <param name="completion">Gets whether it was shown, whether it was watched to the reward, then the reward or the reason why not.</param>
     public void ShowRewardVideo(AdRewardVideoEnum scenario, Action<bool, bool, string, int> completion)
     {
-        App.LogUtil?.Log(this, "ShowRewardVideo", m_PlacementId);
+        LogUtil.Instance?.Log(this, "ShowRewardVideo", m_PlacementId);
         (m_PlayCallback, m_Shown) = (completion, AdManager.ad_session_id_video);
-        _network.Show(AdType.kVideo, m_PlacementId, AdScenario.Extras(scenario));
+        m_Network.Show(AdType.kVideo, m_PlacementId, AdScenario.Extras(scenario));
     }
 
     public void LoadingFinished() => m_Loading = false;

@@ -4,8 +4,8 @@ public class Adwell(IAdNetwork network, Action success) : HashObject
     const string m_Channel = "desktop", m_SubChannel = "test", m_PlacementID = AdConst.RewardVideoPlacementId;
     const int MostStarts = 3;
 
-    int _starts;
-    bool _gone;
+    int m_Starts;
+    bool m_Gone;
 
     public bool InitSDKSuccess { get; private set; }
 
@@ -13,7 +13,7 @@ public class Adwell(IAdNetwork network, Action success) : HashObject
 
     public void InitSDK()
     {
-        _starts++;
+        m_Starts++;
         network.SetChannel(m_Channel, m_SubChannel);
         network.SetCustomData(null, new() { ["test"] = "test_data" });
         network.SetCustomData(m_PlacementID, new() { ["test"] = "test_data_pl" });
@@ -24,24 +24,24 @@ public class Adwell(IAdNetwork network, Action success) : HashObject
 
     void didGetUserLocation(AdLocation location)
     {
-        App.LogUtil?.Log("Developer callback didGetUserLocation: ", location);
+        LogUtil.Instance?.Log("Developer callback didGetUserLocation: ", location);
         if (location == AdLocation.InEurope && network.Consent == AdConsent.Unknown) network.ShowConsentDialog();
     }
 
     void initSuccess()
     {
-        App.LogUtil?.Log("Developer Develop callback SDK initSuccess");
-        if (_gone || InitSDKSuccess) return;
+        LogUtil.Instance?.Log("Developer Develop callback SDK initSuccess");
+        if (m_Gone || InitSDKSuccess) return;
         InitSDKSuccess = true;
         InitSDKSuccessCallback();
     }
 
     void initFail(string message)
     {
-        App.LogUtil?.Log("Developer callback SDK initFail:", message);
+        LogUtil.Instance?.Log("Developer callback SDK initFail:", message);
         InitSDKSuccess = false;
-        if (!_gone && _starts < MostStarts) InitSDK();
+        if (!m_Gone && m_Starts < MostStarts) InitSDK();
     }
 
-    public override void Recycle() => _gone = true;
+    public override void Recycle() => m_Gone = true;
 }

@@ -22,15 +22,15 @@ public sealed class FilmUI : BaseUI
     public Slider m_Progress = null!;
 
     static int s_next;
-    FilmParam? _film;
-    float _end;
-    bool _watched;
+    FilmParam? m_Film;
+    float m_End;
+    bool m_Watched;
 
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive(param);
-        _film = (FilmParam)param[0]!;
-        (_watched, _end) = (false, Time.Now + Length);
+        m_Film = (FilmParam)param[0]!;
+        (m_Watched, m_End) = (false, Time.Now + Length);
         m_Left.Text = "";
         int shown = s_next++ % m_Films.Count;
         foreach (var (i, film) in m_Films.Index()) film.SetActive(i == shown);
@@ -42,14 +42,14 @@ public sealed class FilmUI : BaseUI
 
     protected override void Update()
     {
-        if (_film == null) return;
-        float left = Math.Max(0, _end - Time.Now);
+        if (m_Film == null) return;
+        float left = Math.Max(0, m_End - Time.Now);
         m_Progress.Value = 1 - left / Length;
-        if (_film.Pays) m_Left.Text = left > 0 ? App.LocalizeManager.GetText("film_left", MathF.Ceiling(left)) : App.LocalizeManager.GetText("film_over");
-        if (left > 0 || _watched) return;
-        _watched = true;
-        if (_film.Pays) App.AudioPlayer.PlaySound("game_unlock.ogg");
-        _film.Watched();
+        if (m_Film.Pays) m_Left.Text = left > 0 ? App.LocalizeManager.GetText("film_left", MathF.Ceiling(left)) : App.LocalizeManager.GetText("film_over");
+        if (left > 0 || m_Watched) return;
+        m_Watched = true;
+        if (m_Film.Pays) App.AudioPlayer.PlaySound("game_unlock.ogg");
+        m_Film.Watched();
     }
 
     protected override void OnClick(Button button) => App.GameUIManager.HideWidget(Path);
@@ -58,8 +58,8 @@ public sealed class FilmUI : BaseUI
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);
-        var film = _film;
-        _film = null;
-        film?.Closed(_watched);
+        var film = m_Film;
+        m_Film = null;
+        film?.Closed(m_Watched);
     }
 }

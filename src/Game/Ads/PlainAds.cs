@@ -3,39 +3,39 @@ public abstract class PlainAd : HashObject, IAdListener
 {
     const int MostFailures = 3;
 
-    readonly AdType _type;
+    readonly AdType m_Type;
     readonly string m_PlacementId;
-    int _failures;
+    int m_Failures;
 
     protected readonly IAdNetwork Network;
     public AdReadyDelegate? adReadyDelegate;
 
     protected PlainAd(AdType type, string placementId, IAdNetwork network)
     {
-        (_type, m_PlacementId, Network) = (type, placementId, network);
+        (m_Type, m_PlacementId, Network) = (type, placementId, network);
         network.SetListener(type, this);
         Load();
     }
 
     protected abstract Dictionary<string, string> Size { get; }
 
-    protected void Load() => Network.Load(_type, m_PlacementId, Size);
+    protected void Load() => Network.Load(m_Type, m_PlacementId, Size);
 
     protected void Show(Dictionary<string, string>? extras)
     {
         adReadyDelegate?.Invoke(false);
-        Network.Show(_type, m_PlacementId, extras);
+        Network.Show(m_Type, m_PlacementId, extras);
     }
 
-    protected bool IsReady => Network.IsReady(_type, m_PlacementId);
+    protected bool IsReady => Network.IsReady(m_Type, m_PlacementId);
 
     protected void Remove() => Network.RemoveBanner(m_PlacementId);
 
-    void Log(string what) => App.LogUtil?.Log(this, what, m_PlacementId);
+    void Log(string what) => LogUtil.Instance?.Log(this, what, m_PlacementId);
 
     public virtual void Loaded(string unitId) => Host.Post(() =>
     {
-        _failures = 0;
+        m_Failures = 0;
         Log("loaded");
         adReadyDelegate?.Invoke(true);
     });
@@ -43,7 +43,7 @@ public abstract class PlainAd : HashObject, IAdListener
     public void LoadFailed(string unitId, string code, string message) => Host.Post(() =>
     {
         Log($"load failed {code} {message}");
-        if (++_failures < MostFailures) Load();
+        if (++m_Failures < MostFailures) Load();
     });
 
     public void Closed(string unitId, bool isReward, AdInfo info) => Host.Post(() =>

@@ -43,10 +43,10 @@ public abstract class IDCData : HashObject
                 payload.Add("client_version", App.AppBuildInfo.Version);
             }
             payload.Add("action_uid", ActionUid);
-            App.LogUtil?.Log(this, "event_id:", AcType, "DcData:", payload);
+            LogUtil.Instance?.Log(this, "event_id:", AcType, "DcData:", payload);
             App.SdkClient.DC(AcType, payload);
         }
-        catch (Exception e) { App.LogUtil?.Warn("Send Dc Error:", e.ToString()); }
+        catch (Exception e) { LogUtil.Instance?.Warn("Send Dc Error:", e.ToString()); }
     }
 }
 

@@ -93,7 +93,7 @@ public sealed class BattleTips : Component
         var next = App.BattleTipsHelper.GetNextBattleTips();
         Show(next != null);
         if (next is not { } tip) return;
-        m_Content.Text = App.LocalizeManager.GetText(tip.textId);
+        m_Content.SetKey(tip.textId);
         if (IconPath(tip) is not { } path) return;
         m_Icon.SetPicture(path, nativeSize: true);
         float size = MathF.Max(m_Icon.Rect.Width, m_Icon.Rect.Height);

@@ -61,6 +61,7 @@ public sealed partial class BattleWorldView
         HudCanvas.RemoveTargetHpBar(enemy);
         if (result.resultType == BattleResultType.Win)
             Later(ScoresRead, () => m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = enemy }));
+        else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
     }
 
     public void DropCrosshair()

@@ -7,7 +7,7 @@ using System.Text;
 /// </summary>
 public sealed class GameConfigManager : HashObject, IConfigSource
 {
-    const string Folder = "Assets/Resources/SeparateAssetBundle/Config/";
+    const string Folder = Assets.Root + "Config/";
 
     /// <summary>For the fight and other code that knows no application.</summary>
     public ConfigTables Tables { get; set; } = new();

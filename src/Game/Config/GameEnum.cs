@@ -21,7 +21,7 @@ public static class GameEnum
     public static float MainToBattleMatchWating = 1.5f, CloseMatchUIWaiting = 1, LoadFightWorldWaiting = 1;
 
     const int ClothSet = ItemClass.CLOTHSET, Cloth = ItemClass.CLOTHPART, Drone = ItemClass.DRONE;
-    const string Textures = "Assets/Resources/SeparateAssetBundle/Textures/";
+    const string Textures = Assets.Root + "Textures/";
 
     public static int GetItemType(int id) => ItemClass.Of(id);
 

@@ -4,8 +4,8 @@ using System.Globalization;
 public sealed class GlobalConfig
 {
     JsonMap? m_Dicts;
-    string? _gameServer, _contentServer;
-    Func<string>? _notice;
+    string? m_GameServer, m_ContentServer;
+    Func<string>? m_Notice;
     string m_Env = "";
 
     public bool IsDebug { get; private set; }
@@ -26,11 +26,11 @@ public sealed class GlobalConfig
     /// <param name="notice">Takes what they have to tell the player; empty most of the time.</param>
     public void UseServers(string httpUrl, string cdnUrl, Func<string>? notice = null)
     {
-        (HttpUrl, CDNUrl) = (_gameServer, _contentServer) = (httpUrl, cdnUrl);
-        _notice = notice;
+        (HttpUrl, CDNUrl) = (m_GameServer, m_ContentServer) = (httpUrl, cdnUrl);
+        m_Notice = notice;
     }
 
-    public string TakeNotice() => _notice?.Invoke() ?? "";
+    public string TakeNotice() => m_Notice?.Invoke() ?? "";
 
     /// <summary>Without a block for the environment everything stays as it is.</summary>
     public void Init(string env, JsonMap? content)
@@ -50,8 +50,8 @@ public sealed class GlobalConfig
         DCAppKey_IOS = Text(block, "IOS_DCAppKey");
         DCAppKey_Android = Text(block, "Android_DCAppKey");
         DCUrl = Text(block, "DCUrl");
-        CDNUrl = _contentServer ?? Text(block, "CDNUrl");
-        HttpUrl = _gameServer ?? Text(block, "HttpUrl");
+        CDNUrl = m_ContentServer ?? Text(block, "CDNUrl");
+        HttpUrl = m_GameServer ?? Text(block, "HttpUrl");
     }
 
     public void ChangeEnv(string env)

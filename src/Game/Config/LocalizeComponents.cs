@@ -13,7 +13,7 @@ public abstract class LocalizeComponent : Component
 
     protected Sprite? FindSprite() =>
         m_Key.Length == 0 ? null
-            : App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
+            : App.GameResManager.GetInstSprite($"{Assets.Root}Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
 }
 
 /// <summary>A label in the language's own font.</summary>

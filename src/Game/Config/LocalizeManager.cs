@@ -1,7 +1,6 @@
 /// <summary>Texts and font of the game's language. Everything localised follows "GE:LangUpdate".</summary>
 public sealed class LocalizeManager : HashObject
 {
-    const string Folder = "Assets/Resources/SeparateAssetBundle/";
 
     readonly LangTable m_LangConfig = new();
 
@@ -15,10 +14,10 @@ public sealed class LocalizeManager : HashObject
     {
         Locate = locale;
         m_LangConfig.Clear();
-        var path = $"{Folder}Language/{locale}.json";
+        var path = $"{Assets.Root}Language/{locale}.json";
         var table = App.GameResManager.GetRes<TextAsset>(path) ?? throw new FileNotFoundException("no language table", path);
         m_LangConfig.Load(table.Text);
-        var font = $"{Folder}Font/{locale} SDF.asset";
+        var font = $"{Assets.Root}Font/{locale} SDF.asset";
         TMPFont = App.GameResManager.HasRes(font) ? App.GameResManager.GetRes<FontAsset>(font) : null;
         App.EventManager.Fire("GE:LangUpdate", []);
     }

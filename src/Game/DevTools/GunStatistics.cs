@@ -93,7 +93,7 @@ public sealed class GunStatisticsCell : Component
 
     public void Refresh(GunStatistics statistics, TblWeaponData? weapon)
     {
-        if (weapon != null) m_TxtName.Text = App.LocalizeManager.GetText(weapon.name);
+        if (weapon != null) m_TxtName.SetKey(weapon.name);
         m_TxtTimes.Text = $"{statistics.Times}\n({Percent(statistics.WinRate())})";
         m_TxtDt.Text = string.Create(CultureInfo.InvariantCulture,
             $"{statistics.TotalDt / statistics.Times:#0.0s}\n({statistics.TotalDamage / statistics.TotalDt:#0.0})");

@@ -1,11 +1,11 @@
 /// <summary>Values for each material of one figure, laid over it: the materials are shared and stay untouched.</summary>
 public sealed class MaterialBlocks
 {
-    readonly Dictionary<(string Material, int Slot), PropertyBlock> _blocks = [];
+    readonly Dictionary<(string Material, int Slot), PropertyBlock> m_Blocks = [];
 
     public PropertyBlock Of(string material, int slot)
     {
-        if (!_blocks.TryGetValue((material, slot), out var block)) _blocks[(material, slot)] = block = new();
+        if (!m_Blocks.TryGetValue((material, slot), out var block)) m_Blocks[(material, slot)] = block = new();
         return block;
     }
 
@@ -19,5 +19,5 @@ public sealed class MaterialBlocks
         }
     }
 
-    public void Clear() => _blocks.Clear();
+    public void Clear() => m_Blocks.Clear();
 }

@@ -47,7 +47,7 @@ public class BroadcastModel : BaseModel
     {
         if (m_FullWait) return;
         m_FullWait = m_Items.Count >= Enough;
-        App.GameHttpManager.GetFightBroadcast().Catch(error => App.LogUtil?.Warn(this, "GetFightBroadcast error:", error.Message));
+        App.GameHttpManager.GetFightBroadcast().Catch(error => LogUtil.Instance?.Warn(this, "GetFightBroadcast error:", error.Message));
     }
 
     public void PushBroadCast(string type, string winnerName, string loserName, long userId) =>

@@ -125,7 +125,7 @@ public sealed partial class FightWorld
     }
 
     /// <summary>The next fight of a brawl: page, view and states stay.</summary>
-    public void FightAgain()
+    public void NextBrawlFight()
     {
         App.ObjectPool.Destroy(BattleModel);
         BattleModel = CreateModel();

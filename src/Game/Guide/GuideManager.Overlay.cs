@@ -45,7 +45,7 @@ public sealed partial class GuideManager
     {
         foreach (string id in ids.Split(','))
             if (m_GuideFlagDatas.TryGetValue(id, out var flag) && flag.gameObject.Alive() && flag.gameObject.ActiveSelf) return flag;
-        App.LogUtil?.Warn($"can not find guide flag data, targetId:{ids}");
+        LogUtil.Instance?.Warn($"can not find guide flag data, targetId:{ids}");
         return null;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class GuideManager
             if (m_Wanted != null && m_Wanted != step) GuideUI?.SetData(guide.userGuideConfig, m_Wanted.userGuideStepConfig);
         }, error =>
         {
-            App.LogUtil?.Warn(this, "guide page:", error.Message);
+            LogUtil.Instance?.Warn(this, "guide page:", error.Message);
             if (GuideUI == null) PutOff(step);
         });
     }

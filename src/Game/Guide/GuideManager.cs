@@ -68,7 +68,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     {
         if (args.Length == 0) return;
         string? page = Name(args);
-        App.LogUtil?.Log("BOpenPageNotice GuideTrigger, m_BPageName:", page, "frameCount:", Time.Frame);
+        LogUtil.Instance?.Log("BOpenPageNotice GuideTrigger, m_BPageName:", page, "frameCount:", Time.Frame);
         if (m_GuideTree == null) m_BPageName = page;
         GuideTrigger(page, false);
     }
@@ -77,10 +77,10 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     {
         if (args.Length == 0) return;
         PageName = Name(args) ?? "";
-        App.LogUtil?.Log("OpenPageNotice GuideTrigger, m_PageName:", PageName, "frameCount:", Time.Frame);
+        LogUtil.Instance?.Log("OpenPageNotice GuideTrigger, m_PageName:", PageName, "frameCount:", Time.Frame);
         if (m_GuideTree is not { Running: false } tree) return;
         tree.StartRunning();
-        App.LogUtil?.Log("有新的引导要正式开始:", tree.GuideData.userGuideConfig.serverId);
+        LogUtil.Instance?.Log("有新的引导要正式开始:", tree.GuideData.userGuideConfig.serverId);
     }
 
     /// <summary>A guide that waits for a page that won't open after all mustn't keep the screen locked.</summary>
@@ -114,7 +114,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     {
         if (args.Length == 0) return;
         SubViewName = Name(args) ?? "";
-        App.LogUtil?.Log("OpenSubViewNotice m_SubViewName:", SubViewName);
+        LogUtil.Instance?.Log("OpenSubViewNotice m_SubViewName:", SubViewName);
         GuideTrigger(SubViewName, true);
     }
 
@@ -140,7 +140,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         if (isPutOff) SkipGuide();
         m_PutOff = null;
         var config = guide.userGuideConfig;
-        App.LogUtil?.Log("finish guide data, serverId:", config.serverId);
+        LogUtil.Instance?.Log("finish guide data, serverId:", config.serverId);
         bool chains = !isPutOff && !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
         var next = chains ? GetGuideDataByScene(config.endScene, config.nextId) : null;
         m_GuideDatas.Remove(config.serverId);

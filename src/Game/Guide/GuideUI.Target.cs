@@ -38,7 +38,7 @@ public sealed partial class GuideUI
     {
         var (target, copy) = (flag.GetGuideImage(), mask.Rect);
         var rect = target?.Rect ?? flag.Rect;
-        App.LogUtil?.Log($"CopyImage sizeDelta:x:{rect.Width}, y:{rect.Height}");
+        LogUtil.Instance?.Log($"CopyImage sizeDelta:x:{rect.Width}, y:{rect.Height}");
         if (target != null) (mask.Image.Sprite, mask.Image.Type) = (target.Sprite, target.Type);
         copy.Pivot = new(0.5f, 0.5f);
         copy.SizeDelta = (new Vector2(rect.Width + HighlightEdge * 2, rect.Height + HighlightEdge * 2) + flag.MaskOffset) / HighlightScale;
@@ -65,12 +65,12 @@ public sealed partial class GuideUI
     {
         if (m_GuideHandView != null || m_GuideMaskImage == null)
         {
-            App.LogUtil?.Warn("GuideManager 新手引导的手应该是不会直接就有的。看看是不是有bug");
+            LogUtil.Instance?.Warn("GuideManager 新手引导的手应该是不会直接就有的。看看是不是有bug");
             return;
         }
         m_GuideHandView = NewView<GuideHandView>("GuideHand", m_GuideNode);
         var mark = m_GuideMaskImage.Rect;
-        App.LogUtil?.Log($"ShowGuideHandView pos: x: {mark.Position.X}, y: {mark.Position.Y}");
+        LogUtil.Instance?.Log($"ShowGuideHandView pos: x: {mark.Position.X}, y: {mark.Position.Y}");
         GuidePlaces.ShowHand(m_GuideHandView, mark.Position,
             m_GuideStepData.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : new(mark.Width / 400, mark.Height / -500, 0));
     }

@@ -73,7 +73,7 @@ public sealed partial class GuideUI : BaseUI
         bool skips = m_GuideData.skip && !m_GuideStepData.notForce;
         m_SkipNode.SetActive(skips);
         if (!skips) return;
-        m_SkipBgTxt.Text = m_SkipFrTxt.Text = App.LocalizeManager.GetText("brawl_choose_skip");
+        foreach (var text in (Label[])[m_SkipBgTxt, m_SkipFrTxt]) text.SetKey("brawl_choose_skip");
         var skip = m_SkipNode.Rect;
         bool isHigh = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position).Y > 0.7f;
         skip.AnchoredPosition = skip.AnchoredPosition with { Y = isHigh ? fromBottom - Rect.Height : -fromTop };
@@ -191,7 +191,7 @@ public sealed partial class GuideUI : BaseUI
     /// <summary>The target was used, or the time of the step is over. False when that came too early.</summary>
     public bool OnClickGuideButton()
     {
-        App.LogUtil?.Log("OnClickGuideButton: frameCount:", Time.Frame);
+        LogUtil.Instance?.Log("OnClickGuideButton: frameCount:", Time.Frame);
         if (Now - m_GuideStartTime < m_GuideStepData.delayFinishTime) return false;
         Finish();
         return true;
@@ -207,7 +207,7 @@ public sealed partial class GuideUI : BaseUI
     public void ClearGuide()
     {
         Clear();
-        App.LogUtil?.Log("WillClose: frameCount:", Time.Frame);
+        LogUtil.Instance?.Log("WillClose: frameCount:", Time.Frame);
         App.EventManager.Fire("Gb:GuideFinishStep", m_GuideStepData.serverId);
     }
 

@@ -53,7 +53,7 @@ public sealed partial class UserGuideTreeNode : BTNode
             m_GuideSequence.AddNode(node);
         }
         GuideDc(true);
-        App.LogUtil?.Log("GuideManager Run:", GuideData.userGuideConfig.serverId);
+        LogUtil.Instance?.Log("GuideManager Run:", GuideData.userGuideConfig.serverId);
     }
 
     public void SkipGuide() => SetEnd();

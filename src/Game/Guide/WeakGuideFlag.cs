@@ -38,7 +38,7 @@ public sealed class WeakGuideFlag : Component
         m_HadInit = true;
         if (!CheckCount()) return;
         Listen();
-        App.LogUtil?.Log(Object.Name);
+        LogUtil.Instance?.Log(Object.Name);
         ShowWeakGuide();
     }
 
@@ -136,14 +136,14 @@ public sealed class WeakGuideFlag : Component
                 -1 => PivotPointToType.kLeft,
                 _ => PivotPointToType.kRight,
             }, step));
-        App.LogUtil?.Log("ShowTextDialogView name:", Object.Name);
+        LogUtil.Instance?.Log("ShowTextDialogView name:", Object.Name);
     }
 
     void ShowGuideHandView()
     {
         var hand = NewHint(GuideHandView.Path).GetComponent<GuideHandView>()!;
         GuidePlaces.ShowHand(hand, GuidePlaces.CenterOf(Rect), m_GuideStep!.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : default);
-        App.LogUtil?.Log("ShowGuideHandView name:", Object.Name);
+        LogUtil.Instance?.Log("ShowGuideHandView name:", Object.Name);
     }
 
     public void HideWeakGuide()

@@ -11,7 +11,7 @@ public sealed class BattleBuffBar : Component
         var icon = GetFreeIcon();
         icon.Object.SetActive(true);
         (icon.Index, icon.Id) = (index, id);
-        icon.Image.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{(int)id}.png");
+        icon.Image.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{(int)id}.png");
         icon.Transform.SetParent(Transform);
         icon.Transform.LocalScale = Vector3.One;
         icon.Rect.AnchoredPosition = new(0, HeightOf(index));

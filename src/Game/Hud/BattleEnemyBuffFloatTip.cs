@@ -75,13 +75,13 @@ public sealed class BattleEnemyBuffLabel : Component
         if (data.logicId == ReloadStatus) SetText("enemy_reload", good: true);
         else if (data.subType == BattlePropSubType.NegativeBuff) SetText("enemy_buff_702", good: false);
         else if (data.subType == BattlePropSubType.PositiveBuff) SetText("enemy_buff_701", good: true);
-        m_Icon.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{data.logicId}.png");
+        m_Icon.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{data.logicId}.png");
         App.TimeManager.OnceTimer(2, Hide);
     }
 
     void SetText(string key, bool good)
     {
-        m_Label.Text = App.LocalizeManager.GetText(key);
+        m_Label.SetKey(key);
         m_Label.Color = good ? m_PositiveColor : m_NegativeColor;
         m_Label.BottomColor = good ? m_PositiveColorBottom : m_NegativeColorBottom;
     }

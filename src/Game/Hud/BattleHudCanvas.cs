@@ -1,7 +1,7 @@
 /// <summary>Health bars and ready boxes that float over the targets, by the element's instance id.</summary>
 public sealed class BattleHudCanvas : Component
 {
-    const string Base = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/Base/";
+    const string Base = Assets.Root + "Prefabs/Battle/Base/";
 
     readonly Dictionary<int, BattleTargetHpBar> m_TargetHpBarDic = [];
     readonly Dictionary<int, PrepareFloatBox> m_PrepareFloatBox = [];

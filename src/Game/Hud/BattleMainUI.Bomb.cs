@@ -1,7 +1,7 @@
 /// <summary>The ring that shows how far a bomb reaches, and the banner that warns of the opponent's.</summary>
 public sealed partial class BattleMainUI
 {
-    const string WarningTemplate = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/UI/PropWarning.prefab";
+    const string WarningTemplate = Assets.Root + "Prefabs/Battle/UI/PropWarning.prefab";
 
     public UiRect m_RangeShow = null!;
     BattlePropWarning? m_WarningBar;
@@ -87,5 +87,5 @@ public sealed class BattlePropWarning : Component
 
     public void SetData(BattlePropId propId) =>
         m_Icon.Sprite = m_Icon1.Sprite =
-            App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Buffer/icon_{(int)propId}.png");
+            App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{(int)propId}.png");
 }

@@ -21,7 +21,7 @@ public sealed class BattleMainUiDrone : Component
 
     public void Refresh(BattleModel world, BattleDrone drone)
     {
-        var sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/DroneIcon/icon_{drone.propConf.serverId}.png");
+        var sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/DroneIcon/icon_{drone.propConf.serverId}.png");
         foreach (var icon in m_Icons) icon.Sprite = sprite;
         m_IconGray.Sprite = sprite;
         m_LeftWaitSec = -1;

@@ -73,7 +73,7 @@ public sealed class BattlePropBtn : Component
     void SetIcons(BattleProperty prop)
     {
         if (m_Icons.Count == 0) return;
-        var sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/PropIcon/icon_{prop.levelConf.resId}.png");
+        var sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/PropIcon/icon_{prop.levelConf.resId}.png");
         foreach (var icon in m_Icons) icon.Sprite = sprite;
     }
 

@@ -31,10 +31,8 @@ public sealed partial class BattleSelfHealthBar : Component
     protected override void Start()
     {
         m_Starting = true;
-        Invoke(nameof(RerunningDelay), 0.2f);
+        this.After(0.2f, () => m_Starting = false);
     }
-
-    void RerunningDelay() => m_Starting = false;
 
     public void RefreshHealth(int health, int max, bool refresh, bool startFill)
     {

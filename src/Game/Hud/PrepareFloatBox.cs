@@ -13,10 +13,10 @@ public sealed class PrepareFloatBox : Component
         Transform.Position = pos;
         m_QoAnimator.Animator.SetTrigger("Show");
         m_QoAnimator.Animator.Advance(0);
-        m_CompleteTxt.Text = App.LocalizeManager.GetText("battle_ready_complete");
+        m_CompleteTxt.SetKey("battle_ready_complete");
         if (WorldRoot.Instance?.FightWorld?.BattleModel is not { } world || world.GetPlayer(world.EnemyUserId) is not { } enemy) return;
         m_NameTxt.Text = enemy.nickName;
-        m_HeadImg.Sprite = App.GameResManager.GetInstSprite($"Assets/Resources/SeparateAssetBundle/Textures/Avatar/{enemy.stagePlayerConfig.avatar}.png");
+        m_HeadImg.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Avatar/{enemy.stagePlayerConfig.avatar}.png");
     }
 
     public void Hide(Action? callback)

@@ -30,7 +30,7 @@ public sealed class ShootInputJoystick2 : IShootInput
         {
             m_IsDown = false;
             m_IsStopAim = m_ToShoot = true;
-            App.LogUtil?.Log("m_DragDeltaSum=", m_DragDeltaSum);
+            LogUtil.Instance?.Log("m_DragDeltaSum=", m_DragDeltaSum);
         }
     }
 
@@ -120,6 +120,6 @@ public sealed class ShootInputAcceleration : IShootInput, IPointerDown
     public override void Reset()
     {
         m_CurrentAcc = Sensors.Acceleration;
-        App.LogUtil?.Log("ShootGravitySensor.Reset");
+        LogUtil.Instance?.Log("ShootGravitySensor.Reset");
     }
 }

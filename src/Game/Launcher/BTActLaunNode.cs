@@ -10,7 +10,7 @@ public abstract class BTActLaunNode : BTNode
     protected readonly Hearing m_Hearing = new();
     protected LauncherUI m_LauncerUI = null!;
     protected NodeResultType m_ResultType = NodeResultType.kFail;
-    int _failures, _begun;
+    int m_Failures, m_Begun;
 
     public override BTNodeType NodeType => BTNodeType.kAction;
 
@@ -25,7 +25,7 @@ public abstract class BTActLaunNode : BTNode
         if (m_ResultType == NodeResultType.kFail)
         {
             m_ResultType = NodeResultType.kRunning;
-            _begun++;
+            m_Begun++;
             try
             {
                 Begin();
@@ -44,17 +44,17 @@ public abstract class BTActLaunNode : BTNode
 
     protected void Succeed()
     {
-        _failures = 0;
+        m_Failures = 0;
         m_ResultType = NodeResultType.kSuccess;
     }
 
     /// <summary>Starts the step anew after a moment. When that doesn't help, the player decides whether to go on.</summary>
     protected void TryAgain()
     {
-        if (++_failures < TriesBeforeAsking) App.Instance.StartRoutine(TryLater(_begun));
+        if (++m_Failures < TriesBeforeAsking) App.Instance.StartRoutine(TryLater(m_Begun));
         else
         {
-            _failures = 0;
+            m_Failures = 0;
             m_LauncerUI.AskRetry(() => m_ResultType = NodeResultType.kFail);
         }
     }
@@ -62,7 +62,7 @@ public abstract class BTActLaunNode : BTNode
     IEnumerator TryLater(int begun)
     {
         yield return new WaitRealSeconds(1);
-        if (begun == _begun && m_ResultType == NodeResultType.kRunning) m_ResultType = NodeResultType.kFail;
+        if (begun == m_Begun && m_ResultType == NodeResultType.kRunning) m_ResultType = NodeResultType.kFail;
     }
 
     public virtual void Reset() => m_ResultType = NodeResultType.kFail;

@@ -27,14 +27,14 @@ public sealed class GameUpdate : HashObject
 
     public void ChangeServer(object?[] args) => Relaunch(EnumLauncher.kChangeServer);
 
-    bool _leaving;
+    bool m_Leaving;
 
     /// <summary>The last wish before the launcher starts holds.</summary>
     void Relaunch(EnumLauncher mode)
     {
         App.EnumLauncher = mode;
-        if (_leaving) return;
-        _leaving = true;
+        if (m_Leaving) return;
+        m_Leaving = true;
         App.Instance.StartRoutine(ChangeToLauncher());
     }
 
@@ -45,7 +45,7 @@ public sealed class GameUpdate : HashObject
         App.EventManager.Fire("GE:LeaveMainScene", []);
         App.GameUIManager.Clear();
         App.ChangeScene("launcher", isAsync: false);
-        _leaving = false;
+        m_Leaving = false;
     }
 
     static bool IsByPage => App.Channel is EnumChannel.kGooglePlay or EnumChannel.kHuaWei or EnumChannel.kApple;

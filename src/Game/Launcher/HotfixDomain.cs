@@ -9,7 +9,7 @@ using System.Security.Cryptography;
 /// </summary>
 public sealed class HotfixDomain() : AssemblyLoadContext("KX_Hotfix", isCollectible: true)
 {
-    Assembly? _assembly;
+    Assembly? m_Assembly;
 
     protected override Assembly? Load(AssemblyName assemblyName) => null; // the game and the framework are the application's own
 
@@ -32,12 +32,12 @@ public sealed class HotfixDomain() : AssemblyLoadContext("KX_Hotfix", isCollecti
         key.ImportFromPem(publicKey);
         if (!key.VerifyData(dll, signature, HashAlgorithmName.SHA256)) throw new CryptographicException("the assembly isn't signed by us");
         using var stream = new MemoryStream(dll, writable: false);
-        _assembly = LoadFromStream(stream);
+        m_Assembly = LoadFromStream(stream);
     }
 
-    public bool IsLoaded => _assembly != null;
+    public bool IsLoaded => m_Assembly != null;
 
-    public Type? FindType(string name) => _assembly?.GetType(name);
+    public Type? FindType(string name) => m_Assembly?.GetType(name);
 
     /// <summary>Calls a static method without arguments. False, and an error in the log, when it is missing or throws.</summary>
     public bool Invoke(string type, string method)

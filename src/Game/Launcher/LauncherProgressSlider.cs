@@ -11,11 +11,10 @@ public sealed class LauncherProgressSlider : Component
 
     [NonSerialized] public Action<float>? ValueChangeCb;
 
-    Slider? _slider;
     float m_ProgressValue, m_SlowMaxValue;
     bool m_SlowMove, m_ShowPercent = true;
 
-    Slider m_Slider => _slider ??= GetComponent<Slider>()!;
+    Slider m_Slider => field ??= GetComponent<Slider>()!;
 
     public bool ShowPercent
     {

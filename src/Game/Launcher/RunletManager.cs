@@ -1,10 +1,10 @@
 /// <summary>Loads the script assembly and calls its entries. A call that comes before the assembly waits for it.</summary>
 public sealed class RunletManager : HashObject
 {
-    const string Folder = "Assets/Resources/SeparateAssetBundle/Runlet/";
+    const string Folder = Assets.Root + "Runlet/";
     public const string EntryClass = "KX_Hotfix.RLT_UIResponseClass";
 
-    readonly List<string> _waiting = [];
+    readonly List<string> m_Waiting = [];
 
     /// <summary>The assembly has come, or has failed to.</summary>
     public bool IsReady { get; private set; }
@@ -53,8 +53,8 @@ public sealed class RunletManager : HashObject
     {
         IsReady = true;
         Invoke("Start");
-        foreach (var method in _waiting) Invoke(method);
-        _waiting.Clear();
+        foreach (var method in m_Waiting) Invoke(method);
+        m_Waiting.Clear();
     }
 
     /// <summary>"Start", "InitUIManager" or "OpenSettingUI".</summary>
@@ -62,7 +62,7 @@ public sealed class RunletManager : HashObject
     {
         if (!IsReady)
         {
-            _waiting.Add(method);
+            m_Waiting.Add(method);
             return;
         }
         bool done = App.AppDomain!.IsLoaded && App.AppDomain.Invoke(EntryClass, method);

@@ -67,7 +67,7 @@ public sealed class BTReputationSettlement(MainUIBackPopQueue queue) : BTPopStep
     {
         var rewards = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.lastSeasonLevelReward;
         return rewards?.Count > 0 && rewards.First().Value == 0
-            ? Page("Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingUI.prefab", "ReputationSeasonSettlementUI") : null;
+            ? Page(Assets.Root + "Reputation/FinalRankingUI.prefab", "ReputationSeasonSettlementUI") : null;
     }
 }
 
@@ -89,7 +89,7 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
 public sealed class BTReputationLevelReward(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
 {
     static Promise? Begin() => App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() is { Count: > 0 }
-        ? Page("Assets/Resources/SeparateAssetBundle/Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI") : null;
+        ? Page(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI") : null;
 }
 
 /// <summary>Boxes that he was given; each is shown once.</summary>

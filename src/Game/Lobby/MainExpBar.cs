@@ -68,7 +68,7 @@ public sealed class MainExpBar : Component
         }
         else
         {
-            m_ExpLabel.Text = App.LocalizeManager.GetText("lvup_expmax");
+            m_ExpLabel.SetKey("lvup_expmax");
             m_ExpBar.SetWidth(m_ExpBarSize.Width);
         }
     }

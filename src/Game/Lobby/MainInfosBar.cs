@@ -1,7 +1,7 @@
 /// <summary>The player's name and head; opens his profile.</summary>
 public sealed class MainInfosBar : Component
 {
-    const string ProfilePage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/InfosUI.prefab";
+    const string ProfilePage = Assets.Root + "Prefabs/Main/UI/InfosUI.prefab";
 
     public Label m_NickLabel = null!;
     public Image m_ImgAvatar = null!;
@@ -35,5 +35,5 @@ public sealed class MainGearSetBtn : Component
     }
 
     void Refresh(object?[] args) =>
-        m_Label.Text = App.LocalizeManager.GetText("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
+        m_Label.SetKey("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
 }

@@ -60,7 +60,7 @@ public sealed class MainRankBtn : Component
         int opensAt = GetComponent<LevelUnlockTarget>()?.UnlockLevel ?? 0;
         bool open = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= opensAt;
         m_TxtOpens.Object.SetActive(!open);
-        m_TxtOpens.Text = App.LocalizeManager.GetText("ui_lobby_season_opens", opensAt);
+        m_TxtOpens.SetKey("ui_lobby_season_opens", opensAt);
         m_ObjPower.SetActive(isTop);
         m_StarProgress.Object.SetActive(!isTop && open);
         if (isTop) m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";

@@ -14,8 +14,8 @@ public sealed class MainRankLockView : Component
     public void Show(int unlockLevel)
     {
         Object.SetActive(true);
-        m_Text1.Text = App.LocalizeManager.GetText("reputation_lock_level_hit1");
-        m_Text2.Text = App.LocalizeManager.GetText("reputation_lock_level_hit2", unlockLevel);
+        m_Text1.SetKey("reputation_lock_level_hit1");
+        m_Text2.SetKey("reputation_lock_level_hit2", unlockLevel);
         if (!m_Show) Moves.Play("TextDialogOpen");
         m_HideTimer = ShowTime;
         m_Show = true;

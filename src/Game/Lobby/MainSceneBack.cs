@@ -5,8 +5,8 @@ using static MainUISubView;
 /// </summary>
 public sealed class MainSceneBack : BaseUI
 {
-    const string AvatarPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Avatar.prefab",
-        Tint = "Assets/Resources/SeparateAssetBundle/Textures/MainBg/MainBg/TY_{0}.png";
+    const string AvatarPath = Assets.Root + "Prefabs/Main/UI/Avatar.prefab",
+        Tint = Assets.Root + "Textures/MainBg/MainBg/TY_{0}.png";
     /// <summary>As the pictures know it (see <see cref="Assets.GoTo"/>).</summary>
     public const string Place = "lobby";
 

@@ -22,7 +22,7 @@ public sealed class MainScreen : Component
         Show(Screen, GetRandomBg(0));
         if (!App.MainUIBreakdown) return;
         Screen.Enabled = false;
-        Invoke(nameof(RunShow), showTime);
+        this.After(showTime, RunShow);
     }
 
     void RunShow()

@@ -2,8 +2,8 @@ using static MainUISubView;
 
 public sealed partial class MainUI
 {
-    const string TaskPage = "Assets/Resources/SeparateAssetBundle/Task/TaskUI.prefab",
-        ReputationPage = "Assets/Resources/SeparateAssetBundle/Reputation/ReputationUI.prefab";
+    const string TaskPage = Assets.Root + "Task/TaskUI.prefab",
+        ReputationPage = Assets.Root + "Reputation/ReputationUI.prefab";
 
     protected override void OnClick(Button button)
     {

@@ -5,9 +5,9 @@ public sealed partial class MainUISubView : Component
 {
     public enum State { PullOut = 0, Pulling = 1, Normal = 2 }
 
-    const string EquipPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Equip/EquipUI.prefab";
-    const string DressPath = "Assets/Resources/SeparateAssetBundle/DressUI/DressUI.prefab";
-    const string GearPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/Gear/GearUI.prefab";
+    const string EquipPath = Assets.Root + "Prefabs/Equip/EquipUI.prefab";
+    const string DressPath = Assets.Root + "DressUI/DressUI.prefab";
+    const string GearPath = Assets.Root + "Prefabs/Main/Gear/GearUI.prefab";
 
     /// <summary>Side pages stand here.</summary>
     public UiRect m_Container = null!;

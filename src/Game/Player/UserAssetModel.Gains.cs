@@ -23,7 +23,7 @@ public partial class UserAssetModel
         if (!gains && !costs) return;
         if (!gains) CurrentGainInfo.Clear();
         if (!costs) CurrentCostInfo.Clear();
-        if (m_LastGainCostInfoChangeFrameId != m_LastSendResChangeDcFrameId) App.LogUtil?.Warn("Missed ResourceChangeDc");
+        if (m_LastGainCostInfoChangeFrameId != m_LastSendResChangeDcFrameId) LogUtil.Instance?.Warn("Missed ResourceChangeDc");
         m_LastGainCostInfoChangeFrameId = Time.Frame;
     }
 

@@ -15,12 +15,12 @@ public partial class UserModel
     public void EditName(string name) => App.GameHttpManager.EditName(WebUtility.UrlEncode(name)).Then(
         answer =>
         {
-            App.LogUtil?.Log("EditName success:", answer);
+            LogUtil.Instance?.Log("EditName success:", answer);
             App.EventManager.Fire("User:NameEditSuccess");
         },
         error =>
         {
-            App.LogUtil?.Log("EditName Failed:", error.Message);
+            LogUtil.Instance?.Log("EditName Failed:", error.Message);
             App.EventManager.Fire("User:NameEditFailed", ServerError.Code(error));
         });
 
@@ -30,14 +30,14 @@ public partial class UserModel
     public void SelectHead(int headId) => App.GameHttpManager.SelectHead(headId).Then(
         answer =>
         {
-            App.LogUtil?.Log("EditHead success:", answer);
+            LogUtil.Instance?.Log("EditHead success:", answer);
             App.DCModel.CreateDcData<QoCore.Dc.UserInfosAvatarModifySaveDCData>().newAvatar = headId;
             App.DCModel.Send<QoCore.Dc.UserInfosAvatarModifySaveDCData>();
             App.GameUIManager.ShowToast(App.LocalizeManager.GetText("set_head_success"));
         },
         error =>
         {
-            App.LogUtil?.Log("EditHead Failed:", error.Message);
+            LogUtil.Instance?.Log("EditHead Failed:", error.Message);
             ServerError.Toast(error);
         });
 }

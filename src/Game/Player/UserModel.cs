@@ -107,10 +107,10 @@ public partial class UserModel : BaseModel
     public Promise LevelUp() => App.GameHttpManager.UserLevelUp()
         .Failed(error =>
         {
-            App.LogUtil?.Log("UserLevelUp Failed:", error.Message);
+            LogUtil.Instance?.Log("UserLevelUp Failed:", error.Message);
             ServerError.Toast(error);
         })
-        .Then(answer => App.LogUtil?.Log("UserLevelUp success:", answer));
+        .Then(answer => LogUtil.Instance?.Log("UserLevelUp success:", answer));
 
     /// <param name="type">A <see cref="QoSubmitUserInfo.SubmitType"/>.</param>
     public static void SubmitRoleData(string userId, string? userName, string level, string type) => App.SdkClient.SubmitRoleData(new QoSubmitUserInfo

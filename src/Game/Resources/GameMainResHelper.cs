@@ -3,7 +3,6 @@ using System.Collections;
 /// <summary>What the launcher loads before the lobby shows, and the quiet loading of the rest.</summary>
 public sealed class GameMainResHelper : HashObject
 {
-    const string Folder = "Assets/Resources/SeparateAssetBundle/";
 
     public List<string> GetLaunLoadAssetBundleNames() =>
     [
@@ -15,27 +14,27 @@ public sealed class GameMainResHelper : HashObject
 
     public List<string> GetMainScenePreloadRes() =>
     [
-        Folder + "Prefabs/Main/UI/MainSceneBack.prefab",
-        Folder + "Prefabs/Main/UI/MainPageUI.prefab",
-        Folder + "Prefabs/Main/UI/Entrys.prefab",
-        Folder + "Prefabs/Main/UI/MainMatchUI.prefab",
-        Folder + "Battle/EnteringUI_V2/EnteringUI.prefab",
-        Folder + "Prefabs/Shop/ShopUI.prefab",
-        Folder + "Prefabs/Shop/ShopClassSlot.prefab",
-        Folder + "Prefabs/Shop/ShopGoodsSlot.prefab",
-        Folder + "Prefabs/Battle/Target/PlayerSpine2.prefab",
-        Folder + "Prefabs/Main/UI/FloatBar.prefab",
-        Folder + "Prefabs/NetWork/NetWorkBusyUI.prefab",
-        Folder + "Prefabs/Main/UI/MainCamera.prefab",
-        Folder + "Animation/Camera/CameraOnHit.controller",
-        Folder + "Textures/MainBg/MainBg/TY_Equip.png",
-        Folder + "Textures/MainBg/MainBg/TY_Gear.png",
-        Folder + "Textures/MainBg/MainBg/TY_Shop.png",
-        Folder + "Textures/MainBg/MainBg/TY_Dress.png",
-        Folder + "Prefabs/Equip/EquipUI.prefab",
-        Folder + "DressUI/DressUI.prefab",
-        Folder + "Prefabs/Main/Gear/GearUI.prefab",
-        Folder + "Prefabs/Shop/DiamondChest.prefab",
+        Assets.Root + "Prefabs/Main/UI/MainSceneBack.prefab",
+        Assets.Root + "Prefabs/Main/UI/MainPageUI.prefab",
+        Assets.Root + "Prefabs/Main/UI/Entrys.prefab",
+        Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab",
+        Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab",
+        Assets.Root + "Prefabs/Shop/ShopUI.prefab",
+        Assets.Root + "Prefabs/Shop/ShopClassSlot.prefab",
+        Assets.Root + "Prefabs/Shop/ShopGoodsSlot.prefab",
+        Assets.Root + "Prefabs/Battle/Target/PlayerSpine2.prefab",
+        Assets.Root + "Prefabs/Main/UI/FloatBar.prefab",
+        Assets.Root + "Prefabs/NetWork/NetWorkBusyUI.prefab",
+        Assets.Root + "Prefabs/Main/UI/MainCamera.prefab",
+        Assets.Root + "Animation/Camera/CameraOnHit.controller",
+        Assets.Root + "Textures/MainBg/MainBg/TY_Equip.png",
+        Assets.Root + "Textures/MainBg/MainBg/TY_Gear.png",
+        Assets.Root + "Textures/MainBg/MainBg/TY_Shop.png",
+        Assets.Root + "Textures/MainBg/MainBg/TY_Dress.png",
+        Assets.Root + "Prefabs/Equip/EquipUI.prefab",
+        Assets.Root + "DressUI/DressUI.prefab",
+        Assets.Root + "Prefabs/Main/Gear/GearUI.prefab",
+        Assets.Root + "Prefabs/Shop/DiamondChest.prefab",
     ];
 
     /// <summary>Opens what is still closed, one bundle after another, and gives this object back to the pool.</summary>

@@ -19,9 +19,9 @@ public sealed class ResUpdateManager : Component
     [NonSerialized] public Action<Action> FailFunc = _ => { };
 
     Dictionary<string, long> m_updateFileUrls = [];   // with the size of each
-    Dictionary<string, AssetBundleFileInfo> _files = [];
+    Dictionary<string, AssetBundleFileInfo> m_Files = [];
     long m_UpdateFileSize;
-    int _failures;
+    int m_Failures;
 
     public string GetUrl(string fileName) => $"{App.GlobalData.CDNUrl}/{Platform}/{fileName}";
 
@@ -47,7 +47,7 @@ public sealed class ResUpdateManager : Component
             LogUtil.Error("newVerInfos is null");
             return false;
         }
-        _files = files;
+        m_Files = files;
         var installed = VersionFile.ReadMD5File(VersionFile.PathOf(OldVersion)) ?? [];
         var changed = files.Where(file => !file.Value.Md5.Equals(installed.GetValueOrDefault(file.Key)?.Md5, StringComparison.Ordinal)).ToList();
         m_updateFileUrls = changed.ToDictionary(file => GetUrl(VersionFile.StoredName(file.Key, file.Value)), file => file.Value.FileSize);
@@ -70,7 +70,7 @@ public sealed class ResUpdateManager : Component
         }
         var resources = App.GameResManager;
         resources.ReleaseAllRes();
-        resources.Init(VersionFile.BundleMap(_files), Platform);
+        resources.Init(VersionFile.BundleMap(m_Files), Platform);
         ComplateFunc();
     }
 
@@ -85,7 +85,7 @@ public sealed class ResUpdateManager : Component
 
     void TryAgain(Action again)
     {
-        if (++_failures % TriesBeforeAsking == 0) FailFunc(again);
+        if (++m_Failures % TriesBeforeAsking == 0) FailFunc(again);
         else App.TimeManager.OnceTimer(1, again);
     }
 }

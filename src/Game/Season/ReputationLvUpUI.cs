@@ -69,7 +69,7 @@ public sealed class ReputationLvUpUI : BaseUI
     /// <summary>One page after the other. The first skill and the first drone are explained.</summary>
     void ShowGears(List<int> gears)
     {
-        App.LogUtil?.Log("OnClickScreenBtn HasUnlockGears 000");
+        LogUtil.Instance?.Log("OnClickScreenBtn HasUnlockGears 000");
         m_Tree = new BTSequence();
         App.ObjectPool.CreateBatch<BTActShowAndHideUI>(gears.Count);
         int skills = 0, drones = 0;
@@ -80,7 +80,7 @@ public sealed class ReputationLvUpUI : BaseUI
             else if (type == 5) drones++;
             var step = App.ObjectPool.Create<BTActShowAndHideUI>();
             step.InitData("GetNewPropDetailUI", GearPage, [gear, skills == 1 || drones == 1]);
-            App.LogUtil?.Log("OnClickScreenBtn HasUnlockGears 111");
+            LogUtil.Instance?.Log("OnClickScreenBtn HasUnlockGears 111");
             m_Tree.AddNode(step);
         }
         m_GearShowed = true;

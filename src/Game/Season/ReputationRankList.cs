@@ -14,7 +14,7 @@ public sealed class ReputationRankList : Component
 
     public void SetData(List<PrestigeRank>? list)
     {
-        App.LogUtil?.Log("UpdateFunc SetData:", list?.Count ?? 0);
+        LogUtil.Instance?.Log("UpdateFunc SetData:", list?.Count ?? 0);
         m_ListData = list;
         m_ScrollViewList.Object.SetActive(list is { Count: > 0 });
         if (list is { Count: > 0 }) m_ScrollViewList.Reload(toStart: true);
@@ -25,7 +25,7 @@ public sealed class ReputationRankList : Component
     public void UpdateFunc(int index, SceneObject item)
     {
         item.SetActive(m_ListData != null);
-        if (m_ListData == null) App.LogUtil?.Log("UpdateFunc m_ListData is null");
+        if (m_ListData == null) LogUtil.Instance?.Log("UpdateFunc m_ListData is null");
         else if (index < m_ListData.Count) item.GetComponent<ReputationRankItem>()!.SetData(m_ListData[index], index + 1);
     }
 }

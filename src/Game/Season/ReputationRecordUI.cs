@@ -56,10 +56,10 @@ public sealed class ReputationRecordMenuBar : Component
     {
         foreach (var (index, tab) in m_BarCTabview.Index())
         {
-            App.LogUtil?.Log("ReputationRecordMenuBar :", index);
+            LogUtil.Instance?.Log("ReputationRecordMenuBar :", index);
             this.Hear(tab.menuBarItem.GetComponent<QOButton>()!.Click, () =>
             {
-                App.LogUtil?.Log("ReputationRecordMenuBar AddListener:");
+                LogUtil.Instance?.Log("ReputationRecordMenuBar AddListener:");
                 OnClickTabbar(tab.tabbarType);
             });
         }

@@ -63,7 +63,7 @@ public sealed class ReputationRewardItem : Component
             ReputationTaskType.kDaily => "reputation_reward_daily_task_" + SeasonPage.Text(m_Index),
             _ => null,
         };
-        if (text != null) m_TaskText.Text = App.LocalizeManager.GetText(text, m_TblPrestigeTask.target);
+        if (text != null) m_TaskText.SetKey(text, m_TblPrestigeTask.target);
     }
 
     void Glow()

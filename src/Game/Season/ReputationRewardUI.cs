@@ -36,7 +36,7 @@ public sealed class ReputationRewardUI : BaseUI
         var tasks = App.ModelManager.GetModel<ReputationModel>().TaskList;
         m_DailyList.SetData(tasks.FindAll(task => task.taskType == ReputationTaskType.kDaily));
         m_SeasonList.SetData(tasks.FindAll(task => task.taskType == ReputationTaskType.kSeason));
-        m_SeasonProgressTxt.Text = App.LocalizeManager.GetText("reputation_reward_season_task_progress_txt", m_PrestigeInfo.ServerInfo.taskPvpCnt);
+        m_SeasonProgressTxt.SetKey("reputation_reward_season_task_progress_txt", m_PrestigeInfo.ServerInfo.taskPvpCnt);
         UpdateTime();
     }
 

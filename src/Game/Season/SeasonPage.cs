@@ -48,7 +48,7 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
         if (withDays && App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping())
         {
             m_NeedUpdateTime = true;   // the next season begins by itself
-            text.Text = App.LocalizeManager.GetText("reputation_season_sleep_hit");
+            text.SetKey("reputation_season_sleep_hit");
         }
         else if (left <= -1000) Passed?.Invoke();
         else text.Text = App.LocalizeManager.GetText(key,

@@ -16,9 +16,9 @@ public sealed class AccountSettingUI : BaseUI
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive([]);
-        m_TextFr.Text = App.LocalizeManager.GetText("SettingUI_AccountTitle");
+        m_TextFr.SetKey("SettingUI_AccountTitle");
         if (m_TextBg != null) m_TextBg.Text = m_TextFr.Text;
-        m_TxtBtnNo.Text = App.LocalizeManager.GetText("ui_btn_cancel");
+        m_TxtBtnNo.SetKey("ui_btn_cancel");
         AddAccountButton();
     }
 
@@ -130,7 +130,7 @@ public sealed class AccountButton : Component
         };
         m_Icon.SetPicture($"{Assets.Root}Textures/SettingUI/Account/{icon}.png");
         m_Text.Color = color;
-        m_Text.Text = App.LocalizeManager.GetText(key);
+        m_Text.SetKey(key);
     }
 
     public void SetOnclick(LoginChannel channel) => this.Hear(GetComponent<Button>()!.Click, () =>

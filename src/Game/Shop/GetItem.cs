@@ -46,7 +46,7 @@ public class GetItem : Component
         m_ShowType = showType;
         var drone = GameEnum.GetItemType(Id) == ItemClass.DRONE ? App.GameConfigManager.GetConfigValue<TblDroneProp>(data.id) : null;
         Show(m_GearLevelLabel, drone != null);
-        if (drone != null && m_GearLevelLabel != null) m_GearLevelLabel.Text = App.LocalizeManager.GetText("reputation_lock_level_hit2", drone.level);
+        if (drone != null && m_GearLevelLabel != null) m_GearLevelLabel.SetKey("reputation_lock_level_hit2", drone.level);
         RefreshIcon(data, GetItemIconSize.Large);
         var assets = App.ModelManager.GetModel<UserAssetModel>();
         IsFirstObtain = assets.IsFirstObtain(data.id);

@@ -64,7 +64,7 @@ public sealed class GetTreatureUI : BaseUI
         m_ConfirmBtn.Object.SetActive(false);
         m_ConfirmBtn.Interactable = true;
         m_Panel.Object.SetActive(true);
-        m_Tap.Text = App.LocalizeManager.GetText("ui_box_tap");
+        m_Tap.SetKey("ui_box_tap");
         ShowGoodAmount();
     }
 
@@ -150,7 +150,7 @@ public sealed class GetTreatureUI : BaseUI
         App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_item_rare.ogg" : "store_item_show.ogg");
         ShowGoodAmount();
         m_CountAnimator.Play(item.Quality >= Rare ? "RareWait" : "Normal", PositionLayer);
-        m_Tap.Text = App.LocalizeManager.GetText("ui_box_next");
+        m_Tap.SetKey("ui_box_next");
         if (m_ItemDispatchCount < m_gainList.Count)
             m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }
@@ -166,7 +166,7 @@ public sealed class GetTreatureUI : BaseUI
     void ShowGoodAmount()
     {
         int left = m_gainList.Count - m_ItemDispatchCount;
-        m_CountLabel.Text = App.LocalizeManager.GetText("ui_box_left", left);
+        m_CountLabel.SetKey("ui_box_left", left);
         m_Count.SetActive(left > 0);
     }
 

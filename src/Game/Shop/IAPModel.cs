@@ -43,7 +43,7 @@ public class IAPModel : BaseModel
 
     public void RequestProducts()
     {
-        App.LogUtil?.Log(this, "IAPModel RequestProducts...");
+        LogUtil.Instance?.Log(this, "IAPModel RequestProducts...");
         App.SdkClient.QueryAllProducts();
     }
 
@@ -52,7 +52,7 @@ public class IAPModel : BaseModel
     public void Pay(IAPItemConfig iap, ShopGoodsInfo buyingGoods)
     {
         m_BuyingGoods = buyingGoods;
-        App.LogUtil?.Log(this, "IAPModel Pay:", iap.serverId, iap.iapId, buyingGoods.goodData?.serverId);
+        LogUtil.Instance?.Log(this, "IAPModel Pay:", iap.serverId, iap.iapId, buyingGoods.goodData?.serverId);
         App.SdkClient.CallPay(new QoPaymentInfo
         {
             channelName = PropertyUtil.GetEnumStringValue(App.Channel), goodsId = iap.iapId, developerPayload = iap.serverId,

@@ -4,7 +4,7 @@ using Kx.Shop;
 /// <summary>Where items that the player lacks can be had.</summary>
 public class ItemObtainWayModel : BaseModel
 {
-    const string FilePath = "Assets/Resources/SeparateAssetBundle/Config/item_obtain_way.json";
+    const string FilePath = Assets.Root + "Config/item_obtain_way.json";
 
     readonly Dictionary<int, List<TblItemObtainWay>> m_ObtainWays = [];
 

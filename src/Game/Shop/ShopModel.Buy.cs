@@ -7,7 +7,7 @@ namespace Kx.Shop;
 /// <summary>Purchases for coins, diamonds and films. Each one keeps its own goods, so that two at a time don't mix.</summary>
 public partial class ShopModel
 {
-    const string AccountPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/Account_Setting.prefab";
+    const string AccountPage = Assets.Root + "Prefabs/Main/UI/Account_Setting.prefab";
     const int ShortOfMoney = 3;
 
     ShopGoodsInfo? m_LastCashBuyGoods;
@@ -45,7 +45,7 @@ public partial class ShopModel
     {
         var goods = (ShopGoodsInfo)args[0]!;
         bool ready = App.AdManager.IsVideoReady();
-        App.LogUtil?.Log(this, "AdPlay", ready);
+        LogUtil.Instance?.Log(this, "AdPlay", ready);
         App.DCModel.CreateDcData<AdsPlayDCData>().SetData(goods, ready ? "0" : "1");
         App.DCModel.Send<AdsPlayDCData>();
         if (!ready) return;
@@ -77,7 +77,7 @@ public partial class ShopModel
 
     void Bought(ShopGoodsInfo goods, JsonMap answer)
     {
-        App.LogUtil?.Log(this, "Buy success:", answer);
+        LogUtil.Instance?.Log(this, "Buy success:", answer);
         var bought = DealBuy(answer, goods);
         BuySuccessDC(bought);
         if (goods.goodData!.cd >= 0)

@@ -81,7 +81,7 @@ public partial class ShopModel : BaseModel
             Deliver();
         }, error =>
         {
-            App.LogUtil?.Warn(this, "GetShopInfo error:", error.Message);
+            LogUtil.Instance?.Warn(this, "GetShopInfo error:", error.Message);
             if (!m_WaitingOpenView) return;
             m_WaitingOpenView = false;   // shelves that come later mustn't open the shop by themselves
             App.EventManager.Fire("MainUI:ShopViewInfoFail");

@@ -36,7 +36,7 @@ public sealed class TaskListItem : Component
     public void SetData(TaskData data, bool isNew)
     {
         m_Data = data;
-        m_Instruct.Text = App.LocalizeManager.GetText(data.config.taskDesc);
+        m_Instruct.SetKey(data.config.taskDesc);
         int target = data.config.finishNum, shown = Math.Min(data.progress, target);
         m_ProgressLabel.Text = $"{shown}/{target}";
         ShowBar((float)shown / target);

@@ -112,6 +112,6 @@ public sealed class TaskTipView : Component
     {
         m_TaskData = task;
         TaskReward.Show(task.config, m_Icon, null);
-        m_Label.Text = App.LocalizeManager.GetText(task.config.taskDesc);
+        m_Label.SetKey(task.config.taskDesc);
     }
 }

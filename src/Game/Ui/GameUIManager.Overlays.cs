@@ -1,8 +1,8 @@
 /// <summary>The toast bar and the page that blocks touches while a request is under way.</summary>
 public sealed partial class GameUIManager
 {
-    const string BusyPage = "Assets/Resources/SeparateAssetBundle/Prefabs/NetWork/NetWorkBusyUI.prefab";
-    const string ToastPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/FloatBar.prefab";
+    const string BusyPage = Assets.Root + "Prefabs/NetWork/NetWorkBusyUI.prefab";
+    const string ToastPage = Assets.Root + "Prefabs/Main/UI/FloatBar.prefab";
 
     int m_NetWorkBusyCount, m_NetWorkMaskCount;
 

@@ -18,13 +18,13 @@ public sealed class MessageBoxParam
 /// <summary>The modal question. Always shown in the widget slot with one <see cref="MessageBoxParam"/>.</summary>
 public sealed class MessageBoxUI : BaseUI
 {
-    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MessageBoxUI.prefab";
+    public const string Path = Assets.Root + "Prefabs/Main/UI/MessageBoxUI.prefab";
 
     /// <summary>Of the window, and from its upper edge to the message. Without a heading both are less by its part.</summary>
     const float Height = 460, AboveMessage = 120, HeadingPart = 60;
 
     public Label m_TextFr = null!, m_TextBg = null!;
-    public Label m_TxtTitle = null!;
+    public Label m_TxtTitle = null!; // the message; templates know it by this name
     public Image m_Window = null!;
     public Sprite m_WithHeading = null!, m_Plain = null!;
     public SceneObject m_BtnYes = null!, m_BtnYes2 = null!, m_BtnNo = null!;

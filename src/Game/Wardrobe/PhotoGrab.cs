@@ -45,7 +45,7 @@ public sealed class PhotoGrab : Component
     public void Clear()
     {
         if (RenderTexture == null) return;
-        if (m_Running.Alive()) m_Running.AfterDraw -= Take;
+        if (m_Running.Alive()) m_Running.AfterDraw -= Take; // the camera goes on without the figure
         RenderTexture.Release();
         RenderTexture = null;
     }

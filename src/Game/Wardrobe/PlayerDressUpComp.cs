@@ -1,7 +1,7 @@
 /// <summary>Puts a dress state on an avatar's figure and lets it be faded as a whole.</summary>
 public partial class PlayerDressUpComp : Component, IFader
 {
-    const string AtlasPath = "Assets/Resources/SeparateAssetBundle/SpriteAtlas/Cloth/";
+    const string AtlasPath = Assets.Root + "SpriteAtlas/Cloth/";
 
     public SkeletonRenderer m_SkeletonAnimation = null!;
 

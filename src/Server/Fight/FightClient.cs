@@ -13,8 +13,8 @@ sealed class FightClient(FightServer server, TcpClient tcp)
     const int LongestFrame = 1 << 16, MostWaiting = 4096;
     static readonly TimeSpan Silence = TimeSpan.FromSeconds(60); // the client's heart beats every few seconds
 
-    readonly Channel<RespOrPushMessage> _out = Channel.CreateBounded<RespOrPushMessage>(MostWaiting);
-    FightRoom? _room;
+    readonly Channel<RespOrPushMessage> m_Out = Channel.CreateBounded<RespOrPushMessage>(MostWaiting);
+    FightRoom? m_Room;
 
     public long Uid { get; private set; }
 
@@ -30,8 +30,8 @@ sealed class FightClient(FightServer server, TcpClient tcp)
                 while (await ReadFrame(stream) is { } text) Handle(text);
             }
             catch (Exception e) when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
-            _room?.Leave(this);
-            _out.Writer.TryComplete();
+            m_Room?.Leave(this);
+            m_Out.Writer.TryComplete();
             await writing;
         }
     }
@@ -40,10 +40,10 @@ sealed class FightClient(FightServer server, TcpClient tcp)
     public void Send(RespOrPushMessage message)
     {
         message.ServerInfo = new ServerInfo { TimeMillis = SteadyClock.Milliseconds };
-        if (!_out.Writer.TryWrite(message)) Close();
+        if (!m_Out.Writer.TryWrite(message)) Close();
     }
 
-    public void Close() => _out.Writer.TryComplete();
+    public void Close() => m_Out.Writer.TryComplete();
 
     public void Push(ServerPushMessage push) => Send(new RespOrPushMessage { Push = { push } });
 
@@ -51,7 +51,7 @@ sealed class FightClient(FightServer server, TcpClient tcp)
     {
         try
         {
-            await foreach (var message in _out.Reader.ReadAllAsync()) await stream.WriteAsync(FightFrame.Pack(message.ToByteArray()));
+            await foreach (var message in m_Out.Reader.ReadAllAsync()) await stream.WriteAsync(FightFrame.Pack(message.ToByteArray()));
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException) { }
         tcp.Close();
@@ -88,9 +88,9 @@ sealed class FightClient(FightServer server, TcpClient tcp)
             return;
         }
         int record = request.Header?.Record ?? 0;
-        var code = request.LoginParams != null ? Login(request) : _room == null ? BattleNetSystemRetCode.ERROR_UID_VALID_FAIL : _room.Handle(this, request);
+        var code = request.LoginParams != null ? Login(request) : m_Room == null ? BattleNetSystemRetCode.ERROR_UID_VALID_FAIL : m_Room.Handle(this, request);
         Send(new RespOrPushMessage { Response = new() { RetCode = (int)code, RespHeader = new() { Record = record } } });
-        if (code == BattleNetSystemRetCode.SUCCESS && request.LoginParams != null) _room!.Enter(this);
+        if (code == BattleNetSystemRetCode.SUCCESS && request.LoginParams != null) m_Room!.Enter(this);
     }
 
     BattleNetSystemRetCode Login(SocketReqMessage request)
@@ -101,7 +101,7 @@ sealed class FightClient(FightServer server, TcpClient tcp)
         try { given = Convert.FromHexString(request.LoginParams.SecretKeyMD5); }
         catch (FormatException) { return BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY; }
         if (!CryptographicOperations.FixedTimeEquals(known, given)) return BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY;
-        (_room, Uid) = (room, uid);
+        (m_Room, Uid) = (room, uid);
         return BattleNetSystemRetCode.SUCCESS;
     }
 }

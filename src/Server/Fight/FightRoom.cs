@@ -16,36 +16,36 @@ public sealed class FightRoom
 
     static int s_lastId;
 
-    readonly Lock _gate = new();
-    readonly FightSeat[] _seats;
-    readonly List<(int Frame, FightMsg Message)> _messages = [];
-    readonly List<FightMsg> _new = [];
-    readonly MatchSuccessPush _match;
-    readonly int _patience;
-    readonly long _opened = Now;
-    readonly Timer _timer;
-    StartFightPush? _start;
-    FightEndPush? _end;
-    int _frame; // the last one that was sent: clients may have simulated it, so nothing is added to it any more
+    readonly Lock m_Gate = new();
+    readonly FightSeat[] m_Seats;
+    readonly List<(int Frame, FightMsg Message)> m_Messages = [];
+    readonly List<FightMsg> m_New = [];
+    readonly MatchSuccessPush m_Match;
+    readonly int m_Patience;
+    readonly long m_Opened = Now;
+    readonly Timer m_Timer;
+    StartFightPush? m_Start;
+    FightEndPush? m_End;
+    int m_Frame; // the last one that was sent: clients may have simulated it, so nothing is added to it any more
 
     /// <param name="seconds">The fight's length; a fight that isn't decided by then is a draw.</param>
     /// <param name="entryTime">Milliseconds that the players have to enter and be ready.</param>
     /// <param name="patience">Milliseconds for who is cut off to come back, and for both to say who won once the time is up.</param>
     public FightRoom(FightPlayer first, FightPlayer second, int seed, int seconds = 120, int entryTime = 25_000, int patience = 5000)
     {
-        _seats = [new(first, patience), new(second, patience)];
-        _patience = patience;
+        m_Seats = [new(first, patience), new(second, patience)];
+        m_Patience = patience;
         Players = [first, second];
         Seconds = seconds;
         EntryTime = entryTime;
         Id = Interlocked.Increment(ref s_lastId);
-        _match = new MatchSuccessPush { RoomId = Id, MatchTimeStamp = _opened, RandomSeed = seed };
+        m_Match = new MatchSuccessPush { RoomId = Id, MatchTimeStamp = m_Opened, RandomSeed = seed };
         foreach (var player in Players) // the order is the order of the players in the simulation
         {
-            _match.PlayerInfos.Add(player.Uid, player.Info);
-            _match.PlayerStatusInfoList.Add(player.Uid, player.Status);
+            m_Match.PlayerInfos.Add(player.Uid, player.Info);
+            m_Match.PlayerStatusInfoList.Add(player.Uid, player.Status);
         }
-        _timer = new Timer(_ => Tick(), null, FrameTime, FrameTime);
+        m_Timer = new Timer(_ => Tick(), null, FrameTime, FrameTime);
     }
 
     public int Id { get; }
@@ -60,57 +60,57 @@ public sealed class FightRoom
 
     internal static long Now => SteadyClock.Milliseconds;
 
-    internal void Stop() => _timer.Dispose();
+    internal void Stop() => m_Timer.Dispose();
 
     /// <summary>After each login, also in the middle of the fight: the client gets all that he needs to go on.</summary>
     internal void Enter(FightClient client)
     {
-        lock (_gate)
+        lock (m_Gate)
         {
             SeatOf(client.Uid).Enter(client);
-            client.Push(new ServerPushMessage { MatchSuccessPush = _match });
-            if (_start != null) client.Push(new ServerPushMessage { StartFightPush = _start });
-            if (_end != null) client.Push(new ServerPushMessage { FightEndPush = _end });
+            client.Push(new ServerPushMessage { MatchSuccessPush = m_Match });
+            if (m_Start != null) client.Push(new ServerPushMessage { StartFightPush = m_Start });
+            if (m_End != null) client.Push(new ServerPushMessage { FightEndPush = m_End });
         }
     }
 
     internal void Leave(FightClient client)
     {
-        lock (_gate) SeatOf(client.Uid).Leave(client);
+        lock (m_Gate) SeatOf(client.Uid).Leave(client);
     }
 
     /// <summary>He fights somewhere else now: the other one has won.</summary>
     internal void Abandon(long uid)
     {
-        lock (_gate)
-            if (_end == null) End(_start == null ? null : Players.First(player => player.Uid != uid).Uid);
+        lock (m_Gate)
+            if (m_End == null) End(m_Start == null ? null : Players.First(player => player.Uid != uid).Uid);
     }
 
-    FightSeat SeatOf(long uid) => _seats[0].Player.Uid == uid ? _seats[0] : _seats[1];
+    FightSeat SeatOf(long uid) => m_Seats[0].Player.Uid == uid ? m_Seats[0] : m_Seats[1];
 
     internal BattleNetSystemRetCode Handle(FightClient client, SocketReqMessage request)
     {
-        lock (_gate)
+        lock (m_Gate)
         {
             var seat = SeatOf(client.Uid);
             seat.Hear();
             if (request.ClientHeartbeatParams != null) return BattleNetSystemRetCode.SUCCESS;
-            if (_end != null) return BattleNetSystemRetCode.FIGHT_ALREADY_ENDED;
+            if (m_End != null) return BattleNetSystemRetCode.FIGHT_ALREADY_ENDED;
             switch (request.ApiParamsCase)
             {
                 case SocketReqMessage.ApiParamsOneofCase.PlayerReadyParams:
                     if (request.PlayerReadyParams.RoomId != Id) return BattleNetSystemRetCode.FIGHT_ROOM_NOT_EXISTS;
                     if (seat.IsReady) return BattleNetSystemRetCode.FIGHT_PLAYER_ALREADY_READY;
                     seat.IsReady = true;
-                    if (Array.TrueForAll(_seats, each => each.IsReady)) StartFight();
+                    if (Array.TrueForAll(m_Seats, each => each.IsReady)) StartFight();
                     return BattleNetSystemRetCode.SUCCESS;
                 case SocketReqMessage.ApiParamsOneofCase.FightSyncParams:
                     if (request.FightSyncParams.RoomId != Id) return BattleNetSystemRetCode.FIGHT_ROOM_NOT_EXISTS;
-                    if (_start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
+                    if (m_Start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
                     return request.FightSyncParams.FightMsg.Count == 0 ? Catch(seat, request.FightSyncParams.Frame)
                         : Take(seat, request.FightSyncParams.FightMsg);
                 case SocketReqMessage.ApiParamsOneofCase.FightResultParams:
-                    if (_start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
+                    if (m_Start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
                     seat.Winner ??= request.FightResultParams.WinPlayerId;
                     return BattleNetSystemRetCode.SUCCESS;
                 default:
@@ -122,14 +122,14 @@ public sealed class FightRoom
     void StartFight()
     {
         long now = Now;
-        _start = new StartFightPush { RoomId = Id, InitFrameTime = now, RandomSeed = _match.RandomSeed, EndTime = now + Seconds * 1000L };
-        Push(new ServerPushMessage { StartFightPush = _start });
+        m_Start = new StartFightPush { RoomId = Id, InitFrameTime = now, RandomSeed = m_Match.RandomSeed, EndTime = now + Seconds * 1000L };
+        Push(new ServerPushMessage { StartFightPush = m_Start });
     }
 
     /// <summary>Everything after the frame that the client has.</summary>
     BattleNetSystemRetCode Catch(FightSeat seat, int frame)
     {
-        seat.Client?.Push(Sync(seat.IsLive ? [] : _messages.Where(entry => entry.Frame > frame)));
+        seat.Client?.Push(Sync(seat.IsLive ? [] : m_Messages.Where(entry => entry.Frame > frame)));
         seat.IsLive = true;
         return BattleNetSystemRetCode.SUCCESS;
     }
@@ -142,13 +142,13 @@ public sealed class FightRoom
             seat.Client?.Close();
             return BattleNetSystemRetCode.FIGHT_NO_FIGHT_MSG_HANDLER;
         }
-        _new.AddRange(messages);
+        m_New.AddRange(messages);
         return BattleNetSystemRetCode.SUCCESS;
     }
 
     ServerPushMessage Sync(IEnumerable<(int Frame, FightMsg Message)> entries)
     {
-        var push = new FightMsgSyncPush { CurFrame = _frame };
+        var push = new FightMsgSyncPush { CurFrame = m_Frame };
         foreach (var (frame, message) in entries)
         {
             push.FightMsg.Add(message);
@@ -159,27 +159,27 @@ public sealed class FightRoom
 
     void Push(ServerPushMessage push)
     {
-        foreach (var seat in _seats) seat.Client?.Push(push);
+        foreach (var seat in m_Seats) seat.Client?.Push(push);
     }
 
     void Tick()
     {
-        lock (_gate)
+        lock (m_Gate)
         {
-            if (_end != null) return;
-            if (_start == null)
+            if (m_End != null) return;
+            if (m_Start == null)
             {
-                if (Now - _opened > EntryTime) End(null);
+                if (Now - m_Opened > EntryTime) End(null);
                 return;
             }
-            int frame = (int)((Now - _start.InitFrameTime) / FrameTime) + 1;
-            if (frame <= _frame) return;
-            foreach (var seat in _seats) seat.NextFrames(frame - _frame);
-            _frame = frame;
-            var entries = _new.ConvertAll(message => (frame, message));
-            _new.Clear();
-            _messages.AddRange(entries);
-            foreach (var seat in _seats)
+            int frame = (int)((Now - m_Start.InitFrameTime) / FrameTime) + 1;
+            if (frame <= m_Frame) return;
+            foreach (var seat in m_Seats) seat.NextFrames(frame - m_Frame);
+            m_Frame = frame;
+            var entries = m_New.ConvertAll(message => (frame, message));
+            m_New.Clear();
+            m_Messages.AddRange(entries);
+            foreach (var seat in m_Seats)
                 if (seat.IsLive) seat.Client?.Push(Sync(entries));
             Decide();
         }
@@ -187,21 +187,21 @@ public sealed class FightRoom
 
     void Decide()
     {
-        var said = _seats.Where(seat => seat.Winner != null).Select(seat => seat.Winner).ToList();
+        var said = m_Seats.Where(seat => seat.Winner != null).Select(seat => seat.Winner).ToList();
         if (said.Count == 2) End(said[0] == said[1] ? said[0] : null);
-        else if (Now > _start!.EndTime + _patience || said.Count == 1 && _seats.Any(seat => seat is { Winner: null, IsGone: true }))
+        else if (Now > m_Start!.EndTime + m_Patience || said.Count == 1 && m_Seats.Any(seat => seat is { Winner: null, IsGone: true }))
             End(said.FirstOrDefault());
     }
 
     void End(long? winner)
     {
         int side = Array.FindIndex(Players, player => player.Uid == winner);
-        _end = side < 0
+        m_End = side < 0
             ? new FightEndPush { RoomId = Id, FightEndType = 2, WinnerSide = -1, WinnerUid = -1 }
             : new FightEndPush { RoomId = Id, FightEndType = 0, WinnerSide = Players[side].Info.PlayerSide, WinnerUid = (int)Players[side].Uid };
-        Push(new ServerPushMessage { FightEndPush = _end });
+        Push(new ServerPushMessage { FightEndPush = m_End });
         Stop();
         Decided?.Invoke(side < 0 ? null : winner);
-        _ = Task.Delay(_patience).ContinueWith(_ => Closed?.Invoke(), TaskScheduler.Default); // who reconnects now still hears the end
+        _ = Task.Delay(m_Patience).ContinueWith(_ => Closed?.Invoke(), TaskScheduler.Default); // who reconnects now still hears the end
     }
 }

@@ -11,25 +11,25 @@ namespace Server;
 /// </summary>
 public sealed class FightServer : IDisposable
 {
-    readonly TcpListener _listener;
-    readonly ConcurrentDictionary<long, FightRoom> _rooms = new(); // by player
+    readonly TcpListener m_Listener;
+    readonly ConcurrentDictionary<long, FightRoom> m_Rooms = new(); // by player
 
     public FightServer(IPAddress address, int port = 0)
     {
-        _listener = new TcpListener(address, port);
-        _listener.Start();
+        m_Listener = new TcpListener(address, port);
+        m_Listener.Start();
         _ = Accept();
     }
 
-    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
+    public int Port => ((IPEndPoint)m_Listener.LocalEndpoint).Port;
 
     /// <summary>From now on its players may come. Who is still in another fight has left that one.</summary>
     public void Open(FightRoom room)
     {
         foreach (var player in room.Players)
         {
-            if (_rooms.TryGetValue(player.Uid, out var earlier)) earlier.Abandon(player.Uid);
-            _rooms[player.Uid] = room;
+            if (m_Rooms.TryGetValue(player.Uid, out var earlier)) earlier.Abandon(player.Uid);
+            m_Rooms[player.Uid] = room;
         }
         room.Closed += () => Close(room);
     }
@@ -37,23 +37,23 @@ public sealed class FightServer : IDisposable
     void Close(FightRoom room)
     {
         room.Stop();
-        foreach (var player in room.Players) _rooms.TryRemove(new(player.Uid, room));
+        foreach (var player in room.Players) m_Rooms.TryRemove(new(player.Uid, room));
     }
 
-    internal FightRoom? RoomOf(long uid) => _rooms.GetValueOrDefault(uid);
+    internal FightRoom? RoomOf(long uid) => m_Rooms.GetValueOrDefault(uid);
 
     async Task Accept()
     {
         try
         {
-            while (true) _ = new FightClient(this, await _listener.AcceptTcpClientAsync()).Run();
+            while (true) _ = new FightClient(this, await m_Listener.AcceptTcpClientAsync()).Run();
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException) { }
     }
 
     public void Dispose()
     {
-        _listener.Dispose();
-        foreach (var room in _rooms.Values) room.Stop();
+        m_Listener.Dispose();
+        foreach (var room in m_Rooms.Values) room.Stop();
     }
 }

@@ -12,14 +12,7 @@ public sealed class HomecomingTests : IDisposable
     public void ACrateIsOpenedBeforeTheNextFight()
     {
         for (int won = 0; won < 4;)
-        {
-            _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
-            _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
-            var fight = PlayedGame.Fight!;
-            _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);
-            if (fight.BattleModel.Result.resultType == BattleResultType.Win) won++;
-            _game.Run.Wait(() => Press("BtnClose") | PlayedGame.Fight == null, 60);
-        }
+            if (WinsADuel()) won++;
         _game.Run.Wait(() => Press("FightBtn") | SceneObject.FindComponents<GetTreatureUI>().Any(), 30);
         Assert.Null(PlayedGame.Fight);
         Assert.Empty(SceneObject.FindComponents<MainMatchUI>());
@@ -47,21 +40,13 @@ public sealed class HomecomingTests : IDisposable
     {
         bool isThere = false, wasStill = false;
         App.EventManager.Add("MainUI:NewLevel", _ => (isThere, wasStill) = (true, !App.GameUIManager.HasGainsToShow && SceneObject.Find("ExpGot/Strip") == null));
-        for (bool won = false; !won;)
-        {
-            _game.Run.Wait(() => Press("FightBtn") && PlayedGame.Fight != null, 60);
-            _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
-            var fight = PlayedGame.Fight!;
-            _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);
-            won = fight.BattleModel.Result.resultType == BattleResultType.Win;
-            _game.Run.Wait(() => Press("BtnClose") | PlayedGame.Fight == null, 60);
-        }
+        while (!WinsADuel()) { }
         _game.Run.Wait(() => isThere, 20);
         Assert.True(wasStill);
         _game.Play(1);
         Assert.Null(FakePointer.Find("FightBtn"));
-        _game.WaitFor("FightBtn", 3);
         _game.Run.Wait(() => SceneObject.Find("ExpGot/Strip") != null, 3);
+        _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
     /// <summary>They are lifted while something flies to them, several at once, and side pages hide those of the home page only.</summary>
@@ -92,6 +77,18 @@ public sealed class HomecomingTests : IDisposable
         _game.WaitFor("FightBtn", 5);
         Assert.Equal(2, told);
         _game.Run.Errors.Clear();   // he owns no such box
+    }
+
+    /// <summary>From the lobby into a duel and back.</summary>
+    bool WinsADuel()
+    {
+        _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
+        _game.Run.Wait(() => Press("BtnSkip") | PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+        var fight = PlayedGame.Fight!;
+        _game.Shoot(() => Press("BtnSkip") | fight.FightStatus != FightStatus.kFighting, 120);
+        bool won = fight.BattleModel.Result.resultType == BattleResultType.Win;
+        _game.Run.Wait(() => Press("BtnClose") | PlayedGame.Fight == null, 60);
+        return won;
     }
 
     /// <summary>As soon as it can be hit; false when it can't.</summary>

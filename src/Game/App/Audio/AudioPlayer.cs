@@ -4,8 +4,8 @@ using System.Collections;
 public partial class AudioPlayer : HashObject
 {
     const string m_DefaultSoundChannel = "sound";
-    const string m_SoundPath = "Assets/Resources/SeparateAssetBundle/Audio/Sound/{0}";
-    const string m_MusicPath = "Assets/Resources/SeparateAssetBundle/Audio/Music/{0}";
+    const string m_SoundPath = Assets.Root + "Audio/Sound/{0}";
+    const string m_MusicPath = Assets.Root + "Audio/Music/{0}";
 
     readonly SceneObject m_Audio;
     readonly Dictionary<string, AudioChannel> m_SoundChannels = [];

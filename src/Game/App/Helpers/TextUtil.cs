@@ -17,10 +17,13 @@ public static class TextUtil
         if (!string.IsNullOrEmpty(data.Font) && App.GameResManager.GetRes<FontAsset>(GetFontPath(data.Font)) is { } font) text.Font = font;
     }
 
+    /// <summary>A text of the player's language, with the size and font that it asks for.</summary>
+    public static void SetKey(this Label text, string key, params object?[] formatValues) => SetText(text, key, null, formatValues);
+
     public static string GetText(string key, params object?[] formatValues) =>
         Format(App.LocalizeManager.GetLangData(key)?.Value, formatValues) ?? key;
 
-    public static string GetFontPath(string font) => $"Assets/Resources/SeparateAssetBundle/Font/{font}.ttf";
+    public static string GetFontPath(string font) => $"{Assets.Root}Font/{font}.ttf";
 
     static string? Format(string? value, object?[] formatValues) =>
         value == null || formatValues.Length == 0 ? value : string.Format(CultureInfo.InvariantCulture, value, formatValues);

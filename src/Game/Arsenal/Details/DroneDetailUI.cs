@@ -4,7 +4,7 @@ using QoCore.Dc;
 /// <summary>One owned drone or skill: what it does, its special levels, and what the next level takes.</summary>
 public sealed class DroneDetailUI : BaseUI
 {
-    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/DroneDetailUI.prefab";
+    public const string Path = Assets.Root + "Prefabs/Main/UI/DroneDetailUI.prefab";
 
     /// <summary>A new player goes straight back after an upgrade.</summary>
     const int NewPlayerLevel = 2;
@@ -45,7 +45,7 @@ public sealed class DroneDetailUI : BaseUI
         bool isDrone = data is ServerDroneInfo;
         m_Button1.SetActive(GearModel.CanGearUpgrade(data));
         m_Button2.SetActive(isDrone);
-        m_LevelBtnLabel.Text = App.LocalizeManager.GetText(isDrone ? "gear_btn_fuse" : "equipui_btn_upgrade");
+        m_LevelBtnLabel.SetKey(isDrone ? "gear_btn_fuse" : "equipui_btn_upgrade");
         m_TopObj.SetData(data);
         m_AttributeBar.SetData(data);
         m_MiddleObj.SetData(data);
@@ -81,7 +81,8 @@ public sealed class DroneDetailUI : BaseUI
         }
     }
 
-    static void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key));
+    /// <summary>Above the page, whose upper half tells what has become better.</summary>
+    static void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key), atTop: true);
 
     void FuseDrone(GearInfo gear)
     {
@@ -110,6 +111,7 @@ public sealed class DroneDetailUI : BaseUI
             App.GameUIManager.PushPage(GearLevelUpUI.Path, data);
             return;
         }
+        m_TopObj.PlayState("Better");
         Toast("gear_upgrade_success");
         if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel <= NewPlayerLevel) App.GameUIManager.PopPage(Path);
     }
@@ -118,7 +120,7 @@ public sealed class DroneDetailUI : BaseUI
 /// <summary>Sells one copy of a drone.</summary>
 public sealed class SellDroneUI : BaseUI
 {
-    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/SellDroneUI.prefab";
+    public const string Path = Assets.Root + "Prefabs/Main/UI/SellDroneUI.prefab";
     const int FlyingIcons = 10;
 
     public Image m_DroneIcon = null!;

@@ -18,7 +18,7 @@ public sealed class DroneUpgradeRequireView : Component
         Enough = false;
         Lacks = [];
         bool isMax = !GearModel.CanGearUpgrade(gear.data);
-        m_RequireTxt.Text = App.LocalizeManager.GetText(isMax ? "gear_max_level" : "drone_lel_up_require_hit");
+        m_RequireTxt.SetKey(isMax ? "gear_max_level" : "drone_lel_up_require_hit");
         m_Layout.SetActive(!isMax);
         if (isMax || App.ModelManager.GetModel<GearModel>().GetGearLevelUpRequiresAttr(gear) is not { } price) return;
         m_Slots ??= new(m_SlotClass);

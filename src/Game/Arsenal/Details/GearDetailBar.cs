@@ -38,8 +38,8 @@ public sealed class GearDetailAttr : Component
     {
         // Each potion has words of its own for its effect.
         string key = data.name == BENEFIT ? $"attri_benefit_{data.skill}" : "attri_" + data.name;
-        m_IconImage.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/GearAttributeIcon/icon_{data.name}.png");
-        m_NameLabel.Text = App.LocalizeManager.GetText(key);
+        m_IconImage.SetPicture($"{Assets.Root}Textures/GearAttributeIcon/icon_{data.name}.png");
+        m_NameLabel.SetKey(key);
         m_Label.Text = ValueFormat(data.name, data.value);
         string gain = next == null || next.value == data.value ? "+0" : AddtionFormat(data.name, next.value - data.value);
         m_Add.Text = gain;

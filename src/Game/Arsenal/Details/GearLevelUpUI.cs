@@ -1,7 +1,7 @@
 /// <summary>A drone or a skill has reached a level that adds something special: old values beside new ones.</summary>
 public sealed class GearLevelUpUI : BaseUI
 {
-    public const string Path = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/Gear/GearLevelUpUI.prefab";
+    public const string Path = Assets.Root + "Prefabs/Main/Gear/GearLevelUpUI.prefab";
     const float ArrowStep = 40.5f, ArrowAlone = -32;
 
     public Image m_Icon = null!, m_IconAdd = null!;

@@ -3,8 +3,8 @@ using System.Globalization;
 /// <summary>The panel beside the list, and upgrades from it.</summary>
 public sealed partial class EquipUI
 {
-    const string DetailWeaponPrefabPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Equip/DetailWeapon.prefab";
-    const string DetailEquipPrefabPath = "Assets/Resources/SeparateAssetBundle/Prefabs/Equip/DetailEquip.prefab";
+    const string DetailWeaponPrefabPath = Assets.Root + "Prefabs/Equip/DetailWeapon.prefab";
+    const string DetailEquipPrefabPath = Assets.Root + "Prefabs/Equip/DetailEquip.prefab";
 
     public SceneObject m_EquipDetail = null!;
 

@@ -32,16 +32,16 @@ public sealed class EquipUICell : Component
         if (EquipData is { equipConf: TblWeaponData gun, equipLevelConf: TblWeaponLevel gunLevel })
         {
             (look, name, key) = (gunLevel.clothPartId, gun.name, gun.serverId);
-            m_IconBullet.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Weapon/BulletIcon/zidan{gun.bulletType}.png");
+            m_IconBullet.SetPicture($"{Assets.Root}Textures/Weapon/BulletIcon/zidan{gun.bulletType}.png");
             m_IconBullet.Object.SetActive(true);
             if (gunLevel.weaponId == FirstGun && !m_Selected && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
         }
         else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel })
             (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);
         m_Icon.Object.SetActive(look.Length > 0);
-        if (look.Length > 0) m_Icon.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Equip/icon_{look}.png");
+        if (look.Length > 0) m_Icon.SetPicture($"{Assets.Root}Textures/Equip/icon_{look}.png");
         m_IconAdd.Sprite = m_Icon.Sprite;
-        m_TxtName.Text = App.LocalizeManager.GetText(name);
+        m_TxtName.SetKey(name);
         m_TxtLevel.Text = EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
         RefreshGuideFlag("Main_Equip_Cell_" + key);
         App.GuideManager.RegisterReady("Main_Equip_Gun_CanLevelUp", Object,

@@ -44,7 +44,7 @@ public abstract class EquipUIDetail : Component
         m_BtnUpgrade.Object.SetActive(!isMax);
         m_BtnMax.Object.SetActive(isMax);
         if (!isMax) RefreshPrice();
-        m_TxtName.Text = App.LocalizeManager.GetText(ConfName);
+        m_TxtName.SetKey(ConfName);
         RefreshAttributes(ValuesAt(EquipData.equipLevel) ?? [], isMax ? null : ValuesAt(EquipData.equipLevel + 1));
         m_TransFrame.RebuildLayout();
     }
@@ -56,7 +56,7 @@ public abstract class EquipUIDetail : Component
         m_TxtResNeed.Text = line.needCount.ToString(CultureInfo.InvariantCulture);
         m_TxtResNeed.Color = !blocked && EquipData.state.Has(EquipModel.EquipState.NeedRes) ? PriceColor.Short : Color.White;
         m_IconResNeed.Object.SetActive(line.serverId != 0);
-        if (line.serverId != 0) m_IconResNeed.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/iconlarge_{line.serverId}{(blocked ? "_gray" : "")}.png");
+        if (line.serverId != 0) m_IconResNeed.SetPicture($"{Assets.Root}Textures/Common/iconlarge_{line.serverId}{(blocked ? "_gray" : "")}.png");
         foreach (var image in m_BtnUpgrade.GetComponentsInChildren<AlterableImage>(includeInactive: true)) image.Alter(blocked ? 0 : 1);
     }
 

@@ -15,13 +15,13 @@ public sealed class EquipUIDetailAttr : Component
     {
         string type = attrType.ToString(CultureInfo.InvariantCulture);
         float delta = next - cur;
-        m_IconAttr.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/EquipAttrIcon/icon{attrType}.png");
+        m_IconAttr.SetPicture($"{Assets.Root}Textures/EquipAttrIcon/icon{attrType}.png");
         m_TxtAttrCur.Text = cur.ToString(CultureInfo.InvariantCulture);
         m_TxtAttrDelta.Text = delta == 0 ? "" : delta.ToString("+0.#;-0.#;0", CultureInfo.InvariantCulture);
         m_TxtAttrDelta.Color = delta < 0 ? m_LossColor : m_GainColor;
         m_Frame.Alter(delta == 0 ? 0 : 1);
-        m_TxtAttrDesc.Text = App.LocalizeManager.GetText("equipui_attr_" + type);
-        m_TxtAttrName.Text = App.LocalizeManager.GetText("equipui_name_" + type);
+        m_TxtAttrDesc.SetKey("equipui_attr_" + type);
+        m_TxtAttrName.SetKey("equipui_name_" + type);
     }
 
     public void ShowValue() => Show(value: true);

@@ -55,13 +55,13 @@ public sealed class EquipExpGotUI : Component
     void UpdateUI()
     {
         string look = m_EquipData.equipLevelConf switch { TblWeaponLevel gun => gun.clothPartId, TblEquipLevel slot => slot.resId, _ => "" };
-        m_Icon.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Equip/icon_{look}.png");
+        m_Icon.SetPicture($"{Assets.Root}Textures/Equip/icon_{look}.png");
         m_IconBg.Sprite = m_Icon.Sprite;
         m_TxtLevel.Text = m_EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
         m_ProgressHead.Object.SetActive(!IsFull);
         m_ImgFill.Color = IsMaxLevel ? m_ExpColorFull : IsFull ? m_ExpColorMax : m_ExpColorNormal;
         m_ImgProgress.Value = IsFull ? 1 : (float)m_CurrentExpCount / Need;
-        if (IsMaxLevel) m_TxtExp.Text = App.LocalizeManager.GetText("equipui_cell_max_level");
+        if (IsMaxLevel) m_TxtExp.SetKey("equipui_cell_max_level");
         else ShowExperience(m_CurrentExpCount);
     }
 

@@ -13,12 +13,12 @@ public sealed class GearCommonItem
         if (Of(data) is not { } gear) return;
         m_Icon.SetPicture(gear.Icon);
         m_Icon.Object.SetActive(true);
-        if (m_Level != null) m_Level.Text = App.LocalizeManager.GetText("user_level_txt", gear.Level);
+        if (m_Level != null) m_Level.SetKey("user_level_txt", gear.Level);
     }
 
     /// <summary>A place that holds something looks like a cell, an empty one like a gap.</summary>
     public static void ShowPlace(Component place, bool full) =>
-        place.GetComponent<Image>()?.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{(full ? "1" : "empty")}.png");
+        place.GetComponent<Image>()?.SetPicture($"{Assets.Root}Textures/Common/cell_{(full ? "1" : "empty")}.png");
 
     /// <summary>The item's id, which names its texts, and its level.</summary>
     public static (int Id, int Level, string Icon)? Of(IServerGearInfo? data) => data switch
@@ -29,5 +29,5 @@ public sealed class GearCommonItem
     };
 
     public static string DroneIcon(int droneId) =>
-        $"Assets/Resources/SeparateAssetBundle/Textures/DroneIcon/icon_{droneId.ToString(CultureInfo.InvariantCulture)}.png";
+        $"{Assets.Root}Textures/DroneIcon/icon_{droneId.ToString(CultureInfo.InvariantCulture)}.png";
 }

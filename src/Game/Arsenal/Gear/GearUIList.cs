@@ -48,7 +48,7 @@ public sealed class GearUIList : Component
         if (!this.Alive()) return;
         m_ListData = list;
         m_Nothing.Object.SetActive(list is { Count: 0 } && m_LastPage == GearPage.Drone);
-        m_Nothing.Text = App.LocalizeManager.GetText(m_DroneSubType == BattlePropSubType.None ? "gear_no_drones" : "gear_no_drones_of_kind");
+        m_Nothing.SetKey(m_DroneSubType == BattlePropSubType.None ? "gear_no_drones" : "gear_no_drones_of_kind");
         GetComponent<GearUISetSwitch>()?.Hide();   // an item that was lifted out of its cell goes back first
         float width = scrollView.Rect.Width;
         scrollView.Columns = Math.Max(1, (int)(width / CellWidth));

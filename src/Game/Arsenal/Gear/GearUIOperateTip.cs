@@ -1,7 +1,7 @@
 /// <summary>Opens beside an item or a slot that was clicked: details, into the set, out of it.</summary>
 public sealed class GearUIOperateTip : Component
 {
-    const string DetailPage = "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/DroneDetailUI.prefab";
+    const string DetailPage = Assets.Root + "Prefabs/Main/UI/DroneDetailUI.prefab";
     const int SMALL_HEIGHT = 200, LARGE_HEIGHT = 257;
     const float LowerBar = 134, Above = 76, Beside = 90, Overlap = 14;
 

@@ -61,8 +61,8 @@ public sealed class BattlePrepareWeaponCell : BattlePrepareCell
     {
         int look = App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(int.Parse(Sid, CultureInfo.InvariantCulture));
         m_ImgWeapon.SetPicture($"{Assets.Root}Textures/Equip/icon_{look.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
-        m_TxtLv.Text = App.LocalizeManager.GetText("user_level_txt", App.ModelManager.GetModel<EquipModel>().GetOne(Sid)?.equipLevel ?? 1);
-        m_TxtName.Text = App.LocalizeManager.GetText(WeaponConf.name);
+        m_TxtLv.SetKey("user_level_txt", App.ModelManager.GetModel<EquipModel>().GetOne(Sid)?.equipLevel ?? 1);
+        m_TxtName.SetKey(WeaponConf.name);
         m_SelectBg.SetActive(IsChoosing);
     }
 

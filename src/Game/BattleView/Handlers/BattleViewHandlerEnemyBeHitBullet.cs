@@ -173,7 +173,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
 
     static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits)
     {
-        if (worldView.WeaponView is not { } gun || hits.Count == 0) return;
+        // Nothing is taken off what can't be destroyed.
+        if (worldView.WeaponView is not { } gun || hits.Count == 0 || view.PlayerData.health.max < 0) return;
         string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
             gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = (worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint).Position;

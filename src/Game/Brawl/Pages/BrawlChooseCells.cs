@@ -90,9 +90,9 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
         var weapon = Weapon;
         GunServerId = weapon.levelConfig.serverId;
         m_GunIcon.SetPicture(GameEnum.GetItemIconPathL(weapon.clothPartId));
-        m_LevelTxt.Text = App.LocalizeManager.GetText("user_level_txt", weapon.levelConfig.level);
-        m_NameTxt.Text = App.LocalizeManager.GetText(weapon.config.name);
-        m_DescTxt.Text = App.LocalizeManager.GetText("dscpt_" + Text(GunId));
+        m_LevelTxt.SetKey("user_level_txt", weapon.levelConfig.level);
+        m_NameTxt.SetKey(weapon.config.name);
+        m_DescTxt.SetKey("dscpt_" + Text(GunId));
         for (int i = 0; i < m_ValueTxts.Count; i++)
             m_ValueTxts[i].Text = weapon.levelConfig.showAttrValues[i].ToString(CultureInfo.InvariantCulture);
         SetBgSprite(BrawlBufferRarityType.kNormal);

@@ -56,7 +56,7 @@ public sealed class BrawlChooseWPUI : BaseUI
         m_SelectNodeObject.SetActive(isChoice);
         m_SkipNodeObject.SetActive(false);
         m_ToastNode.SetActive(true);
-        m_SkipTxtFr.Text = m_SkipTxtBk.Text = App.LocalizeManager.GetText("brawl_choose_skip");
+        foreach (var text in (Label[])[m_SkipTxtFr, m_SkipTxtBk]) text.SetKey("brawl_choose_skip");
         switch (m_ChooseWPUIType)
         {
             case ChooseWPUIType.kChooseGun: ChooseGunUI(); break;

@@ -38,7 +38,7 @@ public sealed class BrawlResultRewardBar : ResultRewardBar
     public override void PlayShow()
     {
         base.PlayShow();
-        m_Title.Text = App.LocalizeManager.GetText("battle_reward_txt");
+        m_Title.SetKey("battle_reward_txt");
         m_Tips.Object.SetActive(false);
     }
 }

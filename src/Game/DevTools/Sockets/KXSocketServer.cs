@@ -11,8 +11,8 @@ public sealed class KXSocketServer(SocketInfo info)
 {
     const int m_DataLengthByteCount = 4, LongestFrame = 1 << 20, m_MaxReconnectCount = 10;
 
-    readonly Lock _gate = new();
-    readonly List<SocketWorker> _workers = [];
+    readonly Lock m_Gate = new();
+    readonly List<SocketWorker> m_Workers = [];
     Socket? _listener, m_Socket;
     int m_ReconnectCount;
     bool m_ConnectFlag;
@@ -24,14 +24,14 @@ public sealed class KXSocketServer(SocketInfo info)
 
     public bool IsConnecting()
     {
-        lock (_gate) return m_Socket is { Connected: true };
+        lock (m_Gate) return m_Socket is { Connected: true };
     }
 
     /// <summary>To the client that came last.</summary>
     public void Send(byte[] bytes)
     {
         Socket? socket;
-        lock (_gate) socket = m_Socket;
+        lock (m_Gate) socket = m_Socket;
         socket?.Send(bytes);
     }
 
@@ -43,17 +43,17 @@ public sealed class KXSocketServer(SocketInfo info)
 
     void Run(string name, Action<SocketWorker> work)
     {
-        var worker = new SocketWorker(_gate, (_, _) => { });
-        lock (_gate) _workers.Add(worker);
+        var worker = new SocketWorker(m_Gate, (_, _) => { });
+        lock (m_Gate) m_Workers.Add(worker);
         worker.Start(name, work);
     }
 
     void Release()
     {
-        lock (_gate)
+        lock (m_Gate)
         {
-            foreach (var worker in _workers) worker.Stop();
-            _workers.Clear();
+            foreach (var worker in m_Workers) worker.Stop();
+            m_Workers.Clear();
             _listener?.Dispose();
             m_Socket?.Dispose();
             _listener = m_Socket = null;
@@ -75,7 +75,7 @@ public sealed class KXSocketServer(SocketInfo info)
             info.onError?.Invoke(Again() ? SocketConst.kSocketStartReConnect : SocketConst.kSocketNoConnect);
             return;
         }
-        lock (_gate) _listener = listener;
+        lock (m_Gate) _listener = listener;
         m_ReconnectCount = 0;
         info.onOpen?.Invoke(m_ConnectFlag && NeedReconnect ? SocketConst.kSocketReConnect : SocketConst.kSocketConnect);
         m_ConnectFlag = true;
@@ -84,7 +84,7 @@ public sealed class KXSocketServer(SocketInfo info)
             while (worker.Raise("", ""))
             {
                 var client = listener.Accept();
-                lock (_gate) m_Socket = client;
+                lock (m_Gate) m_Socket = client;
                 Run("test receive", receiver => Recevied(receiver, client));
             }
         }

@@ -17,8 +17,8 @@ public sealed class ComponentTest : Component
     public BattleTargetPlayerView m_Figure = null!;
     public Label m_HitPart = null!;
 
-    int _picture, _words, _shots;
-    bool _fades;
+    int m_Picture, m_Round, m_Shots;
+    bool m_Fades;
 
     /// <summary>Nobody signs in here, but locks ask for the player's level.</summary>
     protected override void Awake() => App.GameDataManager.GetInfo<UserInfo>().SetData(new JsonMap { ["userLevel"] = 1L });
@@ -34,21 +34,21 @@ public sealed class ComponentTest : Component
     /// <summary>Another group takes the place of the one that goes.</summary>
     public IEnumerator FadeOut()
     {
-        if (_fades) yield break;
-        _fades = true;
+        if (m_Fades) yield break;
+        m_Fades = true;
         var next = SceneObject.Instantiate(m_Group, m_Group.Transform.Parent);
         next.Object.SetActive(false);
         m_Group.FadeOut(1);
         while (m_Group.Alive()) yield return null;
         m_Group = next;
         next.Object.SetActive(true);
-        _fades = false;
+        m_Fades = false;
     }
 
     /// <summary>None after the last.</summary>
-    public void NextPicture() => m_Pictures.Refresh(_picture = (_picture + 1) % (m_Pictures.m_Images.Length + 1));
+    public void NextPicture() => m_Pictures.Refresh(m_Picture = (m_Picture + 1) % (m_Pictures.m_Images.Length + 1));
 
-    public void NextWords() => m_Words.SetText($"Round {++_words}");
+    public void NextWords() => m_Words.SetText($"Round {++m_Round}");
 
     public void FillOrEmptyBackGround()
     {
@@ -60,7 +60,7 @@ public sealed class ComponentTest : Component
     /// <summary>A mark stays where the figure is hit.</summary>
     public void Shoot()
     {
-        var point = m_Figure.Transform.ToWorld(s_aims[_shots++ % s_aims.Length]);
+        var point = m_Figure.Transform.ToWorld(s_aims[m_Shots++ % s_aims.Length]);
         var part = m_Figure.CheckHitPart(point);
         m_HitPart.Text = part.ToString();
         if (part != BattlePlayerHitPart.Miss) m_Figure.GetComponent<BattleTargetBeHitView>()!.StartBeHit(point);

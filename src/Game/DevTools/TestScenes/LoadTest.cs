@@ -11,8 +11,8 @@ public sealed class LoadTest : Component
     /// <summary>Assets to ask for: a picture for each cell, and a template for each leaf that makes objects.</summary>
     public List<string> m_Pictures = [], m_Templates = [];
 
-    int _begun;
-    bool _isOpen;
+    int m_Begun;
+    bool m_IsOpen;
 
     /// <summary>All are asked for in one frame, and each comes in one of its own.</summary>
     public void LoadInQueue()
@@ -22,7 +22,7 @@ public sealed class LoadTest : Component
             StartRoutine(App.GameResManager.GetInstSpriteAsyncFrame(Assets.Root + path, Vector2.Zero, sprite =>
             {
                 Show(i, sprite);
-                m_Frames[i].Text = FormattableString.Invariant($"{Time.Frame - _begun}");
+                m_Frames[i].Text = FormattableString.Invariant($"{Time.Frame - m_Begun}");
             }));
     }
 
@@ -47,9 +47,9 @@ public sealed class LoadTest : Component
             new BTActLoadSpriteAsyncFrame(sprites), new BTActLoadGroupAbAsyncFrame(new GameMainResHelper().GetLaunLoadAssetBundleNames()),
         ])
         {
-            _begun = Time.Frame;
+            m_Begun = Time.Frame;
             while (leaf.Execute([]) == NodeResultType.kRunning) yield return null;
-            m_Said.Text += FormattableString.Invariant($"{leaf.GetType().Name}: {Time.Frame - _begun}\n");
+            m_Said.Text += FormattableString.Invariant($"{leaf.GetType().Name}: {Time.Frame - m_Begun}\n");
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class LoadTest : Component
     void Begin(string said)
     {
         m_Said.Text = said;
-        _begun = Time.Frame;
+        m_Begun = Time.Frame;
         foreach (var cell in m_Cells) cell.Object.SetActive(false);
         foreach (var frame in m_Frames) frame.Text = "";
     }
@@ -79,8 +79,8 @@ public sealed class LoadTest : Component
     /// <summary>Without the launcher nobody has told the resource manager which bundles there are.</summary>
     void OpenPackage()
     {
-        if (_isOpen) return;
-        _isOpen = true;
+        if (m_IsOpen) return;
+        m_IsOpen = true;
         string folder = Path.Combine(Host.Current.PackageFolder, App.PlatformStr);
         var files = VersionFile.ReadMD5File(Directory.EnumerateFiles(folder, VersionFile.NameOf("*")).First());
         App.GameResManager.Init(VersionFile.BundleMap(files!), App.PlatformStr);

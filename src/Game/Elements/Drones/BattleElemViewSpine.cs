@@ -8,12 +8,7 @@ public sealed class BattleElemViewSpine : BattleElemView
     public Curve m_SpawnWhiteCurve = Curve.Lines((0, 0.6f), (1, 0));
 
     readonly List<SpineAnimator> m_SpineAnimators = [];
-
-    /// <summary>Of this stay in the fight: they must not reach the view in its next one.</summary>
-    readonly List<int> m_Timers = [];
     List<ElemViewSpineAniConfig> m_AniConfs = [];
-
-    void After(float seconds, Action action) => m_Timers.Add(App.TimeManager.OnceTimer(seconds, action));
 
     public override void SetPlayerData(BattleElement elem)
     {
@@ -66,23 +61,9 @@ public sealed class BattleElemViewSpine : BattleElemView
         else OnMoved();
     }
 
-    public override void SetInvisible()
-    {
-        base.SetInvisible();
-        m_Skeleton!.Enabled = false;
-    }
-
-    public override void SetVisible()
-    {
-        base.SetVisible();
-        m_Skeleton!.Enabled = true;
-    }
-
     public override void Clear()
     {
         base.Clear();
-        foreach (int timer in m_Timers) App.TimeManager.Remove(timer);
-        m_Timers.Clear();
         foreach (var animator in m_SpineAnimators) App.ObjectPool.Destroy(animator);
         m_SpineAnimators.Clear();
         m_Skeleton!.Player.ClearTracks();

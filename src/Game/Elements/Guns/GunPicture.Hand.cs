@@ -15,43 +15,43 @@ public sealed partial class GunPicture
     /// <summary>1 while it holds the next round.</summary>
     public float Held;
 
-    Image? _hand, _round;
-    Vector2 _handHome;
+    Image? _hand, m_Round;
+    Vector2 m_HandHome;
 
     void AddRound(GunPoints.Gun gun)
     {
-        _round = new SceneObject("round", Rect, ui: true).AddComponent<Image>();
-        _round.PointerTarget = false;
-        _round.Sprite = App.GameResManager.HasRes(RoundOf(gun)) ? App.GameResManager.GetRes<Sprite>(RoundOf(gun)) : null;
-        _round.Rect.SizeDelta = new(120, 120);
-        _round.Rect.LocalEuler = new(0, 0, -28);
-        _layers.Add(_round);
+        m_Round = new SceneObject("round", Rect, ui: true).AddComponent<Image>();
+        m_Round.PointerTarget = false;
+        m_Round.Sprite = App.GameResManager.HasRes(RoundOf(gun)) ? App.GameResManager.GetRes<Sprite>(RoundOf(gun)) : null;
+        m_Round.Rect.SizeDelta = new(120, 120);
+        m_Round.Rect.LocalEuler = new(0, 0, -28);
+        m_Layers.Add(m_Round);
     }
 
     static string RoundOf(GunPoints.Gun gun) => $"{Folder}round_{1000001 + gun.looks[0] / 10 % 10 * 1000}.png";
 
     void TakeHand(GunPoints.Gun gun)
     {
-        _hand = _layers.Find(layer => layer.Object.Name == "fore");
+        _hand = m_Layers.Find(layer => layer.Object.Name == "fore");
         if (_hand == null)
         {
             AddRound(gun);
             Add(ArmLook, "fore", new());
-            _hand = _layers[^1];
-            _handHome = s_points!.Middle + s_away;
+            _hand = m_Layers[^1];
+            m_HandHome = s_points!.Middle + s_away;
         }
-        else _handHome = _hand.Rect.AnchoredPosition;
+        else m_HandHome = _hand.Rect.AnchoredPosition;
         (Hand, Held, Open) = (default, 0, 0);
     }
 
     /// <summary>A hand that pumps has been moved by that already.</summary>
     void MoveHand()
     {
-        if (_hand == null || _round == null) return;
-        bool pumps = _parts.Exists(part => part.Image == _hand);
-        _hand.Rect.AnchoredPosition = (pumps ? _hand.Rect.AnchoredPosition : _handHome) + Hand;
+        if (_hand == null || m_Round == null) return;
+        bool pumps = m_Parts.Exists(part => part.Image == _hand);
+        _hand.Rect.AnchoredPosition = (pumps ? _hand.Rect.AnchoredPosition : m_HandHome) + Hand;
         var middle = _hand.Rect.AnchoredPosition + (new Vector2(0.5f) - _hand.Rect.Pivot) * _hand.Rect.SizeDelta;
-        _round.Rect.AnchoredPosition = middle + s_fist;
-        _round.Object.SetActive(Held > 0 && _round.Sprite != null);
+        m_Round.Rect.AnchoredPosition = middle + s_fist;
+        m_Round.Object.SetActive(Held > 0 && m_Round.Sprite != null);
     }
 }

@@ -20,10 +20,10 @@ public sealed partial class GunPicture : Component
 
     static GunPoints? s_points;
 
-    readonly List<Image> _layers = [];
-    readonly List<GunPart> _parts = [];
-    CanvasGroup? _group;
-    Material? _material;
+    readonly List<Image> m_Layers = [];
+    readonly List<GunPart> m_Parts = [];
+    CanvasGroup? m_Group;
+    Material? m_Material;
 
     /// <summary>Of the shown gun, from the canvas' middle; y up.</summary>
     public Vector2 Muzzle { get; private set; }
@@ -34,15 +34,15 @@ public sealed partial class GunPicture : Component
     {
         get
         {
-            if (_group != null) return _group;
-            _group = Object.GetOrAddComponent<CanvasGroup>();
-            _group.AsWhole = true;
-            return _group;
+            if (m_Group != null) return m_Group;
+            m_Group = Object.GetOrAddComponent<CanvasGroup>();
+            m_Group.AsWhole = true;
+            return m_Group;
         }
     }
 
     /// <summary>Glow and hologram of all layers.</summary>
-    public Material Material => _material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);
+    public Material Material => m_Material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);
 
     public float Alpha { get => Group.Alpha; set => Group.Alpha = value; }
 
@@ -54,9 +54,9 @@ public sealed partial class GunPicture : Component
     public void Load(int look)
     {
         s_points ??= GunPoints.Read(App.GameResManager.GetRes<TextAsset>(Folder + "points.json")?.Text ?? "{}");
-        foreach (var layer in _layers) SceneObject.Destroy(layer.Object);
-        _layers.Clear();
-        _parts.Clear();
+        foreach (var layer in m_Layers) SceneObject.Destroy(layer.Object);
+        m_Layers.Clear();
+        m_Parts.Clear();
         if (s_points.Of(look) is not { } gun)
         {
             LogUtil.Error(this, $"no picture of gun {look}");
@@ -79,11 +79,11 @@ public sealed partial class GunPicture : Component
         image.Sprite = Layer(look, name);
         image.Rect.SizeDelta = s_points!.Size;
         image.Rect.AnchoredPosition = s_points.Middle;
-        _layers.Add(image);
+        m_Layers.Add(image);
         if (!gun.parts.TryGetValue(name, out var part)) return;
         image.Rect.Pivot = s_points.Share(part.pivot);
         image.Rect.AnchoredPosition = s_points.Place(part.pivot);
-        _parts.Add(new(image, name == "magazine", part, [.. part.frames.Select(f => Layer(look, f))], image.Rect.AnchoredPosition));
+        m_Parts.Add(new(image, name == "magazine", part, [.. part.frames.Select(f => Layer(look, f))], image.Rect.AnchoredPosition));
     }
 
     static Sprite? Layer(int look, string name) => App.GameResManager.GetRes<Sprite>($"{Folder}{look}_{name}.png");
@@ -92,12 +92,12 @@ public sealed partial class GunPicture : Component
 
     void Move()
     {
-        foreach (var part in _parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn, Open);
+        foreach (var part in m_Parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn, Open);
         MoveHand();
         Material.Set("_BlurColor", Glow);
         // Without either the usual shader shows the same, four times as fast.
         var material = Glow.A > 0 || HoloPercent > 0 ? Material : null;
-        foreach (var layer in _layers) layer.Material = material;
+        foreach (var layer in m_Layers) layer.Material = material;
     }
 
     sealed record GunPart(Image Image, bool IsMagazine, GunPoints.Part Part, Sprite?[] Frames, Vector2 Home)

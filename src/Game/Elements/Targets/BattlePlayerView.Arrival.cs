@@ -1,21 +1,10 @@
 /// <summary>How the opponent comes: a flash of light, white, then himself. And how he flickers while he dodges.</summary>
 public sealed partial class BattlePlayerView
 {
-    const string LightTemplate = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/Effect/EnemyLightSpawn.prefab";
+    const string LightTemplate = Assets.Root + "Prefabs/Battle/Effect/EnemyLightSpawn.prefab";
 
     /// <summary>Carries the hologram.</summary>
     public SceneObject? m_RenderTarget;
-
-    /// <summary>Of this stay in the fight: a pooled view must not be reached by those of its last one.</summary>
-    readonly List<int> m_Timers = [];
-
-    void After(float seconds, Action action) => m_Timers.Add(App.TimeManager.OnceTimer(seconds, action));
-
-    void StopTimers()
-    {
-        foreach (int timer in m_Timers) App.TimeManager.Remove(timer);
-        m_Timers.Clear();
-    }
 
     public override void SetShadowView(PlayerShadowView shadow)
     {

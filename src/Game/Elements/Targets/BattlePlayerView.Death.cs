@@ -1,7 +1,7 @@
 /// <summary>The opponent's end: his picture is cut into slices while he turns white and fades.</summary>
 public sealed partial class BattlePlayerView
 {
-    const string SliceTemplate = "Assets/Resources/SeparateAssetBundle/Prefabs/Battle/Target/PlayerSection.prefab";
+    const string SliceTemplate = Assets.Root + "Prefabs/Battle/Target/PlayerSection.prefab";
 
     public Transform? m_DieEffect;
     Action<PlayerDieState>? m_PlayerDeadCb, m_DeadEffectCb;

@@ -159,25 +159,12 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     public override void SetOverlay(float overlay) => m_DressUpComp.SetOverlay(overlay);
 
-    public override void SetInvisible()
-    {
-        base.SetInvisible();
-        m_Skeleton!.Enabled = false;
-    }
-
-    public override void SetVisible()
-    {
-        base.SetVisible();
-        m_Skeleton!.Enabled = true;
-    }
-
     /// <summary>He is pushed about by more than his element: the shadow goes with the figure.</summary>
     public override void UpdateShadowPosition() =>
         m_Shadow!.SetPosition(Transform.Position.X + m_ShadowPoint!.LocalPosition.X, Transform.Position.Y + m_ShadowPoint.LocalPosition.Y);
 
     public override void Clear()
     {
-        StopTimers();
         HideDodgeImmediately();
         base.Clear();
         // A fight that is left has released its pools before its views.

@@ -1,7 +1,6 @@
 /// <summary>What the opponent's buffs look like on him: one object for each kind, however often it stacks.</summary>
 public abstract partial class BattleTargetView
 {
-    const string Folder = "Assets/Resources/SeparateAssetBundle/";
 
     readonly CountMap<BattleBuffId> m_BuffCountMap = new();
     readonly Dictionary<BattleBuffId, SceneObject> m_BuffObjMap = [];
@@ -26,7 +25,7 @@ public abstract partial class BattleTargetView
         // A roadblock has no eyes to weep with.
         bool onHead = buffId == BattleBuffId.Blind;
         if (m_BuffCountMap.Add(buffId, 1) > 1 || onHead && m_HeadPoint == null || EffectOf(buffId) is not { } template
-            || App.NodePool.Create(Folder + template) is not { } effect)
+            || App.NodePool.Create(Assets.Root + template) is not { } effect)
             return;
         RecordChild(effect);
         effect.Transform.SetParent(onHead ? m_HeadPoint : Transform, keepWorld: false);

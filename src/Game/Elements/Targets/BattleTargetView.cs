@@ -28,6 +28,9 @@ public abstract partial class BattleTargetView : Component, IFader
     protected BattleElement m_PlayerData = null!;
     SortingGroup? m_SortingGroup;
 
+    /// <summary>Of this stay in the fight: a pooled view must not be reached by those of its last one.</summary>
+    readonly List<int> m_Timers = [];
+
     public GunResReferenceEnemy? GunResReference { get; set; }
     public int elemInsId { get; private set; }
     public List<Transform> FirePoints => m_FirePoints;
@@ -75,9 +78,25 @@ public abstract partial class BattleTargetView : Component, IFader
         m_Shadow?.SetScale(scale);
     }
 
-    public virtual void SetInvisible() => m_Shadow?.SetInvisible();
+    protected void After(float seconds, Action action) => m_Timers.Add(App.TimeManager.OnceTimer(seconds, action));
 
-    public virtual void SetVisible() => m_Shadow?.SetVisible();
+    protected void StopTimers()
+    {
+        foreach (int timer in m_Timers) App.TimeManager.Remove(timer);
+        m_Timers.Clear();
+    }
+
+    public virtual void SetInvisible()
+    {
+        m_Shadow?.SetInvisible();
+        if (m_Skeleton != null) m_Skeleton.Enabled = false;
+    }
+
+    public virtual void SetVisible()
+    {
+        m_Shadow?.SetVisible();
+        if (m_Skeleton != null) m_Skeleton.Enabled = true;
+    }
 
     public virtual void Translate(Vector3 delta) => Transform.Position += delta;
 
@@ -86,6 +105,7 @@ public abstract partial class BattleTargetView : Component, IFader
     {
         DropFade();
         ReturnEffects();
+        StopTimers();
         m_Shadow = null;
     }
 

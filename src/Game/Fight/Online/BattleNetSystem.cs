@@ -107,7 +107,9 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         while (m_ServerPushMsgQueue.TryDequeue(out var push)) DealWithPushMessage(push);
     }
 
-    /// <summary>A line can be dead without having ended. Time in which the game itself stood still doesn't count, nor that by which the clock is set.</summary>
+    /// <summary>
+    /// A line can be dead without having ended. Time in which the game itself stood still doesn't count, nor that by which the clock was set.
+    /// </summary>
     void CheckSilence()
     {
         const long noticed = 2000, longestGap = 5000, pause = 1000, betweenTries = 1000;

@@ -60,7 +60,7 @@ public sealed class NetManage : HashObject
         (DelayTime, HeartTime) = (m_DelayTime, m_HeartTime);
     }
 
-    /// <summary>The running fight stands still, since nothing comes: the player sees why, whether or not he has asked for something.</summary>
+    /// <summary>The running fight stands still, since nothing comes: the player sees why, also when he has asked for nothing.</summary>
     public void Silence()
     {
         if (IsSilent) return;

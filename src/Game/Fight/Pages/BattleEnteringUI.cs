@@ -47,7 +47,7 @@ public class BattleEnteringUI : BaseUI
     void WaitOpponent(object?[] args)
     {
         m_WaitOppoentBk.Object.SetActive(true);
-        m_WaitOppoentBk.Text = App.LocalizeManager.GetText("fight_loading_waiting");
+        m_WaitOppoentBk.SetKey("fight_loading_waiting");
     }
 
     /// <summary>On a wide screen the picture fills the width instead of the height.</summary>

@@ -46,7 +46,7 @@ public class BattleMatchingUI : BaseUI
     void WaitOpponent(object?[] args)
     {
         ShowWaiting(true);
-        m_WaitOppoentBk.Text = m_WaitOppoentFr.Text = App.LocalizeManager.GetText("fight_loading_waiting");
+        foreach (var text in (Label[])[m_WaitOppoentBk, m_WaitOppoentFr]) text.SetKey("fight_loading_waiting");
     }
 
     void ShowWaiting(bool show)

@@ -38,7 +38,7 @@ public sealed class MainPrepareUI : FightEntryUI
         if (!IsDuel && !brawl) return;
         int others = brawl ? ConfigConst.GetBrawlConfig().brawlMatchNum - 1 : 1;
         m_DuelTxt.SetText("1V" + others.ToString(CultureInfo.InvariantCulture));
-        m_DuelTitleTxt.Text = App.LocalizeManager.GetText(brawl ? "brawl_prepareUI_mode" : "MainPrepareUI_Duel");
+        m_DuelTitleTxt.SetKey(brawl ? "brawl_prepareUI_mode" : "MainPrepareUI_Duel");
         m_RewardImage.Alter(brawl ? 1 : 0);
     }
 
@@ -132,7 +132,7 @@ public sealed class MainPrepareUI : FightEntryUI
         var (key, amount) = m_BattleType == BattleType.kBrawl ? ("brawl_loadingTips_text", common.brawlJoinTipsAmount)
             : ("loadingTips_text", common.loadingTipsAmount);
         int number = UnseededRandom.Range(1, amount + 1);
-        m_SafeAreaTipsContent.Text = App.LocalizeManager.GetText(key + number.ToString(CultureInfo.InvariantCulture));
+        m_SafeAreaTipsContent.SetKey(key + number.ToString(CultureInfo.InvariantCulture));
     }
 
     protected override void Leave()

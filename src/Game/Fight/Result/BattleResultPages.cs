@@ -26,7 +26,7 @@ public abstract class BattleResultGunUI : BattleResultUI
         if (m_ImgGun.Find(name) is not { } shown) return;
         shown.Object.SetActive(true);
         m_GunName?.Object.SetActive(true);
-        if (m_GunName != null) m_GunName.Text = App.LocalizeManager.GetText("ui_result_beaten_by", App.LocalizeManager.GetText("name_" + gun.config.serverId));
+        if (m_GunName != null) m_GunName.SetKey("ui_result_beaten_by", App.LocalizeManager.GetText("name_" + gun.config.serverId));
         shown.Object.GetComponent<Image>()!.SetPicture($"{Guns}{gun.clothPartId.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
     }
 
@@ -60,7 +60,7 @@ public class BattleLoseUI : BattleResultGunUI
         var (back, all) = Hats(world);
         foreach (var (i, hat) in m_Hats.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < back ? Color.White : s_stillThere;
         m_GunName!.Object.SetActive(true);
-        m_GunName.Text = App.LocalizeManager.GetText("ui_range_hats", back, all);
+        m_GunName.SetKey("ui_range_hats", back, all);
     }
 
     protected override BattleElement? Winner(BattleModel world) => world.GetPlayer(world.EnemyUserId)?.elem;

@@ -117,7 +117,7 @@ public class BattleResultRewardBar : ResultRewardBar
         if (m_Title != null)
         {
             m_Title.Object.SetActive(true);
-            m_Title.Text = App.LocalizeManager.GetText("battle_reward_txt");
+            m_Title.SetKey("battle_reward_txt");
         }
         m_Tips?.Object.SetActive(false);
         InitItems();

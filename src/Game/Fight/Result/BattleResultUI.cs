@@ -100,7 +100,7 @@ public class BattleResultUICell
     /// <summary>At the shooting range the ducks win or lose.</summary>
     public void ShowRange()
     {
-        m_TxtName.Text = App.LocalizeManager.GetText("ui_lobby_range");
+        m_TxtName.SetKey("ui_lobby_range");
         m_Head.SetPicture(Assets.Root + "PvE/Figures/duck/portrait.png");
         m_RankIcon.Object.SetActive(false);
     }

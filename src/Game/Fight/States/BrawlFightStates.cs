@@ -59,7 +59,7 @@ public sealed class BattleStateSystemBrawlDeath : IMiddleSystem
         if (world.NetSystem != null) brawl.EndPvpFight(result);
         else brawl.EndFightWithAI(result);
         FightDCUtil.Report<BrawlSettlePageDCData>(world);
-        world.FightAgain();
+        world.NextBrawlFight();
     }
 }
 

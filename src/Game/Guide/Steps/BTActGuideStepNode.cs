@@ -60,7 +60,7 @@ public abstract class BTActGuideStepNode : BTNode
         m_WaitsForPage = true;
         ListenWhileCurrent(eventName, told =>
         {
-            App.LogUtil?.Log("GuideManager pageName:", told);
+            LogUtil.Instance?.Log("GuideManager pageName:", told);
             m_EnterFinish |= told == name;
         });
         if (name != Home) ListenWhileCurrent("Gb:GuideOpenPage", page =>
@@ -76,7 +76,7 @@ public abstract class BTActGuideStepNode : BTNode
     protected void EndWith(string eventName, Func<string, bool> isEnd, bool beforeItsTurn = false) => Listen(eventName, args =>
     {
         if (!beforeItsTurn && !m_CurActRunning || args.Length == 0 || args[0] is not string page) return;
-        App.LogUtil?.Log("GuideManager ClosePageEventNotices:", page);
+        LogUtil.Instance?.Log("GuideManager ClosePageEventNotices:", page);
         if (isEnd(page)) FinishAction();
     });
 
@@ -111,13 +111,13 @@ public abstract class BTActGuideStepNode : BTNode
 
     protected virtual void Start()
     {
-        App.LogUtil?.Log("GuideManager step guide Start:", Step.serverId);
+        LogUtil.Instance?.Log("GuideManager step guide Start:", Step.serverId);
         Lock(m_WaitsForPage);
     }
 
     protected virtual void Run()
     {
-        App.LogUtil?.Log("GuideManager step guide run:", Step.serverId);
+        LogUtil.Instance?.Log("GuideManager step guide run:", Step.serverId);
         m_ResultType = NodeResultType.kRunning;
         Lock(false);
         GuideDc(true);
@@ -144,7 +144,7 @@ public abstract class BTActGuideStepNode : BTNode
 
     public virtual void SetEnd()
     {
-        App.LogUtil?.Log("GuideManager Step SetEnd : ", Step.serverId);
+        LogUtil.Instance?.Log("GuideManager Step SetEnd : ", Step.serverId);
         m_ResultType = NodeResultType.kSuccess;
         GuideDc(false);
         LetGo();

@@ -91,7 +91,7 @@ public class BTActDroneLevelUp : BTACTLayoutGuideStep
         Listen("Gb:GuideDroneCanLevelUp", args =>
         {
             if (!m_CurActRunning || m_EnterFinish) return;
-            App.LogUtil?.Log("GuideManager BTActDroneLevelUp:", args.FirstOrDefault());
+            LogUtil.Instance?.Log("GuideManager BTActDroneLevelUp:", args.FirstOrDefault());
             m_EnterFinish = true;
         });
         if (Step.notForce) EndWithPage("MainUI_Gear");

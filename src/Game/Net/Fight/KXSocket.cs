@@ -15,8 +15,8 @@ public sealed class KXSocket
     const int m_MaxReconnectCount = 10;
     const float m_RetryTime = 1;
 
-    readonly SocketInfo _info;
-    readonly Lock _gate = new();
+    readonly SocketInfo m_Info;
+    readonly Lock m_Gate = new();
     readonly ConcurrentQueue<byte[]> m_OnMessageQueue = new();
 
     // Written by the workers and the main thread, always inside the gate. No socket is read, written or connected inside it.
@@ -26,9 +26,9 @@ public sealed class KXSocket
     int m_ReconnectCount;
     float m_RetryTimer = m_RetryTime;
     bool m_NeedReConnect, m_ConnectFlag, m_IsConnecting;
-    volatile bool _refused;
+    volatile bool m_Refused;
 
-    public KXSocket(SocketInfo info) => _info = info;
+    public KXSocket(SocketInfo info) => m_Info = info;
 
     public KXSocket Start()
     {
@@ -38,23 +38,23 @@ public sealed class KXSocket
 
     public bool IsConnecting()
     {
-        lock (_gate) return m_IsConnecting;
+        lock (m_Gate) return m_IsConnecting;
     }
 
     /// <summary>The other machine answered the latest attempt: nobody listens there.</summary>
-    public bool IsRefused => _refused;
+    public bool IsRefused => m_Refused;
 
     /// <summary>Hands over what came since the last call: open, frames in the order of their arrival, error, close. Then retries when due.</summary>
     public void Update(float deltaTime)
     {
         bool ended;
-        lock (_gate) ended = m_OnCloseMsg != null; // what comes after this look waits for the next call, behind its frames
-        if (Take(ref m_OnOpenMsg) is { } opened) _info.onOpen?.Invoke(opened);
-        while (m_OnMessageQueue.TryDequeue(out var body)) _info.onMessage?.Invoke(body);
-        if (Take(ref m_OnErrorMsg) is { } error) _info.onError?.Invoke(error);
-        if (ended && Take(ref m_OnCloseMsg) is { } closed) _info.onClose?.Invoke(closed);
+        lock (m_Gate) ended = m_OnCloseMsg != null; // what comes after this look waits for the next call, behind its frames
+        if (Take(ref m_OnOpenMsg) is { } opened) m_Info.onOpen?.Invoke(opened);
+        while (m_OnMessageQueue.TryDequeue(out var body)) m_Info.onMessage?.Invoke(body);
+        if (Take(ref m_OnErrorMsg) is { } error) m_Info.onError?.Invoke(error);
+        if (ended && Take(ref m_OnCloseMsg) is { } closed) m_Info.onClose?.Invoke(closed);
 
-        lock (_gate)
+        lock (m_Gate)
         {
             if (!m_NeedReConnect || (m_RetryTimer -= deltaTime) >= 0) return;
             m_NeedReConnect = false;
@@ -64,7 +64,7 @@ public sealed class KXSocket
 
     string? Take(ref string? slot)
     {
-        lock (_gate)
+        lock (m_Gate)
         {
             var text = slot;
             slot = null;
@@ -75,7 +75,7 @@ public sealed class KXSocket
     public void ReConnect()
     {
         CloseCurrentSocket();
-        lock (_gate) m_ReconnectCount++;
+        lock (m_Gate) m_ReconnectCount++;
         Connect();
     }
 
@@ -83,7 +83,7 @@ public sealed class KXSocket
     public int Send(byte[] bytes)
     {
         Socket? socket;
-        lock (_gate) socket = m_Socket;
+        lock (m_Gate) socket = m_Socket;
         if (socket == null)
         {
             LogUtil.Instance?.Log(this, "socket is null!");
@@ -99,7 +99,7 @@ public sealed class KXSocket
             reason = e.Message;
         }
         // Half a frame would shift every later one, so this connection is over.
-        lock (_gate)
+        lock (m_Gate)
         {
             if (m_Socket != socket) return -1;
             m_ReceiveThread?.Stop();
@@ -112,7 +112,7 @@ public sealed class KXSocket
     /// <summary>Ends connection and threads. Nobody is told.</summary>
     public void Close()
     {
-        lock (_gate)
+        lock (m_Gate)
         {
             m_ConnectFlag = false;
             m_NeedReConnect = false;
@@ -126,7 +126,7 @@ public sealed class KXSocket
     void CloseCurrentSocket()
     {
         Socket? socket;
-        lock (_gate)
+        lock (m_Gate)
         {
             m_IsConnecting = false;
             socket = m_Socket;
@@ -137,10 +137,10 @@ public sealed class KXSocket
 
     void Connect()
     {
-        lock (_gate)
+        lock (m_Gate)
         {
             m_ConnectThread?.Stop();
-            m_ConnectThread = new SocketWorker(_gate, DealThreadMessage);
+            m_ConnectThread = new SocketWorker(m_Gate, DealThreadMessage);
             try
             {
                 m_ConnectThread.Start("fight connect", DoConnect);
@@ -157,7 +157,7 @@ public sealed class KXSocket
         Socket? socket = null;
         try
         {
-            socket = ConnectToAny(IsIP(_info.url) ? [IPAddress.Parse(_info.url)] : Dns.GetHostAddresses(_info.url, AddressFamily.InterNetwork));
+            socket = ConnectToAny(IsIP(m_Info.url) ? [IPAddress.Parse(m_Info.url)] : Dns.GetHostAddresses(m_Info.url, AddressFamily.InterNetwork));
             socket.SendTimeout = 1;
             socket.NoDelay = true;
             if (!worker.Raise(ThreadMessageConst.kThreadSocketConnect, socket)) socket.Dispose();
@@ -165,7 +165,7 @@ public sealed class KXSocket
         catch (Exception e)
         {
             socket?.Dispose();
-            _refused = e is SocketException { SocketErrorCode: SocketError.ConnectionRefused };
+            m_Refused = e is SocketException { SocketErrorCode: SocketError.ConnectionRefused };
             worker.Raise(ThreadMessageConst.kThreadSocketError, "Do connect socket error:" + e.Message);
         }
     }
@@ -178,7 +178,7 @@ public sealed class KXSocket
             var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
             try
             {
-                socket.Connect(address, _info.port);
+                socket.Connect(address, m_Info.port);
                 return socket;
             }
             catch (Exception e)
@@ -216,7 +216,7 @@ public sealed class KXSocket
         m_Socket = socket;
         m_IsConnecting = true;
         m_ReceiveThread?.Stop();
-        m_ReceiveThread = new SocketWorker(_gate, DealThreadMessage);
+        m_ReceiveThread = new SocketWorker(m_Gate, DealThreadMessage);
         try
         {
             m_ReceiveThread.Start("fight receive", worker => DoReceive(worker, socket));

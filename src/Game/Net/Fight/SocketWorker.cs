@@ -6,13 +6,13 @@ namespace QoCore;
 /// </summary>
 sealed class SocketWorker(Lock gate, Action<string, object> report)
 {
-    bool _stopped;
+    bool m_Stopped;
 
     public void Start(string name, Action<SocketWorker> work) => new Thread(() => work(this)) { IsBackground = true, Name = name }.Start();
 
     public void Stop()
     {
-        lock (gate) _stopped = true;
+        lock (gate) m_Stopped = true;
     }
 
     /// <summary>False when the worker had been stopped: nobody took the message.</summary>
@@ -20,7 +20,7 @@ sealed class SocketWorker(Lock gate, Action<string, object> report)
     {
         lock (gate)
         {
-            if (_stopped) return false;
+            if (m_Stopped) return false;
             report(code, argument);
             return true;
         }

@@ -13,7 +13,7 @@ public sealed class HttpChannel
     readonly Action<HttpChannel, int, object?> m_Callback;
     readonly List<object?> bodyDatas;
     int m_RetryCount;
-    bool _dropped;
+    bool m_Dropped;
 
     public HttpChannel(string url, string method, JsonMap parameters, QOHeader header, HttpResponseHandler handler, HttpPriority priority,
         Action<HttpChannel, int, object?> callback)
@@ -38,7 +38,7 @@ public sealed class HttpChannel
     /// <summary>The signature of the latest try.</summary>
     public string Sig { get; private set; } = "";
 
-    public void Drop() => _dropped = true;
+    public void Drop() => m_Dropped = true;
 
     /// <summary>Builds the body anew each time: time and signature are those of this try.</summary>
     public void Send(bool showNetWorkMask)
@@ -59,7 +59,7 @@ public sealed class HttpChannel
         float start = Time.Now;
         App.HttpRequest.Send(m_Url, body, (success, text) =>
         {
-            if (_dropped) return;
+            if (m_Dropped) return;
             CostMs = (int)((Time.Now - start) * 1000);
             if (success) DoResponse(text);
             else DoError(text);
@@ -139,18 +139,18 @@ public sealed class HttpChannel
     void SendAgain()
     {
         m_RetryCount = 0;
-        if (!_dropped) Send(showNetWorkMask: true);
+        if (!m_Dropped) Send(showNetWorkMask: true);
     }
 
     void GiveUp(string response)
     {
-        if (_dropped) return;
+        if (m_Dropped) return;
         m_Handler.OnResponseError(404, this);
         Complete(500, response);
     }
 
     void Complete(int code, object? value)
     {
-        if (!_dropped) m_Callback(this, code, value);
+        if (!m_Dropped) m_Callback(this, code, value);
     }
 }

@@ -4,7 +4,7 @@ namespace QoCore;
 public sealed class HttpQueue(QOHeader header)
 {
     readonly Queue<HttpChannel> m_Channels = new();
-    HttpChannel? _inFlight;
+    HttpChannel? m_InFlight;
 
     public void AddChannel(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority,
         Action<int, object?> callback) =>
@@ -28,16 +28,16 @@ public sealed class HttpQueue(QOHeader header)
 
     void Execute()
     {
-        if (_inFlight != null || !m_Channels.TryDequeue(out var channel)) return;
-        _inFlight = channel;
+        if (m_InFlight != null || !m_Channels.TryDequeue(out var channel)) return;
+        m_InFlight = channel;
         header.St++;
         channel.Send(showNetWorkMask: true);
     }
 
     void OnHttpChannelComplete(HttpChannel channel)
     {
-        if (_inFlight != channel) return;
-        _inFlight = null;
+        if (m_InFlight != channel) return;
+        m_InFlight = null;
         Execute();
     }
 
@@ -45,7 +45,7 @@ public sealed class HttpQueue(QOHeader header)
     public void Drop()
     {
         m_Channels.Clear();
-        _inFlight?.Drop();
-        _inFlight = null;
+        m_InFlight?.Drop();
+        m_InFlight = null;
     }
 }

@@ -66,7 +66,7 @@ public class RankIcon : Component
             if (above.Parent != null) m_ParentUI = above.Object.GetComponent<BaseUI>();
         if (m_ParentUI == null) return false;
         string page = m_ParentUI.GetType().ToString();
-        App.LogUtil?.Log(notice + " baseUI.GetType().ToString():", page, "uiName:", param[0]);
+        LogUtil.Instance?.Log(notice + " baseUI.GetType().ToString():", page, "uiName:", param[0]);
         return page != param[0] as string;
     }
 

@@ -5,9 +5,9 @@ using Kx.Shop;
 /// <summary>Goods on their shelf: for sale, sold out, or not again before some time.</summary>
 public sealed class GoodSlot : Component
 {
-    const string ShopIcon = "Assets/Resources/SeparateAssetBundle/Textures/Shop/icon_{0}.png",
-        Cell = "Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{0}.png",
-        Item = "Assets/Resources/SeparateAssetBundle/Textures/ItemIcon/S/icon_{0}.png";
+    const string ShopIcon = Assets.Root + "Textures/Shop/icon_{0}.png",
+        Cell = Assets.Root + "Textures/Common/cell_{0}.png",
+        Item = Assets.Root + "Textures/ItemIcon/S/icon_{0}.png";
     const int Minute = 60_000, OnlyItem = 2;
 
     /// <summary>The highlight comes when the page has slid in.</summary>

@@ -25,8 +25,8 @@ public sealed class GoodsDescriptBar : BaseUI
         m_Item = slot;
         var conf = slot.GoodsInfo.goodData!;
         m_BuyButton.Interactable = true;
-        m_Title.Text = App.LocalizeManager.GetText(conf.name);
-        m_Desc.Text = App.LocalizeManager.GetText(conf.descript);
+        m_Title.SetKey(conf.name);
+        m_Desc.SetKey(conf.descript);
         m_IconAnim = GoodSlot.ShowIcon(m_Icon, m_IconAnim, conf);
         if (m_BgAnim.Alive()) SceneObject.Destroy(m_BgAnim);
         m_BgAnim = App.GameResManager.GetInstGameObject(string.Create(CultureInfo.InvariantCulture, $"{Light}{GoodSlot.Rarity(conf) + 1}.prefab"))!;

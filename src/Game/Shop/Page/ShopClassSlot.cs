@@ -63,7 +63,7 @@ public sealed class ShopClassSlot : Component
 
     void UpdateTitle()
     {
-        m_Title.Text = App.LocalizeManager.GetText(m_ClassInfo.title ?? "");
+        m_Title.SetKey(m_ClassInfo.title ?? "");
         bool renews = App.TimeManager.HttpLocalMilliTimeStamp < m_ClassInfo.updateTime
             && m_ClassInfo.updateTime - App.TimeManager.HttpLocalMilliTimeStamp < GoodSlot.Never;
         m_Cd.Object.SetActive(renews);

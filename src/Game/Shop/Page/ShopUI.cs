@@ -152,7 +152,7 @@ public sealed class ShopUI : SidePageBase
     void OnInfoClick(object?[] args)
     {
         var (button, shelf) = ((UiRect)args[0]!, (ShopClassInfo)args[1]!);
-        m_InfoLabel.Text = App.LocalizeManager.GetText("shopclass_dscpt_" + shelf.serverId);
+        m_InfoLabel.SetKey("shopclass_dscpt_" + shelf.serverId);
         m_InfoBar.Object.SetActive(true);
         m_InfoBar.SetInfoTarget(button);
         m_InfoBar.PlayState("Open");

@@ -13,7 +13,7 @@ public sealed class ShopSystem
 /// <summary>Brings the shop's page into the lobby when the model has its shelves, and takes it away.</summary>
 public sealed class ShopViewSystem
 {
-    const string PagePath = "Assets/Resources/SeparateAssetBundle/Prefabs/Shop/ShopUI.prefab";
+    const string PagePath = Assets.Root + "Prefabs/Shop/ShopUI.prefab";
 
     SceneObject? m_ShopView;
 

@@ -14,7 +14,7 @@ public sealed class BlackWhiteScreen : Component
     public bool m_Start, m_Recover;
     bool m_Shows;
 
-    protected override void Awake() => shader ??= App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/BlockWhite.shader");
+    protected override void Awake() => shader ??= App.GameResManager.GetRes<Shader>(Assets.Root + "Shaders/BlockWhite.shader");
 
     protected override void OnEnable() => Follow();
 

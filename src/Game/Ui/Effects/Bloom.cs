@@ -51,7 +51,7 @@ static class Glow
     public const int Composite = 2;
     const int Bright = 0, Blur = 1;
 
-    public static Shader? Shader => App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/Bloom.shader");
+    public static Shader? Shader => App.GameResManager.GetRes<Shader>(Assets.Root + "Shaders/Bloom.shader");
 
     /// <param name="threshold">Null takes all of the picture.</param>
     public static RenderTexture Of(Texture source, Material material, Color? threshold, int downSample, float blurRadius, int iteration)

@@ -50,7 +50,7 @@ public sealed class UI_SaturationMaterial : ImageMaterial
     }
 
     protected override Material? DefaultMaterial =>
-        App.GameResManager.GetRes<Shader>("Assets/Resources/SeparateAssetBundle/Shaders/Saturation.shader") is { } shader
+        App.GameResManager.GetRes<Shader>(Assets.Root + "Shaders/Saturation.shader") is { } shader
             ? new Material(shader) : null;
 
     public override void SetProperty() => m_MaterialInstance?.Set("_Saturation", m_Saturation);

@@ -45,7 +45,7 @@ public sealed class PiercedSprite : Component
         m_Material.Set("_PiercedTex", texture);
     }
 
-    void Tell(Vector4 r) => App.LogUtil?.Log(this, FormattableString.Invariant($"rect.x:{r.X}, rect.y:{r.Y}, rect.width:{r.Z}, rect.height:{r.W}"));
+    void Tell(Vector4 r) => LogUtil.Instance?.Log(this, FormattableString.Invariant($"rect.x:{r.X}, rect.y:{r.Y}, rect.width:{r.Z}, rect.height:{r.W}"));
 
     protected override void Update()
     {

@@ -10,7 +10,7 @@ public sealed class TopAlign : Component
     {
         m_AlignState = AlignState.READY;
         m_Childs.Clear();
-        Invoke(nameof(Record), 0.2f);
+        this.After(0.2f, Record);
     }
 
     void Record() => m_AlignState = AlignState.RECORD;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 public delegate void QOButtonDelegate(QOButton button, QOButton.PointerState pointerState);
 
 /// <summary>
@@ -22,7 +20,7 @@ public class QOButton : Button
     static int m_FirstPointer;
 
     public bool m_singlePointer = true;
-    PointerState m_PointerState;
+    readonly PointerReport<PointerState> m_Pointer = new();
 
     public event QOButtonDelegate? StateCallback;
 
@@ -64,7 +62,7 @@ public class QOButton : Button
 
     public override void OnPointerEnter(PointerEvent e)
     {
-        if (m_PointerState == PointerState.None) return;
+        if (m_Pointer.Last == PointerState.None) return;
         if (e.Over == Object) ExitPointers.Remove(e.PointerId);
         base.OnPointerEnter(e);
         Report(PointerState.PointerEnter);
@@ -72,7 +70,7 @@ public class QOButton : Button
 
     public override void OnPointerExit(PointerEvent e)
     {
-        if (m_PointerState is not (PointerState.PointerEnter or PointerState.PointerDown)) return;
+        if (m_Pointer.Last is not (PointerState.PointerEnter or PointerState.PointerDown)) return;
         if (Pointers.Contains(e.PointerId)) ExitPointers.Add(e.PointerId);
         base.OnPointerExit(e);
         Report(PointerState.PointerExit);
@@ -80,7 +78,7 @@ public class QOButton : Button
 
     void Report(PointerState state)
     {
-        m_PointerState = state;
+        m_Pointer.Last = state;
         StateCallback?.Invoke(this, state);
     }
 
@@ -96,19 +94,12 @@ public class QOButton : Button
         if (clearAll || Pointers.TrueForAll(p => p == NULL_CLICK)) Pointers.Clear();
     }
 
-    // On the application's root: it completes also when the press has disabled the button.
-    void DeliverLater(PointerState state) => App.Instance?.StartRoutine(InvokeStateCallback(state));
-
-    /// <summary>A click follows its release within the frame and takes its place: listeners hear of one of them.</summary>
-    IEnumerator InvokeStateCallback(PointerState state)
+    /// <summary>Others hear of the gesture that was asked for, not of the one that took its place.</summary>
+    void DeliverLater(PointerState state) => m_Pointer.TellLater(state, last =>
     {
-        m_PointerState = state;
-        yield return new WaitEndOfFrame();
-        if (m_PointerState == PointerState.None) yield break;
-        StateCallback?.Invoke(this, m_PointerState);
-        m_PointerState = PointerState.None;
+        StateCallback?.Invoke(this, last);
         if (!IsDestroyed) App.EventManager.Fire("Bt:PointerState", state, Object.Name);
-    }
+    });
 }
 
 /// <summary>Drives the button's animator from its pointer states.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 public delegate void QOToggleDelegate(QOToggle toggle, QOToggle.PointerState pointerState);
 
 /// <summary>A toggle that reports its pointer's states and shows one object for on and one for off.</summary>
@@ -7,7 +5,7 @@ public class QOToggle : Toggle
 {
     public enum PointerState { None, PointerDown, PointerUp, PointerClick }
 
-    PointerState m_PointerState;
+    readonly PointerReport<PointerState> m_Pointer = new();
     QOToggleAnimator? m_ToggleAnimator;
 
     public event QOToggleDelegate? StateCallback;
@@ -33,23 +31,16 @@ public class QOToggle : Toggle
     {
         base.OnPointerUp(e);
         m_ToggleAnimator?.Animator?.SetTrigger("OnPointerUp");
-        App.Instance?.StartRoutine(InvokeStateCallback(PointerState.PointerUp));
+        DeliverLater(PointerState.PointerUp);
     }
 
     public override void OnPointerClick(PointerEvent e)
     {
         base.OnPointerClick(e);
-        App.Instance?.StartRoutine(InvokeStateCallback(PointerState.PointerClick));
+        DeliverLater(PointerState.PointerClick);
     }
 
-    IEnumerator InvokeStateCallback(PointerState state)
-    {
-        m_PointerState = state;
-        yield return new WaitEndOfFrame();
-        if (m_PointerState == PointerState.None) yield break;
-        StateCallback?.Invoke(this, m_PointerState);
-        m_PointerState = PointerState.None;
-    }
+    void DeliverLater(PointerState state) => m_Pointer.TellLater(state, last => StateCallback?.Invoke(this, last));
 }
 
 public sealed class QOToggleAnimator : Component

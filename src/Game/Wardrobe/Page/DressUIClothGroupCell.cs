@@ -31,7 +31,7 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
     public override void RefreshView(GroupCellData data)
     {
         Data = data;
-        m_Name.Text = App.LocalizeManager.GetText($"ui_dress_group_{(int)data.Type}");
+        m_Name.SetKey($"ui_dress_group_{(int)data.Type}");
         RefreshNewCount();
         RefreshBtnState();
         RefreshChildren(data.ClothTabs);

@@ -20,7 +20,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     public override void RefreshView(ClothPartCellData data)
     {
         Data = data;
-        m_Frame.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/cell_{data.Conf.rarity + 1}.png");
+        m_Frame.SetPicture($"{Assets.Root}Textures/Common/cell_{data.Conf.rarity + 1}.png");
         m_Icon.SetPicture(GameEnum.GetItemIconPathS(data.ServerId));
         m_Icon.Color = Color.White with { A = data.clothInfo == null ? LockedAlpha : 1 };
         m_IsNew.SetActive(data.clothInfo?.state == ServerClothInfo.State.New);

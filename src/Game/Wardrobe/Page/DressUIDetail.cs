@@ -89,8 +89,8 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_NotFirstReward.SetActive(again.Key != null);
         m_TxtObtain.Object.SetActive(again.Key != null);
         if (again.Key == null) return false;
-        m_TxtObtain.Text = App.LocalizeManager.GetText("cloth_ui_obtain2");
-        m_IconNotFirstRewardRes.SetPicture($"Assets/Resources/SeparateAssetBundle/Textures/Common/icon_{again.Key}.png");
+        m_TxtObtain.SetKey("cloth_ui_obtain2");
+        m_IconNotFirstRewardRes.SetPicture($"{Assets.Root}Textures/Common/icon_{again.Key}.png");
         m_TxtNotFirstRewardCount.Text = "+" + again.Value;
         return true;
     }
@@ -102,7 +102,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_ObtainWays.SetActive(ways != null);
         m_TxtNoObtain.Object.SetActive(ways == null);
         m_TxtObtain.Object.SetActive(true);
-        m_TxtObtain.Text = App.LocalizeManager.GetText("cloth_ui_obtain1");
+        m_TxtObtain.SetKey("cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
         foreach (var kind in (ways ?? []).GroupBy(way => way.wayType))
         {

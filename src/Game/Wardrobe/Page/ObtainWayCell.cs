@@ -16,7 +16,7 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
     {
         string kind = ((int)ways[0].wayType).ToString(System.Globalization.CultureInfo.InvariantCulture);
         m_Icon.SetPicture($"{Assets.Root}DressUI/Textures/obtain_icon_{kind}.png");
-        m_TxtName.Text = App.LocalizeManager.GetText("obtain_way_name_" + kind);
+        m_TxtName.SetKey("obtain_way_name_" + kind);
         m_SpecificWay = ways.MaxBy(way => (way.isAvailable, way.expireTp))!;
         ShowTime();
     }

@@ -1,7 +1,7 @@
 /// <summary>Shows tights and stockings with loose pictures, to try new ones before they have an atlas.</summary>
 public class ClothTest : Component
 {
-    const string Folder = "Assets/Resources/SeparateAssetBundle/Textures/Cloth/";
+    const string Folder = Assets.Root + "Textures/Cloth/";
 
     static readonly string[] s_limbs = ["arm1_l", "arm1_r", "arm2_l", "arm2_r", "body"], s_lower = ["foot_l", "foot_r", "gunhand_l", "gunhand_r"],
         s_legs = ["leg1_r", "leg1_l", "leg2_r", "leg2_l", "neck"];

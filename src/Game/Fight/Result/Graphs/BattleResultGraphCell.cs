@@ -44,7 +44,7 @@ public class BattleResultGraphCell : Component
 
     public void RefreshStateN(CellData data)
     {
-        m_TxtLv.Text = App.LocalizeManager.GetText("user_level_txt", data.level);
+        m_TxtLv.SetKey("user_level_txt", data.level);
         bool isGun = data.type == CellType.Gun;
         m_IconGun.Object.SetActive(isGun);
         m_IconProp.Object.SetActive(!isGun);

@@ -94,7 +94,7 @@ public class GraphData
 /// <summary>One player's side. The local player also sees which slots are still empty or locked.</summary>
 sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
 {
-    readonly GearModel _gear = App.ModelManager.GetModel<GearModel>();
+    readonly GearModel m_Gear = App.ModelManager.GetModel<GearModel>();
 
     public PlayerData Build()
     {
@@ -112,13 +112,13 @@ sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
         {
             if (player.elem.carryProps?.ElementAtOrDefault(i) is { } prop)
                 data.cells.Add(Cell(CellType.Prop, prop.levelConf.serverId, Number(prop.levelConf.propId), prop.levelConf.level, prop.insId));
-            else if (isSelf) data.cells.Add(Empty(CellType.Prop, i < _gear.UnlockSkillSlotNum() ? -1 : _gear.GetSkillSlotUnlockLevel(i)));
+            else if (isSelf) data.cells.Add(Empty(CellType.Prop, i < m_Gear.UnlockSkillSlotNum() ? -1 : m_Gear.GetSkillSlotUnlockLevel(i)));
         }
         for (int i = 0; i < BattleWorldConfig.CarryDroneCntMax; i++)
         {
             if (player.drones?.Find(d => d.carryIndex == i) is { } drone)
                 data.cells.Add(Cell(CellType.Drone, drone.droneConfig.serverId, drone.droneConfig.propId, drone.droneConfig.level, drone.insId));
-            else if (isSelf) data.cells.Add(Empty(CellType.Drone, i < _gear.UnlockDroneSlotNum() ? -1 : _gear.GetDroneSlotUnlockLevel(i)));
+            else if (isSelf) data.cells.Add(Empty(CellType.Drone, i < m_Gear.UnlockDroneSlotNum() ? -1 : m_Gear.GetDroneSlotUnlockLevel(i)));
         }
         return data;
     }
