@@ -63,8 +63,8 @@ public sealed class TableRulesTests : IDisposable
 
     [Theory]
     [InlineData("weapon", "\"index\": 1,", "\"idnex\": 1,", "weapon 1001001.idnex is unknown to the game")]
-    [InlineData("weapon", "\"phaseCharge\": 58", "\"phaseCharge\": 5.5", "weapon 1001001.phaseCharge 5.5 is not of the type i")]
-    [InlineData("weapon", "\"phaseCharge\": 58,", "", "weapon 1001001.phaseCharge is missing")]
+    [InlineData("weapon", "\"phaseCharge\": 48", "\"phaseCharge\": 5.5", "weapon 1001001.phaseCharge 5.5 is not of the type i")]
+    [InlineData("weapon", "\"phaseCharge\": 48,", "", "weapon 1001001.phaseCharge is missing")]
     [InlineData("weapon", "\"bulletType\": 1,", "\"bulletType\": 0,", "weapon 1003001.bulletType is 0 by itself: leave it out")]
     [InlineData("weapon", "\"lvStartId\": \"3001001\"", "\"lvStartId\": \"3001002\"", "weaponlevel 3001002 is level 1 of 1001001")]
     [InlineData("weapon", "\"name\": \"name_1001001\"", "\"name\": \"nothing\"", "weapon 1001001.name needs the text nothing, which isn't there")]

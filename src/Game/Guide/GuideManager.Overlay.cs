@@ -22,6 +22,13 @@ public sealed partial class GuideManager
         m_GuideFlagDatas.Add(key, flag);
     }
 
+    /// <summary>One key for whatever is ready: the first thing that is has it until it isn't any more.</summary>
+    public void RegisterReady(string key, SceneObject target, bool isReady)
+    {
+        if (!isReady) UnRegisterFlag(key, target);
+        else if (!m_GuideFlagDatas.TryGetValue(key, out var first) || !first.gameObject.Alive()) RegisterFlag(key, target);
+    }
+
     public void UnRegisterFlag(string key)
     {
         if (m_GuideFlagDatas.Remove(key, out var flag)) App.ObjectPool.Destroy(flag);

@@ -115,28 +115,14 @@ public sealed class BTTaskCheck(MainUIBackPopQueue queue) : BTPopStep(queue, Beg
     }
 }
 
-/// <summary>For the tutorial, the home page opens only now, and a new level is celebrated first. Whoever has gone on meanwhile isn't at home.</summary>
+/// <summary>For the tutorial, the home page opens only now. Whoever has gone on meanwhile isn't at home.</summary>
 public sealed class BTEnterMainHomePage(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue))
 {
-    const float AskAgain = 0.3f;
-    const int Patience = 30;
-
-    static Promise Begin(MainUIBackPopQueue queue)
+    static Promise? Begin(MainUIBackPopQueue queue)
     {
-        var entered = new Promise();
-        void Enter(int asked)
-        {
-            if (asked < Patience && (queue.GetComponentInChildren<MainExpBar>()!.WillCelebrate || queue.GetComponent<TaskTipPlayer>() is { Playing: true }))
-            {
-                queue.After(AskAgain, () => Enter(asked + 1));
-                return;
-            }
-            entered.Resolve();
-            if (!App.GameUIManager.IsRootInFront || queue.GetComponent<MainUISubView>() is { ViewState: not MainUISubView.State.Normal }) return;
-            App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
-            App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
-        }
-        Enter(0);
-        return entered;
+        if (!App.GameUIManager.IsRootInFront || queue.GetComponent<MainUISubView>() is { ViewState: not MainUISubView.State.Normal }) return null;
+        App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
+        App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
+        return null;
     }
 }

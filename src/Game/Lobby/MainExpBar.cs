@@ -29,9 +29,6 @@ public sealed class MainExpBar : Component
     /// <summary>From the moment in which there is enough for a new level until it has been celebrated. Everything else waits.</summary>
     public bool Celebrates => m_IsShown || !m_WaitingLevelUp && App.ModelManager.GetModel<UserModel>().IsExpEnough();
 
-    /// <summary>Now, or as soon as nothing is in its way.</summary>
-    public bool WillCelebrate => Celebrates || App.ModelManager.GetModel<UserModel>().IsExpEnough();
-
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
     static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
 

@@ -43,6 +43,9 @@ public sealed class PlayedBrawlTests
         using var game = new PlayedGame();
         game.Click("BrawlBtn");
         game.Click("Offer1");
+        NextRound(game);
+        game.Click("PropBtn_2");
+        Assert.Contains("2", SceneObject.Find("WhenOpen")!.GetComponentInChildren<Label>()!.Text);
         for (int round = 1; round < 3; round++)
         {
             Win(game, lockedSkills: 3 - round);

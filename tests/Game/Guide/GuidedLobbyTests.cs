@@ -19,8 +19,10 @@ public sealed class GuidedLobbyTests : IDisposable
           "drones": { "5000001": { "droneId": 1100045, "droneLevelId": 5000001, "droneLevel": 1, "droneCount": 2 } } }
         """);
 
+    /// <summary>What the server hasn't heard of his guides yet would be told to it later.</summary>
     void ComeBack(string progress)
     {
+        _game.Run.Wait(() => !UserStorage.HadKey($"{ToTheDrones}") && !UserStorage.HadKey($"{BetterDrone}"));
         _game.StopServers();
         using (var saved = new SqliteConnection($"Data Source={Path.Combine(_game.Run.Folder, "server", "server.db")};Pooling=False"))
         {

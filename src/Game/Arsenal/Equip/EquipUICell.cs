@@ -44,6 +44,8 @@ public sealed class EquipUICell : Component
         m_TxtName.SetKey(name);
         m_TxtLevel.Text = EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
         RefreshGuideFlag("Main_Equip_Cell_" + key);
+        App.GuideManager.RegisterReady("Main_Equip_Gun_CanLevelUp", Object,
+            EquipData.equipConf is TblWeaponData && EquipData.state.Has(EquipModel.EquipState.CanLevelUp));
         RefreshMarks();
     }
 

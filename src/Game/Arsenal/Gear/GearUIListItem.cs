@@ -5,9 +5,6 @@ public sealed class GearUIListItem : Component
     public Label m_Level = null!, m_InUseLabel = null!;
     public SceneObject m_New = null!, m_LevelUp = null!, m_InUse = null!;
 
-    /// <summary>What a guide to a drone's next level points at.</summary>
-    const string ReadyDrone = "Main_Gears_Drone_CanLevelUp";
-
     readonly GearCommonItem m_IconLevelSetter = new();
 
     public int Index { get; private set; }
@@ -32,12 +29,9 @@ public sealed class GearUIListItem : Component
         m_New.SetActive(gear.isNew);
         m_IconLevelSetter.SetData(gear.data);
         Object.GetOrAddComponent<GuideFlag>().SetKey($"Main_Gears_{Kind}_Index_{index + 1}");
-        if (canLevelUp && gear.gearType == GearType.DRONE)
-        {
-            App.GuideManager.RegisterFlag(ReadyDrone, Object);
-            App.EventManager.Fire("Gb:GuideDroneCanLevelUp", index + 1);
-        }
-        else App.GuideManager.UnRegisterFlag(ReadyDrone, Object);
+        bool isReadyDrone = canLevelUp && gear.gearType == GearType.DRONE;
+        App.GuideManager.RegisterReady("Main_Gears_Drone_CanLevelUp", Object, isReadyDrone);
+        if (isReadyDrone) App.EventManager.Fire("Gb:GuideDroneCanLevelUp", index + 1);
     }
 
     public string Kind => Data.gearType == GearType.DRONE ? "Drone" : "Skill";
