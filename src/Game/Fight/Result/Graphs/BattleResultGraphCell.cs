@@ -8,6 +8,9 @@ public class BattleResultGraphCell : Component
     const string Guns = Assets.Root + "Textures/Weapon/Side/icon_";
 
     public Label m_TxtLv = null!, m_TxtValue = null!;
+
+    /// <summary>Why the slot is empty.</summary>
+    public Label m_TxtSays = null!;
     public Image m_IconGun = null!, m_IconProp = null!, m_Progress = null!;
 
     /// <summary>By statistic; the first is for all others.</summary>
@@ -38,7 +41,7 @@ public class BattleResultGraphCell : Component
         }
         bool isLocked = data.unlockLevel != -1;
         Moves.Play(isLocked ? "StateD" : "StateE", 1);
-        m_TxtValue.Text = isLocked ? App.LocalizeManager.GetText("result_graph_cell_desc2", data.unlockLevel)
+        m_TxtSays.Text = isLocked ? App.LocalizeManager.GetText("result_graph_cell_desc2", data.unlockLevel)
             : App.LocalizeManager.GetText("result_graph_cell_desc1");
     }
 
