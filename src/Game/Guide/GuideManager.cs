@@ -128,7 +128,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     {
         if (m_GuideFinished || m_GuideTree == null) return;
         bool isDone = m_GuideTree.Execute([]) == NodeResultType.kSuccess, isPutOff = !isDone && m_PutOff != null;
-        if (m_IsFree) CloseGuideUI();
+        if (m_IsFree || isPutOff && m_Wanted != null) CloseGuideUI();
         if (!isDone && !isPutOff) return;
         var guide = m_GuideTree.GuideData;
         if (isPutOff && m_PutOff == guide.steps[0])
