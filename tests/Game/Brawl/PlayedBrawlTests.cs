@@ -70,6 +70,33 @@ public sealed class PlayedBrawlTests
         Assert.Null(PlayedGame.Fight);
     }
 
+    static int RowsThatSay(string text) =>
+        SceneObject.Find("Board")!.GetComponentsInChildren<Label>().Count(label => label.Text == text && label.Object.ActiveInHierarchy);
+
+    [Fact]
+    public void WhoIsOutSeesARowForEverybodyAndTapsAnywhereForHisShare()
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        var fight = NextRound(game);
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.Run.Wait(() => SceneObject.Find("RowName") is { ActiveInHierarchy: true }, 90);
+        game.Play(0.5f);
+        var rows = SceneObject.FindComponents<BrawlRankItem>().Where(row => row.Object.ActiveInHierarchy).ToList();
+        Assert.Equal(8, rows.Count);
+        var places = rows.ConvertAll(row => row.Transform.Position);
+        Assert.Equal(4, RowsThatSay("Still fighting"));
+        game.Run.Wait(() => RowsThatSay("Still fighting") == 0, 60);
+        Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
+        game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
+        FakePointer.Down(FakePointer.PlaceOf(rows[6].Object)!.Value);
+        game.Play(0.1f);
+        FakePointer.Up();
+        game.Click("BtnConfirm");
+        game.WaitFor("BrawlBtn");
+    }
+
     [Fact]
     public void ABrawlThatBreaksOffCanBeJoinedAgain()
     {
