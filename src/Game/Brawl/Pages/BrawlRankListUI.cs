@@ -1,7 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// The brawl's ranking, a row for everybody from the start. Those who still fight stand above, in no order; each place that is decided turns its row over.
+/// The brawl's ranking, a row for everybody from the start. Those who still fight stand above, in no order; a place that is decided turns its row
+/// over.
 /// </summary>
 public sealed class BrawlRankListUI : Component
 {
