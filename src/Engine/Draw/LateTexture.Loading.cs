@@ -58,13 +58,13 @@ sealed partial class LateTexture
         if (!IsDestroyed && upload.Next()) return true;
         if (IsDestroyed) upload.Dispose();
         else Handle = upload.Take();
-        lock (m_Lock) _coming = null;
+        lock (_lock) _coming = null;
         return false;
     }
 
     Task<Upload> Come()
     {
-        lock (m_Lock)
+        lock (_lock)
         {
             if (_coming != null) return _coming;
             Interlocked.Increment(ref s_coming);

@@ -7,7 +7,7 @@ namespace Engine;
 sealed partial class LateTexture : Texture
 {
     readonly Paint _paint;
-    readonly Lock m_Lock = new();
+    readonly Lock _lock = new();
 
     /// <summary>For the GPU.</summary>
     Task<Upload>? _coming;
@@ -64,7 +64,7 @@ sealed partial class LateTexture : Texture
     public void LetGo()
     {
         Free();
-        lock (m_Lock)
+        lock (_lock)
         {
             _coming?.ContinueWith(static coming => Host.Post(coming.Result.Dispose), TaskContinuationOptions.OnlyOnRanToCompletion);
             (_coming, _kept) = (null, null);
@@ -73,7 +73,7 @@ sealed partial class LateTexture : Texture
 
     Task<byte[]> Keep()
     {
-        lock (m_Lock) return _kept ??= PaintAside(PaintArray);
+        lock (_lock) return _kept ??= PaintAside(PaintArray);
     }
 
     byte[] PaintArray()
@@ -85,7 +85,7 @@ sealed partial class LateTexture : Texture
 
     Task<PixelShape> Outline()
     {
-        lock (m_Lock)
+        lock (_lock)
             return _shape ??= PaintAside(() =>
             {
                 using var memory = new PixelMemory(Width * Height * 4);
@@ -96,7 +96,7 @@ sealed partial class LateTexture : Texture
 
     void NoteShape(PixelShape shape)
     {
-        lock (m_Lock) _shape ??= Task.FromResult(shape);
+        lock (_lock) _shape ??= Task.FromResult(shape);
     }
 
     /// <summary>A damaged page is shown as a plain grey one.</summary>

@@ -11,16 +11,16 @@ delegate void Paint(Span<byte> pixels);
 /// </summary>
 sealed unsafe class PixelMemory(int length) : IDisposable
 {
-    void* m_Start = NativeMemory.Alloc((nuint)length);
+    void* _start = NativeMemory.Alloc((nuint)length);
 
-    public Span<byte> Span => new(m_Start, length);
+    public Span<byte> Span => new(_start, length);
 
     public void Dispose()
     {
-        NativeMemory.Free(m_Start);
-        m_Start = null;
+        NativeMemory.Free(_start);
+        _start = null;
         GC.SuppressFinalize(this);
     }
 
-    ~PixelMemory() => NativeMemory.Free(m_Start);
+    ~PixelMemory() => NativeMemory.Free(_start);
 }

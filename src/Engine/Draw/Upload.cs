@@ -13,7 +13,7 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
 
     readonly int _levels = smallerCopies ? BitOperations.Log2((uint)Math.Max(width, height)) + 1 : 1;
     uint _texture;
-    int m_Level, _row, _at;
+    int _level, _row, _at;
 
     public Task DoAside() => SideContext.Do(() =>
     {
@@ -27,20 +27,20 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
     /// <summary>The next piece. False when all is there.</summary>
     public bool Next()
     {
-        if (m_Level == _levels) return false;
+        if (_level == _levels) return false;
         if (_texture == 0)
         {
             _texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, _levels);
             Smooth();
         }
-        int wide = Math.Max(width >> m_Level, 1), high = Math.Max(height >> m_Level, 1), rows = Math.Min(Strip, high - _row);
+        int wide = Math.Max(width >> _level, 1), high = Math.Max(height >> _level, 1), rows = Math.Min(Strip, high - _row);
         Rlgl.EnableTexture(_texture);
-        fixed (byte* from = pixels.Span[_at..]) Gl.TexSubImage2D(Gl.Texture2D, m_Level, 0, _row, wide, rows, Gl.Rgba, Gl.UnsignedByte, from);
+        fixed (byte* from = pixels.Span[_at..]) Gl.TexSubImage2D(Gl.Texture2D, _level, 0, _row, wide, rows, Gl.Rgba, Gl.UnsignedByte, from);
         Rlgl.DisableTexture();
         _at += wide * rows * 4;
         _row += rows;
-        if (_row == high) (m_Level, _row) = (m_Level + 1, 0);
-        return m_Level < _levels;
+        if (_row == high) (_level, _row) = (_level + 1, 0);
+        return _level < _levels;
     }
 
     void Smooth()

@@ -155,29 +155,36 @@ static class ObjectValues
 /// <summary>Components by the name of their class.</summary>
 static class ComponentTypes
 {
+    static readonly Lock s_lock = new();
     static Dictionary<string, Type> s_types = [];
     static int s_assemblies;
 
+    /// <summary>Whoever comes while they are being gathered waits: a head start does it on another thread.</summary>
     static Dictionary<string, Type> All
     {
         get
         {
-            if (s_assemblies == 0) LoadProgram();
-            var assemblies = AppDomain.CurrentDomain.GetAssemblies();
-            if (assemblies.Length == s_assemblies) return s_types;
-            s_assemblies = assemblies.Length;
-            string engine = typeof(Component).Assembly.GetName().Name!;
-            var types = new Dictionary<string, Type>();
-            foreach (var assembly in assemblies)
-            {
-                if (assembly.IsDynamic || assembly != typeof(Component).Assembly && !assembly.GetReferencedAssemblies()
-                    .Any(r => r.Name == engine))
-                    continue;
-                foreach (var type in assembly.GetTypes())
-                    if (!type.IsAbstract && typeof(EngineObject).IsAssignableFrom(type)) types.TryAdd(type.Name, type);
-            }
-            return s_types = types;
+            lock (s_lock) return Gather();
         }
+    }
+
+    static Dictionary<string, Type> Gather()
+    {
+        if (s_assemblies == 0) LoadProgram();
+        var assemblies = AppDomain.CurrentDomain.GetAssemblies();
+        if (assemblies.Length == s_assemblies) return s_types;
+        s_assemblies = assemblies.Length;
+        string engine = typeof(Component).Assembly.GetName().Name!;
+        var types = new Dictionary<string, Type>();
+        foreach (var assembly in assemblies)
+        {
+            if (assembly.IsDynamic || assembly != typeof(Component).Assembly && !assembly.GetReferencedAssemblies()
+                .Any(r => r.Name == engine))
+                continue;
+            foreach (var type in assembly.GetTypes())
+                if (!type.IsAbstract && typeof(EngineObject).IsAssignableFrom(type)) types.TryAdd(type.Name, type);
+        }
+        return s_types = types;
     }
 
     /// <summary>Assemblies are loaded when first used; a template may come before that.</summary>

@@ -1,7 +1,6 @@
 /// <summary>Texts and font of the game's language. Everything localised follows "GE:LangUpdate".</summary>
 public sealed class LocalizeManager : HashObject
 {
-
     readonly LangTable m_LangConfig = new();
 
     public string Locate { get; private set; } = "";

@@ -1,7 +1,6 @@
 using System.Globalization;
 using RoRid.Api;
 
-
 /// <summary>Holder of the server's versions. Also keeps the player's channel account on the device, which holds secrets.</summary>
 public sealed class ClientInfo : IInfo
 {

@@ -56,7 +56,6 @@ public abstract class BTActLoadAsync<T>(Action<Action<List<T>>> m_GetResFunc) : 
     }
 
     protected abstract IEnumerator Load(List<T> list);
-
 }
 
 /// <summary>Puts an instance of each template into the scene-object pool, under its path. They load all at once.</summary>

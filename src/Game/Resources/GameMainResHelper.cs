@@ -3,7 +3,6 @@ using System.Collections;
 /// <summary>What the launcher loads before the lobby shows, and the quiet loading of the rest.</summary>
 public sealed class GameMainResHelper : HashObject
 {
-
     public List<string> GetLaunLoadAssetBundleNames() =>
     [
         "common.u", "shaders.u", "shaders_ugui.u", "animation_battlenetmatchui.u", "animation_battleprepareui.u", "animation_button.u", "animation_camera.u",

@@ -13,6 +13,9 @@ public sealed class SettingUI : BaseUI
     public Label m_AimText = null!, m_Version = null!;
     public QOToggle m_Readout = null!;
 
+    /// <summary>Why there is a badge on the button that leads here.</summary>
+    public Label m_Newer = null!;
+
     /// <summary>For guests only.</summary>
     public Button m_Account = null!;
 
@@ -64,6 +67,9 @@ public sealed class SettingUI : BaseUI
         ShowAccount([]);
         this.Hear("GE:AccountBindSuccess", ShowAccount);
         m_Version.Text = App.AppBuildInfo.Version;
+        var client = App.ModelManager.GetModel<ClientModel>();
+        m_Newer.Object.SetActive(client.HadNewGameVersion);
+        m_Newer.SetKey("ui_settings_newer", client.LatestVersion);
     }
 
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");

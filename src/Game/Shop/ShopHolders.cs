@@ -28,7 +28,6 @@ public class BoxListInfo : IInfo<ServerBoxListInfo>
 /// <summary>What the last opened box gave; it counts among the gains of the answer.</summary>
 public class BoxGainInfo : IInfo<ServerBoxGainInfo>
 {
-
     public override void SetData(object? serverData)
     {
         base.SetData(serverData);

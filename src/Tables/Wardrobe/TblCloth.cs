@@ -25,7 +25,6 @@ public class TblClothBasic
 /// <summary>What one gets for it, the first time and again: item to amount.</summary>
 public abstract class ClothGain
 {
-
     public string serverId = null!;
     public int rarity, pvpAiWeight, isValid;
     public OrderedDictionary<string, string> contentFirst = null!, content = null!;

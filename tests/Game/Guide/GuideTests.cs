@@ -70,6 +70,26 @@ public sealed class GuideTests : IDisposable
         Assert.True(App.GuideManager.HadGuideRunning);
     }
 
+    [Fact]
+    public void AStepThatWasPassedOverLetsTheGuideGoOn()
+    {
+        static GuideStepData Step(string kind, string skipScene = "") =>
+            new() { userGuideStepConfig = new() { serverId = kind, stepTriggerEnum = kind, skipScene = skipScene } };
+        Fire("Gb:GuideOpenPage", FirstPage);
+        App.GuideManager.TriggerGuide(new()
+        {
+            userGuideConfig = App.GuideManager.GetUserGuide("5401001")!,
+            steps = [Step("ToGearPage", FirstPage), Step("MainSetUpUI", FirstPage), Step("PVPFightFinished")],
+        }, force: true);
+        _player.Game.Host.Step();
+        Fire("Gb:GuideOpenPage", "MainUI_Home");
+        Assert.True(App.GuideManager.HadGuideRunning);
+        Fire("Gb:GuideBClosePage", "MainSetUpUI");
+        Assert.True(App.GuideManager.HadGuideRunning);
+        Fire("Battle:FightEndWithAi", "");
+        Assert.Equal((false, true), (App.GuideManager.HadGuideRunning, IsDone(5401001)));
+    }
+
     /// <summary>After the fifth victory a duel is fought to its end first; one that was left, or against a person, doesn't count.</summary>
     [Fact]
     public void AGuideCanWaitForTheEndOfADuel()

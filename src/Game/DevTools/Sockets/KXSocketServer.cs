@@ -13,7 +13,7 @@ public sealed class KXSocketServer(SocketInfo info)
 
     readonly Lock m_Gate = new();
     readonly List<SocketWorker> m_Workers = [];
-    Socket? _listener, m_Socket;
+    Socket? m_Listener, m_Socket;
     int m_ReconnectCount;
     bool m_ConnectFlag;
 
@@ -54,9 +54,9 @@ public sealed class KXSocketServer(SocketInfo info)
         {
             foreach (var worker in m_Workers) worker.Stop();
             m_Workers.Clear();
-            _listener?.Dispose();
+            m_Listener?.Dispose();
             m_Socket?.Dispose();
-            _listener = m_Socket = null;
+            m_Listener = m_Socket = null;
         }
     }
 
@@ -75,7 +75,7 @@ public sealed class KXSocketServer(SocketInfo info)
             info.onError?.Invoke(Again() ? SocketConst.kSocketStartReConnect : SocketConst.kSocketNoConnect);
             return;
         }
-        lock (m_Gate) _listener = listener;
+        lock (m_Gate) m_Listener = listener;
         m_ReconnectCount = 0;
         info.onOpen?.Invoke(m_ConnectFlag && NeedReconnect ? SocketConst.kSocketReConnect : SocketConst.kSocketConnect);
         m_ConnectFlag = true;

@@ -83,16 +83,16 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
 
     sealed class Path
     {
-        readonly List<CurveKey> _x = [], _y = [];
-        Curve? _curveX, _curveY;
+        readonly List<CurveKey> m_X = [], m_Y = [];
+        Curve? m_CurveX, m_CurveY;
 
         public Vector2 Current, Last;
 
         public void Clear()
         {
-            _x.Clear();
-            _y.Clear();
-            (_curveX, _curveY) = (null, null);
+            m_X.Clear();
+            m_Y.Clear();
+            (m_CurveX, m_CurveY) = (null, null);
             Rest();
         }
 
@@ -100,11 +100,11 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
 
         public void Add(TblWeaponLevel gun, float time, Vector2 value)
         {
-            _x.Add(Key(gun.xCurve, _x.Count, time, value.X));
-            _y.Add(Key(gun.yCurve, _y.Count, time, value.Y));
+            m_X.Add(Key(gun.xCurve, m_X.Count, time, value.X));
+            m_Y.Add(Key(gun.yCurve, m_Y.Count, time, value.Y));
         }
 
-        public Vector2 At(float time) => new((_curveX ??= new([.. _x])).Evaluate(time), (_curveY ??= new([.. _y])).Evaluate(time));
+        public Vector2 At(float time) => new((m_CurveX ??= new([.. m_X])).Evaluate(time), (m_CurveY ??= new([.. m_Y])).Evaluate(time));
 
         /// <summary>Bit 1 of the mode gives the weight before the key a say, bit 2 the one after it.</summary>
         static CurveKey Key(TblWeaponDataRecoilCurve[]? shapes, int index, float time, float value)

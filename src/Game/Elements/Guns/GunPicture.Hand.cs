@@ -15,7 +15,7 @@ public sealed partial class GunPicture
     /// <summary>1 while it holds the next round.</summary>
     public float Held;
 
-    Image? _hand, m_Round;
+    Image? m_Hand, m_Round;
     Vector2 m_HandHome;
 
     void AddRound(GunPoints.Gun gun)
@@ -32,25 +32,25 @@ public sealed partial class GunPicture
 
     void TakeHand(GunPoints.Gun gun)
     {
-        _hand = m_Layers.Find(layer => layer.Object.Name == "fore");
-        if (_hand == null)
+        m_Hand = m_Layers.Find(layer => layer.Object.Name == "fore");
+        if (m_Hand == null)
         {
             AddRound(gun);
             Add(ArmLook, "fore", new());
-            _hand = m_Layers[^1];
+            m_Hand = m_Layers[^1];
             m_HandHome = s_points!.Middle + s_away;
         }
-        else m_HandHome = _hand.Rect.AnchoredPosition;
+        else m_HandHome = m_Hand.Rect.AnchoredPosition;
         (Hand, Held, Open) = (default, 0, 0);
     }
 
     /// <summary>A hand that pumps has been moved by that already.</summary>
     void MoveHand()
     {
-        if (_hand == null || m_Round == null) return;
-        bool pumps = m_Parts.Exists(part => part.Image == _hand);
-        _hand.Rect.AnchoredPosition = (pumps ? _hand.Rect.AnchoredPosition : m_HandHome) + Hand;
-        var middle = _hand.Rect.AnchoredPosition + (new Vector2(0.5f) - _hand.Rect.Pivot) * _hand.Rect.SizeDelta;
+        if (m_Hand == null || m_Round == null) return;
+        bool pumps = m_Parts.Exists(part => part.Image == m_Hand);
+        m_Hand.Rect.AnchoredPosition = (pumps ? m_Hand.Rect.AnchoredPosition : m_HandHome) + Hand;
+        var middle = m_Hand.Rect.AnchoredPosition + (new Vector2(0.5f) - m_Hand.Rect.Pivot) * m_Hand.Rect.SizeDelta;
         m_Round.Rect.AnchoredPosition = middle + s_fist;
         m_Round.Object.SetActive(Held > 0 && m_Round.Sprite != null);
     }

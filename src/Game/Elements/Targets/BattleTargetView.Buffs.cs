@@ -1,7 +1,6 @@
 /// <summary>What the opponent's buffs look like on him: one object for each kind, however often it stacks.</summary>
 public abstract partial class BattleTargetView
 {
-
     readonly CountMap<BattleBuffId> m_BuffCountMap = new();
     readonly Dictionary<BattleBuffId, SceneObject> m_BuffObjMap = [];
 

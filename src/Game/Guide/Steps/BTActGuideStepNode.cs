@@ -32,6 +32,9 @@ public abstract class BTActGuideStepNode : BTNode
 
     protected bool IsRunning => m_ResultType == NodeResultType.kRunning;
 
+    /// <summary>It's this step's turn, and what it waits for hasn't come. One that was passed over waits for nothing.</summary>
+    bool IsWaiting => m_CurActRunning && m_ResultType == NodeResultType.kFail;
+
     public bool IsEnded => m_ResultType == NodeResultType.kSuccess;
 
     protected virtual bool HasGate => m_WaitsForPage;
@@ -65,7 +68,7 @@ public abstract class BTActGuideStepNode : BTNode
         });
         if (name != Home) ListenWhileCurrent("Gb:GuideOpenPage", page =>
         {
-            if (page == Home && !IsRunning) PutOff();
+            if (page == Home && IsWaiting) PutOff();
         });
     }
 
@@ -131,7 +134,7 @@ public abstract class BTActGuideStepNode : BTNode
     /// <summary>Closing the overlay ends the step that it shows. One that is still waiting has waited in vain.</summary>
     protected void FinishAction()
     {
-        if (m_CurActRunning && !IsRunning) PutOff();
+        if (IsWaiting) PutOff();
         else if (Step.closeGuideUI && App.GuideManager.GuideUI != null) App.GuideManager.CloseGuideUI();
         else SetEnd();
     }

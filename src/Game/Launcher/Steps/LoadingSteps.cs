@@ -35,6 +35,12 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
     }
 }
 
+/// <summary>Holds nobody up: what is still closed opens behind the game (<see cref="GameMainResHelper.SlientLoadAssetBundles"/>).</summary>
+public sealed class BTActSlientLoadAB : BTActLaunNode
+{
+    protected override void Begin() => Succeed();
+}
+
 /// <summary>Makes the shaders ready, so that their first use doesn't stall a frame.</summary>
 public sealed class BTActWarmupShader : BTActLaunNode
 {

@@ -214,7 +214,7 @@ public sealed class KXSocket
     {
         m_ReconnectCount = 0;
         m_Socket = socket;
-        m_IsConnecting = true;
+        (m_IsConnecting, m_Refused) = (true, false);
         m_ReceiveThread?.Stop();
         m_ReceiveThread = new SocketWorker(m_Gate, DealThreadMessage);
         try
