@@ -14,7 +14,7 @@ public sealed class PlayedBrawlTests
     static int LockedSkills =>
         Enumerable.Range(1, 3).Count(i => SceneObject.Find($"PropBtn_{i}")?.Transform.Find("Lock") is { Object.ActiveInHierarchy: true });
 
-    /// <summary>Against an opponent who can't take much. The finger is down long before he comes, and counts from the first moment.</summary>
+    /// <summary>Against an opponent who can't take much or win. The finger is down long before he comes, and counts from the first moment.</summary>
     static void Win(PlayedGame game, int lockedSkills)
     {
         bool hasBegun = false, isHeard = false;
@@ -26,6 +26,7 @@ public sealed class PlayedBrawlTests
             isHeard |= fight.BattleView.AimInput.isPressed;
             locked = LockedSkills;
             if (fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)?.elem is { } rival) rival.health.cur = Math.Min(rival.health.cur, 1);
+            if (fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)?.elem is { } own) own.health.cur = Math.Max(own.health.cur, 300);
             return false;
         });
         Assert.True(isHeard);
