@@ -60,7 +60,7 @@ public sealed class PlayedBrawlTests
             }
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
-            game.WaitFor("BrawlMatchingUI", 30);
+            game.Run.Wait(() => SceneObject.Find("BrawlMatchingUI") is { ActiveInHierarchy: true }, 30);   // it may be gone before it stands still
             Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });   // nothing of the fight shows behind the search
         }
         Win(game, lockedSkills: 0);
