@@ -7,7 +7,7 @@ public sealed class GetTreatureUI : BaseUI
     public const string TreasureBoxUrl = Assets.Root + "Prefabs/TreasureBox/{0}.prefab";
 
     static readonly string Coins = ItemIds.COIN.ToString(CultureInfo.InvariantCulture);
-    const int MostIcons = 10, Rare = 5, PositionLayer = 1;
+    const int MostIcons = 10, Rare = 5, PositionLayer = 1, RarityLayer = 1;
     const float GridStep = 0.06f;
 
     /// <summary>The first thing comes out of a box that is still there.</summary>
@@ -195,7 +195,9 @@ public sealed class GetTreatureUI : BaseUI
             item.After(GridStep * i, () =>
             {
                 item.EnableAni();
-                item.GetComponent<QOAnimator>()?.Play("Wrap");
+                var animator = item.GetComponent<QOAnimator>()!;
+                animator.Play("Wrap");
+                animator.Play($"Wrap{item.Quality}", RarityLayer);
             });
         }
         this.After(GridStep * m_Items.Count + 0.2f, () => m_ConfirmBtn.Object.SetActive(true));
