@@ -16,6 +16,9 @@ public sealed class GearDetailBar : Component
         foreach (var (name, attribute) in GearModel.GetGearAttrs(data) ?? []) m_Slots.Next().SetData(attribute, next?.GetValueOrDefault(name));
     }
 
+    /// <summary>The values that the next level makes better.</summary>
+    public GearDetailAttr[] Gaining => m_Slots?.Shown.Where(row => row.m_Add.Object.ActiveSelf).ToArray() ?? [];
+
     /// <summary>The same item, so many levels on.</summary>
     public static IServerGearInfo AtLevel(IServerGearInfo data, int levels) => data switch
     {
