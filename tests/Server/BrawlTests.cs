@@ -77,7 +77,6 @@ public class BrawlTests
             Assert.Equal(round == 1 ? 3 : 1, info.memberAvatars!.Count);   // who is still in
         }
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);
-        client.Now += 10;
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
         Assert.Equal((8, client.Uid, "Ann Lee", 3), (ranks.Count, ranks[0].uid, ranks[0].name, ranks[0].winCnt));
         Assert.Equal(7, client.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList.Count);
@@ -98,7 +97,9 @@ public class BrawlTests
         AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, result, 0).playerStatus);
-        Assert.Equal(result == Lost ? 4 : 5, client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList.Count);
+        var first = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo");
+        Assert.Equal(result == Lost ? 4 : 5, first.brawlRankList.Count);
+        Assert.Equal(8, first.brawlRankList.Concat(first.fightingList!).DistinctBy(entry => entry.uid).Count());
         client.Now += 60_000;
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
         Assert.Equal(8, ranks.DistinctBy(entry => entry.gameOverTime).Count());   // each has a place of his own

@@ -95,6 +95,9 @@ public class ServerBrawlRank
 public class ServerFightRankInfo
 {
     public List<ServerBrawlRank> brawlRankList = [];
+
+    /// <summary>Who is still in: only who he is.</summary>
+    public List<ServerBrawlRank>? fightingList;
 }
 
 /// <summary>For analytics.</summary>

@@ -133,10 +133,16 @@ sealed partial class GameApi
     public void brawl_pvprank()
     {
         var (_, room) = In(ServerBrawlPlayerStatus.Ended);
-        var outs = room.members.Where(m => m.outAt != 0 && m.outAt <= Now).OrderByDescending(m => m.outAt);
-        Tell("brawlRankInfo", new ServerFightRankInfo { brawlRankList =
-            [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, avatar = m.avatar, weaponId = m.weaponId, skin = m.skin,
-            winCnt = m.wins, gameOverTime = m.outAt })] });
+        // Who asks is out in any case: a champion's end is a moment after that of the last fight.
+        var members = room.members.ToLookup(m => m.uid == p.uid || m.outAt != 0 && m.outAt <= Now);
+        Tell("brawlRankInfo", new ServerFightRankInfo
+        {
+            brawlRankList = [.. members[true].OrderByDescending(m => m.outAt).Select(m => new ServerBrawlRank
+            {
+                uid = m.uid, name = m.name, avatar = m.avatar, weaponId = m.weaponId, skin = m.skin, winCnt = m.wins, gameOverTime = m.outAt,
+            })],
+            fightingList = [.. members[false].Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, avatar = m.avatar })],
+        });
         TellBrawl();
     }
 

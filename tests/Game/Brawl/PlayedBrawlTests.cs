@@ -14,7 +14,7 @@ public sealed class PlayedBrawlTests
     static int LockedSkills =>
         Enumerable.Range(1, 3).Count(i => SceneObject.Find($"PropBtn_{i}")?.Transform.Find("Lock") is { Object.ActiveInHierarchy: true });
 
-    /// <summary>Against an opponent who can't take much. The finger is down long before he comes, and counts from the first moment.</summary>
+    /// <summary>Against an opponent who can't take much or win. The finger is down long before he comes, and counts from the first moment.</summary>
     static void Win(PlayedGame game, int lockedSkills)
     {
         bool hasBegun = false, isHeard = false;
@@ -26,6 +26,7 @@ public sealed class PlayedBrawlTests
             isHeard |= fight.BattleView.AimInput.isPressed;
             locked = LockedSkills;
             if (fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)?.elem is { } rival) rival.health.cur = Math.Min(rival.health.cur, 1);
+            if (fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)?.elem is { } own) own.health.cur = Math.Max(own.health.cur, 300);
             return false;
         });
         Assert.True(isHeard);
@@ -68,6 +69,33 @@ public sealed class PlayedBrawlTests
         game.Click("BtnConfirm");
         game.Run.Wait(() => SceneObject.FindComponents<GetTreatureUI>().Any());   // the champion's box, before anything else can be pressed
         Assert.Null(PlayedGame.Fight);
+    }
+
+    static int RowsThatSay(string text) =>
+        SceneObject.Find("Board")!.GetComponentsInChildren<Label>().Count(label => label.Text == text && label.Object.ActiveInHierarchy);
+
+    [Fact]
+    public void WhoIsOutSeesARowForEverybodyAndTapsAnywhereForHisShare()
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        var fight = NextRound(game);
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.Run.Wait(() => SceneObject.Find("RowName") is { ActiveInHierarchy: true }, 90);
+        game.Play(0.5f);
+        var rows = SceneObject.FindComponents<BrawlRankItem>().Where(row => row.Object.ActiveInHierarchy).ToList();
+        Assert.Equal(8, rows.Count);
+        var places = rows.ConvertAll(row => row.Transform.Position);
+        Assert.Equal(4, RowsThatSay("Still fighting"));
+        game.Run.Wait(() => RowsThatSay("Still fighting") == 0, 60);
+        Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
+        game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
+        FakePointer.Down(FakePointer.PlaceOf(rows[6].Object)!.Value);
+        game.Play(0.1f);
+        FakePointer.Up();
+        game.Click("BtnConfirm");
+        game.WaitFor("BrawlBtn");
     }
 
     [Fact]

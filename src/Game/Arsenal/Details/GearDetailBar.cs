@@ -5,6 +5,10 @@ using static EnumDefine.GearAttri;
 public sealed class GearDetailBar : Component
 {
     public GearDetailAttr m_SlotClass = null!;
+
+    /// <summary>Off where a thing is new and nobody thinks of its next level.</summary>
+    public bool m_ShowsGains = true;
+
     RowPool<GearDetailAttr>? m_Slots;
 
     public void SetData(IServerGearInfo? data)
@@ -12,7 +16,7 @@ public sealed class GearDetailBar : Component
         if (data == null) return;
         m_Slots ??= new(m_SlotClass);
         m_Slots.Clear();
-        var next = GearModel.GetGearAttrs(AtLevel(data, 1));
+        var next = m_ShowsGains ? GearModel.GetGearAttrs(AtLevel(data, 1)) : null;
         foreach (var (name, attribute) in GearModel.GetGearAttrs(data) ?? []) m_Slots.Next().SetData(attribute, next?.GetValueOrDefault(name));
     }
 

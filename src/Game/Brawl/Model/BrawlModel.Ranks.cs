@@ -1,7 +1,7 @@
 using System.Globalization;
 
-/// <summary>One player's place in a brawl; 1 is the champion.</summary>
-public sealed class BrawlRank
+/// <summary>One player's place in a brawl; 1 is the champion, 0 means that he is still fighting.</summary>
+public sealed record BrawlRank
 {
     public long uid;
     public string name = "";
@@ -28,15 +28,19 @@ public sealed partial class BrawlModel
         var ranks = new List<BrawlRank>();
         foreach (var together in Eliminated.GroupBy(entry => entry.gameOverTime).OrderBy(group => group.Key))
         {
-            ranks.AddRange(together.Select(entry => new BrawlRank
-            {
-                uid = entry.uid, name = entry.name, avatar = entry.avatar, weaponId = entry.weaponId, winCnt = entry.winCnt,
-                skin = m_RivalGuns.GetValueOrDefault(entry.uid, entry.skin), gameOverTime = entry.gameOverTime, rank = place,
-            }));
+            ranks.AddRange(together.Select(entry => Rank(entry, place)));
             place -= together.Count();
         }
         m_BrawlRanks = [.. ranks.OrderBy(entry => entry.rank)];
     }
+
+    BrawlRank Rank(ServerBrawlRank entry, int place) => new()
+    {
+        uid = entry.uid, name = entry.name, avatar = entry.avatar, weaponId = entry.weaponId, winCnt = entry.winCnt,
+        skin = m_RivalGuns.GetValueOrDefault(entry.uid, entry.skin), gameOverTime = entry.gameOverTime, rank = place,
+    };
+
+    public IEnumerable<BrawlRank> GetFighting() => (GetRankInfo.ServerInfo?.fightingList ?? []).Select(entry => Rank(entry, 0));
 
     void RememberGun(BattleModel battle)
     {

@@ -1,16 +1,20 @@
 using System.Globalization;
 
-/// <summary>The brawl's ranking. Rows flip in one after another; later ones come on top and push the others down.</summary>
+/// <summary>
+/// The brawl's ranking, a row for everybody from the start. Those who still fight stand above, in no order; a place that is decided turns its row
+/// over.
+/// </summary>
 public sealed class BrawlRankListUI : Component
 {
-    const float GAP = 8, AboveAll = 1000, ScrollTime = 0.1f;
+    const float GAP = 8, ScrollTime = 0.1f;
 
     /// <summary>The first row; the others are its copies.</summary>
     public SceneObject m_ItemClass = null!;
     public UiRect m_Container = null!;
 
     readonly List<SceneObject> m_ItemPool = [];
-    List<SceneObject> m_Items = [];
+
+    /// <summary>What the rows show, top first; nothing before they have come.</summary>
     List<BrawlRank>? m_Ranks;
 
     float RowStep => RowHeight + GAP;
@@ -19,56 +23,52 @@ public sealed class BrawlRankListUI : Component
 
     protected override void OnEnable()
     {
+        m_Ranks = null;
         m_ItemClass.SetActive(false);
         foreach (var row in m_ItemPool) row.SetActive(false);
     }
 
-    public void Expand(List<BrawlRank> list)
+    /// <param name="list">Whose places are known, best first.</param>
+    public void Expand(List<BrawlRank> list, List<BrawlRank> fighting)
     {
-        m_Ranks = [.. list];
-        if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
-        while (m_ItemPool.Count < Math.Max(list.Count, App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.memberMax))
-            m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Container));
-        m_Items = m_ItemPool[..list.Count];
-        for (int i = 0; i < m_ItemPool.Count; i++)
-        {
-            m_ItemPool[i].SetActive(i < list.Count);
-            if (i < list.Count) Place(m_ItemPool[i], i);
-        }
-        ShowItems(list);
+        m_Ranks = [];
+        Show(list, fighting, BrawlRankItem.BetweenRows);
     }
 
-    void ShowItems(List<BrawlRank> list)
+    public void RefreshListAgain(List<BrawlRank> list, List<BrawlRank> fighting)
     {
-        for (int i = 0; i < list.Count; i++)
-        {
-            Row(m_Items[i]).SetData(list[i], delayRefresh: false);
-            Row(m_Items[i]).Flip(i);
-        }
-    }
-
-    /// <summary>One more row, on top.</summary>
-    public void RefreshListAgain(List<BrawlRank> list)
-    {
-        if (m_Ranks == null || m_Ranks.Count == list.Count) return;
-        m_Ranks = [.. list];
-        AddOneItem();
-        for (int i = 0; i < m_Items.Count; i++)
-        {
-            Row(m_Items[i]).SetData(m_Ranks[i], delayRefresh: true);
-            if (i > 0) Row(m_Items[i]).MoveStep(i);
-        }
-        Row(m_Items[0]).FlipDelay(0.3f, isLast: true);
-        Place(m_Items[0], 0);
+        if (m_Ranks == null) return;
+        Show(list, fighting, 0);
         App.AudioPlayer.PlaySound("brawl_rank_list.ogg");
     }
 
-    void AddOneItem()
+    void Show(List<BrawlRank> list, List<BrawlRank> fighting, float between)
     {
-        if (m_ItemPool.Find(row => !row.ActiveSelf) is not { } added) return;
-        added.SetActive(true);
-        ((UiRect)added.Transform).AnchoredPosition = new(0, AboveAll);
-        m_Items.Insert(0, added);
+        var old = m_Ranks!;
+        m_Ranks = [.. Arrange(fighting), .. list];
+        MakeRows(m_Ranks.Count);
+        for (int i = 0; i < m_Ranks.Count; i++)
+            if (i >= old.Count || (old[i].uid, old[i].rank) != (m_Ranks[i].uid, m_Ranks[i].rank))
+                m_ItemPool[i].GetComponent<BrawlRankItem>()!.Flip(m_Ranks[i], i * between);
+    }
+
+    /// <summary>Everybody stays where he stood; who has to make way takes the row that has become free.</summary>
+    IEnumerable<BrawlRank> Arrange(List<BrawlRank> fighting)
+    {
+        var standing = m_Ranks!.Take(fighting.Count).Select(old => fighting.Find(one => one.uid == old.uid)).ToList();
+        var moved = new Queue<BrawlRank>(fighting.Except(standing.OfType<BrawlRank>()));
+        return Enumerable.Range(0, fighting.Count).Select(i => standing.ElementAtOrDefault(i) ?? moved.Dequeue());
+    }
+
+    void MakeRows(int count)
+    {
+        if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
+        while (m_ItemPool.Count < count) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Container));
+        for (int i = 0; i < m_ItemPool.Count; i++)
+        {
+            m_ItemPool[i].SetActive(i < count);
+            ((UiRect)m_ItemPool[i].Transform).AnchoredPosition = new(0, RowHeight / 2 - RowStep * (i + 1));
+        }
     }
 
     public float HeightOf(int amount) => GAP + RowStep * amount;
@@ -77,16 +77,12 @@ public sealed class BrawlRankListUI : Component
 
     /// <summary>Back to its top.</summary>
     public void Contract() => GetComponent<ScrollRectDrag>()!.TweenPosition(default, m_Container.Object, ScrollTime);
-
-    static BrawlRankItem Row(SceneObject row) => row.GetComponent<BrawlRankItem>()!;
-
-    void Place(SceneObject row, int index) => ((UiRect)row.Transform).AnchoredPosition = new(0, RowHeight / 2 - RowStep * (index + 1));
 }
 
 public sealed class BrawlRankItem : Component
 {
     const int FirstGun = 1001001;
-    const float BetweenRows = 0.05f, Gap = 8;
+    public const float BetweenRows = 0.05f;
 
     public Label m_Label = null!, m_Kill = null!;
     public Image m_Avatar = null!, m_Weapon = null!, m_bg = null!;
@@ -95,21 +91,25 @@ public sealed class BrawlRankItem : Component
     /// <summary>The champion's.</summary>
     public SceneObject m_FirstBg = null!;
 
-    BrawlRank m_Data = null!;
+    /// <summary>What is seen of him whose place is known, and of him who still fights.</summary>
+    public SceneObject m_Score = null!;
+    public Label m_Fighting = null!;
 
     Animator Moves => GetComponent<Animator>()!;
 
-    /// <param name="delayRefresh">Drawn later, when the row flips in.</param>
-    public void SetData(BrawlRank data, bool delayRefresh)
+    void SetData(BrawlRank data)
     {
-        m_Data = data;
-        if (delayRefresh) return;
         bool isSelf = data.uid == App.ModelManager.GetModel<PlatUserModel>().Uid, isFirst = !isSelf && data.rank == 1;
         m_FirstBg.SetActive(isFirst);
         m_bg.Object.SetActive(!isFirst);
         m_bg.Sprite = isSelf ? m_SelfBg : m_OtherBg;
-        m_Label.Text = $"{data.rank.ToString(CultureInfo.InvariantCulture)}. {data.name}";
         m_Avatar.SetHead(data.avatar);
+        bool isFighting = data.rank == 0;
+        m_Score.SetActive(!isFighting);
+        m_Kill.Object.SetActive(!isFighting);
+        m_Fighting.Object.SetActive(isFighting);
+        m_Label.Text = isFighting ? data.name : $"{data.rank.ToString(CultureInfo.InvariantCulture)}. {data.name}";
+        if (isFighting) return;
         m_Weapon.SetPicture(GunPicture(data.weaponId, data.skin), nativeSize: true);
         m_Kill.Text = data.winCnt.ToString(CultureInfo.InvariantCulture);
     }
@@ -128,10 +128,11 @@ public sealed class BrawlRankItem : Component
         Object.GetOrAddComponent<CanvasGroup>().Alpha = 0;
     }
 
-    public void Flip(int index)
+    public void Flip(BrawlRank data, float delay)
     {
         Hide();
-        this.After(index * BetweenRows, DoFilp);
+        SetData(data);
+        this.After(delay, DoFilp);
     }
 
     void DoFilp()
@@ -139,30 +140,12 @@ public sealed class BrawlRankItem : Component
         GetComponent<ItemLabelConverge>()!.Disable();
         Moves.Enabled = true;
         Moves.Play("Flip");
-        this.After(1, ConvergeLabels);
     }
 
-    void ConvergeLabels()
+    /// <summary>The animation calls it when the row has long been still.</summary>
+    public void ConvergeLabels()
     {
         Moves.Enabled = false;
         GetComponent<ItemLabelConverge>()!.Enable();
-    }
-
-    public void FlipDelay(float time, bool isLast)
-    {
-        if (isLast) Hide();
-        this.After(time, DoFilpDelay);
-    }
-
-    void DoFilpDelay()
-    {
-        SetData(m_Data, delayRefresh: false);
-        DoFilp();
-    }
-
-    public void MoveStep(int index)
-    {
-        var rect = (UiRect)Transform;
-        rect.AnchorTo(rect.AnchoredPosition with { Y = rect.Height / 2 - (rect.Height + Gap) * (index + 1) }, 0.3f).SetEase(Ease.OutSine);
     }
 }

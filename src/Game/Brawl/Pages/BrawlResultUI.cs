@@ -7,7 +7,7 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, PlaceUnderCup = -41, RowsInset = 46, HintHeight = 150;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, PlaceUnderCup = -26, NameOverGun = 48, RowsInset = 46, HintHeight = 150;
 
     public UiRect m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
@@ -15,12 +15,15 @@ public sealed class BrawlResultUI : BaseUI
     public Label m_NameLabel = null!, m_RankNo = null!, m_SelfKill = null!;
     public CanvasGroup m_TapTips = null!;
 
+    /// <summary>The whole page, until it's tapped.</summary>
+    public SceneObject m_TapArea = null!;
+
     /// <summary>His place in words and number.</summary>
     public UiRect m_Standing = null!;
 
     /// <summary>What is seen unless he is the champion: his picture cracked, and the round that was his last.</summary>
     public SceneObject m_LoserInfo = null!;
-    public Label m_OutInRound = null!;
+    public MultipleTextLabel m_OutInRound = null!;
     public SceneObject m_RewardBarNode = null!, m_Bottom = null!, m_WinnerInfo = null!;
     public BrawlResultRewardBar m_RewardBar = null!;
     public Animator m_BackBtn = null!;
@@ -45,6 +48,7 @@ public sealed class BrawlResultUI : BaseUI
         m_Timer = Now + 2 * ConfigConst.GetBrawlConfig().brawlRankRefresh;
         m_Reveal.Begin(m_Timer);
         m_TapTips.Alpha = 1;
+        m_TapArea.SetActive(true);
         InitData();
         UpdateSelfInfo();
         m_Bottom.SetActive(false);
@@ -75,11 +79,14 @@ public sealed class BrawlResultUI : BaseUI
     {
         m_RefreshType = RefreshType.Server;
         m_SelfRank = Brawl.GetSelfRank();
+        m_RankList.InitListSize(Rows);
         TakeRanks();
         Show(Brawl.GetSelfRankIndex());
     }
 
-    /// <summary>The champion's own row stands above the list.</summary>
+    /// <summary>One for everybody; the champion's own row stands above the list.</summary>
+    int Rows => m_SelfRank == 1 ? RoomSize - 1 : RoomSize;
+
     void TakeRanks()
     {
         m_RankInfos = Brawl.GetRanks();
@@ -88,11 +95,11 @@ public sealed class BrawlResultUI : BaseUI
         m_RankInfos = m_RankInfos[1..];
     }
 
-    void Show(int first)
-    {
-        m_ShowRankInfos = m_RankInfos[Math.Clamp(first, 0, m_RankInfos.Count)..];
-        m_RankList.InitListSize(m_ShowRankInfos.Count);
-    }
+    void Show(int first) => m_ShowRankInfos = m_RankInfos[Math.Clamp(first, 0, m_RankInfos.Count)..];
+
+    /// <summary>Whose place isn't shown yet. Their order tells nothing of how it ends.</summary>
+    List<BrawlRank> StillFighting() =>
+        [.. m_RankInfos.SkipLast(m_ShowRankInfos.Count).Select(one => one with { rank = 0 }).Concat(Brawl.GetFighting()).OrderBy(one => one.uid)];
 
     float PageHeight => ((UiRect)Transform).Height;
 
@@ -101,10 +108,10 @@ public sealed class BrawlResultUI : BaseUI
 
     float BoardTop => -m_Board.AnchoredPosition.Y - Sheet.AnchoredPosition.Y;
 
-    /// <summary>As high as the room's rows, the champion's own isn't among them. All stands in the middle, the hint in what is left below.</summary>
+    /// <summary>As high as its rows. All stands in the middle, the hint in what is left below.</summary>
     void SizeBoard()
     {
-        float height = m_RankList.HeightOf(m_SelfRank == 1 ? RoomSize - 1 : RoomSize) + RowsInset;
+        float height = m_RankList.HeightOf(Rows) + RowsInset;
         m_Board.SizeDelta = m_Board.SizeDelta with { Y = height - PageHeight };
         float spare = PageHeight - HintHeight - height + m_Board.AnchoredPosition.Y;
         Sheet.AnchoredPosition = new(0, -MathF.Max(0, spare) * 0.4f);
@@ -121,9 +128,10 @@ public sealed class BrawlResultUI : BaseUI
         bool isChampion = m_SelfRank == 1;
         m_WinnerInfo.SetActive(isChampion);
         m_LoserInfo.SetActive(!isChampion);
-        if (m_SelfRank == 2) m_OutInRound.SetKey("brawl_result_final");
-        else m_OutInRound.SetKey("brawl_result_out", Math.Max(1, Brawl.GetBrawlInfo.ServerInfo.round));
+        m_OutInRound.SetText(m_SelfRank == 2 ? App.LocalizeManager.GetText("brawl_result_final")
+            : App.LocalizeManager.GetText("brawl_result_out", Math.Max(1, Brawl.GetBrawlInfo.ServerInfo.round)));
         m_Standing.AnchoredPosition = m_Standing.AnchoredPosition with { Y = isChampion ? PlaceUnderCup : 0 };
+        m_NameLabel.Rect.AnchoredPosition = m_NameLabel.Rect.AnchoredPosition with { Y = isChampion ? NameOverGun : 4 };
         m_SelfBg.Sprite = isChampion ? m_WinBg : m_LoseBg;
         if (!isChampion || m_SelfWeaponAndKill is not { } own) return;
         m_SelfWeapon.SetPicture(BrawlRankItem.GunPicture(own.weaponId, own.skin), nativeSize: true);
@@ -134,22 +142,16 @@ public sealed class BrawlResultUI : BaseUI
     public void OnBoardExpand()
     {
         App.AudioPlayer.PlaySound("brawl_rank_list.ogg");
-        m_RankList.Expand(m_ShowRankInfos);
+        m_RankList.Expand(m_ShowRankInfos, StillFighting());
     }
 
     protected override void LateUpdate()
     {
         if (!IsShow) return;
-        int all = m_SelfRank == 1 ? RoomSize - 1 : RoomSize;
-        StepRankShow(all);
+        if (m_ShowRankInfos.Count < Rows) RefreshListAgain();
         if (Now - m_Timer < ConfigConst.GetBrawlConfig().brawlRankRefresh) return;
         m_Timer = Now;
-        if (m_RefreshType == RefreshType.Server && m_RankInfos.Count < all) RequestRankInfo();
-    }
-
-    void StepRankShow(int all)
-    {
-        if (m_ShowRankInfos.Count < all) RefreshListAgain();
+        if (m_RefreshType == RefreshType.Server && m_RankInfos.Count < Rows) RequestRankInfo();
     }
 
     void RequestRankInfo()
@@ -167,7 +169,7 @@ public sealed class BrawlResultUI : BaseUI
         int first = m_Reveal.Top(self, Now);
         if (first < 0) return;
         Show(first);
-        m_RankList.RefreshListAgain(m_ShowRankInfos);
+        m_RankList.RefreshListAgain(m_ShowRankInfos, StillFighting());
     }
 
     /// <summary>A tap anywhere: the board shrinks and makes room for what was won.</summary>
@@ -175,6 +177,7 @@ public sealed class BrawlResultUI : BaseUI
     {
         if (m_Contract) return;
         m_Contract = true;
+        m_TapArea.SetActive(false);
         ContractBoard();
         m_TapTips.FadeTo(0, 0.2f);
         m_RankList.Contract();

@@ -97,10 +97,10 @@ public abstract class FightEntryUI : BaseUI
     void JoinBrawl()
     {
         m_QoAnimator!.Play("MainPrepareUIToMatchingBrawl");
+        App.EventManager.Fire("Main:StartMatch");
         m_BrawlView.PreJoinStart();
         m_IsJoining = true;
         m_DcStart = false;
-        App.EventManager.Fire("Main:StartMatch");
         if (!App.ModelManager.GetModel<BrawlModel>().StartJoin()) OnCancelled([]);
     }
 
