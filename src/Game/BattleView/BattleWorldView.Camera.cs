@@ -49,15 +49,26 @@ public sealed partial class BattleWorldView
         Math.Clamp(p.X, BasicSetting.xAimRange[0] / 100f, BasicSetting.xAimRange[1] / 100f),
         Math.Clamp(p.Y, BasicSetting.yAimRange[0] / 100f, BasicSetting.yAimRange[1] / 100f));
 
+    /// <summary>What is to be as large on the screen however the gun zooms is scaled by it.</summary>
+    public float Zoom => FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
+
     /// <summary>A number over a health bar: as large on the screen however the gun zooms, and its way up ends below the clock.</summary>
     public BattleDamageNumberScene? ShowNumber(string key, Vector3 bar)
     {
         const float clockAndWay = 2.5f, aboveBar = 0.5f, unit = 0.01f;
-        float zoom = FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
-        float top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize - clockAndWay * zoom;
+        float zoom = Zoom, top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize - clockAndWay * zoom;
         var number = BattleEffect.Show(key, EffectLayer1, bar with { Y = MathF.Min(bar.Y + aboveBar * zoom, top) });
         if (number != null) number.Transform.LocalScale = new(unit * zoom);
         return number?.GetComponent<BattleDamageNumberScene>();
+    }
+
+    /// <summary>However the camera turns, it stays clear of the icons at the left edge.</summary>
+    public void KeepHeadshotWordInSight()
+    {
+        const float halfPlate = 1.88f, icons = 96 / 750f;
+        if (ShownHeadshotWord.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
+        float left = FirstPersonCamera.Transform.Position.X - FirstPersonCamera.OrthographicSize * FirstPersonCamera.Aspect * (1 - 2 * icons);
+        word.Position = word.Position with { X = MathF.Max(word.Position.X, left + halfPlate * word.WorldScale.X) };
     }
 
     public void EnableBlur(bool en)

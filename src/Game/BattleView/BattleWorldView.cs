@@ -42,6 +42,9 @@ public sealed partial class BattleWorldView : HashObject
     public SceneObject? ShownGunWord { get; set; }
     public OneAtATime HeadshotWord { get; } = new(0.8f);
 
+    /// <summary>The last one, which may be home again.</summary>
+    public SceneObject? ShownHeadshotWord { get; set; }
+
     public BattleMainUI? MainUi { get; private set; }
     public ShootInputJoystick AimInput { get; private set; } = null!;
     public TblBasicData BasicSetting { get; private set; } = null!;
@@ -135,6 +138,7 @@ public sealed partial class BattleWorldView : HashObject
 
     public void Update()
     {
+        KeepHeadshotWordInSight();
         if (FightWorld.FightStatus != FightStatus.kFighting || IsTimeUsedUp) return;
         m_FirstPersonInputSystem.Update(this);
         m_BulletCollisionSystem.Update(this);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Xunit;
 
@@ -179,6 +180,23 @@ public sealed class DuelTests : IDisposable
         foreach (bool isOwn in (bool[])[true, false])
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
+        var page = Area(SceneObject.Find("Lines")!);
+        foreach (string statistic in (string[])["Type3", "Type1"])
+        {
+            _game.Click(statistic);
+            _game.Play(0.5f);
+            var places = cells.Where(cell => cell.Object.ActiveInHierarchy).Select(cell => Area(cell.Object)).ToList();
+            Assert.All(places, place => Assert.True(System.Drawing.RectangleF.Union(page, place) == page, $"{place} isn't on {page}"));
+            Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
+        }
+    }
+
+    /// <summary>In the world.</summary>
+    static System.Drawing.RectangleF Area(SceneObject o)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        ((UiRect)o.Transform).GetWorldCorners(corners);
+        return new(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
     }
 
     [Fact]

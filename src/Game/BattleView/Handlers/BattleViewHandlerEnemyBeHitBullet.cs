@@ -154,9 +154,25 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
         else effect.RecycleAfter(3);
         App.AudioPlayer.PlaySound(view is not BattlePlayerView ? "duel_hit_metal.ogg" : critical ? "duel_hit_head.ogg" : "duel_hit_body.ogg");
-        if (critical && worldView.HeadshotWord.MayShow()) BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(at).PlayOnce("CritTxtAni");
+        if (critical && worldView.HeadshotWord.MayShow()) ShowHeadshotWord(worldView, at, below: HealthBar(worldView, view).Y);
         if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
     }
+
+    /// <param name="below">Above it are the numbers.</param>
+    static void ShowHeadshotWord(BattleWorldView worldView, Vector3 at, float below)
+    {
+        const float halfPlate = 1.08f;
+        if (BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(at) is not { Transform: var word } shown) return;
+        word.LocalScale *= worldView.Zoom;
+        var place = at + (word.Position - at) * worldView.Zoom;
+        word.Position = place with { Y = MathF.Min(place.Y, below - halfPlate * word.WorldScale.Y) };
+        worldView.ShownHeadshotWord = shown;
+        worldView.KeepHeadshotWordInSight();
+        shown.PlayOnce("CritTxtAni");
+    }
+
+    static Vector3 HealthBar(BattleWorldView worldView, BattleTargetView view) =>
+        (worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint).Position;
 
     void ShowBlood(BattleWorldView worldView, GunResReferenceSelf references, Vector3 at, bool critical)
     {
@@ -177,7 +193,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         if (worldView.WeaponView is not { } gun || hits.Count == 0 || view.PlayerData.health.max < 0) return;
         string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
             gun.GunResReference.EnemyOnHitNumberPrefab);
-        var anchor = (worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint).Position;
+        var anchor = HealthBar(worldView, view);
         int sum = 0;
         for (int k = 0; k < hits.Count; k++)
         {

@@ -22,7 +22,7 @@ public class BattleResultGraphCell : Component
     public CanvasGroup m_Did = null!;
 
     CellData? m_CellData;
-    Tween? m_RollValue, m_RollProgress;
+    Tween? m_RollValue, m_RollProgress, m_Come;
 
     QOAnimator Moves => GetComponent<QOAnimator>()!;
 
@@ -60,8 +60,18 @@ public class BattleResultGraphCell : Component
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 
-    /// <summary>On a low line there is no room for a bar.</summary>
-    public void SetLow(bool isLow) => Moves.Play(isLow ? "Low" + Side : "High", 2);
+    /// <summary>On a low line there is no room for a bar; on a tall one it lies below all else.</summary>
+    public void SetHeight(float height) => Moves.Play((height < 90 ? "Low" : height < 150 ? "High" : "Tall") + Side, 2);
+
+    /// <summary>From another line to its own.</summary>
+    public void ComeFrom(float above)
+    {
+        m_Come?.Kill();
+        SetOffset(above);
+        m_Come = Tween.Value(() => Rect.AnchoredPosition.Y, SetOffset, 0, 0.25f).SetEase(Ease.OutQuad);
+    }
+
+    void SetOffset(float above) => Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = above };
 
     public void PlayOpen() => Moves.Play("Open" + Side);
 
@@ -89,6 +99,8 @@ public class BattleResultGraphCell : Component
     protected override void OnDisable()
     {
         KillCurRoll();
+        m_Come?.Kill();
+        SetOffset(0);
         m_CellData = null;
     }
 

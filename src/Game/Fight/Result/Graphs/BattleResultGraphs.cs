@@ -2,7 +2,7 @@ using QoCore.Dc;
 using ResultGraph;
 
 /// <summary>The panel over a result page that compares what both players did with guns, props and drones.</summary>
-public class BattleResultGraphs : Component
+public partial class BattleResultGraphs : Component
 {
     static readonly string[] Records = ["graphs_dealt", "graphs_taken", "graphs_healed"];
 
@@ -39,6 +39,7 @@ public class BattleResultGraphs : Component
         m_SelfHead.Refresh(data.SelfData);
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
+        FitWindow();
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
         GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", new TouchLock().Take().Free);
         SendRecord();
@@ -60,16 +61,6 @@ public class BattleResultGraphs : Component
         CountTotals(from: 0);
     }
 
-    /// <summary>Lines on which nothing was done are low and leave their room to the others.</summary>
-    void ShareRoom()
-    {
-        const float room = 748, leastLow = 60, mostLow = 88, most = 124;
-        var lines = Lines.Children.Where(static line => line.Object.ActiveSelf).Select(static line => line.Object.GetComponent<BattleResultGraphLine>()!).ToList();
-        int lows = lines.Count(static line => line.IsLow), highs = lines.Count - lows;
-        float high = MathF.Min(most, (room - leastLow * lows) / Math.Max(1, highs)), low = MathF.Min(mostLow, (room - high * highs) / Math.Max(1, lows));
-        foreach (var line in lines) line.Rect.SetHeight(line.IsLow ? low : high);
-    }
-
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
@@ -81,11 +72,13 @@ public class BattleResultGraphs : Component
     {
         if (state != QOToggle.PointerState.PointerClick || m_Data == null) return;
         m_Data.curSumType = (Kx.Battle.SumType)(toggle.Object.Name[^1] - '0');
+        var before = Heights();
         m_Data.Refresh();
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
         ShareRoom();
+        ComeFrom(before);
         CountTotals();
         SendRecord();
     }
@@ -114,12 +107,20 @@ public class BattleResultGraphLine : Component
 {
     public BattleResultGraphCell m_SelfCell = null!, m_EnemyCell = null!;
 
+    /// <summary>Where the opponent has no item beside the player's.</summary>
+    public SceneObject m_Nothing = null!;
+
     /// <summary>Neither item did anything.</summary>
-    public bool IsLow { get; private set; }
+    public bool IsIdle { get; private set; }
+
+    /// <summary>Only an empty place of the player's.</summary>
+    public bool IsPlace { get; private set; }
 
     public void Refresh(CellData? self, CellData? enemy)
     {
-        IsLow = self is not { curValue: > 0 } && enemy is not { curValue: > 0 };
+        IsIdle = self is not { curValue: > 0 } && enemy is not { curValue: > 0 };
+        IsPlace = self is not { sid: not -1 } && enemy == null;
+        m_Nothing.SetActive(enemy == null && !IsPlace);
         Refresh(m_SelfCell, self);
         Refresh(m_EnemyCell, enemy);
     }
@@ -127,9 +128,20 @@ public class BattleResultGraphLine : Component
     void Refresh(BattleResultGraphCell cell, CellData? data)
     {
         cell.Object.SetActive(data != null);
-        if (data == null) return;
-        cell.Refresh(data);
-        cell.SetLow(IsLow);
+        if (data != null) cell.Refresh(data);
+    }
+
+    /// <param name="corner">The upper left one.</param>
+    public void Place(Vector2 corner, Vector2 size)
+    {
+        const float cellWidth = 330;
+        Rect.SizeDelta = size;
+        Rect.AnchoredPosition = corner + new Vector2(size.X, -size.Y) / 2;
+        var self = m_SelfCell.Rect;
+        self.SetWidth(IsPlace ? size.X : cellWidth);
+        self.AnchoredPosition = self.AnchoredPosition with { X = self.Width / 2 };
+        if (m_SelfCell.Object.ActiveSelf) m_SelfCell.SetHeight(size.Y);
+        if (m_EnemyCell.Object.ActiveSelf) m_EnemyCell.SetHeight(size.Y);
     }
 
     public void PlayOpen()
