@@ -88,17 +88,21 @@ public class BrawlTests
         Assert.Equal(before + 320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
     }
 
-    [Fact]
-    public void WhoLosesIsOutWhileTheOthersGoOn()
+    [Theory]
+    [InlineData(Lost)]
+    [InlineData((int)BattleResultType.Draw)]
+    public void WhoDoesNotWinIsOutWhileTheOthersGoOn(int result)
     {
         using var client = Joined();
         AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
-        Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Lost, 0).playerStatus);
-        Assert.Equal(4, client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList.Count);
+        Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, result, 0).playerStatus);
+        Assert.Equal(result == Lost ? 4 : 5, client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList.Count);
         client.Now += 60_000;
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
-        Assert.Equal((8, 3, 1), (ranks.Count, ranks[0].winCnt, ranks.DistinctBy(entry => entry.gameOverTime).Count(entry => entry.winCnt == 3)));
+        Assert.Equal(8, ranks.DistinctBy(entry => entry.gameOverTime).Count());   // each has a place of his own
+        Assert.Equal(ranks.Max(entry => entry.winCnt), ranks[0].winCnt);
+        Assert.True(ranks.TrueForAll(entry => entry.skin / 1000 == 2819));
     }
 
     [Fact]

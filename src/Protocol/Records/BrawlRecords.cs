@@ -86,6 +86,9 @@ public class ServerBrawlRank
     public long uid = -1;
     public string name = "";
     public int avatar, weaponId = -1, winCnt;
+
+    /// <summary>The gun's look; 0 when unknown.</summary>
+    public int skin;
     public long gameOverTime;
 }
 

@@ -76,14 +76,17 @@ sealed class BrawlRoom
         foreach (long uid in new[] { pair.first, pair.second })
             if (uid == winner) Member(uid).wins++;
             else Member(uid).outAt = time;
+        if (winner == 0 && Left.Any()) Member(pair.first).outAt--;   // each has a place of his own; in a final neither is the better one
         var (first, second) = (Member(winner == 0 ? pair.first : winner), Member(loser));
         reports.Add(new()
         {
             fightReportId = reports.Count + 1, contentName = winner == 0 ? BothOut : KnockOut, uids = [first.uid, second.uid],
             time = (int)(time / 1000),
-            paramList = [first.name, second.name, first.weaponId.ToString(System.Globalization.CultureInfo.InvariantCulture)],
+            paramList = [first.name, second.name, Text(first.weaponId), Text(first.skin)],
         });
     }
+
+    static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>Machines don't keep anybody waiting: their fights of the round have ended some time within it.</summary>
     void EndMachineFights(Random random, long from, long to)
@@ -116,7 +119,7 @@ sealed class BrawlMember
     /// <summary>Of a machine player: his record among the opponents.</summary>
     public int model;
     public string name = "";
-    public int avatar, weaponId, wins;
+    public int avatar, weaponId, skin, wins;
 
     /// <summary>Milliseconds; 0 while he is in.</summary>
     public long outAt;

@@ -135,8 +135,8 @@ sealed partial class GameApi
         var (_, room) = In(ServerBrawlPlayerStatus.Ended);
         var outs = room.members.Where(m => m.outAt != 0 && m.outAt <= Now).OrderByDescending(m => m.outAt);
         Tell("brawlRankInfo", new ServerFightRankInfo { brawlRankList =
-            [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, avatar = m.avatar, weaponId = m.weaponId, winCnt = m.wins,
-            gameOverTime = m.outAt })] });
+            [.. outs.Select(m => new ServerBrawlRank { uid = m.uid, name = m.name, avatar = m.avatar, weaponId = m.weaponId, skin = m.skin,
+            winCnt = m.wins, gameOverTime = m.outAt })] });
         TellBrawl();
     }
 
@@ -195,6 +195,7 @@ sealed partial class GameApi
             return;
         }
         MoveOn(seat, room);
+        if (seat.info.playerStatus == ServerBrawlPlayerStatus.Matching) seat.info.memberAvatars = OthersIn(room);
         Tell("brawlInfo", seat.info);
         if (seat is { info.playerStatus: ServerBrawlPlayerStatus.SelectGun, guns: { } guns }) Tell("selectGunInfo", guns);
         if (seat is { info.playerStatus: ServerBrawlPlayerStatus.SelectBuff, buffs: { } buffs }) Tell("selectBuffInfo", buffs);

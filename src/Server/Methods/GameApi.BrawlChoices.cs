@@ -26,8 +26,9 @@ sealed partial class GameApi
 
     void TakeInHand(ServerBrawlInfo info, BrawlRoom room, int gun)
     {
-        room.Member(p.uid).weaponId = info.gunId = gun;
-        info.gunLevel = Math.Max(info.gunLevel, p.weapons[gun].weaponLevel);
+        var (owned, member) = (p.weapons[gun], room.Member(p.uid));
+        (member.weaponId, member.skin, info.gunId) = (gun, owned.skin, gun);
+        info.gunLevel = Math.Max(info.gunLevel, owned.weaponLevel);
     }
 
     /// <summary>Those that help with this gun, and other guns that the player has.</summary>

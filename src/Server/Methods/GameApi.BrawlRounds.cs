@@ -18,7 +18,10 @@ sealed partial class GameApi
         if (server.Matches.Port < 0 || server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room
             || room.startTime - Now < LastCall || room.People >= room.size)
             room = OpenBrawl();
-        room.Join(new() { uid = p.uid, name = PlainName, avatar = p.user.avatar, weaponId = p.user.weaponId });
+        room.Join(new()
+        {
+            uid = p.uid, name = PlainName, avatar = p.user.avatar, weaponId = p.user.weaponId, skin = p.weapons[p.user.weaponId].skin,
+        });
         FillUp(room);
         int health = Health;
         p.brawl = new()
@@ -63,11 +66,13 @@ sealed partial class GameApi
         room.members.AddRange(models.Select((model, i) => new BrawlMember
         {
             uid = last + i + 1, model = Id(model.serverId), name = model.nickName, avatar = model.avatar, weaponId = model.weaponId,
+            skin = FirstLook(model.weaponId, model.weaponLv),
         }));
         room.size = room.members.Count;
     }
 
-    List<int> OthersIn(BrawlRoom room) => [.. room.members.Where(m => m.uid != p.uid).Select(m => m.avatar)];
+    /// <summary>Whom he can still meet.</summary>
+    List<int> OthersIn(BrawlRoom room) => [.. room.Left.Where(m => m.uid != p.uid).Select(m => m.avatar)];
 
     /// <summary>A status that has run out ends as if nothing had been chosen; a fight that nobody ended is lost.</summary>
     void MoveOn(BrawlSeat seat, BrawlRoom room)

@@ -61,12 +61,15 @@ sealed partial class GameApi
         p.user.weaponId = weapon;
     }
 
+    /// <summary>What a gun of that level looks like until another look is chosen.</summary>
+    int FirstLook(int gun, int level) => Id(TblWeaponLevel.FromWeaponSid(Tables, gun, level)!.clothPartId);
+
     public void weapon_levelup()
     {
         var gun = p.weapons.GetValueOrDefault(Int("weaponId")) ?? throw new Refusal(Codes.NotAllowed);
         var next = TblWeaponLevel.FromWeaponSid(Tables, gun.weaponId, gun.weaponLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
         Pay(next.playerLevel, next.levelupCost);
-        int oldLook = Id(TblWeaponLevel.FromWeaponSid(Tables, gun.weaponId, gun.weaponLevel)!.clothPartId), newLook = Id(next.clothPartId);
+        int oldLook = FirstLook(gun.weaponId, gun.weaponLevel), newLook = Id(next.clothPartId);
         gun.weaponLevel++;
         if (newLook != oldLook)
         {

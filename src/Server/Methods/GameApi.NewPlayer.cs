@@ -18,7 +18,7 @@ sealed partial class GameApi
         var common = Tables.Single<TblCommon>();
         foreach (var gun in Tables.All<TblWeaponData>())
         {
-            int look = Id(TblWeaponLevel.FromWeaponSid(Tables, gun.serverId, 1)!.clothPartId);
+            int look = FirstLook(Id(gun.serverId), 1);
             p.weapons[Id(gun.serverId)] = new() { weaponId = Id(gun.serverId), weaponCount = 1, weaponLevel = 1, skin = look };
             Own(look);
         }

@@ -36,7 +36,7 @@ sealed partial class GameApi
         foreach (var gun in p.weapons.Values)
         {
             gun.weaponLevel = VeteranGear;
-            gun.skin = Id(TblWeaponLevel.FromWeaponSid(Tables, gun.weaponId, VeteranGear)!.clothPartId);
+            gun.skin = FirstLook(gun.weaponId, VeteranGear);
             if (!p.clothes.ContainsKey(gun.skin)) AddCloth(gun.skin, isSet: false);
         }
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;

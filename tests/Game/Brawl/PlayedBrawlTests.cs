@@ -59,6 +59,8 @@ public sealed class PlayedBrawlTests
             }
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
+            game.WaitFor("BrawlMatchingUI", 30);
+            Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });   // nothing of the fight shows behind the search
         }
         Win(game, lockedSkills: 0);
         game.Click("BtnNext");

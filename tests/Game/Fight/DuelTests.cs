@@ -143,6 +143,44 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(["", "Open", "Round", "Close"], seen);
     }
 
+    /// <summary>Whoever lifts the finger right after the last shot has just been told how to fire.</summary>
+    [Fact]
+    public void WhileTheGunIsLoadedNobodyIsToldToFire()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var gun = fight.BattleView.SelfWeaponData!;
+        _game.Shoot(() => gun.aim!.isAiming);
+        _game.Run.Wait(() => !gun.aim!.isAiming, 5);
+        gun.shot.bulletLeft = 0;
+        _game.Run.Wait(() => gun.IsReloading, 5);
+        _game.Play(0.2f);
+        Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
+    }
+
+    /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
+    [Fact]
+    public void ALostDuelTellsWhatDealtTheLastBlow()
+    {
+        var fight = _game.StartDuel();
+        var world = fight.BattleModel;
+        var (self, enemy) = (world.GetPlayer(world.SelfUserId)!, world.GetPlayer(world.EnemyUserId)!);
+        (self.elem.health.cur, enemy.elem.health.cur) = (1, 1_000_000);
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 60);
+        var skill = enemy.elem.carryProps!.OfType<Kx.Battle.BattleProperty>().First();
+        world.Result.finisherSumInsId = skill.insId;
+        int dealt = world.EntitySum.AddAmount(Kx.Battle.SumType.Deal, skill.insId, 7);
+        _game.WaitFor("BtnOpenGraph");
+        Assert.EndsWith(" and the " + App.LocalizeManager.GetText(skill.propConf.name), SceneObject.Find("GunName")!.GetComponent<Label>()!.Text);
+        _game.Click("BtnOpenGraph");
+        _game.Play(1.5f);
+        var cells = SceneObject.Find("Lines")!.GetComponentsInChildren<BattleResultGraphCell>();
+        Assert.Equal(dealt, int.Parse(Assert.Single(cells, cell => cell.m_ObjFinisher.ActiveInHierarchy).m_TxtValue.Text));
+        foreach (bool isOwn in (bool[])[true, false])
+            Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
+                int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
+    }
+
     [Fact]
     public void AFightThatWasClosedGoesOn()
     {

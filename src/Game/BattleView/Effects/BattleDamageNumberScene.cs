@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The number that flies off a hit. The pellets of one shot follow each other, with smaller ones.</summary>
+/// <summary>The number that flies off a hit. The pellets of one shot follow each other, with smaller and quicker ones.</summary>
 public sealed class BattleDamageNumberScene : Component
 {
     const float StepSeconds = 0.025f;
@@ -11,8 +11,11 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>Beside the target's head first. Each with the time until which it's taken.</summary>
     static readonly (Vector2 At, float Until)[] s_beside = [(new(130, 0), 0), (new(-130, 0), 0), (new(260, 0), 0), (new(-260, 0), 0), (default, 0)];
 
-    /// <summary>Those of one shot are a heap between health bar and clock: one sees at once that they belong together.</summary>
-    static readonly (Vector2 At, float Until)[] s_heap = [(new(0, -5), 0), (new(-96, -5), 0), (new(96, -5), 0), (new(-48, 48), 0), (new(48, 48), 0)];
+    /// <summary>Pellets surround the number of their whole shot, like sparks.</summary>
+    static readonly (Vector2 At, float Until)[] s_around =
+        [(new(-170, -10), 0), (new(170, -10), 0), (new(-150, 52), 0), (new(150, 52), 0), (new(-225, 32), 0), (new(225, 32), 0), (new(-262, -14), 0), (new(262, -14), 0)];
+
+    const float SparkPace = 2;
 
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
@@ -37,11 +40,23 @@ public sealed class BattleDamageNumberScene : Component
             _ => m_CommonSize,
         };
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
-        var place = TakePlace(smaller ? s_heap : s_beside);
-        m_Node.Rect.AnchoredPosition = new(place.X, 0);   // its height is the flight's
-        m_TextDamage.Rect.AnchoredPosition = new(0, place.Y);
+        m_QoAnimator.Animator.SetFloat("Pace", smaller ? SparkPace : 1);
+        PutAt(TakePlace(smaller ? s_around : s_beside));
         if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
         else PlayFly();
+    }
+
+    /// <summary>All that the pellets of a shot did: one number in their middle.</summary>
+    public void SetSum(int damage, bool headShot)
+    {
+        setDamage(damage, headShot, 0, smaller: false);
+        PutAt(default);
+    }
+
+    void PutAt(Vector2 place)
+    {
+        m_Node.Rect.AnchoredPosition = new(place.X, 0);   // its height is the flight's
+        m_TextDamage.Rect.AnchoredPosition = new(0, place.Y);
     }
 
     /// <summary>The first free one, or the one that was taken first.</summary>

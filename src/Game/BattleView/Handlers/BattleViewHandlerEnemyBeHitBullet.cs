@@ -139,7 +139,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             var own = hits[insId].ToList();
             bool critical = own.Count >= half && own.Exists(static p => p.hitPart == BattlePlayerHitPart.Head);
             ShowHit(worldView, view, new(actOnHit.worldPos, 0), critical);
-            ShowNumbers(worldView, view, own);
+            ShowNumbers(worldView, view, own, critical);
         }
     }
 
@@ -171,18 +171,21 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         blood.GetOrAddComponent<QOAnimator>().PlayAndOnComplete("FX_Bloodall_Show", () => pool.UnuseTransform(blood));
     }
 
-    static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits)
+    static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits, bool critical)
     {
         // Nothing is taken off what can't be destroyed.
         if (worldView.WeaponView is not { } gun || hits.Count == 0 || view.PlayerData.health.max < 0) return;
         string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
             gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = (worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint).Position;
+        int sum = 0;
         for (int k = 0; k < hits.Count; k++)
         {
             if (hits[k].damage < 1) continue; // a shield or a mirror took it, and shows that itself
+            sum += hits[k].damage;
             worldView.ShowNumber(key, anchor)?.setDamage(hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
         }
+        if (hits.Count > 1 && sum > 0) worldView.ShowNumber(key, anchor)?.SetSum(sum, headShot: critical);
     }
 
     public void Clear()

@@ -1,9 +1,11 @@
+using System.Globalization;
+
 /// <summary>One player's place in a brawl; 1 is the champion.</summary>
 public sealed class BrawlRank
 {
     public long uid;
     public string name = "";
-    public int avatar, weaponId, winCnt;
+    public int avatar, weaponId, skin, winCnt;
     public long gameOverTime;
     public int rank;
 }
@@ -11,6 +13,8 @@ public sealed class BrawlRank
 // Who came how far.
 public sealed partial class BrawlModel
 {
+    /// <summary>Looks of the guns that machine opponents have fought with, by their ids: the game picks them, not the server.</summary>
+    readonly Dictionary<long, int> m_RivalGuns = [];
     List<BrawlRank> m_BrawlRanks = [];
 
     static long SelfUid => App.ModelManager.GetModel<PlatUserModel>().Uid;
@@ -27,11 +31,17 @@ public sealed partial class BrawlModel
             ranks.AddRange(together.Select(entry => new BrawlRank
             {
                 uid = entry.uid, name = entry.name, avatar = entry.avatar, weaponId = entry.weaponId, winCnt = entry.winCnt,
-                gameOverTime = entry.gameOverTime, rank = place,
+                skin = m_RivalGuns.GetValueOrDefault(entry.uid, entry.skin), gameOverTime = entry.gameOverTime, rank = place,
             }));
             place -= together.Count();
         }
         m_BrawlRanks = [.. ranks.OrderBy(entry => entry.rank)];
+    }
+
+    void RememberGun(BattleModel battle)
+    {
+        if (battle.GetPlayer(battle.EnemyUserId)?.elem.weapon is { } gun
+            && long.TryParse(GetFightMatchInfo.ServerInfo.targetUid, CultureInfo.InvariantCulture, out long rival)) m_RivalGuns[rival] = gun.clothPartId;
     }
 
     public List<BrawlRank> GetRanks()

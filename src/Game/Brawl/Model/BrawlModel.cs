@@ -145,6 +145,7 @@ public sealed partial class BrawlModel : BaseModel
     {
         (m_KillAiList ??= []).Clear();
         (m_KillRoleList ??= []).Clear();
+        m_RivalGuns.Clear();
     }
 
     public void AddKillOne(string uid, bool isAi) => (isAi ? KillAiList : KillRoleList).Add(uid);

@@ -119,6 +119,7 @@ public sealed partial class BrawlModel
             if (trigger != Trigger.FightEnd) return false;
             var battle = WorldRoot.Instance.OrNull()?.FightWorld?.BattleModel;
             int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
+            if (battle != null && m_Model.IsAiFight()) m_Model.RememberGun(battle);
             if (m_IsPaused) m_HpAtEndWhilePaused = hp;
             else EndRound(hp);
             return true;

@@ -111,9 +111,12 @@ public sealed class BrawlBroadcastItem : Component
             m_Weapon.Sprite = m_TimeOutSprite;
             m_Weapon.SetNativeSize();
         }
-        else m_Weapon.SetPicture($"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{report.paramList[2]}.png", nativeSize: true);
+        else m_Weapon.SetPicture(BrawlRankItem.GunPicture(Number(report, 2), Number(report, 3)), nativeSize: true);
         App.TimeManager.OnceFrame(2, LayOut);   // the labels have their widths then
     }
+
+    static int Number(ServerBrawlReport report, int at) =>
+        int.Parse(report.paramList.ElementAtOrDefault(at) ?? "0", System.Globalization.CultureInfo.InvariantCulture);
 
     void LayOut()
     {

@@ -51,7 +51,7 @@ public sealed class BrawlMatchingUI : BaseUI
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);
-        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilVersus");
+        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilNextPage");
     }
 
     void OnBrawlStateUpdate(object?[] args)
@@ -76,12 +76,14 @@ public sealed class BrawlMatchingUI : BaseUI
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_match_success"));
     }
 
-    /// <summary>Somebody of the room; never the same head twice in a row.</summary>
+    /// <summary>Somebody who is still in; never the same head twice in a row, nor on both sides.</summary>
     void RollHead(int slot)
     {
         var room = Brawl.GetBrawlInfo.ServerInfo.memberAvatars ?? [];
-        IEnumerator<TblAvatar> heads = App.GameConfigManager.GetConfigObjList<TblAvatar>()
-            .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture))).ToList().GetEnumerator();
+        var left = App.GameConfigManager.GetConfigObjList<TblAvatar>()
+            .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture))).ToList();
+        if (slot != OpponentSlot && left.Count > 1) left.RemoveAll(head => head.serverId == m_CurrentHeadSids[^(slot + 1)]);
+        IEnumerator<TblAvatar> heads = left.GetEnumerator();
         if (!QORandom.RandomDistribute(ref heads, head => head.serverId == m_CurrentHeadSids[slot] ? 0 : head.brawlJoinWeight)) return;
         m_CurrentHeadSids[slot] = heads.Current.serverId;
         m_ImgHeads[slot].SetHead(int.Parse(heads.Current.serverId, CultureInfo.InvariantCulture));

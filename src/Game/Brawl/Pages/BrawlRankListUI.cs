@@ -85,7 +85,7 @@ public sealed class BrawlRankListUI : Component
 
 public sealed class BrawlRankItem : Component
 {
-    const string FirstGun = "1001001";
+    const int FirstGun = 1001001;
     const float BetweenRows = 0.05f, Gap = 8;
 
     public Label m_Label = null!, m_Kill = null!;
@@ -110,12 +110,16 @@ public sealed class BrawlRankItem : Component
         m_bg.Sprite = isSelf ? m_SelfBg : m_OtherBg;
         m_Label.Text = $"{data.rank.ToString(CultureInfo.InvariantCulture)}. {data.name}";
         m_Avatar.SetHead(data.avatar);
-        m_Weapon.SetPicture(GunPicture(data.weaponId), nativeSize: true);
+        m_Weapon.SetPicture(GunPicture(data.weaponId, data.skin), nativeSize: true);
         m_Kill.Text = data.winCnt.ToString(CultureInfo.InvariantCulture);
     }
 
-    public static string GunPicture(int weaponId) =>
-        $"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{(weaponId == 0 ? FirstGun : weaponId.ToString(CultureInfo.InvariantCulture))}.png";
+    /// <param name="skin">Its look; 0 when nobody knows.</param>
+    public static string GunPicture(int weaponId, int skin)
+    {
+        int shown = skin != 0 ? skin : weaponId != 0 ? weaponId : FirstGun;
+        return $"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{shown.ToString(CultureInfo.InvariantCulture)}.png";
+    }
 
     void Hide()
     {

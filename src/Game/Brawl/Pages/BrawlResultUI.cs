@@ -7,13 +7,20 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameAboveGun = -73, NameAlone = -117, RowsInset = 46, HintHeight = 150;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, PlaceUnderCup = -41, RowsInset = 46, HintHeight = 150;
 
     public UiRect m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
     public Image m_ImgAvatar = null!, m_SelfWeapon = null!, m_SelfBg = null!;
     public Label m_NameLabel = null!, m_RankNo = null!, m_SelfKill = null!;
     public CanvasGroup m_TapTips = null!;
+
+    /// <summary>His place in words and number.</summary>
+    public UiRect m_Standing = null!;
+
+    /// <summary>What is seen unless he is the champion: his picture cracked, and the round that was his last.</summary>
+    public SceneObject m_LoserInfo = null!;
+    public Label m_OutInRound = null!;
     public SceneObject m_RewardBarNode = null!, m_Bottom = null!, m_WinnerInfo = null!;
     public BrawlResultRewardBar m_RewardBar = null!;
     public Animator m_BackBtn = null!;
@@ -113,10 +120,13 @@ public sealed class BrawlResultUI : BaseUI
         m_RankNo.Text = m_SelfRank.ToString(CultureInfo.InvariantCulture);
         bool isChampion = m_SelfRank == 1;
         m_WinnerInfo.SetActive(isChampion);
-        m_NameLabel.Rect.AnchoredPosition = m_NameLabel.Rect.AnchoredPosition with { Y = isChampion ? NameAboveGun : NameAlone };
+        m_LoserInfo.SetActive(!isChampion);
+        if (m_SelfRank == 2) m_OutInRound.SetKey("brawl_result_final");
+        else m_OutInRound.SetKey("brawl_result_out", Math.Max(1, Brawl.GetBrawlInfo.ServerInfo.round));
+        m_Standing.AnchoredPosition = m_Standing.AnchoredPosition with { Y = isChampion ? PlaceUnderCup : 0 };
         m_SelfBg.Sprite = isChampion ? m_WinBg : m_LoseBg;
         if (!isChampion || m_SelfWeaponAndKill is not { } own) return;
-        m_SelfWeapon.SetPicture(BrawlRankItem.GunPicture(own.weaponId), nativeSize: true);
+        m_SelfWeapon.SetPicture(BrawlRankItem.GunPicture(own.weaponId, own.skin), nativeSize: true);
         m_SelfKill.Text = own.winCnt.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -17,7 +17,20 @@ public sealed class BrawlRoundStartUI : BaseUI
         return AwaitPlayAnimation("BrawlRoundStartUIOpen");
     }
 
+    /// <summary>Gun and buttons go unseen, so that nothing of them shows until the fight.</summary>
+    protected override void DidOpen(object?[] param)
+    {
+        base.DidOpen(param);
+        WorldRoot.Instance.FightWorld?.BattleView.HandleViewAction(new BattleViewActionBrawlHideWP());
+    }
+
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlRoundStartUIClose");
+
+    protected override void DidClose(object?[] param)
+    {
+        base.DidClose(param);
+        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilNextPage");
+    }
 }
 
 /// <summary>Round won, lost or drawn: three templates.</summary>

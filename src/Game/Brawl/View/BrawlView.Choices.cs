@@ -64,11 +64,15 @@ public sealed partial class BrawlView
             base.OnEnter(model);
         }
 
-        protected override void HideWPUIDone(object?[] args) => App.TimeManager.OnceTimer(FlyTime, () =>
+        protected override void HideWPUIDone(object?[] args)
         {
-            m_HideWPUIDone = true;
-            if (m_BrawlView.m_CurrentStatusHandler == this) Check();
-        });
+            BattleView?.MainUi?.UnlockProp(App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.unlockPropCnt);   // unless the healing has shown it
+            App.TimeManager.OnceTimer(FlyTime, () =>
+            {
+                m_HideWPUIDone = true;
+                if (m_BrawlView.m_CurrentStatusHandler == this) Check();
+            });
+        }
     }
 
     /// <summary>Props have no page of their own here: the server's pick counts.</summary>

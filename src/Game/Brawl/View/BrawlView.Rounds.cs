@@ -55,7 +55,6 @@ public sealed partial class BrawlView
         {
             ShowThenEnd(BrawlPages.RoundStart, PageTime);
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
-            BattleView?.MainUi?.UnlockProp(model.GetBrawlInfo.ServerInfo.unlockPropCnt);   // unless the healing has shown it
             m_BrawlView.ShowBroadcast();
         }
 

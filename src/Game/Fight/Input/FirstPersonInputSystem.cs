@@ -167,6 +167,7 @@ public sealed partial class FirstPersonInputSystem
         switch (actReload.step)
         {
             case BattleShotReload.EStep.Forward:
+                Tip(worldView, "battlemain_tip_refilling"); // also when the gun was lowered before, and the hint says how to fire
                 worldView.MainUi.OrNull()?.EnterReload(worldView.SelfWeaponData!.reload!.TimeFor(actReload.bulletMax - actReload.bulletLeft));
                 break;
             case BattleShotReload.EStep.ManualReloadStart: worldView.MainUi.OrNull()?.QuitReload(); break;

@@ -23,7 +23,7 @@ public abstract class BattleResultGunUI : BattleResultUI
     /// <summary>Holds a picture for each kind of gun.</summary>
     public Transform m_ImgGun = null!;
 
-    /// <summary>Says by which gun the player was beaten.</summary>
+    /// <summary>Says by what the player was beaten.</summary>
     public Label? m_GunName;
     public RangeHats m_Hats = null!;
 
@@ -44,8 +44,24 @@ public abstract class BattleResultGunUI : BattleResultUI
         if (m_ImgGun.Find(name) is not { } shown) return;
         shown.Object.SetActive(true);
         m_GunName?.Object.SetActive(true);
-        if (m_GunName != null) m_GunName.SetKey("ui_result_beaten_by", App.LocalizeManager.GetText("name_" + gun.config.serverId));
+        if (m_GunName != null) SayBeatenBy(world, App.LocalizeManager.GetText(gun.config.name));
         shown.Object.GetComponent<Image>()!.SetPicture($"{Guns}{gun.clothPartId.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
+    }
+
+    /// <summary>What dealt the last blow is named beside the gun, as it's marked among the graphs.</summary>
+    void SayBeatenBy(BattleModel world, string gun)
+    {
+        if (Finisher(world) is { } finisher) m_GunName!.SetKey("ui_result_beaten_by_both", gun, App.LocalizeManager.GetText(finisher));
+        else m_GunName!.SetKey("ui_result_beaten_by", gun);
+    }
+
+    /// <summary>The skill or drone of the winner that dealt the last blow.</summary>
+    string? Finisher(BattleModel world)
+    {
+        if (Winner(world) is not { } winner) return null;
+        int id = world.Result.finisherSumInsId;
+        return winner.carryProps?.Find(skill => skill?.insId == id)?.propConf.name
+            ?? world.GetPlayer(winner.userId)?.drones?.Find(drone => drone.insId == id)?.propConf.name;
     }
 
     public void PlayGunShotSound()

@@ -39,7 +39,7 @@ public sealed class Defocus : ScreenEffect
     protected override void OnRenderImage(Texture source, RenderTexture? destination)
     {
         if (material == null) return;
-        var soft = Glow.Of(source, material, threshold: null, downSample: 2, blurRadius: 0.7f, iteration: Math.Max(1, source.Height / Lines));
+        var soft = Glow.Of(source, material, threshold: null, downSample: 2, blurRadius: 1, iteration: Math.Max(1, source.Height / Lines));
         RenderTexture.Blit(soft, destination);
         soft.Release();
     }

@@ -60,6 +60,9 @@ public class BattleResultGraphCell : Component
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 
+    /// <summary>On a low line there is no room for a bar.</summary>
+    public void SetLow(bool isLow) => Moves.Play(isLow ? "Low" + Side : "High", 2);
+
     public void PlayOpen() => Moves.Play("Open" + Side);
 
     public void PlaySwitch() => Moves.Play("Switch" + Side);

@@ -14,6 +14,9 @@ public class BattleResultGraphs : Component
     public BattleResultGraphLine m_LineTemplate = null!;
     public BattleResultGraphHead m_SelfHead = null!, m_EnemyHead = null!;
 
+    /// <summary>All items of a side together.</summary>
+    public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
+
     GraphData? m_Data;
 
     Transform Lines => m_ScrollGraph.Content;
@@ -53,6 +56,25 @@ public class BattleResultGraphs : Component
             view.Refresh(m_Data.SelfData.cells[i], m_Data.EnemyData!.cells.ElementAtOrDefault(i));
             view.PlayOpen();
         }
+        ShareRoom();
+        CountTotals(from: 0);
+    }
+
+    /// <summary>Lines on which nothing was done are low and leave their room to the others.</summary>
+    void ShareRoom()
+    {
+        const float room = 748, leastLow = 60, mostLow = 88, most = 124;
+        var lines = Lines.Children.Where(static line => line.Object.ActiveSelf).Select(static line => line.Object.GetComponent<BattleResultGraphLine>()!).ToList();
+        int lows = lines.Count(static line => line.IsLow), highs = lines.Count - lows;
+        float high = MathF.Min(most, (room - leastLow * lows) / Math.Max(1, highs)), low = MathF.Min(mostLow, (room - high * highs) / Math.Max(1, lows));
+        foreach (var line in lines) line.Rect.SetHeight(line.IsLow ? low : high);
+    }
+
+    /// <param name="from">Else from the numbers that are shown.</param>
+    void CountTotals(int from = -1)
+    {
+        m_SelfTotal.RollTo(m_Data!.SelfData!.cells.Sum(static cell => cell.curValue), "{0}", from);
+        m_EnemyTotal.RollTo(m_Data.EnemyData!.cells.Sum(static cell => cell.curValue), "{0}", from);
     }
 
     void OnToggle(QOToggle toggle, QOToggle.PointerState state)
@@ -63,6 +85,8 @@ public class BattleResultGraphs : Component
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
+        ShareRoom();
+        CountTotals();
         SendRecord();
     }
 
@@ -90,16 +114,22 @@ public class BattleResultGraphLine : Component
 {
     public BattleResultGraphCell m_SelfCell = null!, m_EnemyCell = null!;
 
+    /// <summary>Neither item did anything.</summary>
+    public bool IsLow { get; private set; }
+
     public void Refresh(CellData? self, CellData? enemy)
     {
+        IsLow = self is not { curValue: > 0 } && enemy is not { curValue: > 0 };
         Refresh(m_SelfCell, self);
         Refresh(m_EnemyCell, enemy);
     }
 
-    static void Refresh(BattleResultGraphCell cell, CellData? data)
+    void Refresh(BattleResultGraphCell cell, CellData? data)
     {
         cell.Object.SetActive(data != null);
-        if (data != null) cell.Refresh(data);
+        if (data == null) return;
+        cell.Refresh(data);
+        cell.SetLow(IsLow);
     }
 
     public void PlayOpen()
