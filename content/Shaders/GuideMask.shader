@@ -1,8 +1,20 @@
-// The picture's shape, filled with light that breathes.
+// Light around a picture's shape, breathing. Without a reach it fills the shape.
 uniform vec4 _TextureUV = vec4(0, 1, 1, 0);
 uniform vec4 _ObjectPos = vec4(0, 0, 0, 0);
+uniform vec4 _Reach = vec4(0, 0, 0, 0);
+
+float shape(vec2 at) {
+    vec2 low = min(_TextureUV.xz, _TextureUV.yw), high = max(_TextureUV.xz, _TextureUV.yw);
+    return clamp(at, low, high) == at ? smoothstep(0.2, 0.8, texture(_MainTex, at).a) : 0.0;
+}
 
 void main() {
-    float shape = smoothstep(0.2, 0.8, texture(_MainTex, uv).a);
-    result = tinted(vec4(shape)) * (0.8 + 0.2 * sin(_Time * 5.0));
+    float light = shape(uv);
+    if (_Reach.x > 0.0)
+        for (int ring = 1; ring <= 4; ring++)
+            for (int i = 0; i < 16; i++) {
+                float turn = (float(i) + float(ring) * 0.5) * 0.3926991;
+                light = max(light, shape(uv + vec2(cos(turn), sin(turn)) * _Reach.xy * float(ring) / 4.0) * min(1.0, 1.6 - float(ring) * 0.35));
+            }
+    result = tinted(vec4(light)) * (0.8 + 0.2 * sin(_Time * 5.0));
 }

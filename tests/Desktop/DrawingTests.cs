@@ -193,6 +193,24 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void NothingLiesBetweenThePicturesOfAnOutfit()
+    {
+        var skin = new Skin("worn");
+        foreach (var (i, side) in ((int[])[20, 12, 7]).Index())
+        {
+            var cloth = Texture.FromPixels([.. Enumerable.Repeat((byte)255, side * side * 4)], side, side);
+            cloth.Pixels = [.. Enumerable.Repeat((byte)255, side * side * 4)];
+            skin.Set(i, $"p{i}", new Attachment { Name = $"p{i}", Sprite = Sprite.Create(cloth) });
+        }
+        var packed = (LateTexture)SkinPacker.Pack(skin, "packed", _ => new(Shader.Plain)).Texture;
+        var pixels = new byte[packed.Width * packed.Height * 4];
+        pixels.AsSpan().Fill(85);   // memory that was used before
+        packed.Paint(pixels);
+        Assert.Equal((20 * 20 + 12 * 12 + 7 * 7) * 4, pixels.Count(value => value == 255));
+        Assert.DoesNotContain((byte)85, pixels);
+    }
+
+    [Fact]
     public void NothingIsAllocatedWhileNothingChanges()
     {
         for (int i = 0; i < 20; i++)

@@ -207,7 +207,8 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
                     break;
                 case ItemKind.Graphic when outside == 0:
                     var graphic = (Graphic)item.Component;
-                    if (graphic.PointerTarget && graphic.Enabled && _covers[item.Cover].Blocks && Hits(graphic.Rect, origin, direction))
+                    if (graphic.PointerTarget && graphic.Enabled && _covers[item.Cover].Blocks && Hits(graphic.Rect, origin, direction)
+                        && !(graphic.Opening is { } opening && Hits(opening, origin, direction)))
                         hit = graphic;
                     break;
             }

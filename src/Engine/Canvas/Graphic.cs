@@ -15,6 +15,9 @@ public abstract partial class Graphic : Component
     /// <summary>Whether it can be hit by the pointer.</summary>
     public bool PointerTarget = true;
 
+    /// <summary>Where this lies, the pointer goes through to what is below.</summary>
+    public UiRect? Opening;
+
     /// <summary>This graphic's own copy of its material, made on first use.</summary>
     public Material OwnMaterial
     {

@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool smallerCopies) : IDisposable
 {
+    /// <summary>Hundredths of a step towards the next larger copy: the one that fits exactly looks soft beside what needs none.</summary>
+    const int Sharper = -60;
+
     /// <summary>Rows that are handed over in one go.</summary>
     const int Strip = 64;
 
@@ -46,7 +49,9 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
     void Smooth()
     {
         Texture.Smooth(_texture, true);
-        if (_levels > 1) Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        if (_levels == 1) return;
+        Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, Sharper);
     }
 
     /// <summary>The finished texture is the caller's.</summary>

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Throws pictures. Where each piece is follows from its number and the time alone, so nothing is kept while it flies.</summary>
 sealed class EffectSpray
 {
+    /// <summary>How much of its height a piece keeps that turns its edge to us: thinner ones would break up into dots.</summary>
+    const float Edge = 0.25f;
+
     readonly string[] _pictures;
     readonly int _count;
     readonly float _every, _start, _fall, _flip, _sway;
@@ -61,7 +64,11 @@ sealed class EffectSpray
         var (sin, cos) = MathF.SinCos(way * MathF.PI / 180);
         var at = from + new Vector2(cos, sin) * distance + new Vector2(_sway * MathF.Sin(k * life * 5 + i), -_fall * k * k);
         var size = new Vector2(part.Size?.At(k) ?? 1, part.Size?.At(k, 1) ?? 1);
-        if (_flip > 0) size.Y *= MathF.Cos(MathF.Tau * (_flip * k * (0.7f + 0.6f * dice.Next()) + dice.Next()));
+        if (_flip > 0)
+        {
+            float tilt = MathF.Cos(MathF.Tau * (_flip * k * (0.7f + 0.6f * dice.Next()) + dice.Next()));
+            size.Y *= MathF.CopySign(MathF.Max(MathF.Abs(tilt), Edge), tilt);
+        }
         place = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation((turn + spin * k + (_ahead ? way : 0)) * MathF.PI / 180)
             * Matrix3x2.CreateTranslation(at);
         alpha = part.Alpha?.At(k) ?? 1;

@@ -31,6 +31,7 @@ public static class SkinPacker
         foreach (var sprite in sprites) sprite.Texture.Want();
         var texture = new LateTexture(name, width, height, ofFigure: true, pixels =>
         {
+            pixels.Clear();   // what lies between the pictures is seen at their edges
             foreach (var part in parts) Copy(part, pixels, width);
         });
         texture.Want();

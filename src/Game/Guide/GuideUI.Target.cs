@@ -10,6 +10,7 @@ public sealed partial class GuideUI
     GuideMaskImage? m_GuideMaskImage;
     GuideHandView? m_GuideHandView;
     int m_HitTimerHander = NoTimer;
+    float m_TargetHeight;
 
     void SetGuideTarget()
     {
@@ -34,14 +35,18 @@ public sealed partial class GuideUI
             });
     }
 
-    static void CopyImage(GuideFlag flag, GuideMaskImage mask)
+    void CopyImage(GuideFlag flag, GuideMaskImage mask)
     {
         var (target, copy) = (flag.GetGuideImage(), mask.Rect);
         var rect = target?.Rect ?? flag.Rect;
         LogUtil.Instance?.Log($"CopyImage sizeDelta:x:{rect.Width}, y:{rect.Height}");
-        if (target != null) (mask.Image.Sprite, mask.Image.Type) = (target.Sprite, target.Type);
+        if (target != null) (mask.Image.Sprite, mask.Image.Type, mask.Image.KeepAspect) = (target.Sprite, target.Type, target.KeepAspect);
+        bool isPicture = target is { Sprite: not null, Type: ImageType.Simple };
+        m_TargetHeight = rect.Height;
+        mask.Reach = isPicture ? HighlightEdge / HighlightScale : 0;
+        float edge = isPicture ? 0 : HighlightEdge * 2;
         copy.Pivot = new(0.5f, 0.5f);
-        copy.SizeDelta = (new Vector2(rect.Width + HighlightEdge * 2, rect.Height + HighlightEdge * 2) + flag.MaskOffset) / HighlightScale;
+        copy.SizeDelta = (new Vector2(rect.Width + edge, rect.Height + edge) + flag.MaskOffset) / HighlightScale;
         copy.LocalScale = rect.LocalScale * HighlightScale;
         copy.LocalRotation = rect.LocalRotation;
         copy.Position = GuidePlaces.CenterOf(rect);
@@ -56,8 +61,7 @@ public sealed partial class GuideUI
         }
         var bubble = m_TextDialog = NewView<TextDialog>("TextDialog", m_GuideNode);
         var mark = m_GuideMaskImage!.Rect;
-        float height = mark.Height * HighlightScale - HighlightEdge * 2;
-        GuidePlaces.PutBubble(bubble, mark.Position, mark.Pivot.Y, height, m_GuideStepData.textPos, (side, direction) =>
+        GuidePlaces.PutBubble(bubble, mark.Position, mark.Pivot.Y, m_TargetHeight, m_GuideStepData.textPos, (side, direction) =>
             bubble.SetMessage(side, direction, m_GuideStepData));
     }
 

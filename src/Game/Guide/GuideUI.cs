@@ -66,17 +66,19 @@ public sealed partial class GuideUI : BaseUI
 
     void SetForceGuide() => m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
 
-    /// <summary>Above, unless that is where the step points. Whoever may go on anyway has nothing to skip, and may need what lies below.</summary>
+    /// <summary>
+    /// In the corner that the step doesn't point at. Whoever may go on anyway has nothing to skip, and may need what lies below.
+    /// </summary>
     void SetSkipNode()
     {
-        const float fromTop = 216, fromBottom = 340;
         bool skips = m_GuideData.skip && !m_GuideStepData.notForce;
         m_SkipNode.SetActive(skips);
         if (!skips) return;
         foreach (var text in (Label[])[m_SkipBgTxt, m_SkipFrTxt]) text.SetKey("brawl_choose_skip");
         var skip = m_SkipNode.Rect;
-        bool isHigh = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position).Y > 0.7f;
-        skip.AnchoredPosition = skip.AnchoredPosition with { Y = isHigh ? fromBottom - Rect.Height : -fromTop };
+        float fromSide = 4 + skip.Width / 2;
+        bool isTaken = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position) is { X: > 0.5f, Y: > 0.7f };
+        skip.AnchoredPosition = skip.AnchoredPosition with { X = isTaken ? fromSide - Rect.Width : -fromSide };
     }
 
     void SetAutoNextStep()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 /// <summary>
 /// Something that waits for a player who comes back. Succeeds when its promise has; without one at once, and it ends the queue when a fight
-/// or a brawl has begun meanwhile.
+/// or a brawl has begun meanwhile, or is looked for.
 /// </summary>
 public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActionNode
 {
@@ -10,7 +10,8 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
 
     public override NodeResultType Execute(object?[] objects)
     {
-        if (WorldRoot.Instance.FightWorld != null || App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus()) return NodeResultType.kFail;
+        if (WorldRoot.Instance.FightWorld != null || App.GameUIManager.isUIShow(FightPages.LobbyMatch)
+            || App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus()) return NodeResultType.kFail;
         if (m_Result is { } result) return result;
         m_Result = NodeResultType.kRunning;
         if (begin() is { } work) work.Finally(() => m_Result = NodeResultType.kSuccess);
@@ -40,7 +41,6 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
     {
         if (gains.Count == 0) return null;
         var done = new Promise();
-        TouchLock.TakeFor(0.3f);   // until the flight itself keeps fingers off
         App.TimeManager.OnceTimer(0.2f, () => App.GameUIManager.HarvestItems(gains, from, () =>
         {
             if (done.State == PromiseState.Pending) done.Resolve();
@@ -72,18 +72,23 @@ public sealed class BTReputationSettlement(MainUIBackPopQueue queue) : BTPopStep
     }
 }
 
-/// <summary>What the last fight gave.</summary>
-public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue.m_DropTransform))
+/// <summary>What the last fight gave. Who wants the next one at once needn't wait for it, unless something else waits for him.</summary>
+public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue))
 {
-    static Promise? Begin(UiRect from)
+    static Promise? Begin(MainUIBackPopQueue queue)
     {
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
         if (!rewards.HasBattleRewards) return null;
         var gains = rewards.CombineRewardsList();
         if (rewards.LastGainPrestigeStar > 0) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
-        return Fly(gains, from);
+        if (!MoreFollows(queue, gains)) App.GameUIManager.ExceptFromTouchMask(queue.m_FightBtn);
+        return Fly(gains, queue.m_DropTransform)?.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }
+
+    /// <summary>A new level, a box or a new badge.</summary>
+    static bool MoreFollows(MainUIBackPopQueue queue, List<Gain> gains) => queue.m_ExpBar.Celebrates || gains.Exists(GameUIHarvest.IsBox)
+        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() != null;
 }
 
 /// <summary>Rewards of the season's levels that he has reached.</summary>

@@ -48,6 +48,7 @@ public sealed partial class MainUI
     {
         App.BattleTipsHelper.EnterMatching(type);
         ToggleOut(null);
+        App.GameUIManager.HideGains();
         App.GameUIManager.PushPage(page, type);
     }
 

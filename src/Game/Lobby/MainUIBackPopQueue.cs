@@ -9,6 +9,7 @@ public sealed class MainUIBackPopQueue : Component
 
     /// <summary>Rewards of fights, and boxes, come out of these.</summary>
     public UiRect m_DropTransform = null!, m_MainTransform = null!;
+    public UiRect m_FightBtn = null!;
     public MainExpBar m_ExpBar = null!;
 
     BTSequence? m_PopSequence;

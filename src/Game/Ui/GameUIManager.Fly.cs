@@ -22,6 +22,11 @@ public sealed partial class GameUIManager
     /// <summary>Something flies to its place, or is still to come.</summary>
     public bool HasGainsToShow => m_Harvester is { FlyQueueCount: > 0 } || m_UIFlyControllers.Exists(c => c.Flying);
 
+    public void HideGains()
+    {
+        foreach (var flight in m_UIFlyControllers.Where(c => c.Flying)) flight.Hide();
+    }
+
     /// <summary>Shows gains of all kinds one after the other, in the order of their kinds.</summary>
     public void HarvestItems(List<Gain> gains, UiRect from, Action? callback)
     {

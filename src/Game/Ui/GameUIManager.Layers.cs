@@ -95,6 +95,12 @@ public sealed partial class GameUIManager
 
     public void DisableLayerTouchMask() => SetMessageLayerTouch(false);
 
+    /// <summary>This one can be pressed all the same; none takes it back.</summary>
+    public void ExceptFromTouchMask(UiRect? button)
+    {
+        if (MessageLayer.Object.GetComponent<Image>() is { } image) image.Opening = button;
+    }
+
     void SetMessageLayerTouch(bool on)
     {
         if (MessageLayer.Object.GetComponent<Image>() is { } image) image.PointerTarget = on;

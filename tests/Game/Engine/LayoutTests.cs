@@ -44,6 +44,24 @@ public sealed class LayoutTests : Screen
         Assert.Equal(new Vector3(-205, 0, 0), boxes[1].LocalPosition);
     }
 
+    [Theory]
+    [InlineData(3, 29), InlineData(15, 18.8f), InlineData(30, 9.1f), InlineData(60, 4.6f)]
+    public void EachThingOnAStackLiesHigherThanTheNext(int count, float step)
+    {
+        var stack = Add<StackLayout>("Stack", Vector2.Zero, new(76, 288));
+        (stack.Overlap, stack.Least, stack.ControlWidth, stack.ControlHeight) = (5, 12, true, true);
+        var pieces = Enumerable.Range(0, count).Select(i => Add<Image>($"Piece{i}", Vector2.Zero, new(64, 34), stack.Transform).Rect).ToArray();
+        foreach (var piece in pieces)
+        {
+            var wish = piece.Object.AddComponent<LayoutElement>();
+            (wish.PreferredWidth, wish.PreferredHeight) = (64, 34);
+        }
+        Host.Step();
+        Assert.All(pieces.Zip(pieces.Skip(1)), two => Assert.Equal(step, two.First.LocalPosition.Y - two.Second.LocalPosition.Y, 0.1f));
+        Assert.InRange(pieces[0].LocalPosition.Y + pieces[0].Height / 2, -144, 144.1f);
+        Assert.Equal(-144, pieces[^1].LocalPosition.Y - pieces[^1].Height / 2, 0.1f);
+    }
+
     [Fact]
     public void APanelGrowsWithItsTextThroughAllLevels()
     {

@@ -68,6 +68,21 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(200, App.ModelManager.GetModel<UserAssetModel>().OwnCoin);
     }
 
+    [Fact]
+    public void TheNextDuelNeedntWaitForTheRewardsOfTheLast()
+    {
+        bool isFree = false;
+        for (int duel = 0; duel < 6 && !isFree; duel++)
+        {
+            WinsADuel();
+            _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 60);
+            isFree = App.GameUIManager.HasGainsToShow;
+        }
+        Assert.True(isFree);
+        _game.StartDuel();
+        Assert.False(App.GameUIManager.HasGainsToShow);
+    }
+
     /// <summary>They are lifted while something flies to them, several at once, and side pages hide those of the home page only.</summary>
     [Fact]
     public void BarsReturnToTheirPlaces()

@@ -30,7 +30,7 @@ static class DerivedPictures
         foreach (var (level, prop) in LevelRows(content))
         {
             string path = $"Textures/PropIcon/icon_{level}.svg", from = $"Textures/PropIcon/icon_{prop}.svg";
-            if (!drawings.Contains(path) && drawings.Contains(from)) yield return Copy(path, from, 0) with { Group = "battle_icons" };
+            if (!drawings.Contains(path) && drawings.Contains(from)) yield return Copy(path, from, 0) with { Group = "battle_icons~" };
         }
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Weapon/Side/", StringComparison.Ordinal)))
             yield return Copy("Textures/Equip/" + Path.GetFileName(file), file, 0) with { Group = "gun_sides~" };

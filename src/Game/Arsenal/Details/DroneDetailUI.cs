@@ -104,6 +104,7 @@ public sealed class DroneDetailUI : BaseUI
             drone.droneLevel++;
             drone.droneLevelId++;
         }
+        var better = m_AttributeBar.Gaining;
         UpdateInfos();
         App.AudioPlayer.PlaySound("game_upgrade.ogg");
         if (GearModel.IsSpecialLevel(data))
@@ -112,6 +113,7 @@ public sealed class DroneDetailUI : BaseUI
             return;
         }
         m_TopObj.PlayState("Better");
+        foreach (var value in better) value.PlayState("Better");
         Toast("gear_upgrade_success");
         if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel <= NewPlayerLevel) App.GameUIManager.PopPage(Path);
     }

@@ -5,6 +5,10 @@ using static EnumDefine.GearAttri;
 public sealed class GearDetailBar : Component
 {
     public GearDetailAttr m_SlotClass = null!;
+
+    /// <summary>Off where a thing is new and nobody thinks of its next level.</summary>
+    public bool m_ShowsGains = true;
+
     RowPool<GearDetailAttr>? m_Slots;
 
     public void SetData(IServerGearInfo? data)
@@ -12,9 +16,12 @@ public sealed class GearDetailBar : Component
         if (data == null) return;
         m_Slots ??= new(m_SlotClass);
         m_Slots.Clear();
-        var next = GearModel.GetGearAttrs(AtLevel(data, 1));
+        var next = m_ShowsGains ? GearModel.GetGearAttrs(AtLevel(data, 1)) : null;
         foreach (var (name, attribute) in GearModel.GetGearAttrs(data) ?? []) m_Slots.Next().SetData(attribute, next?.GetValueOrDefault(name));
     }
+
+    /// <summary>The values that the next level makes better.</summary>
+    public GearDetailAttr[] Gaining => m_Slots?.Shown.Where(row => row.m_Add.Object.ActiveSelf).ToArray() ?? [];
 
     /// <summary>The same item, so many levels on.</summary>
     public static IServerGearInfo AtLevel(IServerGearInfo data, int levels) => data switch

@@ -1,4 +1,6 @@
-/// <summary>The grid of owned drones or skills. Each page and filter comes back where it was scrolled to.</summary>
+/// <summary>
+/// The grid of owned drones or skills, with empty places for more as far as one sees. Each page and filter comes back where it was scrolled to.
+/// </summary>
 public sealed class GearUIList : Component
 {
     const float CellWidth = 165, ScrollTime = 0.2f;
@@ -20,9 +22,19 @@ public sealed class GearUIList : Component
 
     protected override void Awake()
     {
-        scrollView.Count = () => m_ListData?.Count ?? 0;
-        scrollView.Fill = (index, cell) => cell.GetComponentInChildren<GearUIListItem>(includeInactive: true)!.SetData(m_ListData![index], index);
+        scrollView.Count = () => m_ListData is { Count: > 0 and var owned } ? Math.Max(owned, PlacesInSight) : 0;
+        scrollView.Fill = FillPlace;
         scrollView.BeginDrag = () => App.EventManager.Fire("GearUI:ListDrage");
+    }
+
+    int PlacesInSight => scrollView.Columns * (int)(scrollView.Rect.Height / scrollView.Cell.Rect.Height);
+
+    void FillPlace(int index, SceneObject place)
+    {
+        var item = place.GetComponentInChildren<GearUIListItem>(includeInactive: true)!;
+        bool isTaken = index < m_ListData!.Count;
+        item.Object.SetActive(isTaken);
+        if (isTaken) item.SetData(m_ListData[index], index);
     }
 
     protected override void OnEnable() => this.Hear("GearUI:GearClicked", OnGearClick);

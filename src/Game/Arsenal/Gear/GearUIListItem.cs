@@ -5,6 +5,8 @@ public sealed class GearUIListItem : Component
     public Label m_Level = null!, m_InUseLabel = null!;
     public SceneObject m_New = null!, m_LevelUp = null!, m_InUse = null!;
 
+    const string ReadyDrone = "Main_Gears_Drone_CanLevelUp";
+
     readonly GearCommonItem m_IconLevelSetter = new();
 
     public int Index { get; private set; }
@@ -18,6 +20,9 @@ public sealed class GearUIListItem : Component
         GetComponent<Button>()!.Click.Add(() => App.EventManager.Fire("GearUI:GearClicked", this));
     }
 
+    /// <summary>Its drone may be shown by another one next time.</summary>
+    protected override void OnDisable() => App.GuideManager.RegisterReady(ReadyDrone, Object, false);
+
     public void SetData(GearInfo gear, int index)
     {
         (Data, Index) = (gear, index);
@@ -30,7 +35,7 @@ public sealed class GearUIListItem : Component
         m_IconLevelSetter.SetData(gear.data);
         Object.GetOrAddComponent<GuideFlag>().SetKey($"Main_Gears_{Kind}_Index_{index + 1}");
         bool isReadyDrone = canLevelUp && gear.gearType == GearType.DRONE;
-        App.GuideManager.RegisterReady("Main_Gears_Drone_CanLevelUp", Object, isReadyDrone);
+        App.GuideManager.RegisterReady(ReadyDrone, Object, isReadyDrone);
         if (isReadyDrone) App.EventManager.Fire("Gb:GuideDroneCanLevelUp", index + 1);
     }
 

@@ -1,7 +1,29 @@
-/// <summary>The highlight: a larger, glowing copy of what a guide points at.</summary>
+/// <summary>The highlight: a glowing copy of what a guide points at, larger than it.</summary>
 public sealed class GuideMaskImage : BlurOutlineImage
 {
     public Image Image => (Image)m_Renderer;
+
+    /// <summary>A frame is simply larger. A picture keeps its size, or its light would stand beside it, and shines around itself so far.</summary>
+    public float Reach
+    {
+        set => Image.ModifyMesh = value > 0 ? mesh => Widen(mesh, value) : null;
+    }
+
+    void Widen(MeshBuilder mesh, float reach)
+    {
+        var vertices = mesh.Vertices;
+        if (vertices.Count != 4) return;
+        var (first, last) = (vertices[0], vertices[2]);
+        var middle = (first.Position + last.Position) / 2;
+        var texture = (last.Uv - first.Uv) / (last.Position - first.Position) * reach;
+        for (int i = 0; i < vertices.Count; i++)
+        {
+            var vertex = vertices[i];
+            Vector2 side = new(MathF.Sign(vertex.Position.X - middle.X), MathF.Sign(vertex.Position.Y - middle.Y));
+            vertices[i] = vertex with { Position = vertex.Position + side * reach, Uv = vertex.Uv + side * texture };
+        }
+        m_MaterialInstance?.Set("_Reach", new Vector4(Vector2.Abs(texture), 0, 0));
+    }
 
     /// <param name="frames">Until its picture and place are final.</param>
     public void SetData(int frames) => App.TimeManager.OnceFrame(frames, () =>

@@ -5,8 +5,8 @@ static class GuidePlaces
         rect.Position + new Vector3((0.5f - rect.Pivot.X) * rect.Width / 100, (0.5f - rect.Pivot.Y) * rect.Height / 100, 0);
 
     /// <summary>
-    /// Above what stands in the lower half of the screen, else below, unless the offset takes it to the other side; and opening away from the
-    /// nearer edge. It shows three frames later, when it has its size.
+    /// Above what stands in the lower half of the screen, else below, unless the offset takes it to the other side, or to the right of it; and
+    /// opening away from the nearer edge. It shows three frames later, when it has its size.
     /// </summary>
     public static void PutBubble(TextDialog bubble, Vector3 target, float pivotY, float height,
         List<int>? offset, Action<PivotPointToType, PivotPointToType> setMessage)
@@ -18,6 +18,11 @@ static class GuidePlaces
         if (offset is [int x, int y]) place += new Vector3(x / 100f, y / 100f, 0);
         if (place.Y < target.Y - pivotY * height / 100) side = PivotPointToType.kUp;
         else if (place.Y > target.Y + (1 - pivotY) * height / 100) side = PivotPointToType.kDown;
+        else if (offset is [> 0, _])
+        {
+            side = PivotPointToType.kLeft;
+            bubble.Rect.Pivot = new(0, 0.5f);
+        }
         bubble.Transform.Position = place;
         bubble.SetAlpha(0);
         setMessage(side, at.X < 0.5f ? PivotPointToType.kLeft : PivotPointToType.kRight);

@@ -16,6 +16,7 @@ public sealed partial class GameUIFly
     Action? m_OnComplete1;
     GameUIFlyParams m_FlyParams = null!;
     int m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount;
+    bool m_IsUnseen;
 
     public bool Flying { get; private set; }
 
@@ -36,6 +37,7 @@ public sealed partial class GameUIFly
         (m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount) = (amount, 0, 0, exactAmount);
         (m_OriginNode, m_OnComplete, m_OnComplete1) = (startNode, onComplete, onComplete1);
         Flying = true;
+        m_IsUnseen = App.GameUIManager.isUIShow(FightPages.LobbyMatch);
         int index = FlyTargets.IndexOf(itemId);
         bool resource = FlyTargets.IsResource(itemId);
         m_FlyParams = flyParams ?? GameUIFlyParams.Default(resource);
@@ -77,7 +79,7 @@ public sealed partial class GameUIFly
             var icon = m_FlyIcons[i];
             icon.SetActive(true);
             var image = icon.GetOrAddComponent<Image>();
-            (image.Sprite, image.Color, image.PointerTarget) = (picture, Color.White, false);
+            (image.Sprite, image.Color, image.PointerTarget, image.Enabled) = (picture, Color.White, false, !m_IsUnseen);
             image.SetNativeSize();
             icon.Transform.SetParent(m_Layer, keepWorld: false);
             icon.Transform.LocalScale = Vector3.One;
@@ -87,9 +89,17 @@ public sealed partial class GameUIFly
         }
     }
 
+    /// <summary>The player has gone on: it arrives all the same, and is counted.</summary>
+    public void Hide()
+    {
+        m_IsUnseen = true;
+        foreach (var icon in m_FlyIcons) icon.GetComponent<Image>()!.Enabled = false;
+        m_TargetImage.OrNull()?.SetActive(false);
+    }
+
     void MoveEnd()
     {
-        if (m_TargetImage.Alive())
+        if (m_TargetImage.Alive() && !m_IsUnseen)
         {
             m_TargetImage.SetActive(true);
             m_TargetImage.Transform.SetAsLastSibling();

@@ -149,7 +149,7 @@ public sealed class GameUIHarvest
 
     static int Id(Gain gain) => int.Parse(gain.id, CultureInfo.InvariantCulture);
 
-    static bool IsBox(Gain gain) => GameEnum.GetItemType(Id(gain)) == ItemClass.TREATURE;
+    public static bool IsBox(Gain gain) => GameEnum.GetItemType(Id(gain)) == ItemClass.TREATURE;
 }
 
 /// <summary>A thing that drops beside the start point and then flies to its place.</summary>
