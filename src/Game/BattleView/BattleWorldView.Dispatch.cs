@@ -237,6 +237,7 @@ public sealed partial class BattleWorldView
     {
         LogUtil.Instance?.Log("BattleViewActionType.Result:", page);
         App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this).Catch(_ => FightWorld.FightBackToMainScene());
+        Later(PageOpens, () => FirstPersonLayer.SetActive(false));   // one's gun is on the page
         App.AudioPlayer.StopMusic();
         m_HasMusic = false;
         App.AudioPlayer.PlaySound(sound);

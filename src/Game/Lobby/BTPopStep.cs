@@ -92,10 +92,18 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
 }
 
 /// <summary>Rewards of the season's levels that he has reached.</summary>
-public sealed class BTReputationLevelReward(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+public sealed class BTReputationLevelReward(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue.m_MainTransform))
 {
-    static Promise? Begin() => App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() is { Count: > 0 }
-        ? Page(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI") : null;
+    static Promise? Begin(UiRect home) => App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() is { Count: > 0 }
+        ? Page(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI").Then(() => Landed(home)) : null;
+
+    /// <summary>They still fly when the page closes, and whatever opened now would lie below them.</summary>
+    static Promise Landed(UiRect home)
+    {
+        var landed = new Promise();
+        App.GameUIManager.HarvestItems([], home, landed.Resolve);
+        return landed;
+    }
 }
 
 /// <summary>Boxes that he was given; each is shown once.</summary>

@@ -1,8 +1,8 @@
 using QoCore.Dc;
 
 /// <summary>
-/// The player has reached a new level of the season: its reward and what it unlocks. The first tap shows each new gear, the next takes the
-/// rewards.
+/// The player has reached a new level of the season: its badge, its reward and what it unlocks. The first tap shows each new gear, and last
+/// the rewards; the next takes them.
 /// </summary>
 public sealed class ReputationLvUpUI : BaseUI
 {
@@ -12,6 +12,13 @@ public sealed class ReputationLvUpUI : BaseUI
     public SceneObject m_UnlockItemTitle = null!, m_UnlockItemSlots = null!;
     public RankIconParent rankIconParent = null!;
     public List<ReputationRankRewardItem> rewardItems = [];
+
+    /// <summary>The badge with all that came with it; after the new gear, in its place, the rewards alone.</summary>
+    public SceneObject m_News = null!, m_Yours = null!;
+    public List<ReputationRankRewardItem> m_YourItems = [];
+
+    /// <summary>What a tap does next: one of them is shown.</summary>
+    public SceneObject m_Tap = null!, m_TakeBtn = null!;
 
     List<TblPrestigeLevel>? m_ToClaimLevels;
     TblPrestigeLevel? m_PrestigeLevel;
@@ -52,12 +59,22 @@ public sealed class ReputationLvUpUI : BaseUI
         if (unlocks) m_UnlockListItem.SetData(m_PrestigeLevel!);
         m_UnlockItemTitle.SetActive(unlocks);
         m_UnlockItemSlots.SetActive(unlocks);
-        ReputationRankRewardItem.Fill(rewardItems, m_PrestigeLevel?.HasFirstLevelReward() is true ? m_PrestigeLevel.firstlevelReward : []);
+        foreach (var slots in new[] { rewardItems, m_YourItems })
+            ReputationRankRewardItem.Fill(slots, m_PrestigeLevel?.HasFirstLevelReward() is true ? m_PrestigeLevel.firstlevelReward : []);
+        Show(isBadge: true, takesNext: !unlocks);
+    }
+
+    void Show(bool isBadge, bool takesNext)
+    {
+        m_News.SetActive(isBadge);
+        m_Yours.SetActive(!isBadge);
+        m_Tap.SetActive(!takesNext);
+        m_TakeBtn.SetActive(takesNext);
     }
 
     protected override void OnClick(Button button)
     {
-        if (button.Object.Name == "ScreenBtn") OnClickScreenBtn();
+        if (button.Object.Name is "ScreenBtn" or "TakeBtn") OnClickScreenBtn();
     }
 
     public void OnClickScreenBtn()
@@ -84,6 +101,7 @@ public sealed class ReputationLvUpUI : BaseUI
             m_Tree.AddNode(step);
         }
         m_GearShowed = true;
+        m_QoAnimator!.Play("MakeRoom");   // between two of those pages one sees this one
     }
 
     protected override void Update()
@@ -91,6 +109,8 @@ public sealed class ReputationLvUpUI : BaseUI
         if (m_Tree == null || m_Tree.Execute([]) != NodeResultType.kSuccess) return;
         m_Tree.ClearNode(App.ObjectPool.Destroy);
         m_Tree = null;
+        Show(isBadge: false, takesNext: true);
+        m_QoAnimator!.Play("Yours");
     }
 
     /// <summary>Requests leave one at a time, so the last one's answer is the last.</summary>

@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Reflection;
+using System.Text.Json.Nodes;
 using Engine;
+using Microsoft.Data.Sqlite;
 using Server;
 using Xunit;
 
@@ -50,6 +52,32 @@ sealed class PlayedGame : IDisposable
         Run = new(Package, Run.Folder);
         Run.Host.Sleep((closed - Run.Host.UtcMilliseconds) / 1000f + secondsLater);
         Launch();
+    }
+
+    /// <summary>The player starts the game again and has come further meanwhile; what isn't named stays.</summary>
+    public void ComeBack(string progress)
+    {
+        StopServers();
+        using (var saved = new SqliteConnection($"Data Source={Path.Combine(Run.Folder, "server", "server.db")};Pooling=False"))
+        {
+            saved.Open();
+            using var command = saved.CreateCommand();
+            command.CommandText = "SELECT state FROM player";
+            var player = JsonNode.Parse((string)command.ExecuteScalar()!)!.AsObject();
+            Change(player, JsonNode.Parse(progress)!.AsObject());
+            command.CommandText = "UPDATE player SET state = $state";
+            command.Parameters.AddWithValue("$state", player.ToJsonString());
+            command.ExecuteNonQuery();
+        }
+        StartServers();
+        Reopen(10);
+    }
+
+    static void Change(JsonObject old, JsonObject by)
+    {
+        foreach (var (key, value) in by)
+            if (value is JsonObject part && old[key] is JsonObject had) Change(had, part);
+            else old[key] = value!.DeepClone();
     }
 
     public static FightWorld? Fight => WorldRoot.Instance.OrNull()?.FightWorld;

@@ -1,6 +1,4 @@
-using System.Text.Json.Nodes;
 using Engine;
-using Microsoft.Data.Sqlite;
 using Xunit;
 
 /// <summary>A player who has come as far as the lobby's guides, and what he does instead of following them.</summary>
@@ -23,27 +21,7 @@ public sealed class GuidedLobbyTests : IDisposable
     void ComeBack(string progress)
     {
         _game.Run.Wait(() => !UserStorage.HadKey($"{ToTheDrones}") && !UserStorage.HadKey($"{BetterDrone}"));
-        _game.StopServers();
-        using (var saved = new SqliteConnection($"Data Source={Path.Combine(_game.Run.Folder, "server", "server.db")};Pooling=False"))
-        {
-            saved.Open();
-            using var command = saved.CreateCommand();
-            command.CommandText = "SELECT state FROM player";
-            var player = JsonNode.Parse((string)command.ExecuteScalar()!)!.AsObject();
-            Change(player, JsonNode.Parse(progress)!.AsObject());
-            command.CommandText = "UPDATE player SET state = $state";
-            command.Parameters.AddWithValue("$state", player.ToJsonString());
-            command.ExecuteNonQuery();
-        }
-        _game.StartServers();
-        _game.Reopen(10);
-    }
-
-    static void Change(JsonObject old, JsonObject by)
-    {
-        foreach (var (key, value) in by)
-            if (value is JsonObject part && old[key] is JsonObject had) Change(had, part);
-            else old[key] = value!.DeepClone();
+        _game.ComeBack(progress);
     }
 
     void Follow(string names)

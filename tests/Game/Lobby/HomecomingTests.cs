@@ -49,6 +49,25 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
+    /// <summary>One after the other, each once; the crate behind them waits until all has flown to its place.</summary>
+    [Fact]
+    public void ABadgeItsGearAndItsRewardsComeBeforeACrate()
+    {
+        _game.ComeBack("""
+            { "user": { "userLevel": 4 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } },
+              "boxes": { "4300001": { "boxId": 4300001, "boxCount": 1, "totalCount": 1 } } }
+            """);
+        bool? flies = null;
+        App.EventManager.Add("Mainui:TreasrueDropped", _ => flies = SceneObject.Find("FlyIcon") != null);
+        foreach (string name in new[] { "ScreenBtn", "ScreenClick", "ScreenClick" }) _game.Click(name);
+        _game.WaitFor("TakeBtn");
+        Assert.Null(SceneObject.Find("BadgeName"));
+        _game.Click("TakeBtn");
+        _game.Run.Wait(() => flies != null);
+        Assert.False(flies);
+        Assert.Equal(200, App.ModelManager.GetModel<UserAssetModel>().OwnCoin);
+    }
+
     [Fact]
     public void TheNextDuelNeedntWaitForTheRewardsOfTheLast()
     {

@@ -115,13 +115,15 @@ public sealed class GetNewPropDetailUI : BaseUI
     {
         m_DialogShowed = true;
         m_DialogExplainObj.SetActive(true);
+        int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel, first = ConfigConst.GetCommonConfig().droneUnlockLevel;
         string? key = m_GearType switch
         {
+            BattlePropType.Drone when level < first => "reputation_get_new_drone_early",
             BattlePropType.Drone => "reputation_get_new_drone",
             BattlePropType.ActiveProp => "reputation_get_new_skill",
             _ => null,
         };
-        m_TextDialog.SetMessage(PivotPointToType.kUp, PivotPointToType.kNone, key == null ? "" : App.LocalizeManager.GetText(key));
+        m_TextDialog.SetMessage(PivotPointToType.kUp, PivotPointToType.kNone, key == null ? "" : App.LocalizeManager.GetText(key, first));
         var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
         group.Alpha = 0;
         m_DialogExplainObj.GetComponent<QOAnimator>()!.PlayAndOnComplete("DialogExplainIn", () =>

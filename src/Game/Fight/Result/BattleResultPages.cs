@@ -1,5 +1,20 @@
 using System.Globalization;
 
+/// <summary>A picture for each hat that the ducks of the shooting range had; those that they keep are dark.</summary>
+public sealed class RangeHats : Component
+{
+    static readonly Color s_stillThere = new(0.3f, 0.27f, 0.45f);
+
+    public Transform m_Row = null!;
+    public Label m_Count = null!;
+
+    public void Show((int Back, int All) hats)
+    {
+        foreach (var (i, hat) in m_Row.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < hats.Back ? Color.White : s_stillThere;
+        m_Count.SetKey("ui_range_hats", hats.Back, hats.All);
+    }
+}
+
 /// <summary>With the winner's gun, which fires while the page opens.</summary>
 public abstract class BattleResultGunUI : BattleResultUI
 {
@@ -10,6 +25,7 @@ public abstract class BattleResultGunUI : BattleResultUI
 
     /// <summary>Says by what the player was beaten.</summary>
     public Label? m_GunName;
+    public RangeHats m_Hats = null!;
 
     protected abstract BattleElement? Winner(BattleModel world);
 
@@ -22,6 +38,8 @@ public abstract class BattleResultGunUI : BattleResultUI
             picture.SetActive(false);
         }
         m_GunName?.Object.SetActive(false);
+        m_Hats.Object.SetActive(IsRange);
+        if (IsRange) m_Hats.Show(Hats(world));
         if (Winner(world)?.weapon is not { } gun || !BattleResultUICell.WEAPON_TYPES.TryGetValue(gun.config.serverId, out string? name)) return;
         if (m_ImgGun.Find(name) is not { } shown) return;
         shown.Object.SetActive(true);
@@ -61,23 +79,7 @@ public class BattleWinUI : BattleResultGunUI
 
 public class BattleLoseUI : BattleResultGunUI
 {
-    static readonly Color s_stillThere = new(0.3f, 0.27f, 0.45f);
-
-    /// <summary>Holds a picture for each hat of the shooting range, where nobody has a gun.</summary>
-    public Transform m_Hats = null!;
-
     protected override string PagePath => Pages + "LoseUI.prefab";
-
-    protected override void ShowGun(BattleModel world)
-    {
-        base.ShowGun(world);
-        m_Hats.Object.SetActive(IsRange);
-        if (!IsRange) return;
-        var (back, all) = Hats(world);
-        foreach (var (i, hat) in m_Hats.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < back ? Color.White : s_stillThere;
-        m_GunName!.Object.SetActive(true);
-        m_GunName.SetKey("ui_range_hats", back, all);
-    }
 
     protected override BattleElement? Winner(BattleModel world) => world.GetPlayer(world.EnemyUserId)?.elem;
 }
