@@ -51,6 +51,9 @@ public static class GameEnum
 
     public static string GetItemIconPathS(int id) => $"{Textures}ItemIcon/S/icon_{Text(id)}.png";
 
+    /// <summary>Every skin but the first has faces of its own colour.</summary>
+    public static string GetFaceIconPathS(int id, int skin) => $"{Textures}ItemIcon/S/icon_{Text(id)}_{Text(skin)}.png";
+
     public static string GetItemIconPathL(int id) => $"{Textures}ItemIcon/L/icon_{Text(id)}.png";
 
     public static string GetAvatarIconPath(int id) => $"{Textures}Avatar/{Text(id)}.png";

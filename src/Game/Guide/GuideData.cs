@@ -44,8 +44,9 @@ public static class GuideTriggerCondition
         return ready;
     }
 
+    /// <summary>So many victories or more: the duel after them may be one in which a guide has no place.</summary>
     public static bool GuidePVPWinCountIndex1() =>
-        ConfigConst.GetCommonConfig().guidePVPWinCountIndex1 == App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt;
+        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt >= ConfigConst.GetCommonConfig().guidePVPWinCountIndex1;
 
     /// <summary>Both ends belong to it; -1 is none.</summary>
     public static bool IsLevelWithin(int from, int to)

@@ -80,7 +80,7 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
         if (!rewards.HasBattleRewards) return null;
         var gains = rewards.CombineRewardsList();
-        if (rewards.LastGainPrestigeStar > 0) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
+        if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
         if (!MoreFollows(queue, gains)) App.GameUIManager.ExceptFromTouchMask(queue.m_FightBtn);
         return Fly(gains, queue.m_DropTransform)?.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
@@ -88,13 +88,16 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
 
     /// <summary>A new level, a box or a new badge.</summary>
     static bool MoreFollows(MainUIBackPopQueue queue, List<Gain> gains) => queue.m_ExpBar.Celebrates || gains.Exists(GameUIHarvest.IsBox)
-        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() != null;
+        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || BTReputationLevelReward.IsDue;
 }
 
 /// <summary>Rewards of the season's levels that he has reached.</summary>
 public sealed class BTReputationLevelReward(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue.m_MainTransform))
 {
-    static Promise? Begin(UiRect home) => App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() is { Count: > 0 }
+    /// <summary>A season that isn't open yet keeps them.</summary>
+    public static bool IsDue => PrestigeInfo.IsOpen && App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() != null;
+
+    static Promise? Begin(UiRect home) => IsDue
         ? Page(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI").Then(() => Landed(home)) : null;
 
     /// <summary>They still fly when the page closes, and whatever opened now would lie below them.</summary>

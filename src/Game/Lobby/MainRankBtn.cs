@@ -23,7 +23,7 @@ public sealed class MainRankBtn : Component
 
     Sequence? m_StarBarTween;
 
-    static int Current => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0;
+    static int Current => PrestigeInfo.IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0 : 0;
 
     protected override void OnEnable()
     {
@@ -39,7 +39,13 @@ public sealed class MainRankBtn : Component
 
     protected override void OnDisable() => m_StarBarTween?.Kill();
 
-    void OnLevel(object?[] args) => RefreshByStar(m_SavedStars);
+    /// <summary>When the season opens, the stars of the duels before it come all at once.</summary>
+    void OnLevel(object?[] args)
+    {
+        bool wasOpen = !m_TxtOpens.Object.ActiveSelf;
+        RefreshByStar(m_SavedStars);
+        if (!wasOpen && Current > m_SavedStars) m_ExpBar.AfterLevel(() => Walk(0));
+    }
 
     void OnIconFly(object?[] args)
     {
@@ -57,12 +63,10 @@ public sealed class MainRankBtn : Component
         m_RankIcon.SetData(level.serverId, false, true, -1);
         m_TxtLevel.Text = SeasonPage.NameOf(level.level);
         bool isTop = App.GameConfigExt.IsMaxPrestigeLevel(level);
-        int opensAt = GetComponent<LevelUnlockTarget>()?.UnlockLevel ?? 0;
-        bool open = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= opensAt;
-        m_TxtOpens.Object.SetActive(!open);
-        m_TxtOpens.SetKey("ui_lobby_season_opens", opensAt);
+        m_TxtOpens.Object.SetActive(!PrestigeInfo.IsOpen);
+        m_TxtOpens.SetKey("ui_lobby_season_opens", ConfigConst.GetCommonConfig().prestigeUnlockLevel);
         m_ObjPower.SetActive(isTop);
-        m_StarProgress.Object.SetActive(!isTop && open);
+        m_StarProgress.Object.SetActive(!isTop && PrestigeInfo.IsOpen);
         if (isTop) m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
         else m_StarProgress.SetData(level, stars);
     }

@@ -6,6 +6,10 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     /// <summary>Stars above the lower bound of the current level.</summary>
     public int star;
 
+    /// <summary>Stars are won from the first duel on; badges, and what they pay, wait for the level that opens the season.</summary>
+    public static bool IsOpen =>
+        App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().prestigeUnlockLevel;
+
     public override void SetData(object? serverData)
     {
         base.SetData(serverData);

@@ -90,7 +90,7 @@ public sealed class GuideTests : IDisposable
         Assert.Equal((false, true), (App.GuideManager.HadGuideRunning, IsDone(5401001)));
     }
 
-    /// <summary>After the fifth victory a duel is fought to its end first; one that was left, or against a person, doesn't count.</summary>
+    /// <summary>After the fifth victory a duel is fought to its end first; one that was left, or against a person, doesn't count: the next one does.</summary>
     [Fact]
     public void AGuideCanWaitForTheEndOfADuel()
     {
@@ -98,9 +98,9 @@ public sealed class GuideTests : IDisposable
         App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt = 4;
         Fire("Gb:GuideTriggerEvents", "PVP_Fight_Start");
         Assert.False(App.GuideManager.HadGuideRunning);
-        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt = 5;
         foreach (string end in new[] { "Gb:GuideBOpenPage", "Battle:FightEndWithAi" })
         {
+            App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt++;
             Fire("Gb:GuideTriggerEvents", "PVP_Fight_Start");
             _player.Game.Host.Step();
             Assert.True(App.GuideManager.HadGuideRunning);

@@ -68,6 +68,19 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(200, App.ModelManager.GetModel<UserAssetModel>().OwnCoin);
     }
 
+    /// <summary>Five victories can come before the level that opens the season.</summary>
+    [Fact]
+    public void TheSeasonPaysNothingBeforeItIsOpen()
+    {
+        static bool Pays() => SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow);
+        _game.ComeBack("""{ "user": { "userLevel": 3 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } } }""");
+        _game.Run.Wait(() => Pays() || App.GuideManager.PageName == "MainUI_Home", 20);
+        Assert.False(Pays());
+        _game.ComeBack("""{ "resources": { "2001003": 70 } }""");
+        _game.Run.Wait(Pays, 20);
+        Assert.Equal(4, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel);
+    }
+
     [Fact]
     public void TheNextDuelNeedntWaitForTheRewardsOfTheLast()
     {

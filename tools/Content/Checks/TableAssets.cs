@@ -20,6 +20,9 @@ static class TableAssets
         foreach (string table in (string[])["fightprop", "clothpartauto", "clothset", "rewardbox", "equipexp"])
             foreach (var record in set.Table(table).EnumerateObject().Where(record => !worn.Contains(record.Name)))
                 foreach (string size in (string[])["S", "L"]) yield return (table, record.Name, $"Textures/ItemIcon/{size}/icon_{record.Name}.png");
+        foreach (var face in records.All<TblClothPart>().Where(part => part.type == ClothPartType.Face))
+            foreach (var skin in records.All<TblClothPart>().Where(part => part.type == ClothPartType.Skin).Skip(1))
+                yield return ("clothpartauto", face.serverId, $"Textures/ItemIcon/S/icon_{face.serverId}_{skin.serverId}.png");
         foreach (var goods in records.All<ShopGoodsConfig>())
             yield return ("goods", $"{goods.serverId}.icon",
                 goods.goodsType == 2 ? $"Textures/ItemIcon/S/icon_{goods.icon}.png" : $"Textures/Shop/icon_{goods.icon}.png");

@@ -83,7 +83,7 @@ public sealed class MainSetUpCheckUI : Component
         var texts = App.LocalizeManager;
         MessageBoxUI.Show(new()
         {
-            Message = texts.GetText("setup_empty_set"), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
+            Message = texts.GetText("setup_empty_set", set + 1), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
             Callback = yes => { if (yes) Gear.AutoSet(set); },
         });
     }

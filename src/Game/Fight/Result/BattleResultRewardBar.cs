@@ -45,9 +45,8 @@ public class BattleResultRewardBar : ResultRewardBar
         m_ObjRewardExp?.SetActive(m_RewardExpCount >= 1);
         if (m_TxtRewardExp != null) m_TxtRewardExp.Text = "+" + m_RewardExpCount.ToString(CultureInfo.InvariantCulture);
         FillExperience();
-        bool hasSeason = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().prestigeUnlockLevel;
-        m_ObjRewardStar?.SetActive(hasSeason);
-        if (hasSeason && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
+        m_ObjRewardStar?.SetActive(PrestigeInfo.IsOpen);
+        if (PrestigeInfo.IsOpen && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
         if (m_Model.LastResult != BattleResultType.Win) ShowFailTips();
     }
 

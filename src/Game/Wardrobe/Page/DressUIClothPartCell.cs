@@ -21,7 +21,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     {
         Data = data;
         m_Frame.SetPicture($"{Assets.Root}Textures/Common/cell_{data.Conf.rarity + 1}.png");
-        m_Icon.SetPicture(GameEnum.GetItemIconPathS(data.ServerId));
+        m_Icon.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(data.ServerId));
         m_Icon.Color = Color.White with { A = data.clothInfo == null ? LockedAlpha : 1 };
         m_IsNew.SetActive(data.clothInfo?.state == ServerClothInfo.State.New);
         m_Lock.SetActive(data.clothInfo == null);

@@ -19,7 +19,11 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
 
     public ClothTabCellData Data { get; private set; } = null!;
 
-    protected override void OnEnable() => this.Hear(m_Btn, OnClick);
+    protected override void OnEnable()
+    {
+        this.Hear(m_Btn, OnClick);
+        this.Hear("MainUI:BtnAlterCloth", ShowIcon);
+    }
 
     void OnClick(QOButton button, QOButton.PointerState state)
     {
@@ -32,8 +36,14 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
         m_TxtCount.Text = $"{data.OwnCount}/{data.PartCells.Count}";
         m_TxtNewCount.Text = data.NewCount.ToString(CultureInfo.InvariantCulture);
         m_ObjNew.SetActive(data.NewCount > 0);
-        if (data.PartCells.Count > 0) m_Icon.SetPicture(GameEnum.GetItemIconPathS(data.PartCells.Min(cell => cell.ServerId)));
+        ShowIcon([]);
         SetSelect(data.IsSelectOn);
+    }
+
+    /// <summary>Also when the player has changed: faces follow his skin.</summary>
+    void ShowIcon(object?[] args)
+    {
+        if (Data is { PartCells.Count: > 0 }) m_Icon.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(Data.PartCells.Min(cell => cell.ServerId)));
     }
 
     /// <summary>As if the player had tapped it.</summary>
