@@ -14,8 +14,8 @@ public sealed class GetTreatureUI : BaseUI
     const float BoxFades = 0.15f;
 
     /// <summary>So many things may be looked at from near at the end.</summary>
-    const int Few = 4, Some = 6;
-    const float FewScale = 1.6f, SomeScale = 1.3f;
+    const int Few = 4, Some = 9;
+    const float OneScale = 2.3f, FewScale = 1.75f, SomeScale = 1.2f;
 
     /// <summary>Icons at the side of the screen stay on it.</summary>
     const float Burst = 1.4f;
@@ -30,7 +30,10 @@ public sealed class GetTreatureUI : BaseUI
 
     /// <summary>What a tap does next.</summary>
     public Label m_Tap = null!;
-    public SceneObject m_Count = null!;
+
+    /// <summary>Stands over the closed box, as the names of things do over them.</summary>
+    public Label m_BoxName = null!;
+    public SceneObject m_Count = null!, m_Heading = null!;
 
     /// <summary>The light behind a thing, in the colour of its quality; and the hint at what comes next.</summary>
     public Animator m_BgAnimator = null!, m_CountAnimator = null!;
@@ -62,6 +65,9 @@ public sealed class GetTreatureUI : BaseUI
         m_IsBoxOpening = m_IsBoxOpen = m_LastItemShowing = false;
         m_ItemClass.Object.SetActive(false);
         m_ConfirmBtn.Object.SetActive(false);
+        m_Heading.SetActive(false);
+        m_BoxName.Text = GameEnum.GetItemNameById(m_GetData.boxSid);
+        m_BoxName.Object.GetComponent<CanvasGroup>()!.Alpha = 1;
         m_ConfirmBtn.Interactable = true;
         m_Panel.Object.SetActive(true);
         m_Tap.SetKey("ui_box_tap");
@@ -109,6 +115,7 @@ public sealed class GetTreatureUI : BaseUI
         if (!m_IsBoxOpening)
         {
             m_IsBoxOpening = true;
+            m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(0, BoxFades);
             App.AudioPlayer.PlaySound(FormattableString.Invariant($"store_box_{m_GetData.boxSid}.ogg"));
             if (m_Box?.GetComponent<QOAnimator>()?.Play("OpenFirst") ?? false) return;
         }
@@ -166,7 +173,7 @@ public sealed class GetTreatureUI : BaseUI
     void ShowGoodAmount()
     {
         int left = m_gainList.Count - m_ItemDispatchCount;
-        m_CountLabel.SetKey("ui_box_left", left);
+        m_CountLabel.SetKey(m_ItemDispatchCount == 0 ? "ui_box_inside" : "ui_box_left", left);
         m_Count.SetActive(left > 0);
     }
 
@@ -174,6 +181,8 @@ public sealed class GetTreatureUI : BaseUI
     {
         m_Panel.Object.SetActive(false);
         m_BgAnimator.Play("TreatureBoxBGItem");
+        m_Heading.SetActive(true);
+        m_QoAnimator!.Play("Result");
         m_LastItem = null;
         m_Items.Sort((a, b) => GameEnum.GetItemTypeOrder(Id(a)).CompareTo(GameEnum.GetItemTypeOrder(Id(b))));
         foreach (var coins in m_Items.Where(item => item.ItemId == Coins).Skip(1).ToArray())
@@ -182,7 +191,13 @@ public sealed class GetTreatureUI : BaseUI
             m_Items.Remove(coins);
             SceneObject.Destroy(coins.Object);
         }
-        var (scale, columns) = m_Items.Count <= Few ? (FewScale, 2) : m_Items.Count <= Some ? (SomeScale, 3) : (1, 4);
+        var (scale, columns) = m_Items.Count switch
+        {
+            1 => (OneScale, 1),
+            <= Few => (FewScale, (m_Items.Count + 1) / 2),
+            <= Some => (SomeScale, 3),
+            _ => (1, 4),
+        };
         m_ShowContainer.LocalScale = new Vector3(scale);
         m_ShowContainer.Object.GetComponent<GridLayout>()!.Columns = columns;
         foreach (var (i, item) in m_Items.Index())
@@ -200,7 +215,11 @@ public sealed class GetTreatureUI : BaseUI
                 animator.Play($"Wrap{item.Quality}", RarityLayer);
             });
         }
-        this.After(GridStep * m_Items.Count + 0.2f, () => m_ConfirmBtn.Object.SetActive(true));
+        this.After(GridStep * m_Items.Count + 0.2f, () =>
+        {
+            m_ConfirmBtn.Object.SetActive(true);
+            m_QoAnimator.Play("ResultIn");
+        });
     }
 
     void PlayGot(GetItem item)

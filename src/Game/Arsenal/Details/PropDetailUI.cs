@@ -83,6 +83,9 @@ public sealed class GetNewPropDetailUI : BaseUI
 {
     const string Path = Assets.Root + "Prefabs/Main/UI/GetNewPropDetailUI.prefab";
 
+    /// <summary>Two lines, since there is little room below.</summary>
+    const int BubbleWidth = 460;
+
     public PropDetailUI m_Content = null!;
     public SceneObject m_DialogExplainObj = null!;
     public TextDialog m_TextDialog = null!;
@@ -96,7 +99,8 @@ public sealed class GetNewPropDetailUI : BaseUI
         int id = Convert.ToInt32(param[0], CultureInfo.InvariantCulture);
         if (PropDetailUI.AtFirstLevel(id) is { } record) m_Content.SetData(record, null);
         m_GearType = App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.type ?? BattlePropType.None;
-        m_DialogExplainObj.SetActive(false);
+        m_DialogExplainObj.SetActive(IsFirst(param));   // not yet seen, but there's room for it
+        m_DialogExplainObj.GetOrAddComponent<CanvasGroup>().Alpha = 0;
     }
 
     protected override Promise WillOpen(object?[] param)
@@ -108,13 +112,14 @@ public sealed class GetNewPropDetailUI : BaseUI
     protected override void DidOpen(object?[] param)
     {
         base.DidOpen(param);
-        if (param is [_, true, ..]) Explain();
+        if (IsFirst(param)) Explain();
     }
+
+    static bool IsFirst(object?[] param) => param is [_, true, ..];
 
     void Explain()
     {
         m_DialogShowed = true;
-        m_DialogExplainObj.SetActive(true);
         int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel, first = ConfigConst.GetCommonConfig().droneUnlockLevel;
         string? key = m_GearType switch
         {
@@ -123,9 +128,8 @@ public sealed class GetNewPropDetailUI : BaseUI
             BattlePropType.ActiveProp => "reputation_get_new_skill",
             _ => null,
         };
-        m_TextDialog.SetMessage(PivotPointToType.kUp, PivotPointToType.kNone, key == null ? "" : App.LocalizeManager.GetText(key, first));
+        m_TextDialog.SetMessage(PivotPointToType.kUp, PivotPointToType.kNone, key == null ? "" : App.LocalizeManager.GetText(key, first), BubbleWidth);
         var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
-        group.Alpha = 0;
         m_DialogExplainObj.GetComponent<QOAnimator>()!.PlayAndOnComplete("DialogExplainIn", () =>
         {
             group.Alpha = 1;
