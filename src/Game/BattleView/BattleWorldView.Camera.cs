@@ -66,7 +66,7 @@ public sealed partial class BattleWorldView
     public void KeepHeadshotWordInSight()
     {
         const float halfPlate = 1.88f, icons = 96 / 750f;
-        if (ShownHeadshotWord.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
+        if (HeadshotWord.Last.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
         float left = FirstPersonCamera.Transform.Position.X - FirstPersonCamera.OrthographicSize * FirstPersonCamera.Aspect * (1 - 2 * icons);
         word.Position = word.Position with { X = MathF.Max(word.Position.X, left + halfPlate * word.WorldScale.X) };
     }

@@ -30,6 +30,20 @@ public sealed class BattleDamageNumberScene : Component
 
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
+        Write(damage, headShot, smaller, TakePlace(smaller ? s_around : s_beside));
+        if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
+        else PlayFly();
+    }
+
+    /// <summary>All that the pellets of a shot did: one number in their middle.</summary>
+    public void SetSum(int damage, bool headShot)
+    {
+        Write(damage, headShot, smaller: false, default);
+        PlayFly();
+    }
+
+    void Write(int damage, bool headShot, bool smaller, Vector2 place)
+    {
         m_TextDamage.Text = "-" + damage;
         m_TextDamage.Color = headShot ? m_CriticalColor : m_CommonColor;
         m_TextDamage.Size = (headShot, smaller) switch
@@ -41,20 +55,6 @@ public sealed class BattleDamageNumberScene : Component
         };
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
         m_QoAnimator.Animator.SetFloat("Pace", smaller ? SparkPace : 1);
-        PutAt(TakePlace(smaller ? s_around : s_beside));
-        if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
-        else PlayFly();
-    }
-
-    /// <summary>All that the pellets of a shot did: one number in their middle.</summary>
-    public void SetSum(int damage, bool headShot)
-    {
-        setDamage(damage, headShot, 0, smaller: false);
-        PutAt(default);
-    }
-
-    void PutAt(Vector2 place)
-    {
         m_Node.Rect.AnchoredPosition = new(place.X, 0);   // its height is the flight's
         m_TextDamage.Rect.AnchoredPosition = new(0, place.Y);
     }
