@@ -71,7 +71,7 @@ public sealed partial class BattleWorldView
         if (smaller && k % 2 > 0) foot += secondRow * zoom;
         m_NumberPlaces.Obstacles.Clear();
         if (HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId) is { } opponent) m_NumberPlaces.Obstacles.Add(opponent.Box);
-        if (ShownHeadshotWord.OrNull() is { ActiveInHierarchy: true, Transform: var word }) m_NumberPlaces.Obstacles.Add(BoxOfWord(word));
+        if (HeadshotWord.Last.OrNull() is { ActiveInHierarchy: true, Transform: var word }) m_NumberPlaces.Obstacles.Add(BoxOfWord(word));
         float x = m_NumberPlaces.Take(new(bar.X, foot), number.Size * unit * zoom, way * zoom, smaller, SightEdge(-1), SightEdge(1));
         number.Transform.Position = new(x, foot, bar.Z);
         number.Transform.LocalScale = new(unit * zoom);
@@ -105,7 +105,7 @@ public sealed partial class BattleWorldView
     public void KeepHeadshotWordInSight()
     {
         const float icons = 96 / 750f;
-        if (ShownHeadshotWord.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
+        if (HeadshotWord.Last.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
         float left = SightEdge(2 * icons - 1);
         word.Position = word.Position with { X = MathF.Max(word.Position.X, left + HalfHeadshotWord * word.WorldScale.X) };
     }

@@ -37,13 +37,7 @@ public sealed partial class BattleWorldView : HashObject
     public Camera UICamera { get; private set; } = null!;
 
     public OneAtATime GunWord { get; } = new(1.2f);
-
-    /// <summary>The last one, which may be home again.</summary>
-    public SceneObject? ShownGunWord { get; set; }
     public OneAtATime HeadshotWord { get; } = new(0.8f);
-
-    /// <summary>The last one, which may be home again.</summary>
-    public SceneObject? ShownHeadshotWord { get; set; }
 
     public BattleMainUI? MainUi { get; private set; }
     public ShootInputJoystick AimInput { get; private set; } = null!;

@@ -82,8 +82,10 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
         var gains = rewards.CombineRewardsList();
         if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
-        if (!MoreFollows(queue, gains)) App.GameUIManager.ExceptFromTouchMask(queue.m_FightBtn);
-        return Fly(gains, queue.m_DropTransform)?.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
+        var landed = Fly(gains, queue.m_DropTransform);
+        if (landed == null || MoreFollows(queue, gains)) return landed;
+        App.GameUIManager.ExceptFromTouchMask(queue.m_FightBtn);
+        return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }
 
     /// <summary>A new level, a box or a new badge.</summary>

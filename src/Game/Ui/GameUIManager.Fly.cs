@@ -25,6 +25,7 @@ public sealed partial class GameUIManager
     public void HideGains()
     {
         foreach (var flight in m_UIFlyControllers.Where(c => c.Flying)) flight.Hide();
+        DisableLayerTouchMask();
     }
 
     /// <summary>Shows gains of all kinds one after the other, in the order of their kinds.</summary>
@@ -44,7 +45,7 @@ public sealed partial class GameUIManager
             .Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback);
     }
 
-    public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.Flying && c.ItemId == itemId);
+    public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.IsSeen && c.ItemId == itemId);
 
     void OnFlyTargetsDefined(object?[] data) => m_UIFlyTargets = data.FirstOrDefault() as IReadOnlyList<UiRect> ?? [];
 }

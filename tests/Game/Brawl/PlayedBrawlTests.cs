@@ -94,6 +94,9 @@ public sealed class PlayedBrawlTests
         FakePointer.Down(FakePointer.PlaceOf(rows[6].Object)!.Value);
         game.Play(0.1f);
         FakePointer.Up();
+        game.WaitFor("BtnConfirm");
+        var (view, own) = (SceneObject.Find("Ranks")!.Rect, rows.Single(row => row.m_bg.Sprite == row.m_SelfBg));
+        Assert.InRange(view.ToLocal(own.Transform.Position).Y, view.Area.Y, view.Area.Top);   // the list is shorter now, but shows him
         game.Click("BtnConfirm");
         game.WaitFor("BrawlBtn");
     }

@@ -96,6 +96,40 @@ public sealed class HomecomingTests : IDisposable
         Assert.False(App.GameUIManager.HasGainsToShow);
     }
 
+    /// <summary>Nothing of the lobby lies over the search, and he can turn back at once.</summary>
+    [Fact]
+    public void WhoGoesOnWhileRewardsFlyHasLeftThemBehind()
+    {
+        BringHome(new("2001001", 50), new("2001002", 20), new("2001003", 10));
+        _game.Run.Wait(() => SceneObject.Find("Top/Coins") == null && FakePointer.Find("FightBtn") != null);
+        FakePointer.Down("FightBtn");
+        _game.Play(0.1f);
+        FakePointer.Up();
+        _game.Run.Wait(() => FakePointer.Find("BtnBack") != null, 5);
+        Assert.True(App.GameUIManager.HasGainsToShow);
+        Assert.NotNull(SceneObject.Find("Top/Coins"));
+        _game.Click("BtnBack");
+        _game.WaitFor("FightBtn");
+    }
+
+    /// <summary>A lost duel may give nothing. What comes later covers the button again.</summary>
+    [Fact]
+    public void AfterADuelWithoutRewardsNothingIsPressedThroughWhatFlies()
+    {
+        BringHome();
+        _game.Play(1);
+        App.GameUIManager.HarvestItems([new("2001001", 5)], SceneObject.Find("FightBtn")!.Rect, null);
+        _game.Play(0.5f);
+        Assert.True(App.GameUIManager.HasGainsToShow);
+        Assert.Null(FakePointer.Find("FightBtn"));
+    }
+
+    static void BringHome(params Gain[] gains)
+    {
+        App.ModelManager.GetModel<BattleRewardModel>().ShowLater(gains);
+        SceneObject.FindComponents<MainUIBackPopQueue>().Single().DealPop();
+    }
+
     /// <summary>They are lifted while something flies to them, several at once, and side pages hide those of the home page only.</summary>
     [Fact]
     public void BarsReturnToTheirPlaces()

@@ -3,6 +3,9 @@ public sealed class OneAtATime(float seconds)
 {
     float m_Until;
 
+    /// <summary>The one shown last, which may be back in its pool.</summary>
+    public SceneObject? Last { get; set; }
+
     public bool IsShown => Time.Now < m_Until;
 
     public bool MayShow()

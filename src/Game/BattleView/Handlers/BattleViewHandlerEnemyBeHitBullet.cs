@@ -166,7 +166,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         word.LocalScale *= worldView.Zoom;
         var place = at + (word.Position - at) * worldView.Zoom;
         word.Position = place with { Y = MathF.Min(place.Y, below - halfPlate * word.WorldScale.Y) };
-        worldView.ShownHeadshotWord = shown;
+        worldView.HeadshotWord.Last = shown;
         worldView.KeepHeadshotWordInSight();
         shown.PlayOnce("CritTxtAni");
     }

@@ -41,7 +41,7 @@ public sealed class BattleViewHandlerSlowMotion
         // On the screen, not in the street: they stay at its edges however the camera zooms.
         var speedLines = BattleEffect.Show($"{Lines}{lines}.prefab", App.GameUIManager.BgFXLayer);
         // It would stand cut at the screen's edge as long as the bullet flies.
-        if (worldView.ShownGunWord.OrNull() is { } word) word.Transform.LocalScale = default;
+        if (worldView.GunWord.Last.OrNull() is { } word) word.Transform.LocalScale = default;
         Lock();
         CameraFollowers.Start(worldView);
 

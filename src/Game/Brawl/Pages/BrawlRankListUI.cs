@@ -6,7 +6,7 @@ using System.Globalization;
 /// </summary>
 public sealed class BrawlRankListUI : Component
 {
-    const float GAP = 8, ScrollTime = 0.1f;
+    const float GAP = 8;
 
     /// <summary>The first row; the others are its copies.</summary>
     public SceneObject m_ItemClass = null!;
@@ -24,6 +24,7 @@ public sealed class BrawlRankListUI : Component
     protected override void OnEnable()
     {
         m_Ranks = null;
+        m_Container.AnchoredPosition = default;
         m_ItemClass.SetActive(false);
         foreach (var row in m_ItemPool) row.SetActive(false);
     }
@@ -75,8 +76,13 @@ public sealed class BrawlRankListUI : Component
 
     public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = HeightOf(amount) };
 
-    /// <summary>Back to its top.</summary>
-    public void Contract() => GetComponent<ScrollRectDrag>()!.TweenPosition(default, m_Container.Object, ScrollTime);
+    /// <summary>Moves while its view shrinks to that height, so that the player still sees himself among his neighbours.</summary>
+    public void Contract(float height, float seconds)
+    {
+        int shown = (int)(height / RowStep), own = m_Ranks?.FindIndex(BrawlRankItem.IsSelf) ?? 0;
+        int first = Math.Clamp(own - shown / 2, 0, Math.Max(0, (m_Ranks?.Count ?? 0) - shown));
+        GetComponent<ScrollRectDrag>()!.TweenPosition(new(0, first * RowStep), m_Container.Object, seconds);
+    }
 }
 
 public sealed class BrawlRankItem : Component
@@ -97,9 +103,11 @@ public sealed class BrawlRankItem : Component
 
     Animator Moves => GetComponent<Animator>()!;
 
+    public static bool IsSelf(BrawlRank data) => data.uid == App.ModelManager.GetModel<PlatUserModel>().Uid;
+
     void SetData(BrawlRank data)
     {
-        bool isSelf = data.uid == App.ModelManager.GetModel<PlatUserModel>().Uid, isFirst = !isSelf && data.rank == 1;
+        bool isSelf = IsSelf(data), isFirst = !isSelf && data.rank == 1;
         m_FirstBg.SetActive(isFirst);
         m_bg.Object.SetActive(!isFirst);
         m_bg.Sprite = isSelf ? m_SelfBg : m_OtherBg;

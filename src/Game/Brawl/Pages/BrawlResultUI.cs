@@ -7,7 +7,7 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, PlaceUnderCup = -26, NameOverGun = 48, RowsInset = 46, HintHeight = 150;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameOverGun = 38, RowsInset = 46, HintHeight = 150;
 
     public UiRect m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
@@ -18,13 +18,10 @@ public sealed class BrawlResultUI : BaseUI
     /// <summary>The whole page, until it's tapped.</summary>
     public SceneObject m_TapArea = null!;
 
-    /// <summary>His place in words and number.</summary>
-    public UiRect m_Standing = null!;
-
     /// <summary>What is seen unless he is the champion: his picture cracked, and the round that was his last.</summary>
     public SceneObject m_LoserInfo = null!;
     public MultipleTextLabel m_OutInRound = null!;
-    public SceneObject m_RewardBarNode = null!, m_Bottom = null!, m_WinnerInfo = null!;
+    public SceneObject m_RewardBarNode = null!, m_Bottom = null!, m_WinnerInfo = null!, m_Crown = null!;
     public BrawlResultRewardBar m_RewardBar = null!;
     public Animator m_BackBtn = null!;
     public Sprite? m_LoseBg, m_WinBg;
@@ -127,10 +124,10 @@ public sealed class BrawlResultUI : BaseUI
         m_RankNo.Text = m_SelfRank.ToString(CultureInfo.InvariantCulture);
         bool isChampion = m_SelfRank == 1;
         m_WinnerInfo.SetActive(isChampion);
+        m_Crown.SetActive(isChampion);
         m_LoserInfo.SetActive(!isChampion);
         m_OutInRound.SetText(m_SelfRank == 2 ? App.LocalizeManager.GetText("brawl_result_final")
             : App.LocalizeManager.GetText("brawl_result_out", Math.Max(1, Brawl.GetBrawlInfo.ServerInfo.round)));
-        m_Standing.AnchoredPosition = m_Standing.AnchoredPosition with { Y = isChampion ? PlaceUnderCup : 0 };
         m_NameLabel.Rect.AnchoredPosition = m_NameLabel.Rect.AnchoredPosition with { Y = isChampion ? NameOverGun : 4 };
         m_SelfBg.Sprite = isChampion ? m_WinBg : m_LoseBg;
         if (!isChampion || m_SelfWeaponAndKill is not { } own) return;
@@ -180,18 +177,18 @@ public sealed class BrawlResultUI : BaseUI
         m_TapArea.SetActive(false);
         ContractBoard();
         m_TapTips.FadeTo(0, 0.2f);
-        m_RankList.Contract();
         ShowRewards();
         this.After(ButtonsAfter, ShowButtons);
     }
 
     void ContractBoard()
     {
-        float height = PageHeight - ContractHeight - (App.GameUIManager.LongScreen() ? 160 : 80);
-        var size = m_Board.SizeDelta;
-        new Sequence().Append(m_Board.SizeTo(size with { Y = -50 - height }, 0.25f)).Append(m_Board.SizeTo(size with { Y = -height }, 0.2f))
-            .SetEase(Ease.OutSine);
-        PlaceRewards(PageHeight - height);
+        const float under = 0.25f, back = 0.2f;
+        float height = ContractHeight + (App.GameUIManager.LongScreen() ? 160 : 80);
+        var size = m_Board.SizeDelta with { Y = height - PageHeight };
+        new Sequence().Append(m_Board.SizeTo(size with { Y = size.Y - 50 }, under)).Append(m_Board.SizeTo(size, back)).SetEase(Ease.OutSine);
+        m_RankList.Contract(height - RowsInset, under + back);
+        PlaceRewards(height);
     }
 
     /// <summary>In the middle between the shrunken board and the buttons.</summary>

@@ -114,6 +114,9 @@ public sealed partial class BrawlView
         /// <summary>From the death on: the winner has begun to dance, and goes on until the word has been read.</summary>
         const float UntilLost = 3.9f;
 
+        /// <summary>Set when the page has been seen for long enough.</summary>
+        Action? m_Close;
+
         public override void OnEnter(BrawlModel model)
         {
             var result = model.CurrentBattleResult;
@@ -139,12 +142,31 @@ public sealed partial class BrawlView
             BattleView?.ClearDrone();
             App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
-            ShowThenEnd(page, PageTime, () =>
+            App.GameUIManager.PushPage(page).Finally(() => After(PageTime, () =>
             {
-                if (result != BattleResultType.Win && BattleView is { } view) LeaveStreet(view);
-                BattleView?.EnableBlur(true);
-                if (model.IsInBrawlStatus()) App.AudioPlayer.ResumeMusic();
-            });
+                m_Close = () =>
+                {
+                    if (result != BattleResultType.Win && BattleView is { } view) LeaveStreet(view);
+                    BattleView?.EnableBlur(true);
+                    if (model.IsInBrawlStatus()) App.AudioPlayer.ResumeMusic();
+                    PopThen(page, End);
+                };
+                if (m_BrawlView.m_IsNextStateDirty) WillExit(model);
+            }));
+        }
+
+        /// <summary>The server has its own time for a result: the word stays until something follows.</summary>
+        public override void WillExit(BrawlModel model)
+        {
+            var close = m_Close;
+            m_Close = null;
+            close?.Invoke();
+        }
+
+        public override void OnExit(BrawlModel model)
+        {
+            base.OnExit(model);
+            m_Close = null;
         }
 
         /// <summary>The winner goes and the camera returns in the dark between word and ranks.</summary>

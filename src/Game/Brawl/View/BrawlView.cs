@@ -49,12 +49,8 @@ public sealed partial class BrawlView : HashObject
         protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then);
 
         /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved.</summary>
-        protected void ShowThenEnd(string page, float seconds, Action? beforeClosing = null) =>
-            App.GameUIManager.PushPage(page).Finally(() => After(seconds, () =>
-            {
-                beforeClosing?.Invoke();
-                PopThen(page, End);
-            }));
+        protected void ShowThenEnd(string page, float seconds) =>
+            App.GameUIManager.PushPage(page).Finally(() => After(seconds, () => PopThen(page, End)));
 
         protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param);
 

@@ -119,6 +119,6 @@ public sealed partial class FirstPersonInputSystem
         word.Transform.LocalEuler = place.Rotation;
         word.Transform.LocalScale = place.Scale != Vector3.Zero ? place.Scale : Vector3.One;
         word.PlayOnce("GunShootTxtAni");
-        worldView.ShownGunWord = word;
+        worldView.GunWord.Last = word;
     }
 }

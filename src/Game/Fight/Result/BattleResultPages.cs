@@ -1,9 +1,9 @@
 using System.Globalization;
 
-/// <summary>A picture for each hat that the ducks of the shooting range had; those that they keep are dark.</summary>
+/// <summary>A picture for each hat that the ducks of the shooting range had; those that they keep are faint.</summary>
 public sealed class RangeHats : Component
 {
-    static readonly Color s_stillThere = new(0.3f, 0.27f, 0.45f);
+    static readonly Color s_stillThere = new(1, 1, 1, 0.3f);
 
     public Transform m_Row = null!;
     public Label m_Count = null!;

@@ -38,6 +38,9 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
     /// <summary>So long fighters are shown over the versus page.</summary>
     const float VersusTime = 1;
 
+    /// <summary>So long the search has its find on show, however fast all is loaded.</summary>
+    const float FoundTime = 0.8f;
+
     bool m_Began, m_MatchSuccessBtOver;
 
     protected static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -73,7 +76,7 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
         if (world.NetSystem != null) world.MakeStageConfig_BrawlNet();
         else world.MakeStageConfig_BrawlFake();
         steps.LoadNodes(world.BattleResHelper.GetWorldPreloadResUnsure).LoadAssets(world.BattleResHelper.GetFightStartRes)
-            .Do(Brawl.OthersFightPrepared)
+            .Wait(FoundTime).Do(Brawl.OthersFightPrepared)
             .Do(() =>
             {
                 world.Awake();

@@ -20,6 +20,8 @@ public sealed partial class GameUIFly
 
     public bool Flying { get; private set; }
 
+    public bool IsSeen => Flying && !m_IsUnseen;
+
     public int ItemId { get; private set; }
 
     public void UpdateFlyLayer(Transform layer, IReadOnlyList<UiRect> targets)
@@ -46,11 +48,11 @@ public sealed partial class GameUIFly
             AllEnd();
             return;
         }
-        App.GameUIManager.EnableLayerTouchMask();
+        if (!m_IsUnseen) App.GameUIManager.EnableLayerTouchMask();
         m_FlyTarget = m_Targets[index];
         PlaySounds();
         PlaceTargetImage();
-        if (FlyTargets.HasBar(index)) LiftBar();
+        if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
         Fly(PictureOf(index), resource);
     }
 
@@ -95,6 +97,7 @@ public sealed partial class GameUIFly
         m_IsUnseen = true;
         foreach (var icon in m_FlyIcons) icon.GetComponent<Image>()!.Enabled = false;
         m_TargetImage.OrNull()?.SetActive(false);
+        LowerBar();
     }
 
     void MoveEnd()

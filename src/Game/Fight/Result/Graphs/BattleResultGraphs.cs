@@ -132,7 +132,7 @@ public class BattleResultGraphLine : Component
         Refresh(m_EnemyCell, enemy);
     }
 
-    void Refresh(BattleResultGraphCell cell, CellData? data)
+    static void Refresh(BattleResultGraphCell cell, CellData? data)
     {
         cell.Object.SetActive(data != null);
         if (data != null) cell.Refresh(data);
