@@ -47,7 +47,7 @@ public class GetItem : Component
         var drone = GameEnum.GetItemType(Id) == ItemClass.DRONE ? App.GameConfigManager.GetConfigValue<TblDroneProp>(data.id) : null;
         Show(m_GearLevelLabel, drone != null);
         if (drone != null && m_GearLevelLabel != null) m_GearLevelLabel.SetKey("reputation_lock_level_hit2", drone.level);
-        RefreshIcon(data, GetItemIconSize.Large);
+        RefreshIcon(data, showType == GetItemShowType.Battle ? GetItemIconSize.Small : GetItemIconSize.Large);
         var assets = App.ModelManager.GetModel<UserAssetModel>();
         IsFirstObtain = assets.IsFirstObtain(data.id);
         if (IsFirstObtain)
@@ -143,7 +143,7 @@ public class GetItem : Component
     public void RefreshIcon(Gain data, GetItemIconSize size)
     {
         int id = GameEnum.GetIconId(int.Parse(data.id, CultureInfo.InvariantCulture));
-        string path = size == GetItemIconSize.Large ? GameEnum.GetItemIconPathL(id) : GameEnum.GetItemIconPathS(id);
+        string path = size == GetItemIconSize.Large ? GameEnum.GetItemIconPathXL(id) : GameEnum.GetItemIconPathS(id);
         m_Icon1?.SetPicture(path, nativeSize: true);
         m_Icon2?.SetPicture(path, nativeSize: true);
     }
