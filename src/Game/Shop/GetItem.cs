@@ -14,6 +14,9 @@ public class GetItem : Component
     public Image? m_Icon1, m_Icon2, m_Frame;
     public CanvasGroup? m_Content;
 
+    /// <summary>With a state for each quality.</summary>
+    public FrameEffect? m_Confetti;
+
     Gain? m_Data;
     GetItemShowType m_ShowType;
     bool m_GainResCloth;
@@ -166,6 +169,7 @@ public class GetItem : Component
     public void PlayParticle()
     {
         if (m_GainResCloth) m_CoinParticle?.SetActive(true);
+        if (IsFirstObtain) m_Confetti?.Play("New" + Text(Quality));
     }
 
     /// <summary>There, but not yet to be seen.</summary>
