@@ -98,10 +98,11 @@ public class GetItem : Component
         ? App.GameConfigManager.GetConfigValue<TblClothSet>(Text(id))
         : App.GameConfigManager.GetConfigValue<TblClothPart>(Text(id));
 
+    /// <summary>Of a single thing nobody needs to be told that it is one.</summary>
     public void PropUIInit()
     {
         Show(m_IncreaseLabel, false);
-        Show(m_AmountLabel, "x" + Text(Amount));
+        Show(m_AmountLabel, Amount > 1 ? "x" + Text(Amount) : "");
     }
 
     public void ShowCloth(int coin)
