@@ -52,11 +52,8 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
         }
         else if (left <= -1000) Passed?.Invoke();
         else text.Text = App.LocalizeManager.GetText(key,
-            m_NeedUpdateTime ? Clock(left / 1000 + 1) : App.LocalizeManager.GetText("day_unit", left / Day + 1));
+            m_NeedUpdateTime ? TextUtil.Clock(left) : App.LocalizeManager.GetText("day_unit", left / Day + 1));
     }
-
-    static string Clock(long seconds) =>
-        string.Format(CultureInfo.InvariantCulture, "{0,2:00}:{1,2:00}:{2,2:00}", seconds / 3600, seconds / 60 % 60, seconds % 60);
 
     /// <summary>The server begins the next season; the countdown goes on with it.</summary>
     public void AskServer() => App.GameHttpManager.GetPrestgeInfo(false).Then(_ => m_NeedUpdateTime = true, _ => { });

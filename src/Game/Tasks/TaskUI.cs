@@ -103,7 +103,7 @@ public sealed class TaskUI : BaseUI
         m_FrameCount = 0;
         long remaining = App.GameDataManager.GetInfo<TaskInfo>().ServerInfo.dailyUpdateTime - App.TimeManager.HttpSerMilliTimeStampWithZone;
         if (remaining <= 0) FetchNewTasks();
-        else m_RefreshTime.SetKey("task_refresh_time", GoodSlot.Clock(remaining));
+        else m_RefreshTime.SetKey("task_refresh_time", TextUtil.Clock(remaining));
     }
 
     /// <summary>After a failure the countdown stands until the page is opened again.</summary>

@@ -36,6 +36,13 @@ public static class TextUtil
         return size;
     }
 
+    /// <summary>For a count-down: "25:00:07". It ends with 1.</summary>
+    public static string Clock(long milliseconds)
+    {
+        long s = milliseconds / 1000 + 1;
+        return string.Create(CultureInfo.InvariantCulture, $"{s / 3600:00}:{s / 60 % 60:00}:{s % 60:00}");
+    }
+
     /// <summary>The largest unit and the next one: "1D1H", "1H", "2M5S".</summary>
     public static string ConvertSeconds(long leftSeconds)
     {

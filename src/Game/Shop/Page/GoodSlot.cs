@@ -5,10 +5,8 @@ using Kx.Shop;
 /// <summary>Goods on their shelf: for sale, sold out, or not again before some time.</summary>
 public sealed class GoodSlot : Component
 {
-    const string ShopIcon = Assets.Root + "Textures/Shop/icon_{0}.png",
-        Cell = Assets.Root + "Textures/Common/cell_{0}.png",
-        Item = Assets.Root + "Textures/ItemIcon/S/icon_{0}.png";
-    const int Minute = 60_000, OnlyItem = 2;
+    const string Cell = Assets.Root + "Textures/Common/cell_{0}.png";
+    const int Minute = 60_000;
 
     /// <summary>The highlight comes when the page has slid in.</summary>
     const float FocusDelay = 0.5f, FocusTime = 2.5f;
@@ -57,50 +55,15 @@ public sealed class GoodSlot : Component
         Object.Name = Conf.serverId;   // scripts and guides find it by that
         m_Focus.SetActive(false);
         m_SelectedMark.SetActive(false);
-        m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, Rarity(Conf) + 1));
-        m_IconAnim = ShowIcon(m_GoodImage, m_IconAnim, Conf);
-        SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
+        m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, GoodsLook.Rarity(Conf) + 1));
+        m_IconAnim = GoodsLook.ShowIcon(m_GoodImage, m_IconAnim, Conf);
+        GoodsLook.SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
         ColorPrice();
         m_SaleIcon.SetActive(Conf.showSale);
         m_SaleLabel.Text = "-" + Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
         SetAmount();
         if (Conf.amountLimit < 1 || Model.GetGoodsBuyCountById(Conf.serverId) < Conf.amountLimit) RefreshCD();
         else ShowLimited();
-    }
-
-    public static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem
-        ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture))
-        : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
-
-    /// <summary>The picture of the goods, or what moves in its place.</summary>
-    /// <param name="before">What moved there until now.</param>
-    public static SceneObject? ShowIcon(Image picture, SceneObject? before, ShopGoodsConfig conf)
-    {
-        if (before.Alive()) SceneObject.Destroy(before);
-        var moving = string.IsNullOrEmpty(conf.anim) ? null : App.GameResManager.GetInstGameObject($"{Assets.Root}Prefabs/Shop/{conf.anim}.prefab");
-        picture.Enabled = moving == null;
-        if (moving == null) picture.SetPicture(IconOf(conf));
-        else moving.Transform.SetParent(picture.Transform, keepWorld: false);
-        return moving;
-    }
-
-    /// <summary>From 0.</summary>
-    public static int Rarity(ShopGoodsConfig conf)
-    {
-        int item = int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture);
-        return conf.goodsType != OnlyItem ? Math.Clamp(conf.quality, 0, 4)
-            : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
-    }
-
-    public static void SetPrice(SceneObject price, SceneObject film, Label text, Image icon, ShopGoodsInfo goods)
-    {
-        var conf = goods.goodData!;
-        var type = (ShopGoodsPriceType)conf.priceType;
-        film.SetActive(type == ShopGoodsPriceType.Ads);
-        price.SetActive(type != ShopGoodsPriceType.Ads);
-        icon.Object.SetActive(type is ShopGoodsPriceType.Gold or ShopGoodsPriceType.Diamond);
-        if (icon.Object.ActiveSelf) icon.SetPicture(string.Format(CultureInfo.InvariantCulture, Item, conf.priceType));
-        text.Text = type == ShopGoodsPriceType.Cash ? ShopModel.GetCashPriceByItemId(goods) : conf.priceValue.ToString(CultureInfo.InvariantCulture);
     }
 
     void SetAmount()
@@ -138,7 +101,7 @@ public sealed class GoodSlot : Component
         Cancel();
         inCD = true;
         m_CDBar.SetActive(true);
-        m_CDBarTime.Text = withClock ? Clock(m_CdEndTime - Now) : App.LocalizeManager.GetText("ui_shop_sold");
+        m_CDBarTime.Text = withClock ? TextUtil.Clock(m_CdEndTime - Now) : App.LocalizeManager.GetText("ui_shop_sold");
     }
 
     void ShowLimited() => Block(withClock: false);
@@ -159,18 +122,11 @@ public sealed class GoodSlot : Component
     {
         while (Now < m_CdEndTime && !IsOver)
         {
-            m_CDBarTime.Text = Clock(m_CdEndTime - Now);
+            m_CDBarTime.Text = TextUtil.Clock(m_CdEndTime - Now);
             yield return new WaitSeconds(0.5f);
         }
         if (IsOver) Block(withClock: false);
         else Available();
-    }
-
-    /// <summary>Hours are not capped.</summary>
-    public static string Clock(long milliseconds)
-    {
-        long s = milliseconds / 1000 + 1;
-        return string.Create(CultureInfo.InvariantCulture, $"{s / 3600:00}:{s / 60 % 60:00}:{s % 60:00}");
     }
 
     void OnClick()

@@ -27,12 +27,12 @@ public sealed class GoodsDescriptBar : BaseUI
         m_BuyButton.Interactable = true;
         m_Title.SetKey(conf.name);
         m_Desc.SetKey(conf.descript);
-        m_IconAnim = GoodSlot.ShowIcon(m_Icon, m_IconAnim, conf);
+        m_IconAnim = GoodsLook.ShowIcon(m_Icon, m_IconAnim, conf);
         if (m_BgAnim.Alive()) SceneObject.Destroy(m_BgAnim);
-        m_BgAnim = App.GameResManager.GetInstGameObject(string.Create(CultureInfo.InvariantCulture, $"{Light}{GoodSlot.Rarity(conf) + 1}.prefab"))!;
+        m_BgAnim = App.GameResManager.GetInstGameObject(string.Create(CultureInfo.InvariantCulture, $"{Light}{GoodsLook.Rarity(conf) + 1}.prefab"))!;
         m_BgAnim.Transform.SetParent(m_iconBg, keepWorld: false);
         m_Plate.Sprite = slot.m_Plate.Sprite;
-        GoodSlot.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
+        GoodsLook.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
         bool isFilm = conf.priceType == (int)ShopGoodsPriceType.Ads;
         m_BuyColor.Saturation = isFilm && !App.AdManager.IsVideoReady() ? 0 : 1;
         if (!isFilm) return;

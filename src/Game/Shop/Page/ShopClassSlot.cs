@@ -75,7 +75,7 @@ public sealed class ShopClassSlot : Component
     {
         for (long left; (left = m_ClassInfo.updateTime - App.TimeManager.HttpLocalMilliTimeStamp) > 0;)
         {
-            m_Cd.Text = GoodSlot.Clock(left);
+            m_Cd.Text = TextUtil.Clock(left);
             yield return new WaitSeconds(0.5f);
         }
         m_Cd.Object.SetActive(false);

@@ -1,0 +1,122 @@
+using static MainUISubView;
+
+// How the avatar comes, where he stands, and what he answers.
+public sealed partial class MainSceneBack
+{
+    const int LightLayer = 1;
+    const float FadeIn = 0.3f, Flash = 0.5f, FlashBegins = 0.6f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f,
+        TopBar = 110, FigureHeight = 640;
+
+    bool m_IsMatching;
+
+    /// <summary>On the gear page and in the shop he would be in the way.</summary>
+    bool m_IsAway;
+
+    void StandAt(UiRect place)
+    {
+        m_Avatar!.Transform.Position = place.Position;
+        m_Avatar.Transform.LocalScale = SizeAt(place);
+    }
+
+    /// <summary>On low screens he is smaller, so that his hat stays below the coins.</summary>
+    Vector3 SizeAt(UiRect place)
+    {
+        float room = (Rect.Area.Top - Rect.ToLocal(place.Position).Y - TopBar) / FigureHeight;
+        return place.LocalScale * MathF.Min(1, room / place.LocalScale.Y);
+    }
+
+    void StepTo(UiRect place)
+    {
+        Vector3 now = m_Avatar!.Transform.LocalScale, then = SizeAt(place);
+        if (now.X * then.X < 0) m_Avatar.Transform.LocalScale = now with { X = -now.X };   // turned bit by bit, he would be as thin as paper
+        m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+        m_Avatar.Transform.ScaleTo(then, StepTime).SetEase(Ease.InOutSine);
+        m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+    }
+
+    /// <summary>Steps to his place beside a page. Who wasn't seen is there at once.</summary>
+    void GoTo(MainUIType page)
+    {
+        if (!m_Avatar.Alive()) return;
+        bool wasAway = m_IsAway;
+        m_IsAway = page is MainUIType.Shop or MainUIType.Gear;
+        var place = page switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace };
+        if (m_IsAway && !wasAway) Leave();
+        else if (!m_IsAway && wasAway) ComeBack(place);
+        else if (!m_IsAway) StepTo(place);
+    }
+
+    public void ShowLight()
+    {
+        // The search for an opponent may begin before he has come, or a page open on which he isn't seen.
+        if (m_IsMatching || m_IsAway) return;
+        if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
+        m_SafeAreaGround.Play("In");
+        m_SpineFade?.White();
+        ShowFadeIn(FadeIn);
+    }
+
+    void ShowFadeIn(float seconds) => m_SpineFade?.FadeIn(() =>
+    {
+        App.MainUIBreakdown = false;
+        m_SpineFade?.FadeWhite(Reflect, Flash, Curve.Lines((0, FlashBegins), (1, 0)));
+    }, seconds, null);
+
+    void OnMatchCancel(object?[] args)
+    {
+        m_IsMatching = false;
+        ShowLight();
+    }
+
+    void OnMatchStart(object?[] args)
+    {
+        m_IsMatching = true;
+        App.MainUIBreakdown = false;   // he didn't wait to see it
+        m_SafeAreaGround.Play("Out");
+        m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
+    }
+
+    /// <summary>The search may have been cancelled by now: then he stays.</summary>
+    void ShowFadeOut()
+    {
+        if (m_IsMatching) m_SpineFade?.FadeOut(null, FadeOutTime, null);
+    }
+
+    void Leave()
+    {
+        m_SafeAreaGround.Play("Out");
+        m_SpineFade?.FadeOut(null, GearFade, null);
+    }
+
+    void ComeBack(UiRect place)
+    {
+        StandAt(place);
+        m_SafeAreaGround.Transform.Position = place.Position;
+        m_SafeAreaGround.Play("In");
+        m_SpineFade?.SetOverlayColor(FlashBegins);
+        ShowFadeIn(GearFade);
+    }
+
+    void OnAlterCloth(object?[] args)
+    {
+        App.MainUIBreakdown = false;
+        m_SpineFade?.SetAlpha(1);
+        m_SpineFade?.SetOverlayColor(0);
+        if (args.FirstOrDefault() is DressAction action) m_PlayerView.DressUp(action);
+    }
+
+    /// <summary>He is as glad as about a better gun; the room steps back for him.</summary>
+    void CelebrateLevel()
+    {
+        m_PlayerView.WeaponLevelUp();
+        GetComponent<Animator>()!.Play("LevelUp", LightLayer);
+    }
+
+    void OnClickPlayer(object?[] args)
+    {
+        if (!m_Avatar.Alive()) return;
+        var at = PspctUICamera.CameraInstance.ScreenToWorld(Input.PointerPosition, m_Avatar.Transform.Position.Z);
+        var touched = m_Avatar.GetComponentsInChildren<Collider>().Find(part => part.Contains(new(at.X, at.Y)));
+        if (touched?.GetComponent<BattleTargetPartView>() is { touchPart: not BattlePlayerTouchPart.None and var part }) m_PlayerView.Click(part);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+using Kx.Shop;
+
+/// <summary>What goods look like, on their shelf and where they are described.</summary>
+static class GoodsLook
+{
+    const string ShopIcon = Assets.Root + "Textures/Shop/icon_{0}.png", Item = Assets.Root + "Textures/ItemIcon/S/icon_{0}.png";
+    const int OnlyItem = 2;
+
+    static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem
+        ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture))
+        : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
+
+    /// <summary>The picture of the goods, or what moves in its place.</summary>
+    /// <param name="before">What moved there until now.</param>
+    public static SceneObject? ShowIcon(Image picture, SceneObject? before, ShopGoodsConfig conf)
+    {
+        if (before.Alive()) SceneObject.Destroy(before);
+        var moving = string.IsNullOrEmpty(conf.anim) ? null : App.GameResManager.GetInstGameObject($"{Assets.Root}Prefabs/Shop/{conf.anim}.prefab");
+        picture.Enabled = moving == null;
+        if (moving == null) picture.SetPicture(IconOf(conf));
+        else moving.Transform.SetParent(picture.Transform, keepWorld: false);
+        return moving;
+    }
+
+    /// <summary>From 0.</summary>
+    public static int Rarity(ShopGoodsConfig conf)
+    {
+        int item = int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture);
+        return conf.goodsType != OnlyItem ? Math.Clamp(conf.quality, 0, 4)
+            : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
+    }
+
+    public static void SetPrice(SceneObject price, SceneObject film, Label text, Image icon, ShopGoodsInfo goods)
+    {
+        var conf = goods.goodData!;
+        var type = (ShopGoodsPriceType)conf.priceType;
+        film.SetActive(type == ShopGoodsPriceType.Ads);
+        price.SetActive(type != ShopGoodsPriceType.Ads);
+        icon.Object.SetActive(type is ShopGoodsPriceType.Gold or ShopGoodsPriceType.Diamond);
+        if (icon.Object.ActiveSelf) icon.SetPicture(string.Format(CultureInfo.InvariantCulture, Item, conf.priceType));
+        text.Text = type == ShopGoodsPriceType.Cash ? ShopModel.GetCashPriceByItemId(goods) : conf.priceValue.ToString(CultureInfo.InvariantCulture);
+    }
+}
