@@ -88,6 +88,19 @@ public sealed class DuelTests : IDisposable
         _game.Run.Close();
     }
 
+    /// <summary>The camera zooms in on him, and turns back to the middle of the street while he dissolves.</summary>
+    [Fact]
+    public void SmokeAndFlagStayWhereTheOpponentFalls()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        var rival = (BattlePlayerView)fight.BattleView.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        var effect = rival.m_DieEffect!.Object;
+        _game.Shoot(() => effect.ActiveInHierarchy);
+        for (; effect.ActiveInHierarchy; _game.Play(0.1f))
+            Assert.InRange(Vector2.Distance(FakePointer.PlaceOf(rival.Object)!.Value, FakePointer.PlaceOf(effect)!.Value), 0, 1);
+    }
+
     [Theory]
     [InlineData("Prefabs/Battle/Base/World.prefab"), InlineData("Prefabs/Battle/UI/MainUI.prefab")]
     public void AFightThatLacksAPieceEndsInTheLobby(string piece)
@@ -174,6 +187,8 @@ public sealed class DuelTests : IDisposable
         world.Result.finisherSumInsId = skill.insId;
         int dealt = world.EntitySum.AddAmount(Kx.Battle.SumType.Deal, skill.insId, 7);
         _game.WaitFor("BtnOpenGraph");
+        var words = Enumerable.Range(0, 20).Select(_ => App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip()).ToList();
+        Assert.All(words.Zip(words.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.EndsWith(" and the " + App.LocalizeManager.GetText(skill.propConf.name), SceneObject.Find("GunName")!.GetComponent<Label>()!.Text);
         _game.Click("BtnOpenGraph");
         _game.Play(1.5f);

@@ -7,7 +7,7 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameOverGun = 42, RowsInset = 46, HintHeight = 150;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameOverGun = 38, RowsInset = 46, HintHeight = 150;
 
     public UiRect m_Board = null!;
     public BrawlRankListUI m_RankList = null!;

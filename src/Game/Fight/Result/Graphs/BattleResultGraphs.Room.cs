@@ -3,7 +3,7 @@ using ResultGraph;
 /// <summary>How the lines share the page.</summary>
 public partial class BattleResultGraphs
 {
-    const float Room = 776, Spacing = 4, Width = 674;
+    const float Room = 746, Spacing = 4, Width = 674;
 
     /// <summary>Of the places that neither side used: they stand side by side at the foot.</summary>
     const float PlaceHeight = 52, PlaceGap = 8;

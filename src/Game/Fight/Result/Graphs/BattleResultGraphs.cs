@@ -17,6 +17,9 @@ public partial class BattleResultGraphs : Component
     /// <summary>All items of a side together.</summary>
     public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
 
+    /// <summary>What the list counts.</summary>
+    public Label m_Says = null!;
+
     GraphData? m_Data;
 
     Transform Lines => m_ScrollGraph.Content;
@@ -40,6 +43,7 @@ public partial class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         FitWindow();
+        SayWhatCounts();
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
         GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", new TouchLock().Take().Free);
         SendRecord();
@@ -61,6 +65,8 @@ public partial class BattleResultGraphs : Component
         CountTotals(from: 0);
     }
 
+    void SayWhatCounts() => m_Says.SetKey($"result_graph_says_{m_Data!.curSumType:D}");
+
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
@@ -72,6 +78,7 @@ public partial class BattleResultGraphs : Component
     {
         if (state != QOToggle.PointerState.PointerClick || m_Data == null) return;
         m_Data.curSumType = (Kx.Battle.SumType)(toggle.Object.Name[^1] - '0');
+        SayWhatCounts();
         var before = Heights();
         m_Data.Refresh();
         for (int i = 0; i < Lines.ChildCount; i++)
