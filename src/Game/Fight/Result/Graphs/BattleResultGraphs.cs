@@ -17,6 +17,9 @@ public partial class BattleResultGraphs : Component
     /// <summary>All items of a side together.</summary>
     public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
 
+    /// <summary>Between them.</summary>
+    public Label m_TotalSays = null!;
+
     GraphData? m_Data;
 
     Transform Lines => m_ScrollGraph.Content;
@@ -64,8 +67,10 @@ public partial class BattleResultGraphs : Component
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
-        m_SelfTotal.RollTo(m_Data!.SelfData!.cells.Sum(static cell => cell.curValue), "{0}", from);
-        m_EnemyTotal.RollTo(m_Data.EnemyData!.cells.Sum(static cell => cell.curValue), "{0}", from);
+        int self = m_Data!.SelfData!.cells.Sum(static cell => cell.curValue), enemy = m_Data.EnemyData!.cells.Sum(static cell => cell.curValue);
+        m_SelfTotal.RollTo(self, "{0}", from);
+        m_EnemyTotal.RollTo(enemy, "{0}", from);
+        m_TotalSays.SetKey(self + enemy > 0 ? "ui_result_total" : $"result_graph_nobody_{m_Data.curSumType:D}");
     }
 
     void OnToggle(QOToggle toggle, QOToggle.PointerState state)
@@ -107,20 +112,12 @@ public class BattleResultGraphLine : Component
 {
     public BattleResultGraphCell m_SelfCell = null!, m_EnemyCell = null!;
 
-    /// <summary>Where the opponent has no item beside the player's.</summary>
-    public SceneObject m_Nothing = null!;
-
     /// <summary>Neither item did anything.</summary>
     public bool IsIdle { get; private set; }
-
-    /// <summary>Only an empty place of the player's.</summary>
-    public bool IsPlace { get; private set; }
 
     public void Refresh(CellData? self, CellData? enemy)
     {
         IsIdle = self is not { curValue: > 0 } && enemy is not { curValue: > 0 };
-        IsPlace = self is not { sid: not -1 } && enemy == null;
-        m_Nothing.SetActive(enemy == null && !IsPlace);
         Refresh(m_SelfCell, self);
         Refresh(m_EnemyCell, enemy);
     }
@@ -129,19 +126,6 @@ public class BattleResultGraphLine : Component
     {
         cell.Object.SetActive(data != null);
         if (data != null) cell.Refresh(data);
-    }
-
-    /// <param name="corner">The upper left one.</param>
-    public void Place(Vector2 corner, Vector2 size)
-    {
-        const float cellWidth = 330;
-        Rect.SizeDelta = size;
-        Rect.AnchoredPosition = corner + new Vector2(size.X, -size.Y) / 2;
-        var self = m_SelfCell.Rect;
-        self.SetWidth(IsPlace ? size.X : cellWidth);
-        self.AnchoredPosition = self.AnchoredPosition with { X = self.Width / 2 };
-        if (m_SelfCell.Object.ActiveSelf) m_SelfCell.SetHeight(size.Y);
-        if (m_EnemyCell.Object.ActiveSelf) m_EnemyCell.SetHeight(size.Y);
     }
 
     public void PlayOpen()
