@@ -2,6 +2,9 @@ public sealed partial class BattleWorldView
 {
     const int BlurLayer = 1;
 
+    readonly NumberPlaces m_NumberPlaces = new();
+    readonly List<BattleDamageNumberScene> m_Numbers = [];
+
     public delegate void FirstPersonCameraMoveDelegate(Camera camera);
 
     /// <summary>After every move of the first-person camera.</summary>
@@ -52,23 +55,59 @@ public sealed partial class BattleWorldView
     /// <summary>What is to be as large on the screen however the gun zooms is scaled by it.</summary>
     public float Zoom => FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
 
-    /// <summary>A number over a health bar: as large on the screen however the gun zooms, and its way up ends below the clock.</summary>
-    public BattleDamageNumberScene? ShowNumber(string key, Vector3 bar)
+    /// <summary>
+    /// A number that rises from a health bar, or up to one that is too near to the clock: as large on the screen however the gun zooms, and
+    /// beside those that are still read.
+    /// </summary>
+    /// <param name="k">Which one of its shot's pellets, or 0.</param>
+    /// <returns>Where it has found room: its x.</returns>
+    public float ShowNumber(string key, Vector3 bar, int damage, bool headShot, int k = 0, bool smaller = false)
     {
-        const float clockAndWay = 2.5f, aboveBar = 0.5f, unit = 0.01f;
-        float zoom = Zoom, top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize - clockAndWay * zoom;
-        var number = BattleEffect.Show(key, EffectLayer1, bar with { Y = MathF.Min(bar.Y + aboveBar * zoom, top) });
-        if (number != null) number.Transform.LocalScale = new(unit * zoom);
-        return number?.GetComponent<BattleDamageNumberScene>();
+        const float unit = 0.01f, halfBar = 0.17f, way = 0.75f, letters = 1, least = 1.2f, secondRow = 0.5f;
+        if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return bar.X;
+        number.setDamage(damage, headShot, k, smaller);
+        float zoom = Zoom, foot = bar.Y + halfBar;
+        if (foot + least * zoom > ClockEdge) foot = bar.Y - halfBar - (way + letters) * zoom;
+        if (smaller && k % 2 > 0) foot += secondRow * zoom;
+        m_NumberPlaces.Obstacles.Clear();
+        if (HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId) is { } opponent) m_NumberPlaces.Obstacles.Add(opponent.Box);
+        if (HeadshotWord.Last.OrNull() is { ActiveInHierarchy: true, Transform: var word }) m_NumberPlaces.Obstacles.Add(BoxOfWord(word));
+        float x = m_NumberPlaces.Take(new(bar.X, foot), number.Size * unit * zoom, way * zoom, smaller, SightEdge(-1), SightEdge(1));
+        number.Transform.Position = new(x, foot, bar.Z);
+        number.Transform.LocalScale = new(unit * zoom);
+        if (!m_Numbers.Contains(number)) m_Numbers.Add(number);
+        return x;
+    }
+
+    void KeepNumbersInSight()
+    {
+        m_Numbers.RemoveAll(static number => !number.Alive() || !number.Object.ActiveInHierarchy);
+        foreach (var number in m_Numbers) number.KeepBetween(SightEdge(-1), SightEdge(1));
+    }
+
+    /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>
+    float ClockEdge => MainUi.OrNull() is { } page
+        ? FirstPersonCamera.ScreenToWorld(UICamera.WorldToScreen(page.TopEdge)).Y
+        : FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
+
+    /// <summary>In the street, the screen's left (-1) or right (1) edge.</summary>
+    float SightEdge(float side) => FirstPersonCamera.Transform.Position.X + side * FirstPersonCamera.OrthographicSize * FirstPersonCamera.Aspect;
+
+    const float HalfHeadshotWord = 1.88f;
+
+    static (Vector2 Low, Vector2 High) BoxOfWord(Transform word)
+    {
+        var (middle, half) = (new Vector2(word.Position.X, word.Position.Y), new Vector2(HalfHeadshotWord, 0.8f) * word.WorldScale.X);
+        return (middle - half, middle + half);
     }
 
     /// <summary>However the camera turns, it stays clear of the icons at the left edge.</summary>
     public void KeepHeadshotWordInSight()
     {
-        const float halfPlate = 1.88f, icons = 96 / 750f;
+        const float icons = 96 / 750f;
         if (HeadshotWord.Last.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
-        float left = FirstPersonCamera.Transform.Position.X - FirstPersonCamera.OrthographicSize * FirstPersonCamera.Aspect * (1 - 2 * icons);
-        word.Position = word.Position with { X = MathF.Max(word.Position.X, left + halfPlate * word.WorldScale.X) };
+        float left = SightEdge(2 * icons - 1);
+        word.Position = word.Position with { X = MathF.Max(word.Position.X, left + HalfHeadshotWord * word.WorldScale.X) };
     }
 
     public void EnableBlur(bool en)

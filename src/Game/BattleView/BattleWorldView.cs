@@ -133,6 +133,7 @@ public sealed partial class BattleWorldView : HashObject
     public void Update()
     {
         KeepHeadshotWordInSight();
+        KeepNumbersInSight();
         if (FightWorld.FightStatus != FightStatus.kFighting || IsTimeUsedUp) return;
         m_FirstPersonInputSystem.Update(this);
         m_BulletCollisionSystem.Update(this);
@@ -174,17 +175,19 @@ public sealed partial class BattleWorldView : HashObject
         view.SetScale(place.scaleView);
     });
 
-    /// <summary>However near a target comes, its bar stays below what the page shows on top.</summary>
+    /// <summary>However near a target comes, its bar stays below what the page shows on top. The opponent's is always on the screen.</summary>
     void UpdateHudCanvasFollow()
     {
         if (MainUi.OrNull() is not { } page) return;
-        float top = FirstPersonCamera.ScreenToWorld(UICamera.WorldToScreen(page.TopEdge)).Y;
+        float top = ClockEdge;
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
         {
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.KeepBelow(top);
-            if (insId == World.EnemyPlayerElemInsId) page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)));
+            if (insId != World.EnemyPlayerElemInsId) return;
+            bar.KeepBetween(SightEdge(-1), SightEdge(1));
+            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)));
         });
     }
 

@@ -28,6 +28,13 @@ public sealed class BattleSelfAmmoBar : Component
 
     protected override void OnEnable() => this.PlayState("Idle");
 
+    /// <summary>What the gun eats.</summary>
+    public void SetRounds(TblWeaponData gun)
+    {
+        itemElement.GetComponent<AlterableImage>()!.Alter(gun.bulletType);
+        for (int i = 0; i < itemLayer.Transform.ChildCount; i++) itemLayer.Transform.GetChild(i).Object.GetComponent<AlterableImage>()!.Alter(gun.bulletType);
+    }
+
     public void RefreshBullets(int left, int max, bool startFill, bool reset)
     {
         if (reset || (_bullet == 0 && _bulletMax == 0)) BuildGrid(left, max, startFill);

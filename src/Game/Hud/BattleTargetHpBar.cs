@@ -99,10 +99,29 @@ public sealed class BattleTargetHpBar : Component
     /// <summary>In the world: the middle of its right end.</summary>
     public Vector3 End => Transform.Position + new Vector3(_barWidth / 2 * Transform.WorldScale.X, 0, 0);
 
+    /// <summary>In the world, from corner to corner.</summary>
+    public (Vector2 Low, Vector2 High) Box
+    {
+        get
+        {
+            var middle = new Vector2(Transform.Position.X, Transform.Position.Y);
+            var half = new Vector2(_barWidth, Rect.Height) / 2 * Transform.WorldScale.X;
+            return (middle - half, middle + half);
+        }
+    }
+
     public void KeepBelow(float top)
     {
         var place = Transform.Position;
         Transform.Position = place with { Y = MathF.Min(place.Y, top - Rect.Height * Transform.WorldScale.Y) };
+    }
+
+    public void KeepBetween(float left, float right)
+    {
+        const float air = 10;
+        var place = Transform.Position;
+        float middle = (left + right) / 2, room = MathF.Max(0, (right - left) / 2 - (_barWidth / 2 + air) * Transform.WorldScale.X);
+        Transform.Position = place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
     void Show()

@@ -71,6 +71,7 @@ public sealed class GetTreatureUI : BaseUI
         m_ConfirmBtn.Interactable = true;
         m_Panel.Object.SetActive(true);
         m_Tap.SetKey("ui_box_tap");
+        m_Tap.Object.SetActive(true);
         ShowGoodAmount();
     }
 
@@ -115,6 +116,7 @@ public sealed class GetTreatureUI : BaseUI
         if (!m_IsBoxOpening)
         {
             m_IsBoxOpening = true;
+            m_Tap.Object.SetActive(false);
             m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(0, BoxFades);
             App.AudioPlayer.PlaySound(FormattableString.Invariant($"store_box_{m_GetData.boxSid}.ogg"));
             if (m_Box?.GetComponent<QOAnimator>()?.Play("OpenFirst") ?? false) return;
@@ -158,6 +160,7 @@ public sealed class GetTreatureUI : BaseUI
         ShowGoodAmount();
         m_CountAnimator.Play(item.Quality >= Rare ? "RareWait" : "Normal", PositionLayer);
         m_Tap.SetKey("ui_box_next");
+        m_Tap.Object.SetActive(true);
         if (m_ItemDispatchCount < m_gainList.Count)
             m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }

@@ -172,6 +172,8 @@ public sealed class DuelTests : IDisposable
         world.Result.finisherSumInsId = skill.insId;
         int dealt = world.EntitySum.AddAmount(Kx.Battle.SumType.Deal, skill.insId, 7);
         _game.WaitFor("BtnOpenGraph");
+        var words = Enumerable.Range(0, 20).Select(_ => App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip()).ToList();
+        Assert.All(words.Zip(words.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.EndsWith(" and the " + App.LocalizeManager.GetText(skill.propConf.name), SceneObject.Find("GunName")!.GetComponent<Label>()!.Text);
         _game.Click("BtnOpenGraph");
         _game.Play(1.5f);

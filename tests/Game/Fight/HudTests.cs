@@ -46,9 +46,29 @@ public sealed class HudTests : IDisposable
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
         Vector2 OnScreen(Vector3 at) => view.FirstPersonCamera.WorldToScreen(at);
         Assert.True(OnScreen(Corners(bar.Rect).High).Y <= view.UICamera.WorldToScreen(page.TopEdge).Y);
+        view.FirstPersonCamera.Transform.LocalPosition += new Vector3(2.5f, 0, 0);
+        _game.Play(0.02f);
+        Assert.True(OnScreen(Corners(bar.Rect).Low).X >= 0, "looking aside takes the bar off the screen");
         var (low, high) = Corners(page.m_EnemyBuffTip!.Rect);
         Assert.InRange(low.X, Corners(page.Rect).Low.X - 0.01f, Corners(page.Rect).High.X);
         Assert.InRange(high.X, Corners(page.Rect).Low.X, Corners(page.Rect).High.X + 0.01f);
+    }
+
+    /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>
+    [Fact]
+    public void NumbersOfOneMomentLieBesideEachOtherAndOverTheBar()
+    {
+        var fight = _game.StartDuel();
+        var view = fight.BattleView;
+        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
+        foreach (int damage in (int[])[31, 27, 9])
+            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: true);
+        float top = Corners(bar.Rect).High.Y;
+        var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().OrderBy(number => number.Transform.Position.X).ToList();
+        Assert.Equal(3, numbers.Count);
+        Assert.All(numbers, number => Assert.True(number.Transform.Position.Y > top));
+        Assert.All(numbers.Zip(numbers.Skip(1)), pair => Assert.True(
+            pair.Second.Transform.Position.X - pair.First.Transform.Position.X >= (pair.First.Size.X + pair.Second.Size.X) / 2 * pair.First.Transform.WorldScale.X - 0.01f));
     }
 
     /// <summary>A loss is marked where the fill ends.</summary>

@@ -46,6 +46,7 @@ public sealed class MainSetUpUI : BaseUI
         if (TblWeaponLevel.FromWeaponSid(App.GameConfigManager, User.ServerInfo.weaponId,
             Equipment.GetOne(m_ChooseGun.ChoosingSid)?.equipLevel ?? 1) is not { } gun)
             return;
+        if (App.GameConfigManager.GetConfigValue<TblWeaponData>(gun.weaponId) is { } kind) m_AmmoBar.SetRounds(kind);
         m_AmmoBar.RefreshBullets(gun.bulletCapacity, gun.bulletCapacity, true, true);
     }
 

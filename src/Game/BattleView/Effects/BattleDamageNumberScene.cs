@@ -5,16 +5,6 @@ public sealed class BattleDamageNumberScene : Component
 {
     const float StepSeconds = 0.025f;
 
-    /// <summary>Seconds in which no other number may take the same place.</summary>
-    const float PlaceTime = 0.6f;
-
-    /// <summary>Beside the target's head first. Each with the time until which it's taken.</summary>
-    static readonly (Vector2 At, float Until)[] s_beside = [(new(130, 0), 0), (new(-130, 0), 0), (new(260, 0), 0), (new(-260, 0), 0), (default, 0)];
-
-    /// <summary>Pellets surround the number of their whole shot, like sparks.</summary>
-    static readonly (Vector2 At, float Until)[] s_around =
-        [(new(-170, -10), 0), (new(170, -10), 0), (new(-150, 52), 0), (new(150, 52), 0), (new(-225, 32), 0), (new(225, 32), 0), (new(-262, -14), 0), (new(262, -14), 0)];
-
     const float SparkPace = 2;
 
     public Label m_TextDamage = null!;
@@ -30,20 +20,6 @@ public sealed class BattleDamageNumberScene : Component
 
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
-        Write(damage, headShot, smaller, TakePlace(smaller ? s_around : s_beside));
-        if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
-        else PlayFly();
-    }
-
-    /// <summary>All that the pellets of a shot did: one number in their middle.</summary>
-    public void SetSum(int damage, bool headShot)
-    {
-        Write(damage, headShot, smaller: false, default);
-        PlayFly();
-    }
-
-    void Write(int damage, bool headShot, bool smaller, Vector2 place)
-    {
         m_TextDamage.Text = "-" + damage;
         m_TextDamage.Color = headShot ? m_CriticalColor : m_CommonColor;
         m_TextDamage.Size = (headShot, smaller) switch
@@ -55,17 +31,18 @@ public sealed class BattleDamageNumberScene : Component
         };
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
         m_QoAnimator.Animator.SetFloat("Pace", smaller ? SparkPace : 1);
-        m_Node.Rect.AnchoredPosition = new(place.X, 0);   // its height is the flight's
-        m_TextDamage.Rect.AnchoredPosition = new(0, place.Y);
+        if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
+        else PlayFly();
     }
 
-    /// <summary>The first free one, or the one that was taken first.</summary>
-    static Vector2 TakePlace((Vector2 At, float Until)[] places)
+    /// <summary>In the number's own units, with some air.</summary>
+    public Vector2 Size => new(m_TextDamage.PreferredWidth + 3 * m_TextDamage.OutlineWidth, m_TextDamage.Size);
+
+    public void KeepBetween(float left, float right)
     {
-        int place = Array.FindIndex(places, static p => p.Until <= Time.Now);
-        if (place < 0) place = Array.IndexOf(places, places.MinBy(static p => p.Until));
-        places[place].Until = Time.Now + PlaceTime;
-        return places[place].At;
+        float half = Size.X / 2 * Transform.WorldScale.X;
+        var place = Transform.Position;
+        Transform.Position = place with { X = MathF.Max(left + half, MathF.Min(right - half, place.X)) };
     }
 
     IEnumerator FlyLater(float seconds)

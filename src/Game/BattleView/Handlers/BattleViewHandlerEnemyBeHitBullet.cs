@@ -194,14 +194,11 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
             gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = HealthBar(worldView, view);
-        int sum = 0;
+        // A shield or a mirror may have taken some, and shows that itself. All that the pellets of a shot did is one number in their middle.
+        int sum = hits.Sum(static hit => Math.Max(0, hit.damage));
+        if (hits.Count > 1 && sum > 0) anchor.X = worldView.ShowNumber(key, anchor, sum, critical);
         for (int k = 0; k < hits.Count; k++)
-        {
-            if (hits[k].damage < 1) continue; // a shield or a mirror took it, and shows that itself
-            sum += hits[k].damage;
-            worldView.ShowNumber(key, anchor)?.setDamage(hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
-        }
-        if (hits.Count > 1 && sum > 0) worldView.ShowNumber(key, anchor)?.SetSum(sum, headShot: critical);
+            if (hits[k].damage > 0) worldView.ShowNumber(key, anchor, hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
     }
 
     public void Clear()

@@ -46,7 +46,7 @@ public sealed class BattleViewHandlerPropHit
         else view.BeHitBoom(actOnHit.hitbackXDir);
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
-        worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform.Position)?.setDamage(actOnHit.damage, true, 0, false);
+        worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform.Position, actOnHit.damage, headShot: true);
         hpBar.RefreshHp(actOnHit.hpCur, actOnHit.hpMax);
     }
 

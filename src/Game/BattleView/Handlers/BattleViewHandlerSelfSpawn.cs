@@ -46,6 +46,7 @@ public sealed class BattleViewHandlerSelfSpawn
         page.TransparentFade(TransparentCompType.kReload, TransparentType.kNonTransparent, false);
         page.ResetSelfHp();
         page.RefreshSelfHp(elem.health.cur, elem.health.max);
+        page.BulletBar.GetComponent<BattleSelfAmmoBar>()!.SetRounds(weapon.config);
         page.RefreshBullets(weapon.shot.bulletLeft, weapon.shot.bulletMax, false, true);
         page.RefreshProp();
         page.RefreshDrones();

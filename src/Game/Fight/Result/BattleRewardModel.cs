@@ -101,15 +101,24 @@ public partial class BattleRewardModel : BaseModel
     public int GetLastRewardExp() =>
         m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(ItemIds.USEREXP.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>The more the player has lost lately, the gentler.</summary>
+    /// <summary>The more the player has lost lately, the gentler, and never the same words twice in a row.</summary>
     public string GetNoRewardTip()
     {
-        if (LastResult == BattleResultType.Draw) return App.LocalizeManager.GetText($"pvp_tips_timeout_{Random.Shared.Next(1, 3)}");
+        if (LastResult == BattleResultType.Draw) return OneOf("pvp_tips_timeout_", 2);
         if (LastResult != BattleResultType.Lose) return "";
         int lost = m_Results.Count(result => result == BattleResultType.Lose);
         var grades = ConfigConst.GetCommonConfig().pvpTipsRecentLose;
-        string grade = lost < grades[0] ? "A" : lost > grades[1] ? "C" : "B";
-        return App.LocalizeManager.GetText($"pvp_tips_lose_{grade}_{Random.Shared.Next(1, 4)}");
+        return OneOf($"pvp_tips_lose_{(lost < grades[0] ? "A" : lost > grades[1] ? "C" : "B")}_", 3);
+    }
+
+    static string OneOf(string keys, int count)
+    {
+        const string lastTip = "LastFightTip";   // also when the game was closed in between
+        string last = UserStorage.GetString(lastTip) ?? "", key;
+        do key = keys + Chance.Range(1, count + 1).ToString(CultureInfo.InvariantCulture);
+        while (key == last);
+        UserStorage.SetString(lastTip, key);
+        return App.LocalizeManager.GetText(key);
     }
 
     public void ClearRewardList()

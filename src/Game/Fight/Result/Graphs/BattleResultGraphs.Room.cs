@@ -3,7 +3,7 @@ using ResultGraph;
 /// <summary>How the lines share the page.</summary>
 public partial class BattleResultGraphs
 {
-    const float Room = 776, Spacing = 4, Width = 674, CellWidth = 330;
+    const float Room = 746, Spacing = 4, Width = 674, CellWidth = 330;
 
     /// <summary>Of the player's places that hold nothing: they stand side by side at the foot.</summary>
     const float PlaceHeight = 40, PlaceGap = 10;

@@ -17,8 +17,8 @@ public partial class BattleResultGraphs : Component
     /// <summary>All items of a side together.</summary>
     public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
 
-    /// <summary>Between them.</summary>
-    public Label m_TotalSays = null!;
+    /// <summary>What the list counts.</summary>
+    public Label m_Says = null!;
 
     GraphData? m_Data;
 
@@ -43,6 +43,7 @@ public partial class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         FitWindow();
+        SayWhatCounts();
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
         GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", new TouchLock().Take().Free);
         SendRecord();
@@ -64,13 +65,15 @@ public partial class BattleResultGraphs : Component
         CountTotals(from: 0);
     }
 
+    void SayWhatCounts() => m_Says.SetKey($"result_graph_{(m_Data!.players.Sum(Total) > 0 ? "says" : "none")}_{m_Data.curSumType:D}");
+
+    static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
+
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
-        int self = m_Data!.SelfData!.cells.Sum(static cell => cell.curValue), enemy = m_Data.EnemyData!.cells.Sum(static cell => cell.curValue);
-        m_SelfTotal.RollTo(self, "{0}", from);
-        m_EnemyTotal.RollTo(enemy, "{0}", from);
-        m_TotalSays.SetKey(self + enemy > 0 ? "ui_result_total" : $"result_graph_nobody_{m_Data.curSumType:D}");
+        m_SelfTotal.RollTo(Total(m_Data!.SelfData!), "{0}", from);
+        m_EnemyTotal.RollTo(Total(m_Data.EnemyData!), "{0}", from);
     }
 
     void OnToggle(QOToggle toggle, QOToggle.PointerState state)
@@ -79,6 +82,7 @@ public partial class BattleResultGraphs : Component
         m_Data.curSumType = (Kx.Battle.SumType)(toggle.Object.Name[^1] - '0');
         var before = Heights();
         m_Data.Refresh();
+        SayWhatCounts();
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
