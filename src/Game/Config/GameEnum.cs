@@ -56,6 +56,9 @@ public static class GameEnum
 
     public static string GetItemIconPathL(int id) => $"{Textures}ItemIcon/L/icon_{Text(id)}.png";
 
+    /// <summary>For a thing that has the page to itself.</summary>
+    public static string GetItemIconPathXL(int id) => $"{Textures}ItemIcon/XL/icon_{Text(id)}.png";
+
     public static string GetAvatarIconPath(int id) => $"{Textures}Avatar/{Text(id)}.png";
 
     public static int GetItemQuality(int id) => 1 + (GetItemType(id) switch

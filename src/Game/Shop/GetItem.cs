@@ -14,6 +14,9 @@ public class GetItem : Component
     public Image? m_Icon1, m_Icon2, m_Frame;
     public CanvasGroup? m_Content;
 
+    /// <summary>With a state for each quality.</summary>
+    public FrameEffect? m_Confetti;
+
     Gain? m_Data;
     GetItemShowType m_ShowType;
     bool m_GainResCloth;
@@ -47,7 +50,7 @@ public class GetItem : Component
         var drone = GameEnum.GetItemType(Id) == ItemClass.DRONE ? App.GameConfigManager.GetConfigValue<TblDroneProp>(data.id) : null;
         Show(m_GearLevelLabel, drone != null);
         if (drone != null && m_GearLevelLabel != null) m_GearLevelLabel.SetKey("reputation_lock_level_hit2", drone.level);
-        RefreshIcon(data, GetItemIconSize.Large);
+        RefreshIcon(data, showType == GetItemShowType.Battle ? GetItemIconSize.Small : GetItemIconSize.Large);
         var assets = App.ModelManager.GetModel<UserAssetModel>();
         IsFirstObtain = assets.IsFirstObtain(data.id);
         if (IsFirstObtain)
@@ -95,10 +98,11 @@ public class GetItem : Component
         ? App.GameConfigManager.GetConfigValue<TblClothSet>(Text(id))
         : App.GameConfigManager.GetConfigValue<TblClothPart>(Text(id));
 
+    /// <summary>Of a single thing nobody needs to be told that it is one.</summary>
     public void PropUIInit()
     {
         Show(m_IncreaseLabel, false);
-        Show(m_AmountLabel, "x" + Text(Amount));
+        Show(m_AmountLabel, Amount > 1 ? "x" + Text(Amount) : "");
     }
 
     public void ShowCloth(int coin)
@@ -143,7 +147,7 @@ public class GetItem : Component
     public void RefreshIcon(Gain data, GetItemIconSize size)
     {
         int id = GameEnum.GetIconId(int.Parse(data.id, CultureInfo.InvariantCulture));
-        string path = size == GetItemIconSize.Large ? GameEnum.GetItemIconPathL(id) : GameEnum.GetItemIconPathS(id);
+        string path = size == GetItemIconSize.Large ? GameEnum.GetItemIconPathXL(id) : GameEnum.GetItemIconPathS(id);
         m_Icon1?.SetPicture(path, nativeSize: true);
         m_Icon2?.SetPicture(path, nativeSize: true);
     }
@@ -166,6 +170,7 @@ public class GetItem : Component
     public void PlayParticle()
     {
         if (m_GainResCloth) m_CoinParticle?.SetActive(true);
+        if (IsFirstObtain) m_Confetti?.Play("New" + Text(Quality));
     }
 
     /// <summary>There, but not yet to be seen.</summary>

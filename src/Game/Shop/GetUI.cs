@@ -9,6 +9,9 @@ public sealed class GetUI : BaseUI
     public GetItem m_Item = null!;
     public QOButton m_ConfirmBtn = null!;
 
+    /// <summary>In the colour of its quality.</summary>
+    public Animator m_Light = null!;
+
     GetItemsData? m_GetData;
     Gain? m_Shown, m_GainRes;
 
@@ -29,6 +32,7 @@ public sealed class GetUI : BaseUI
         m_ConfirmBtn.Interactable = true;
         m_Item.PlayParticle();
         m_Item.GetComponent<QOAnimator>()?.Play($"Show{m_Item.Quality}");
+        m_Light.Play($"TreatureBoxBGLv{m_Item.Quality}");
         return AwaitPlayAnimation("Open");
     }
 

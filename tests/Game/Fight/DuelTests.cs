@@ -87,6 +87,19 @@ public sealed class DuelTests : IDisposable
         _game.Run.Close();
     }
 
+    /// <summary>The camera zooms in on him, and turns back to the middle of the street while he dissolves.</summary>
+    [Fact]
+    public void SmokeAndFlagStayWhereTheOpponentFalls()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        var rival = (BattlePlayerView)fight.BattleView.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        var effect = rival.m_DieEffect!.Object;
+        _game.Shoot(() => effect.ActiveInHierarchy);
+        for (; effect.ActiveInHierarchy; _game.Play(0.1f))
+            Assert.InRange(Vector2.Distance(FakePointer.PlaceOf(rival.Object)!.Value, FakePointer.PlaceOf(effect)!.Value), 0, 1);
+    }
+
     [Theory]
     [InlineData("Prefabs/Battle/Base/World.prefab"), InlineData("Prefabs/Battle/UI/MainUI.prefab")]
     public void AFightThatLacksAPieceEndsInTheLobby(string piece)

@@ -19,7 +19,7 @@ static class TableAssets
         var worn = records.All<TblClothSet>().Where(clothes => clothes.isValid == 0).Select(clothes => clothes.serverId).ToHashSet(); // by opponents only
         foreach (string table in (string[])["fightprop", "clothpartauto", "clothset", "rewardbox", "equipexp"])
             foreach (var record in set.Table(table).EnumerateObject().Where(record => !worn.Contains(record.Name)))
-                foreach (string size in (string[])["S", "L"]) yield return (table, record.Name, $"Textures/ItemIcon/{size}/icon_{record.Name}.png");
+                foreach (string size in (string[])["S", "L", "XL"]) yield return (table, record.Name, $"Textures/ItemIcon/{size}/icon_{record.Name}.png");
         foreach (var face in records.All<TblClothPart>().Where(part => part.type == ClothPartType.Face))
             foreach (var skin in records.All<TblClothPart>().Where(part => part.type == ClothPartType.Skin).Skip(1))
                 yield return ("clothpartauto", face.serverId, $"Textures/ItemIcon/S/icon_{face.serverId}_{skin.serverId}.png");

@@ -25,7 +25,7 @@ sealed class Package
         BundleFor(path).AddTable(Assets.Root + path, AssetKind.Atlas, sprites);
 
     public void AddPage(string group, string page, byte[] picture) =>
-        Bundle($"pages_{group.Trim('!', '~').ToLowerInvariant()}.u").Add("Pages/" + page, AssetKind.Page, picture);
+        Bundle($"pages_{group.Trim('!', '~', '+').ToLowerInvariant()}.u").Add("Pages/" + page, AssetKind.Page, picture);
 
     public bool Has(string path) => m_BundleOf.ContainsKey(Assets.Root + path);
 

@@ -52,7 +52,8 @@ static class PictureBaker
         var unique = pictures.DistinctBy(p => p.Digest).ToList();
         using var bytes = new MemoryStream();
         var writer = new BinaryWriter(bytes);
-        var pages = PagePacker.Pack(unique, group.EndsWith('~') ? 16 : 4);
+        var pages = group.EndsWith('+') ? [.. unique.SelectMany(picture => PagePacker.Pack([picture], 0))]
+            : PagePacker.Pack(unique, group.EndsWith('~') ? 16 : 4);
         writer.Write(pages.Count);
         for (int i = 0; i < pages.Count; i++)
         {

@@ -5,7 +5,7 @@ static class PicturePlan
 {
     /// <summary>
     /// Pixels for each canvas unit; a group whose name ends in ! has the same in every window and is never halved, one with ~ is shown much
-    /// smaller too.
+    /// smaller too, and of one with + each picture has a page of its own.
     /// </summary>
     const float Sharpness = 2;
 
@@ -43,6 +43,7 @@ static class PicturePlan
             ("^Textures/(PropIcon|DroneIcon|Buffer|GearAttributeIcon|EquipAttrIcon|Weapon/BulletIcon)/", "battle_icons~", 0.5f),
             ("^Textures/ItemIcon/S/", "items_small~", 1),
             ("^Textures/ItemIcon/L/", "items", 0.75f),
+            ("^Textures/ItemIcon/XL/", "prizes~+", 1.3f),
             ("^Textures/Weapon/Side/", "gun_sides~", 0.75f),
             ("^Textures/BattleResultUI/champion_stage", "drum", 1),
             ("^Textures/BattleResultUI/", "result~", 0.27f),

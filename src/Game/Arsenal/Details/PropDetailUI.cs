@@ -23,7 +23,7 @@ public sealed class PropDetailUI : Component
         m_Instru.Text = texts.GetText($"instru_{gear.Id}");
         m_TypeName.Text = texts.GetText($"fight_prop_sub_type_{(int)App.GameConfigManager.GetConfigValue<TblPropertyData>(gear.Id)!.subType}");
         m_Level.Text = texts.GetText("user_level_txt", gear.Level);
-        m_Icon.SetPicture(m_LargeIcon ? GameEnum.GetItemIconPathL(gear.Id) : GameEnum.GetItemIconPathS(gear.Id));
+        m_Icon.SetPicture(m_LargeIcon ? GameEnum.GetItemIconPathXL(gear.Id) : GameEnum.GetItemIconPathS(gear.Id));
         GetComponent<GearDetailBar>()!.SetData(record);
     }
 

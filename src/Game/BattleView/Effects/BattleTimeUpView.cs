@@ -25,6 +25,7 @@ public sealed class BattleTimeUpView : Component
             view.SetData(0, self);
             view.SetData(1, enemy);
         }
+        else band.PlayState("Low", layer: 1);
         band.PlayOnce("Show");
     }
 

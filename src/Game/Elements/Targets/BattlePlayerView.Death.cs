@@ -42,8 +42,7 @@ public sealed partial class BattlePlayerView
     {
         // Below the pages: his white flag still waves when that of the victory opens.
         m_DieEffect!.SetParent(App.GameUIManager.BgFXLayer);
-        m_DieEffect.LocalPosition = m_DieEffect.LocalPosition with { Z = -1 };
-        m_DieEffect.LocalScale = Vector3.One;
+        KeepDieEffectAtHisFeet();
         m_DieEffect.Object.SetActive(true);
         (m_DeadEffectCb, m_PlayerDeadCb) = (m_PlayerDeadCb ?? (_ => { }), null);
         After(0.2f, () => m_DieNoiseView.OrNull()?.Object.SetActive(true));
@@ -55,6 +54,20 @@ public sealed partial class BattlePlayerView
             Report(ref m_DeadEffectCb, PlayerDieState.kComplete);
         });
         StartFade().Dead(DropFade, 0.8f, 0.1f, 0.25f, null, null);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (m_DeadEffectCb != null) KeepDieEffectAtHisFeet();
+    }
+
+    /// <summary>The effect lies on the screen, where the street moves below it: the camera still zooms and turns back to the middle.</summary>
+    void KeepDieEffectAtHisFeet()
+    {
+        if (Camera.Main is not { } camera) return;
+        var canvas = App.GameUIManager.GetCanvasSize();
+        m_DieEffect!.LocalPosition = new((camera.WorldToViewport(Transform.Position) - new Vector2(0.5f)) * canvas, -1);
+        m_DieEffect.LocalScale = new(canvas.Y / (2 * camera.OrthographicSize) / BattleWorldConfig.PixelsPerUnit);
     }
 
     /// <summary>The effect lies on the screen, and may outlive him when the player leaves at once.</summary>
