@@ -61,6 +61,7 @@ public sealed class GetTreatureUI : BaseUI
             m_Box.GetComponent<QOAnimator>()!.OnEvent += OnBoxAnimationEvent;
         }
         m_gainList = WithoutCoinsOfDuplicates([.. m_GetData.gains.OrderBy(_ => Chance.Range(0, int.MaxValue))]);
+        m_gainList.ForEach(GetItem.Expect);
         (m_ItemDispatchCount, m_PlayGotCount) = (0, 0);
         m_IsBoxOpening = m_IsBoxOpen = m_LastItemShowing = false;
         m_ItemClass.Object.SetActive(false);
