@@ -152,17 +152,6 @@ public class BrawlTests
         Assert.Equal(681029, joined.Call("brawl_selectGun", ("index", 0)).Code);
     }
 
-    /// <summary>Wins against machine players until the next opponent is a person.</summary>
-    static bool MeetsAPerson(Client client)
-    {
-        var info = Ask(client);
-        if (info.playerStatus == ServerBrawlPlayerStatus.Matching) info = Ask(client, "brawl_doMatch");
-        if (info.playerStatus != ServerBrawlPlayerStatus.Fighting) return false;
-        if (info.targetUid != -1) return true;
-        client.Call("brawl_endFightWithAI", ("result", Won), ("hp", 100), ("propList", new List<int>()));
-        return false;
-    }
-
     [Fact]
     public void PeopleWhoJoinTogetherFightEachOtherInTheEnd()
     {
@@ -172,7 +161,7 @@ public class BrawlTests
         bob.LoginAsGuest("bob");
         Assert.Equal(Ask(ann, "brawl_doJoin").brawlId, Ask(bob, "brawl_doJoin").brawlId);
 
-        for (int i = 0; !(MeetsAPerson(ann) & MeetsAPerson(bob)); i++)
+        for (int i = 0; !(ann.MeetsAPersonInBrawl() & bob.MeetsAPersonInBrawl()); i++)
         {
             Assert.True(i < 100, "they never met");
             ann.Now += 2000;

@@ -97,6 +97,17 @@ sealed class Client : IDisposable
         return this;
     }
 
+    /// <summary>Wins against machine players until the next opponent is a person.</summary>
+    public bool MeetsAPersonInBrawl()
+    {
+        var info = Call("brawl_getInfo").Get<ServerBrawlInfo>("brawlInfo");
+        if (info.playerStatus == ServerBrawlPlayerStatus.Matching) info = Call("brawl_doMatch").Get<ServerBrawlInfo>("brawlInfo");
+        if (info.playerStatus != ServerBrawlPlayerStatus.Fighting) return false;
+        if (info.targetUid != -1) return true;
+        Call("brawl_endFightWithAI", ("result", (int)BattleResultType.Win), ("hp", 100), ("propList", new List<int>()));
+        return false;
+    }
+
     /// <summary>From now on its requests are signed with this.</summary>
     public void SignWith(string secret) => m_Secret = secret;
 

@@ -64,15 +64,15 @@ public sealed class BattleTipsHelper : HashObject
     }
 }
 
-/// <summary>A hint with its icon. A tap shows the next one, but not faster than one can read.</summary>
+/// <summary>A hint with its icon. A tap shows the next one, but not faster than one can read; whoever waits long sees them all.</summary>
 public sealed class BattleTips : Component
 {
-    const float SmallIcon = 80, LargeIcon = 100;
+    const float SmallIcon = 80, LargeIcon = 100, LongestShown = 9;
 
     public Image m_Icon = null!;
     public Label m_Content = null!;
 
-    float m_TipsChangeTime;
+    float m_TipsChangeTime, m_Shown;
 
     protected override void OnEnable()
     {
@@ -80,7 +80,11 @@ public sealed class BattleTips : Component
         Refresh();
     }
 
-    protected override void Update() => m_TipsChangeTime -= Time.Delta;
+    protected override void Update()
+    {
+        m_TipsChangeTime -= Time.Delta;
+        if ((m_Shown += Time.Delta) > LongestShown) Refresh();
+    }
 
     void OnClick()
     {
@@ -89,6 +93,7 @@ public sealed class BattleTips : Component
 
     void Refresh()
     {
+        m_Shown = 0;
         m_TipsChangeTime = ConfigConst.GetCommonConfig().tipsChangeTime / 1000;
         var next = App.BattleTipsHelper.GetNextBattleTips();
         Show(next != null);

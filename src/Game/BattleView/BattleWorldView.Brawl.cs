@@ -47,22 +47,29 @@ public sealed partial class BattleWorldView
 
     public float SinceRoundEnd => Time.Now - m_RoundEnd;
 
-    /// <summary>When time was up, no death clears the street: who has lost by points gives up.</summary>
+    /// <summary>When time was up or the opponent never came, no death clears the street: who has lost gives up.</summary>
     public void EndRound(BattleResult result)
     {
         (IsRoundOverTime, m_RoundEnd) = (result.isOverTime, Time.Now);
+        int enemy = World.EnemyPlayerElemInsId;
+        if (result.enemyEscape)
+        {
+            MainUi.OrNull()?.toast.Hide();   // it says that he is waited for
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("brawl_opponent_left"));
+            GiveUp(enemy);
+        }
         if (!IsRoundOverTime) return;
         BattleTimeUpView.Show(World);
         DropCrosshair();
         WeaponView.OrNull()?.FadeAway();
         MainUi.OrNull()?.LeaveFight();
         GameOverClear();
-        int enemy = World.EnemyPlayerElemInsId;
         HudCanvas.RemoveTargetHpBar(enemy);
-        if (result.resultType == BattleResultType.Win)
-            Later(ScoresRead, () => m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = enemy }));
+        if (result.resultType == BattleResultType.Win) Later(ScoresRead, () => GiveUp(enemy));
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
     }
+
+    void GiveUp(int enemy) => m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = enemy });
 
     public void DropCrosshair()
     {

@@ -44,7 +44,7 @@ public sealed class BattleHudCanvas : Component
     {
         if (App.NodePool.Create(Base + "PrepareFloatBox.prefab")?.GetComponent<PrepareFloatBox>() is not { } box) return null;
         box.Transform.SetParent(Transform, keepWorld: false);
-        var offset = targetView.HpBarPoint.LocalPosition;
+        var offset = targetView.HpBarPoint.LocalPosition * targetView.Transform.LocalScale.X;   // who starts nearer is taller
         box.Show(targetView.Transform.Position + offset);
         m_PrepareFloatBox[targetView.elemInsId] = box;
         var follower = box.Object.GetOrAddComponent<QOTargetPosition>();

@@ -15,7 +15,7 @@ public sealed class MainPrepareUIBrawlView : Component
 
     readonly List<MainPrepareUIBrawlHead> m_Heads = [];
     int m_JoinCountMax, m_InitJoinCount, m_CurrentJoinCount, m_TargetJoinCount;
-    long m_NextUpdateJoinCountTime, m_StartTime, m_SecondsTold;
+    long m_NextUpdateJoinCountTime, m_StartTime;
     bool m_ReceiveJoinContinue, m_IsJoinStartPlayed;
 
     static ServerBrawlInfo Info => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
@@ -29,7 +29,7 @@ public sealed class MainPrepareUIBrawlView : Component
         foreach (var head in m_Heads) head.Object.SetActive(false);
         ShowCount(1);
         m_TxtStartTime.SetText("");
-        TellStart(0);
+        App.EventManager.Fire("Brawl:RoomOpened");
     }
 
     public void Reset()
@@ -152,11 +152,7 @@ public sealed class MainPrepareUIBrawlView : Component
     {
         long seconds = m_StartTime > 0 ? Math.Max(0, (m_StartTime - Now + 999) / 1000) : 0;
         m_TxtStartTime.SetText(seconds > 0 ? App.LocalizeManager.GetText("brawl_matchui_starttime", seconds) : App.LocalizeManager.GetText("brawl_matchui_startnow"));
-        if (seconds != m_SecondsTold) TellStart(seconds);
     }
-
-    /// <summary>The screen behind the page shows the same number.</summary>
-    void TellStart(long seconds) => App.EventManager.Fire("Brawl:StartsIn", m_SecondsTold = seconds);
 
     void ShowCount(int count) => m_TxtJoinCount.SetText(string.Create(CultureInfo.InvariantCulture, $"{count}/{m_JoinCountMax}"));
 

@@ -71,7 +71,7 @@ public sealed class MainScreen : Component
     public void ChangeBgBack() => Show(Screen, GetRandomBg(_changeSpriteId));
 }
 
-/// <summary>Counts from 9 to 1 on the screen while an opponent is looked for. In a brawl's room it shows the last seconds before the start.</summary>
+/// <summary>Counts from 9 to 1 on the screen while an opponent is looked for. A brawl's room has a clock of its own.</summary>
 public sealed class MainScreenNumber : Component
 {
     const string Digits = Assets.Root + "Textures/MainBg/Number/ScreenNum_";
@@ -90,7 +90,7 @@ public sealed class MainScreenNumber : Component
     {
         this.Hear("Main:StartMatch", OnMatchStart);
         this.Hear("Main:CancelMatch", OnMatchCancel);
-        this.Hear("Brawl:StartsIn", OnBrawlStartsIn);
+        this.Hear("Brawl:RoomOpened", OnMatchCancel);
         if (m_StartTime == 0) Digit.Enabled = m_Son.Enabled = false;
     }
 
@@ -103,22 +103,11 @@ public sealed class MainScreenNumber : Component
         Show(9);
     }
 
-    void OnMatchCancel(object?[] args) => Stop();
-
-    void Stop()
+    void OnMatchCancel(object?[] args)
     {
         m_CD = 0;
         m_StartTime = 0;
         Digit.Enabled = m_Son.Enabled = false;
-    }
-
-    /// <summary>The room counts itself.</summary>
-    void OnBrawlStartsIn(object?[] args)
-    {
-        Stop();
-        if (args[0] is not (long and >= 1 and <= 9 and var seconds)) return;
-        Digit.Enabled = m_Son.Enabled = true;
-        Show((int)seconds);
     }
 
     protected override void LateUpdate()

@@ -22,6 +22,7 @@ public sealed class FightRoom
     readonly List<FightMsg> m_New = [];
     readonly MatchSuccessPush m_Match;
     readonly int m_Patience;
+    readonly int? m_ForfeitAfter;
     readonly long m_Opened = Now;
     readonly Timer m_Timer;
     StartFightPush? m_Start;
@@ -31,10 +32,13 @@ public sealed class FightRoom
     /// <param name="seconds">The fight's length; a fight that isn't decided by then is a draw.</param>
     /// <param name="entryTime">Milliseconds that the players have to enter and be ready.</param>
     /// <param name="patience">Milliseconds for who is cut off to come back, and for both to say who won once the time is up.</param>
-    public FightRoom(FightPlayer first, FightPlayer second, int seed, int seconds = 120, int entryTime = 25_000, int patience = 5000)
+    /// <param name="forfeitAfter">Milliseconds after which who isn't there has lost. Without it, a fight that doesn't begin has no winner.</param>
+    public FightRoom(FightPlayer first, FightPlayer second, int seed, int seconds = 120, int entryTime = 25_000, int patience = 5000,
+        int? forfeitAfter = null)
     {
         m_Seats = [new(first, patience), new(second, patience)];
         m_Patience = patience;
+        m_ForfeitAfter = forfeitAfter;
         Players = [first, second];
         Seconds = seconds;
         EntryTime = entryTime;
@@ -83,7 +87,7 @@ public sealed class FightRoom
     internal void Abandon(long uid)
     {
         lock (m_Gate)
-            if (m_End == null) End(m_Start == null ? null : Players.First(player => player.Uid != uid).Uid);
+            if (m_End == null) End(m_Start == null && m_ForfeitAfter == null ? null : Players.First(player => player.Uid != uid).Uid);
     }
 
     FightSeat SeatOf(long uid) => m_Seats[0].Player.Uid == uid ? m_Seats[0] : m_Seats[1];
@@ -169,7 +173,7 @@ public sealed class FightRoom
             if (m_End != null) return;
             if (m_Start == null)
             {
-                if (Now - m_Opened > EntryTime) End(null);
+                AwaitPlayers();
                 return;
             }
             int frame = (int)((Now - m_Start.InitFrameTime) / FrameTime) + 1;
@@ -184,6 +188,17 @@ public sealed class FightRoom
             Decide();
         }
     }
+
+    void AwaitPlayers()
+    {
+        long waited = Now - m_Opened;
+        if (waited > m_ForfeitAfter && Only(seat => !seat.IsGone) is { } present) End(present);
+        else if (waited > EntryTime) End(m_ForfeitAfter == null ? null : Only(seat => seat.IsReady));
+    }
+
+    /// <summary>Null when it's true of both, or of none.</summary>
+    long? Only(Predicate<FightSeat> isTrue) =>
+        isTrue(m_Seats[0]) == isTrue(m_Seats[1]) ? null : Array.Find(m_Seats, isTrue)!.Player.Uid;
 
     void Decide()
     {

@@ -87,10 +87,11 @@ sealed class Matches : IDisposable
 
     bool IsAlone(long uid) => m_Fights == null || !m_Seen.Any(seen => seen.Key != uid && Now - seen.Value < AwayAfter);
 
-    public Match Open(FightPlayer first, FightPlayer second)
+    /// <param name="forfeitAfter">See <see cref="FightRoom"/>.</param>
+    public Match Open(FightPlayer first, FightPlayer second, int? forfeitAfter = null)
     {
         (first.Info.PlayerSide, second.Info.PlayerSide) = (1, 2);
-        var room = new FightRoom(first, second, Seed());
+        var room = new FightRoom(first, second, Seed(), forfeitAfter: forfeitAfter);
         // Both games take the fight's background from the number in front.
         var match = new Match(room, FormattableString.Invariant($"{Now}_{first.Uid}_{second.Uid}"), Now);
         foreach (var old in m_Running.Values.Where(old => Now - old.MadeAt > Forgotten).ToArray()) m_Running.Remove(old.PlayId);

@@ -7,6 +7,9 @@ sealed partial class GameApi
     // loading and its versus page.
     const int LoadTime = 4_000, ChoiceTime = 13_000, ResultTime = 5_000, HealTime = 1_800, FightSlack = 60_000, MatchTime = 600_000;
 
+    /// <summary>Who is found for a round has long been in its fight by then, even if he was shown the round's number first.</summary>
+    const int ForfeitTime = 8_000;
+
     /// <summary>Who comes later than this before a brawl begins waits for the next one.</summary>
     const int LastCall = 1500;
 
@@ -154,7 +157,7 @@ sealed partial class GameApi
     {
         room.BeginRound(Random, Now);
         foreach (var pair in room.pairs.Where(pair => MachineIn(room, pair) == 0))
-            pair.playId = server.Matches.Open(server.Brawls.Find(pair.first)!, server.Brawls.Find(pair.second)!).PlayId;
+            pair.playId = server.Matches.Open(server.Brawls.Find(pair.first)!, server.Brawls.Find(pair.second)!, ForfeitTime).PlayId;
     }
 
     /// <summary>With the gun, the health and the buffs that he has gathered.</summary>

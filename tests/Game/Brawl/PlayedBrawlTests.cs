@@ -71,6 +71,29 @@ public sealed class PlayedBrawlTests
         Assert.Null(PlayedGame.Fight);
     }
 
+    /// <summary>He was still there when the round was drawn.</summary>
+    [Fact]
+    public void WhoseOpponentStaysAwayHasWonTheRound()
+    {
+        using var game = new PlayedGame();
+        using var other = new Client(game.Servers);
+        other.LoginAsGuest("other");
+        game.Click("BrawlBtn");
+        game.Run.Wait(() => Info is { playerStatus: ServerBrawlPlayerStatus.Joining, brawlId: not "" });
+        Assert.Equal(Info.brawlId, other.Call("brawl_doJoin").Get<ServerBrawlInfo>("brawlInfo").brawlId);
+        bool haveMet = false;
+        for (int round = 1; !haveMet; round++)
+        {
+            game.Click("Offer1");
+            game.Run.Wait(() => (haveMet = other.MeetsAPersonInBrawl()) || PlayedGame.Fight!.FightStatus == FightStatus.kFighting, 60);
+            if (!haveMet) Win(game, lockedSkills: 3 - round);
+        }
+        int health = Info.hp;
+        game.Run.Wait(() => SceneObject.Find("WinUIBrawl") is { ActiveInHierarchy: true }, 30);
+        game.Run.Wait(() => Info.playerStatus is ServerBrawlPlayerStatus.SelectBuff or ServerBrawlPlayerStatus.Ended, 30);
+        Assert.True(Info.hp >= health);
+    }
+
     static int RowsThatSay(string text) =>
         SceneObject.Find("Board")!.GetComponentsInChildren<Label>().Count(label => label.Text == text && label.Object.ActiveInHierarchy);
 

@@ -6,6 +6,9 @@ public sealed class BrawlMatchingUI : BaseUI
 {
     const int OpponentSlot = 1, MovesLayer = 1;
     const float m_UpdateOppoHeadInterval = 0.1f, WaitingAfter = 3;
+
+    /// <summary>Whoever hasn't been found by then is still in his own fight, or chooses.</summary>
+    const float OthersAfter = 5;
     const string HeadEvent = "OnMatchIdleHead";
 
     public MultipleTextLabel m_TxtMatch = null!;
@@ -44,6 +47,10 @@ public sealed class BrawlMatchingUI : BaseUI
         }
         m_QoAnimator!.Play("BrawlMatchUIIdle", MovesLayer);
         ScheduleUpdateOppoHead();
+        this.After(OthersAfter, () =>
+        {
+            if (m_UpdateOppoHeadTimer != -1) m_TxtMatch.SetText(App.LocalizeManager.GetText("brawl_match_others"));
+        });
     }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlMatchUIClose");

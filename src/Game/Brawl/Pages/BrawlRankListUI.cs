@@ -48,9 +48,14 @@ public sealed class BrawlRankListUI : Component
         var old = m_Ranks!;
         m_Ranks = [.. Arrange(fighting), .. list];
         MakeRows(m_Ranks.Count);
+        // Alone he has nobody left to fight.
+        string doing = fighting.Count == 1 ? "brawl_result_last" : "brawl_result_fighting";
         for (int i = 0; i < m_Ranks.Count; i++)
-            if (i >= old.Count || (old[i].uid, old[i].rank) != (m_Ranks[i].uid, m_Ranks[i].rank))
-                m_ItemPool[i].GetComponent<BrawlRankItem>()!.Flip(m_Ranks[i], i * between);
+        {
+            var row = m_ItemPool[i].GetComponent<BrawlRankItem>()!;
+            row.m_Fighting.SetKey(doing);
+            if (i >= old.Count || (old[i].uid, old[i].rank) != (m_Ranks[i].uid, m_Ranks[i].rank)) row.Flip(m_Ranks[i], i * between);
+        }
     }
 
     /// <summary>Everybody stays where he stood; who has to make way takes the row that has become free.</summary>

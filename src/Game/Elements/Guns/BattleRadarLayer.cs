@@ -56,6 +56,9 @@ public sealed class BattleRadarPot : Component
 
     Image Picture => GetComponent<Image>()!;
 
+    /// <summary>Nothing is beyond the area until it has been looked for.</summary>
+    protected override void OnEnable() => Picture.Enabled = false;
+
     public void Free()
     {
         InsId = -1;

@@ -36,6 +36,7 @@ public sealed partial class BattlePlayerView
         if (App.NodePool.Create(LightTemplate) is not { } light) return;
         light.Transform.SetParent(Transform.Parent);
         light.Transform.Position = Transform.Position;
+        light.GetOrAddComponent<QOTargetPosition>().SetTarget(Transform);   // he may walk off at once
         light.GetComponentInChildren<QOAnimator>(includeInactive: true)?.PlayAndRecycle("EnemyLightSpawn");
     }
 

@@ -158,7 +158,8 @@ public sealed partial class BattleNetSystem
     void DealWithFightEndPush(FightEndPush push)
     {
         EndLink();
-        if (m_FightWorld.FightStatus < FightStatus.kStartFight)
+        bool hasBegun = m_FightWorld.FightStatus >= FightStatus.kStartFight;
+        if (!hasBegun && m_FightWorld.BattleType != BattleType.kBrawl)
         {
             IsOpponentMissing = true;
             m_FightWorld.FightStatus = FightStatus.kFightEnd;
@@ -172,5 +173,8 @@ public sealed partial class BattleNetSystem
             EndedByWin => push.WinnerUid == model.SelfUserId ? BattleResultType.Win : BattleResultType.Lose,
             _ => model.Result.resultType,
         }, (push.WinnerUid, push.WinnerSide));
+        if (hasBegun) return;
+        model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win;
+        m_FightWorld.FightStatus = FightStatus.kFightDeath;   // a brawl goes on, without the one who stayed away
     }
 }

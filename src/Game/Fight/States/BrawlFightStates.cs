@@ -4,7 +4,11 @@ public sealed class BattleStateSystemBrawlMatchSuccess : IMiddleSystem
 {
     public void Awake(FightWorld world)
     {
-        if (world.NetSystem != null) world.NetSystem.SendReady();
+        if (world.NetSystem != null)
+        {
+            world.NetSystem.SendReady();
+            world.BattleView.WaitForOpponent();
+        }
         else world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
     }
 

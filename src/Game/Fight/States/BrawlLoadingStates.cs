@@ -38,7 +38,7 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
     /// <summary>So long fighters are shown over the versus page.</summary>
     const float VersusTime = 1;
 
-    /// <summary>So long the search has its find on show, however fast all is loaded.</summary>
+    /// <summary>So long the search has its find on show, however fast all is loaded. It isn't shown when he was found before it could open.</summary>
     const float FoundTime = 0.8f;
 
     bool m_Began, m_MatchSuccessBtOver;
@@ -76,7 +76,7 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
         if (world.NetSystem != null) world.MakeStageConfig_BrawlNet();
         else world.MakeStageConfig_BrawlFake();
         steps.LoadNodes(world.BattleResHelper.GetWorldPreloadResUnsure).LoadAssets(world.BattleResHelper.GetFightStartRes)
-            .Wait(FoundTime).Do(Brawl.OthersFightPrepared)
+            .Wait(App.GameUIManager.isUIShow(BrawlPages.Matching) ? FoundTime : 0).Do(Brawl.OthersFightPrepared)
             .Do(() =>
             {
                 world.Awake();

@@ -20,8 +20,8 @@ public sealed class ChatScreen : Component
 
     protected override void FixedUpdate()
     {
-        // Before the range a tip hangs there, and the player stands before the rest.
-        screen.SetActive(!App.GameUIManager.isUIShow(FightPages.Prepare));
+        // Before the range a tip hangs there, and the player stands before the rest; the search for an opponent leaves it in the dark.
+        screen.SetActive(!Array.Exists([FightPages.Prepare, FightPages.LobbyMatch], App.GameUIManager.isUIShow));
         var broadcasts = App.ModelManager.GetModel<BroadcastModel>();
         if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
         if (m_FrameCount % AskSteps == 0) broadcasts.Fill();

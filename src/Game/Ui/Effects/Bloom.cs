@@ -34,13 +34,20 @@ public sealed class Defocus : ScreenEffect
     /// <summary>For each so many lines of the picture it is blurred once more.</summary>
     const int Lines = 600;
 
+    /// <summary>Of the last time. Fine diagonal lines, whose distance is that of the blur's samples, outlast the others.</summary>
+    const float Narrow = 0.5f;
+
     protected override void Awake() => shader ??= Glow.Shader;
 
     protected override void OnRenderImage(Texture source, RenderTexture? destination)
     {
         if (material == null) return;
         var soft = Glow.Of(source, material, threshold: null, downSample: 2, blurRadius: 1, iteration: Math.Max(1, source.Height / Lines));
-        RenderTexture.Blit(soft, destination);
+        var smooth = RenderTexture.Get(soft.Width, soft.Height);
+        material.Set("_BlurRadius", Narrow);
+        RenderTexture.Blit(soft, smooth, material, Glow.Blur);
+        RenderTexture.Blit(smooth, destination);
+        smooth.Release();
         soft.Release();
     }
 }
@@ -48,8 +55,8 @@ public sealed class Defocus : ScreenEffect
 /// <summary>The bright parts of a picture, blurred.</summary>
 static class Glow
 {
-    public const int Composite = 2;
-    const int Bright = 0, Blur = 1;
+    public const int Blur = 1, Composite = 2;
+    const int Bright = 0;
 
     public static Shader? Shader => App.GameResManager.GetRes<Shader>(Assets.Root + "Shaders/Bloom.shader");
 

@@ -17,7 +17,8 @@ public sealed class QOTargetPosition : Component
         if (recover) Transform.Position = m_OriginPos;
     }
 
-    protected override void Update()
+    /// <summary>Once all have moved.</summary>
+    protected override void LateUpdate()
     {
         if (m_Target != null && m_Target.Object.Alive()) Transform.Position = m_Target.Position + Offset;
     }
