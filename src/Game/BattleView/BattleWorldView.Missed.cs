@@ -73,7 +73,9 @@ public sealed partial class BattleWorldView
         var tell = m_WhenSeen;
         m_Night.PlayOnce("Dawn", () =>
         {
-            if (!FightWorld.IsLeft) tell?.Invoke();
+            if (FightWorld.IsLeft) return;
+            tell?.Invoke();
+            MainUi.OrNull()?.TellReadyProps();
         });
         (m_Night, m_WhenSeen) = (null, null);
     }
