@@ -54,6 +54,7 @@ public sealed partial class BattleWorldView
     {
         if (FightWorld.FightStatus != FightStatus.kMatching) App.AudioPlayer.StopMusic();
         m_HasMusic = false;
+        EndNight();
         m_EnemyBeHitBulletHandler?.Clear();   // a fight that was called off has none
         ReturnLogger();
     }

@@ -56,7 +56,8 @@ public sealed partial class BattleWorldView
         if (World.GetViewActions() is not { } actions) return;
         // What showing them adds belongs to a later pass.
         int count = actions.Count;
-        for (int i = 0; i < count; i++) Show(actions[i]);
+        for (int i = 0; i < count; i++)
+            if (!IsCatchingUp || !IsMomentary(actions[i])) Show(actions[i]);
         ViewActionLogger?.AppendViewActions(actions, World.FrameId);
     }
 
@@ -115,7 +116,7 @@ public sealed partial class BattleWorldView
     void ShowReload(BattleViewActionElemReload reload)
     {
         if (IsSelf(reload.elemInsId)) m_FirstPersonInputSystem.HandleReloadAction(this, reload);
-        else if (reload.step is BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart)
+        else if (!IsCatchingUp && reload.step is BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart)
             MainUi?.EnemyStatusFloatTip(BattleBuffId.Reload);
     }
 

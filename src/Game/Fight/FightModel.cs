@@ -18,6 +18,9 @@ public sealed partial class FightModel : BaseModel
     /// <summary>What was last read from the device.</summary>
     public FightSave? FightSave { get; private set; }
 
+    /// <summary>Of a duel that was cut off, and has ended without him.</summary>
+    public BattleResultType MissedResult { get; set; } = BattleResultType.None;
+
     public override void InitData()
     {
         Follow<FightInfo>();
@@ -38,6 +41,7 @@ public sealed partial class FightModel : BaseModel
     {
         FightSave = null;
         FightStatus = 0;
+        MissedResult = BattleResultType.None;
         UserStorage.DeleteKey(FightSaveKey);
     }
 

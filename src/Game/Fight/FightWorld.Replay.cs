@@ -10,7 +10,7 @@ public sealed partial class FightWorld
     {
         var logger = App.ObjectPool.Create<BattleViewActionLogger>();
         LogUtil.Instance?.Log("FlashBackFightSave Frames=" + fightSave.EndFrame);
-        PlayAgain(fightSave, model =>
+        PlayAgain(fightSave, fightSave.EndFrame, model =>
         {
             if (model.GetViewActions() is { } records) logger.AppendViewActions(records, model.FrameId);
         });
@@ -20,7 +20,7 @@ public sealed partial class FightWorld
 
     /// <param name="onFrame">Sees the fight after each frame; before the first one twice, when all have taken their places and when it
     /// begins.</param>
-    public static void PlayAgain(FightSave fightSave, Action<BattleModel> onFrame)
+    public static void PlayAgain(FightSave fightSave, int endFrame, Action<BattleModel> onFrame)
     {
         var services = new BattleServices { Config = App.GameConfigManager.Tables, Trees = FightTrees.All, Pool = App.ObjectPool };
         if (ProtoConvertUtil.StageFromSave(services, fightSave) is not { } stage) return;
@@ -31,7 +31,7 @@ public sealed partial class FightWorld
         onFrame(model);
         model.Start();
         onFrame(model);
-        while (model.FrameId < fightSave.EndFrame)
+        while (model.FrameId < endFrame && model.Result.resultType == BattleResultType.None)
         {
             model.FrameId++;
             model.Update();

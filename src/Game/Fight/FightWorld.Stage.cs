@@ -79,8 +79,7 @@ public sealed partial class FightWorld
         FightSave = save;
         var stage = ProtoConvertUtil.StageFromSave(BattleModel.Services, save);
         if (stage == null) return null;
-        // The clock then places the fight at the frame that it would have reached.
-        FightStartTime = stage.fightStartTime = save.StartFight.InitFrameTime;
+        m_ReturnFrame = FrameNow(save);
         MatchSuccessTime = stage.matchSuccessTime;
         return stage;
     }
@@ -88,7 +87,11 @@ public sealed partial class FightWorld
     public void BuildFightSave()
     {
         if (StageConfig == null || FightStatus == FightStatus.kNone) return;
+        bool isLoading = FightStatus < FightStatus.kFighting;
+        if (isLoading && FightSave.StartFight != null) return;   // it was cut off before, and hasn't gone on yet
         FightSave = ProtoConvertUtil.SaveFight(BattleModel);
+        FightSave.StartFight.InitFrameTime += FightPauseTime;
+        FightSave.IsHeld = isLoading || m_FightPause;
         App.ModelManager.GetModel<FightModel>().WriteFightSave(FightSave);
     }
 }

@@ -175,8 +175,11 @@ public sealed partial class FightWorld : HashObject
         BattleModel.Start();
         BattleView.Setup();
         BattleView.HandleViewActions();
-        App.EventManager.Fire("Battle:EnterBattle");
-        App.EventManager.Fire("Gb:GuideTriggerEvents", "PVP_Fight_Start");
+        BattleView.WhenSeen(static () =>
+        {
+            App.EventManager.Fire("Battle:EnterBattle");
+            App.EventManager.Fire("Gb:GuideTriggerEvents", "PVP_Fight_Start");
+        });
     }
 
     /// <summary>For hints that freeze the fight. The clock of a local fight stands still meanwhile.</summary>

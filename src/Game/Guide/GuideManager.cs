@@ -106,6 +106,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     /// <summary>News of a fight that a guide may explain: the guide begins first, and then it hears them too. Only a machine waits meanwhile.</summary>
     public static void TellInFight(string trigger, string eventName, params object?[] args)
     {
+        if (WorldRoot.Instance.FightWorld is { BattleView.IsCatchingUp: true }) return;
         if (WorldRoot.Instance.FightWorld is { BattleType: BattleType.kFake }) App.EventManager.Fire("Gb:GuideTriggerEvents", trigger);
         App.TimeManager.OnceFrame(2, () => App.EventManager.Fire(eventName, args));
     }

@@ -42,12 +42,15 @@ public sealed class MainUIBackPopQueue : Component
         return seen;
     }
 
+    /// <summary>Goes on with a duel that was cut off, or ends it.</summary>
     static Promise? Forget()
     {
         if (CheckHasNetBattle()) return null;
+        var model = App.ModelManager.GetModel<FightModel>();
+        var missed = model.MissedResult;
         App.ModelManager.GetModel<FightAiModel>().ClearData();
-        App.ModelManager.GetModel<FightModel>().ClearData();
-        return null;
+        model.ClearData();
+        return missed == BattleResultType.None ? null : App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(missed);
     }
 
     /// <summary>Goes on with a fight that was cut off.</summary>
@@ -58,9 +61,10 @@ public sealed class MainUIBackPopQueue : Component
         if (model.EnemyType == 0) return model.FightStatus is 1 or 2 && Recover(BattleType.kNet);
         if (model.EnemyType != 1) return false;
         long elapsed = App.TimeManager.HttpSerMilliTimeStamp / 1000 - model.FightStartTime;
-        if (elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime) return TooLate("CheckHasNetBattle Ai fight already over");
-        model.LoadFromLocal();
-        if (model.FightSave == null) return TooLate("CheckHasNetBattle can not load fight save");
+        if (!model.LoadFromLocal()) return TooLate("CheckHasNetBattle can not load fight save");
+        bool isLate = !model.FightSave!.IsHeld && elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime;
+        model.MissedResult = FightWorld.ResultNow(model.FightSave, toItsEnd: isLate);
+        if (model.MissedResult != BattleResultType.None) return TooLate("CheckHasNetBattle Ai fight already over");
         App.ModelManager.GetModel<FightAiModel>().LoadAiInfoData();
         return Recover(BattleType.kFake);
 

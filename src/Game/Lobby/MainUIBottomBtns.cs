@@ -94,9 +94,10 @@ public sealed class MainUIBottomBtns : Component
         if (args[0] is MainUIType.Shop) ShopBtn.OnClick();
     }
 
+    /// <summary>The home tab hears of it also when one side page follows another: then it has nothing to put out.</summary>
     void Deselect(MainButtonAnim tab)
     {
-        tab.GetComponent<Animator>()?.Play("Cancel");
+        if (tab.Selected) tab.GetComponent<Animator>()?.Play("Cancel");
         tab.Selected = false;
         UpdateButtonWidth();
     }

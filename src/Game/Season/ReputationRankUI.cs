@@ -52,16 +52,11 @@ public sealed class ReputationRankUI : BaseUI
 
     public int itemCountFunc() => m_ListData.Count;
 
-    /// <summary>A frame later, when the row is laid out.</summary>
+    /// <summary>At once: a frame later the player would have seen an empty row, or another level's.</summary>
     public void updateFunc(int index, SceneObject item)
     {
         item.SetActive(true);
-        if (index >= m_ListData.Count) return;
-        var level = m_ListData[index];
-        App.TimeManager.OnceFrame(1, () =>
-        {
-            if (item.Alive()) item.GetComponent<ReputationLevelListItem>()!.SetData(level, index, m_LevelId, m_HistoryLevelId);
-        });
+        if (index < m_ListData.Count) item.GetComponent<ReputationLevelListItem>()!.SetData(m_ListData[index], index, m_LevelId, m_HistoryLevelId);
     }
 
     public void UpdateTime()

@@ -33,7 +33,7 @@ public sealed class PhotoGrab : Component
         (CanvasWidth, CanvasHeight) = (canvas.X, canvas.Y);
         float scale = MathF.Min(1, Host.Current.ScreenHeight / CanvasHeight) * Detail;
         RenderTexture = RenderTexture.Get((int)(CanvasWidth * scale), (int)(CanvasHeight * scale));
-        camera.AfterDraw += Take;
+        camera.BeforeDraw += Take;   // whoever shows the figure in the same frame shows it as it stands now
         GrabDelegate?.Invoke(RenderTexture);
     }
 
@@ -45,7 +45,7 @@ public sealed class PhotoGrab : Component
     public void Clear()
     {
         if (RenderTexture == null) return;
-        if (m_Running.Alive()) m_Running.AfterDraw -= Take; // the camera goes on without the figure
+        if (m_Running.Alive()) m_Running.BeforeDraw -= Take; // the camera goes on without the figure
         RenderTexture.Release();
         RenderTexture = null;
     }

@@ -33,9 +33,13 @@ sealed partial class GameApi
     /// <summary>After a restart the game goes on with a duel that was cut off.</summary>
     void TellRunningFight()
     {
-        bool runs = p.duel is { isOver: false } && Now - p.duel.startedAt < Tables.Single<TblCommon>().pvpTime * 1000L;
-        var match = runs && p.duel!.opponent == Person ? server.Matches.Running(p.duel.playId) : null;
-        if (runs && p.duel!.opponent == Person && match is not { IsOver: false }) runs = false;
+        bool runs = p.duel is { isOver: false };
+        Match? match = null;
+        if (runs && p.duel!.opponent == Person)
+        {
+            match = server.Matches.Running(p.duel.playId);
+            runs = match is { IsOver: false } && Now - p.duel.startedAt < Tables.Single<TblCommon>().pvpTime * 1000L;
+        }
         Tell("fightInfo", new JsonMap
         {
             ["fightStatus"] = runs ? 1 : 0, ["enemyType"] = runs && match == null ? 1 : 0,

@@ -43,7 +43,8 @@ public sealed class DuelTests : IDisposable
             return fight.FightStatus != FightStatus.kFighting;
         });
         int compared = 0;
-        FightWorld.PlayAgain(Kx.Battle.ProtoConvertUtil.SaveFight(fight.BattleModel), model =>
+        var save = Kx.Battle.ProtoConvertUtil.SaveFight(fight.BattleModel);
+        FightWorld.PlayAgain(save, save.EndFrame, model =>
         {
             if (model.FrameId == 0 || !seen.TryGetValue(model.FrameId, out ulong hash)) return;
             Assert.Equal((model.FrameId, hash), (model.FrameId, model.StateHash(shared: true)));
@@ -128,14 +129,15 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void AMinuteAwayIsMadeUpFor()
     {
-        var fight = _game.StartDuel();
+        _game.StartDuel();
         _game.Play(1);
         _game.Run.Host.SetPaused(true);
         _game.Run.Host.Sleep(60);
         _game.Run.Host.SetPaused(false);
-        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting || fight.FrameId > 1200);
-        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
-        _game.Click("BtnClose");
+        _game.WaitFor("BtnConfirm");
+        Assert.Null(PlayedGame.Fight);
+        Assert.Equal(BattleResultType.Lose, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
+        _game.Click("BtnConfirm");
         _game.WaitFor("FightBtn");
     }
 

@@ -24,15 +24,18 @@ public partial class AudioPlayer : HashObject
         if (!m_MusicMute) AddBgmSource();
     }
 
+    /// <summary>What is worked out in arrears isn't heard.</summary>
+    public bool IsQuiet { get; set; }
+
     /// <summary>A channel that doesn't exist yet is the default one.</summary>
     public void PlaySoundClip(AudioClip? clip, string channelName = "")
     {
-        if (!m_SoundMute && clip.Alive()) Channel(channelName).PlayClip(clip);
+        if (!m_SoundMute && !IsQuiet && clip.Alive()) Channel(channelName).PlayClip(clip);
     }
 
     public void PlaySound(string? clipName, string channelName = "")
     {
-        if (m_SoundMute || string.IsNullOrEmpty(clipName) || Time.RealNow - m_Begun.GetValueOrDefault(clipName, -1) < Together) return;
+        if (m_SoundMute || IsQuiet || string.IsNullOrEmpty(clipName) || Time.RealNow - m_Begun.GetValueOrDefault(clipName, -1) < Together) return;
         m_Begun[clipName] = Time.RealNow;
         var channel = Channel(channelName);
         Load(m_SoundPath, NextTake(clipName), clip => channel.PlayClip(clip));

@@ -17,8 +17,12 @@ public sealed class GearCommonItem
     }
 
     /// <summary>A place that holds something looks like a cell, an empty one like a gap.</summary>
-    public static void ShowPlace(Component place, bool full) =>
+    public void ShowPlace(Component place, bool full)
+    {
         place.GetComponent<Image>()?.SetPicture($"{Assets.Root}Textures/Common/cell_{(full ? "1" : "empty")}.png");
+        m_Icon.Object.SetActive(full);
+        m_Level?.Transform.Parent!.Object.SetActive(full);
+    }
 
     /// <summary>The item's id, which names its texts, and its level.</summary>
     public static (int Id, int Level, string Icon)? Of(IServerGearInfo? data) => data switch

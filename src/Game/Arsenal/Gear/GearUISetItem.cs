@@ -49,10 +49,8 @@ public sealed class GearUISetItem : Component
 
     void Show(bool gear)
     {
-        GearCommonItem.ShowPlace(this, gear);
-        m_Icon.Object.SetActive(gear);
+        m_IconLevelSetter.ShowPlace(this, gear);
         m_Sign.Object.SetActive(!gear && !m_Lock.ActiveSelf);
-        m_Level?.Transform.Parent!.Object.SetActive(gear);
     }
 
     public void PlayShow(bool firstShow)

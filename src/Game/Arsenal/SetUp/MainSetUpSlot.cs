@@ -2,6 +2,9 @@
 public abstract class MainSetUpSlot : Component
 {
     public Image m_Icon = null!, m_Lock = null!, m_Sign = null!;
+    public Label m_Level = null!;
+
+    readonly GearCommonItem m_Look = new();
 
     /// <summary>Null while it's empty or locked.</summary>
     public IServerGearInfo? Data { get; private set; }
@@ -10,15 +13,16 @@ public abstract class MainSetUpSlot : Component
 
     protected static GearModel Gear => App.ModelManager.GetModel<GearModel>();
 
+    protected override void Awake() => m_Look.RegisterIconAndLevel(m_Icon, m_Level);
+
     protected void Show(IServerGearInfo? record, bool isLocked)
     {
         Data = isLocked ? null : record;
         IsEmpty = !isLocked && record == null;
-        GearCommonItem.ShowPlace(this, Data != null);
+        m_Look.ShowPlace(this, Data != null);
         m_Lock.Object.SetActive(isLocked);
-        m_Icon.Object.SetActive(Data != null);
         m_Sign.Object.SetActive(IsEmpty);
-        if (GearCommonItem.Of(Data) is { } gear) m_Icon.SetPicture(gear.Icon);
+        m_Look.SetData(Data);
     }
 }
 

@@ -95,7 +95,7 @@ public sealed class BattleViewHandlerEnemyBuffEvent
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
     {
         bool added = actBuff.buffEvent == BuffEventType.Added, removed = actBuff.buffEvent == BuffEventType.Removed;
-        if (added && actBuff.elemInsId == worldView.World.EnemyPlayerElemInsId) worldView.MainUi.OrNull()?.EnemyStatusFloatTip(actBuff.buffLogicId);
+        if (added && !worldView.IsCatchingUp && actBuff.elemInsId == worldView.World.EnemyPlayerElemInsId) worldView.MainUi.OrNull()?.EnemyStatusFloatTip(actBuff.buffLogicId);
         if (worldView.TargetLayer.FindTargetView(actBuff.elemInsId) is not { } view) return;
         if (actBuff.buffLogicId == BattleBuffId.Hiding)
         {

@@ -18,7 +18,7 @@ public sealed class BattleViewHandlerEnemySpawn
 {
     public void HandlePreSpawnAction(BattleWorldView worldView, BattleViewActionPlayerPreSpawn actSpawn)
     {
-        if (Create(worldView, actSpawn.element) is BattlePlayerView player) player.PlaySpawn();
+        if (Create(worldView, actSpawn.element) is BattlePlayerView player && !worldView.IsDark) player.PlaySpawn();
     }
 
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPlayerSpawn actSpawn)

@@ -17,12 +17,11 @@ static class FightPages
     /// <summary>The page by which the player has left the lobby.</summary>
     public static string Entry => Array.Find([Prepare, Recover], App.GameUIManager.isUIShow) ?? LobbyMatch;
 
+    public const string Dusk = Assets.Root + "Prefabs/Battle/UI/Dusk.prefab";
+
     /// <summary>Between two dark pages, so that the bright street doesn't flash up.</summary>
     public static void KeepDark(Transform layer, string state) =>
-        BattleEffect.Show(Assets.Root + "Prefabs/Battle/UI/Dusk.prefab", layer).PlayOnce(state);
-
-    /// <summary>A fight that is taken up again shows at once all that was missed: not to be seen.</summary>
-    public static void HideCatchingUp() => KeepDark(App.GameUIManager.FrontFxLayer, "UntilCaughtUp");
+        BattleEffect.Show(Dusk, layer).PlayOnce(state);
 
     /// <summary>It can't go on, and the player can only leave. One against a person is decided all the same.</summary>
     public static void ShowLost(FightWorld world)

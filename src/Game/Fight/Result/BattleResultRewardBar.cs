@@ -7,8 +7,8 @@ public class BattleResultRewardBar : ResultRewardBar
     public SceneObject? m_ObjRewardStar, m_ObjRewardExp;
     public Label? m_TxtRewardStar, m_TxtRewardExp;
 
-    /// <summary>The way to the next level, and how far the player is.</summary>
-    public UiRect? m_ExpWay, m_ExpFill;
+    /// <summary>The ways to the player's next level and to the season's, and how far he is.</summary>
+    public UiRect? m_ExpWay, m_ExpFill, m_StarWay, m_StarFill;
 
     const float FillAfter = 0.3f, FillTime = 0.9f;
 
@@ -45,6 +45,7 @@ public class BattleResultRewardBar : ResultRewardBar
         m_ObjRewardExp?.SetActive(m_RewardExpCount >= 1);
         if (m_TxtRewardExp != null) m_TxtRewardExp.Text = "+" + m_RewardExpCount.ToString(CultureInfo.InvariantCulture);
         FillExperience();
+        FillStars();
         m_ObjRewardStar?.SetActive(PrestigeInfo.IsOpen);
         if (PrestigeInfo.IsOpen && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
         if (m_Model.LastResult != BattleResultType.Win) ShowFailTips();
@@ -53,14 +54,27 @@ public class BattleResultRewardBar : ResultRewardBar
     /// <summary>From where it was before the fight; a new level is celebrated in the lobby.</summary>
     void FillExperience()
     {
-        if (m_ExpWay == null || m_ExpFill == null) return;
         int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel, own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
         int next = TblUserLevel.FromUserLevel(App.GameConfigManager, level + 1)?.UserExp ?? 0;
-        float Width(int exp) => next > 0 ? Math.Clamp((float)exp / next, 0, 1) * m_ExpWay.Width : m_ExpWay.Width;
-        m_ExpFill.SetWidth(Width(own - m_RewardExpCount));
-        var fill = new Sequence().AppendInterval(FillAfter)
-            .Append(Tween.Value(() => m_ExpFill.Width, m_ExpFill.SetWidth, Width(own), FillTime).SetEase(Ease.OutSine));
-        fill.Target = this;
+        Fill(m_ExpWay, m_ExpFill, own - m_RewardExpCount, own, next);
+    }
+
+    /// <summary>On the lower one of the levels before and after: a new one is reached where this one is full.</summary>
+    void FillStars()
+    {
+        int now = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0, before = now - m_RewardStarCount;
+        var level = App.GameConfigExt.GetPrestigeLevelConfByStar(Math.Min(before, now));
+        Fill(m_StarWay, m_StarFill, before - level.starsMin, now - level.starsMin, App.GameConfigExt.IsMaxPrestigeLevel(level) ? 0 : level.starsMax + 1 - level.starsMin);
+    }
+
+    /// <param name="all">0 where nothing is left to reach.</param>
+    void Fill(UiRect? way, UiRect? fill, int before, int now, int all)
+    {
+        if (way == null || fill == null) return;
+        float Width(int gone) => all > 0 ? Math.Clamp((float)gone / all, 0, 1) * way.Width : way.Width;
+        fill.SetWidth(Width(before));
+        var filling = new Sequence().AppendInterval(FillAfter).Append(Tween.Value(() => fill.Width, fill.SetWidth, Width(now), FillTime).SetEase(Ease.OutSine));
+        filling.Target = this;
     }
 
     string StarText()

@@ -16,6 +16,9 @@ public partial class BattleRewardModel
         }
     }
 
+    /// <summary>The player wasn't there when his duel against a machine ended.</summary>
+    public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
+
     /// <summary>Nothing while the server waits for the other player's word: then it's asked again the next time.</summary>
     public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(null).Then(_ =>
     {

@@ -46,7 +46,7 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
 
     protected override FightSteps CreateEnteringBt(FightWorld world) =>
         AddLoading(new FightSteps("Entering", world).Wait(RecoverTime), world)
-            .Do(FightPages.HideCatchingUp).Close(FightPages.Loading)
+            .Do(world.BattleView.Darken).Close(FightPages.Loading)
             .Do(world.BattleView.InitSpawn).Do(() => Begin(world)).Do(End);
 
     /// <summary>Unless it has ended meanwhile.</summary>

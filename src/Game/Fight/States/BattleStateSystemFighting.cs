@@ -18,6 +18,7 @@ public sealed class BattleStateSystemFighting : IMiddleSystem
 
     public void Awake(FightWorld world)
     {
+        world.StandAtReturn();
         m_FrameSystem = world.NetSystem != null ? new BattleFrameSystemNet(world, world.NetSystem) : new BattleFrameSystemLocal(world);
         // One between people is decided also without the player.
         if (world.IsDuel) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = world.NetSystem != null;
@@ -33,6 +34,7 @@ public sealed class BattleStateSystemFighting : IMiddleSystem
         }
         m_FrameSystem!.Update();
         var model = world.BattleModel;
+        world.BattleView.BeginFrames();
         while (model.FrameId < model.LatestFrameId)
         {
             model.FrameId++;
@@ -41,6 +43,7 @@ public sealed class BattleStateSystemFighting : IMiddleSystem
             model.LateUpdate();
             if (model.Result.resultType != BattleResultType.None) break;
         }
+        world.BattleView.EndFrames();
         // The fight server may have decided it while no frame was due.
         if (model.Result.resultType != BattleResultType.None) OnExitState(world, FightStatus.kFightDeath);
     }

@@ -25,7 +25,15 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
 
     public void Update(FightWorld world)
     {
-        if (world.BattleModel.Result.isServerConfirmed) world.ForwardToNextStatus(FightStatus.kFightResult);
+        if (world.BattleModel.Result.isServerConfirmed)
+        {
+            if (!world.BattleView.HasMissedEnd) world.ForwardToNextStatus(FightStatus.kFightResult);
+            else
+            {
+                App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
+                world.QuitFight();
+            }
+        }
         else if (world.FightStatus == FightStatus.kFightEnd) world.ForwardToNextStatus(FightStatus.kFightEnd);
     }
 }

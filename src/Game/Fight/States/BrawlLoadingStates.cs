@@ -21,7 +21,7 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
                 world.BattleView.Awake();
                 world.BattleView.EnableBlur(true);
                 if (Brawl is { IsRecoveringStatus: true, GetBrawlInfo.ServerInfo.playerStatus: ServerBrawlPlayerStatus.Fighting })
-                    FightPages.HideCatchingUp();
+                    world.BattleView.Darken();
             })
             .Close(LoadingPage).Do(static () => Brawl.JoinSuccessLoadingDone()).Run();
     }

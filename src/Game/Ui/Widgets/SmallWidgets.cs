@@ -29,6 +29,23 @@ public sealed class MyRecentButton : Component
     public void OnClick() => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputationui_prepareing"));
 }
 
+/// <summary>For a button that explains something while it is held: who only taps it is told so.</summary>
+public sealed class HoldHint : Component
+{
+    const float Tap = 0.6f;
+
+    float m_DownAt;
+
+    protected override void OnEnable() => this.Hear(GetComponent<QOButton>()!, OnPointer);
+
+    void OnPointer(QOButton button, QOButton.PointerState state)
+    {
+        if (state == QOButton.PointerState.PointerDown) m_DownAt = Time.Now;
+        else if (state == QOButton.PointerState.PointerClick && Time.Now - m_DownAt < Tap)
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("ui_hold_to_read"), atTop: true);
+    }
+}
+
 /// <summary>Texts that always say the same, such as one over its shade.</summary>
 public sealed class MultipleGlyphon : Component
 {

@@ -18,7 +18,7 @@ public class BattleResultGraphCell : Component
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
-    /// <summary>Paler when the item did nothing.</summary>
+    /// <summary>All but the item itself: paler when it did nothing.</summary>
     public CanvasGroup m_Did = null!;
 
     CellData? m_CellData;
@@ -60,18 +60,28 @@ public class BattleResultGraphCell : Component
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 
-    /// <summary>On a low line there is no room for a bar; on a tall one it lies below all else.</summary>
-    public void SetHeight(float height) => Moves.Play((height < 90 ? "Low" : height < 150 ? "High" : "Tall") + Side, 2);
+    /// <summary>The height on the page at which it belongs.</summary>
+    public float Height { get; private set; }
 
-    /// <summary>From another line to its own.</summary>
-    public void ComeFrom(float above)
+    /// <summary>On a low line there is no room for a bar; on a tall one it lies below all else.</summary>
+    /// <param name="corner">The upper left one, from the page's.</param>
+    public void Place(Vector2 corner, Vector2 size)
     {
         m_Come?.Kill();
-        SetOffset(above);
-        m_Come = Tween.Value(() => Rect.AnchoredPosition.Y, SetOffset, 0, 0.25f).SetEase(Ease.OutQuad);
+        Height = -corner.Y - size.Y / 2;
+        Rect.SizeDelta = size;
+        Rect.AnchoredPosition = new(corner.X + size.X / 2, Height);
+        if (Object.ActiveSelf) Moves.Play((size.Y switch { < 74 => "Low", < 90 => "Middle", < 150 => "High", _ => "Tall" }) + Side, 2);
     }
 
-    void SetOffset(float above) => Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = above };
+    /// <summary>From another line to its own.</summary>
+    public void ComeFrom(float height)
+    {
+        SetHeight(height);
+        m_Come = Tween.Value(() => Rect.AnchoredPosition.Y, SetHeight, Height, 0.25f).SetEase(Ease.OutQuad);
+    }
+
+    void SetHeight(float height) => Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = height };
 
     public void PlayOpen() => Moves.Play("Open" + Side);
 
@@ -100,7 +110,6 @@ public class BattleResultGraphCell : Component
     {
         KillCurRoll();
         m_Come?.Kill();
-        SetOffset(0);
         m_CellData = null;
     }
 

@@ -3,10 +3,10 @@ using ResultGraph;
 /// <summary>How the lines share the page.</summary>
 public partial class BattleResultGraphs
 {
-    const float Room = 746, Spacing = 4, Width = 674;
+    const float Room = 746, Spacing = 4, Width = 674, CellWidth = 330;
 
-    /// <summary>Of the places that neither side used: they stand side by side at the foot.</summary>
-    const float PlaceHeight = 52, PlaceGap = 8;
+    /// <summary>Of the player's places that hold nothing: they stand side by side at the foot.</summary>
+    const float PlaceHeight = 40, PlaceGap = 10;
 
     /// <summary>It is as high as its lines need.</summary>
     public UiRect m_Window = null!;
@@ -15,11 +15,13 @@ public partial class BattleResultGraphs
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
-    int Items => Math.Max(m_Data!.SelfData!.cells.Count(static cell => cell.sid != -1), m_Data.EnemyData!.cells.Count);
+    int OwnItems => m_Data!.SelfData!.cells.Count(static cell => cell.sid != -1);
 
-    float Foot => Items < m_Data!.SelfData!.cells.Count ? PlaceGap + PlaceHeight : 0;
+    int Items => Math.Max(OwnItems, m_Data!.EnemyData!.cells.Count);
 
-    /// <summary>When all lines with an item are equally high.</summary>
+    float Foot => OwnItems < m_Data!.SelfData!.cells.Count ? PlaceGap + PlaceHeight : 0;
+
+    /// <summary>When all lines are equally high.</summary>
     float EvenHeight => MathF.Min(170, (Room - Foot) / Items - Spacing);
 
     void FitWindow()
@@ -32,33 +34,37 @@ public partial class BattleResultGraphs
     void ShareRoom()
     {
         const float enough = 110, leastLow = 60, mostLow = 88, mostHigh = 124;
-        var lines = Enumerable.Range(0, m_Data!.SelfData!.cells.Count).Select(Line).ToList();
         float high = EvenHeight, low = high;
         if (high < enough)
         {
             float room = high * Items;
-            int idle = lines.Count(static line => line is { IsIdle: true, IsPlace: false }), busy = Items - idle;
+            int idle = Enumerable.Range(0, Items).Count(i => Line(i).IsIdle), busy = Items - idle;
             high = MathF.Min(mostHigh, (room - leastLow * idle) / Math.Max(1, busy));
             low = MathF.Min(mostLow, (room - high * busy) / Math.Max(1, idle));
         }
-        float placeWidth = (Width + Spacing) / Math.Max(1, lines.Count - Items) - Spacing, x = 0, y = 0;
-        foreach (var line in lines)
+        float y = 0;
+        for (int i = 0; i < Items; i++)
         {
-            var size = line.IsPlace ? new Vector2(placeWidth, PlaceHeight) : new(Width, line.IsIdle ? low : high);
-            line.Place(new(x, line.IsPlace ? -y - PlaceGap : -y), size);
-            if (line.IsPlace) x += size.X + Spacing;
-            else y += size.Y + Spacing;
+            var line = Line(i);
+            float height = line.IsIdle ? low : high;
+            if (i < OwnItems) line.m_SelfCell.Place(new(0, y), new(CellWidth, height));
+            line.m_EnemyCell.Place(new(Width - CellWidth, y), new(CellWidth, height));
+            y += height + Spacing;
         }
+        int places = m_Data!.SelfData!.cells.Count - OwnItems;
+        float width = (Width + Spacing) / Math.Max(1, places) - Spacing;
+        for (int i = 0; i < places; i++)
+            Line(OwnItems + i).m_SelfCell.Place(new(i * (width + Spacing), y + PlaceGap), new(width, PlaceHeight));
     }
 
-    Dictionary<CellData, float> Heights() => m_Data!.players.SelectMany(player => player.cells.Select((cell, i) => (cell, Line(i).Rect.AnchoredPosition.Y)))
-        .ToDictionary();
+    IEnumerable<(CellData Data, BattleResultGraphCell View)> Cells =>
+        m_Data!.SelfData!.cells.Select((cell, i) => (cell, Line(i).m_SelfCell)).Concat(m_Data.EnemyData!.cells.Select((cell, i) => (cell, Line(i).m_EnemyCell)));
+
+    Dictionary<CellData, float> Heights() => Cells.ToDictionary(cell => cell.Data, cell => cell.View.Height);
 
     /// <summary>Whoever changes his line is seen to go there.</summary>
     void ComeFrom(Dictionary<CellData, float> before)
     {
-        foreach (var player in m_Data!.players)
-            for (int i = 0; i < player.cells.Count; i++)
-                (player == m_Data.SelfData ? Line(i).m_SelfCell : Line(i).m_EnemyCell).ComeFrom(before[player.cells[i]] - Line(i).Rect.AnchoredPosition.Y);
+        foreach (var (data, view) in Cells) view.ComeFrom(before[data]);
     }
 }

@@ -65,22 +65,24 @@ public partial class BattleResultGraphs : Component
         CountTotals(from: 0);
     }
 
-    void SayWhatCounts() => m_Says.SetKey($"result_graph_says_{m_Data!.curSumType:D}");
+    void SayWhatCounts() => m_Says.SetKey($"result_graph_{(m_Data!.players.Sum(Total) > 0 ? "says" : "none")}_{m_Data.curSumType:D}");
+
+    static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
 
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
-        m_SelfTotal.RollTo(m_Data!.SelfData!.cells.Sum(static cell => cell.curValue), "{0}", from);
-        m_EnemyTotal.RollTo(m_Data.EnemyData!.cells.Sum(static cell => cell.curValue), "{0}", from);
+        m_SelfTotal.RollTo(Total(m_Data!.SelfData!), "{0}", from);
+        m_EnemyTotal.RollTo(Total(m_Data.EnemyData!), "{0}", from);
     }
 
     void OnToggle(QOToggle toggle, QOToggle.PointerState state)
     {
         if (state != QOToggle.PointerState.PointerClick || m_Data == null) return;
         m_Data.curSumType = (Kx.Battle.SumType)(toggle.Object.Name[^1] - '0');
-        SayWhatCounts();
         var before = Heights();
         m_Data.Refresh();
+        SayWhatCounts();
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
@@ -114,20 +116,12 @@ public class BattleResultGraphLine : Component
 {
     public BattleResultGraphCell m_SelfCell = null!, m_EnemyCell = null!;
 
-    /// <summary>Where the opponent has no item beside the player's.</summary>
-    public SceneObject m_Nothing = null!;
-
     /// <summary>Neither item did anything.</summary>
     public bool IsIdle { get; private set; }
-
-    /// <summary>Only an empty place of the player's.</summary>
-    public bool IsPlace { get; private set; }
 
     public void Refresh(CellData? self, CellData? enemy)
     {
         IsIdle = self is not { curValue: > 0 } && enemy is not { curValue: > 0 };
-        IsPlace = self is not { sid: not -1 } && enemy == null;
-        m_Nothing.SetActive(enemy == null && !IsPlace);
         Refresh(m_SelfCell, self);
         Refresh(m_EnemyCell, enemy);
     }
@@ -136,19 +130,6 @@ public class BattleResultGraphLine : Component
     {
         cell.Object.SetActive(data != null);
         if (data != null) cell.Refresh(data);
-    }
-
-    /// <param name="corner">The upper left one.</param>
-    public void Place(Vector2 corner, Vector2 size)
-    {
-        const float cellWidth = 330;
-        Rect.SizeDelta = size;
-        Rect.AnchoredPosition = corner + new Vector2(size.X, -size.Y) / 2;
-        var self = m_SelfCell.Rect;
-        self.SetWidth(IsPlace ? size.X : cellWidth);
-        self.AnchoredPosition = self.AnchoredPosition with { X = self.Width / 2 };
-        if (m_SelfCell.Object.ActiveSelf) m_SelfCell.SetHeight(size.Y);
-        if (m_EnemyCell.Object.ActiveSelf) m_EnemyCell.SetHeight(size.Y);
     }
 
     public void PlayOpen()

@@ -1,0 +1,92 @@
+// What happened while the player was away: it's worked out in the dark, and nothing of it is shown as if it happened now.
+public sealed partial class BattleWorldView
+{
+    /// <summary>Frames. Fewer are missing after a slow picture, too.</summary>
+    const int Noticed = 60;
+
+    /// <summary>Seconds: until all has found its place, and until it's light again.</summary>
+    const float Settling = 0.7f, Dawn = 0.5f;
+
+    /// <summary>Seconds, however long the fight server is silent.</summary>
+    const float LongestNight = 8;
+
+    SceneObject? m_Night;
+    Action? m_WhenSeen;
+    bool m_IsDawning;
+
+    public bool IsDark => m_Night.Alive();
+
+    public bool IsCatchingUp { get; private set; }
+
+    /// <summary>The duel was decided without the player: he is told at home, and it stays dark until then.</summary>
+    public bool HasMissedEnd { get; private set; }
+
+    /// <summary>Over everything, until the fight stands as it is now.</summary>
+    public void Darken()
+    {
+        if (IsDark) return;
+        m_Night = BattleEffect.Show(FightPages.Dusk, App.GameUIManager.FrontFxLayer);
+        m_IsDawning = false;
+        Later(LongestNight, Brighten);
+    }
+
+    /// <summary>At once, unless it's dark.</summary>
+    public void WhenSeen(Action tell)
+    {
+        if (IsDark) m_WhenSeen = tell;
+        else tell();
+    }
+
+    /// <summary>Before the frames that are due.</summary>
+    public void BeginFrames()
+    {
+        if (World.LatestFrameId - World.FrameId <= Noticed) return;
+        Darken();
+        App.AudioPlayer.IsQuiet = IsCatchingUp = true;
+    }
+
+    /// <summary>After them. A fight on this device waits until the player sees it.</summary>
+    public void EndFrames()
+    {
+        HasMissedEnd = IsCatchingUp && FightWorld.IsDuel && World.Result.resultType != BattleResultType.None;
+        if (IsCatchingUp) ShowAsItIs();
+        if (HasMissedEnd || !IsDark || m_IsDawning || FightWorld.NetSystem != null && World.FrameId == 0) return;
+        FightWorld.FightPauseTime += (long)((Settling + Dawn) * 1000);
+        Later(Settling, Brighten);
+        m_IsDawning = true;
+    }
+
+    void ShowAsItIs()
+    {
+        App.AudioPlayer.IsQuiet = IsCatchingUp = false;
+        if (SelfElemData is { health: var own }) MainUi?.RefreshSelfHp(own.cur, own.max);
+        MainUi?.RefreshDrones();
+        HudCanvas.ForeachTargetHpBar((insId, bar) =>
+        {
+            if (World.GetElement(insId) is { health: var health }) bar.RefreshHp(health.cur, health.max);
+        });
+    }
+
+    void Brighten()
+    {
+        if (!IsDark) return;
+        var tell = m_WhenSeen;
+        m_Night.PlayOnce("Dawn", () =>
+        {
+            if (!FightWorld.IsLeft) tell?.Invoke();
+        });
+        (m_Night, m_WhenSeen) = (null, null);
+    }
+
+    /// <summary>The player has left.</summary>
+    void EndNight()
+    {
+        m_Night.Recycle();
+        (m_Night, m_WhenSeen) = (null, null);
+        App.AudioPlayer.IsQuiet = IsCatchingUp = false;
+    }
+
+    /// <summary>Whatever leaves nothing behind but the health that is shown afterwards.</summary>
+    static bool IsMomentary(BattleViewAction action) => action is BattleViewActionElemOnHitBullet or BattleViewActionElemOnBombHit or BattleViewActionElemOnHeal
+        or BattleViewActionElemUseProp or BattleViewActionPropArrive or BattleViewActionPropSufferWarning;
+}

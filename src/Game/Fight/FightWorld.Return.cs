@@ -1,0 +1,25 @@
+// A fight that was cut off went on without the player: where it has got to by the time he is back.
+public sealed partial class FightWorld
+{
+    int? m_ReturnFrame;
+
+    /// <summary>One that hadn't begun, or that a guide held still, has waited for him.</summary>
+    static int FrameNow(FightSave save) =>
+        save.IsHeld ? save.EndFrame : (int)((Now - save.StartFight.InitFrameTime) / BattleModel.m_LogicFrameTime) + 1;
+
+    /// <summary>How it has ended in the meantime; with none it's still on.</summary>
+    /// <param name="toItsEnd">Even if that is yet to come.</param>
+    public static BattleResultType ResultNow(FightSave save, bool toItsEnd)
+    {
+        var result = BattleResultType.None;
+        PlayAgain(save, toItsEnd ? int.MaxValue : FrameNow(save), model => result = model.Result.resultType);
+        return result;
+    }
+
+    /// <summary>Nobody fights him while the street is loading: the clock goes on from where it was when he came.</summary>
+    public void StandAtReturn()
+    {
+        if (m_ReturnFrame is { } frame) FightStartTime = Now - (frame - 1) * BattleModel.m_LogicFrameTime;
+        m_ReturnFrame = null;
+    }
+}

@@ -1,0 +1,75 @@
+using Engine;
+using Kx.Battle;
+using Xunit;
+
+/// <summary>The window was closed in the middle of a duel.</summary>
+public sealed class ReturnTests
+{
+    /// <summary>What he missed is only worked out: it's the same fight, frame by frame, and it waits until he sees it.</summary>
+    [Fact]
+    public void ADuelGoesOnAsIfHeHadStoodStill()
+    {
+        using var game = new PlayedGame();
+        var fight = game.StartDuel();
+        game.Shoot(() => fight.FrameId >= 60);
+        game.Reopen(secondsLater: 1);
+        game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 0 }, 20);
+        fight = PlayedGame.Fight!;
+        int frame = fight.FrameId;
+        Assert.InRange(frame, 61, 400);
+        Assert.True(fight.BattleView.IsDark);
+        var seen = new Dictionary<int, ulong>();
+        game.Run.Wait(() =>
+        {
+            seen[fight.FrameId] = fight.BattleModel.StateHash(shared: true);
+            if (fight.BattleView.IsDark) Assert.Equal(frame, fight.FrameId);
+            return fight.FightStatus != FightStatus.kFighting || fight.FrameId > frame + 60;
+        }, 30);
+        int compared = 0;
+        var save = ProtoConvertUtil.SaveFight(fight.BattleModel);
+        FightWorld.PlayAgain(save, save.EndFrame, model =>
+        {
+            if (!seen.TryGetValue(model.FrameId, out ulong hash)) return;
+            Assert.Equal((model.FrameId, hash), (model.FrameId, model.StateHash(shared: true)));
+            compared++;
+        });
+        Assert.True(compared > 30, $"{compared} frames compared");
+    }
+
+    [Fact]
+    public void AGuideThatHeldTheDuelStillHoldsItADayLater()
+    {
+        using var game = new PlayedGame(veteran: false);
+        game.ComeBack("""{ "user": { "userLevel": 2 }, "fights": { "pvpCnt": 3, "pvpWinCnt": 3 }, "guides": { "5401001": 1, "5401002": 1, "5401003": 1 } }""");
+        game.StartDuel();
+        game.WaitFor("BtnSkip");
+        int frame = PlayedGame.Fight!.FrameId;
+        game.Play(5);
+        game.Reopen(secondsLater: 86_400);
+        game.Run.Wait(() =>
+        {
+            Assert.False(PlayedGame.Fight is { BattleView.IsDark: true } && FakePointer.Find("BtnSkip") != null);
+            return PlayedGame.Fight is { FightStatus: FightStatus.kFighting } && FakePointer.Find("BtnSkip") != null;
+        }, 30);
+        var self = PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.SelfUserId)!.elem.health;
+        Assert.Equal(self.max, self.cur);
+        Assert.InRange(PlayedGame.Fight.FrameId, frame, frame + 5);
+    }
+
+    [Theory]
+    [InlineData(60), InlineData(86_400)]
+    public void WhoComesTooLateIsToldHowItEnded(float secondsLater)
+    {
+        using var game = new PlayedGame();
+        game.StartDuel();
+        int before = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt;
+        game.Play(1);
+        game.Reopen(secondsLater);
+        game.WaitFor("BtnConfirm");
+        Assert.Null(PlayedGame.Fight);
+        Assert.Equal(BattleResultType.Lose, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
+        Assert.Equal(before + 1, App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt);
+        game.Click("BtnConfirm");
+        game.WaitFor("FightBtn");
+    }
+}
