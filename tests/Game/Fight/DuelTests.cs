@@ -208,6 +208,31 @@ public sealed class DuelTests : IDisposable
         }
     }
 
+    /// <summary>A star that reaches the next level fills the bar of the last one; one that is lost is seen to go.</summary>
+    [Fact]
+    public void AStarThatWasWonIsInItsBar()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        _game.WaitFor("BtnClose");
+        _game.Play(2);
+        var bar = SceneObject.Find("Rewards")!.GetComponent<BattleResultRewardBar>()!;
+        var level = App.GameConfigExt.GetPrestigeLevelCfgByLevelId(2)!;
+        float steps = level.starsMax + 1 - level.starsMin;
+        foreach (var (change, now, before, after) in ((int, int, float, float)[])
+            [(1, level.starsMin + 1, 0, 1 / steps), (1, level.starsMax + 1, 1 - 1 / steps, 1), (-1, level.starsMax, 1, 1 - 1 / steps)])
+        {
+            App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.lastChangeStars = change;
+            App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.stars = now;
+            App.ModelManager.GetModel<BattleRewardModel>().UpdateRewardWithGainInfo();
+            bar.UpdateUI();
+            Assert.Equal(before, bar.m_StarFill!.Width / bar.m_StarWay!.Width, 0.01f);
+            _game.Play(1.5f);
+            Assert.Equal(after, bar.m_StarFill.Width / bar.m_StarWay.Width, 0.01f);
+        }
+    }
+
     /// <summary>In the world.</summary>
     static System.Drawing.RectangleF Area(SceneObject o)
     {
