@@ -63,7 +63,7 @@ public sealed partial class BattleWorldView
     /// <returns>Where it has found room: its x.</returns>
     public float ShowNumber(string key, Vector3 bar, int damage, bool headShot, int k = 0, bool smaller = false)
     {
-        const float unit = 0.01f, halfBar = 0.17f, way = 0.75f, letters = 1, least = 1.2f, secondRow = 0.5f;
+        const float unit = 0.01f, halfBar = 0.17f, way = BattleDamageNumberScene.Way * unit, letters = 1, least = 0.95f, secondRow = 0.5f;
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return bar.X;
         number.setDamage(damage, headShot, k, smaller);
         float zoom = Zoom, foot = bar.Y + halfBar;
@@ -82,7 +82,9 @@ public sealed partial class BattleWorldView
     void KeepNumbersInSight()
     {
         m_Numbers.RemoveAll(static number => !number.Alive() || !number.Object.ActiveInHierarchy);
-        foreach (var number in m_Numbers) number.KeepBetween(SightEdge(-1), SightEdge(1));
+        if (m_Numbers.Count == 0) return;   // and there may be no camera yet
+        float top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
+        foreach (var number in m_Numbers) number.KeepWithin(SightEdge(-1), SightEdge(1), top);
     }
 
     /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>

@@ -30,6 +30,42 @@ public sealed class SidePageTests
         game.Run.Wait(() => Seen() >= 1);
     }
 
+    /// <summary>The home tab has no part in a change between two others, and the ladder's rows are filled when they are first seen.</summary>
+    [Fact]
+    public void NothingFlashesUpWhenPagesChange()
+    {
+        using var game = new PlayedGame();
+        void EachPictureAfter(string button, Action look)
+        {
+            FakePointer.Down(button);
+            game.Play(0.1f);
+            FakePointer.Up();
+            for (int i = 0; i < 40; i++)
+            {
+                game.Play(1 / 60f);
+                look();
+            }
+        }
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        var light = SceneObject.Find("TabHome")!.Transform.Find("Lit")!.Object.GetComponent<CanvasGroup>()!;
+        EachPictureAfter("TabGear", () => Assert.Equal(0, light.Alpha));
+        game.WaitFor("PullOutBottomBtn");
+        game.Click("TabHome");
+        game.Click("RankBtn");
+        game.WaitFor("RankIconBtn");
+        int rows = 0;
+        EachPictureAfter("RankIconBtn", () =>
+        {
+            foreach (var row in SceneObject.FindComponents<ReputationLevelListItem>())
+            {
+                Assert.NotEqual("", row.m_Name.Text);
+                rows++;
+            }
+        });
+        Assert.NotEqual(0, rows);
+    }
+
     /// <summary>Nothing of that page lies on him, and afterwards he is back in his room.</summary>
     [Fact]
     public void WhileHisSetIsChosenTheAvatarStandsBetweenItsNumbers()

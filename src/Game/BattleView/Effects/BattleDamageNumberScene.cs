@@ -5,6 +5,9 @@ public sealed class BattleDamageNumberScene : Component
 {
     const float StepSeconds = 0.025f;
 
+    /// <summary>How far it flies up.</summary>
+    public const float Way = 50;
+
     const float SparkPace = 2;
 
     public Label m_TextDamage = null!;
@@ -36,13 +39,14 @@ public sealed class BattleDamageNumberScene : Component
     }
 
     /// <summary>In the number's own units, with some air.</summary>
-    public Vector2 Size => new(m_TextDamage.PreferredWidth + 3 * m_TextDamage.OutlineWidth, m_TextDamage.Size);
+    public Vector2 Size => new(m_TextDamage.PreferredWidth + 2 * m_TextDamage.OutlineWidth + 0.2f * m_TextDamage.Size, m_TextDamage.Size);
 
-    public void KeepBetween(float left, float right)
+    /// <summary>All of its way up is seen.</summary>
+    public void KeepWithin(float left, float right, float top)
     {
-        float half = Size.X / 2 * Transform.WorldScale.X;
+        float scale = Transform.WorldScale.X, half = Size.X / 2 * scale;
         var place = Transform.Position;
-        Transform.Position = place with { X = MathF.Max(left + half, MathF.Min(right - half, place.X)) };
+        Transform.Position = new(MathF.Max(left + half, MathF.Min(right - half, place.X)), MathF.Min(place.Y, top - (Way + Size.Y) * scale), place.Z);
     }
 
     IEnumerator FlyLater(float seconds)

@@ -2,7 +2,7 @@
 public sealed class NumberPlaces
 {
     /// <summary>Seconds in which no other number may take the same place; then it has risen and fades.</summary>
-    const float Large = 0.6f, Small = 0.3f;
+    const float Large = 0.7f, Small = 0.35f;
 
     readonly List<Place> m_Taken = [];
 
@@ -21,7 +21,7 @@ public sealed class NumberPlaces
         var row = m_Taken.FindAll(place => place.Low.Y < foot.Y + size.Y && place.High.Y > foot.Y);
         row.AddRange(Obstacles.Where(o => foot.Y < o.High.Y && foot.Y + size.Y + rise > o.Low.Y).Select(static o => new Place(o.Low, o.High, false, 0)));
         var large = row.FindAll(static place => !place.IsSmall);
-        float half = size.X / 2, from = MathF.Min(left + half, foot.X), to = MathF.Max(right - half, from);
+        float half = size.X / 2, from = left + half, to = MathF.Max(right - half, from);
         float wish = Math.Clamp(foot.X, from, to);
         float x = Free(row) ?? Free(large) ?? (large.Count > 0 ? Math.Clamp((large[0].Low.X + large[0].High.X) / 2, from, to) : wish);
         m_Taken.Add(new(new(x - half, foot.Y), new(x + half, foot.Y + size.Y), isSmall, Time.Now + (isSmall ? Small : Large)));

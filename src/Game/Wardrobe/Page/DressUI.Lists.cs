@@ -40,7 +40,7 @@ public sealed partial class DressUI
     void PlayClothPartScrollSlideIn(bool isChange) =>
         SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig);
 
-    /// <summary>One after the other.</summary>
+    /// <summary>One after the other. The first is there at once: the list is never seen empty.</summary>
     static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config)
     {
         running?.Kill(complete: true);
@@ -48,8 +48,8 @@ public sealed partial class DressUI
         foreach (var (i, cell) in cells.Index())
         {
             var look = cell.Object.GetOrAddComponent<CanvasGroup>();
-            look.Alpha = 0;
-            sequence.AppendInterval(i > 0 ? config.Interval : 0).AppendCallback(() => look.FadeTo(1, SlideInTime));
+            look.Alpha = i == 0 ? 1 : 0;
+            if (i > 0) sequence.AppendInterval(config.Interval).AppendCallback(() => look.FadeTo(1, SlideInTime));
         }
         config.ApplyToTween(sequence);
         return sequence;
@@ -59,6 +59,7 @@ public sealed partial class DressUI
     {
         m_Items.Clear();
         foreach (var cell in SelectedTab?.PartCells ?? []) m_Items.Next().RefreshView(cell);
+        m_ScrollClothPart.Content.RebuildLayout();   // the panel behind them has their height in the same picture
         m_ScrollClothPart.VerticalPosition = 1;
     }
 }
