@@ -58,13 +58,14 @@ public sealed partial class BattleWorldView
             App.GameUIManager.ShowToast(App.LocalizeManager.GetText("brawl_opponent_left"));
             GiveUp(enemy);
         }
-        if (!IsRoundOverTime) return;
-        BattleTimeUpView.Show(World);
+        if (!IsRoundOverTime && !HasMissedEnd) return;
         DropCrosshair();
         WeaponView.OrNull()?.FadeAway();
         MainUi.OrNull()?.LeaveFight();
         GameOverClear();
         HudCanvas.RemoveTargetHpBar(enemy);
+        if (HasMissedEnd) return;
+        BattleTimeUpView.Show(World);
         if (result.resultType == BattleResultType.Win) Later(ScoresRead, () => GiveUp(enemy));
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
     }

@@ -18,7 +18,7 @@ public sealed partial class BattleWorldView
 
     public bool IsCatchingUp { get; private set; }
 
-    /// <summary>The duel was decided without the player: he is told at home, and it stays dark until then.</summary>
+    /// <summary>It was decided without the player, and stays dark until he is told how: at home, or by the brawl.</summary>
     public bool HasMissedEnd { get; private set; }
 
     /// <summary>Over everything, until the fight stands as it is now.</summary>
@@ -48,7 +48,7 @@ public sealed partial class BattleWorldView
     /// <summary>After them. A fight on this device waits until the player sees it.</summary>
     public void EndFrames()
     {
-        HasMissedEnd = IsCatchingUp && FightWorld.IsDuel && World.Result.resultType != BattleResultType.None;
+        HasMissedEnd = IsCatchingUp && FightWorld.BattleType != BattleType.kPvE && World.Result.resultType != BattleResultType.None;
         if (IsCatchingUp) ShowAsItIs();
         if (HasMissedEnd || !IsDark || m_IsDawning || FightWorld.NetSystem != null && World.FrameId == 0) return;
         FightWorld.FightPauseTime += (long)((Settling + Dawn) * 1000);
@@ -67,13 +67,15 @@ public sealed partial class BattleWorldView
         });
     }
 
-    void Brighten()
+    public void Brighten()
     {
         if (!IsDark) return;
         var tell = m_WhenSeen;
         m_Night.PlayOnce("Dawn", () =>
         {
-            if (!FightWorld.IsLeft) tell?.Invoke();
+            if (FightWorld.IsLeft) return;
+            tell?.Invoke();
+            MainUi.OrNull()?.TellReadyProps();
         });
         (m_Night, m_WhenSeen) = (null, null);
     }

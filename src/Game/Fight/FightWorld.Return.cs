@@ -1,6 +1,9 @@
 // A fight that was cut off went on without the player: where it has got to by the time he is back.
 public sealed partial class FightWorld
 {
+    /// <summary>Frames. No duel lasts so long.</summary>
+    const int Forever = 12_000;
+
     int? m_ReturnFrame;
 
     /// <summary>One that hadn't begun, or that a guide held still, has waited for him.</summary>
@@ -12,7 +15,7 @@ public sealed partial class FightWorld
     public static BattleResultType ResultNow(FightSave save, bool toItsEnd)
     {
         var result = BattleResultType.None;
-        PlayAgain(save, toItsEnd ? int.MaxValue : FrameNow(save), model => result = model.Result.resultType);
+        PlayAgain(save, toItsEnd ? Forever : FrameNow(save), model => result = model.Result.resultType);
         return result;
     }
 

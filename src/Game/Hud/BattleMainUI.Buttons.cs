@@ -77,6 +77,12 @@ public sealed partial class BattleMainUI
         m_ReloadBtn.UpdateStatus();
     }
 
+    public void TellReadyProps()
+    {
+        foreach (var button in m_PropBtns) button.TellReady();
+        m_DodgeBtn.TellReady();
+    }
+
     /// <summary>A slot that a won brawl round has opened.</summary>
     public void UnlockProp(int unlockCnt)
     {

@@ -147,7 +147,13 @@ public sealed class BattlePropBtn : Component
     public void PlayIdle()
     {
         m_QoAnimator.Play("PropBtnIdle");
-        App.EventManager.Fire("Battle:BattlePropCanUse", Object.Name);
+        if (m_WorldView is not { IsDark: true }) App.EventManager.Fire("Battle:BattlePropCanUse", Object.Name);
+    }
+
+    /// <summary>It may have become ready while nothing was seen.</summary>
+    public void TellReady()
+    {
+        if (m_FnUpdateStatus != null && m_Prop!.status == BattlePropStatus.Idle) PlayIdle();
     }
 
     public void PlayCast() => m_QoAnimator.Play("PropBtnCast");

@@ -64,7 +64,7 @@ public sealed class MainUIBackPopQueue : Component
         if (!model.LoadFromLocal()) return TooLate("CheckHasNetBattle can not load fight save");
         bool isLate = !model.FightSave!.IsHeld && elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime;
         model.MissedResult = FightWorld.ResultNow(model.FightSave, toItsEnd: isLate);
-        if (model.MissedResult != BattleResultType.None) return TooLate("CheckHasNetBattle Ai fight already over");
+        if (isLate || model.MissedResult != BattleResultType.None) return TooLate("CheckHasNetBattle Ai fight already over");
         App.ModelManager.GetModel<FightAiModel>().LoadAiInfoData();
         return Recover(BattleType.kFake);
 

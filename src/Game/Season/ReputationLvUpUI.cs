@@ -160,7 +160,7 @@ public sealed class ReputationRankRewardItem : Component
         m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(serverId)), nativeSize: true);
         float width = m_RewardIcon.Sprite?.Size.X ?? 0;
         m_RewardIcon.Transform.LocalScale = new(width > m_WidthStandard ? m_WidthStandard / width : 1);
-        m_NumTxt.Text = "X" + SeasonPage.Text(count);
+        m_NumTxt.Text = count > 1 ? "X" + SeasonPage.Text(count) : "";
     }
 
     /// <summary>One slot for each reward; slots beyond them are hidden.</summary>

@@ -146,11 +146,19 @@ public class GetItem : Component
 
     public void RefreshIcon(Gain data, GetItemIconSize size)
     {
-        int id = GameEnum.GetIconId(int.Parse(data.id, CultureInfo.InvariantCulture));
-        string path = size == GetItemIconSize.Large ? GameEnum.GetItemIconPathXL(id) : GameEnum.GetItemIconPathS(id);
+        string path = IconPath(data, size);
         m_Icon1?.SetPicture(path, nativeSize: true);
         m_Icon2?.SetPicture(path, nativeSize: true);
     }
+
+    static string IconPath(Gain data, GetItemIconSize size)
+    {
+        int id = GameEnum.GetIconId(int.Parse(data.id, CultureInfo.InvariantCulture));
+        return size == GetItemIconSize.Large ? GameEnum.GetItemIconPathXL(id) : GameEnum.GetItemIconPathS(id);
+    }
+
+    /// <summary>Each large picture has a page of its own, which takes some frames to come: whoever will show it soon says so.</summary>
+    public static void Expect(Gain data) => App.GameResManager.GetInstSprite(IconPath(data, GetItemIconSize.Large));
 
     public void AddCount(int add)
     {

@@ -61,6 +61,7 @@ public sealed class GetTreatureUI : BaseUI
             m_Box.GetComponent<QOAnimator>()!.OnEvent += OnBoxAnimationEvent;
         }
         m_gainList = WithoutCoinsOfDuplicates([.. m_GetData.gains.OrderBy(_ => Chance.Range(0, int.MaxValue))]);
+        m_gainList.ForEach(GetItem.Expect);
         (m_ItemDispatchCount, m_PlayGotCount) = (0, 0);
         m_IsBoxOpening = m_IsBoxOpen = m_LastItemShowing = false;
         m_ItemClass.Object.SetActive(false);
@@ -187,7 +188,7 @@ public sealed class GetTreatureUI : BaseUI
         m_Heading.SetActive(true);
         m_QoAnimator!.Play("Result");
         m_LastItem = null;
-        m_Items.Sort((a, b) => GameEnum.GetItemTypeOrder(Id(a)).CompareTo(GameEnum.GetItemTypeOrder(Id(b))));
+        m_Items.Sort((a, b) => Place(a).CompareTo(Place(b)));
         foreach (var coins in m_Items.Where(item => item.ItemId == Coins).Skip(1).ToArray())
         {
             m_Items.Find(item => item.ItemId == Coins)!.AddCount(coins.Amount);
@@ -224,6 +225,9 @@ public sealed class GetTreatureUI : BaseUI
             m_QoAnimator.Play("ResultIn");
         });
     }
+
+    /// <summary>By now the player has seen everything, so only the item itself knows that it was new.</summary>
+    static (int, bool) Place(GetItem item) => (GameEnum.GetItemTypeOrder(Id(item)), !item.IsFirstObtain);
 
     void PlayGot(GetItem item)
     {

@@ -142,6 +142,25 @@ public sealed class PlayedBrawlTests
         Assert.Equal(room, Info.brawlId);
     }
 
+    /// <summary>He learns it at once, without seeing himself fall.</summary>
+    [Fact]
+    public void WhoComesBackAfterARoundIsToldThatItIsLost()
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        NextRound(game);
+        game.Play(1);
+        game.Reopen(secondsLater: 60);
+        NextRound(game);
+        game.Run.Wait(() =>
+        {
+            bool isTold = SceneObject.Find("LoseUIBrawl") is { ActiveInHierarchy: true };
+            Assert.True(isTold || PlayedGame.Fight!.BattleView.IsDark);
+            return isTold;
+        }, 20);
+    }
+
     /// <summary>After a restart the server may be slow to say that a brawl is still on: the fight that was begun meanwhile goes on.</summary>
     [Fact]
     public void ABrawlThatIsHeardOfLateDoesNotReplaceAFight()

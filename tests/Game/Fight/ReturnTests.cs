@@ -36,14 +36,19 @@ public sealed class ReturnTests
         Assert.True(compared > 30, $"{compared} frames compared");
     }
 
-    [Fact]
-    public void AGuideThatHeldTheDuelStillHoldsItADayLater()
+    /// <summary>One comes when the duel begins, the other when the skill is ready.</summary>
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(3, ", \"5401003\": 1")]
+    public void AGuideThatHeldTheDuelStillHoldsItADayLater(int duels, string guide)
     {
         using var game = new PlayedGame(veteran: false);
-        game.ComeBack("""{ "user": { "userLevel": 2 }, "fights": { "pvpCnt": 3, "pvpWinCnt": 3 }, "guides": { "5401001": 1, "5401002": 1, "5401003": 1 } }""");
+        game.ComeBack($$"""
+            { "user": { "userLevel": 2 }, "fights": { "pvpCnt": {{duels}}, "pvpWinCnt": {{duels}} }, "guides": { "5401001": 1, "5401002": 1{{guide}} } }
+            """);
         game.StartDuel();
         game.WaitFor("BtnSkip");
-        int frame = PlayedGame.Fight!.FrameId;
+        int frame = PlayedGame.Fight!.FrameId, health = Health;
         game.Play(5);
         game.Reopen(secondsLater: 86_400);
         game.Run.Wait(() =>
@@ -51,10 +56,11 @@ public sealed class ReturnTests
             Assert.False(PlayedGame.Fight is { BattleView.IsDark: true } && FakePointer.Find("BtnSkip") != null);
             return PlayedGame.Fight is { FightStatus: FightStatus.kFighting } && FakePointer.Find("BtnSkip") != null;
         }, 30);
-        var self = PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.SelfUserId)!.elem.health;
-        Assert.Equal(self.max, self.cur);
-        Assert.InRange(PlayedGame.Fight.FrameId, frame, frame + 5);
+        Assert.Equal(health, Health);
+        Assert.InRange(PlayedGame.Fight!.FrameId, frame, frame + 5);
     }
+
+    static int Health => PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.SelfUserId)!.elem.health.cur;
 
     [Theory]
     [InlineData(60), InlineData(86_400)]

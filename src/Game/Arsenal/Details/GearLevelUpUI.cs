@@ -30,7 +30,7 @@ public sealed class GearLevelUpUI : BaseUI
             : int.Parse(App.GameConfigManager.GetConfigValue<TblPropertyData>(id)!.lvStartId,
                 System.Globalization.CultureInfo.InvariantCulture) + level - 1;
         m_SpecialInstruct.Text = texts.GetText($"special_attri_{levelId}");
-        m_Icon.SetPicture(GameEnum.GetItemIconPathS(id));
+        m_Icon.SetPicture(GameEnum.GetItemIconPathXL(id));
         m_IconAdd.Sprite = m_Icon.Sprite;
         ShowAttrs(GearModel.GetGearAttrs(data) ?? [], GearModel.GetGearAttrs(GearDetailBar.AtLevel(data, -1)));
     }

@@ -122,6 +122,7 @@ public sealed partial class BrawlView
             var result = model.CurrentBattleResult;
             float before = result switch
             {
+                _ when BattleView is { HasMissedEnd: true } => 0,
                 _ when BattleView is { IsRoundOverTime: true } => BattleWorldView.TimeUpPageDelay,
                 BattleResultType.Win => BattleWorldView.WinPageDelay,
                 BattleResultType.Lose when BattleView is { } view => MathF.Max(0, UntilLost - view.SinceRoundEnd),
@@ -142,7 +143,13 @@ public sealed partial class BrawlView
             BattleView?.ClearDrone();
             App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
-            App.GameUIManager.PushPage(page).Finally(() => After(PageTime, () =>
+            var opened = App.GameUIManager.PushPage(page);
+            if (BattleView is { HasMissedEnd: true } missed) opened.Finally(() =>
+            {
+                missed.Brighten();
+                App.GameUIManager.ShowToast(App.LocalizeManager.GetText("brawl_round_missed"));
+            });
+            opened.Finally(() => After(PageTime, () =>
             {
                 m_Close = () =>
                 {

@@ -11,6 +11,7 @@ public abstract partial class BattleTargetView
         if (m_ShadowPoint == null) return;
         shadow.InitData(m_Width, m_ShadowAlpha);
         shadow.SetScale(Transform.LocalScale.X);
+        UpdateShadowPosition();
     }
 
     public virtual void UpdateShadowPosition()

@@ -27,14 +27,16 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
     {
         if (world.BattleModel.Result.isServerConfirmed)
         {
-            if (!world.BattleView.HasMissedEnd) world.ForwardToNextStatus(FightStatus.kFightResult);
-            else
-            {
-                App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
-                world.QuitFight();
-            }
+            if (world.BattleView.HasMissedEnd) TellAtHome(world);
+            else world.ForwardToNextStatus(FightStatus.kFightResult);
         }
         else if (world.FightStatus == FightStatus.kFightEnd) world.ForwardToNextStatus(FightStatus.kFightEnd);
+    }
+
+    static void TellAtHome(FightWorld world)
+    {
+        App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
+        world.QuitFight();
     }
 }
 

@@ -1,0 +1,41 @@
+using Engine;
+using Kx;
+using Xunit;
+
+public sealed class BoxTests : IDisposable
+{
+    const string Jumper = "2811008", Bomber = "2811006", Drone = "5003001", Coins = "2001001";
+
+    readonly PlayedGame _game = new(veteran: true);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>
+    /// Something new is celebrated; a duplicate shows its coins itself; all other coins lie together; and only of several is there a count.
+    /// </summary>
+    [Fact]
+    public void ThingsComeOneByOneAndThenLieTogether()
+    {
+        App.ModelManager.GetModel<UserAssetModel>().FirstObtainItems.Add(int.Parse(Jumper));
+        var data = new GetItemsData { boxSid = 4300001, scene = "store" };
+        data.gains.AddRange([new(Jumper, 1), new(Bomber, 1), new(Coins, 200), new(Coins, 40), new(Drone, 2), new(Coins, 60)]);
+        App.GameUIManager.PushPage(UiNameDefine.Main.GetTreatureUI, data);
+        var celebrated = new List<string>();
+        while (FakePointer.Find("BtnConfirm") == null)
+        {
+            _game.Click("Panel");
+            _game.Play(1.5f);
+            celebrated.AddRange(Items().Where(item => item.m_Confetti!.IsPlaying).Select(item => item.ItemId));
+        }
+        Assert.Equal([Jumper], celebrated);
+        Assert.Equal([(Coins, "+100"), (Jumper, ""), (Bomber, "+200"), (Drone, "x2")], Items().Select(item => (item.ItemId, Count(item))));
+
+        _game.Click("BtnConfirm");
+        _game.Run.Wait(() => !Items().Any());
+    }
+
+    static IEnumerable<GetItem> Items() => SceneObject.FindComponents<GetItem>().Where(item => item.ItemId.Length > 0 && item.Object.GetComponentInParent<GetTreatureUI>() != null);
+
+    static string Count(GetItem item) =>
+        string.Concat(new[] { item.m_IncreaseLabel!, item.m_AmountLabel!, item.m_CoinLabel! }.Where(label => label.Object.ActiveInHierarchy).Select(label => label.Text));
+}
