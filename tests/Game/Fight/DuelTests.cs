@@ -205,6 +205,7 @@ public sealed class DuelTests : IDisposable
             var places = cells.Where(cell => cell.Object.ActiveInHierarchy).Select(cell => Area(cell.Object)).ToList();
             Assert.All(places, place => Assert.True(System.Drawing.RectangleF.Union(page, place) == page, $"{place} isn't on {page}"));
             Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
+            Assert.Equal(statistic == "Type1" ? 0 : 2, cells.Count(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
         }
     }
 

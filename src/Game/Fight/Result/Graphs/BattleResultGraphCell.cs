@@ -18,6 +18,9 @@ public class BattleResultGraphCell : Component
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
+    /// <summary>The face of whoever holds the gun.</summary>
+    public Image m_ImgOwner = null!;
+
     /// <summary>All but the item itself: paler when it did nothing.</summary>
     public CanvasGroup m_Did = null!;
 
@@ -33,6 +36,7 @@ public class BattleResultGraphCell : Component
         KillCurRoll();
         m_CellData = data;
         m_Did.Alpha = data.sid == -1 || data.curValue > 0 ? 1 : 0.5f;
+        Moves.Play((data.isOwner ? "Owner" : "Item") + Side, 3);
         if (data.sid != -1)
         {
             Moves.Play("StateN", 1);
@@ -53,6 +57,7 @@ public class BattleResultGraphCell : Component
         m_IconProp.Object.SetActive(!isGun);
         if (isGun) m_IconGun.SetPicture($"{Guns}{Text(data.iconId)}.png", nativeSize: true);
         else m_IconProp.SetPicture(GameEnum.GetItemIconPathS(data.iconId));
+        if (data.isOwner) m_ImgOwner.SetHead(data.avatar);
         m_TxtValue.Text = "0";
         SetBar(0);
         m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
@@ -63,7 +68,7 @@ public class BattleResultGraphCell : Component
     /// <summary>The height on the page at which it belongs.</summary>
     public float Height { get; private set; }
 
-    /// <summary>On a low line there is no room for a bar; on a tall one it lies below all else.</summary>
+    /// <summary>A low one has no bar; on a tall one it lies below all else.</summary>
     /// <param name="corner">The upper left one, from the page's.</param>
     public void Place(Vector2 corner, Vector2 size)
     {
@@ -71,7 +76,7 @@ public class BattleResultGraphCell : Component
         Height = -corner.Y - size.Y / 2;
         Rect.SizeDelta = size;
         Rect.AnchoredPosition = new(corner.X + size.X / 2, Height);
-        if (Object.ActiveSelf) Moves.Play((size.Y switch { < 74 => "Low", < 90 => "Middle", < 150 => "High", _ => "Tall" }) + Side, 2);
+        if (Object.ActiveSelf) Moves.Play((m_CellData is not { curValue: > 0 } ? "Low" : size.Y < 150 ? "High" : "Tall") + Side, 2);
     }
 
     /// <summary>From another line to its own.</summary>

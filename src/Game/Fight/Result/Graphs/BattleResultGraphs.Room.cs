@@ -5,62 +5,114 @@ public partial class BattleResultGraphs
 {
     const float Room = 746, Spacing = 4, Width = 674, CellWidth = 330;
 
-    /// <summary>Of the player's places that hold nothing: they stand side by side at the foot.</summary>
-    const float PlaceHeight = 40, PlaceGap = 10;
+    /// <summary>From one line to the next: where nothing was done, and the most that any gets.</summary>
+    const float Low = 62, MostHigh = 174;
 
-    /// <summary>It is as high as its lines need.</summary>
+    /// <summary>The player's places that hold nothing stand small below what he carried.</summary>
+    const float PlaceHeight = 38, PlacesTitle = 36;
+    const int PlacesInRow = 4;
+
+    /// <summary>Heads and skulls stand out above the first line.</summary>
+    const float Above = 18;
+
+    /// <summary>It is as high as the list needs; its upper edge stays.</summary>
     public UiRect m_Window = null!;
 
-    float m_HighestWindow;
+    /// <summary>What the empty places are for.</summary>
+    public Label m_Places = null!;
+
+    float m_HighestWindow, m_Middle, m_Top;
+    Vector2 m_Taken;
+    Tween? m_Fit;
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
-    int OwnItems => m_Data!.SelfData!.cells.Count(static cell => cell.sid != -1);
+    List<CellData> Own => m_Data!.SelfData!.cells;
 
-    int Items => Math.Max(OwnItems, m_Data!.EnemyData!.cells.Count);
+    List<CellData> Rival => m_Data!.EnemyData!.cells;
 
-    float Foot => OwnItems < m_Data!.SelfData!.cells.Count ? PlaceGap + PlaceHeight : 0;
+    int OwnItems => Own.Count(static cell => cell.sid != -1);
 
-    /// <summary>When all lines are equally high.</summary>
-    float EvenHeight => MathF.Min(170, (Room - Foot) / Items - Spacing);
+    int Items => Math.Max(OwnItems, Rival.Count);
 
-    void FitWindow()
+    int Places => Own.Count - OwnItems;
+
+    float PlacesHeight => Places == 0 ? 0 : PlacesTitle + (Places + PlacesInRow - 1) / PlacesInRow * (PlaceHeight + Spacing);
+
+    bool IsIdle(int line) => Own.ElementAtOrDefault(line) is not { curValue: > 0 } && Rival.ElementAtOrDefault(line) is not { curValue: > 0 };
+
+    /// <summary>Lines on which something was done get what the others leave. Both columns must fit, the player's with his places.</summary>
+    float[] Heights()
     {
-        if (m_HighestWindow == 0) m_HighestWindow = m_Window.Height;
-        m_Window.SetHeight(m_HighestWindow - Room + Items * (EvenHeight + Spacing) + Foot);
+        float high = MathF.Min(MostHigh, MathF.Min(InColumn(Items, Room), InColumn(OwnItems, Room - PlacesHeight)));
+        return [.. Enumerable.Range(0, Items).Select(i => IsIdle(i) ? Low : high)];
+
+        float InColumn(int lines, float room)
+        {
+            int idle = Enumerable.Range(0, lines).Count(IsIdle);
+            return (room - Low * idle) / Math.Max(1, lines - idle);
+        }
     }
 
-    /// <summary>Where it is scarce, lines on which nothing was done are low and leave theirs to the others.</summary>
-    void ShareRoom()
+    /// <summary>How much of the room the list takes, and what the player carried of that.</summary>
+    Vector2 Taken()
     {
-        const float enough = 110, leastLow = 60, mostLow = 88, mostHigh = 124;
-        float high = EvenHeight, low = high;
-        if (high < enough)
+        float[] heights = Heights();
+        float own = heights.Take(OwnItems).Sum();
+        return new(MathF.Max(heights.Sum(), own + PlacesHeight), own);
+    }
+
+    /// <summary>The longest of the lists stands in the middle of the screen, and the others begin where it does.</summary>
+    void FitWindow()
+    {
+        if (m_HighestWindow == 0) (m_HighestWindow, m_Middle) = (m_Window.Height, m_Window.AnchoredPosition.Y);
+        var shown = m_Data!.curSumType;
+        float longest = 0;
+        for (var type = SumType.Deal; type < SumType.Max; type++)
         {
-            float room = high * Items;
-            int idle = Enumerable.Range(0, Items).Count(i => Line(i).IsIdle), busy = Items - idle;
-            high = MathF.Min(mostHigh, (room - leastLow * idle) / Math.Max(1, busy));
-            low = MathF.Min(mostLow, (room - high * busy) / Math.Max(1, idle));
+            m_Data.Show(type);
+            longest = MathF.Max(longest, Taken().X);
         }
-        float y = 0;
+        m_Data.Show(shown);
+        m_Top = m_Middle + (m_HighestWindow - Room + longest) / 2;
+        m_Fit?.Kill();
+        Fit(Taken());
+        m_Places.Object.SetActive(false);
+    }
+
+    void Fit(Vector2 taken)
+    {
+        m_Taken = taken;
+        float height = m_HighestWindow - Room + taken.X;
+        m_Window.SetHeight(height);
+        m_Window.AnchoredPosition = m_Window.AnchoredPosition with { Y = m_Top - height / 2 };
+        m_Places.Rect.AnchoredPosition = m_Places.Rect.AnchoredPosition with { Y = -Above - taken.Y - PlacesTitle / 2 };
+    }
+
+    void PlaceLines()
+    {
+        float[] heights = Heights();
+        float y = Above;
         for (int i = 0; i < Items; i++)
         {
-            var line = Line(i);
-            float height = line.IsIdle ? low : high;
-            if (i < OwnItems) line.m_SelfCell.Place(new(0, y), new(CellWidth, height));
-            line.m_EnemyCell.Place(new(Width - CellWidth, y), new(CellWidth, height));
-            y += height + Spacing;
+            Vector2 size = new(CellWidth, heights[i] - Spacing);
+            if (i < OwnItems) Line(i).m_SelfCell.Place(new(0, y), size);
+            Line(i).m_EnemyCell.Place(new(Width - CellWidth, y), size);
+            y += heights[i];
         }
-        int places = m_Data!.SelfData!.cells.Count - OwnItems;
-        float width = (Width + Spacing) / Math.Max(1, places) - Spacing;
-        for (int i = 0; i < places; i++)
-            Line(OwnItems + i).m_SelfCell.Place(new(i * (width + Spacing), y + PlaceGap), new(width, PlaceHeight));
+        var taken = Taken();
+        const float width = (CellWidth + Spacing) / PlacesInRow;
+        for (int i = 0; i < Places; i++)
+            Line(OwnItems + i).m_SelfCell.Place(new(i % PlacesInRow * width, Above + taken.Y + PlacesTitle + i / PlacesInRow * (PlaceHeight + Spacing)), new(width - Spacing, PlaceHeight));
+        m_Places.Object.SetActive(Places > 0);
+        m_Fit?.Kill();
+        m_Fit = Tween.Value(() => m_Taken, Fit, taken, 0.25f).SetEase(Ease.OutQuad);
     }
 
     IEnumerable<(CellData Data, BattleResultGraphCell View)> Cells =>
-        m_Data!.SelfData!.cells.Select((cell, i) => (cell, Line(i).m_SelfCell)).Concat(m_Data.EnemyData!.cells.Select((cell, i) => (cell, Line(i).m_EnemyCell)));
+        Own.Select((cell, i) => (cell, Line(i).m_SelfCell)).Concat(Rival.Select((cell, i) => (cell, Line(i).m_EnemyCell)));
 
-    Dictionary<CellData, float> Heights() => Cells.ToDictionary(cell => cell.Data, cell => cell.View.Height);
+    Dictionary<CellData, float> Standing() => Cells.ToDictionary(cell => cell.Data, cell => cell.View.Height);
 
     /// <summary>Whoever changes his line is seen to go there.</summary>
     void ComeFrom(Dictionary<CellData, float> before)

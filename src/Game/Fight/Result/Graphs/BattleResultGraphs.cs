@@ -27,6 +27,7 @@ public partial class BattleResultGraphs : Component
     protected override void OnEnable()
     {
         this.Hear(m_BtnClose, OnButton);
+        WhenDisabled(() => m_Fit?.Kill());
         foreach (var toggle in m_ToggleTypes)
         {
             toggle.StateCallback += OnToggle;
@@ -61,7 +62,7 @@ public partial class BattleResultGraphs : Component
             view.Refresh(m_Data.SelfData.cells[i], m_Data.EnemyData!.cells.ElementAtOrDefault(i));
             view.PlayOpen();
         }
-        ShareRoom();
+        PlaceLines();
         CountTotals(from: 0);
     }
 
@@ -79,14 +80,13 @@ public partial class BattleResultGraphs : Component
     void OnToggle(QOToggle toggle, QOToggle.PointerState state)
     {
         if (state != QOToggle.PointerState.PointerClick || m_Data == null) return;
-        m_Data.curSumType = (Kx.Battle.SumType)(toggle.Object.Name[^1] - '0');
-        var before = Heights();
-        m_Data.Refresh();
+        var before = Standing();
+        m_Data.Show((SumType)(toggle.Object.Name[^1] - '0'));
         SayWhatCounts();
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
-        ShareRoom();
+        PlaceLines();
         ComeFrom(before);
         CountTotals();
         SendRecord();
@@ -116,12 +116,8 @@ public class BattleResultGraphLine : Component
 {
     public BattleResultGraphCell m_SelfCell = null!, m_EnemyCell = null!;
 
-    /// <summary>Neither item did anything.</summary>
-    public bool IsIdle { get; private set; }
-
     public void Refresh(CellData? self, CellData? enemy)
     {
-        IsIdle = self is not { curValue: > 0 } && enemy is not { curValue: > 0 };
         Refresh(m_SelfCell, self);
         Refresh(m_EnemyCell, enemy);
     }

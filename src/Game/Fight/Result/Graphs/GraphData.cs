@@ -13,6 +13,9 @@ public class CellData
     public int sid = -1, iconId = -1;
     public int level;
 
+    /// <summary>Of the player who holds this gun.</summary>
+    public int avatar = -1;
+
     /// <summary>Dealt, taken, healed.</summary>
     public int[]? values;
 
@@ -30,6 +33,9 @@ public class CellData
     public int sortValue;
 
     public int curValue => values?[(int)curSumType - 1] ?? 0;
+
+    /// <summary>A gun is neither hit nor healed: there it counts for the player himself.</summary>
+    public bool isOwner => type == CellType.Gun && curSumType != SumType.Deal;
 
     public CellData Sorted()
     {
@@ -76,6 +82,12 @@ public class GraphData
         }
         data.Refresh();
         return data;
+    }
+
+    public void Show(SumType type)
+    {
+        curSumType = type;
+        Refresh();
     }
 
     /// <summary>After another statistic was chosen.</summary>
@@ -131,6 +143,7 @@ sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
         level = level,
         values = [Sum(SumType.Deal, sumInsId), Sum(SumType.Taken, sumInsId), Sum(SumType.Heal, sumInsId)],
         isFinisher = world.Result.finisherSumInsId == sumInsId,
+        avatar = player.stagePlayerConfig.avatar,
     }.Sorted();
 
     static CellData Empty(CellType type, int unlockLevel) => new CellData { type = type, unlockLevel = unlockLevel }.Sorted();
