@@ -34,6 +34,24 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => !Items().Any());
     }
 
+    /// <summary>The counter doesn't tell what is in a box that is still closed.</summary>
+    [Fact]
+    public void CoinsAreCountedWhenTheyAreTakenOut()
+    {
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        const int price = 200;
+        int before = assets.OwnCoin;
+        foreach (string name in new[] { "TabShop", "4510001", "BtnBuy", "Panel" }) _game.Click(name);
+        _game.Play(1);
+        Assert.Equal((before - price).ToString(), Counted());
+        Assert.True(assets.OwnCoin > before - price);
+        while (FakePointer.Find("BtnConfirm") == null) _game.Click("Panel");
+        _game.Click("BtnConfirm");
+        _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString());
+    }
+
+    static string Counted() => SceneObject.Find("CoinCount")!.GetComponent<Label>()!.Text;
+
     static IEnumerable<GetItem> Items() => SceneObject.FindComponents<GetItem>().Where(item => item.ItemId.Length > 0 && item.Object.GetComponentInParent<GetTreatureUI>() != null);
 
     static string Count(GetItem item) =>
