@@ -1,5 +1,6 @@
 using Engine;
 using Kx;
+using Kx.Shop;
 using Xunit;
 
 public sealed class BoxTests : IDisposable
@@ -39,13 +40,20 @@ public sealed class BoxTests : IDisposable
     public void CoinsAreCountedWhenTheyAreTakenOut()
     {
         var assets = App.ModelManager.GetModel<UserAssetModel>();
-        const int price = 200;
         int before = assets.OwnCoin;
-        foreach (string name in new[] { "TabShop", "4510001", "BtnBuy", "Panel" }) _game.Click(name);
+        _game.Click("TabShop");
+        _game.WaitFor("PullOutBottomBtn");
+        var crate = App.ModelManager.GetModel<ShopModel>().AllGoods().Single(goods => goods.goodData!.serverId == "4510001");
+        App.EventManager.Fire("ShopUI:Buy", crate, "4400004");
+        _game.Click("Panel");
         _game.Play(1);
-        Assert.Equal((before - price).ToString(), Counted());
-        Assert.True(assets.OwnCoin > before - price);
-        while (FakePointer.Find("BtnConfirm") == null) _game.Click("Panel");
+        Assert.Equal((before - crate.goodData!.priceValue).ToString(), Counted());
+        Assert.True(assets.OwnCoin > before - crate.goodData!.priceValue);
+        while (FakePointer.Find("BtnConfirm") == null)
+        {
+            _game.Click("Panel");
+            _game.Play(1.5f);
+        }
         _game.Click("BtnConfirm");
         _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString());
     }
