@@ -17,6 +17,7 @@ return 0;
 bool Pack()
 {
     var clock = Stopwatch.StartNew();
+    using var output = new PackedFolder(args[1]);
     var content = new ContentFolder(args[0]);
     var cache = new Cache(Path.Combine(args[1], "..", "content-cache"));
     var package = new Package();
@@ -25,7 +26,7 @@ bool Pack()
     {
         var tables = TableFiles.Pack(content, package, faults);
         TextFiles.Pack(content, package);
-        ScriptAssembly.Pack(package, args[1]);
+        ScriptAssembly.Pack(package, cache, args[1]);
         var sounds = Task.Run(() => SoundBaker.Bake(cache));
         PictureBaker.Bake(content, cache, package);
         foreach (var (path, file) in sounds.Result) package.Add(path, file);
@@ -42,6 +43,7 @@ bool Pack()
     if (faults.Count > 0) return false;
     package.Write(content, args[1]);
     IconFile.Write(content, args[1]);
+    output.Complete();
     Console.WriteLine($"content: {package.AssetCount} assets in {package.BundleCount} bundles, {clock.Elapsed.TotalSeconds:F1} s");
     return true;
 }

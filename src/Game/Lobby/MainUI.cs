@@ -1,3 +1,4 @@
+using System.Collections;
 using QoCore.Dc;
 using static MainUISubView;
 
@@ -6,6 +7,9 @@ using static MainUISubView;
 /// </summary>
 public sealed partial class MainUI : BaseUI
 {
+    /// <summary>Seconds for which pictures hold a page up.</summary>
+    const float LongestWait = 0.3f;
+
     public SceneObject m_PullOutBottomBtn = null!, m_FightBtn = null!;
 
     /// <summary>Where gained things fly to, in the order of <see cref="FlyTargets"/>.</summary>
@@ -29,7 +33,7 @@ public sealed partial class MainUI : BaseUI
         this.Hear("MainUI:SideViewPulled", OnSidePulled);
         this.Hear("MainUI:PushSideView", OnPushSide);
         this.Hear("MainUI:SideViewPushed", OnSidePushed);
-        this.Hear("MainUI:ShopViewInfoGot", _ => App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop));
+        this.Hear("MainUI:ShopViewInfoGot", _ => StartRoutine(PullShop()));
         this.Hear("MainUI:ShopViewInfoFail", OnShopFailed);
         this.Hear("MainUI:BackToMain", BackToMainUI);
     }
@@ -80,6 +84,14 @@ public sealed partial class MainUI : BaseUI
     public void OnToggleIn() => GetComponent<MainUIBackPopQueue>()?.DealPop();
 
     void BackToMainUI(object?[] args) => ToggleIn();
+
+    /// <summary>It slides in when the pictures of what it sells are there.</summary>
+    static IEnumerator PullShop()
+    {
+        foreach (var goods in App.ModelManager.GetModel<Kx.Shop.ShopModel>().AllGoods()) GoodsLook.MakeReady(goods.goodData!);
+        for (float begun = Time.Now; Assets.AreComing && Time.Now - begun < LongestWait;) yield return null;
+        App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop);
+    }
 
     void OnPullSide(object?[] args)
     {

@@ -84,6 +84,35 @@ public sealed class SidePageTests
         game.Run.Wait(() => figure.Position == home);
     }
 
+    /// <summary>Neither while the list of guns opens nor while it closes.</summary>
+    [Fact]
+    public void NoOtherGunLiesOverTheChosenOne()
+    {
+        using var game = new PlayedGame();
+        game.Click("PropSetBtn");
+        game.WaitFor("ConfirmBtn");
+        game.Play(0.5f);
+        var guns = SceneObject.FindComponents<BattlePrepareChooseGun>().Single();
+        BattlePrepareWeaponCell[] Rows() => [.. SceneObject.FindComponents<BattlePrepareWeaponCell>().OrderBy(row => row.Rect.SiblingIndex)];
+        void Tap(BattlePrepareWeaponCell row)
+        {
+            FakePointer.Down(FakePointer.PlaceOf(row.Object)!.Value);
+            game.Play(0.1f);
+            FakePointer.Up();
+            for (int i = 0; i < 60; i++)
+            {
+                game.Play(1 / 60f);
+                var chosen = Rows().Single(other => other.Sid == guns.ChoosingSid);
+                Assert.All(Rows().Where(other => Math.Abs(other.Rect.AnchoredPosition.Y - chosen.Rect.AnchoredPosition.Y) < chosen.Rect.Height),
+                    other => Assert.True(other.Rect.SiblingIndex <= chosen.Rect.SiblingIndex));
+            }
+        }
+        Tap(Rows().Single());
+        Tap(Rows().MaxBy(row => row.Rect.AnchoredPosition.Y)!);
+        Tap(Rows().Single());
+        Assert.True(Rows().Length > 1);
+    }
+
     /// <summary>In a low and wide window, and in a very high one.</summary>
     [Theory]
     [InlineData(720, 960)]

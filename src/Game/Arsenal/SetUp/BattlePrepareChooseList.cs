@@ -73,6 +73,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
             // The owner may have been given another one elsewhere.
             cell.IsChoosing = cell.Sid == ChoosingSid;
             cell.Refresh();
+            if (cell.IsChoosing) cell.Rect.SetAsLastSibling();   // none of the others covers it on their way
         }
     }
 
@@ -86,15 +87,24 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         return cell;
     }
 
+    /// <summary>The chosen one climbs to its place; those below come in when it has passed.</summary>
     void PlayListShow()
     {
         m_IsDarken = false;
+        int chosen = m_Cells.FindIndex(cell => cell.IsChoosing);
         foreach (var (i, cell) in m_Cells.Index())
         {
-            cell.Object.SetActive(i == 0);
-            Place(cell, i * m_ChooseCellSpaceV);
-            if (i == 0) Enter(cell, "EnterDefault");
-            else m_ChooseSequence.Add(new Sequence().AppendInterval(i * AppearStep).AppendCallback(() => Enter(cell, "EnterIn")));
+            float height = i * m_ChooseCellSpaceV;
+            if (i == chosen)
+            {
+                Place(cell, 0);
+                Enter(cell, "EnterDefault");
+                m_ChooseSequence.Add(cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = height }, i * AppearStep).SetEase(Ease.Linear));
+                continue;
+            }
+            Place(cell, height);
+            cell.Object.SetActive(false);
+            m_ChooseSequence.Add(new Sequence().AppendInterval((i < chosen ? i + 1 : i) * AppearStep).AppendCallback(() => Enter(cell, "EnterIn")));
         }
     }
 
@@ -105,14 +115,14 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         cell.Look(how);
     }
 
-    /// <summary>The lowest has the longest way, so that they all lie together in the end.</summary>
+    /// <summary>The chosen one is down first, and the others vanish behind it.</summary>
     void PlayListHide()
     {
         foreach (var (i, cell) in m_Cells.Index())
         {
-            if (cell.Object.ActiveSelf && i > 0)
+            if (cell.Object.ActiveSelf)
                 m_ChooseSequence.Add(cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = 0 },
-                    m_ChooseCellMoveDt * (m_Cells.Count - 1 - i)).OnComplete(() => Fold(cell)));
+                    m_ChooseCellMoveDt * (cell.IsChoosing ? 1 : m_Cells.Count - 1 - i)).OnComplete(() => Fold(cell)));
             else Fold(cell);
         }
     }

@@ -11,6 +11,9 @@ static class GoodsLook
         ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture))
         : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
 
+    /// <summary>Has the picture unpacked before it is shown.</summary>
+    public static void MakeReady(ShopGoodsConfig conf) => App.GameResManager.GetInstSprite(IconOf(conf));
+
     /// <summary>The picture of the goods, or what moves in its place.</summary>
     /// <param name="before">What moved there until now.</param>
     public static SceneObject? ShowIcon(Image picture, SceneObject? before, ShopGoodsConfig conf)

@@ -1,0 +1,27 @@
+using Xunit;
+
+public sealed class PackedFolderTests : IDisposable
+{
+    readonly string m_Folder = Directory.CreateTempSubdirectory("packed").FullName;
+
+    public void Dispose() => Directory.Delete(m_Folder, recursive: true);
+
+    /// <summary>Builds trust the list.</summary>
+    [Fact]
+    public async Task TheListIsThereOnlyWhileNobodyPacksAndNothingWasCutOff()
+    {
+        string folder = Path.Combine(m_Folder, "content"), list = Path.Combine(folder, PackedFolder.List);
+        Task<PackedFolder> second;
+        using (var first = new PackedFolder(folder))
+        {
+            File.WriteAllText(Path.Combine(folder, "version"), "1");
+            second = Task.Run(() => new PackedFolder(folder), TestContext.Current.CancellationToken);
+            first.Complete();
+            Assert.Equal(["version"], File.ReadAllLines(list));
+            await Task.Delay(200, TestContext.Current.CancellationToken);
+            Assert.False(second.IsCompleted);
+        }
+        (await second).Dispose();   // cut off before it was complete
+        Assert.False(File.Exists(list));
+    }
+}
