@@ -13,7 +13,7 @@ public class CellData
     public int sid = -1, iconId = -1;
     public int level;
 
-    /// <summary>Of the player who holds this gun.</summary>
+    /// <summary>Of the player who carries it.</summary>
     public int avatar = -1;
 
     /// <summary>Dealt, taken, healed.</summary>
