@@ -209,13 +209,13 @@ public sealed partial class BattleMainUI : BaseUI
         tips.AnchoredPosition = tips.AnchoredPosition with { X = Math.Clamp(tips.AnchoredPosition.X + tips.Width / 2, -room, room) };
     }
 
-    /// <summary>In the world, the lower edge of what always stands at the top: the clock.</summary>
+    /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>
     public Vector3 TopEdge
     {
         get
         {
             Span<Vector3> corners = stackalloc Vector3[4];
-            GoalTime.Rect.GetWorldCorners(corners);
+            (m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect.GetWorldCorners(corners);
             return corners[0];
         }
     }
