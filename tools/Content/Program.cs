@@ -26,7 +26,7 @@ bool Pack()
     {
         var tables = TableFiles.Pack(content, package, faults);
         TextFiles.Pack(content, package);
-        ScriptAssembly.Pack(package, args[1]);
+        ScriptAssembly.Pack(package, cache, args[1]);
         var sounds = Task.Run(() => SoundBaker.Bake(cache));
         PictureBaker.Bake(content, cache, package);
         foreach (var (path, file) in sounds.Result) package.Add(path, file);
