@@ -22,7 +22,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
     {
         get
         {
-            const float halfWidth = 0.85f, chin = 0.6f, bar = 0.2f;
+            const float halfWidth = 1.05f, chin = 0.6f, bar = 0.2f;
             float scale = Transform.LocalScale.X;
             var face = m_HeadPoint!.Position;
             return (new(face.X - halfWidth * scale, face.Y - chin * scale), new(face.X + halfWidth * scale, HpBarPoint.Position.Y - bar * scale));
