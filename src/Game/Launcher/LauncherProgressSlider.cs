@@ -55,22 +55,24 @@ public sealed class LauncherProgressSlider : Component
     public float Value() => m_ProgressValue;
 
     /// <summary>Hiding fills the bar first.</summary>
-    public void SetActive(bool active)
+    /// <param name="then">When it is there, or gone.</param>
+    public void SetActive(bool active, Action? then = null)
     {
-        if (Object.ActiveSelf == active) return;
-        if (active)
+        if (active || !Object.ActiveSelf)
         {
-            Object.SetActive(true);
+            Object.SetActive(active);
+            then?.Invoke();
             return;
         }
         SetValue(1);
-        StartRoutine(HideWhenFull());
+        StartRoutine(HideWhenFull(then));
     }
 
-    IEnumerator HideWhenFull()
+    IEnumerator HideWhenFull(Action? then)
     {
         while (m_Slider.Value < m_ProgressValue) yield return null;
         Object.SetActive(false);
+        then?.Invoke();
     }
 
     protected override void Update()

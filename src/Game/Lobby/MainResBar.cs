@@ -1,12 +1,14 @@
 using System.Globalization;
 
-/// <summary>Counts one resource. What a fight gave is held back until it has flown in.</summary>
+/// <summary>Counts one resource. What a fight gave, or a box that is being opened, is held back until it flies in.</summary>
 public sealed class MainResBar : Component
 {
     public int m_ResTypeId;
     public Label m_AmountLabel = null!;
 
-    int Own => App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(m_ResTypeId);
+    static UserAssetModel Model => App.ModelManager.GetModel<UserAssetModel>();
+
+    int Own => Model.GetOwnCount(m_ResTypeId) - Model.CountInOpenBox(m_ResTypeId);
 
     protected override void OnEnable()
     {

@@ -15,6 +15,10 @@ public partial class UserAssetModel
     /// <summary>The box that is being opened, -1 none. Its page sets it back; until then no other reward is shown.</summary>
     public int OpeingBoxSid { get; set; } = -1;
 
+    /// <summary>Owned already, but the player hasn't taken it out yet.</summary>
+    public int CountInOpenBox(int item) => OpeingBoxSid == -1 || !CurrentBoxGainInfo.HasAny() ? 0
+        : CurrentBoxGainInfo.ServerInfo.boxGainList.Sum(gain => gain.resourceList.GetValueOrDefault(item));
+
     void OnAllData(object?[] args)
     {
         if (args[0] is not JsonMap info) return;
@@ -86,6 +90,7 @@ public partial class UserAssetModel
     public Promise SendOpenBox(int boxSid, string scene, string subScene)
     {
         OpeingBoxSid = boxSid;
+        CurrentBoxGainInfo.Clear();
         return App.GameHttpManager.ItemUse(boxSid, 1).Failed(_ => OpeingBoxSid = -1).Then(_ =>
         {
             m_CurrentGetData.boxSid = boxSid;

@@ -155,9 +155,13 @@ public sealed class ReputationRankRewardItem : Component
     public Label m_NumTxt = null!;
     public float m_WidthStandard = 84;
 
+    /// <summary>It is shown much enlarged.</summary>
+    public bool m_FromNear;
+
     public void SetData(string serverId, int count)
     {
-        m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(serverId)), nativeSize: true);
+        int id = SeasonPage.Number(serverId);
+        m_RewardIcon.SetPicture(m_FromNear ? GameEnum.GetItemIconPathXL(id) : GameEnum.GetItemIconPathS(id), nativeSize: true);
         float width = m_RewardIcon.Sprite?.Size.X ?? 0;
         m_RewardIcon.Transform.LocalScale = new(width > m_WidthStandard ? m_WidthStandard / width : 1);
         m_NumTxt.Text = count > 1 ? "X" + SeasonPage.Text(count) : "";

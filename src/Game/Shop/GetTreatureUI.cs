@@ -107,6 +107,7 @@ public sealed class GetTreatureUI : BaseUI
         else if (button == m_ConfirmBtn)
         {
             m_ConfirmBtn.Interactable = false;
+            App.ModelManager.GetModel<UserAssetModel>().CurrentBoxGainInfo.Clear();   // taken out: it counts from now on
             m_QoAnimator!.Play("Give");
             foreach (var (i, item) in m_Items.Index()) item.After(m_PlayFlyTimeGap * i, () => PlayGot(item));
         }

@@ -11,6 +11,9 @@ public sealed partial class EquipUI
     /// <summary>Panels are made here when they are first needed.</summary>
     public UiRect m_EquipDetailPosition = null!;
 
+    /// <summary>Hangs where the panel comes, and makes room for it.</summary>
+    public Animator m_Lamp = null!;
+
     EquipUIDetailWeapon? m_EquipDetail_Weapon;
     EquipUIDetailEquip? m_EquipDetail_Equip;
     bool m_DetailFirstOpen = true;
@@ -45,6 +48,7 @@ public sealed partial class EquipUI
 
     public void PlayDetailOpen()
     {
+        if (m_DetailFirstOpen) m_Lamp.Play("Leave");
         foreach (var panel in ShownPanels)
             if (m_DetailFirstOpen) panel.PlayFirstOpen();
             else panel.PlaySwitchOpen();

@@ -38,6 +38,7 @@ public sealed partial class EquipUI : SidePageBase
         Object.SetActive(true);
         base.Pull();
         m_DetailFirstOpen = true;
+        m_Lamp.Play("Hang");
         RefreshEquipScroll();
         RefreshEquipDetail();
         PlayScrollSlideIn();
@@ -81,6 +82,7 @@ public sealed partial class EquipUI : SidePageBase
             var view = cell.GetComponent<EquipUICell>()!;
             view.EquipData = equip;
             view.Selected = equip == m_SelectedEquipData;
+            view.MayHint = m_SelectedEquipData == null;
             view.Refresh();
             var button = cell.GetComponent<QOButton>()!;
             button.StateCallback -= OnSelectOneEquip; // a spare cell has it already
@@ -112,6 +114,7 @@ public sealed partial class EquipUI : SidePageBase
         if (pointerState != QOButton.PointerState.PointerClick || tapped.EquipData == m_SelectedEquipData) return;
         if (CellOf(m_SelectedEquipData) is { } before) before.Selected = false;
         tapped.Selected = true;
+        foreach (var cell in Cells) cell.MayHint = false;
         m_SelectedEquipData = m_EquipModel.SelectEquip = tapped.EquipData;
         RefreshEquipDetail();
         PlayDetailOpen();

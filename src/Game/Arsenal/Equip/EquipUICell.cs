@@ -20,10 +20,12 @@ public sealed class EquipUICell : Component
         set
         {
             m_Selected = value;
-            if (GetComponent<WeakGuideFlag>() is { } hint) hint.Enabled = !value;   // he has found it
             GetComponent<Animator>()?.SetTrigger(value ? "SelectOn" : "SelectOff");
         }
     }
+
+    /// <summary>Who looks at a gun knows how to, and a hint would lie over what he reads.</summary>
+    public bool MayHint { set => Object.GetOrAddComponent<WeakGuideFlag>().Enabled = value; }
 
     public void Refresh()
     {
@@ -34,7 +36,7 @@ public sealed class EquipUICell : Component
             (look, name, key) = (gunLevel.clothPartId, gun.name, gun.serverId);
             m_IconBullet.SetPicture($"{Assets.Root}Textures/Weapon/BulletIcon/zidan{gun.bulletType}.png");
             m_IconBullet.Object.SetActive(true);
-            if (gunLevel.weaponId == FirstGun && !m_Selected && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
+            if (gunLevel.weaponId == FirstGun && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
         }
         else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel })
             (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);

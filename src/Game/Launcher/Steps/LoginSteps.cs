@@ -17,20 +17,20 @@ public sealed class BTActCheckLogin : BTActLaunNode
         ui.SendLaunDcData(55);
         ui.SendLaunDcData(60);
         var client = App.ModelManager.GetModel<ClientModel>();
-        if (!string.IsNullOrEmpty(client.ChannelToken) && App.SettingManager.AgreePrivacy)   // without consent the server would get no device's name
+        bool isKnown = !string.IsNullOrEmpty(client.ChannelToken) && App.SettingManager.AgreePrivacy;   // without consent the server would get no device's name
+        if (isKnown)
         {
             if (client.ChannelName != LoginChannel.kNone) ui.SetLoginType(PropertyUtil.GetEnumStringValue(client.ChannelName)!);
             ui.loginSuccess = true;
             App.LoginChannel = client.ChannelName;
         }
-        else ShowLoginButton();
-        ui.progressSlider.SetActive(false);
+        ui.progressSlider.SetActive(false, isKnown ? null : () => ShowLoginButton(ui));   // they stand where the bar does
         if (!m_Hearing.IsOn) m_Hearing.Hear("GE:SdkLogin", SdkLogin);
     }
 
-    void ShowLoginButton()
+    static void ShowLoginButton(LauncherUI ui)
     {
-        var (ui, texts) = (m_LauncerUI, App.LaunLocalizeManager);
+        var texts = App.LaunLocalizeManager;
         var guest = App.SettingManager.LocalUid;
         ui.BtnVisitor.Object.SetActive(true);
         ui.btnGuestTxt.Text = texts.GetText("loadingui_visitor") + (string.IsNullOrEmpty(guest) ? "" : ":" + guest);
@@ -50,7 +50,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
     void SdkLogin(object?[] objs)
     {
         App.ModelManager.GetModel<ClientModel>().ClearClientUserInfo();
-        ShowLoginButton();
+        ShowLoginButton(m_LauncerUI);
         m_LauncerUI.loginSuccess = false;
         m_LauncerUI.SetLauncherStep(LauncherStep.kWaitLogin);
     }

@@ -44,10 +44,8 @@ public sealed class GoodSlot : Component
 
     void OnMoneyChanged(object?[] args)
     {
-        if (GoodsInfo != null) ColorPrice();
+        if (GoodsInfo != null) GoodsLook.ColorPrice(m_PriceText, Conf);
     }
-
-    void ColorPrice() => m_PriceText.Color = ShopModel.IsTooDear(Conf) ? PriceColor.Short : Color.White;
 
     public void SetData(ShopGoodsInfo data, string classId, long classOverTime, int columnIndex)
     {
@@ -58,7 +56,6 @@ public sealed class GoodSlot : Component
         m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, GoodsLook.Rarity(Conf) + 1));
         m_IconAnim = GoodsLook.ShowIcon(m_GoodImage, m_IconAnim, Conf);
         GoodsLook.SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
-        ColorPrice();
         m_SaleIcon.SetActive(Conf.showSale);
         m_SaleLabel.Text = "-" + Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
         SetAmount();

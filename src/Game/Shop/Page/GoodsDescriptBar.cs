@@ -20,6 +20,17 @@ public sealed class GoodsDescriptBar : BaseUI
     GoodSlot? m_Item;
     SceneObject? m_IconAnim, m_BgAnim;
 
+    protected override void OnEnable()
+    {
+        this.Hear("Cost", OnMoneyChanged);
+        this.Hear("User:InfoChanged", OnMoneyChanged);
+    }
+
+    void OnMoneyChanged(object?[] args)
+    {
+        if (m_Item != null) GoodsLook.ColorPrice(m_Price, m_Item.GoodsInfo.goodData!);
+    }
+
     public void SetData(GoodSlot slot)
     {
         m_Item = slot;

@@ -34,6 +34,8 @@ static class GoodsLook
             : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
     }
 
+    public static void ColorPrice(Label text, ShopGoodsConfig conf) => text.Color = ShopModel.IsTooDear(conf) ? PriceColor.Short : Color.White;
+
     public static void SetPrice(SceneObject price, SceneObject film, Label text, Image icon, ShopGoodsInfo goods)
     {
         var conf = goods.goodData!;
@@ -43,5 +45,6 @@ static class GoodsLook
         icon.Object.SetActive(type is ShopGoodsPriceType.Gold or ShopGoodsPriceType.Diamond);
         if (icon.Object.ActiveSelf) icon.SetPicture(string.Format(CultureInfo.InvariantCulture, Item, conf.priceType));
         text.Text = type == ShopGoodsPriceType.Cash ? ShopModel.GetCashPriceByItemId(goods) : conf.priceValue.ToString(CultureInfo.InvariantCulture);
+        ColorPrice(text, conf);
     }
 }
