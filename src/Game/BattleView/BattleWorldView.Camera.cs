@@ -86,7 +86,7 @@ public sealed partial class BattleWorldView
     {
         m_Numbers.RemoveAll(static number => !number.Alive() || !number.Object.ActiveInHierarchy);
         if (m_Numbers.Count == 0) return;   // and there may be no camera yet
-        float top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
+        float top = ClockEdge;
         foreach (var number in m_Numbers) number.KeepWithin(SightEdge(-1), SightEdge(1), top);
     }
 

@@ -211,13 +211,13 @@ public sealed partial class BattleMainUI : BaseUI
         tips.AnchoredPosition = new(Math.Clamp(x, -room, room), y - Math.Clamp(x - room, 0, below));
     }
 
-    /// <summary>In the world, the lower edge of what always stands at the top: the clock.</summary>
+    /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>
     public Vector3 TopEdge
     {
         get
         {
             Span<Vector3> corners = stackalloc Vector3[4];
-            GoalTime.Rect.GetWorldCorners(corners);
+            (m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect.GetWorldCorners(corners);
             return corners[0];
         }
     }

@@ -101,6 +101,29 @@ public sealed class HudTests : IDisposable
         Assert.Equal(Corners(bar.elementClass).High.X, (Corners(bar.reduceBar).Low.X + Corners(bar.reduceBar).High.X) / 2, 0.05f);
     }
 
+    /// <summary>From none to all, and again from none in the next round.</summary>
+    [Fact]
+    public void TheRangesHatRidesOnTheEndOfTheFill()
+    {
+        for (int round = 0; round < 2; round++)
+        {
+            var page = _game.StartRound().BattleView.MainUi!;
+            var progress = page.m_ProgressBar.GetComponent<BattleProgressBar>()!;
+            _game.Play(0.5f);
+            var (low, high) = Corners(progress.Rect);
+            for (int hats = 0; hats <= 8; hats++)
+            {
+                if (hats > 0) App.EventManager.Fire("Battle:ProgressUpdate", hats, 8);
+                _game.Play(1);
+                float end = Corners(progress.m_Bar.Rect).High.X;
+                Assert.Equal(hats / 8f, (end - low.X) / (high.X - low.X), 0.03f);
+                Assert.Equal(end, progress.m_Icon.Transform.Position.X, 0.02f);
+            }
+            PlayedGame.Fight!.QuitFight();
+            _game.WaitFor("PvEBtn");
+        }
+    }
+
     /// <summary>Both fired in the same moment, and his shot was the second: he has lost, and it counts no more.</summary>
     [Fact]
     public void AHitAfterTheDecidingShotTakesNoHealth()

@@ -111,9 +111,14 @@ sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Until the first shots can be fired.</summary>
-    public FightWorld StartDuel()
+    public FightWorld StartDuel() => Start("FightBtn");
+
+    /// <summary>At the shooting range.</summary>
+    public FightWorld StartRound() => Start("PvEBtn", "BtnFire");
+
+    FightWorld Start(params string[] buttons)
     {
-        Click("FightBtn");
+        foreach (string button in buttons) Click(button);
         Run.Wait(() => Fight?.FightStatus == FightStatus.kFighting, 30);
         return Fight!;
     }

@@ -12,7 +12,7 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void EverybodyOfTheRangeIsSeen()
     {
-        var fight = StartRound();
+        var fight = _game.StartRound();
         HashSet<string> seen = [];
         _game.Run.Wait(() =>
         {
@@ -32,7 +32,7 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void TheDroidFallsAlone()
     {
-        var fight = StartRound();
+        var fight = _game.StartRound();
         var world = fight.BattleModel;
         BattleElement Find(string name) => world.m_Elements.First(elem => elem.name == name);
         var (droid, duck) = (Find("Droid"), Find("Duck"));
@@ -47,7 +47,7 @@ public sealed class RangeTests : IDisposable
     [Fact]
     public void WhoFallsSeesWhoBeatHim()
     {
-        var fight = StartRound();
+        var fight = _game.StartRound();
         var world = fight.BattleModel;
         var droid = world.m_Elements.First(elem => elem.name == "Droid");
         fight.BattleView.SelfElemData!.health.cur = 0;
@@ -56,14 +56,6 @@ public sealed class RangeTests : IDisposable
         Assert.True(fight.BattleView.TargetLayer.FindTargetView(droid.insId) is { Object.ActiveInHierarchy: true });
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
-    }
-
-    FightWorld StartRound()
-    {
-        _game.Click("PvEBtn");
-        _game.Click("BtnFire");
-        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
-        return PlayedGame.Fight!;
     }
 
     /// <summary>A second clock for a prop, that only listens.</summary>

@@ -34,8 +34,9 @@ public sealed class MainPrepareUI : FightEntryUI
 
     void ShowMode()
     {
-        bool brawl = m_BattleType == BattleType.kBrawl;
-        if (!IsDuel && !brawl) return;
+        bool brawl = m_BattleType == BattleType.kBrawl, rewarded = IsDuel || brawl;
+        m_RewardImage.Object.SetActive(rewarded);
+        if (!rewarded) return;
         int others = brawl ? ConfigConst.GetBrawlConfig().brawlMatchNum - 1 : 1;
         m_DuelTxt.SetText("1V" + others.ToString(CultureInfo.InvariantCulture));
         m_DuelTitleTxt.SetKey(brawl ? "brawl_prepareUI_mode" : "MainPrepareUI_Duel");
