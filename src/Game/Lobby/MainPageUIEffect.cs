@@ -4,6 +4,9 @@
 /// </summary>
 public sealed class MainPageUIEffect : Component
 {
+    /// <summary>So little that a button can be read all the time.</summary>
+    const float Shift = 0.02f;
+
     /// <summary>Seconds before the glitch begins.</summary>
     public float delay;
 
@@ -17,17 +20,19 @@ public sealed class MainPageUIEffect : Component
     {
         if (!App.MainUIBreakdown) return;
         m_Glitch = Object.GetOrAddComponent<BlockGlitch>();
-        Shorten(m_Glitch, 5, 3);
+        Soften(m_Glitch, 5, 3, Shift);
         Picture.HideOrigin();
         SetButton(false);
         Object.GetComponentInParent<TextureCatcher>()!.Add(Picture);
     }
 
     /// <summary>What appears keeps whole at the end, instead of falling apart.</summary>
-    public static void Shorten(BlockGlitch glitch, int chaos, int damage)
+    /// <param name="shift">How far it is torn, of its width.</param>
+    public static void Soften(BlockGlitch glitch, int chaos, int damage, float shift)
     {
         (glitch.chaosFrames, glitch.damageFrames, glitch.fadeFrames) = (chaos, damage, 1);
-        glitch.fadeIntensity = Curve.Lines((0, 0.05f), (1, 0.05f));
+        glitch.chaosIntensity = glitch.damageIntensity = shift;
+        glitch.fadeIntensity = Curve.Lines((0, shift), (1, shift));
     }
 
     void SetButton(bool on)

@@ -30,7 +30,7 @@ public sealed class MainScreen : Component
         Screen.Enabled = true;
         if (App.GameResManager.GetRes<Shader>(TextureSprite.Glitch) is { } shader) Screen.Material = new Material(shader);
         m_Glitch = Object.GetOrAddComponent<BlockGlitch>();
-        MainPageUIEffect.Shorten(m_Glitch, 8, 6);
+        MainPageUIEffect.Soften(m_Glitch, 8, 6, 0.06f);
         m_Glitch.Run(Object);
     }
 

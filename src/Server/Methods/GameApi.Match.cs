@@ -40,6 +40,7 @@ sealed partial class GameApi
             match = server.Matches.Running(p.duel.playId);
             runs = match is { IsOver: false } && Now - p.duel.startedAt < Tables.Single<TblCommon>().pvpTime * 1000L;
         }
+        else if (runs) runs = Tables.Get<TblAiPlayerData>(p.duel!.opponent) != null;   // he may have gone with an update
         Tell("fightInfo", new JsonMap
         {
             ["fightStatus"] = runs ? 1 : 0, ["enemyType"] = runs && match == null ? 1 : 0,

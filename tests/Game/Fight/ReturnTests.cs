@@ -95,9 +95,10 @@ public sealed class ReturnTests
         IsForgotten(game, before);
     }
 
-    /// <summary>After an update its fighters may be gone.</summary>
-    [Fact]
-    public void ASavedDuelThatCantBePlayedAnyMoreIsForgotten()
+    /// <summary>After an update its fighters may be gone, also for the server.</summary>
+    [Theory]
+    [InlineData("{}"), InlineData("""{ "duel": { "opponent": 1 } }""")]
+    public void ASavedDuelThatCantBePlayedAnyMoreIsForgotten(string update)
     {
         using var game = new PlayedGame();
         int before = Duels;
@@ -106,7 +107,7 @@ public sealed class ReturnTests
         foreach (var fighter in fight.FightSave.MatchSuccess.PlayerStatusInfoList.Values) fighter.RoleId = 1;
         App.ModelManager.GetModel<FightModel>().WriteFightSave(fight.FightSave);
         Kill(fight);
-        game.Reopen(secondsLater: 10);
+        game.ComeBack(update);
         IsForgotten(game, before);
     }
 

@@ -27,6 +27,8 @@ static class DerivedPictures
         }
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Common/cell_", StringComparison.Ordinal) && char.IsDigit(d[^5])))
             yield return Copy($"Textures/MainUI/Hq_{file[^5]}.svg", file, 0) with { Group = "items" };
+        foreach (string gear in (string[])["01", "02"])   // skills and drones are common things
+            yield return Copy($"Textures/ReputationUI/SW_ranklist_box_{gear}.svg", "Textures/Common/cell_1.svg", 0) with { Group = "items" };
         foreach (var (level, prop) in LevelRows(content))
         {
             string path = $"Textures/PropIcon/icon_{level}.svg", from = $"Textures/PropIcon/icon_{prop}.svg";

@@ -1,4 +1,4 @@
-"""What the season's pages need of their own: places for gear, medals, and arrows for who rises and falls."""
+"""What the season's pages need of their own: medals, and arrows for who rises and falls."""
 import os
 import sys
 sys.dont_write_bytecode = True
@@ -8,21 +8,6 @@ import pen
 from pen import *
 pen.FOLDER = os.path.dirname(HERE)
 pen.record = lambda name, borders: None                  # nothing here is stretched
-
-
-def boxes():
-    """SW_ranklist_box_01 holds a skill, 02 a drone."""
-    for name, (light, deep), line_ in (('01', ('#5FD9B4', '#1F7F78'), '#BFFBE4'), ('02', ('#7FB0F5', '#3A53B8'), '#D8E9FF')):
-        p = Picture('SW_ranklist_box_' + name, 96, 96)
-        d = soft(slanted(6, 5, 90, 87, .06), 14)
-        p.group('translate(0,4)', .38)
-        p.draw(d, INK, 6, fill=INK)
-        p.end()
-        p.fill(d, p.fade(0, 5, 0, 87, light, deep))
-        p.inside(d, (line(box(0, 5, 96, 20), True), '#FFFFFF', .25), (line(box(0, 74, 96, 90), True), SHADE, .35))
-        p.draw(soft(inset(slanted(6, 5, 90, 87, .06), 8), 9), line_, 2.5, .8)
-        p.draw(d, INK, 6)
-        p.save()
 
 
 def medals():
@@ -59,7 +44,6 @@ def rays():
 
 
 if __name__ == '__main__':
-    boxes()
     medals()
     arrows()
     rays()

@@ -10,6 +10,9 @@ public sealed class GearUISetItem : Component
     /// <summary>Stands on a badge that shows and hides with it. Small slots have none.</summary>
     public Label? m_Level;
 
+    /// <summary>Beckons while another item could take this place. Small slots have none.</summary>
+    public SceneObject? m_Offer;
+
     readonly GearCommonItem m_IconLevelSetter = new();
     GearPage m_Page;
     bool inLock;
@@ -17,7 +20,16 @@ public sealed class GearUISetItem : Component
 
     public int Index { get; private set; }
     public IServerGearInfo? Data { get; private set; }
-    public GearItemState State { get; set; }
+
+    public GearItemState State
+    {
+        get;
+        set
+        {
+            field = value;
+            m_Offer?.SetActive(value == GearItemState.Switch && !inLock);
+        }
+    }
 
     static GearModel Model => App.ModelManager.GetModel<GearModel>();
 

@@ -2,7 +2,7 @@
 public sealed class ChatScreen : Component
 {
     const int Tracks = 9, NewLabelSteps = 200, AskSteps = 800;
-    const float Beyond = 800;
+    const float Beyond = 800, Begin = 500, Gap = 60;
 
     /// <summary>Units in a fixed step: slow enough to read, fast enough to see the end of the sentence.</summary>
     const int Pace = 4;
@@ -10,6 +10,9 @@ public sealed class ChatScreen : Component
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
 
     public SceneObject screen = null!, labelClass = null!;
+
+    /// <summary>From one track to the next; 0 puts all on one line, where each text waits for the end of the one before.</summary>
+    public float trackHeight = 50;
 
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
@@ -46,7 +49,8 @@ public sealed class ChatScreen : Component
             cell.SetText(text);
         }
         label.Transform.LocalScale = Vector3.One;
-        label.Transform.LocalPosition = new(500, 50 * at, 0);
+        float end = trackHeight > 0 ? 0 : _labels.Select(other => other.label.Transform.LocalPosition.X + other.label.Rect.Width + Gap).DefaultIfEmpty().Max();
+        label.Transform.LocalPosition = new(MathF.Max(Begin, end), trackHeight * at, 0);
         _labels.Add(new(-Pace, label, true, at));
     }
 

@@ -1,0 +1,23 @@
+using Engine;
+using Xunit;
+
+public sealed class NewsTests
+{
+    /// <summary>A long text isn't over when the next one is due.</summary>
+    [Fact]
+    public void NewsOfOtherDuelsFollowOneAnotherOnOneLine()
+    {
+        using var game = new PlayedGame();
+        var line = SceneObject.FindComponents<ChatScreen>().Single();
+        int most = 0;
+        for (int second = 0; second < 60; second++)
+        {
+            game.Play(1);
+            var texts = line.GetComponentsInChildren<ChatScreenCell>().OrderBy(text => text.Transform.LocalPosition.X).ToArray();
+            most = Math.Max(most, texts.Length);
+            Assert.All(texts, text => Assert.Equal(0, text.Transform.LocalPosition.Y));
+            Assert.All(texts.Zip(texts.Skip(1)), pair => Assert.True(pair.First.Transform.LocalPosition.X + pair.First.Rect.Width < pair.Second.Transform.LocalPosition.X));
+        }
+        Assert.InRange(most, 2, 9);
+    }
+}
