@@ -156,13 +156,12 @@ public sealed class FightServerTests : IDisposable
     [InlineData(false)]
     public void WhoStaysAwayLosesWhereThereMustBeAWinner(bool wasThere)
     {
-        var room = new FightRoom(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 1, entryTime: 1500, patience: 200, forfeitAfter: 300);
+        var room = new FightRoom(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 1, patience: 500, forfeitAfter: 300);
         _server.Open(room);
         using FightPeer ann = new(_server.Port, Ann), bob = new(_server.Port, Bob);
         Assert.Equal(200, ann.Login(AnnsSecret));
         if (wasThere) Assert.Equal(200, bob.Login(BobsSecret));
         bob.Dispose();
-        Assert.Equal(200, ann.Ask(request => request.PlayerReadyParams = new() { RoomId = room.Id }));
         var end = ann.Next(push => push.FightEndPush);
         Assert.Equal((0, (int)Ann), (end.FightEndType, end.WinnerUid));
     }

@@ -85,7 +85,7 @@ public sealed partial class BattleWorldView
     {
         m_Night.Recycle();
         (m_Night, m_WhenSeen) = (null, null);
-        App.AudioPlayer.IsQuiet = IsCatchingUp = false;
+        App.AudioPlayer.IsQuiet = IsCatchingUp = HasMissedEnd = false;
     }
 
     /// <summary>Whatever leaves nothing behind but the health that is shown afterwards.</summary>

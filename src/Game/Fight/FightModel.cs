@@ -46,7 +46,8 @@ public sealed partial class FightModel : BaseModel
     }
 
     /// <summary>Whether there is one. A save that can't be read is none.</summary>
-    public bool LoadFromLocal()
+    /// <param name="fightId">Only of this fight; older saves don't say whose they are.</param>
+    public bool LoadFromLocal(string? fightId = null)
     {
         FightSave = null;
         string text = UserStorage.GetString(FightSaveKey) ?? "";
@@ -57,6 +58,7 @@ public sealed partial class FightModel : BaseModel
             LogUtil.Error(this, "the saved fight can't be read:", e.Message);
             UserStorage.DeleteKey(FightSaveKey);
         }
+        if (fightId != null && FightSave is { FightId: not "" } && FightSave.FightId != fightId) FightSave = null;
         return FightSave != null;
     }
 

@@ -10,12 +10,17 @@ public sealed partial class FightWorld
     static int FrameNow(FightSave save) =>
         save.IsHeld ? save.EndFrame : (int)((Now - save.StartFight.InitFrameTime) / BattleModel.m_LogicFrameTime) + 1;
 
-    /// <summary>How it has ended in the meantime; with none it's still on.</summary>
+    /// <summary>How it has ended in the meantime; with none it's still on. Null when it can't be played any more, such as after an update.</summary>
     /// <param name="toItsEnd">Even if that is yet to come.</param>
-    public static BattleResultType ResultNow(FightSave save, bool toItsEnd)
+    public static BattleResultType? ResultNow(FightSave save, bool toItsEnd)
     {
-        var result = BattleResultType.None;
-        PlayAgain(save, toItsEnd ? Forever : FrameNow(save), model => result = model.Result.resultType);
+        BattleResultType? result = null;
+        try { PlayAgain(save, toItsEnd ? Forever : FrameNow(save), model => result = model.Result.resultType); }
+        catch (Exception e)
+        {
+            LogUtil.Instance?.Warn("the saved fight can't go on:", e.ToString());
+            return null;
+        }
         return result;
     }
 

@@ -84,6 +84,14 @@ public sealed partial class FightWorld
         return stage;
     }
 
+    /// <summary>As the game server calls it, which knows nothing of the range.</summary>
+    string Id => BattleType switch
+    {
+        BattleType.kPvE => "range",
+        BattleType.kBrawl => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.brawlId,
+        _ => App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.playId,
+    } ?? "";
+
     public void BuildFightSave()
     {
         if (StageConfig == null || FightStatus == FightStatus.kNone) return;
@@ -92,6 +100,7 @@ public sealed partial class FightWorld
         FightSave = ProtoConvertUtil.SaveFight(BattleModel);
         FightSave.StartFight.InitFrameTime += FightPauseTime;
         FightSave.IsHeld = isLoading || m_FightPause;
+        FightSave.FightId = Id;
         App.ModelManager.GetModel<FightModel>().WriteFightSave(FightSave);
     }
 }

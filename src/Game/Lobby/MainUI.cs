@@ -85,11 +85,13 @@ public sealed partial class MainUI : BaseUI
 
     void BackToMainUI(object?[] args) => ToggleIn();
 
-    /// <summary>It slides in when the pictures of what it sells are there.</summary>
+    /// <summary>It slides in when the pictures of what it sells are there; until then no other page can be asked for.</summary>
     static IEnumerator PullShop()
     {
         foreach (var goods in App.ModelManager.GetModel<Kx.Shop.ShopModel>().AllGoods()) GoodsLook.MakeReady(goods.goodData!);
+        var touch = new TouchLock().Take();
         for (float begun = Time.Now; Assets.AreComing && Time.Now - begun < LongestWait;) yield return null;
+        touch.Free();
         App.EventManager.Fire("MainUI:PullSideView", MainUIType.Shop);
     }
 

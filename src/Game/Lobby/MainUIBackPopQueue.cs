@@ -61,9 +61,10 @@ public sealed class MainUIBackPopQueue : Component
         if (model.EnemyType == 0) return model.FightStatus is 1 or 2 && Recover(BattleType.kNet);
         if (model.EnemyType != 1) return false;
         long elapsed = App.TimeManager.HttpSerMilliTimeStamp / 1000 - model.FightStartTime;
-        if (!model.LoadFromLocal()) return TooLate("CheckHasNetBattle can not load fight save");
+        if (!model.LoadFromLocal(App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.playId)) return TooLate("CheckHasNetBattle can not load fight save");
         bool isLate = !model.FightSave!.IsHeld && elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime;
-        model.MissedResult = FightWorld.ResultNow(model.FightSave, toItsEnd: isLate);
+        if (FightWorld.ResultNow(model.FightSave, toItsEnd: isLate) is not { } result) return TooLate("CheckHasNetBattle can not go on with fight save");
+        model.MissedResult = result;
         if (isLate || model.MissedResult != BattleResultType.None) return TooLate("CheckHasNetBattle Ai fight already over");
         App.ModelManager.GetModel<FightAiModel>().LoadAiInfoData();
         return Recover(BattleType.kFake);

@@ -68,14 +68,59 @@ public sealed class ReturnTests
     {
         using var game = new PlayedGame();
         game.StartDuel();
-        int before = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt;
+        int before = Duels;
         game.Play(1);
         game.Reopen(secondsLater);
         game.WaitFor("BtnConfirm");
         Assert.Null(PlayedGame.Fight);
         Assert.Equal(BattleResultType.Lose, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
-        Assert.Equal(before + 1, App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt);
+        Assert.Equal(before + 1, Duels);
         game.Click("BtnConfirm");
         game.WaitFor("FightBtn");
+    }
+
+    /// <summary>What is saved of another fight isn't taken for the duel.</summary>
+    [Theory]
+    [InlineData("PvEBtn", "BtnFire"), InlineData("BrawlBtn", "Offer1")]
+    public void ADuelThatWasKilledIsInNobodysWay(string other, string start)
+    {
+        using var game = new PlayedGame();
+        int before = Duels;
+        Kill(game.StartDuel());
+        game.Reopen(secondsLater: 10);
+        game.Click(other);
+        game.Click(start);
+        game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+        game.Reopen(secondsLater: 86_400);
+        IsForgotten(game, before);
+    }
+
+    /// <summary>After an update its fighters may be gone.</summary>
+    [Fact]
+    public void ASavedDuelThatCantBePlayedAnyMoreIsForgotten()
+    {
+        using var game = new PlayedGame();
+        int before = Duels;
+        var fight = game.StartDuel();
+        fight.BuildFightSave();
+        foreach (var fighter in fight.FightSave.MatchSuccess.PlayerStatusInfoList.Values) fighter.RoleId = 1;
+        App.ModelManager.GetModel<FightModel>().WriteFightSave(fight.FightSave);
+        Kill(fight);
+        game.Reopen(secondsLater: 10);
+        IsForgotten(game, before);
+    }
+
+    /// <summary>Nothing is saved at the end.</summary>
+    static void Kill(FightWorld fight) => fight.StageConfig = null;
+
+    static int Duels => App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt;
+
+    static void IsForgotten(PlayedGame game, int before)
+    {
+        game.WaitFor("FightBtn");
+        game.Play(3);
+        Assert.Null(PlayedGame.Fight);
+        Assert.Equal(before, Duels);
+        game.StartDuel();
     }
 }
