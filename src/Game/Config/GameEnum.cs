@@ -61,6 +61,9 @@ public static class GameEnum
 
     public static string GetAvatarIconPath(int id) => $"{Textures}Avatar/{Text(id)}.png";
 
+    /// <summary>For a head that fills much of the page, on a plate of its size.</summary>
+    public static string GetAvatarIconPathXL(int id) => $"{Textures}AvatarXL/{Text(id)}.png";
+
     public static int GetItemQuality(int id) => 1 + (GetItemType(id) switch
     {
         ClothSet => App.GameConfigManager.GetConfigValue<TblClothSet>(id)?.rarity,

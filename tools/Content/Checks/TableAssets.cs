@@ -26,7 +26,8 @@ static class TableAssets
         foreach (var goods in records.All<ShopGoodsConfig>())
             yield return ("goods", $"{goods.serverId}.icon",
                 goods.goodsType == 2 ? $"Textures/ItemIcon/S/icon_{goods.icon}.png" : $"Textures/Shop/icon_{goods.icon}.png");
-        foreach (var head in records.All<TblAvatar>()) yield return ("avatar", head.serverId, $"Textures/Avatar/{head.serverId}.png");
+        foreach (var head in records.All<TblAvatar>())
+            foreach (string size in (string[])["Avatar", "AvatarXL"]) yield return ("avatar", head.serverId, $"Textures/{size}/{head.serverId}.png");
         foreach (var tip in records.All<TblEnterTips>()) yield return ("tips", $"{tip.serverId}.picId", PictureOf(tip));
 
         foreach (var gun in records.All<TblWeaponData>())

@@ -40,6 +40,7 @@ static class PicturePlan
             (@"^FX/(\w+)/", "fx_$1", 0.85f),
             ("^PvE/", "range", 0.85f),
             ("^Textures/Avatar/", "heads~", 0.5f),
+            ("^Textures/AvatarXL/", "portraits~+", 1.25f),
             ("^Textures/(PropIcon|DroneIcon|Buffer|GearAttributeIcon|EquipAttrIcon|Weapon/BulletIcon)/", "battle_icons~", 0.5f),
             ("^Textures/ItemIcon/S/", "items_small~", 1),
             ("^Textures/ItemIcon/L/", "items", 0.75f),

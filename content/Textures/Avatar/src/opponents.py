@@ -8,9 +8,11 @@ HERE = os.path.dirname(os.path.abspath(__file__)); CONTENT = os.path.join(HERE, 
 sys.path.insert(0, os.path.join(CONTENT, 'Character', 'src'))
 import player
 
-SIZE, CHIN, HEAD = 256, 424, 430                                     # chin and head bone above the figure's feet
-BUST = 'M-128,-140H128V30H93V54Q94,58 88,62L8,106Q0,110 -8,106L-88,62Q-94,58 -93,54V30H-128Z'    # as the other heads end
+CHIN, HEAD = 424, 430                                                # chin and head bone above the figure's feet
+BUST = 'M-%d,-%dH%dV30H93V54Q94,58 88,62L8,106Q0,110 -8,106L-88,62Q-94,58 -93,54V30H-%dZ'    # as the other heads end
 EDGE = 'M-88,62L-8,106Q0,110 8,106L88,62'
+# folder, size, what lies above the hexagon's middle, scale of the figure, ink of the edge; the large one shows more of the clothes
+SMALL, LARGE = ('', 256, 138, .82, 8), ('../AvatarXL', 352, 176, .72, 4.4)
 ARMS = re.compile('^(arm|forearm|cuff|hand|glove|gun|flash|tail|thigh|shin|foot|leg|calf|shoe|pants|belt|hips)')
 
 
@@ -18,22 +20,22 @@ def table(name):
     with open(os.path.join(CONTENT, 'Config', name + '.json'), encoding='utf-8') as f: return json.load(f)
 
 
-def scale(worn):
+def scale(worn, most, room):
     """As large as the others, unless a tall hat needs the room."""
     def top(path, x, y, turn): return HEAD + y + float(re.search(r'height="([\d.]+)"', open(path, encoding='utf-8').read()).group(1)) / 2
-    return min(.82, 170 / (max(top(*p) for slot in ('hat', 'hair') for p in worn.get(slot, {}).values()) - CHIN))
+    return min(most, room / (max(top(*p) for slot in ('hat', 'hair') for p in worn.get(slot, {}).values()) - CHIN))
 
 
-def portrait(fig, wear, path):
+def portrait(fig, wear, avatar, folder, size, above, most, edge):
     stage = player.Stage(); worn = {slot: p for slot, p in player.dress(fig, wear).items() if not ARMS.match(slot)}
-    k = scale(worn); stage.figure(fig, worn, [], 0, CHIN * k + 40, k)
-    with open(path, 'w', encoding='utf-8') as f:
+    k = scale(worn, most, above + 32); stage.figure(fig, worn, [], 0, CHIN * k + 40, k)
+    with open(os.path.join(HERE, '..', folder, '%d.svg' % avatar), 'w', encoding='utf-8') as f:
         f.write('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="%d %d %d %d"><defs><clipPath id="bust"><path d="%s"/></clipPath>%s</defs>'
-                '<g clip-path="url(#bust)">%s</g><path d="%s" fill="none" stroke="#1d1638" stroke-width="8" stroke-linejoin="round" stroke-linecap="round"/></svg>\n'
-                % (SIZE, SIZE, -SIZE / 2, -SIZE / 2 - 10, SIZE, SIZE, BUST, ''.join(stage.defs), ''.join(stage.out), EDGE))
+                '<g clip-path="url(#bust)">%s</g><path d="%s" fill="none" stroke="#1d1638" stroke-width="%g" stroke-linejoin="round" stroke-linecap="round"/></svg>\n'
+                % (size, size, -size / 2, -above, size, size, BUST % (size / 2, above + 2, size / 2, size / 2), ''.join(stage.defs), ''.join(stage.out), EDGE, edge))
 
 
 if __name__ == '__main__':
     fig, outfits = player.load(), table('clothset')
     for opponent in table('aiplayermodel').values():
-        portrait(fig, outfits[str(opponent['clothSetId'])]['partList'], os.path.join(HERE, '..', '%d.svg' % opponent['avatar']))
+        for drawn in SMALL, LARGE: portrait(fig, outfits[str(opponent['clothSetId'])]['partList'], opponent['avatar'], *drawn)

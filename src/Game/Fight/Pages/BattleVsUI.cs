@@ -38,8 +38,9 @@ public class BattleVsUI : BaseUI
     static void Show(BattlePlayer player, Label name, Image head, Image headCopy, RankIcon rank)
     {
         name.Text = player.nickName;
-        head.SetHead(player.stagePlayerConfig.avatar);
-        headCopy.SetHead(player.stagePlayerConfig.avatar);
+        string picture = GameEnum.GetAvatarIconPathXL(player.stagePlayerConfig.avatar);
+        head.SetPicture(picture);
+        headCopy.SetPicture(picture);
         rank.SetData(App.GameConfigExt.GetPrestigeLevelConfByStar(player.stagePlayerConfig.prestigeStar).serverId, effect: false,
             showNum: true, power: -1);
     }
