@@ -52,6 +52,9 @@ public sealed partial class BattleWorldView
         Math.Clamp(p.X, BasicSetting.xAimRange[0] / 100f, BasicSetting.xAimRange[1] / 100f),
         Math.Clamp(p.Y, BasicSetting.yAimRange[0] / 100f, BasicSetting.yAimRange[1] / 100f));
 
+    /// <summary>In the street, where the own gun's barrel ends on the screen.</summary>
+    public Vector3 MuzzleOf(BattleWeaponView gun) => FirstPersonCamera.ScreenToWorld(FixedCamera.WorldToScreen(gun.FirePoint.Position));
+
     /// <summary>What is to be as large on the screen however the gun zooms is scaled by it.</summary>
     public float Zoom => FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
 

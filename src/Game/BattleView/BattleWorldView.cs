@@ -179,16 +179,21 @@ public sealed partial class BattleWorldView : HashObject
         view.SetScale(place.scaleView);
     });
 
-    /// <summary>However near a target comes, its bar stays below what the page shows on top. The opponent's is always on the screen.</summary>
+    /// <summary>
+    /// However near a target comes, its bar stays below what the page shows on top, and no bar hides the opponent's head. His own is always on
+    /// the screen.
+    /// </summary>
     void UpdateHudCanvasFollow()
     {
         if (MainUi.OrNull() is not { } page) return;
         float top = ClockEdge;
+        var head = (TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView)?.Head;
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
         {
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.KeepBelow(top);
+            if (head is { } box) bar.KeepOff(box, SightEdge(-1), SightEdge(1));
             if (insId != World.EnemyPlayerElemInsId) return;
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
             page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)));

@@ -200,13 +200,15 @@ public sealed partial class BattleMainUI : BaseUI
 
     public void EnemyStatusFloatTip(BattleBuffId id) => m_EnemyBuffTip?.ShowTip(id);
 
-    /// <summary>Beside the opponent's health bar, but whole on the screen.</summary>
+    /// <summary>Beside the opponent's health bar, but whole on the screen: at its edge they slide below the bar.</summary>
     public void PlaceEnemyTips(Vector3 barEnd)
     {
+        const float below = 50;
         if (m_EnemyBuffTip is not { Rect: var tips }) return;
         tips.Position = barEnd;
         float room = (Rect.Width - tips.Width) / 2;
-        tips.AnchoredPosition = tips.AnchoredPosition with { X = Math.Clamp(tips.AnchoredPosition.X + tips.Width / 2, -room, room) };
+        var (x, y) = (tips.AnchoredPosition.X + tips.Width / 2, tips.AnchoredPosition.Y);
+        tips.AnchoredPosition = new(Math.Clamp(x, -room, room), y - Math.Clamp(x - room, 0, below));
     }
 
     /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>

@@ -88,6 +88,25 @@ public sealed class DuelTests : IDisposable
         _game.Run.Close();
     }
 
+    /// <summary>Also while a kick throws the gun about, and while the slow camera zooms.</summary>
+    [Fact]
+    public void FlashAndLastBulletLeaveTheMuzzle()
+    {
+        var fight = _game.StartDuel();
+        var (view, gun) = (fight.BattleView, fight.BattleView.WeaponView!);
+        gun.StartRecoil(false);
+        for (int i = 0; i < 5; i++)
+        {
+            _game.Play(0.02f);
+            Assert.Equal(gun.FirePoint.Position, view.GunFirePointFollwer.Transform.Position);
+        }
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        BulletFlight? flight = null;
+        _game.Shoot(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null);
+        var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.MuzzleOf(gun));
+        Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
+    }
+
     /// <summary>The camera zooms in on him, and turns back to the middle of the street while he dissolves.</summary>
     [Fact]
     public void SmokeAndFlagStayWhereTheOpponentFalls()

@@ -54,6 +54,24 @@ public sealed class HudTests : IDisposable
         Assert.InRange(high.X, Corners(page.Rect).Low.X, Corners(page.Rect).High.X + 0.01f);
     }
 
+    /// <summary>A sight brings him so near that the clock presses his bar down onto his face: it must leave free what a sniper aims at.</summary>
+    [Fact]
+    public void NoBarLiesOnTheHeadThatASightShows()
+    {
+        var fight = _game.StartDuel();
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
+        var opponent = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
+        view.SelfWeaponData!.aim ??= new();
+        view.SelfWeaponData.aim.sightRatioCur = 400;
+        _game.Play(0.5f);
+        var (low, high) = bar.Box;
+        Assert.True(opponent.HpBarPoint.Position.Y > high.Y, "the clock doesn't press the bar down");
+        for (float share = 0; share <= 1; share += 0.05f)
+            Assert.NotEqual(BattlePlayerHitPart.Head, opponent.CheckHitPart(new(low.X + (high.X - low.X) * share, low.Y, 0)));
+        Assert.InRange(high.X - low.X, 0.5f, 2.6f);
+    }
+
     /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>
     [Fact]
     public void NumbersOfOneMomentLieBesideEachOtherAndOverTheBar()

@@ -45,6 +45,52 @@ public sealed class BulletTrailView : Component
     }
 }
 
+/// <summary>
+/// A last bullet on its way from the gun's muzzle, wherever that has got, to where the shot was aimed. Its object's own place is how far beside
+/// that it lands.
+/// </summary>
+public sealed class BulletFlight : Component
+{
+    /// <summary>Animators set it: how much of the way the bullet has flown, 0 to 1.</summary>
+    public float Way;
+
+    /// <summary>Both point to the right; the trail reaches from the muzzle to the bullet.</summary>
+    public SpriteRenderer Bullet = null!, Trail = null!;
+    public Sprite? Pellet, Round;
+
+    /// <summary>How small the bullet gets.</summary>
+    const float Far = 0.4f;
+
+    Func<Vector3>? m_Muzzle;
+    Vector3 m_Target;
+
+    public void Begin(Func<Vector3> muzzle, Vector3 target, bool pellet)
+    {
+        (m_Muzzle, m_Target) = (muzzle, target + Transform.LocalPosition);
+        Bullet.Sprite = pellet ? Pellet : Round;
+        Place();
+    }
+
+    protected override void LateUpdate() => Place();
+
+    void Place()
+    {
+        if (m_Muzzle == null) return;
+        var from = m_Muzzle();
+        var way = m_Target - from;
+        float size = 1 + (Far - 1) * Way, length = new Vector2(way.X, way.Y).Length() * Way;
+        Put(Bullet.Transform, from + way * Way, way, new(size));
+        Put(Trail.Transform, from + way * (Way / 2), way, new(length * BattleWorldConfig.PixelsPerUnit / Trail.Sprite!.Size.X, size, 1));
+    }
+
+    void Put(Transform part, Vector3 at, Vector3 way, Vector3 scale)
+    {
+        part.Position = at with { Z = Transform.Position.Z };
+        part.LocalEuler = new(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        part.LocalScale = scale;
+    }
+}
+
 public sealed class BattleBulletLastShotTrail : Component
 {
     public void PlayAnimation(Action callback)

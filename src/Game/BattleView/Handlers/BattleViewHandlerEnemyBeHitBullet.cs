@@ -36,7 +36,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     {
         var config = worldView.SelfWeaponData!.config;
         string key = Register(worldView, nameof(GunResReferenceSelf.BulletTrailPrefab), config.serverId, gun.GunResReference.BulletTrailPrefab);
-        var muzzle = worldView.FirstPersonCamera.ScreenToWorld(worldView.FixedCamera.WorldToScreen(gun.FirePoint.Position));
+        var muzzle = worldView.MuzzleOf(gun);
         int count = config.weaponType == WeaponType.shotgun ? ShotgunTrails : 1;
         for (int i = 0; i < count; i++)
         {

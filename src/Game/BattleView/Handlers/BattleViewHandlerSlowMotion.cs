@@ -51,8 +51,8 @@ public sealed class BattleViewHandlerSlowMotion
         void OnEvent(string name)
         {
             if (name == "RemoveUI") RemovePage();
-            else if (name == "ShowBullet") worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddBulletTrail(SlowMotionType.kSingleBullet);
-            else if (name == "ShowBullets") worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddBulletTrail(SlowMotionType.kMultiBullets);
+            else if (name == "ShowBullet") ShowBullets(worldView, SlowMotionType.kSingleBullet);
+            else if (name == "ShowBullets") ShowBullets(worldView, SlowMotionType.kMultiBullets);
             else if (name == "EnemyDie") Climax();
         }
 
@@ -118,6 +118,16 @@ public sealed class BattleViewHandlerSlowMotion
                     ? ("CameraSlowMotionProtoLeft", "Left") : ("CameraSlowMotionProtoRight", "Right");
             default: return ("CameraSlowMotionBullet", "Circle");
         }
+    }
+
+    void ShowBullets(BattleWorldView worldView, SlowMotionType type)
+    {
+        var camera = worldView.FirstPersonCamera;
+        camera.GetComponent<BattleCamera>()?.AddBulletTrail(type);
+        if (worldView.WeaponView.OrNull() is not { } gun) return;
+        var target = enemyBeHittedAction?.ViewAction is BattleViewActionElemOnHitBullet hit ? new(hit.aimCenter, 0) : camera.Transform.Position;
+        foreach (var flight in camera.GetComponentsInChildren<BulletFlight>())
+            flight.Begin(() => worldView.MuzzleOf(gun), target, type == SlowMotionType.kMultiBullets);
     }
 
     int? PropTarget => selfUsePropAction?.ViewAction is BattleViewActionElemUseProp use ? use.centerInsId

@@ -66,14 +66,14 @@ public sealed class BattleCamera : Component
     }
 }
 
-/// <summary>Keeps its object at another's place.</summary>
+/// <summary>Keeps its object at another's place, also in the picture in which an animation moves that.</summary>
 public sealed class FollowPosition : Component
 {
     Transform? m_Target;
 
     public Transform? Target { get => m_Target; set => m_Target = value; }
 
-    protected override void Update()
+    protected override void LateUpdate()
     {
         if (m_Target != null && m_Target.Object.Alive()) Transform.Position = m_Target.Position;
     }

@@ -30,7 +30,7 @@ public sealed partial class BattlePlayerView
     {
         if (PhotoGrab is not { } grab || Camera.Main is not { } camera || App.NodePool.Create(SliceTemplate) is not { } slices) return;
         grab.Draw(camera);
-        slices.Transform.SetParent(App.GameUIManager.FrontFxLayer);
+        slices.Transform.SetParent(App.GameUIManager.BgFXLayer);   // where the smoke covers it
         slices.Transform.LocalPosition = default;
         slices.Transform.LocalScale = Vector3.One;
         m_DieNoiseView = slices.GetComponent<PlayerDieNoiseView>();
