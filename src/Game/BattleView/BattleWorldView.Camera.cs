@@ -87,7 +87,8 @@ public sealed partial class BattleWorldView
         m_Numbers.RemoveAll(static number => !number.Alive() || !number.Object.ActiveInHierarchy);
         if (m_Numbers.Count == 0) return;   // and there may be no camera yet
         float top = ClockEdge;
-        foreach (var number in m_Numbers) number.KeepWithin(SightEdge(-1), SightEdge(1), top);
+        var bar = HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId)?.Box;
+        foreach (var number in m_Numbers) number.KeepWithin(SightEdge(-1), SightEdge(1), top, bar);
     }
 
     /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>

@@ -132,9 +132,13 @@ public sealed partial class BattleWorldView : HashObject
 
     public void Update()
     {
+        if (FightWorld.FightStatus == FightStatus.kFighting && !IsTimeUsedUp) FollowFight();
         KeepHeadshotWordInSight();
         KeepNumbersInSight();
-        if (FightWorld.FightStatus != FightStatus.kFighting || IsTimeUsedUp) return;
+    }
+
+    void FollowFight()
+    {
         m_FirstPersonInputSystem.Update(this);
         m_BulletCollisionSystem.Update(this);
         AdjustCamera();

@@ -87,6 +87,18 @@ public sealed class HudTests : IDisposable
         Assert.All(numbers, number => Assert.True(number.Transform.Position.Y > top));
         Assert.All(numbers.Zip(numbers.Skip(1)), pair => Assert.True(
             pair.Second.Transform.Position.X - pair.First.Transform.Position.X >= (pair.First.Size.X + pair.Second.Size.X) / 2 * pair.First.Transform.WorldScale.X - 0.01f));
+
+        // A sight brings all of it nearer to the clock: what finds no room above the bar any more goes below it.
+        view.SelfWeaponData!.aim ??= new();
+        view.SelfWeaponData.aim.sightRatioCur = 400;
+        _game.Play(0.1f);
+        var (low, high) = bar.Box;
+        Assert.All(numbers, number =>
+        {
+            var (foot, scale) = (number.Transform.Position, number.Transform.WorldScale.X);
+            float half = number.Size.X / 2 * scale;
+            Assert.True(foot.X + half <= low.X || foot.X - half >= high.X || foot.Y >= high.Y || foot.Y + (number.Size.Y + BattleDamageNumberScene.Way) * scale <= low.Y + 0.01f);
+        });
     }
 
     /// <summary>A loss is marked where the fill ends.</summary>

@@ -41,12 +41,15 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>In the number's own units, with some air.</summary>
     public Vector2 Size => new(m_TextDamage.PreferredWidth + 2 * m_TextDamage.OutlineWidth + 0.2f * m_TextDamage.Size, m_TextDamage.Size);
 
-    /// <summary>All of its way up is seen.</summary>
-    public void KeepWithin(float left, float right, float top)
+    /// <summary>All of its way up is seen, and below the health bar it stays below.</summary>
+    public void KeepWithin(float left, float right, float top, (Vector2 Low, Vector2 High)? bar)
     {
-        float scale = Transform.WorldScale.X, half = Size.X / 2 * scale;
+        float scale = Transform.WorldScale.X, half = Size.X / 2 * scale, reach = (Way + Size.Y) * scale;
         var place = Transform.Position;
-        Transform.Position = new(MathF.Max(left + half, MathF.Min(right - half, place.X)), MathF.Min(place.Y, top - (Way + Size.Y) * scale), place.Z);
+        place.X = MathF.Max(left + half, MathF.Min(right - half, place.X));
+        place.Y = MathF.Min(place.Y, top - reach);
+        if (bar is var (low, high) && place.X + half > low.X && place.X - half < high.X && place.Y < low.Y) place.Y = MathF.Min(place.Y, low.Y - reach);
+        Transform.Position = place;
     }
 
     IEnumerator FlyLater(float seconds)
