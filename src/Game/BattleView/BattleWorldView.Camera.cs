@@ -88,6 +88,17 @@ public sealed partial class BattleWorldView
         return x;
     }
 
+    /// <summary>
+    /// For a word about a target that was just hit: clear of the crosshair and the number, over them or, too near to the clock, beside them.
+    /// </summary>
+    public Vector3 PlaceOfWord(Vector3 bar)
+    {
+        const float over = 1.9f, beside = 2.1f, down = 0.7f, halfWidth = 1.1f, room = 0.9f;
+        bool isHigh = bar.Y + over + room > ClockEdge;
+        float x = isHigh ? bar.X + (bar.X > FirstPersonCamera.Transform.Position.X ? -beside : beside) : bar.X;
+        return new(MathF.Max(SightEdge(-1) + halfWidth, MathF.Min(SightEdge(1) - halfWidth, x)), isHigh ? bar.Y - down : bar.Y + over, bar.Z);
+    }
+
     void KeepNumbersInSight()
     {
         m_Numbers.RemoveAll(static number => !number.Alive() || !number.Object.ActiveInHierarchy);

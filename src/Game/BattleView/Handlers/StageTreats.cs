@@ -31,7 +31,7 @@ static class StageTreats
 
     static void Say(BattleWorldView worldView, BattleTargetView giver, string key, int amount = 0)
     {
-        if (BattleEffect.Show(Word, worldView.EffectLayer1, giver.HpBarPoint.Position) is not { } word) return;
+        if (BattleEffect.Show(Word, worldView.EffectLayer1, worldView.PlaceOfWord(giver.HpBarPoint.Position)) is not { } word) return;
         word.GetComponent<FrameEffect>()!.Word = App.LocalizeManager.GetText(key, amount);
         word.PlayOnce("TxtAni");
     }

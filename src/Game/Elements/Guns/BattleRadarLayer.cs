@@ -28,6 +28,7 @@ public sealed class BattleRadarLayer : Component
         if (marks.Find(mark => mark.InsId == -1) is not { } free)
         {
             free = SceneObject.Instantiate(model.Object, Transform).GetComponent<BattleRadarPot>()!;
+            free.Kind = marks;
             marks.Add(free);
         }
         free.InsId = insId;
@@ -52,7 +53,16 @@ public sealed class BattleRadarLayer : Component
 /// <summary>One mark; its left side points at the element.</summary>
 public sealed class BattleRadarPot : Component
 {
+    /// <summary>Marks of one kind that are nearer to each other are shown as one.</summary>
+    const float Apart = 200;
+
+    /// <summary>Wings and arms reach that much of the width beyond the box that can be hit.</summary>
+    const float Reach = 0.3f;
+
     public int InsId = -1;
+
+    /// <summary>All marks that look like this one, itself included.</summary>
+    [NonSerialized] public List<BattleRadarPot> Kind = [];
 
     Image Picture => GetComponent<Image>()!;
 
@@ -76,16 +86,29 @@ public sealed class BattleRadarPot : Component
         if (fight.BattleView.AimCenterView.OrNull() == null) return;
         var place = element.transform3D;
         var (low, size) = (place.posView, new Vector2(place.width, place.height));
-        var area = ((UiRect)Transform.Parent!).Area;
+        var radar = (UiRect)Transform.Parent!;
+        var area = radar.Area;
         Vector2 from = OnArea(fight.BattleView, low - new Vector2(size.X / 2, 0)), to = OnArea(fight.BattleView, low + size with { X = size.X / 2 });
-        Picture.Enabled = to.X <= area.X || from.X >= area.Right || to.Y <= area.Y || from.Y >= area.Top;
+        var inPage = new Vector2(radar.LocalPosition.X, radar.LocalPosition.Y);
+        bool isBeyond = IsBeyond(((UiRect)radar.Parent!).Area, from + inPage, to + inPage);
         var target = (from + to) / 2;
         var at = new Vector2(Math.Clamp(target.X, area.X + Rect.Width, area.Right - Rect.Width),
             Math.Clamp(target.Y, area.Y + Rect.Height, area.Top - Rect.Height));
         Transform.LocalPosition = new(at, 0);
+        Picture.Enabled = isBeyond && !Kind.TakeWhile(other => other != this).Any(IsNear);
         var way = target - at;
         Transform.LocalEuler = new(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
     }
+
+    /// <summary>The marks stay clear of the clock and the buttons, but what shows between those is in view.</summary>
+    static bool IsBeyond(Area screen, Vector2 from, Vector2 to)
+    {
+        float reach = (to.X - from.X) * Reach;
+        return to.X + reach <= screen.X || from.X - reach >= screen.Right || to.Y <= screen.Y || from.Y >= screen.Top;
+    }
+
+    bool IsNear(BattleRadarPot other) =>
+        other.InsId != -1 && other.Picture.Enabled && Vector3.Distance(other.Transform.LocalPosition, Transform.LocalPosition) < Apart;
 
     /// <summary>A place of the street as the player sees it, in units of the radar's area.</summary>
     Vector2 OnArea(BattleWorldView view, Vector2 place)
