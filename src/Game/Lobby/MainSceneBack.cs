@@ -19,7 +19,7 @@ public sealed partial class MainSceneBack : BaseUI
     public Image m_RollImage = null!;
     public Animator m_SafeAreaGround = null!;
 
-    /// <summary>A lamp that looks for him before he comes, as it does for opponents, and fetches him to a fight.</summary>
+    /// <summary>A lamp that looks for him before he comes, as it does for opponents. He leaves for a fight in its light.</summary>
     public FrameEffect m_Arrival = null!;
 
     public PlayerReflection m_ReflectShadow = null!;
