@@ -73,9 +73,11 @@ public sealed class HudTests : IDisposable
             Assert.InRange(clock.Y - high.Y, 0, 2 * (high.Y - low.Y));
         }
 
-        // His number is neither on his face nor under the tips on the bar's right.
+        // His number is neither on his face nor under the tips on the bar's right, also when the aim moves on.
         view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, 35, headShot: false);
         var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single();
+        view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(1, 0, 0);
+        _game.Play(0.1f);
         Assert.True(number.Transform.Position.X + number.Size.X / 2 * number.Transform.WorldScale.X <= bar.Box.Low.X + 0.01f);
     }
 

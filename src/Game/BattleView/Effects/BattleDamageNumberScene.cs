@@ -17,6 +17,9 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>What is hidden while a later number waits.</summary>
     public CanvasGroup m_Node = null!;
 
+    /// <summary>From the middle of the view, without its zoom, when it stays there however the player aims.</summary>
+    public Vector3? OnScreen { get; set; }
+
     QOAnimator m_QoAnimator = null!;
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
