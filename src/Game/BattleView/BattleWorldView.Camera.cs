@@ -73,6 +73,7 @@ public sealed partial class BattleWorldView
         float zoom = Zoom, foot = bar.Y + halfBar;
         var opponent = HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId)?.Box;
         bool stays = false;
+        number.OnScreen = null;   // it may have been shown before
         if (foot + least * zoom > ClockEdge)
         {
             foot = bar.Y - halfBar - (way + letters) * zoom;
@@ -82,10 +83,11 @@ public sealed partial class BattleWorldView
         if (smaller && k % 2 > 0) foot += secondRow * zoom;
         m_NumberPlaces.Obstacles.Clear();
         if (opponent is { } box) m_NumberPlaces.Obstacles.Add(box);
+        m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(static other => other.Alive() && other.OnScreen != null).Select(static other => other.Box));
         if (HeadshotWord.Last.OrNull() is { ActiveInHierarchy: true, Transform: var word }) m_NumberPlaces.Obstacles.Add(BoxOfWord(word));
         float x = m_NumberPlaces.Take(new(bar.X, foot), number.Size * NumberUnit * zoom, way * zoom, smaller, SightEdge(-1), SightEdge(1));
         number.Transform.Position = new(x, foot, bar.Z);
-        number.OnScreen = stays ? (number.Transform.Position - FirstPersonCamera.Transform.Position) / zoom : null;
+        if (stays) number.OnScreen = (number.Transform.Position - FirstPersonCamera.Transform.Position) / zoom;
         number.Transform.LocalScale = new(NumberUnit * zoom);
         if (!m_Numbers.Contains(number)) m_Numbers.Add(number);
         return x;

@@ -44,6 +44,16 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>In the number's own units, with some air.</summary>
     public Vector2 Size => new(m_TextDamage.PreferredWidth + 2 * m_TextDamage.OutlineWidth + 0.2f * m_TextDamage.Size, m_TextDamage.Size);
 
+    /// <summary>In the world, from corner to corner, before it rises.</summary>
+    public (Vector2 Low, Vector2 High) Box
+    {
+        get
+        {
+            var (foot, size) = (new Vector2(Transform.Position.X, Transform.Position.Y), Size * Transform.WorldScale.X);
+            return (foot - new Vector2(size.X / 2, 0), foot + new Vector2(size.X / 2, size.Y));
+        }
+    }
+
     /// <summary>All of its way up is seen, and below the health bar it stays below.</summary>
     public void KeepWithin(float left, float right, float top, (Vector2 Low, Vector2 High)? bar)
     {
