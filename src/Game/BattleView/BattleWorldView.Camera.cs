@@ -70,10 +70,16 @@ public sealed partial class BattleWorldView
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return bar.X;
         number.setDamage(damage, headShot, k, smaller);
         float zoom = Zoom, foot = bar.Y + halfBar;
-        if (foot + least * zoom > ClockEdge) foot = bar.Y - halfBar - (way + letters) * zoom;
+        var opponent = HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId)?.Box;
+        if (foot + least * zoom > ClockEdge)
+        {
+            foot = bar.Y - halfBar - (way + letters) * zoom;
+            // Below the bar a sight shows his face, and right of it are his tips.
+            if (zoom < 1 && opponent is var (left, _)) (bar.X, foot) = (left.X, ClockEdge - way * zoom - number.Size.Y * unit * zoom);
+        }
         if (smaller && k % 2 > 0) foot += secondRow * zoom;
         m_NumberPlaces.Obstacles.Clear();
-        if (HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId) is { } opponent) m_NumberPlaces.Obstacles.Add(opponent.Box);
+        if (opponent is { } box) m_NumberPlaces.Obstacles.Add(box);
         if (HeadshotWord.Last.OrNull() is { ActiveInHierarchy: true, Transform: var word }) m_NumberPlaces.Obstacles.Add(BoxOfWord(word));
         float x = m_NumberPlaces.Take(new(bar.X, foot), number.Size * unit * zoom, way * zoom, smaller, SightEdge(-1), SightEdge(1));
         number.Transform.Position = new(x, foot, bar.Z);

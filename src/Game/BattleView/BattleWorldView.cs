@@ -180,11 +180,12 @@ public sealed partial class BattleWorldView : HashObject
     });
 
     /// <summary>
-    /// However near a target comes, its bar stays below what the page shows on top, and no bar hides the opponent's head. His own is always on
-    /// the screen.
+    /// However near a target comes, its bar stays below what the page shows on top, and no other's hides the opponent's head. His own is always
+    /// on the screen, and while a sight shows him large, in the middle of its top.
     /// </summary>
     void UpdateHudCanvasFollow()
     {
+        const float belowClock = 0.4f, slim = 0.8f, near = 0.25f;   // a bomb's warning is a little higher than the clock
         if (MainUi.OrNull() is not { } page) return;
         float top = ClockEdge;
         var head = (TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView)?.Head;
@@ -193,9 +194,13 @@ public sealed partial class BattleWorldView : HashObject
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.KeepBelow(top);
-            if (head is { } box) bar.KeepOff(box, SightEdge(-1), SightEdge(1));
-            if (insId != World.EnemyPlayerElemInsId) return;
+            if (insId != World.EnemyPlayerElemInsId)
+            {
+                if (head is { } box) bar.FadeOver(box);
+                return;
+            }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
+            bar.GlideTo(new(FirstPersonCamera.Transform.Position.X, top - belowClock * Zoom), slim * Zoom, MathF.Min(1, (1 - Zoom) / near));
             page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)));
         });
     }

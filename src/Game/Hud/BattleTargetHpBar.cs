@@ -15,14 +15,7 @@ public sealed class BattleTargetHpBar : Component
     public SceneObject m_Container = null!;
     public Label increaceLabel = null!;
 
-    /// <summary>However little room there is beside a head.</summary>
-    const float LeastShare = 0.4f;
-
     float _hp, _hpMax, _barWidth;
-
-    /// <summary>Beside a head: left (-1) or right (1) of it, how far, and how much of its size is left.</summary>
-    int m_Side;
-    float m_Aside, m_Share = 1;
     bool _showing, m_isPlayReducing;
     BattleElement m_Element = null!;
     Tween? m_barTween, m_lightTween;
@@ -131,31 +124,22 @@ public sealed class BattleTargetHpBar : Component
         Transform.Position = place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
-    /// <summary>
-    /// Who aims at the opponent must see his head: a bar that would lie on it glides to one side of it, and gets as small as it must to find
-    /// room there.
-    /// </summary>
-    public void KeepOff((Vector2 Low, Vector2 High) head, float left, float right)
+    /// <summary>Through a sight its target is too near for a place above it: it glides to one of its own, and keeps that.</summary>
+    /// <param name="share">How much of the way there it has gone.</param>
+    public void GlideTo(Vector2 place, float scale, float share)
     {
-        const float air = 10, quickness = 14, loyalty = 1.2f;
-        var place = Transform.Position;
+        Transform.Position = Vector3.Lerp(Transform.Position, new(place, 0), share);
+        Transform.LocalScale = Vector3.Lerp(Transform.LocalScale, new(scale), share);
+    }
+
+    /// <summary>Who aims at the opponent must see his head: a bar that lies on it lets it shine through.</summary>
+    public void FadeOver((Vector2 Low, Vector2 High) head)
+    {
+        const float faint = 0.25f, quickness = 14;
         var (low, high) = Box;
-        float width = high.X - low.X, gap = air * Transform.WorldScale.X;
-        float Share(int side) => Math.Clamp(((side > 0 ? right - head.High.X : head.Low.X - left) - 2 * gap) / width, LeastShare, 1);
-
         bool covers = low.X < head.High.X && high.X > head.Low.X && low.Y < head.High.Y && high.Y > head.Low.Y;
-        int near = place.X < (head.Low.X + head.High.X) / 2 ? -1 : 1;
-        if (!covers) m_Side = 0;
-        else if (m_Side == 0) m_Side = Share(-near) > Share(near) ? -near : near;
-        else if (Share(-m_Side) > Share(m_Side) * loyalty) m_Side = -m_Side;
-
-        float share = covers ? Share(m_Side) : 1, half = width * share / 2 + gap;
-        float aside = !covers ? 0 : (m_Side > 0 ? head.High.X + half : head.Low.X - half) - place.X;
-        float step = 1 - MathF.Exp(-Time.Delta * quickness);
-        m_Aside += (aside - m_Aside) * step;
-        m_Share += (share - m_Share) * step;
-        Transform.Position = place with { X = place.X + m_Aside };
-        Transform.LocalScale *= m_Share;
+        var group = m_Container.GetOrAddComponent<CanvasGroup>();
+        group.Alpha += ((covers ? faint : 1) - group.Alpha) * (1 - MathF.Exp(-Time.Delta * quickness));
     }
 
     void Show()

@@ -54,22 +54,50 @@ public sealed class HudTests : IDisposable
         Assert.InRange(high.X, Corners(page.Rect).Low.X, Corners(page.Rect).High.X + 0.01f);
     }
 
-    /// <summary>A sight brings him so near that the clock presses his bar down onto his face: it must leave free what a sniper aims at.</summary>
+    /// <summary>Also when the key is pressed while the gun reloads by itself.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ReloadingByHandShowsThatTheGunIsLoaded(bool takesOver)
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var (gun, page) = (fight.BattleView.SelfWeaponData!, fight.BattleView.MainUi!);
+        _game.Play(4);
+        gun.shot.bulletLeft = takesOver ? 0 : gun.shot.bulletMax - 2;
+        if (takesOver) _game.Run.Wait(() => page.ShowsReload, 5);
+        float before = page.m_ReloadClip.m_BarCountdown.Value;
+        fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+        _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.ManualReloading, 5);
+        _game.Play(0.2f);
+        Assert.Equal((true, "Reloading"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
+        if (takesOver) Assert.InRange(page.m_ReloadClip.m_BarCountdown.Value, 0.1f, before);
+        _game.Run.Wait(() => !gun.IsReloading, 5);
+        _game.Play(0.1f);
+        Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
+    }
+
+    /// <summary>A sight brings him so near that his bar would lie on his face: it has a place of its own then, wherever he and the aim go.</summary>
     [Fact]
-    public void NoBarLiesOnTheHeadThatASightShows()
+    public void ThroughASightTheOpponentsBarStaysInTheMiddleUnderTheClock()
     {
         var fight = _game.StartDuel();
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
-        var opponent = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
-        view.SelfWeaponData.aim.sightRatioCur = 400;
-        _game.Play(0.5f);
-        var (low, high) = bar.Box;
-        Assert.True(opponent.HpBarPoint.Position.Y > high.Y, "the clock doesn't press the bar down");
-        for (float share = 0; share <= 1; share += 0.05f)
-            Assert.NotEqual(BattlePlayerHitPart.Head, opponent.CheckHitPart(new(low.X + (high.X - low.X) * share, low.Y, 0)));
-        Assert.InRange(high.X - low.X, 0.5f, 2.6f);
+        view.SelfWeaponData.aim.sightRatioCur = 300;
+        foreach (float aside in (float[])[0, 1.5f, -3])
+        {
+            view.FirstPersonCamera.Transform.LocalPosition += new Vector3(aside, 0, 0);
+            _game.Play(0.1f);
+            var (low, high) = (view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).Low), view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).High));
+            var clock = view.UICamera.WorldToScreen(view.MainUi!.TopEdge);
+            Assert.Equal(view.FirstPersonCamera.WorldToScreen(view.FirstPersonCamera.Transform.Position).X, (low.X + high.X) / 2, 1f);
+            Assert.InRange(clock.Y - high.Y, 0, 2 * (high.Y - low.Y));
+        }
+
+        // His number is neither on his face nor under the tips on the bar's right.
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, 35, headShot: false);
+        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single();
+        Assert.True(number.Transform.Position.X + number.Size.X / 2 * number.Transform.WorldScale.X <= bar.Box.Low.X + 0.01f);
     }
 
     /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>
