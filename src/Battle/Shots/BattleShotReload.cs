@@ -32,6 +32,9 @@ public class BattleShotReload
     /// <summary>Seconds that it takes to load so many, for those who show it.</summary>
     public float TimeFor(int bullets) => (finalReloadForwardDt + finalSingleCostDt * bullets + finalReloadBackwardDt) / 1000f;
 
+    /// <summary>The same for a reload by hand.</summary>
+    public float TimeByHand(int bullets) => propReloadSingleCostFrame * bullets * BattleModel.m_LogicFrameTime / 1000f;
+
     public void StartManualReload(int costFrame, int bulletCount)
     {
         propReloadCount = bulletCount;

@@ -28,7 +28,9 @@ public sealed partial class BattleMainUI
     public void ReloadActive(bool active) => m_ReloadBtn.Object.SetActive(active);
 
     /// <summary>Until the gun can be fired again.</summary>
-    public void EnterReload(float seconds) => m_ReloadClip.OpenWithSeconds(seconds);
+    public void EnterReload(float seconds) => m_ReloadClip.GoOnWithSeconds(seconds);
+
+    public bool ShowsReload => m_ReloadClip.Object.ActiveSelf;
 
     public void QuitReload() => m_ReloadClip.Object.SetActive(false);
 

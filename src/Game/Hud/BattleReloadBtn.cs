@@ -39,6 +39,15 @@ public sealed class BattleReloadClipUI : Component
         Refresh();
     }
 
+    /// <summary>Another reload takes over from one that is shown: the bar goes on from where it is, at the new one's pace.</summary>
+    public void GoOnWithSeconds(float seconds)
+    {
+        float part = Object.ActiveSelf && m_LeftSecMax > 0 ? m_LeftSec / m_LeftSecMax : 1;
+        OpenWithSeconds(seconds);
+        m_LeftSecMax = seconds / part;
+        Refresh();
+    }
+
     public void Refresh()
     {
         m_BarCountdown.Value = m_LeftSec / m_LeftSecMax;

@@ -73,6 +73,7 @@ public sealed partial class MainSceneBack
         m_IsMatching = true;
         App.MainUIBreakdown = false;   // he didn't wait to see it
         m_SafeAreaGround.Play("Out");
+        m_Arrival.Play("Fetch");
         m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
     }
 

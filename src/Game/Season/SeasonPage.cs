@@ -18,6 +18,11 @@ static class SeasonPage
 
     public static string NameOf(int level) => App.LocalizeManager.GetText("repu_lvname_" + Text(level));
 
+    /// <summary>With its number, if the level has several steps.</summary>
+    public static string NameOf(TblPrestigeLevel step) =>
+        App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>().Count(other => other.level == step.level) > 1
+            ? $"{NameOf(step.level)} {Text(step.medal)}" : NameOf(step.level);
+
     public static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

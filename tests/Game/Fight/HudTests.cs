@@ -54,6 +54,27 @@ public sealed class HudTests : IDisposable
         Assert.InRange(high.X, Corners(page.Rect).Low.X, Corners(page.Rect).High.X + 0.01f);
     }
 
+    /// <summary>Also when the key is pressed while the gun reloads by itself.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void ReloadingByHandShowsThatTheGunIsLoaded(bool takesOver)
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var (gun, page) = (fight.BattleView.SelfWeaponData!, fight.BattleView.MainUi!);
+        _game.Play(4);
+        gun.shot.bulletLeft = takesOver ? 0 : gun.shot.bulletMax - 2;
+        if (takesOver) _game.Run.Wait(() => page.ShowsReload, 5);
+        float before = page.m_ReloadClip.m_BarCountdown.Value;
+        fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+        _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.ManualReloading, 5);
+        _game.Play(0.2f);
+        Assert.Equal((true, "Reloading"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
+        if (takesOver) Assert.InRange(page.m_ReloadClip.m_BarCountdown.Value, 0.1f, before);
+        _game.Run.Wait(() => !gun.IsReloading, 5);
+        _game.Play(0.1f);
+        Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
+    }
+
     /// <summary>A sight brings him so near that his bar would lie on his face: it has a place of its own then, wherever he and the aim go.</summary>
     [Fact]
     public void ThroughASightTheOpponentsBarStaysInTheMiddleUnderTheClock()

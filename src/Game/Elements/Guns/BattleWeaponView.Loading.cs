@@ -16,18 +16,24 @@ public sealed partial class BattleWeaponView
     /// <summary>Of the old movement's clip: how long it takes to go over into loading.</summary>
     const float Over = 0.4f;
 
+    /// <summary>Of a round's movement: the hand is farthest from the gun, with the next round in it.</summary>
+    const float Fetched = 0.6f;
+
     bool m_IsOpen;
     string m_NextStep = "";
-    float m_NextEnds;
+    float m_NextEnds, m_NextFrom, m_FullAt;
 
     public void ShowLoading(BattleViewActionElemReload told, BattleShotReload? reload)
     {
-        float round = SecondsForRound(told.step, reload);
+        float round = SecondsForRound(told, reload), opening = reload?.finalReloadForwardDt / 1000f ?? Quick;
         switch (told.step)
         {
-            case EStep.Forward or EStep.ManualReloadStart:
+            case EStep.Forward:
                 m_IsOpen = true;
-                Show(Opening, told.step == EStep.Forward ? reload?.finalReloadForwardDt / 1000f ?? Quick : Quick);
+                Show(Opening, opening);
+                break;
+            case EStep.ManualReloadStart:
+                LoadByHand(round, round * (told.bulletMax - told.bulletLeft), opening);
                 break;
             case EStep.Reloading or EStep.ManualReloading when m_IsOpen:
                 int left = told.bulletMax - told.bulletLeft;
@@ -41,9 +47,26 @@ public sealed partial class BattleWeaponView
         }
     }
 
-    static float SecondsForRound(EStep step, BattleShotReload? reload) => reload == null ? Quick
-        : step == EStep.ManualReloading ? reload.propReloadSingleCostFrame * BattleModel.m_LogicFrameTime / 1000f
-        : reload.finalSingleCostDt / 1000f;
+    static float SecondsForRound(BattleViewActionElemReload told, BattleShotReload? reload) => reload == null ? Quick
+        : told.isAutoReload ? reload.finalSingleCostDt / 1000f : reload.TimeByHand(1);
+
+    /// <summary>The rules know no opening here: it takes its time from the first round. A gun that is open already is loaded on.</summary>
+    void LoadByHand(float round, float all, float opening)
+    {
+        m_FullAt = Time.Now + all;
+        if (!m_IsOpen) Show(Opening, HasClip(Filling) ? Math.Min(opening, all / 2) : round);
+        else if (!HasClip(Filling)) Show(Round, round, Fetched);
+        else if (IsShowing(Filling)) Show(Filling, all, m_Animator.Current().NormalizedTime % 1);
+        m_IsOpen = true;
+    }
+
+    /// <summary>By hand the first round may be long in coming.</summary>
+    void FillWhenOpen()
+    {
+        if (m_IsOpen && m_NextStep.Length == 0 && m_FullAt > Time.Now && HasClip(Filling) && IsShowing(Opening)
+            && m_Animator.Current().NormalizedTime >= 1)
+            Show(Filling, m_FullAt - Time.Now);
+    }
 
     void Close(float seconds)
     {
@@ -61,9 +84,10 @@ public sealed partial class BattleWeaponView
     bool HasClip(string step) => m_Animator.HasState(ClipOf(step));
     bool IsShowing(string step) => m_NextStep == step || m_Animator.Current().IsName(ClipOf(step));
 
-    void Show(string step, float seconds)
+    /// <param name="from">Part of the movement that is left out.</param>
+    void Show(string step, float seconds, float from = 0)
     {
-        (m_NextStep, m_NextEnds) = (step, Time.Now + seconds);
+        (m_NextStep, m_NextEnds, m_NextFrom) = (step, Time.Now + seconds, from);
         ShowNextStep();
     }
 
@@ -76,9 +100,9 @@ public sealed partial class BattleWeaponView
         if (HasClip(m_NextStep) && !now.Name.StartsWith("GunChange", StringComparison.Ordinal))
         {
             float length = m_Animator.Clips.First(clip => clip.Name == ClipOf(m_NextStep)).Length;
-            m_Animator.SetFloat(m_NextStep + "Speed", length / Math.Max(0.05f, m_NextEnds - Time.Now));
-            if (m_NextStep == Opening) m_Animator.CrossFade(ClipOf(Opening), Over);
-            else m_Animator.Play(ClipOf(m_NextStep));
+            m_Animator.SetFloat(m_NextStep + "Speed", length * (1 - m_NextFrom) / Math.Max(0.05f, m_NextEnds - Time.Now));
+            if (m_NextStep == Opening || m_NextFrom == Fetched) m_Animator.CrossFade(ClipOf(m_NextStep), Over, 0, m_NextFrom);
+            else m_Animator.Play(ClipOf(m_NextStep), 0, m_NextFrom);
         }
         m_NextStep = "";
     }

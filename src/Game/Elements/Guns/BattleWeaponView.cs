@@ -115,6 +115,7 @@ public sealed partial class BattleWeaponView : Component
     protected override void Update()
     {
         CloseWhenLoaded();
+        FillWhenOpen();
         ShowNextStep();
         if (!m_IsStopAim || m_IsRecoiling) return;
         // A gun that is being loaded is lowered by that.

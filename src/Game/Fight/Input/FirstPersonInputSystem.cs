@@ -23,6 +23,8 @@ public sealed partial class FirstPersonInputSystem
         if (weapon.IsReloading) InterruptAim(worldView, weapon);
         else
         {
+            // A reload by hand ends without a word.
+            if (worldView.MainUi.OrNull() is { ShowsReload: true }) EndReload(worldView);
             worldView.WeaponView.OrNull()?.UpdateAnimSpeed(weapon.shot.AttackSpeed);
             crosshair.UpdateAnimSpeed(weapon.shot.AttackSpeed);
             if (!elem.HasStateTag(ElemStateTag.DisableAttack)) FollowPad(worldView, weapon);
@@ -160,22 +162,26 @@ public sealed partial class FirstPersonInputSystem
         else if (fight.BattleType == BattleType.kBrawl) FightDCUtil.Report<BrawlUsePropDCData>(fight, use => use.prop_id = propId);
     }
 
+    static void EndReload(BattleWorldView worldView)
+    {
+        worldView.MainUi.OrNull()?.QuitReload();
+        if (worldView.AimInput.isPressed) worldView.MainUi.OrNull()?.toast.Hide();
+        else Tip(worldView, "battlemain_tip_hold_to_fire");
+    }
+
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
     {
         worldView.WeaponView.OrNull()?.ShowLoading(actReload, worldView.SelfWeaponData?.reload);
-        if (actReload.step is BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart) worldView.MainUi.OrNull()?.TurnReloadIcon();
         switch (actReload.step)
         {
-            case BattleShotReload.EStep.Forward:
+            case BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart:
+                var reload = worldView.SelfWeaponData!.reload!;
+                int missing = actReload.bulletMax - actReload.bulletLeft;
                 Tip(worldView, "battlemain_tip_refilling"); // also when the gun was lowered before, and the hint says how to fire
-                worldView.MainUi.OrNull()?.EnterReload(worldView.SelfWeaponData!.reload!.TimeFor(actReload.bulletMax - actReload.bulletLeft));
+                worldView.MainUi.OrNull()?.TurnReloadIcon();
+                worldView.MainUi.OrNull()?.EnterReload(actReload.isAutoReload ? reload.TimeFor(missing) : reload.TimeByHand(missing));
                 break;
-            case BattleShotReload.EStep.ManualReloadStart: worldView.MainUi.OrNull()?.QuitReload(); break;
-            case BattleShotReload.EStep.None:
-                worldView.MainUi.OrNull()?.QuitReload();
-                if (worldView.AimInput.isPressed) worldView.MainUi.OrNull()?.toast.Hide();
-                else Tip(worldView, "battlemain_tip_hold_to_fire");
-                break;
+            case BattleShotReload.EStep.None: EndReload(worldView); break;
             case BattleShotReload.EStep.Reloading or BattleShotReload.EStep.ManualReloading:
                 worldView.MainUi.OrNull()?.RefreshBullets(actReload.bulletLeft, actReload.bulletMax, actReload.bulletLeft == 1, false);
                 worldView.WeaponView.OrNull()?.PlayReloadAudio(actReload.bulletLeft == actReload.bulletMax);

@@ -25,16 +25,21 @@ public sealed class GuideMaskImage : BlurOutlineImage
         m_MaterialInstance?.Set("_Reach", new Vector4(Vector2.Abs(texture), 0, 0));
     }
 
-    /// <param name="frames">Until its picture and place are final.</param>
-    public void SetData(int frames) => App.TimeManager.OnceFrame(frames, () =>
+    /// <param name="frames">Until its picture and place are final. It isn't seen before.</param>
+    public void SetData(int frames)
     {
-        if (this.Alive()) SetData();
-    });
+        m_Renderer.Enabled = false;
+        App.TimeManager.OnceFrame(frames, () =>
+        {
+            if (this.Alive()) SetData();
+        });
+    }
 
     public void SetData()
     {
         UpdateObjPos();
         SetProperty();
+        m_Renderer.Enabled = true;
     }
 
     public override void SetProperty()

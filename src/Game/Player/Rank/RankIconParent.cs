@@ -3,7 +3,7 @@ public class RankIconParent : Component
 {
     public Vector3 m_IconScale = Vector3.One, m_IconNumScale = Vector3.One;
 
-    /// <summary>Where the badge's name stands, if it is said.</summary>
+    /// <summary>Where the badge's name stands, if it is said: with the step's number when the badge doesn't show it.</summary>
     public Label? m_NameLabel;
 
     SceneObject? m_RankIconObj;
@@ -11,14 +11,15 @@ public class RankIconParent : Component
 
     public void SetData(string serverId, bool effect, bool showNum, int power)
     {
-        int level = App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(serverId)!.level;
+        var step = App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(serverId)!;
+        int level = step.level;
         if (m_Level != level)
         {
             SceneObject.Destroy(m_RankIconObj);
             m_RankIconObj = null;
         }
         m_Level = level;
-        if (m_NameLabel != null) m_NameLabel.Text = SeasonPage.NameOf(level);
+        if (m_NameLabel != null) m_NameLabel.Text = showNum ? SeasonPage.NameOf(level) : SeasonPage.NameOf(step);
         m_RankIconObj ??= NewBadge(level);
         if (m_RankIconObj?.GetComponent<RankIcon>() is not { } icon) return;
         icon.SetScale(m_IconScale, m_IconNumScale);
