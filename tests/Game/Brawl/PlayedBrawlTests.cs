@@ -71,6 +71,34 @@ public sealed class PlayedBrawlTests
         Assert.Null(PlayedGame.Fight);
     }
 
+    /// <summary>An answer of the server may move its clock on while a line still comes in.</summary>
+    [Fact]
+    public void WhoIsOutLastStandsInTheSamePlaceHoweverFastTheLinesCome()
+    {
+        using var game = new PlayedGame();
+        Report(1);
+        App.GameUIManager.ShowWidget(Assets.Root + "Prefabs/Battle/UI/Brawl/BrawlBroadcastBar.prefab", exclusive: true);
+        game.Run.Wait(() => HeightOfLine(1) != null);
+        game.Play(0.5f);
+        float? height = HeightOfLine(1);
+        Report(4);
+        for (int i = 2; i <= 4; i++)
+        {
+            App.TimeManager.HttpSerMilliTimeStamp += 6000;
+            game.Play(0.1f);
+        }
+        game.Play(0.5f);
+        Assert.Equal(height!.Value, HeightOfLine(4)!.Value, 0.01f);
+    }
+
+    static void Report(int count) => App.ModelManager.GetModel<BrawlModel>().GetBroadcastInfo.ServerInfo = new()
+    {
+        fightReportList = [.. Enumerable.Range(1, count).Select(i => new ServerBrawlReport { paramList = ["A", $"B{i}", "1001001"], uids = [1, 2] })],
+    };
+
+    static float? HeightOfLine(int i) =>
+        SceneObject.FindComponents<BrawlBroadcastItem>().FirstOrDefault(line => line.Object.ActiveInHierarchy && line.m_Suffer.Text == $"B{i}")?.Transform.Position.Y;
+
     /// <summary>He was still there when the round was drawn.</summary>
     [Fact]
     public void WhoseOpponentStaysAwayHasWonTheRound()

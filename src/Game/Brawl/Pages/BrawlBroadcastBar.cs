@@ -15,6 +15,7 @@ public sealed class BrawlBroadcastBar : BaseUI
     int m_DataIndex, m_TotalMember, m_RandomGapTime = FirstGap;
     long m_Timer;
     bool m_Showing;
+    Tween? m_Step;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
 
@@ -28,6 +29,7 @@ public sealed class BrawlBroadcastBar : BaseUI
         if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
         while (m_ItemPool.Count < POOL_SIZE) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Content));
         foreach (var line in m_ItemPool) line.SetActive(false);
+        m_Step?.Kill();
         m_Content.AnchoredPosition = default;
     }
 
@@ -78,9 +80,13 @@ public sealed class BrawlBroadcastBar : BaseUI
         group.FadeTo(1, 0.4f).SetEase(Ease.OutSine);
     }
 
-    void MoveUpStep() =>
-        m_Content.AnchorTo(m_Content.AnchoredPosition + new Vector2(0, ((UiRect)m_ItemClass.Transform).Height + LineSpacing), 0.28f)
-            .SetEase(Ease.OutSine);
+    /// <summary>To the newest line's own height, not a step on from here: over slow pictures the step before may not have ended.</summary>
+    void MoveUpStep()
+    {
+        m_Step?.Kill();
+        float step = ((UiRect)m_ItemClass.Transform).Height + LineSpacing;
+        m_Step = m_Content.AnchorTo(new(0, step * (m_DataIndex + 1)), 0.28f).SetEase(Ease.OutSine);
+    }
 
     /// <summary>When all are in use, the one that has scrolled furthest up.</summary>
     SceneObject TakeAFreeItem() =>
