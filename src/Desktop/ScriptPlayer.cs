@@ -100,12 +100,9 @@ sealed class ScriptPlayer : Component
         yield return null;
     }
 
-    /// <summary>The finger goes where the target is off the crosshair, as a player's does.</summary>
     IEnumerator Aim(string name, float seconds)
     {
-        var middle = new Vector2(Host.Current.ScreenWidth, Host.Current.ScreenHeight) / 2;
-        var finger = middle * new Vector2(1, 0.6f);
-        FakePointer.Down(finger);
+        var finger = new AimingFinger();
         float seen = Time.RealNow;
         var pace = new Pace();
         for (float end = Time.RealNow + seconds; Time.RealNow < end && Time.RealNow - seen < Gone;)
@@ -113,23 +110,13 @@ sealed class ScriptPlayer : Component
             if (PlaceOf(name) is { } target)
             {
                 seen = Time.RealNow;
-                var crosshair = PlaceOf("Crosshair") ?? middle;
-                finger += Vector2.Clamp((target - crosshair) * 0.12f, new(-12), new(12));
-                if (finger == Vector2.Clamp(finger, Vector2.One, middle * 2 - Vector2.One)) FakePointer.Move(finger);
-                else
-                {
-                    // no room left to drag: it's set down in the middle again, as people do
-                    FakePointer.Up();
-                    yield return null;
-                    finger = middle * new Vector2(1, 0.6f);
-                    FakePointer.Down(finger);
-                }
+                finger.Follow(target, PlaceOf("Crosshair") ?? new Vector2(Host.Current.ScreenWidth, Host.Current.ScreenHeight) / 2);
             }
             yield return null;
             pace.Count();
         }
         Log.Info($"aimed at {name}: {pace}");
-        FakePointer.Up();
+        finger.Up();
         yield return null;
     }
 

@@ -67,15 +67,15 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
 
     internal override void Draw(Painter painter)
     {
-        float shown = Faded();
+        float own = Faded(), page = painter.Alpha, shown = own * page;
         if (shown <= 0 || !_wasSeen && !Drawing.Lasts && !IsDressed()) return;
         _wasSeen = true;
         if (shown >= 1 || Targets.Masked) DrawMesh(painter);
         else
         {
-            _drawsApart = true;
+            (_drawsApart, painter.Alpha) = (own < 1, 1);
             Drawing.DrawFaded(painter, shown, () => DrawMesh(painter));
-            _drawsApart = false;
+            (_drawsApart, painter.Alpha) = (false, page);
         }
     }
 

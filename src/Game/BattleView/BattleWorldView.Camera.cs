@@ -1,6 +1,7 @@
 public sealed partial class BattleWorldView
 {
     const int BlurLayer = 1;
+    const float NumberUnit = 0.01f;
 
     readonly NumberPlaces m_NumberPlaces = new();
     readonly List<BattleDamageNumberScene> m_Numbers = [];
@@ -66,24 +67,28 @@ public sealed partial class BattleWorldView
     /// <returns>Where it has found room: its x.</returns>
     public float ShowNumber(string key, Vector3 bar, int damage, bool headShot, int k = 0, bool smaller = false)
     {
-        const float unit = 0.01f, halfBar = 0.17f, way = BattleDamageNumberScene.Way * unit, letters = 1, least = 0.95f, secondRow = 0.5f;
+        const float halfBar = 0.17f, way = BattleDamageNumberScene.Way * NumberUnit, letters = 1, least = 0.95f, secondRow = 0.5f;
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return bar.X;
         number.setDamage(damage, headShot, k, smaller);
         float zoom = Zoom, foot = bar.Y + halfBar;
         var opponent = HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId)?.Box;
+        bool stays = false;
+        number.OnScreen = null;   // it may have been shown before
         if (foot + least * zoom > ClockEdge)
         {
             foot = bar.Y - halfBar - (way + letters) * zoom;
             // Below the bar a sight shows his face, and right of it are his tips.
-            if (zoom < 1 && opponent is var (left, _)) (bar.X, foot) = (left.X, ClockEdge - way * zoom - number.Size.Y * unit * zoom);
+            if (zoom < 1 && opponent is var (left, _)) (stays, bar.X, foot) = (true, left.X, ClockEdge - way * zoom - number.Size.Y * NumberUnit * zoom);
         }
         if (smaller && k % 2 > 0) foot += secondRow * zoom;
         m_NumberPlaces.Obstacles.Clear();
         if (opponent is { } box) m_NumberPlaces.Obstacles.Add(box);
+        m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(static other => other.Alive() && other.OnScreen != null).Select(static other => other.Box));
         if (HeadshotWord.Last.OrNull() is { ActiveInHierarchy: true, Transform: var word }) m_NumberPlaces.Obstacles.Add(BoxOfWord(word));
-        float x = m_NumberPlaces.Take(new(bar.X, foot), number.Size * unit * zoom, way * zoom, smaller, SightEdge(-1), SightEdge(1));
+        float x = m_NumberPlaces.Take(new(bar.X, foot), number.Size * NumberUnit * zoom, way * zoom, smaller, SightEdge(-1), SightEdge(1));
         number.Transform.Position = new(x, foot, bar.Z);
-        number.Transform.LocalScale = new(unit * zoom);
+        if (stays) number.OnScreen = (number.Transform.Position - FirstPersonCamera.Transform.Position) / zoom;
+        number.Transform.LocalScale = new(NumberUnit * zoom);
         if (!m_Numbers.Contains(number)) m_Numbers.Add(number);
         return x;
     }
@@ -105,7 +110,16 @@ public sealed partial class BattleWorldView
         if (m_Numbers.Count == 0) return;   // and there may be no camera yet
         float top = ClockEdge;
         var bar = HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId)?.Box;
-        foreach (var number in m_Numbers) number.KeepWithin(SightEdge(-1), SightEdge(1), top, bar);
+        foreach (var number in m_Numbers)
+        {
+            if (number.OnScreen is { } place)
+            {
+                var at = FirstPersonCamera.Transform.Position + place * Zoom;
+                number.Transform.Position = at with { Z = number.Transform.Position.Z };
+                number.Transform.LocalScale = new(NumberUnit * Zoom);
+            }
+            else number.KeepWithin(SightEdge(-1), SightEdge(1), top, bar);
+        }
     }
 
     /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>

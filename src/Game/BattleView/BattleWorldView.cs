@@ -180,7 +180,7 @@ public sealed partial class BattleWorldView : HashObject
     });
 
     /// <summary>
-    /// However near a target comes, its bar stays below what the page shows on top, and no other's hides the opponent's head. His own is always
+    /// However near a target comes, its bar stays below what the page shows on top, and no other's hides the opponent's face. His own is always
     /// on the screen, and while a sight shows him large, in the middle of its top.
     /// </summary>
     void UpdateHudCanvasFollow()
@@ -188,7 +188,7 @@ public sealed partial class BattleWorldView : HashObject
         const float belowClock = 0.4f, slim = 0.8f, near = 0.25f;   // a bomb's warning is a little higher than the clock
         if (MainUi.OrNull() is not { } page) return;
         float top = ClockEdge;
-        var head = (TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView)?.Head;
+        var face = (TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView)?.Face;
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
         {
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
@@ -196,7 +196,7 @@ public sealed partial class BattleWorldView : HashObject
             bar.KeepBelow(top);
             if (insId != World.EnemyPlayerElemInsId)
             {
-                if (head is { } box) bar.FadeOver(box);
+                if (face is { } box) bar.FadeOver(box);
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));

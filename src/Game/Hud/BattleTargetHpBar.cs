@@ -132,12 +132,12 @@ public sealed class BattleTargetHpBar : Component
         Transform.LocalScale = Vector3.Lerp(Transform.LocalScale, new(scale), share);
     }
 
-    /// <summary>Who aims at the opponent must see his head: a bar that lies on it lets it shine through.</summary>
-    public void FadeOver((Vector2 Low, Vector2 High) head)
+    /// <summary>Who aims at the opponent must see his face: a bar that lies on it lets it shine through.</summary>
+    public void FadeOver((Vector2 Low, Vector2 High) face)
     {
-        const float faint = 0.25f, quickness = 14;
+        const float faint = 0.35f, quickness = 14;
         var (low, high) = Box;
-        bool covers = low.X < head.High.X && high.X > head.Low.X && low.Y < head.High.Y && high.Y > head.Low.Y;
+        bool covers = low.X < face.High.X && high.X > face.Low.X && low.Y < face.High.Y && high.Y > face.Low.Y;
         var group = m_Container.GetOrAddComponent<CanvasGroup>();
         group.Alpha += ((covers ? faint : 1) - group.Alpha) * (1 - MathF.Exp(-Time.Delta * quickness));
     }

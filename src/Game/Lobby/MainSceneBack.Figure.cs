@@ -65,6 +65,7 @@ public sealed partial class MainSceneBack
     void OnMatchCancel(object?[] args)
     {
         m_IsMatching = false;
+        m_Arrival.Play("Shine");
         ShowLight();
     }
 
@@ -73,6 +74,7 @@ public sealed partial class MainSceneBack
         m_IsMatching = true;
         App.MainUIBreakdown = false;   // he didn't wait to see it
         m_SafeAreaGround.Play("Out");
+        m_Arrival.Play("Shine");
         m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
     }
 

@@ -19,7 +19,7 @@ public sealed partial class MainSceneBack : BaseUI
     public Image m_RollImage = null!;
     public Animator m_SafeAreaGround = null!;
 
-    /// <summary>A lamp that looks for him before he comes, as it does for opponents.</summary>
+    /// <summary>A lamp that looks for him before he comes, as it does for opponents. He leaves for a fight in its light.</summary>
     public FrameEffect m_Arrival = null!;
 
     public PlayerReflection m_ReflectShadow = null!;
@@ -88,7 +88,7 @@ public sealed partial class MainSceneBack : BaseUI
         m_SpineFade.Fader = dress;
         m_SpineFade.Hide();
         m_RollImage.Color = m_RollImage.Color with { A = 0 };
-        m_Arrival.Play();
+        m_Arrival.Play("Find");
         this.After(App.MainUIBreakdown ? FirstLight : Light, ShowLight);
         GetComponent<Animator>()?.Play("Enter");
     }

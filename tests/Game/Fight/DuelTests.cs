@@ -16,6 +16,17 @@ public sealed class DuelTests : IDisposable
         _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
     }
 
+    /// <summary>The opponent's next wound is his last, only the player's gun can deal it, and he has all the time for it.</summary>
+    FightWorld StartLastShot()
+    {
+        var fight = _game.StartDuel();
+        var (self, rival) = (fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!, fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!);
+        self.drones = null;
+        self.elem.health.cur = self.elem.health.max = 1_000_000;
+        rival.elem.health.cur = rival.elem.health.max = 1;
+        return fight;
+    }
+
     [Fact]
     public void ADuelIsFoughtPaidAndLeft()
     {
@@ -81,8 +92,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void AGameThatIsClosedDuringTheKillingHitEndsQuietly()
     {
-        var fight = _game.StartDuel();
-        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        var fight = StartLastShot();
         _game.Shoot(() => fight.BattleView.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
         _game.Play(0.3f);
         _game.Run.Close();
@@ -92,7 +102,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void FlashAndLastBulletLeaveTheMuzzle()
     {
-        var fight = _game.StartDuel();
+        var fight = StartLastShot();
         var (view, gun) = (fight.BattleView, fight.BattleView.WeaponView!);
         gun.StartRecoil(false);
         for (int i = 0; i < 5; i++)
@@ -100,7 +110,6 @@ public sealed class DuelTests : IDisposable
             _game.Play(0.02f);
             Assert.Equal(gun.FirePoint.Position, view.GunFirePointFollwer.Transform.Position);
         }
-        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
         BulletFlight? flight = null;
         _game.Shoot(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null);
         var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.MuzzleOf(gun));
@@ -111,8 +120,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void SmokeAndFlagStayWhereTheOpponentFalls()
     {
-        var fight = _game.StartDuel();
-        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        var fight = StartLastShot();
         var rival = (BattlePlayerView)fight.BattleView.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
         var effect = rival.m_DieEffect!.Object;
         _game.Shoot(() => effect.ActiveInHierarchy);
@@ -232,8 +240,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void AStarThatWasWonIsInItsBar()
     {
-        var fight = _game.StartDuel();
-        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        var fight = StartLastShot();
         _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
         _game.WaitFor("BtnClose");
         _game.Play(2);

@@ -94,10 +94,16 @@ public sealed class HudTests : IDisposable
             Assert.InRange(clock.Y - high.Y, 0, 2 * (high.Y - low.Y));
         }
 
-        // His number is neither on his face nor under the tips on the bar's right.
-        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, 35, headShot: false);
-        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single();
-        Assert.True(number.Transform.Position.X + number.Size.X / 2 * number.Transform.WorldScale.X <= bar.Box.Low.X + 0.01f);
+        // His numbers are neither on his face nor under the tips on the bar's right nor on each other, also when the aim moves between the hits.
+        foreach (int damage in (int[])[35, 3])
+        {
+            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: false);
+            view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(1, 0, 0);
+            _game.Play(0.1f);
+        }
+        var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().OrderBy(number => number.Box.Low.X).ToList();
+        Assert.Equal(2, numbers.Count);
+        Assert.True(numbers[0].Box.High.X <= numbers[1].Box.Low.X + 0.01f && numbers[1].Box.High.X <= bar.Box.Low.X + 0.01f);
     }
 
     /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>

@@ -126,17 +126,14 @@ sealed class PlayedGame : IDisposable
     /// <summary>Keeps the finger down and the crosshair on the opponent until something happens.</summary>
     public void Shoot(Func<bool> until, double seconds = 60)
     {
-        var finger = new Vector2(270, 300);
-        var screen = new Vector2(Run.Host.ScreenWidth - 1, Run.Host.ScreenHeight - 1);   // no hand reaches beyond it
-        FakePointer.Down(finger);
+        var finger = new AimingFinger();
         Run.Wait(() =>
         {
             if (SceneObject.Find("Opponent") is { } opponent && SceneObject.Find("Crosshair") is { } crosshair
-                && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim)
-                FakePointer.Move(finger = Vector2.Clamp(finger + Vector2.Clamp((target - aim) * 0.12f, new(-12), new(12)), Vector2.One, screen));
+                && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim) finger.Follow(target, aim);
             return until();
         }, seconds);
-        FakePointer.Up();
+        finger.Up();
     }
 
     /// <summary>The first time on any port, then again on the same one.</summary>

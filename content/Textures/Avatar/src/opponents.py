@@ -13,7 +13,8 @@ BUST = 'M-%d,-%dH%dV30H93V54Q94,58 88,62L8,106Q0,110 -8,106L-88,62Q-94,58 -93,54
 EDGE = 'M-88,62L-8,106Q0,110 8,106L88,62'
 # folder, size, what lies above the hexagon's middle, scale of the figure, ink of the edge; the large one shows more of the clothes
 SMALL, LARGE = ('', 256, 138, .82, 8), ('../AvatarXL', 352, 176, .72, 4.4)
-ARMS = re.compile('^(arm|forearm|cuff|hand|glove|gun|flash|tail|thigh|shin|foot|leg|calf|shoe|pants|belt|hips)')
+# limbs, and what is carried on the back: it reaches beyond the picture and would end in a straight cut
+OUTSIDE = re.compile('^(back|straps|arm|forearm|cuff|hand|glove|gun|flash|tail|thigh|shin|foot|leg|calf|shoe|pants|belt|hips)')
 
 
 def table(name):
@@ -27,7 +28,7 @@ def scale(worn, most, room):
 
 
 def portrait(fig, wear, avatar, folder, size, above, most, edge):
-    stage = player.Stage(); worn = {slot: p for slot, p in player.dress(fig, wear).items() if not ARMS.match(slot)}
+    stage = player.Stage(); worn = {slot: p for slot, p in player.dress(fig, wear).items() if not OUTSIDE.match(slot)}
     k = scale(worn, most, above + 32); stage.figure(fig, worn, [], 0, CHIN * k + 40, k)
     with open(os.path.join(HERE, '..', folder, '%d.svg' % avatar), 'w', encoding='utf-8') as f:
         f.write('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="%d %d %d %d"><defs><clipPath id="bust"><path d="%s"/></clipPath>%s</defs>'

@@ -63,12 +63,14 @@ public abstract class EquipUIDetail : Component
     void RefreshAttributes(IReadOnlyList<float> now, IReadOnlyList<float>? next)
     {
         int line = 0;
+        var before = ValuesAt(EquipData.equipLevel - 1);
         for (int i = 0; i < now.Count && line < m_AttrCells.Count; i++)
         {
             if (HighestValues.ElementAtOrDefault(i) <= 0) continue;
             var cell = m_AttrCells[line++];
             cell.Object.SetActive(true);
             cell.Refresh(FirstAttribute + i, now[i], next?.ElementAtOrDefault(i) ?? now[i]);
+            cell.HasGrown = now[i] > before?.ElementAtOrDefault(i);
             cell.ShowValue();
         }
         foreach (var cell in m_AttrCells.Skip(line)) cell.Object.SetActive(false);
@@ -120,7 +122,12 @@ public abstract class EquipUIDetail : Component
         InTurn(m_AttrCellCloseSeqConfig, cell => () => cell.GetComponent<Animator>()?.SetTrigger("Close"));
     }
 
-    public void PlayLevelUp() => Trigger("LevelUp");
+    /// <summary>What the new level has raised lights up.</summary>
+    public void PlayLevelUp()
+    {
+        Trigger("LevelUp");
+        foreach (var cell in Shown.Where(cell => cell.HasGrown)) cell.GetComponent<Animator>()?.SetTrigger("Better");
+    }
 
     public void PlayAttrsOpenSeq() => InTurn(m_AttrCellSeqConfig, cell =>
     {

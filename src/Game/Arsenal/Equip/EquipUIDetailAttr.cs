@@ -11,6 +11,9 @@ public sealed class EquipUIDetailAttr : Component
     /// <summary>A larger magazine may take longer to fill.</summary>
     public Color m_GainColor, m_LossColor;
 
+    /// <summary>It is higher than on the level before.</summary>
+    public bool HasGrown { get; set; }
+
     public void Refresh(int attrType, float cur, float next)
     {
         string type = attrType.ToString(CultureInfo.InvariantCulture);

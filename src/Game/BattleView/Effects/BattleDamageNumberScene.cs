@@ -17,6 +17,9 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>What is hidden while a later number waits.</summary>
     public CanvasGroup m_Node = null!;
 
+    /// <summary>From the middle of the view, without its zoom, when it stays there however the player aims.</summary>
+    public Vector3? OnScreen { get; set; }
+
     QOAnimator m_QoAnimator = null!;
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
@@ -40,6 +43,16 @@ public sealed class BattleDamageNumberScene : Component
 
     /// <summary>In the number's own units, with some air.</summary>
     public Vector2 Size => new(m_TextDamage.PreferredWidth + 2 * m_TextDamage.OutlineWidth + 0.2f * m_TextDamage.Size, m_TextDamage.Size);
+
+    /// <summary>In the world, from corner to corner, before it rises.</summary>
+    public (Vector2 Low, Vector2 High) Box
+    {
+        get
+        {
+            var (foot, size) = (new Vector2(Transform.Position.X, Transform.Position.Y), Size * Transform.WorldScale.X);
+            return (foot - new Vector2(size.X / 2, 0), foot + new Vector2(size.X / 2, size.Y));
+        }
+    }
 
     /// <summary>All of its way up is seen, and below the health bar it stays below.</summary>
     public void KeepWithin(float left, float right, float top, (Vector2 Low, Vector2 High)? bar)

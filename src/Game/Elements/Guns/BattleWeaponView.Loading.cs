@@ -26,6 +26,7 @@ public sealed partial class BattleWeaponView
     public void ShowLoading(BattleViewActionElemReload told, BattleShotReload? reload)
     {
         float round = SecondsForRound(told, reload), opening = reload?.finalReloadForwardDt / 1000f ?? Quick;
+        m_GunImg.Missing = told.bulletMax - told.bulletLeft;
         switch (told.step)
         {
             case EStep.Forward:

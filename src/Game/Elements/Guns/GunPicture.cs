@@ -18,6 +18,9 @@ public sealed partial class GunPicture : Component
     /// <summary>How far the cylinder has swung out.</summary>
     public float Open;
 
+    /// <summary>Rounds that a cylinder lacks while it is swung out.</summary>
+    [NonSerialized] public int Missing;
+
     static GunPoints? s_points;
 
     readonly List<Image> m_Layers = [];
@@ -83,7 +86,9 @@ public sealed partial class GunPicture : Component
         if (!gun.parts.TryGetValue(name, out var part)) return;
         image.Rect.Pivot = s_points.Share(part.pivot);
         image.Rect.AnchoredPosition = s_points.Place(part.pivot);
-        m_Parts.Add(new(image, name == "magazine", part, [.. part.frames.Select(f => Layer(look, f))], image.Rect.AnchoredPosition));
+        m_Parts.Add(new(image, name == "magazine", part, Pictures(part.frames), Pictures(part.empty), image.Rect.AnchoredPosition));
+
+        Sprite?[] Pictures(string[] names) => [.. names.Select(n => Layer(look, n))];
     }
 
     static Sprite? Layer(int look, string name) => App.GameResManager.GetRes<Sprite>($"{Folder}{look}_{name}.png");
@@ -92,7 +97,7 @@ public sealed partial class GunPicture : Component
 
     void Move()
     {
-        foreach (var part in m_Parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn, Open);
+        foreach (var part in m_Parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn, Open, Missing);
         MoveHand();
         Material.Set("_BlurColor", Glow);
         // Without either the usual shader shows the same, four times as fast.
@@ -100,12 +105,13 @@ public sealed partial class GunPicture : Component
         foreach (var layer in m_Layers) layer.Material = material;
     }
 
-    sealed record GunPart(Image Image, bool IsMagazine, GunPoints.Part Part, Sprite?[] Frames, Vector2 Home)
+    sealed record GunPart(Image Image, bool IsMagazine, GunPoints.Part Part, Sprite?[] Frames, Sprite?[] Empty, Vector2 Home)
     {
-        public void Move(float travel, float turn, float open)
+        public void Move(float travel, float turn, float open, int missing)
         {
             if (Part.open.Length == 2) Image.Rect.AnchoredPosition = Home + new Vector2(Part.open[0], -Part.open[1]) * open;
             if (Frames.Length > 0) Image.Sprite = Frames[(int)(turn * Frames.Length) % Frames.Length];
+            if (open > 0.5f && missing > 0 && Empty.Length > 0) Image.Sprite = Empty[Math.Min(missing, Empty.Length) - 1];
             if (Part.turn != 0) Image.Rect.LocalEuler = new(0, 0, -Part.turn * turn);
             if (Part.move.Length != 2) return;
             Image.Rect.AnchoredPosition = Home + new Vector2(Part.move[0], -Part.move[1]) * travel;

@@ -19,6 +19,9 @@ sealed class GunPoints
         public int[] pivot = [0, 0], move = [], open = [];
         public float scale = 1, turn;
         public string[] frames = [];
+
+        /// <summary>Swung out, with one empty chamber, with two and so on.</summary>
+        public string[] empty = [];
     }
 
     public static GunPoints Read(string json) => JsonMapper.ToObject<GunPoints>(json) ?? new();

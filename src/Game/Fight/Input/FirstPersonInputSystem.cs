@@ -177,7 +177,8 @@ public sealed partial class FirstPersonInputSystem
             case BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart:
                 var reload = worldView.SelfWeaponData!.reload!;
                 int missing = actReload.bulletMax - actReload.bulletLeft;
-                Tip(worldView, "battlemain_tip_refilling"); // also when the gun was lowered before, and the hint says how to fire
+                // Also when the gun was lowered before, and the hint says how to fire.
+                if (worldView.MainUi.OrNull() is { ShowsReload: false }) Tip(worldView, "battlemain_tip_refilling");
                 worldView.MainUi.OrNull()?.TurnReloadIcon();
                 worldView.MainUi.OrNull()?.EnterReload(actReload.isAutoReload ? reload.TimeFor(missing) : reload.TimeByHand(missing));
                 break;

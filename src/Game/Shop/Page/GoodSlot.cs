@@ -14,7 +14,7 @@ public sealed class GoodSlot : Component
     /// <summary>A renewal that is a year away is none.</summary>
     public const long Never = 365L * 24 * 60 * Minute;
 
-    public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!;
+    public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_PriceButton = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!;
     public Image m_GoodImage = null!, m_Plate = null!, m_PriceIcon = null!;
     public Label m_Amount = null!, m_PriceText = null!, m_CDBarTime = null!, m_SaleLabel = null!;
 
@@ -86,18 +86,24 @@ public sealed class GoodSlot : Component
 
     void Available()
     {
-        inCD = false;
-        m_CDBar.SetActive(false);
+        SetBlocked(false);
         StopRoutine(m_Ticking);
         m_Ticking = null;
+    }
+
+    /// <summary>The bar takes the button's place: its corners are cut elsewhere.</summary>
+    void SetBlocked(bool blocked)
+    {
+        inCD = blocked;
+        m_CDBar.SetActive(blocked);
+        m_PriceButton.SetActive(!blocked);
     }
 
     /// <summary>With a clock, when it is known how long.</summary>
     void Block(bool withClock)
     {
         Cancel();
-        inCD = true;
-        m_CDBar.SetActive(true);
+        SetBlocked(true);
         m_CDBarTime.Text = withClock ? TextUtil.Clock(m_CdEndTime - Now) : App.LocalizeManager.GetText("ui_shop_sold");
     }
 
