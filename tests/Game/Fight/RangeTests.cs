@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Kx.Battle;
 using Xunit;
@@ -42,6 +43,30 @@ public sealed class RangeTests : IDisposable
         _game.Play(1);
         Assert.True(fight.BattleView.TargetLayer.FindTargetView(duck.insId) is { Object.ActiveInHierarchy: true });
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
+    }
+
+    /// <summary>While the player looks aside, most targets are beyond one edge of the screen.</summary>
+    [Fact]
+    public void FewArrowsPointAtTargetsOutOfView()
+    {
+        var view = _game.StartRound().BattleView;
+        FakePointer.Down(new Vector2(270, 500));
+        int most = 0;
+        for (int i = 0; i < 1800; i++)
+        {
+            FakePointer.Move(new Vector2(Math.Min(270 + 4 * i, 530), Math.Min(500 + i, 700)));
+            _game.Run.Host.Step();
+            var shown = SceneObject.FindComponents<BattleRadarPot>().Where(mark => mark.Object.ActiveInHierarchy && mark.GetComponent<Image>()!.Enabled).ToList();
+            most = Math.Max(most, shown.Count);
+            foreach (var mark in shown)
+                if (view.TargetLayer.FindTargetView(mark.InsId) is { } target)
+                {
+                    var place = view.FirstPersonCamera.WorldToScreen(target.cameraTarget.Position);
+                    Assert.False(place.X is > 20 and < 520 && place.Y is > 20 and < 940, $"{target.Object.Name} is in view at {place}");
+                }
+        }
+        FakePointer.Up();
+        Assert.InRange(most, 1, 3);
     }
 
     [Fact]
