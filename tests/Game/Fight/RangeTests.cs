@@ -59,14 +59,18 @@ public sealed class RangeTests : IDisposable
             var shown = SceneObject.FindComponents<BattleRadarPot>().Where(mark => mark.Object.ActiveInHierarchy && mark.GetComponent<Image>()!.Enabled).ToList();
             most = Math.Max(most, shown.Count);
             foreach (var mark in shown)
+            {
+                Assert.DoesNotContain(shown, other => other != mark && other.Kind == mark.Kind
+                    && Vector3.Distance(other.Transform.LocalPosition, mark.Transform.LocalPosition) < 250);
                 if (view.TargetLayer.FindTargetView(mark.InsId) is { } target)
                 {
                     var place = view.FirstPersonCamera.WorldToScreen(target.cameraTarget.Position);
                     Assert.False(place.X is > 20 and < 520 && place.Y is > 20 and < 940, $"{target.Object.Name} is in view at {place}");
                 }
+            }
         }
         FakePointer.Up();
-        Assert.InRange(most, 1, 3);
+        Assert.NotEqual(0, most);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class BattleRadarLayer : Component
 public sealed class BattleRadarPot : Component
 {
     /// <summary>Marks of one kind that are nearer to each other are shown as one.</summary>
-    const float Apart = 200;
+    const float Apart = 300;
 
     /// <summary>Wings and arms reach that much of the width beyond the box that can be hit.</summary>
     const float Reach = 0.3f;
@@ -95,7 +95,7 @@ public sealed class BattleRadarPot : Component
         var at = new Vector2(Math.Clamp(target.X, area.X + Rect.Width, area.Right - Rect.Width),
             Math.Clamp(target.Y, area.Y + Rect.Height, area.Top - Rect.Height));
         Transform.LocalPosition = new(at, 0);
-        Picture.Enabled = isBeyond && !Kind.TakeWhile(other => other != this).Any(IsNear);
+        Picture.Enabled = isBeyond && !Kind.Exists(IsNear);
         var way = target - at;
         Transform.LocalEuler = new(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
     }
@@ -108,7 +108,7 @@ public sealed class BattleRadarPot : Component
     }
 
     bool IsNear(BattleRadarPot other) =>
-        other.InsId != -1 && other.Picture.Enabled && Vector3.Distance(other.Transform.LocalPosition, Transform.LocalPosition) < Apart;
+        other != this && other.InsId != -1 && other.Picture.Enabled && Vector3.Distance(other.Transform.LocalPosition, Transform.LocalPosition) < Apart;
 
     /// <summary>A place of the street as the player sees it, in units of the radar's area.</summary>
     Vector2 OnArea(BattleWorldView view, Vector2 place)
