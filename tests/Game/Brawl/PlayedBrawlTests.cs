@@ -11,6 +11,13 @@ public sealed class PlayedBrawlTests
         return PlayedGame.Fight!;
     }
 
+    static FightWorld FirstRound(PlayedGame game)
+    {
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        return NextRound(game);
+    }
+
     static int LockedSkills =>
         Enumerable.Range(1, 3).Count(i => SceneObject.Find($"PropBtn_{i}")?.Transform.Find("Lock") is { Object.ActiveInHierarchy: true });
 
@@ -42,9 +49,7 @@ public sealed class PlayedBrawlTests
     public void ThreeVictoriesFillTheRowOfBuffsAndMakeAChampion()
     {
         using var game = new PlayedGame();
-        game.Click("BrawlBtn");
-        game.Click("Offer1");
-        NextRound(game);
+        FirstRound(game);
         game.Click("PropBtn_2");
         Assert.Contains("2", SceneObject.Find("WhenOpen")!.GetComponentInChildren<Label>()!.Text);
         for (int round = 1; round < 3; round++)
@@ -129,9 +134,7 @@ public sealed class PlayedBrawlTests
     public void WhoIsOutSeesARowForEverybodyAndTapsAnywhereForHisShare()
     {
         using var game = new PlayedGame();
-        game.Click("BrawlBtn");
-        game.Click("Offer1");
-        var fight = NextRound(game);
+        var fight = FirstRound(game);
         fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
         game.Run.Wait(() => SceneObject.Find("RowName") is { ActiveInHierarchy: true }, 90);
         game.Play(0.5f);
@@ -156,9 +159,7 @@ public sealed class PlayedBrawlTests
     public void ABrawlThatBreaksOffCanBeJoinedAgain()
     {
         using var game = new PlayedGame();
-        game.Click("BrawlBtn");
-        game.Click("Offer1");
-        var fight = NextRound(game);
+        var fight = FirstRound(game);
         string room = Info.brawlId;
         fight.FightStatus = FightStatus.kFightEnd;
         game.Click("BtnYes");
@@ -175,9 +176,7 @@ public sealed class PlayedBrawlTests
     public void WhoComesBackAfterARoundIsToldThatItIsLost()
     {
         using var game = new PlayedGame();
-        game.Click("BrawlBtn");
-        game.Click("Offer1");
-        NextRound(game);
+        FirstRound(game);
         game.Play(1);
         game.Reopen(secondsLater: 60);
         NextRound(game);
