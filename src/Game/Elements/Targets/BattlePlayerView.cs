@@ -33,7 +33,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
     {
         base.SetPlayerData(elem);
         m_MoveDir = 0;
-        m_SettleShow = false;
+        m_SettleShow = HasLeftThings = false;
         SortingGroup.SortingLayer = "Element";
         m_DieEffect?.Object.SetActive(false);
         SetUpAnimators();
