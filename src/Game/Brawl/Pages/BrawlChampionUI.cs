@@ -2,7 +2,10 @@
 public sealed class BrawlChampionUI : BaseUI
 {
     const string BuffTemplate = Assets.Root + "Prefabs/Battle/UI/Brawl/BufferNode.prefab";
-    const float FlashTime = 0.7f, UnfoldTime = 0.25f, BetweenCheers = 4;
+    const float FlashTime = 0.7f, UnfoldTime = 0.25f;
+
+    /// <summary>A little less than the movement lasts: a champion doesn't stop to scratch his head.</summary>
+    const float CheerTime = 1.5f;
 
     public PlayerDressUpComp m_PlayerDressUp = null!;
     public Label m_NameLabel = null!, m_Kills = null!;
@@ -45,7 +48,7 @@ public sealed class BrawlChampionUI : BaseUI
         base.DidOpen(param);
         m_Kills.GetComponent<NumberTextRoll>()!.RollTo(m_Model.GetSelfKills(), "{0}");
         ShowBuffList();
-        this.After(BetweenCheers, CheerAgain);
+        CheerAgain();
     }
 
     /// <summary>For as long as he likes to look at it.</summary>
@@ -53,7 +56,7 @@ public sealed class BrawlChampionUI : BaseUI
     {
         if (!IsShow) return;
         m_PlayerView.Win();
-        this.After(BetweenCheers, CheerAgain);
+        this.After(CheerTime, CheerAgain);
     }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
