@@ -4,6 +4,9 @@ public sealed partial class BattlePlayerView
     const string SliceTemplate = Assets.Root + "Prefabs/Battle/Target/PlayerSection.prefab", LeftBehind = "left_behind";
 
     public Transform? m_DieEffect;
+
+    /// <summary>Scripts aim at it, but not at what he leaves behind.</summary>
+    public SceneObject m_AimMark = null!;
     Action<PlayerDieState>? m_PlayerDeadCb, m_DeadEffectCb;
     PlayerDieNoiseView? m_DieNoiseView;
 
@@ -67,6 +70,7 @@ public sealed partial class BattlePlayerView
     {
         DropFade();
         HasLeftThings = true;
+        m_AimMark.SetActive(false);
         m_DressUpComp.SetAlpha(1);
         SetOverlay(0);
         m_Skeleton!.Player.Play(BodyTrack, LeftBehind, false);
