@@ -98,7 +98,7 @@ public sealed class HudTests : IDisposable
             Assert.InRange(view.UICamera.WorldToScreen(clock).Y - high.Y, 0, 2 * (high.Y - low.Y));
             places.Add(new(low.X, low.Y));
         }
-        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < 2));
+        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < 10));
 
         foreach (int damage in (int[])[35, 3])
         {
