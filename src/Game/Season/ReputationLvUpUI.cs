@@ -13,6 +13,15 @@ public sealed class ReputationLvUpUI : BaseUI
     public RankIconParent rankIconParent = null!;
     public List<ReputationRankRewardItem> rewardItems = [];
 
+    /// <summary>The badge that the player had until now.</summary>
+    public RankIconParent m_Before = null!;
+
+    /// <summary>The steps of his badge, from the first.</summary>
+    public List<Animator> m_Steps = [];
+
+    /// <summary>What only a new badge has, or only a step within one.</summary>
+    public List<SceneObject> m_NewBadge = [], m_NewStep = [];
+
     /// <summary>The badge with all that came with it; after the new gear, in its place, the rewards alone.</summary>
     public SceneObject m_News = null!, m_Yours = null!;
     public List<ReputationRankRewardItem> m_YourItems = [];
@@ -24,6 +33,7 @@ public sealed class ReputationLvUpUI : BaseUI
     TblPrestigeLevel? m_PrestigeLevel;
     BTNode? m_Tree;
     bool m_GearShowed;
+    int m_Reached;
 
     protected override void BeforeActive(object?[] param)
     {
@@ -53,7 +63,7 @@ public sealed class ReputationLvUpUI : BaseUI
     public void UpdateUI()
     {
         string id = App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading();
-        if (id.Length > 0) rankIconParent.SetData(id, true, false, -1);
+        if (id.Length > 0) ShowBadge(App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(id)!);
         m_PrestigeLevel = m_ToClaimLevels?[^1] ?? App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(id);
         bool unlocks = m_PrestigeLevel?.HasUnlockGears() ?? false;
         if (unlocks) m_UnlockListItem.SetData(m_PrestigeLevel!);
@@ -63,6 +73,26 @@ public sealed class ReputationLvUpUI : BaseUI
             ReputationRankRewardItem.Fill(slots, m_PrestigeLevel?.HasFirstLevelReward() is true ? m_PrestigeLevel.firstlevelReward : []);
         Show(isBadge: true, takesNext: !unlocks);
     }
+
+    void ShowBadge(TblPrestigeLevel step)
+    {
+        rankIconParent.SetData(step.serverId, true, false, -1);
+        var all = App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>();
+        var before = all.LastOrDefault(other => other.starsMax < step.starsMin) ?? step;
+        m_Before.SetData(before.serverId, false, false, -1);
+        m_NewBadge.ForEach(part => part.SetActive(before.level != step.level));
+        m_NewStep.ForEach(part => part.SetActive(before.level == step.level));
+        int count = all.Count(other => other.level == step.level);
+        m_Reached = step.medal - 1;
+        for (int i = 0; i < m_Steps.Count; i++)
+        {
+            m_Steps[i].Object.SetActive(count > 1 && i < count);
+            m_Steps[i].Play(i < m_Reached ? "Reached" : "Ahead");
+        }
+    }
+
+    /// <summary>Called by the opening animation, when all else has been said.</summary>
+    public void ReachStep() => m_Steps.ElementAtOrDefault(m_Reached)?.Play("Reach");
 
     void Show(bool isBadge, bool takesNext)
     {
