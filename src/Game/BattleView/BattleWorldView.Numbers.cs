@@ -37,7 +37,7 @@ public sealed partial class BattleWorldView
         if (opponent != null) m_NumberPlaces.Obstacles.Add(opponent.Box);
         if (!stays && TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) is BattlePlayerView { Face: var face }) m_NumberPlaces.Obstacles.Add(face);
         if (smaller) m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(static other => other.Alive() && !other.IsSmall).Select(static other => other.Box));
-        float x = m_NumberPlaces.Take(new(bar.X, foot), size, rise * zoom, smaller, SightEdge(-1), SightEdge(1));
+        float x = m_NumberPlaces.Take(new(stays ? SightEdge(-1) : bar.X, foot), size, rise * zoom, smaller, SightEdge(-1), SightEdge(1));
         number.Transform.Position = new(x, foot, bar.Z);
         number.Transform.LocalScale = new(NumberUnit * zoom);
         number.OnScreen = stays ? (number.Transform.Position - FirstPersonCamera.Transform.Position) / zoom : null;
@@ -143,11 +143,10 @@ public sealed partial class BattleWorldView
                 if (face is { } box) bar.FadeOver(box);
                 return;
             }
-            bar.KeepBetween(SightEdge(-1), SightEdge(1));
             m_BarAside = Math.Clamp(MathF.Max((1 - Zoom) / near, above / brow), 0, 1);
-            var (low, high) = page.Clock;
-            bar.GlideTo(new((SightEdge(-1) + FromPage(low).X) / 2, top - belowClock * Zoom), slim * Zoom, m_BarAside);
-            var end = m_BarAside > 0.5f ? new(FromPage(high).X, bar.End.Y, 0) : bar.End;
+            bar.GlideTo(new(SightEdge(-1), top - belowClock * Zoom), slim * Zoom, m_BarAside);
+            bar.KeepBetween(SightEdge(-1), SightEdge(1));
+            var end = m_BarAside > 0.5f ? new(FromPage(page.Clock.High).X, bar.End.Y, 0) : bar.End;
             page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(end)));
         });
     }

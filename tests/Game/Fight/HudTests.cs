@@ -94,7 +94,7 @@ public sealed class HudTests : IDisposable
             _game.Play(0.1f);
             var (low, high) = (view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).Low), view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).High));
             var (clock, _) = view.MainUi!.Clock;
-            Assert.InRange(view.UICamera.WorldToScreen(clock).X - high.X, 0, low.X + 1);
+            Assert.True(low.X >= 0 && high.X <= view.UICamera.WorldToScreen(clock).X);
             Assert.InRange(view.UICamera.WorldToScreen(clock).Y - high.Y, 0, 2 * (high.Y - low.Y));
             places.Add(new(low.X, low.Y));
         }
@@ -110,6 +110,13 @@ public sealed class HudTests : IDisposable
         Assert.Equal(2, numbers.Count);
         Assert.True(numbers[0].Box.High.X <= numbers[1].Box.Low.X + 0.01f);
         Assert.All(numbers, number => Assert.True(number.Box.High.Y <= bar.Box.Low.Y + 0.01f));
+
+        // A drone before his face is hit: its number passes beside.
+        var (chin, brow) = ((BattlePlayerView)view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!).Face;
+        float x = view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", new((chin.X + brow.X) / 2, chin.Y, 0), 7, headShot: false);
+        var newest = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(number => number.m_TextDamage.Text == "-7");
+        Assert.Equal(x, newest.Transform.Position.X);
+        Assert.True(newest.Box.High.X <= chin.X + 0.01f || newest.Box.Low.X >= brow.X - 0.01f);
     }
 
     /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>
