@@ -18,7 +18,10 @@ public sealed partial class BattleWorldView
     /// <summary>How far the opponent's bar has gone from his head to its place left of it, 0 to 1.</summary>
     float m_BarAside;
 
-    /// <summary>A number that rises from a health bar, or stands below one that has left its target. The newest has the middle, older ones make room.</summary>
+    /// <summary>
+    /// A number that rises from a health bar, or stands below one that has left its target. The newest has the middle, unless it is a trifle; older
+    /// ones make room.
+    /// </summary>
     /// <param name="k">Which one of its shot's pellets, or 0.</param>
     /// <returns>Where it has found room: its x.</returns>
     public float ShowNumber(string key, Vector3 bar, int damage, bool headShot, int k = 0, bool smaller = false)
@@ -36,7 +39,7 @@ public sealed partial class BattleWorldView
         m_NumberPlaces.Obstacles.Clear();
         if (opponent != null) m_NumberPlaces.Obstacles.Add(opponent.Box);
         if (!stays && TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) is BattlePlayerView { Face: var face }) m_NumberPlaces.Obstacles.Add(face);
-        if (smaller) m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(static other => other.Alive() && !other.IsSmall).Select(static other => other.Box));
+        m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(other => other.Alive() && (smaller ? !other.IsSmall : other.Outweighs(damage))).Select(static other => other.Box));
         float x = m_NumberPlaces.Take(new(stays ? SightEdge(-1) : bar.X, foot), size, rise * zoom, smaller, SightEdge(-1), SightEdge(1));
         number.Transform.Position = new(x, foot, bar.Z);
         number.Transform.LocalScale = new(NumberUnit * zoom);
@@ -55,10 +58,11 @@ public sealed partial class BattleWorldView
         for (int i = m_Numbers.Count - 1; i >= 0; i--)
         {
             var other = m_Numbers[i];
-            if (!other.Alive() || other.IsSmall || other.Box.Low.Y >= high.Y || other.Box.High.Y <= low.Y) continue;
+            if (!other.Alive() || other.IsSmall || other.Outweighs(newest.Damage) || other.Box.Low.Y >= high.Y || other.Box.High.Y <= low.Y) continue;
             other.BecomeOld();
-            float width = other.Box.High.X - other.Box.Low.X, x = other.Transform.Position.X;
-            bool isLeft = left - SightEdge(-1) >= width && (right + width > SightEdge(1) || (x == newest.Transform.Position.X ? i % 2 == 0 : x < newest.Transform.Position.X));
+            float width = other.Box.High.X - other.Box.Low.X, x = other.Transform.Position.X, middle = newest.Transform.Position.X;
+            bool isLeft = x == middle ? i % 2 == 0 : x < middle;
+            if (isLeft ? left - width < SightEdge(-1) : right + width > SightEdge(1)) isLeft = !isLeft;   // no room there
             x = isLeft ? MathF.Min(x, left - width / 2) : MathF.Max(x, right + width / 2);
             other.StepAside(x, Zoom);
             if (isLeft) left = x - width / 2;

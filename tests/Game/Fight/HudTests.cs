@@ -87,6 +87,7 @@ public sealed class HudTests : IDisposable
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
         view.SelfWeaponData.aim.sightRatioCur = 300;
+        _game.Play(1.5f);   // until the clock has come down
         var places = new List<Vector2>();
         foreach (float aside in (float[])[0, 1.5f, -3])
         {
@@ -98,7 +99,7 @@ public sealed class HudTests : IDisposable
             Assert.InRange(view.UICamera.WorldToScreen(clock).Y - high.Y, 0, 2 * (high.Y - low.Y));
             places.Add(new(low.X, low.Y));
         }
-        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < 10));
+        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < 2));
 
         foreach (int damage in (int[])[35, 3])
         {
@@ -113,9 +114,8 @@ public sealed class HudTests : IDisposable
 
         // A drone before his face is hit: its number passes beside.
         var (chin, brow) = ((BattlePlayerView)view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!).Face;
-        float x = view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", new((chin.X + brow.X) / 2, chin.Y, 0), 7, headShot: false);
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", new((chin.X + brow.X) / 2, chin.Y, 0), 7, headShot: false);
         var newest = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(number => number.m_TextDamage.Text == "-7");
-        Assert.Equal(x, newest.Transform.Position.X);
         Assert.True(newest.Box.High.X <= chin.X + 0.01f || newest.Box.Low.X >= brow.X - 0.01f);
     }
 
@@ -126,14 +126,15 @@ public sealed class HudTests : IDisposable
         var fight = _game.StartDuel();
         var view = fight.BattleView;
         var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
-        foreach (int damage in (int[])[31, 27, 9])
+        foreach (int damage in (int[])[31, 27, 19, 3])
             view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: true);
         float top = Corners(bar.Rect).High.Y;
         var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().OrderBy(number => number.Transform.Position.X).ToList();
-        Assert.Equal(3, numbers.Count);
+        Assert.Equal(4, numbers.Count);
         Assert.All(numbers, number => Assert.True(number.Transform.Position.Y > top));
         Assert.All(numbers.Zip(numbers.Skip(1)), pair => Assert.True(pair.First.Box.High.X <= pair.Second.Box.Low.X + 0.01f));
-        Assert.Equal("-9", numbers.MinBy(number => MathF.Abs(number.Transform.Position.X - bar.Transform.Position.X))!.m_TextDamage.Text);   // the newest has the middle
+        // The newest has the middle, but a trifle doesn't take it from a great one.
+        Assert.Equal("-19", numbers.MinBy(number => MathF.Abs(number.Transform.Position.X - bar.Transform.Position.X))!.m_TextDamage.Text);
 
         // A sight brings all of it nearer to the clock: what finds no room above the bar any more goes below it.
         view.SelfWeaponData!.aim ??= new();

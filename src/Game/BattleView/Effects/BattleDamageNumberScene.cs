@@ -26,6 +26,11 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>One of its shot's pellets.</summary>
     public bool IsSmall { get; private set; }
 
+    public int Damage { get; private set; }
+
+    /// <summary>A drone's scratch doesn't push a great hit aside.</summary>
+    public bool Outweighs(int damage) => !IsSmall && Damage > 2 * damage;
+
     QOAnimator m_QoAnimator = null!;
     bool m_IsOld;
 
@@ -33,7 +38,7 @@ public sealed class BattleDamageNumberScene : Component
 
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
-        (IsSmall, m_IsOld) = (smaller, false);
+        (Damage, IsSmall, m_IsOld) = (damage, smaller, false);
         Tween.KillAll(m_TextDamage);
         Tween.KillAll(m_TextDamage.Rect);
         (m_TextDamage.Rect.LocalScale, m_TextDamage.Rect.AnchoredPosition) = (Vector3.One, default);
