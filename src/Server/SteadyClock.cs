@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Server;
 
 /// <summary>
@@ -6,7 +8,8 @@ namespace Server;
 /// </summary>
 public sealed class SteadyClock(Func<long> machine, Func<long> ticks)
 {
-    static readonly SteadyClock s_shared = new(() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), () => Environment.TickCount64);
+    /// <summary>Counts every millisecond: with ticks of four, all duels would begin at the same remainder and so in the same place.</summary>
+    static readonly SteadyClock s_shared = new(() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), () => (long)Stopwatch.GetElapsedTime(0).TotalMilliseconds);
 
     readonly Lock m_Lock = new();
     long m_Last, m_LastTicks;

@@ -20,4 +20,19 @@ public class SteadyClockTests
         Assert.Equal(1_003_000, Later(1000));
         Assert.Equal(1_604_000, Later(1000, set: 1_200_000));   // ahead of what it was: that counts
     }
+
+    /// <summary>The remainder decides in which of four places a duel is fought.</summary>
+    [Fact]
+    public void EachMillisecondHasItsTurn()
+    {
+        var remainders = new HashSet<long>();
+        for (int i = 0; i < 400 && remainders.Count < 4; i++)
+        {
+            long now = SteadyClock.Milliseconds;
+            // A clock of coarse ticks settles on one remainder after a while.
+            if (i >= 100) remainders.Add(now % 4);
+            Thread.Sleep(1);
+        }
+        Assert.Equal(4, remainders.Count);
+    }
 }
