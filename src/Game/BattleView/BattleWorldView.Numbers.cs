@@ -5,7 +5,7 @@ public sealed partial class BattleWorldView
     const float NumberUnit = 0.01f;
 
     /// <summary>Of the plate under the word, in the street.</summary>
-    static readonly Vector2 s_halfWord = new(1.6f, 0.46f);
+    static readonly Vector2 s_halfWord = new(1.75f, 0.46f);
 
     readonly NumberPlaces m_NumberPlaces = new();
 
@@ -92,16 +92,16 @@ public sealed partial class BattleWorldView
     /// <summary>Over the number that was just shown, or below it when that is near the clock.</summary>
     public void PlaceHeadshotWord(SceneObject shown, Vector3 bar)
     {
-        const float rise = BattleDamageNumberScene.Way * NumberUnit, air = 0.05f, overlap = 0.4f;   // letters are lower than their line
+        const float rise = BattleDamageNumberScene.Way * NumberUnit, air = 0.2f, overlap = 0.4f;   // letters are lower than their line, and the number rises
         var word = shown.Transform;
         var scale = word.LocalScale;
         word.LocalScale *= Zoom;
         float half = s_halfWord.Y * word.LocalScale.Y;
         var number = m_Numbers.FindLast(static number => number.Alive() && !number.IsSmall);
         var (low, high) = number?.Box ?? (new(bar.X, bar.Y), new(bar.X, bar.Y));
-        float over = high.Y + rise * Zoom + half - air, highest = ClockEdge - half;
+        float over = high.Y + (rise - air) * Zoom + half, highest = ClockEdge - half;
         bool isBelow = number?.OnScreen != null || over - highest > overlap * Zoom;
-        word.Position = new((low.X + high.X) / 2, isBelow ? low.Y - half - air : MathF.Min(over, highest), bar.Z);
+        word.Position = new((low.X + high.X) / 2, isBelow ? low.Y - half + air * Zoom : MathF.Min(over, highest), bar.Z);
         m_WordOnScreen = number?.OnScreen == null ? null : ((word.Position - FirstPersonCamera.Transform.Position) / Zoom, scale);
         HeadshotWord.Last = shown;
         KeepHeadshotWordInSight();
