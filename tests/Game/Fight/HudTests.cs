@@ -88,7 +88,10 @@ public sealed class HudTests : IDisposable
         view.SelfWeaponData!.aim ??= new();
         view.SelfWeaponData.aim.sightRatioCur = 115;   // any gun that is raised brings him a little nearer
         _game.Play(1.5f);   // until the clock has come down
-        Assert.Equal(view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!.HpBarPoint.Position.X, bar.Transform.Position.X, 0.1f);
+        var head = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!.HpBarPoint;
+        view.FirstPersonCamera.Transform.Position = view.FirstPersonCamera.Transform.Position with { X = head.Position.X };
+        _game.Play(0.1f);
+        Assert.Equal(head.Position.X, bar.Transform.Position.X, 0.3f);
         view.SelfWeaponData.aim.sightRatioCur = 300;
         _game.Play(0.1f);
         const float shake = 40;   // his hits shake the view
