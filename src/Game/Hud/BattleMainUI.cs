@@ -215,14 +215,16 @@ public sealed partial class BattleMainUI : BaseUI
     }
 
     /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>
-    public Vector3 TopEdge
+    public Vector3 TopEdge => BoxOf(m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Low;
+
+    /// <summary>In the world, from corner to corner.</summary>
+    public (Vector3 Low, Vector3 High) Clock => BoxOf(GoalTime);
+
+    static (Vector3 Low, Vector3 High) BoxOf(SceneObject shown)
     {
-        get
-        {
-            Span<Vector3> corners = stackalloc Vector3[4];
-            (m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect.GetWorldCorners(corners);
-            return corners[0];
-        }
+        Span<Vector3> corners = stackalloc Vector3[4];
+        shown.Rect.GetWorldCorners(corners);
+        return (corners[0], corners[2]);
     }
 
     protected override void Update() => RefreshNetwork();
