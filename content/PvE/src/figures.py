@@ -134,6 +134,13 @@ def duck():
     f.move('destroy', .85, over(vanish([p for p in parts if p['name'] != 'hat'], .3), hurt, {
         'all': {'turn': [[0, 0], [.3, 300, 'in']], 'size': [[0, 1], [.3, .75, 'in']]}, 'hat': {'size': [[.3, 1], [.42, 1.6, 'out'], [.7, 1.5]], 'turn': [[0, 0], [.3, -300, 'in']], 'alpha': [[.7, 1], [.85, 0]]},
         'puff': gone(.3, .85)}))
+    # Off and away, so suddenly that the hat doesn't come along.
+    up, begins, far = 1300, .14, 1.2
+    beats = [[round(begins + .07 * k, 2), (-46, 46)[k % 2]] for k in range(18)]
+    f.move('fly_away', 2, {
+        'all': {'at': [[0, 0, 0], [begins, 0, -14, 'out'], [far, 190, up, 'in']], 'size': [[0, 1, 1], [begins, 1.12, .84, 'out'], [begins + .1, 1, 1]]},
+        'head': {'picture': 'head_hit'}, 'wing_l': {'turn': beats}, 'wing_r': {'turn': [[t, -a] for t, a in beats]},
+        'hat': {'at': [[begins, 0, 0], [far, -190, -up - 150, 'in']], 'turn': [[begins, 0], [far, 130, 'in']], 'alpha': [[.9, 1], [far, 0]]}})
     f.save()
 
 

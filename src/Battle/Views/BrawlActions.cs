@@ -25,7 +25,7 @@ public class BattleViewActionBrawlShowPropBtn : BattleViewAction
 
 public class BattleViewActionBrawlChooseBuff : BattleViewAction
 {
-    public string iconSid = "";
+    public string iconSid = "", effect = "";
     public Vector3 pos;
     public override BattleViewActionType type => BattleViewActionType.BrawlChooseBuff;
 }

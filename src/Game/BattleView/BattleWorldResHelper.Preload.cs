@@ -44,7 +44,7 @@ public sealed partial class BattleWorldResHelper
         return list;
     }
 
-    /// <summary>The enemies of an authored stage.</summary>
+    /// <summary>The enemies of an authored stage, and what is said when they have nothing left.</summary>
     public List<string> GetWorldPreloadResUnsure()
     {
         var list = new List<string>();
@@ -56,6 +56,7 @@ public sealed partial class BattleWorldResHelper
             .Select(p => p.player.prefabId)
             .Concat(stage.makers.Select(m => int.Parse(m.playerId, System.Globalization.CultureInfo.InvariantCulture)));
         foreach (int id in ids.Distinct()) AddBattleRes(PathOf($"Prefabs/Stage/enemy_{id}"), list, false);
+        AddBattleRes(BattleWorldView.AllHatsPath, list, false);
         return list;
     }
 

@@ -17,7 +17,10 @@ public sealed partial class BattleWorldView
                 FadeGunToHalf();
                 break;
             case BattleViewActionBrawlShowPropBtn: FadeButtons(TransparentType.kNonTransparent, true); break;
-            case BattleViewActionBrawlChooseBuff buff: MainUi?.SelectBuff(buff.iconSid, buff.pos); break;
+            case BattleViewActionBrawlChooseBuff buff:
+                WeaponView.OrNull()?.TransparentFade(TransparentType.kNonTransparent, true, 1);
+                MainUi?.SelectBuff(buff, () => WeaponView.OrNull()?.StartRecoil(lastShoot: false));
+                break;
             case BattleViewActionBrawlBrawlAddWinHp heal:
                 m_SelfUsePropHandler.PlayUseMedicine(this);
                 FadeButtons(TransparentType.kSubTransparent, true);

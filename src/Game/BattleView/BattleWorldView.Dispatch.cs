@@ -5,7 +5,7 @@ public sealed partial class BattleWorldView
 
     /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell: the scores are.</summary>
     public const float WinPageDelay = 2, LosePageDelay = 6.3f, TimeUpPageDelay = 2.2f;
-    const float LastHatDelay = 1.2f, PageOpens = 0.3f;
+    const float PageOpens = 0.3f;
 
     /// <summary>How long the tunes of the results last.</summary>
     const float TuneTime = 4;
@@ -212,15 +212,16 @@ public sealed partial class BattleWorldView
         App.GameUIManager.HideWidget();
         bool range = FightWorld.BattleType == BattleType.kPvE, won = result.resultType == BattleResultType.Win;
         bool timeUp = World.Result.isOverTime || range && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
-        float pageDelay = !timeUp ? WinPageDelay : won && range ? LastHatDelay : TimeUpPageDelay;
+        float pageDelay = timeUp && !(won && range) ? TimeUpPageDelay : WinPageDelay;
         if (timeUp || result.resultType == BattleResultType.Draw)
         {
             GameOverClear();
-            // The ducks stay until the page covers them, and the last one's hat is seen.
+            // The ducks' street stays as it is until the page covers it.
             if (range) Later(pageDelay + PageOpens, ClearDrone);
             else ClearDrone();
         }
         if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) BattleTimeUpView.Show(World);
+        if (range && won) Later(LastHatSeen, CheerForHats);
         switch (result.resultType)
         {
             case BattleResultType.Draw: Later(TimeUpPageDelay, () => ShowResultPage("DrawUI", "duel_timeout.ogg")); break;
@@ -229,7 +230,7 @@ public sealed partial class BattleWorldView
         }
         if (result.resultType == BattleResultType.Lose && !timeUp)
             Later(LosePageDelay - BattleSelfDeadUI.ClosingTime, () => App.GameUIManager.PushPage(BattleSelfDeadUI.Path, m_PlayerDeadHandler));
-        WeaponView.OrNull()?.StopAim(0);
+        WeaponView.OrNull()?.Rest();
         App.GameUIManager.RemoveRoot(MainUiPath);
         ViewActionLogger?.WriteToFile();
     }

@@ -179,32 +179,6 @@ public sealed partial class BattleWorldView : HashObject
         view.SetScale(place.scaleView);
     });
 
-    /// <summary>
-    /// However near a target comes, its bar stays below what the page shows on top, and no other's hides the opponent's face. His own is always
-    /// on the screen, and while a sight shows him large, in the middle of its top.
-    /// </summary>
-    void UpdateHudCanvasFollow()
-    {
-        const float belowClock = 0.4f, slim = 0.8f, near = 0.25f;   // a bomb's warning is a little higher than the clock
-        if (MainUi.OrNull() is not { } page) return;
-        float top = ClockEdge;
-        var face = (TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView)?.Face;
-        HudCanvas.ForeachTargetHpBar((insId, bar) =>
-        {
-            if (TargetLayer.FindTargetView(insId) is not { } view) return;
-            HudCanvas.HpBarFollowTarget(bar, view);
-            bar.KeepBelow(top);
-            if (insId != World.EnemyPlayerElemInsId)
-            {
-                if (face is { } box) bar.FadeOver(box);
-                return;
-            }
-            bar.KeepBetween(SightEdge(-1), SightEdge(1));
-            bar.GlideTo(new(FirstPersonCamera.Transform.Position.X, top - belowClock * Zoom), slim * Zoom, MathF.Min(1, (1 - Zoom) / near));
-            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)));
-        });
-    }
-
     /// <summary>In game seconds; never, when the player has left this fight by then: view and page may already show the next one.</summary>
     public void Later(float seconds, Action show)
     {

@@ -38,10 +38,10 @@ public sealed class BrawlBuffList : Component
     }
 
     /// <summary>Flies an icon into the waiting slot.</summary>
-    public void SelectBuff(string iconSid, Vector3 position)
+    public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action landed)
     {
         if (m_EmptyObj == null) LogUtil.Error("select buff node is null");
-        else m_EmptyObj.DoMoveBuff(iconSid, position);
+        else m_EmptyObj.DoMoveBuff(buff, landed);
     }
 }
 
@@ -50,6 +50,9 @@ public sealed class BrawlBuffNode : Component
     const float FlySeconds = 0.5f, ShrinkSeconds = 0.6f, BowWidth = 0.8f, CardScale = 1.27f, LandedScale = 0.4f;
 
     public Image BuffIcon = null!;
+
+    /// <summary>What it does, beside one that has just landed.</summary>
+    public Label EffectTxt = null!;
 
     /// <summary>Seen while it waits.</summary>
     bool HasPlate { set => GetComponent<Image>()!.Enabled = value; }
@@ -64,9 +67,11 @@ public sealed class BrawlBuffNode : Component
         BuffIcon.Transform.LocalPosition = Vector3.Zero;
     }
 
-    public void DoMoveBuff(string iconServerId, Vector3 position)
+    public void DoMoveBuff(BattleViewActionBrawlChooseBuff buff, Action landed)
     {
-        SetData(iconServerId);
+        var position = buff.pos;
+        SetData(buff.iconSid);
+        EffectTxt.Text = buff.effect;
         HasPlate = true;
         var flying = BuffIcon.Transform;
         flying.Position = position;
@@ -84,6 +89,8 @@ public sealed class BrawlBuffNode : Component
                 flying.LocalPosition = Vector3.Zero;
                 HasPlate = false;
                 App.AudioPlayer.PlaySound("brawl_buff_drop.ogg");
+                this.PlayState("Landed");
+                landed();
             });
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class BattleMainUI : BaseUI
     public SceneObject inputLayer = null!;
     public ToastView toast = null!;
 
-    const float BeforeRecovery = 0.2f, FadeSeconds = 0.12f;
+    const float BeforeRecovery = 0.2f, FadeSeconds = 0.12f, CountIsRead = 1.1f;
 
     /// <summary>The page closes in from beyond the screen's edges, and leaves towards them.</summary>
     const float ComesFrom = 1.14f, ComesInSeconds = 0.28f;
@@ -65,13 +65,16 @@ public sealed partial class BattleMainUI : BaseUI
         Group.FadeTo(1, FadeSeconds);
     }
 
-    /// <summary>With the shot that decides. By the clock on the wall: the street may already be slow.</summary>
+    /// <summary>
+    /// With the shot that decides, or as soon as one has seen the last goal counted. By the clock on the wall: the street may already be slow.
+    /// </summary>
     protected override Promise WillClose(object?[] param) => new((resolve, _) =>
     {
+        float delay = m_ProgressBar is { ActiveSelf: true } bar && bar.GetComponent<BattleProgressBar>()!.IsFull ? CountIsRead : 0;
         Tween.KillAll(Rect, complete: true);
         Tween.KillAll(Group, complete: true);
-        Rect.ScaleTo(ComesFrom, FadeSeconds).SetEase(Ease.InQuad).SetRealTime();
-        Group.FadeTo(0, FadeSeconds).SetRealTime().OnComplete(resolve);
+        Rect.ScaleTo(ComesFrom, FadeSeconds).SetEase(Ease.InQuad).SetDelay(delay).SetRealTime();
+        Group.FadeTo(0, FadeSeconds).SetDelay(delay).SetRealTime().OnComplete(resolve);
     });
 
     /// <summary>A round of a brawl is won: the page stays, empty, for what comes between the rounds.</summary>
@@ -192,7 +195,7 @@ public sealed partial class BattleMainUI : BaseUI
         BuffNodeList.GetComponent<BrawlBuffList>()?.SetData();
     }
 
-    public void SelectBuff(string iconSid, Vector3 pos) => BuffNodeList.GetComponent<BrawlBuffList>()?.SelectBuff(iconSid, pos);
+    public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action landed) => BuffNodeList.GetComponent<BrawlBuffList>()?.SelectBuff(buff, landed);
 
     public void AddBuffIcon(BattleBuffId id) => m_BuffBar.Add(id);
 
@@ -212,14 +215,16 @@ public sealed partial class BattleMainUI : BaseUI
     }
 
     /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>
-    public Vector3 TopEdge
+    public Vector3 TopEdge => BoxOf(m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Low;
+
+    /// <summary>In the world, from corner to corner.</summary>
+    public (Vector3 Low, Vector3 High) Clock => BoxOf(GoalTime);
+
+    static (Vector3 Low, Vector3 High) BoxOf(SceneObject shown)
     {
-        get
-        {
-            Span<Vector3> corners = stackalloc Vector3[4];
-            (m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect.GetWorldCorners(corners);
-            return corners[0];
-        }
+        Span<Vector3> corners = stackalloc Vector3[4];
+        shown.Rect.GetWorldCorners(corners);
+        return (corners[0], corners[2]);
     }
 
     protected override void Update() => RefreshNetwork();

@@ -8,7 +8,13 @@ public sealed class BattleProgressBar : Component
 
     protected override void OnEnable() => this.Hear("Battle:ProgressUpdate", OnProgress);
 
-    public void ShowCount(int count, int all) => m_Count.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{count}/{all}");
+    public bool IsFull { get; private set; }
+
+    public void ShowCount(int count, int all)
+    {
+        m_Count.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{count}/{all}");
+        IsFull = count >= all;
+    }
 
     void OnProgress(object?[] args)
     {

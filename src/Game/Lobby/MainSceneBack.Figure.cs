@@ -107,11 +107,11 @@ public sealed partial class MainSceneBack
         if (args.FirstOrDefault() is DressAction action) m_PlayerView.DressUp(action);
     }
 
-    /// <summary>He is as glad as about a better gun; the room steps back for him.</summary>
-    void CelebrateLevel()
+    /// <summary>He is as glad about a better gun as about a new level, each in a light of its own.</summary>
+    void Celebrate(string light)
     {
         m_PlayerView.WeaponLevelUp();
-        GetComponent<Animator>()!.Play("LevelUp", LightLayer);
+        GetComponent<Animator>()!.Play(light, LightLayer);
     }
 
     void OnClickPlayer(object?[] args)

@@ -50,8 +50,8 @@ public sealed partial class MainSceneBack : BaseUI
     protected override void OnEnable()
     {
         this.Hear("MainUI:BtnAlterCloth", OnAlterCloth);
-        this.Hear("MainUI:PlayerWeaponLevelUp", _ => m_PlayerView.WeaponLevelUp());
-        this.Hear("MainUI:NewLevel", _ => CelebrateLevel());
+        this.Hear("MainUI:PlayerWeaponLevelUp", _ => Celebrate("BetterGun"));
+        this.Hear("MainUI:NewLevel", _ => Celebrate("LevelUp"));
         this.Hear("Main:StartMatch", OnMatchStart);
         this.Hear("Main:CancelMatch", OnMatchCancel);
         this.Hear("MainUI:PullSideView", OnPull);

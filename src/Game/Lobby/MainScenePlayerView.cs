@@ -19,7 +19,7 @@ public sealed class MainScenePlayerView : HashObject
         (m_PlayerDressUp, PlayerDressUpData) = (dressUp, data);
         PlayerAnimationData = new(Figure);
         Wear();
-        m_Animator.OnComplete(Figure, _ => Idle());
+        m_Animator.OnComplete(Figure, _ => GoOn());
         m_Animator.Transitions =
         [
             To(State.Click, 0, true), To(State.DressUp, 0.1f, true), To(State.Idle, 0.1f, false), To(State.WeaponLevelUp, 0.1f, false),
@@ -69,6 +69,15 @@ public sealed class MainScenePlayerView : HashObject
     }
 
     public void WeaponLevelUp() => Play(State.Click, PlayerAnimationData.GetAnimation(AnimationType.levelup));
+
+    /// <summary>Whoever celebrates doesn't stop to scratch his head.</summary>
+    public bool KeepsCheering { get; init; }
+
+    void GoOn()
+    {
+        if (KeepsCheering) Win();
+        else Idle();
+    }
 
     public void Win() => Play(State.Win, PlayerAnimationData.GetAnimation(AnimationType.win));
 }

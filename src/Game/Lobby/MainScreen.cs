@@ -2,12 +2,16 @@
 public sealed class MainScreen : Component
 {
     const int Pictures = 8, StepsPerPicture = 1000;
+    const float Dark = 0.92f, SwitchTime = 0.25f;
     const string Picture = Assets.Root + "Textures/MainBg/bg_0";
 
     static readonly Vector2 s_frame = new(1200, 1655);
 
     /// <summary>The next picture, while it comes.</summary>
     public Image son = null!;
+
+    /// <summary>Dark glass over the picture.</summary>
+    public Image m_Off = null!;
 
     /// <summary>When the lobby comes up for the first time after a start, the screen is switched on after this long.</summary>
     public float showTime = 0.5f;
@@ -16,6 +20,13 @@ public sealed class MainScreen : Component
     BlockGlitch? m_Glitch;
 
     Image Screen => GetComponent<Image>()!;
+
+    /// <summary>The lower edge of another page's head leaves half a face of the picture, above the player's own.</summary>
+    protected override void OnEnable()
+    {
+        this.Hear("MainUI:ToggleOut", _ => m_Off.FadeTo(Dark, SwitchTime));
+        this.Hear("MainUI:ToggleIn", _ => m_Off.FadeTo(0, SwitchTime));
+    }
 
     protected override void Start()
     {

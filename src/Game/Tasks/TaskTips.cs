@@ -100,7 +100,7 @@ public sealed class TaskTipPlayer : Component
 public sealed class TaskTipView : Component
 {
     public Image m_Icon = null!;
-    public Label m_Label = null!;
+    public Label m_Label = null!, m_Amount = null!;
 
     TaskData? m_TaskData;
 
@@ -111,7 +111,7 @@ public sealed class TaskTipView : Component
     public void SetData(TaskData task)
     {
         m_TaskData = task;
-        TaskReward.Show(task.config, m_Icon, null);
+        TaskReward.Show(task.config, m_Icon, m_Amount);
         m_Label.SetKey(task.config.taskDesc);
     }
 }

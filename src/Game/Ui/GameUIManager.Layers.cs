@@ -125,6 +125,9 @@ public sealed partial class GameUIManager
         if (TouchDisableLayer?.Object is { IsDestroyed: false } blocker) blocker.SetActive(m_DisableCount > 0);
     }
 
+    /// <summary>Where something in the world lies on the layers, from their middle.</summary>
+    public Vector2 PlaceOnCanvas(Vector3 world, Camera camera) => (camera.WorldToViewport(world) - new Vector2(0.5f)) * GetCanvasSize();
+
     public Vector2 GetCanvasSize() => App.GameobjectFind.Find("Canvas") is { } canvas ? new(canvas.Rect.Width, canvas.Rect.Height) : default;
 
     public float GetScreenWidthHeightRatio()

@@ -21,10 +21,12 @@ public sealed class PlayedBrawlTests
     static int LockedSkills =>
         Enumerable.Range(1, 3).Count(i => SceneObject.Find($"PropBtn_{i}")?.Transform.Find("Lock") is { Object.ActiveInHierarchy: true });
 
+    static bool HasLeftThings => SceneObject.FindComponents<BattlePlayerView>().Any(view => view is { HasLeftThings: true, Object.ActiveInHierarchy: true });
+
     /// <summary>Against an opponent who can't take much or win. The finger is down long before he comes, and counts from the first moment.</summary>
     static void Win(PlayedGame game, int lockedSkills)
     {
-        bool hasBegun = false, isHeard = false;
+        bool hasBegun = false, isHeard = false, isLittered = false;
         int locked = 0;
         game.Shoot(() =>
         {
@@ -32,11 +34,13 @@ public sealed class PlayedBrawlTests
             hasBegun = true;
             isHeard |= fight.BattleView.AimInput.isPressed;
             locked = LockedSkills;
+            isLittered |= HasLeftThings;
             if (fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)?.elem is { } rival) rival.health.cur = Math.Min(rival.health.cur, 1);
             if (fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)?.elem is { } own) own.health.cur = Math.Max(own.health.cur, 300);
             return false;
         });
         Assert.True(isHeard);
+        Assert.False(isLittered);
         Assert.Equal(lockedSkills, locked);
     }
 
@@ -56,6 +60,7 @@ public sealed class PlayedBrawlTests
         {
             Win(game, lockedSkills: 3 - round);
             game.WaitFor("Offer1", 30);
+            Assert.True(HasLeftThings);   // until the next opponent comes
             if (round == 1)
             {
                 // A question in between, as after a lost connection, leaves the list of who is out alone.

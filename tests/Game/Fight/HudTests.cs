@@ -75,26 +75,32 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>A sight brings him so near that his bar would lie on his face: it has a place of its own then, wherever he and the aim go.</summary>
+    /// <summary>
+    /// A sight brings him so near that his bar would lie on his face: it has a place of its own then, wherever he and the aim go. His numbers stand
+    /// below it, beside each other, also when the aim moves between the hits.
+    /// </summary>
     [Fact]
-    public void ThroughASightTheOpponentsBarStaysInTheMiddleUnderTheClock()
+    public void ThroughASightTheOpponentsBarStaysLeftOfHimWithHisNumbersBelow()
     {
         var fight = _game.StartDuel();
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
         view.SelfWeaponData.aim.sightRatioCur = 300;
+        _game.Play(1.5f);   // until the clock has come down
+        var places = new List<Vector2>();
         foreach (float aside in (float[])[0, 1.5f, -3])
         {
             view.FirstPersonCamera.Transform.LocalPosition += new Vector3(aside, 0, 0);
             _game.Play(0.1f);
             var (low, high) = (view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).Low), view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).High));
-            var clock = view.UICamera.WorldToScreen(view.MainUi!.TopEdge);
-            Assert.Equal(view.FirstPersonCamera.WorldToScreen(view.FirstPersonCamera.Transform.Position).X, (low.X + high.X) / 2, 1f);
-            Assert.InRange(clock.Y - high.Y, 0, 2 * (high.Y - low.Y));
+            var (clock, _) = view.MainUi!.Clock;
+            Assert.True(low.X >= 0 && high.X <= view.UICamera.WorldToScreen(clock).X);
+            Assert.InRange(view.UICamera.WorldToScreen(clock).Y - high.Y, 0, 2 * (high.Y - low.Y));
+            places.Add(new(low.X, low.Y));
         }
+        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < 2));
 
-        // His numbers are neither on his face nor under the tips on the bar's right nor on each other, also when the aim moves between the hits.
         foreach (int damage in (int[])[35, 3])
         {
             view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: false);
@@ -103,7 +109,14 @@ public sealed class HudTests : IDisposable
         }
         var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().OrderBy(number => number.Box.Low.X).ToList();
         Assert.Equal(2, numbers.Count);
-        Assert.True(numbers[0].Box.High.X <= numbers[1].Box.Low.X + 0.01f && numbers[1].Box.High.X <= bar.Box.Low.X + 0.01f);
+        Assert.True(numbers[0].Box.High.X <= numbers[1].Box.Low.X + 0.01f);
+        Assert.All(numbers, number => Assert.True(number.Box.High.Y <= bar.Box.Low.Y + 0.01f));
+
+        // A drone before his face is hit: its number passes beside.
+        var (chin, brow) = ((BattlePlayerView)view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!).Face;
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", new((chin.X + brow.X) / 2, chin.Y, 0), 7, headShot: false);
+        var newest = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(number => number.m_TextDamage.Text == "-7");
+        Assert.True(newest.Box.High.X <= chin.X + 0.01f || newest.Box.Low.X >= brow.X - 0.01f);
     }
 
     /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>
@@ -113,14 +126,15 @@ public sealed class HudTests : IDisposable
         var fight = _game.StartDuel();
         var view = fight.BattleView;
         var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
-        foreach (int damage in (int[])[31, 27, 9])
+        foreach (int damage in (int[])[31, 27, 19, 3])
             view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: true);
         float top = Corners(bar.Rect).High.Y;
         var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().OrderBy(number => number.Transform.Position.X).ToList();
-        Assert.Equal(3, numbers.Count);
+        Assert.Equal(4, numbers.Count);
         Assert.All(numbers, number => Assert.True(number.Transform.Position.Y > top));
-        Assert.All(numbers.Zip(numbers.Skip(1)), pair => Assert.True(
-            pair.Second.Transform.Position.X - pair.First.Transform.Position.X >= (pair.First.Size.X + pair.Second.Size.X) / 2 * pair.First.Transform.WorldScale.X - 0.01f));
+        Assert.All(numbers.Zip(numbers.Skip(1)), pair => Assert.True(pair.First.Box.High.X <= pair.Second.Box.Low.X + 0.01f));
+        // The newest has the middle, but a trifle doesn't take it from a great one.
+        Assert.Equal("-19", numbers.MinBy(number => MathF.Abs(number.Transform.Position.X - bar.Transform.Position.X))!.m_TextDamage.Text);
 
         // A sight brings all of it nearer to the clock: what finds no room above the bar any more goes below it.
         view.SelfWeaponData!.aim ??= new();

@@ -45,6 +45,29 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
     }
 
+    /// <summary>It comes while the gun is being loaded: the street says so before the page does, the ducks are gone and no hand hangs in the air.</summary>
+    [Fact]
+    public void TheLastHatIsCelebrated()
+    {
+        var fight = _game.StartRound();
+        var (view, gun) = (fight.BattleView, fight.BattleView.SelfWeaponData!);
+        _game.Play(1);
+        gun.shot.bulletLeft = 0;
+        _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.Reloading, 5);
+        fight.BattleModel.m_BattleLevelInfo.DoCollect([new() { ServerId = "hat", Count = 8 }]);
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 2);
+        var inHand = view.WeaponView!.GetComponent<Animator>()!;
+        Assert.NotEqual("Rest", inHand.Current().Name);
+        _game.Play(0.8f);
+        Assert.Equal("8/8", SceneObject.Find("ProgressCount")!.GetComponent<Label>()!.Text);
+        Assert.NotNull(FakePointer.PlaceOf(SceneObject.Find("AllHats")!));
+        _game.Play(0.8f);
+        var duck = view.TargetLayer.FindTargetView(fight.BattleModel.m_Elements.First(elem => elem.name == "Duck").insId) as BattleDogfaceView;
+        Assert.False(duck!.FlyAway(), "it is away already");
+        Assert.Equal("Rest", inHand.Current().Name);
+        _game.Click("BtnClose");
+    }
+
     /// <summary>While the player looks aside, most targets are beyond one edge of the screen.</summary>
     [Fact]
     public void FewArrowsPointAtTargetsOutOfView()

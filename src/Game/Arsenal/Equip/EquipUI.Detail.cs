@@ -14,6 +14,9 @@ public sealed partial class EquipUI
     /// <summary>Hangs where the panel comes, and makes room for it.</summary>
     public Animator m_Lamp = null!;
 
+    /// <summary>Says the level that an upgrade has reached, above the avatar who is glad about it.</summary>
+    public MultipleTextLabel m_NewLevel = null!;
+
     EquipUIDetailWeapon? m_EquipDetail_Weapon;
     EquipUIDetailEquip? m_EquipDetail_Equip;
     bool m_DetailFirstOpen = true;
@@ -79,6 +82,12 @@ public sealed partial class EquipUI
         if (missing != null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText(missing), atTop: true);
     }
 
+    void ShowNewLevel(int level)
+    {
+        m_NewLevel.SetText(App.LocalizeManager.GetText("equipui_new_level", level));
+        m_NewLevel.PlayState("Show");
+    }
+
     /// <summary>The record shows the new level already.</summary>
     public void OnUpgradeSuccess(EquipModel.Equip equip)
     {
@@ -99,6 +108,7 @@ public sealed partial class EquipUI
                 cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
             }
             App.TimeManager.OnceTimer(0.5f, () => App.EventManager.Fire("MainUI:PlayerWeaponLevelUp"));
+            this.After(0.5f, () => ShowNewLevel(equip.equipLevel));
         }
         ShownPanels.FirstOrDefault()?.PlayLevelUp();
         App.EventManager.Fire("User:InfoChanged");

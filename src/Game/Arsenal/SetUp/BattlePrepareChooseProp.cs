@@ -15,6 +15,12 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
     /// <summary>Before the list is first shown.</summary>
     public void SetBattleType(BattleType battleType) => m_BattleType = battleType;
 
+    public override void SetChoosing(bool isChoosing)
+    {
+        base.SetChoosing(isChoosing);
+        foreach (var cell in m_Cells) cell.m_Row.SetActive(isChoosing);
+    }
+
     protected override void FillCells()
     {
         var props = App.GameConfigManager.GetConfigObjList<TblPropertyData>()
@@ -51,6 +57,10 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
 public sealed class BattlePreparePropCell : BattlePrepareCell
 {
     public Image m_ImgProp = null!;
+    public Label m_TxtName = null!;
+
+    /// <summary>Behind picture and name, while the list is unfolded; around the chosen one.</summary>
+    public SceneObject m_Row = null!, m_SelectBg = null!;
 
     public TblPropertyData PropConf { get; set; } = null!;
 
@@ -58,6 +68,8 @@ public sealed class BattlePreparePropCell : BattlePrepareCell
 
     public override void Refresh()
     {
+        m_TxtName.SetKey(PropConf.name);
+        m_SelectBg.SetActive(IsChoosing);
         int level = App.ModelManager.GetModel<EquipModel>().GetOne(Sid)?.equipLevel ?? 1;
         if (TblPropertyLevel.FromPropConf(App.GameConfigManager, PropConf, level) is { } conf)
             m_ImgProp.SetPicture(GameEnum.GetItemIconPathS(int.Parse(conf.resId, CultureInfo.InvariantCulture)));

@@ -6,9 +6,12 @@ public sealed class BattleDamageNumberScene : Component
     const float StepSeconds = 0.025f;
 
     /// <summary>How far it flies up.</summary>
-    public const float Way = 50;
+    public const float Way = 36;
 
     const float SparkPace = 2;
+
+    /// <summary>How large and how strong a number is that has made room for a newer one, and how soon.</summary>
+    const float OldSize = 0.6f, OldStrength = 0.6f, OldAfter = 0.08f;
 
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
@@ -20,12 +23,25 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>From the middle of the view, without its zoom, when it stays there however the player aims.</summary>
     public Vector3? OnScreen { get; set; }
 
+    /// <summary>One of its shot's pellets.</summary>
+    public bool IsSmall { get; private set; }
+
+    public int Damage { get; private set; }
+
+    /// <summary>A drone's scratch doesn't push a great hit aside.</summary>
+    public bool Outweighs(int damage) => !IsSmall && Damage > 2 * damage;
+
     QOAnimator m_QoAnimator = null!;
+    bool m_IsOld;
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
 
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
+        (Damage, IsSmall, m_IsOld) = (damage, smaller, false);
+        Tween.KillAll(m_TextDamage);
+        Tween.KillAll(m_TextDamage.Rect);
+        (m_TextDamage.Rect.LocalScale, m_TextDamage.Rect.AnchoredPosition) = (Vector3.One, default);
         m_TextDamage.Text = "-" + damage;
         m_TextDamage.Color = headShot ? m_CriticalColor : m_CommonColor;
         m_TextDamage.Size = (headShot, smaller) switch
@@ -42,7 +58,7 @@ public sealed class BattleDamageNumberScene : Component
     }
 
     /// <summary>In the number's own units, with some air.</summary>
-    public Vector2 Size => new(m_TextDamage.PreferredWidth + 2 * m_TextDamage.OutlineWidth + 0.2f * m_TextDamage.Size, m_TextDamage.Size);
+    public Vector2 Size => new Vector2(m_TextDamage.PreferredWidth + 2 * m_TextDamage.OutlineWidth + 0.2f * m_TextDamage.Size, m_TextDamage.Size) * (m_IsOld ? OldSize : 1);
 
     /// <summary>In the world, from corner to corner, before it rises.</summary>
     public (Vector2 Low, Vector2 High) Box
@@ -63,6 +79,25 @@ public sealed class BattleDamageNumberScene : Component
         place.Y = MathF.Min(place.Y, top - reach);
         if (bar is var (low, high) && place.X + half > low.X && place.X - half < high.X && place.Y < low.Y) place.Y = MathF.Min(place.Y, low.Y - reach);
         Transform.Position = place;
+    }
+
+    public void BecomeOld()
+    {
+        if (m_IsOld) return;
+        m_IsOld = true;
+        m_TextDamage.Rect.ScaleTo(OldSize, OldAfter);
+        m_TextDamage.FadeTo(OldStrength, OldAfter);
+    }
+
+    /// <summary>It is there at once for whoever looks for room, and seen on its way.</summary>
+    public void StepAside(float x, float zoom)
+    {
+        float way = x - Transform.Position.X;
+        if (way == 0) return;
+        Transform.Position += new Vector3(way, 0, 0);
+        if (OnScreen is { } place) OnScreen = place + new Vector3(way / zoom, 0, 0);
+        m_TextDamage.Rect.AnchoredPosition -= new Vector2(way / Transform.WorldScale.X, 0);
+        m_TextDamage.Rect.AnchorTo(default, OldAfter);
     }
 
     IEnumerator FlyLater(float seconds)

@@ -140,6 +140,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             bool critical = own.Count >= half && own.Exists(static p => p.hitPart == BattlePlayerHitPart.Head);
             ShowHit(worldView, view, new(actOnHit.worldPos, 0), critical);
             ShowNumbers(worldView, view, own, critical);
+            if (critical && worldView.HeadshotWord.MayShow()) ShowHeadshotWord(worldView, HealthBar(worldView, view));
         }
     }
 
@@ -151,24 +152,18 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitPrefab), worldView.SelfWeaponData!.config.serverId,
                 gun.GunResReference.EnemyOnHitPrefab);
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
+        if (effect != null && key != HitEffect) effect.Transform.LocalScale = new(worldView.Zoom);   // a sight would bring it over all of his face
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
         else effect.RecycleAfter(3);
         App.AudioPlayer.PlaySound(view is not BattlePlayerView ? "duel_hit_metal.ogg" : critical ? "duel_hit_head.ogg" : "duel_hit_body.ogg");
-        if (critical && worldView.HeadshotWord.MayShow()) ShowHeadshotWord(worldView, at, below: HealthBar(worldView, view).Y);
         if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
     }
 
-    /// <param name="below">Above it are the numbers.</param>
-    static void ShowHeadshotWord(BattleWorldView worldView, Vector3 at, float below)
+    static void ShowHeadshotWord(BattleWorldView worldView, Vector3 bar)
     {
-        const float halfPlate = 1.08f;
-        if (BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(at) is not { Transform: var word } shown) return;
-        word.LocalScale *= worldView.Zoom;
-        var place = at + (word.Position - at) * worldView.Zoom;
-        word.Position = place with { Y = MathF.Min(place.Y, below - halfPlate * word.WorldScale.Y) };
-        worldView.HeadshotWord.Last = shown;
-        worldView.KeepHeadshotWordInSight();
-        shown.PlayOnce("CritTxtAni");
+        if (BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(bar) is not { } word) return;
+        worldView.PlaceHeadshotWord(word, bar);
+        word.PlayOnce("CritTxtAni");
     }
 
     static Vector3 HealthBar(BattleWorldView worldView, BattleTargetView view) =>
@@ -181,7 +176,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             : m_EnemyPlayerOnHitBodyBloodPool ??= new(references.EnemyPlayerOnHitBodyPrefab.Root);
         var blood = pool.UseTransform();
         blood.Transform.SetParent(worldView.EffectLayer0, false);
-        blood.Transform.Position = at;
+        (blood.Transform.Position, blood.Transform.LocalScale) = (at, new(worldView.Zoom));
         blood.SetActive(true);
         foreach (var particles in blood.GetComponentsInChildren<ParticleSystem>()) particles.Play();
         blood.GetOrAddComponent<QOAnimator>().PlayAndOnComplete("FX_Bloodall_Show", () => pool.UnuseTransform(blood));

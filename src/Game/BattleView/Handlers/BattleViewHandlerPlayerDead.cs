@@ -31,7 +31,8 @@ public sealed class BattleViewHandlerPlayerDead
             // Who merely minds a stage doesn't take the others with him.
             case PlayerDieState.kNoise2 when worldView.World.Result.resultType != BattleResultType.None: ClearOthers(worldView, actDead); break;
             case PlayerDieState.kComplete:
-                worldView.TargetLayer.RemoveTargetView(actDead.elemInsId);
+                if (view is BattlePlayerView { HasLeftThings: true }) worldView.TargetLayer.LeaveTargetView(actDead.elemInsId);
+                else worldView.TargetLayer.RemoveTargetView(actDead.elemInsId);
                 worldView.HudCanvas.RemoveTargetHpBar(actDead.elemInsId);
                 break;
         }

@@ -29,9 +29,12 @@ static class StageTreats
     static int Amount(BattleViewActionElemUseProp use) =>
         (int)(App.GameConfigManager.GetConfigValue<TblPropertyLevel>(use.propLevelId)?.effectList.FirstOrDefault() ?? 0);
 
+    /// <summary>On the screen, where no flash covers what was won.</summary>
     static void Say(BattleWorldView worldView, BattleTargetView giver, string key, int amount = 0)
     {
-        if (BattleEffect.Show(Word, worldView.EffectLayer1, worldView.PlaceOfWord(giver.HpBarPoint.Position)) is not { } word) return;
+        if (BattleEffect.Show(Word, App.GameUIManager.FrontFxLayer) is not { } word) return;
+        var place = worldView.PlaceOfWord(giver.HpBarPoint.Position);
+        word.Transform.LocalPosition = new(App.GameUIManager.PlaceOnCanvas(place, worldView.FirstPersonCamera), 0);
         word.GetComponent<FrameEffect>()!.Word = App.LocalizeManager.GetText(key, amount);
         word.PlayOnce("TxtAni");
     }

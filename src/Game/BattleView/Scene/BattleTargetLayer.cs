@@ -5,6 +5,7 @@ public sealed class BattleTargetLayer : Component
     public const int PlayerPrefabId = 1301001;
 
     readonly Dictionary<int, BattleTargetView> m_TargetDic = [];
+    readonly List<BattleTargetView> m_Left = [];
 
     static string TemplateOf(BattleElement elem)
     {
@@ -43,10 +44,19 @@ public sealed class BattleTargetLayer : Component
         if (m_TargetDic.Remove(insId, out var view)) GiveBack(view);
     }
 
+    /// <summary>Nobody's target any more, but what is seen of it stays in the street until the stage is cleared.</summary>
+    public void LeaveTargetView(int insId)
+    {
+        if (!m_TargetDic.Remove(insId, out var view)) return;
+        view.Clear();
+        m_Left.Add(view);
+    }
+
     public void Clear()
     {
-        foreach (var view in m_TargetDic.Values) GiveBack(view);
+        foreach (var view in m_TargetDic.Values.Concat(m_Left)) GiveBack(view);
         m_TargetDic.Clear();
+        m_Left.Clear();
     }
 
     static void GiveBack(BattleTargetView view)

@@ -2,7 +2,7 @@
 public sealed class BrawlChampionUI : BaseUI
 {
     const string BuffTemplate = Assets.Root + "Prefabs/Battle/UI/Brawl/BufferNode.prefab";
-    const float FlashTime = 0.7f, UnfoldTime = 0.25f, BetweenCheers = 4;
+    const float FlashTime = 0.7f, UnfoldTime = 0.25f;
 
     public PlayerDressUpComp m_PlayerDressUp = null!;
     public Label m_NameLabel = null!, m_Kills = null!;
@@ -23,7 +23,7 @@ public sealed class BrawlChampionUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
-        m_PlayerView = new(m_PlayerDressUp, WithTheGun());
+        m_PlayerView = new(m_PlayerDressUp, WithTheGun()) { KeepsCheering = true };
         m_PlayerView.Win();
         m_PlayerDressUp.SkeletonAnimation.Player.Advance(0);
         this.Hear(m_QoAnimator!, FireEvent);
@@ -45,15 +45,6 @@ public sealed class BrawlChampionUI : BaseUI
         base.DidOpen(param);
         m_Kills.GetComponent<NumberTextRoll>()!.RollTo(m_Model.GetSelfKills(), "{0}");
         ShowBuffList();
-        this.After(BetweenCheers, CheerAgain);
-    }
-
-    /// <summary>For as long as he likes to look at it.</summary>
-    void CheerAgain()
-    {
-        if (!IsShow) return;
-        m_PlayerView.Win();
-        this.After(BetweenCheers, CheerAgain);
     }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
@@ -61,6 +52,7 @@ public sealed class BrawlChampionUI : BaseUI
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);
+        m_PlayerView.Recycle();
         foreach (var node in m_BuffNodes) node.SetActive(false);
         FightPages.KeepDark(App.GameUIManager.FrontFxLayer, "Show");
         App.GameUIManager.PushPage(BrawlPages.Result);

@@ -163,7 +163,7 @@ public sealed class BrawlChooseBufferCell : BrawlChooseCell
 
     public override void DoChooseCell(bool auto)
     {
-        var action = new BattleViewActionBrawlChooseBuff { iconSid = m_ChooseItemData.icon, pos = m_BufferIcon.Transform.Position };
+        var action = new BattleViewActionBrawlChooseBuff { iconSid = m_ChooseItemData.icon, effect = m_EffectTxt.Text, pos = m_BufferIcon.Transform.Position };
         m_BufferIcon.Object.SetActive(false);
         ShowInFight(action);
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_ChooseItemData.chooseHit));

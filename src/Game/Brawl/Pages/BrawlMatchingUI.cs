@@ -83,13 +83,14 @@ public sealed class BrawlMatchingUI : BaseUI
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_match_success"));
     }
 
-    /// <summary>Somebody who is still in; never the same head twice in a row, nor on both sides.</summary>
+    /// <summary>Somebody who is still in; never the same head twice in a row, nor on both sides, nor anywhere else while there are enough.</summary>
     void RollHead(int slot)
     {
         var room = Brawl.GetBrawlInfo.ServerInfo.memberAvatars ?? [];
         var left = App.GameConfigManager.GetConfigObjList<TblAvatar>()
             .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture))).ToList();
-        if (slot != OpponentSlot && left.Count > 1) left.RemoveAll(head => head.serverId == m_CurrentHeadSids[^(slot + 1)]);
+        if (left.Count > m_ImgHeads.Count) left.RemoveAll(head => m_CurrentHeadSids.Contains(head.serverId));
+        else if (slot != OpponentSlot && left.Count > 1) left.RemoveAll(head => head.serverId == m_CurrentHeadSids[^(slot + 1)]);
         IEnumerator<TblAvatar> heads = left.GetEnumerator();
         if (!QORandom.RandomDistribute(ref heads, head => head.serverId == m_CurrentHeadSids[slot] ? 0 : head.brawlJoinWeight)) return;
         m_CurrentHeadSids[slot] = heads.Current.serverId;

@@ -8,7 +8,7 @@ public sealed partial class BattleWeaponView
     const string Opening = "Open", Round = "Round", Filling = "Fill", Closing = "Close";
 
     /// <summary>Seconds, where the rules give none: a skill that fills the magazine at once.</summary>
-    const float Quick = 0.15f;
+    const float Quick = 0.15f, AtRest = 0.4f;
 
     /// <summary>Seconds into a kick: from here on the gun is only coming back.</summary>
     const float KickIsOver = 0.08f;
@@ -79,6 +79,15 @@ public sealed partial class BattleWeaponView
     void CloseWhenLoaded()
     {
         if (m_IsOpen && m_NextStep.Length == 0 && weaponData.reload is { step: EStep.None }) Close(Quick);
+    }
+
+    /// <summary>The fight is over. Nobody counts rounds any more: a gun that is being loaded is shut, and no hand stays in the air.</summary>
+    public void Rest()
+    {
+        StopAim(0);
+        if (!m_IsOpen) return;
+        m_IsStopAim = false;   // shutting it lowers it, too
+        Close(AtRest);
     }
 
     string ClipOf(string step) => step + weaponData.levelConfig.weaponId;

@@ -66,11 +66,7 @@ public sealed partial class GunPicture : Component
             return;
         }
         (Muzzle, Shell, Text) = (s_points.Place(gun.muzzle), s_points.Place(gun.shell), s_points.Place(gun.text));
-        foreach (string name in gun.layers)
-        {
-            if (name == "fore") AddRound(gun);
-            Add(look, name, gun);
-        }
+        foreach (string name in gun.layers) Add(look, name, gun);
         TakeHand(gun);
         Move();
     }

@@ -24,6 +24,15 @@ public sealed class BattleDogfaceView : BattleScriptedView
 
     public override void Shoot() => Play(Attack, "attack");
 
+    /// <summary>For those who can: as final as a death, and who is dying stays.</summary>
+    public bool FlyAway()
+    {
+        const string movement = "fly_away";
+        if (m_Skeleton?.Data?.HasAnimation(movement) != true || m_SpineAnimator?.CurrentState == DeathState) return false;
+        Play(DeathState, movement);
+        return true;
+    }
+
     public override void BeHitBoom(float xDir) => Play(Hit, "hit_head");
 
     public override void BeHit(BattlePlayerHitPart part, int xDir) => Play(Hit, part == BattlePlayerHitPart.Head ? "hit_head" : "hit_body");

@@ -1,11 +1,17 @@
 /// <summary>The opponent's end: his picture is cut into slices while he turns white and fades.</summary>
 public sealed partial class BattlePlayerView
 {
-    const string SliceTemplate = Assets.Root + "Prefabs/Battle/Target/PlayerSection.prefab";
+    const string SliceTemplate = Assets.Root + "Prefabs/Battle/Target/PlayerSection.prefab", LeftBehind = "left_behind";
 
     public Transform? m_DieEffect;
+
+    /// <summary>Scripts aim at it, but not at what he leaves behind.</summary>
+    public SceneObject m_AimMark = null!;
     Action<PlayerDieState>? m_PlayerDeadCb, m_DeadEffectCb;
     PlayerDieNoiseView? m_DieNoiseView;
+
+    /// <summary>Some of him stays in the street when he has gone.</summary>
+    public bool HasLeftThings { get; private set; }
 
     public PhotoGrab? PhotoGrab => m_Skeleton?.GetComponent<PhotoGrab>();
 
@@ -22,7 +28,7 @@ public sealed partial class BattlePlayerView
         m_SettleShow = true;
         m_PlayerDeadCb = action;
         MakeSlices(worldView);
-        if (m_DieEffect != null && m_DieNoiseView != null) PlayDieEffect();
+        if (m_DieEffect != null && m_DieNoiseView != null) PlayDieEffect(worldView);
         else if (!falls) Report(ref m_PlayerDeadCb, PlayerDieState.kComplete);
     }
 
@@ -38,7 +44,7 @@ public sealed partial class BattlePlayerView
         slices.SetActive(false);
     }
 
-    void PlayDieEffect()
+    void PlayDieEffect(BattleWorldView worldView)
     {
         // Below the pages: his white flag still waves when that of the victory opens.
         m_DieEffect!.SetParent(App.GameUIManager.BgFXLayer);
@@ -53,7 +59,24 @@ public sealed partial class BattlePlayerView
             m_DieEffect.Object.SetActive(false);
             Report(ref m_DeadEffectCb, PlayerDieState.kComplete);
         });
-        StartFade().Dead(DropFade, 0.8f, 0.1f, 0.25f, null, null);
+        bool leavesThings = worldView.FightWorld.BattleType == BattleType.kBrawl;
+        StartFade().Dead(leavesThings ? () => LeaveThings(worldView) : DropFade, 0.8f, 0.1f, 0.25f, null, null);
+    }
+
+    /// <summary>
+    /// Only one word stands before the street when a brawl's round is won. So it isn't empty: his shoes have stayed, gun and hat come down.
+    /// </summary>
+    void LeaveThings(BattleWorldView worldView)
+    {
+        DropFade();
+        HasLeftThings = true;
+        m_AimMark.SetActive(false);
+        m_DressUpComp.SetAlpha(1);
+        SetOverlay(0);
+        m_Skeleton!.Player.Play(BodyTrack, LeftBehind, false);
+        if (worldView.ShadowLayer.AddShadow(elemInsId) is not { } shadow) return;
+        SetShadowView(shadow);
+        shadow.Object.SetActive(true);
     }
 
     protected override void LateUpdate()
@@ -65,9 +88,8 @@ public sealed partial class BattlePlayerView
     void KeepDieEffectAtHisFeet()
     {
         if (Camera.Main is not { } camera) return;
-        var canvas = App.GameUIManager.GetCanvasSize();
-        m_DieEffect!.LocalPosition = new((camera.WorldToViewport(Transform.Position) - new Vector2(0.5f)) * canvas, -1);
-        m_DieEffect.LocalScale = new(canvas.Y / (2 * camera.OrthographicSize) / BattleWorldConfig.PixelsPerUnit);
+        m_DieEffect!.LocalPosition = new(App.GameUIManager.PlaceOnCanvas(Transform.Position, camera), -1);
+        m_DieEffect.LocalScale = new(App.GameUIManager.GetCanvasSize().Y / (2 * camera.OrthographicSize) / BattleWorldConfig.PixelsPerUnit);
     }
 
     /// <summary>The effect lies on the screen, and may outlive him when the player leaves at once.</summary>

@@ -33,7 +33,8 @@ public sealed partial class BattlePlayerView : BattleTargetView
     {
         base.SetPlayerData(elem);
         m_MoveDir = 0;
-        m_SettleShow = false;
+        m_SettleShow = HasLeftThings = false;
+        m_AimMark.SetActive(true);
         SortingGroup.SortingLayer = "Element";
         m_DieEffect?.Object.SetActive(false);
         SetUpAnimators();

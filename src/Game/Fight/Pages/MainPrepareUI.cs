@@ -96,13 +96,14 @@ public sealed class MainPrepareUI : FightEntryUI
         CloseChoosing();
         if (!opens) return;
         picker.SetChoosing(true);
-        m_ChooseGun.SetDarken(true);
+        m_ChooseGun.m_ChooseList.Object.SetActive(false);   // the names of the skills need its place
         SetChoosing(true);
     }
 
     void CloseChoosing()
     {
         SetChoosing(false);
+        m_ChooseGun.m_ChooseList.Object.SetActive(true);
         m_ChooseGun.SetDarken(false);
         if (m_ChooseGun.IsChoosing) m_ChooseGun.SetChoosing(false);
         foreach (var prop in m_ChooseProps)

@@ -1,0 +1,20 @@
+// The shooting range is won when the last hat is back.
+public sealed partial class BattleWorldView
+{
+    public const string AllHatsPath = PagesPath + "AllHats.prefab";
+
+    /// <summary>Until then one looks at the hat itself.</summary>
+    const float LastHatSeen = 0.45f;
+
+    /// <summary>The bang of the confetti scares the other ducks away.</summary>
+    void CheerForHats()
+    {
+        BattleEffect.Show(AllHatsPath, App.GameUIManager.FrontFxLayer).PlayOnce("Show");
+        TargetLayer.ForeachTargetView(view =>
+        {
+            if (view is not BattleDogfaceView duck || !duck.FlyAway()) return;
+            ShadowLayer.RemoveShadow(duck.elemInsId);
+            HudCanvas.RemoveTargetHpBar(duck.elemInsId);
+        });
+    }
+}
