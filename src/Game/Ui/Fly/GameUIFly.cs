@@ -20,7 +20,8 @@ public sealed partial class GameUIFly
 
     public bool Flying { get; private set; }
 
-    public bool IsSeen => Flying && !m_IsUnseen;
+    /// <summary>It flies, or its sum is being read.</summary>
+    public bool IsSeen => !IsFree && !m_IsUnseen;
 
     public int ItemId { get; private set; }
 
@@ -36,7 +37,7 @@ public sealed partial class GameUIFly
     }
 
     public void Play(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, Action? onComplete1, GameUIFlyParams? flyParams,
-        int exactAmount, Image? itself)
+        int exactAmount, Image? leavesAs)
     {
         ItemId = itemId;
         (m_Amount, m_AppearCount, m_ArrivedCount, m_ExactAmount) = (amount, 0, 0, exactAmount);
@@ -57,7 +58,7 @@ public sealed partial class GameUIFly
         PlaySounds();
         PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
-        if (itself != null && !resource) FlyItself(itself);
+        if (leavesAs is { Enabled: true } && !resource) Leave(leavesAs);
         else Fly(PictureOf(index), resource);
     }
 
@@ -88,11 +89,15 @@ public sealed partial class GameUIFly
         }
     }
 
-    /// <summary>It leaves its page, which keeps an empty place until it shows something again.</summary>
-    void FlyItself(Image picture)
+    void Leave(Image picture)
     {
-        for (int i = 0; i < m_Total; i++) LeaveTween(i, Icon(i, picture.Sprite, picture.Rect.Position, picture.Rect.WorldScale / m_Layer.WorldScale));
-        picture.Enabled = false;
+        var scale = picture.Rect.WorldScale / m_Layer.WorldScale;
+        for (int i = 0; i < m_Total; i++)
+        {
+            var icon = Icon(i, picture.Sprite, picture.Rect.Position, scale);
+            icon.LocalScale = scale * (picture.Rect.Width / icon.Width);   // it may not be shown in its own size
+            LeaveTween(i, icon);
+        }
     }
 
     UiRect Icon(int i, Sprite? picture, Vector3 place, Vector3 scale)
@@ -135,7 +140,7 @@ public sealed partial class GameUIFly
     void AllEnd()
     {
         Flying = false;
-        LowerBar();
+        LowerBarWhenRead();
         m_OnComplete?.Invoke(m_OriginNode);
         foreach (var icon in m_FlyIcons) icon.SetActive(false);
         m_OnComplete1?.Invoke();
