@@ -68,6 +68,17 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(200, App.ModelManager.GetModel<UserAssetModel>().OwnCoin);
     }
 
+    [Theory]
+    [InlineData(28, "5500051", "NewBadge", 1)]
+    [InlineData(32, "5500052", "NewStep", 2)]
+    public void ANewBadgeIsToldApartFromAStepWithinOne(int stars, string level, string heading, int steps)
+    {
+        _game.ComeBack($$"""{ "user": { "userLevel": 12 }, "prestige": { "stars": {{stars}}, "levelSet": { "{{level}}": 0 } } }""");
+        _game.Run.Wait(() => SceneObject.Find($"Step{steps}/Lit") != null, 20);
+        Assert.Equal([heading], new[] { "NewBadge", "NewStep" }.Where(word => SceneObject.Find("Heading/" + word) != null));
+        Assert.Null(SceneObject.Find($"Step{steps + 1}/Lit"));
+    }
+
     /// <summary>Five victories can come before the level that opens the season.</summary>
     [Fact]
     public void TheSeasonPaysNothingBeforeItIsOpen()

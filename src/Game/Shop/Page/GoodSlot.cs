@@ -7,6 +7,7 @@ public sealed class GoodSlot : Component
 {
     const string Cell = Assets.Root + "Textures/Common/cell_{0}.png";
     const int Minute = 60_000;
+    const float BlockedAlpha = 0.4f;
 
     /// <summary>The highlight comes when the page has slid in.</summary>
     const float FocusDelay = 0.5f, FocusTime = 2.5f;
@@ -15,6 +16,9 @@ public sealed class GoodSlot : Component
     public const long Never = 365L * 24 * 60 * Minute;
 
     public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_PriceButton = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!;
+
+    /// <summary>All that is for sale here; it fades when it can't be bought.</summary>
+    public CanvasGroup m_Goods = null!;
     public Image m_GoodImage = null!, m_Plate = null!, m_PriceIcon = null!;
     public Label m_Amount = null!, m_PriceText = null!, m_CDBarTime = null!, m_SaleLabel = null!;
 
@@ -97,6 +101,7 @@ public sealed class GoodSlot : Component
         inCD = blocked;
         m_CDBar.SetActive(blocked);
         m_PriceButton.SetActive(!blocked);
+        m_Goods.Alpha = blocked ? BlockedAlpha : 1;
     }
 
     /// <summary>With a clock, when it is known how long.</summary>
@@ -153,6 +158,7 @@ public sealed class GoodSlot : Component
     /// <summary>Shows at once what the purchase means for the next one.</summary>
     public void BuySuccess(GoodsBuySuccessInfo info)
     {
+        this.PlayState("Bought");
         m_CdEndTime = info.time * 1000 + Conf.cd * Minute;
         int count = Model.AddGoodsBuyCount(Conf.serverId);
         if (Conf.amountLimit >= 1 && count >= Conf.amountLimit) ShowLimited();
