@@ -147,6 +147,7 @@ public class GetItem : Component
     public void RefreshIcon(Gain data, GetItemIconSize size)
     {
         string path = IconPath(data, size);
+        if (m_Icon1 != null) m_Icon1.Enabled = true;   // the last one has flown away
         m_Icon1?.SetPicture(path, nativeSize: true);
         m_Icon2?.SetPicture(path, nativeSize: true);
     }

@@ -4,8 +4,6 @@ using Kx;
 /// <summary>Shows one new piece of clothing and lets it, or the coins that came with it, fly to the lobby.</summary>
 public sealed class GetUI : BaseUI
 {
-    const int MostIcons = 10;
-
     public GetItem m_Item = null!;
     public QOButton m_ConfirmBtn = null!;
 
@@ -44,7 +42,7 @@ public sealed class GetUI : BaseUI
         m_Item.PlayFlyOut();
         var flies = m_GainRes ?? m_Shown;
         if (flies == null) DoClose();
-        else App.GameUIManager.FlyItem(Id(flies), m_Item.Rect, flies == m_GainRes ? Math.Min(flies.count, MostIcons) : flies.count, _ => DoClose());
+        else App.GameUIManager.FlyItem(Id(flies), m_Item.Rect, flies.count, _ => DoClose(), itself: m_Item.m_Icon1);
     }
 
     static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetUI);
