@@ -168,6 +168,14 @@ public class GetItem : Component
         Show(m_IncreaseLabel, "+" + Text(Amount));
     }
 
+    /// <summary>It flies to its place in the lobby itself, or coins and the like come out of it.</summary>
+    public void FlyOut(int item, int amount, Action landed)
+    {
+        PlayFlyOut();
+        App.GameUIManager.FlyItem(item, Rect, amount, _ => landed(), leavesAs: m_Icon1);
+        if (m_Icon1 != null) m_Icon1.Enabled = FlyTargets.IsResource(item);
+    }
+
     public void PlayFlyOut()
     {
         m_CoinIcon?.SetActive(false);

@@ -229,12 +229,11 @@ public sealed class GetTreatureUI : BaseUI
 
     void PlayGot(GetItem item)
     {
-        item.PlayFlyOut();
-        int id = item.GainCoin > 0 ? ItemIds.COIN : Id(item);
-        App.GameUIManager.FlyItem(id, item.Rect, item.GainCoin > 0 ? item.GainCoin : item.Amount, _ =>
+        var (id, amount) = item.GainCoin > 0 ? (ItemIds.COIN, item.GainCoin) : (Id(item), item.Amount);
+        item.FlyOut(id, amount, () =>
         {
             if (++m_PlayGotCount == m_Items.Count) DoClose();
-        }, itself: item.m_Icon1);
+        });
     }
 
     static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetTreatureUI);

@@ -39,10 +39,9 @@ public sealed class GetUI : BaseUI
         if (button != m_ConfirmBtn) return;
         m_ConfirmBtn.Interactable = false;
         m_QoAnimator!.Play("Give");
-        m_Item.PlayFlyOut();
         var flies = m_GainRes ?? m_Shown;
         if (flies == null) DoClose();
-        else App.GameUIManager.FlyItem(Id(flies), m_Item.Rect, flies.count, _ => DoClose(), itself: m_Item.m_Icon1);
+        else m_Item.FlyOut(Id(flies), flies.count, DoClose);
     }
 
     static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetUI);

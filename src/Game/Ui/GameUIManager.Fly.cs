@@ -6,13 +6,13 @@ public sealed partial class GameUIManager
     GameUIHarvest? m_Harvester;
 
     /// <param name="amount">What he gets. There are never more than a few icons.</param>
-    /// <param name="itself">The large picture of a thing, which then flies itself; resources burst into icons all the same.</param>
-    public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null, Image? itself = null)
+    /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Resources burst into icons all the same.</param>
+    public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null, Image? leavesAs = null)
     {
         var controller = m_UIFlyControllers.Find(c => !c.Flying);
         if (controller == null) m_UIFlyControllers.Add(controller = new());
         controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
-        controller.Play(itemId, startNode, amount, onComplete, FreeTouchAfterGains, flyParams, 0, itself);
+        controller.Play(itemId, startNode, amount, onComplete, FreeTouchAfterGains, flyParams, 0, leavesAs);
     }
 
     /// <summary>Unless more flies, or is still to come.</summary>

@@ -36,7 +36,7 @@ public sealed partial class GameUIFly
     }
 
     public void Play(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, Action? onComplete1, GameUIFlyParams? flyParams,
-        int exactAmount, Image? itself)
+        int exactAmount, Image? leavesAs)
     {
         ItemId = itemId;
         (m_Amount, m_AppearCount, m_ArrivedCount, m_ExactAmount) = (amount, 0, 0, exactAmount);
@@ -57,7 +57,7 @@ public sealed partial class GameUIFly
         PlaySounds();
         PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
-        if (itself != null && !resource) FlyItself(itself);
+        if (leavesAs is { Enabled: true } && !resource) Leave(leavesAs);
         else Fly(PictureOf(index), resource);
     }
 
@@ -88,11 +88,15 @@ public sealed partial class GameUIFly
         }
     }
 
-    /// <summary>It leaves its page, which keeps an empty place until it shows something again.</summary>
-    void FlyItself(Image picture)
+    void Leave(Image picture)
     {
-        for (int i = 0; i < m_Total; i++) LeaveTween(i, Icon(i, picture.Sprite, picture.Rect.Position, picture.Rect.WorldScale / m_Layer.WorldScale));
-        picture.Enabled = false;
+        var scale = picture.Rect.WorldScale / m_Layer.WorldScale;
+        for (int i = 0; i < m_Total; i++)
+        {
+            var icon = Icon(i, picture.Sprite, picture.Rect.Position, scale);
+            icon.LocalScale = scale * (picture.Rect.Width / icon.Width);   // it may not be shown in its own size
+            LeaveTween(i, icon);
+        }
     }
 
     UiRect Icon(int i, Sprite? picture, Vector3 place, Vector3 scale)
