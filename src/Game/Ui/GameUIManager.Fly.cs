@@ -9,7 +9,7 @@ public sealed partial class GameUIManager
     /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Resources burst into icons all the same.</param>
     public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null, Image? leavesAs = null)
     {
-        var controller = m_UIFlyControllers.Find(c => !c.Flying);
+        var controller = m_UIFlyControllers.Find(c => c.IsFree);
         if (controller == null) m_UIFlyControllers.Add(controller = new());
         controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
         controller.Play(itemId, startNode, amount, onComplete, FreeTouchAfterGains, flyParams, 0, leavesAs);
@@ -26,7 +26,7 @@ public sealed partial class GameUIManager
 
     public void HideGains()
     {
-        foreach (var flight in m_UIFlyControllers.Where(c => c.Flying)) flight.Hide();
+        foreach (var flight in m_UIFlyControllers.Where(c => !c.IsFree)) flight.Hide();
         DisableLayerTouchMask();
     }
 
