@@ -56,6 +56,10 @@ public static class GameEnum
 
     public static string GetItemIconPathL(int id) => $"{Textures}ItemIcon/L/icon_{Text(id)}.png";
 
+    /// <summary>A gun from the side.</summary>
+    /// <param name="look">Its cloth part.</param>
+    public static string GetGunPath(int look) => $"{Textures}Weapon/Side/icon_{Text(look)}.png";
+
     /// <summary>For a thing that has the page to itself.</summary>
     public static string GetItemIconPathXL(int id) => $"{Textures}ItemIcon/XL/icon_{Text(id)}.png";
 

@@ -23,10 +23,11 @@ public sealed class MainInfosBar : Component
     }
 }
 
-/// <summary>Names the loadout set in use.</summary>
+/// <summary>Names the loadout set in use and shows its gun.</summary>
 public sealed class MainGearSetBtn : Component
 {
     public Label m_Label = null!;
+    public Image m_Gun = null!;
 
     protected override void OnEnable()
     {
@@ -34,6 +35,10 @@ public sealed class MainGearSetBtn : Component
         this.Hear("User:InfoChanged", Refresh);
     }
 
-    void Refresh(object?[] args) =>
-        m_Label.SetKey("gear_setup_btn", App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId + 1);
+    void Refresh(object?[] args)
+    {
+        var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+        m_Label.SetKey("gear_setup_btn", user.equipSetId + 1);
+        m_Gun.SetPicture(GameEnum.GetGunPath(App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(user.weaponId)));
+    }
 }

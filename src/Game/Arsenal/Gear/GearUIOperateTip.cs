@@ -6,7 +6,7 @@ public sealed class GearUIOperateTip : Component
     const float LowerBar = 134, Above = 76, Beside = 90, Overlap = 14;
 
     public Image m_Icon = null!;
-    public Label m_Level = null!;
+    public Label m_Name = null!, m_Level = null!;
     public UiRect m_Tail = null!;
     public QOButton m_DetailBtn = null!, m_RemoveBtn = null!, m_OnBtn = null!;
 
@@ -36,6 +36,7 @@ public sealed class GearUIOperateTip : Component
         m_DetailBtn.Object.SetActive(true);
         Rect.SetHeight(m_OnBtn.Object.ActiveSelf || m_RemoveBtn.Object.ActiveSelf ? LARGE_HEIGHT : SMALL_HEIGHT);
         m_IconLevelSetter.SetData(ServerData);
+        m_Name.Text = App.LocalizeManager.GetText($"name_{GearCommonItem.Of(ServerData)?.Id}");
         Move();
         this.PlayState("Open");
     }

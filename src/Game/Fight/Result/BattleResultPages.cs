@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>A picture for each hat that the ducks of the shooting range had; those that they keep are faint.</summary>
 public sealed class RangeHats : Component
 {
@@ -18,8 +16,6 @@ public sealed class RangeHats : Component
 /// <summary>With the winner's gun, which fires while the page opens.</summary>
 public abstract class BattleResultGunUI : BattleResultUI
 {
-    const string Guns = Assets.Root + "Textures/Weapon/Side/icon_";
-
     /// <summary>Holds a picture for each kind of gun.</summary>
     public Transform m_ImgGun = null!;
 
@@ -45,7 +41,7 @@ public abstract class BattleResultGunUI : BattleResultUI
         shown.Object.SetActive(true);
         m_GunName?.Object.SetActive(true);
         if (m_GunName != null) SayBeatenBy(world, App.LocalizeManager.GetText(gun.config.name));
-        shown.Object.GetComponent<Image>()!.SetPicture($"{Guns}{gun.clothPartId.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
+        shown.Object.GetComponent<Image>()!.SetPicture(GameEnum.GetGunPath(gun.clothPartId), nativeSize: true);
     }
 
     /// <summary>What dealt the last blow is named beside the gun, as it's marked among the graphs.</summary>

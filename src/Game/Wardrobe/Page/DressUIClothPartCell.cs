@@ -3,7 +3,8 @@ using static DressModel;
 /// <summary>An item of the wardrobe.</summary>
 public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
 {
-    const float LockedAlpha = 0.45f;
+    /// <summary>In the shade. It isn't thinner than others: the cell's bars would show through.</summary>
+    static readonly Color s_lockedColor = new(0.6f, 0.56f, 0.76f, 1);
 
     public Image m_Frame = null!, m_Icon = null!;
     public SceneObject m_IsNew = null!, m_Lock = null!, m_Chosen = null!;
@@ -22,7 +23,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
         Data = data;
         m_Frame.SetPicture($"{Assets.Root}Textures/Common/cell_{data.Conf.rarity + 1}.png");
         m_Icon.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(data.ServerId));
-        m_Icon.Color = Color.White with { A = data.clothInfo == null ? LockedAlpha : 1 };
+        m_Icon.Color = data.clothInfo == null ? s_lockedColor : Color.White;
         m_IsNew.SetActive(data.clothInfo?.state == ServerClothInfo.State.New);
         m_Lock.SetActive(data.clothInfo == null);
         SetSelect(data.isOn);

@@ -27,7 +27,6 @@ public partial class BattleResultGraphs : Component
     protected override void OnEnable()
     {
         this.Hear(m_BtnClose, OnButton);
-        WhenDisabled(() => m_Fit?.Kill());
         foreach (var toggle in m_ToggleTypes)
         {
             toggle.StateCallback += OnToggle;
@@ -62,11 +61,11 @@ public partial class BattleResultGraphs : Component
             view.Refresh(m_Data.SelfData.cells[i], m_Data.EnemyData!.cells.ElementAtOrDefault(i));
             view.PlayOpen();
         }
-        PlaceLines();
+        PlaceCells();
         CountTotals(from: 0);
     }
 
-    void SayWhatCounts() => m_Says.SetKey($"result_graph_{(m_Data!.players.Sum(Total) > 0 ? "says" : "none")}_{m_Data.curSumType:D}");
+    void SayWhatCounts() => m_Says.SetKey($"result_graph_says_{m_Data!.curSumType:D}");
 
     static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
 
@@ -86,7 +85,7 @@ public partial class BattleResultGraphs : Component
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
-        PlaceLines();
+        PlaceCells();
         ComeFrom(before);
         CountTotals();
         SendRecord();
