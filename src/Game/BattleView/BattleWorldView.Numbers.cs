@@ -121,8 +121,12 @@ public sealed partial class BattleWorldView
     {
         if (HeadshotWord.Last.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
         if (m_WordOnScreen is var (place, scale)) (word.Position, word.LocalScale) = (OnScreen(place) with { Z = word.Position.Z }, scale * Zoom);
-        float half = s_halfWord.X * word.LocalScale.X;
-        word.Position = word.Position with { X = MathF.Max(SightEdge(-1) + half, MathF.Min(SightEdge(1) - half, word.Position.X)) };
+        var half = s_halfWord * word.LocalScale.X;
+        word.Position = word.Position with
+        {
+            X = MathF.Max(SightEdge(-1) + half.X, MathF.Min(SightEdge(1) - half.X, word.Position.X)),
+            Y = MathF.Min(word.Position.Y, ClockEdge - half.Y),
+        };
     }
 
     /// <summary>
