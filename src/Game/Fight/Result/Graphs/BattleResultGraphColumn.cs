@@ -46,13 +46,15 @@ public class BattleResultGraphColumn : Component
         return CardHeights.FirstOrDefault(height => height <= each, each);
     }
 
-    /// <summary>What did nothing stands in the middle of what the cards leave.</summary>
+    /// <summary>Where what did nothing begins, as low as it can.</summary>
+    public float IdleFrom(float room) => room - SmallRoom;
+
     /// <param name="above">Is taken by the words that nobody did anything.</param>
+    /// <param name="idle">Where what did nothing begins, the same for both players.</param>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void Place(float above, float room, float cardHeight, Func<int, BattleResultGraphCell> view)
+    public void Place(float above, float idle, float room, float cardHeight, Func<int, BattleResultGraphCell> view)
     {
-        float cards = above + Cards * cardHeight, foot = room - Block(Empty, PlaceHeight);
-        float idle = (cards + foot - Block(Idle, IconHeight)) / 2;
+        float foot = room - Block(Empty, PlaceHeight);
         Place(m_Idle, idle, above > 0 ? 0 : Idle);
         Place(m_Places, foot, Empty);
         int card = 0, icon = 0, place = 0;

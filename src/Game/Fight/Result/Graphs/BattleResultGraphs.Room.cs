@@ -53,8 +53,9 @@ public partial class BattleResultGraphs
     {
         RefreshColumns();
         float card = MathF.Min(m_SelfColumn.CardHeight(m_Room), m_EnemyColumn.CardHeight(m_Room));
-        m_SelfColumn.Place(Above, m_Room, card, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, m_Room, card, i => Line(i).m_EnemyCell);
+        float idle = MathF.Min(m_SelfColumn.IdleFrom(m_Room), m_EnemyColumn.IdleFrom(m_Room));
+        m_SelfColumn.Place(Above, idle, m_Room, card, i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, idle, m_Room, card, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
