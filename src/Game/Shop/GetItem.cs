@@ -173,7 +173,7 @@ public class GetItem : Component
     {
         PlayFlyOut();
         App.GameUIManager.FlyItem(item, Rect, amount, _ => landed(), leavesAs: m_Icon1);
-        if (m_Icon1 != null) m_Icon1.Enabled = FlyTargets.IsResource(item);
+        if (m_Icon1 != null) m_Icon1.Enabled = FlyTargets.Rains(item);
     }
 
     public void PlayFlyOut()

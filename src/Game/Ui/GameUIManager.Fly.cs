@@ -6,7 +6,7 @@ public sealed partial class GameUIManager
     GameUIHarvest? m_Harvester;
 
     /// <param name="amount">What he gets. There are never more than a few icons.</param>
-    /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Resources burst into icons all the same.</param>
+    /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Money bursts into coins all the same.</param>
     public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null, Image? leavesAs = null)
     {
         var controller = m_UIFlyControllers.Find(c => c.IsFree);

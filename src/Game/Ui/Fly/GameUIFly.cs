@@ -58,7 +58,7 @@ public sealed partial class GameUIFly
         PlaySounds();
         PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
-        if (leavesAs is { Enabled: true } && !resource) Leave(leavesAs);
+        if (leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId)) Leave(leavesAs);
         else Fly(PictureOf(index), resource);
     }
 
