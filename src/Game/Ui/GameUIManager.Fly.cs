@@ -50,7 +50,7 @@ public sealed partial class GameUIManager
         var gains = App.GameDataManager.GetInfo<GainInfo>().ServerInfo?.resourceList;
         Harvest([.. (gains ?? [])
             .Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback,
-            _ => GameUIFlyParams.Default(resource: true));
+            _ => GameUIFlyParams.Pay);
     }
 
     public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.IsSeen && c.ItemId == itemId);
