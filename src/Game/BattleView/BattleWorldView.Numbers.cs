@@ -38,7 +38,7 @@ public sealed partial class BattleWorldView
 
         m_NumberPlaces.Obstacles.Clear();
         if (opponent != null) m_NumberPlaces.Obstacles.Add(opponent.Box);
-        if (!stays && TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) is BattlePlayerView { Face: var face }) m_NumberPlaces.Obstacles.Add(face);
+        if (!stays && Face is { } face) m_NumberPlaces.Obstacles.Add(face);
         m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(other => other.Alive() && (smaller ? !other.IsSmall : other.Outweighs(damage))).Select(static other => other.Box));
         float x = m_NumberPlaces.Take(new(stays ? SightEdge(-1) : bar.X, foot), size, rise * zoom, smaller, SightEdge(-1), SightEdge(1));
         number.Transform.Position = new(x, foot, bar.Z);
@@ -50,25 +50,35 @@ public sealed partial class BattleWorldView
         return x;
     }
 
-    /// <summary>The others in its row go to both sides, the older the farther.</summary>
+    /// <summary>The others in its row go to both sides, the older the farther, but not onto his face: what finds no room there has been read.</summary>
     void MakeRoomFor(BattleDamageNumberScene newest)
     {
         var (low, high) = newest.Box;
-        float left = low.X, right = high.X;
+        float left = low.X, right = high.X, middle = newest.Transform.Position.X, first = SightEdge(-1), last = SightEdge(1);
+        if (newest.OnScreen == null && Face is var (chin, brow) && chin.Y < high.Y && brow.Y > low.Y)
+            (first, last) = middle < (chin.X + brow.X) / 2 ? (first, chin.X) : (brow.X, last);
         for (int i = m_Numbers.Count - 1; i >= 0; i--)
         {
             var other = m_Numbers[i];
             if (!other.Alive() || other.IsSmall || other.Outweighs(newest.Damage) || other.Box.Low.Y >= high.Y || other.Box.High.Y <= low.Y) continue;
             other.BecomeOld();
-            float width = other.Box.High.X - other.Box.Low.X, x = other.Transform.Position.X, middle = newest.Transform.Position.X;
+            float width = other.Box.High.X - other.Box.Low.X, x = other.Transform.Position.X;
             bool isLeft = x == middle ? i % 2 == 0 : x < middle;
-            if (isLeft ? left - width < SightEdge(-1) : right + width > SightEdge(1)) isLeft = !isLeft;   // no room there
+            if (isLeft ? left - width < first : right + width > last) isLeft = !isLeft;
+            if (isLeft ? left - width < first : right + width > last)
+            {
+                other.Vanish();
+                continue;
+            }
             x = isLeft ? MathF.Min(x, left - width / 2) : MathF.Max(x, right + width / 2);
             other.StepAside(x, Zoom);
             if (isLeft) left = x - width / 2;
             else right = x + width / 2;
         }
     }
+
+    /// <summary>The opponent's, in the street.</summary>
+    (Vector2 Low, Vector2 High)? Face => (TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView)?.Face;
 
     void KeepNumbersInSight()
     {
@@ -132,10 +142,11 @@ public sealed partial class BattleWorldView
     /// </summary>
     void UpdateHudCanvasFollow()
     {
-        const float slim = 0.8f, near = 0.25f, brow = 0.5f, belowClock = 0.4f;   // a bomb's warning is a little higher than the clock
+        const float slim = 0.8f, brow = 0.5f, belowClock = 0.4f;   // a bomb's warning is a little higher than the clock
+        const float raised = 0.88f, near = 0.65f;   // the zoom of any gun that is raised, and that of a sight
         if (MainUi.OrNull() is not { } page) return;
         float top = ClockEdge;
-        var face = (TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView)?.Face;
+        var face = Face;
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
         {
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
@@ -147,7 +158,7 @@ public sealed partial class BattleWorldView
                 if (face is { } box) bar.FadeOver(box);
                 return;
             }
-            m_BarAside = Math.Clamp(MathF.Max((1 - Zoom) / near, above / brow), 0, 1);
+            m_BarAside = Math.Clamp(MathF.Max((raised - Zoom) / (raised - near), above / brow), 0, 1);
             bar.GlideTo(new(SightEdge(-1), top - belowClock * Zoom), slim * Zoom, m_BarAside);
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
             var end = m_BarAside > 0.5f ? new(FromPage(page.Clock.High).X, bar.End.Y, 0) : bar.End;

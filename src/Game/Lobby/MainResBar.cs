@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Counts one resource. What a fight gave, or a box that is being opened, is held back until it flies in.</summary>
+/// <summary>Counts one resource. Whatever is still to fly in, or on its way, isn't counted before it lands.</summary>
 public sealed class MainResBar : Component
 {
     public int m_ResTypeId;
@@ -8,7 +8,7 @@ public sealed class MainResBar : Component
 
     static UserAssetModel Model => App.ModelManager.GetModel<UserAssetModel>();
 
-    int Own => Model.GetOwnCount(m_ResTypeId) - Model.CountInOpenBox(m_ResTypeId);
+    int Own => Model.GetOwnCount(m_ResTypeId) - Model.CountInOpenBox(m_ResTypeId) - App.GameUIManager.CountOnTheWay(m_ResTypeId);
 
     protected override void OnEnable()
     {
@@ -19,6 +19,7 @@ public sealed class MainResBar : Component
         this.Hear("Cost", OnCost);
         this.Hear("Mainui:IconFlyed", OnIconFly);
         this.Hear("User:InfoChanged", OnChanged);
+        this.Hear("Mainui:AllHarvested", OnChanged);
     }
 
     void OnCost(object?[] args)
@@ -31,10 +32,11 @@ public sealed class MainResBar : Component
         if (args[0] is int item && item == m_ResTypeId) Roll();
     }
 
-    void OnChanged(object?[] args)
+    /// <summary>The page that asked for it lets it fly within the same frame.</summary>
+    void OnChanged(object?[] args) => App.TimeManager.OnceFrame(1, () =>
     {
         if (!App.ModelManager.GetModel<BattleRewardModel>().HasBattleRewards) Roll();
-    }
+    });
 
     void Roll()
     {

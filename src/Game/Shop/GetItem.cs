@@ -147,6 +147,7 @@ public class GetItem : Component
     public void RefreshIcon(Gain data, GetItemIconSize size)
     {
         string path = IconPath(data, size);
+        if (m_Icon1 != null) m_Icon1.Enabled = true;   // the last one has flown away
         m_Icon1?.SetPicture(path, nativeSize: true);
         m_Icon2?.SetPicture(path, nativeSize: true);
     }
@@ -165,6 +166,14 @@ public class GetItem : Component
         if (m_Data == null) return;
         m_Data.count += add;
         Show(m_IncreaseLabel, "+" + Text(Amount));
+    }
+
+    /// <summary>It flies to its place in the lobby itself, or coins and the like come out of it.</summary>
+    public void FlyOut(int item, int amount, Action landed)
+    {
+        PlayFlyOut();
+        App.GameUIManager.FlyItem(item, Rect, amount, _ => landed(), leavesAs: m_Icon1);
+        if (m_Icon1 != null) m_Icon1.Enabled = FlyTargets.IsResource(item);
     }
 
     public void PlayFlyOut()

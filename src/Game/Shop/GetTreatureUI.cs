@@ -7,7 +7,7 @@ public sealed class GetTreatureUI : BaseUI
     public const string TreasureBoxUrl = Assets.Root + "Prefabs/TreasureBox/{0}.prefab";
 
     static readonly string Coins = ItemIds.COIN.ToString(CultureInfo.InvariantCulture);
-    const int MostIcons = 10, Rare = 5, PositionLayer = 1, RarityLayer = 1;
+    const int Rare = 5, PositionLayer = 1, RarityLayer = 1;
     const float GridStep = 0.06f;
 
     /// <summary>The first thing comes out of a box that is still there.</summary>
@@ -16,9 +16,6 @@ public sealed class GetTreatureUI : BaseUI
     /// <summary>So many things may be looked at from near at the end.</summary>
     const int Few = 4, Some = 9;
     const float OneScale = 2.3f, FewScale = 1.75f, SomeScale = 1.2f;
-
-    /// <summary>Icons at the side of the screen stay on it.</summary>
-    const float Burst = 1.4f;
 
     /// <summary>Copied for each thing.</summary>
     public GetItem m_ItemClass = null!;
@@ -232,14 +229,11 @@ public sealed class GetTreatureUI : BaseUI
 
     void PlayGot(GetItem item)
     {
-        item.PlayFlyOut();
-        int id = item.GainCoin > 0 ? ItemIds.COIN : Id(item);
-        var way = GameUIFlyParams.Default(FlyTargets.IsResource(id));
-        way.dropRange = Burst;
-        App.GameUIManager.FlyItem(id, item.Rect, Math.Min(MostIcons, item.GainCoin > 0 ? item.GainCoin : item.Amount), _ =>
+        var (id, amount) = item.GainCoin > 0 ? (ItemIds.COIN, item.GainCoin) : (Id(item), item.Amount);
+        item.FlyOut(id, amount, () =>
         {
             if (++m_PlayGotCount == m_Items.Count) DoClose();
-        }, way);
+        });
     }
 
     static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetTreatureUI);

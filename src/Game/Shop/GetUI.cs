@@ -4,8 +4,6 @@ using Kx;
 /// <summary>Shows one new piece of clothing and lets it, or the coins that came with it, fly to the lobby.</summary>
 public sealed class GetUI : BaseUI
 {
-    const int MostIcons = 10;
-
     public GetItem m_Item = null!;
     public QOButton m_ConfirmBtn = null!;
 
@@ -41,10 +39,9 @@ public sealed class GetUI : BaseUI
         if (button != m_ConfirmBtn) return;
         m_ConfirmBtn.Interactable = false;
         m_QoAnimator!.Play("Give");
-        m_Item.PlayFlyOut();
         var flies = m_GainRes ?? m_Shown;
         if (flies == null) DoClose();
-        else App.GameUIManager.FlyItem(Id(flies), m_Item.Rect, flies == m_GainRes ? Math.Min(flies.count, MostIcons) : flies.count, _ => DoClose());
+        else m_Item.FlyOut(Id(flies), flies.count, DoClose);
     }
 
     static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetUI);

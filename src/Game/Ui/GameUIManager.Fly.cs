@@ -5,12 +5,14 @@ public sealed partial class GameUIManager
     IReadOnlyList<UiRect> m_UIFlyTargets = [];
     GameUIHarvest? m_Harvester;
 
-    public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null)
+    /// <param name="amount">What he gets. There are never more than a few icons.</param>
+    /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Resources burst into icons all the same.</param>
+    public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null, Image? leavesAs = null)
     {
         var controller = m_UIFlyControllers.Find(c => !c.Flying);
         if (controller == null) m_UIFlyControllers.Add(controller = new());
         controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
-        controller.Play(itemId, startNode, amount, onComplete, FreeTouchAfterGains, flyParams, 0);
+        controller.Play(itemId, startNode, amount, onComplete, FreeTouchAfterGains, flyParams, 0, leavesAs);
     }
 
     /// <summary>Unless more flies, or is still to come.</summary>
@@ -28,21 +30,27 @@ public sealed partial class GameUIManager
         DisableLayerTouchMask();
     }
 
-    /// <summary>Shows gains of all kinds one after the other, in the order of their kinds.</summary>
-    public void HarvestItems(List<Gain> gains, UiRect from, Action? callback)
+    /// <summary>Owned already, but the player sees it on its way to his purse.</summary>
+    public int CountOnTheWay(int item) => m_UIFlyControllers.Sum(c => c.ItemId == item ? c.OnTheWay : 0) + (m_Harvester?.CountToCome(item) ?? 0);
+
+    /// <summary>What is brought home: gains of all kinds one after the other, in the order of their kinds.</summary>
+    public void HarvestItems(List<Gain> gains, UiRect from, Action? callback) => Harvest(gains, from, callback, GameUIFlyParams.Harvest);
+
+    void Harvest(List<Gain> gains, UiRect from, Action? callback, Func<int, GameUIFlyParams> way)
     {
         m_Harvester ??= new();
         m_Harvester.UpdateLayer(MessageLayer);
         m_Harvester.Play([.. gains.OrderBy(gain =>
-            GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback);
+            GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback, way);
     }
 
-    /// <summary>What the server's last answer gave.</summary>
+    /// <summary>What the server's last answer gave, as a page pays it: out of the reward that stands there.</summary>
     public void HarvestGain(UiRect from, Action? callback)
     {
         var gains = App.GameDataManager.GetInfo<GainInfo>().ServerInfo?.resourceList;
-        HarvestItems([.. (gains ?? [])
-            .Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback);
+        Harvest([.. (gains ?? [])
+            .Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback,
+            _ => GameUIFlyParams.Default(resource: true));
     }
 
     public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.IsSeen && c.ItemId == itemId);

@@ -233,6 +233,11 @@ public sealed class DuelTests : IDisposable
             var places = cells.Where(cell => cell.Object.ActiveInHierarchy).Select(cell => Area(cell.Object)).ToList();
             Assert.All(places, place => Assert.True(System.Drawing.RectangleF.Union(page, place) == page, $"{place} isn't on {page}"));
             Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
+            foreach (var side in cells.Where(static cell => cell.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft))
+            {
+                var did = side.ToLookup(static cell => cell.m_TxtValue.Object.ActiveInHierarchy, static cell => Area(cell.Object));
+                Assert.All(did[false], idle => Assert.All(did[true], card => Assert.True(idle.Bottom <= card.Top, $"{idle} did nothing and isn't below {card}")));
+            }
             Assert.Equal(statistic == "Type1" ? 0 : 2, cells.Count(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
         }
     }

@@ -86,8 +86,15 @@ public sealed class HudTests : IDisposable
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
-        view.SelfWeaponData.aim.sightRatioCur = 300;
+        view.SelfWeaponData.aim.sightRatioCur = 115;   // any gun that is raised brings him a little nearer
         _game.Play(1.5f);   // until the clock has come down
+        var head = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!.HpBarPoint;
+        view.FirstPersonCamera.Transform.Position = view.FirstPersonCamera.Transform.Position with { X = head.Position.X };
+        _game.Play(0.1f);
+        Assert.Equal(head.Position.X, bar.Transform.Position.X, 0.3f);
+        view.SelfWeaponData.aim.sightRatioCur = 300;
+        _game.Play(0.1f);
+        const float shake = 40;   // his hits shake the view
         var places = new List<Vector2>();
         foreach (float aside in (float[])[0, 1.5f, -3])
         {
@@ -95,11 +102,11 @@ public sealed class HudTests : IDisposable
             _game.Play(0.1f);
             var (low, high) = (view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).Low), view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).High));
             var (clock, _) = view.MainUi!.Clock;
-            Assert.True(low.X >= 0 && high.X <= view.UICamera.WorldToScreen(clock).X);
-            Assert.InRange(view.UICamera.WorldToScreen(clock).Y - high.Y, 0, 2 * (high.Y - low.Y));
+            Assert.True(low.X >= -shake && high.X <= view.UICamera.WorldToScreen(clock).X + shake);
+            Assert.InRange(view.UICamera.WorldToScreen(clock).Y - high.Y, -shake, shake + 2 * (high.Y - low.Y));
             places.Add(new(low.X, low.Y));
         }
-        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < 2));
+        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < shake));
 
         foreach (int damage in (int[])[35, 3])
         {

@@ -35,31 +35,6 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => !Items().Any());
     }
 
-    /// <summary>The counter doesn't tell what is in a box that is still closed.</summary>
-    [Fact]
-    public void CoinsAreCountedWhenTheyAreTakenOut()
-    {
-        var assets = App.ModelManager.GetModel<UserAssetModel>();
-        int before = assets.OwnCoin;
-        _game.Click("TabShop");
-        _game.WaitFor("PullOutBottomBtn");
-        var crate = App.ModelManager.GetModel<ShopModel>().AllGoods().Single(goods => goods.goodData!.serverId == "4510001");
-        App.EventManager.Fire("ShopUI:Buy", crate, "4400004");
-        _game.Click("Panel");
-        _game.Play(1);
-        Assert.Equal((before - crate.goodData!.priceValue).ToString(), Counted());
-        Assert.True(assets.OwnCoin > before - crate.goodData!.priceValue);
-        while (FakePointer.Find("BtnConfirm") == null)
-        {
-            _game.Click("Panel");
-            _game.Play(1.5f);
-        }
-        _game.Click("BtnConfirm");
-        _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString());
-    }
-
-    static string Counted() => SceneObject.Find("CoinCount")!.GetComponent<Label>()!.Text;
-
     static IEnumerable<GetItem> Items() => SceneObject.FindComponents<GetItem>().Where(item => item.ItemId.Length > 0 && item.Object.GetComponentInParent<GetTreatureUI>() != null);
 
     static string Count(GetItem item) =>

@@ -123,7 +123,6 @@ public sealed class DroneDetailUI : BaseUI
 public sealed class SellDroneUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/SellDroneUI.prefab";
-    const int FlyingIcons = 10;
 
     public Image m_DroneIcon = null!;
     public Label m_DroneLevelTxt = null!, m_TitleBgTxt = null!, m_Instruct = null!;
@@ -156,7 +155,7 @@ public sealed class SellDroneUI : BaseUI
         App.ModelManager.GetModel<GearModel>().SellDrone(drone.droneLevelId, 1).Then(gains =>
         {
             foreach (int item in gains.Keys.Where(id => id is ItemIds.COIN or ItemIds.DIAMOND))
-                App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, FlyingIcons, null);
+                App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, gains[item], null);
             Close();
         }, _ => Close());
     }

@@ -89,6 +89,12 @@ public sealed class BattleDamageNumberScene : Component
         m_TextDamage.FadeTo(OldStrength, OldAfter);
     }
 
+    public void Vanish()
+    {
+        Tween.KillAll(m_TextDamage);
+        m_TextDamage.FadeTo(0, OldAfter);
+    }
+
     /// <summary>It is there at once for whoever looks for room, and seen on its way.</summary>
     public void StepAside(float x, float zoom)
     {

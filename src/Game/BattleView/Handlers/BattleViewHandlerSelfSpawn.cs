@@ -54,12 +54,16 @@ public sealed class BattleViewHandlerSelfSpawn
         page.PhaseCharge.Init(worldView);
     }
 
-    /// <summary>Where the page has its place for the gun, which moves when the window gets another shape.</summary>
+    /// <summary>
+    /// Where the page has its place for the gun, which moves when the window gets another shape. The nearer a sight brings the street, the lower the
+    /// gun is held: it must not hide whom the player aims at.
+    /// </summary>
     public static void PlaceGun(BattleWorldView worldView)
     {
+        Vector3 lowered = new(1.2f, -2.8f, 0);
         if (worldView.MainUi.OrNull() is not { } page) return;
         var anchor = worldView.FixedCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(page.gunPos.Transform.Position));
-        worldView.WeaponWrap.Position = anchor with { Z = 0 };
+        worldView.WeaponWrap.Position = anchor with { Z = 0 } + lowered * (1 - worldView.Zoom);
     }
 
     void CreateWeaponView(BattleWorldView worldView, BattleWeapon weapon, bool NeedAni)

@@ -8,7 +8,6 @@ namespace Kx.Shop;
 public sealed class ShopUI : SidePageBase
 {
     const string PageName = "MainUI_Shop";
-    const int MostIcons = 10;
     const float ScrollTime = 0.15f;
 
     public ScrollRectDrag m_ScrollRect = null!;
@@ -167,8 +166,8 @@ public sealed class ShopUI : SidePageBase
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         if (GameEnum.GetItemType(item) != ItemClass.TREATURE)
-            App.GameUIManager.FlyItem(item, m_DescriptBar.Rect, Math.Min(MostIcons, info.gains.GetAt(0).Value), _ =>
-                App.EventManager.Fire("ShopUI:BuyAnimationOver"));
+            App.GameUIManager.FlyItem(item, m_DescriptBar.m_Icon.Rect, info.gains.GetAt(0).Value, _ =>
+                App.EventManager.Fire("ShopUI:BuyAnimationOver"), leavesAs: m_DescriptBar.m_Icon);
     }
 
     void OnBuyFail(object?[] args) =>

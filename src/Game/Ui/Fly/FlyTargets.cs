@@ -28,5 +28,8 @@ public static class FlyTargets
     /// <summary>Currencies look like the target's own picture.</summary>
     public static bool UsesTargetPicture(int index) => index is Diamonds or Coins or Energy;
 
+    /// <summary>Money may rain. Screws and blueprints are large and dark, and a few of them are many already.</summary>
+    public static int MostIcons(int itemId) => IsResource(itemId) && itemId > ItemIds.STAR ? 3 : 10;
+
     public static bool IsResource(int itemId) => itemId is >= 2000000 and <= 2099999;
 }

@@ -1,11 +1,12 @@
 /// <summary>How icons move: resources burst apart and then leave together, other items rise and leave one by one.</summary>
 public sealed partial class GameUIFly
 {
-    const float HalfIcon = 46;
+    const float HalfIcon = 46, Breath = 1.08f, BreathTime = 0.1f;
 
     void AppearTween(int i, Transform icon)
     {
-        float angle = Chance.Range(0f, 2 * MathF.PI), distance = Chance.Range(m_FlyParams.dropRange / 3, m_FlyParams.dropRange);
+        // Each has a piece of the circle to itself, so that few don't make a lump.
+        float angle = 2 * MathF.PI * (i + Chance.Range(0f, 1)) / m_Total, distance = Chance.Range(m_FlyParams.dropRange / 3, m_FlyParams.dropRange);
         var (sin, cos) = MathF.SinCos(angle);
         icon.MoveTo(OnScreen(icon.Position + new Vector3(cos, sin, 0) * distance), m_FlyParams.appearTime).SetEase(Ease.OutExpo).OnComplete(AppearEnd);
         Announce("Mainui:IconAppearStart");
@@ -48,15 +49,21 @@ public sealed partial class GameUIFly
         .SetEase(Ease.InOutSine);
 
     /// <summary>Each icon leaves as soon as it has appeared.</summary>
-    void AppearEndProp() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Transform);
+    void AppearEndProp() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Rect);
 
-    void MoveTweenProp(Transform icon)
+    /// <summary>What has stood before the player needn't appear: it takes a breath and goes.</summary>
+    void LeaveTween(int i, UiRect icon) => new Sequence()
+        .AppendInterval(m_FlyParams.appearTimeGap * i)
+        .Append(icon.ScaleTo(icon.LocalScale * Breath, BreathTime))
+        .AppendCallback(() => MoveTweenProp(icon));
+
+    void MoveTweenProp(UiRect icon)
     {
         Vector3 from = icon.Position, to = m_FlyTarget.Position, middle = (from + to) / 2;
         middle.X += middle.X > from.X ? GameUIFlyParams.Fly_OffestX : -GameUIFlyParams.Fly_OffestX;
         new Sequence()
             .Append(Tween.Path(icon, [from, middle, to], m_FlyParams.flyTime).SetEase(Ease.InQuart))
-            .Join(icon.ScaleTo(1, m_FlyParams.flyTime))
+            .Join(icon.ScaleTo(Math.Min(1, 2 * HalfIcon / icon.Width), m_FlyParams.flyTime))
             .Append(FadeOut(icon, 0.03f))
             .AppendCallback(() =>
             {

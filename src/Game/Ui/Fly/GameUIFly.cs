@@ -15,7 +15,7 @@ public sealed partial class GameUIFly
     Action<UiRect>? m_OnComplete;
     Action? m_OnComplete1;
     GameUIFlyParams m_FlyParams = null!;
-    int m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount;
+    int m_Amount, m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount;
     bool m_IsUnseen;
 
     public bool Flying { get; private set; }
@@ -23,6 +23,9 @@ public sealed partial class GameUIFly
     public bool IsSeen => Flying && !m_IsUnseen;
 
     public int ItemId { get; private set; }
+
+    /// <summary>Counted with the first icon that lands.</summary>
+    public int OnTheWay => Flying && m_ArrivedCount == 0 ? m_Amount : 0;
 
     public void UpdateFlyLayer(Transform layer, IReadOnlyList<UiRect> targets)
     {
@@ -33,10 +36,11 @@ public sealed partial class GameUIFly
     }
 
     public void Play(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, Action? onComplete1, GameUIFlyParams? flyParams,
-        int exactAmount)
+        int exactAmount, Image? leavesAs)
     {
         ItemId = itemId;
-        (m_Total, m_AppearCount, m_ArrivedCount, m_ExactAmount) = (amount, 0, 0, exactAmount);
+        (m_Amount, m_AppearCount, m_ArrivedCount, m_ExactAmount) = (amount, 0, 0, exactAmount);
+        m_Total = Math.Min(amount, FlyTargets.MostIcons(itemId));
         (m_OriginNode, m_OnComplete, m_OnComplete1) = (startNode, onComplete, onComplete1);
         Flying = true;
         m_IsUnseen = App.GameUIManager.isUIShow(FightPages.LobbyMatch);
@@ -53,7 +57,8 @@ public sealed partial class GameUIFly
         PlaySounds();
         PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
-        Fly(PictureOf(index), resource);
+        if (leavesAs is { Enabled: true } && !resource) Leave(leavesAs);
+        else Fly(PictureOf(index), resource);
     }
 
     Sprite? PictureOf(int index)
@@ -75,20 +80,37 @@ public sealed partial class GameUIFly
 
     void Fly(Sprite? picture, bool resource)
     {
-        while (m_FlyIcons.Count < m_Total) m_FlyIcons.Add(new SceneObject("FlyIcon", m_Layer, ui: true));
         for (int i = 0; i < m_Total; i++)
         {
-            var icon = m_FlyIcons[i];
-            icon.SetActive(true);
-            var image = icon.GetOrAddComponent<Image>();
-            (image.Sprite, image.Color, image.PointerTarget, image.Enabled) = (picture, Color.White, false, !m_IsUnseen);
-            image.SetNativeSize();
-            icon.Transform.SetParent(m_Layer, keepWorld: false);
-            icon.Transform.LocalScale = Vector3.One;
-            icon.Transform.Position = m_OriginNode.Position + m_FlyParams.appearOffset;
-            if (resource) AppearTween(i, icon.Transform);
-            else AppearTweenProp(i, icon.Transform);
+            var icon = Icon(i, picture, m_OriginNode.Position + m_FlyParams.appearOffset, Vector3.One);
+            if (resource) AppearTween(i, icon);
+            else AppearTweenProp(i, icon);
         }
+    }
+
+    void Leave(Image picture)
+    {
+        var scale = picture.Rect.WorldScale / m_Layer.WorldScale;
+        for (int i = 0; i < m_Total; i++)
+        {
+            var icon = Icon(i, picture.Sprite, picture.Rect.Position, scale);
+            icon.LocalScale = scale * (picture.Rect.Width / icon.Width);   // it may not be shown in its own size
+            LeaveTween(i, icon);
+        }
+    }
+
+    UiRect Icon(int i, Sprite? picture, Vector3 place, Vector3 scale)
+    {
+        while (m_FlyIcons.Count <= i) m_FlyIcons.Add(new SceneObject("FlyIcon", m_Layer, ui: true));
+        var icon = m_FlyIcons[i];
+        icon.SetActive(true);
+        var image = icon.GetOrAddComponent<Image>();
+        (image.Sprite, image.Color, image.PointerTarget, image.Enabled) = (picture, Color.White, false, !m_IsUnseen);
+        image.SetNativeSize();
+        icon.Transform.SetParent(m_Layer, keepWorld: false);
+        icon.Transform.LocalScale = scale;
+        icon.Transform.Position = place;
+        return icon.Rect;
     }
 
     /// <summary>The player has gone on: it arrives all the same, and is counted.</summary>

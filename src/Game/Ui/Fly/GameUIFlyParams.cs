@@ -1,9 +1,9 @@
 /// <summary>Timings of one flight. Seconds and world units of the canvas.</summary>
 public sealed class GameUIFlyParams
 {
-    /// <summary>How long icons take to appear: resources that burst apart, and other items.</summary>
-    public const float AppearTimeRes = 0.7f, AppearTimeItem = 0.3f;
-    public const float AppearTimeGap = 0.1f, FlyTime = 0.5f, FlyTimeGap = 0, DropRange = 3;
+    /// <summary>How long icons take to appear: resources that burst apart, and other items. Nobody waits for his pay.</summary>
+    public const float AppearTimeRes = 0.2f, AppearTimeItem = 0.3f;
+    public const float AppearTimeGap = 0.1f, FlyTime = 0.5f, FlyTimeGap = 0.02f, DropRange = 0.9f;
     public const Ease EaseType = Ease.InQuad;
 
     /// <summary>How high item icons rise and how big they get before they leave.</summary>
@@ -34,9 +34,9 @@ public sealed class GameUIFlyParams
         dropRange = DropRange, flyEase = EaseType,
     };
 
-    public static GameUIFlyParams Harvest(bool slow) => new()
+    public static GameUIFlyParams Harvest(int item) => new()
     {
-        appearTime = slow ? 3 * AppearTimeDrop : AppearTimeDrop, appearTimeGap = AppearTimeGapDrop, flyTime = FlyTimeDrop,
+        appearTime = item == ItemIds.STAR ? 3 * AppearTimeDrop : AppearTimeDrop, appearTimeGap = AppearTimeGapDrop, flyTime = FlyTimeDrop,
         flyTimeGap = FlyTimeGapDrop, dropRange = DropRangeDrop, flyEase = EaseTypeDrop, appearOffset = AppearOffsetDrop,
     };
 }

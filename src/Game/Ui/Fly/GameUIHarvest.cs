@@ -11,8 +11,6 @@ public sealed class GameUIHarvest
     /// <summary>A box covers the lobby, so it waits until what flies there has arrived.</summary>
     const float BoxesLater = 1.8f;
 
-    const int MostIcons = 10;
-
     /// <summary>How many box pages have closed in this harvest: the box of that number opens next.</summary>
     public static int OpenTreasureIndex { get; set; }
 
@@ -28,14 +26,19 @@ public sealed class GameUIHarvest
     Transform m_Layer = null!;
     UiRect m_TargetNode = null!;
     Action? m_Callback;
-    int m_FlyQueueCount, m_TreasureAmount, m_DropTreasureIndex, m_Unshown;
+
+    /// <summary>Still to be shown; of boxes once for each.</summary>
+    readonly List<Gain> m_Unshown = [];
+    int m_FlyQueueCount, m_TreasureAmount, m_DropTreasureIndex;
     bool m_ListenerRegisted, m_BoxIsComing, m_BoxIsOpen;
 
     /// <summary>A box's page that hasn't come by then won't, or asks the player something.</summary>
     const float LongestWait = 3;
 
     /// <summary>The lobby can't be pressed meanwhile: what comes would lie over whatever had been begun.</summary>
-    public bool HasMoreToShow => !m_BoxIsOpen && (m_Unshown > 0 || m_BoxIsComing);
+    public bool HasMoreToShow => !m_BoxIsOpen && (m_Unshown.Count > 0 || m_BoxIsComing);
+
+    public int CountToCome(int item) => m_Unshown.Sum(gain => Id(gain) == item ? gain.count : 0);
 
     /// <summary>Gains that are still to be counted off.</summary>
     public int FlyQueueCount
@@ -70,7 +73,8 @@ public sealed class GameUIHarvest
         else App.GameUIManager.DisableLayerTouchMask();
     }
 
-    public void Play(List<Gain> list, UiRect target, Action? callback)
+    /// <param name="way">How a resource flies.</param>
+    public void Play(List<Gain> list, UiRect target, Action? callback, Func<int, GameUIFlyParams> way)
     {
         m_TargetNode = target;
         m_Callback += callback;
@@ -84,7 +88,11 @@ public sealed class GameUIHarvest
             if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
             if (type == ItemClass.TREATURE) m_TreasureAmount += copies;
             float later = IsBox(gain) && slot > m_TreasureAmount - copies ? BoxesLater : 0;
-            for (int copy = 0; copy < copies; copy++) Tween.Call(AppearTimeGap * slot++ + later, () => HarvestItemNearBy(gain, type));
+            for (int copy = 0; copy < copies; copy++)
+            {
+                m_Unshown.Add(gain);
+                Tween.Call(AppearTimeGap * slot++ + later, () => HarvestItemNearBy(gain, type, way));
+            }
         }
         if (slot == 0)
         {
@@ -93,16 +101,14 @@ public sealed class GameUIHarvest
         }
         App.GameUIManager.EnableLayerTouchMask();
         m_FlyQueueCount += slot;
-        m_Unshown += slot;
     }
 
-    void HarvestItemNearBy(Gain gain, int type)
+    void HarvestItemNearBy(Gain gain, int type, Func<int, GameUIFlyParams> way)
     {
-        m_Unshown--;
+        m_Unshown.Remove(gain);
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
         else if (type == ItemClass.RES)
-            App.GameUIManager.FlyItem(Id(gain), m_TargetNode, Math.Min(gain.count, MostIcons), _ => FlyQueueCount--,
-                GameUIFlyParams.Harvest(Id(gain) == ItemIds.STAR));
+            App.GameUIManager.FlyItem(Id(gain), m_TargetNode, gain.count, _ => FlyQueueCount--, way(Id(gain)));
         else if (type == ItemClass.TREATURE)
         {
             m_BoxIsComing |= !m_BoxIsOpen;
@@ -155,8 +161,6 @@ public sealed class GameUIHarvest
 /// <summary>A thing that drops beside the start point and then flies to its place.</summary>
 public sealed class DropIcon : Component
 {
-    const int MostIcons = 10;
-
     int m_ItemId, m_Amount;
 
     public void SetData(int itemId, int amount, Transform layer, UiRect origin)
@@ -183,5 +187,5 @@ public sealed class DropIcon : Component
     /// <summary>Clothes that one has already turn into coins.</summary>
     (int Item, int Amount) Worth() => GameEnum.GetItemType(m_ItemId) is ItemClass.CLOTHPART or ItemClass.CLOTHSET
         && !App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(m_ItemId)
-        ? (ItemIds.COIN, Math.Min(MostIcons, GetItem.Cloth(m_ItemId)?.GetCoin(false) ?? 0)) : (m_ItemId, m_Amount);
+        ? (ItemIds.COIN, GetItem.Cloth(m_ItemId)?.GetCoin(false) ?? 0) : (m_ItemId, m_Amount);
 }

@@ -21,9 +21,6 @@ public class BattleResultGraphCell : Component
     /// <summary>The face of whoever holds the gun.</summary>
     public Image m_ImgOwner = null!;
 
-    /// <summary>All but the item itself: paler when it did nothing.</summary>
-    public CanvasGroup m_Did = null!;
-
     CellData? m_CellData;
     Tween? m_RollValue, m_RollProgress, m_Come;
 
@@ -35,7 +32,6 @@ public class BattleResultGraphCell : Component
     {
         KillCurRoll();
         m_CellData = data;
-        m_Did.Alpha = data.sid == -1 || data.curValue > 0 ? 1 : 0.5f;
         Moves.Play((data.isOwner ? "Owner" : "Item") + Side, 3);
         if (data.sid != -1)
         {
@@ -65,28 +61,26 @@ public class BattleResultGraphCell : Component
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 
-    /// <summary>The height on the page at which it belongs.</summary>
-    public float Height { get; private set; }
+    /// <summary>Where on the page it belongs.</summary>
+    public Vector2 Spot { get; private set; }
 
-    /// <summary>A low one has no bar; on a tall one it lies below all else.</summary>
+    /// <summary>What did nothing is a small icon.</summary>
     /// <param name="corner">The upper left one, from the page's.</param>
     public void Place(Vector2 corner, Vector2 size)
     {
         m_Come?.Kill();
-        Height = -corner.Y - size.Y / 2;
+        Spot = new(corner.X + size.X / 2, -corner.Y - size.Y / 2);
         Rect.SizeDelta = size;
-        Rect.AnchoredPosition = new(corner.X + size.X / 2, Height);
-        if (Object.ActiveSelf) Moves.Play((m_CellData is not { curValue: > 0 } ? "Low" : size.Y < 150 ? "High" : "Tall") + Side, 2);
+        Rect.AnchoredPosition = Spot;
+        Moves.Play((m_CellData is not { curValue: > 0 } ? "Icon" : size.Y > 150 ? "Tall" : size.Y > 120 ? "Middle" : "Low") + Side, 2);
     }
 
-    /// <summary>From another line to its own.</summary>
-    public void ComeFrom(float height)
+    /// <summary>From another place to its own.</summary>
+    public void ComeFrom(Vector2 spot)
     {
-        SetHeight(height);
-        m_Come = Tween.Value(() => Rect.AnchoredPosition.Y, SetHeight, Height, 0.25f).SetEase(Ease.OutQuad);
+        Rect.AnchoredPosition = spot;
+        m_Come = Rect.AnchorTo(Spot, 0.25f).SetEase(Ease.OutQuad);
     }
-
-    void SetHeight(float height) => Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = height };
 
     public void PlayOpen() => Moves.Play("Open" + Side);
 

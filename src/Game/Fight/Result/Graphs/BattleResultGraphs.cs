@@ -27,7 +27,6 @@ public partial class BattleResultGraphs : Component
     protected override void OnEnable()
     {
         this.Hear(m_BtnClose, OnButton);
-        WhenDisabled(() => m_Fit?.Kill());
         foreach (var toggle in m_ToggleTypes)
         {
             toggle.StateCallback += OnToggle;
@@ -62,7 +61,7 @@ public partial class BattleResultGraphs : Component
             view.Refresh(m_Data.SelfData.cells[i], m_Data.EnemyData!.cells.ElementAtOrDefault(i));
             view.PlayOpen();
         }
-        PlaceLines();
+        PlaceCells();
         CountTotals(from: 0);
     }
 
@@ -86,7 +85,7 @@ public partial class BattleResultGraphs : Component
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
-        PlaceLines();
+        PlaceCells();
         ComeFrom(before);
         CountTotals();
         SendRecord();

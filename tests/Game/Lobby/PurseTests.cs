@@ -1,0 +1,63 @@
+using Engine;
+using Kx.Shop;
+using Xunit;
+
+/// <summary>The lobby's counters tell of money when it lands in them.</summary>
+public sealed class PurseTests : IDisposable
+{
+    readonly PlayedGame _game = new(veteran: true);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>The counter doesn't tell what is in a box that is still closed.</summary>
+    [Fact]
+    public void CoinsAreCountedWhenTheyAreTakenOut()
+    {
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        int before = assets.OwnCoin;
+        _game.Click("TabShop");
+        _game.WaitFor("PullOutBottomBtn");
+        var crate = App.ModelManager.GetModel<ShopModel>().AllGoods().Single(goods => goods.goodData!.serverId == "4510001");
+        App.EventManager.Fire("ShopUI:Buy", crate, "4400004");
+        _game.Click("Panel");
+        _game.Play(1);
+        Assert.Equal((before - crate.goodData!.priceValue).ToString(), Counted());
+        Assert.True(assets.OwnCoin > before - crate.goodData!.priceValue);
+        while (FakePointer.Find("BtnConfirm") == null)
+        {
+            _game.Click("Panel");
+            _game.Play(1.5f);
+        }
+        _game.Click("BtnConfirm");
+        _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString());
+    }
+
+    [Fact]
+    public void ATasksPayIsCountedWhenItLands()
+    {
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        int before = assets.OwnCoin;
+        _game.Click("TaskBtn");
+        _game.Click("TabNormal");
+        _game.Click("Award");
+        _game.Run.Wait(() => assets.OwnCoin > before);
+        _game.Play(0.3f);
+        Assert.Equal(before.ToString(), Counted());
+        _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString(), 2);
+    }
+
+    /// <summary>A price is taken off at once, also while money is on its way.</summary>
+    [Fact]
+    public void WhatIsPaidMeanwhileLeavesOnlyWhatIsStillToLand()
+    {
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        int before = assets.OwnCoin;
+        App.GameUIManager.HarvestItems([new("2001001", 50)], SceneObject.Find("FightBtn")!.Rect, null);
+        App.EventManager.Fire("User:InfoChanged");
+        _game.Play(0.5f);
+        Assert.Equal((before - 50).ToString(), Counted());
+        _game.Run.Wait(() => Counted() == before.ToString(), 5);
+    }
+
+    static string Counted() => SceneObject.Find("CoinCount")!.GetComponent<Label>()!.Text;
+}
