@@ -47,7 +47,7 @@ public sealed partial class FightModel
                 TblEquipLevel.FromEquipSid(tables, $"{e.equipSlotId}", e.equipSlotLevel)).OfType<TblEquipLevel>()],
             playerName = user.nickname ?? "",
             avatar = user.avatar,
-            prestigeStar = Info<PrestigeInfo>().ServerInfo?.stars ?? 0,
+            prestigeStar = PrestigeInfo.OpenStars,
             weapon = TblWeaponLevel.FromWeaponSid(tables, weaponId.ToString(System.Globalization.CultureInfo.InvariantCulture),
                 gun?.weaponLevel ?? 1),
             carryProps = props,

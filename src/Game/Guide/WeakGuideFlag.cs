@@ -100,11 +100,17 @@ public sealed class WeakGuideFlag : Component
             _ => null,
         };
         if (show != null)
-            this.After(m_GuideStep.delayShowTime / 1000f, () =>
-            {
-                if (m_WeakGuideState == WeakGuideState.kPreStart) show();
-            });
+            this.After(m_GuideStep.delayShowTime / 1000f, () => ShowWhenFree(show));
         AddRepeatCount();
+    }
+
+    /// <summary>Not over what the lobby tells a player who comes home, nor on a skill that isn't ready.</summary>
+    void ShowWhenFree(Action show)
+    {
+        if (m_WeakGuideState != WeakGuideState.kPreStart) return;
+        if (Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } || GetComponent<BattlePropBtn>() is { Prop.status: not BattlePropStatus.Idle })
+            this.After(0.3f, () => ShowWhenFree(show));
+        else show();
     }
 
     void AddRepeatCount()

@@ -204,27 +204,26 @@ public sealed partial class BattleMainUI : BaseUI
     public void EnemyStatusFloatTip(BattleBuffId id) => m_EnemyBuffTip?.ShowTip(id);
 
     /// <summary>Beside the opponent's health bar, but whole on the screen: at its edge they slide below the bar.</summary>
-    public void PlaceEnemyTips(Vector3 barEnd)
+    public void PlaceEnemyTips(Vector3 barEnd, float strength)
     {
-        const float below = 50;
+        const float level = 20, below = 50;   // over the bar his numbers rise
         if (m_EnemyBuffTip is not { Rect: var tips }) return;
+        tips.Object.GetOrAddComponent<CanvasGroup>().Alpha = strength;
         tips.Position = barEnd;
         float room = (Rect.Width - tips.Width) / 2;
-        var (x, y) = (tips.AnchoredPosition.X + tips.Width / 2, tips.AnchoredPosition.Y);
+        var (x, y) = (tips.AnchoredPosition.X + tips.Width / 2, tips.AnchoredPosition.Y - level);
         tips.AnchoredPosition = new(Math.Clamp(x, -room, room), y - Math.Clamp(x - room, 0, below));
     }
 
     /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>
-    public Vector3 TopEdge => BoxOf(m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Low;
-
-    /// <summary>In the world, from corner to corner.</summary>
-    public (Vector3 Low, Vector3 High) Clock => BoxOf(GoalTime);
-
-    static (Vector3 Low, Vector3 High) BoxOf(SceneObject shown)
+    public Vector3 TopEdge
     {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        shown.Rect.GetWorldCorners(corners);
-        return (corners[0], corners[2]);
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            (m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect.GetWorldCorners(corners);
+            return corners[0];
+        }
     }
 
     protected override void Update() => RefreshNetwork();

@@ -124,22 +124,22 @@ public sealed class BattleTargetHpBar : Component
         Transform.Position = place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
-    /// <summary>Through a sight its target is too near for a place above it: it glides to one of its own, and keeps that.</summary>
-    /// <param name="share">How much of the way there it has gone.</param>
-    public void GlideTo(Vector2 place, float scale, float share)
+    public bool Covers((Vector2 Low, Vector2 High) box)
     {
-        Transform.Position = Vector3.Lerp(Transform.Position, new(place, 0), share);
-        Transform.LocalScale = Vector3.Lerp(Transform.LocalScale, new(scale), share);
+        var (low, high) = Box;
+        return low.X < box.High.X && high.X > box.Low.X && low.Y < box.High.Y && high.Y > box.Low.Y;
     }
 
-    /// <summary>Who aims at the opponent must see his face: a bar that lies on it lets it shine through.</summary>
-    public void FadeOver((Vector2 Low, Vector2 High) face)
+    /// <summary>How much of it is seen, whatever its target has been through.</summary>
+    public float Strength => Frame.Alpha;
+
+    CanvasGroup Frame => m_Container.GetOrAddComponent<CanvasGroup>();
+
+    /// <summary>A little at a time, each frame.</summary>
+    public void FadeTowards(float strength)
     {
-        const float faint = 0.35f, quickness = 14;
-        var (low, high) = Box;
-        bool covers = low.X < face.High.X && high.X > face.Low.X && low.Y < face.High.Y && high.Y > face.Low.Y;
-        var group = m_Container.GetOrAddComponent<CanvasGroup>();
-        group.Alpha += ((covers ? faint : 1) - group.Alpha) * (1 - MathF.Exp(-Time.Delta * quickness));
+        const float quickness = 14;
+        Frame.Alpha += (strength - Frame.Alpha) * (1 - MathF.Exp(-Time.Delta * quickness));
     }
 
     void Show()

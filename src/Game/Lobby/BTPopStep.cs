@@ -78,19 +78,16 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
     static Promise? Begin(MainUIBackPopQueue queue)
     {
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
-        if (!rewards.HasBattleRewards) return null;
         var gains = rewards.CombineRewardsList();
+        bool moreFollows = queue.LooksAhead(gains);
+        if (!rewards.HasBattleRewards) return null;
         if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
         var landed = Fly(gains, queue.m_DropTransform);
-        if (landed == null || MoreFollows(queue, gains)) return landed;
+        if (landed == null || moreFollows) return landed;
         App.GameUIManager.ExceptFromTouchMask(queue.m_FightBtn);
         return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }
-
-    /// <summary>A new level, a box or a new badge.</summary>
-    static bool MoreFollows(MainUIBackPopQueue queue, List<Gain> gains) => queue.m_ExpBar.Celebrates || gains.Exists(GameUIHarvest.IsBox)
-        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || BTReputationLevelReward.IsDue;
 }
 
 /// <summary>Rewards of the season's levels that he has reached.</summary>

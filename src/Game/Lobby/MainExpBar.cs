@@ -111,8 +111,8 @@ public sealed class MainExpBar : Component
 
     /// <summary>Nothing covers the player, nothing flies to its place, and nobody tells him of something else.</summary>
     bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && !App.MainUIBreakdown
-        && m_BarRoller is not { IsActive: true } && !App.ModelManager.GetModel<BattleRewardModel>().HasBattleRewards
-        && Object.GetComponentInParent<MainUI>() is not { HomeIsAway: true } && Object.GetComponentInParent<TaskTipPlayer>() is not { Playing: true };
+        && m_BarRoller is not { IsActive: true } && Object.GetComponentInParent<MainUI>() is not ({ HomeIsAway: true } or { IsComing: true })
+        && Object.GetComponentInParent<MainUIBackPopQueue>() is not { HoldsLevel: true } && Object.GetComponentInParent<TaskTipPlayer>() is not { Playing: true };
 
     /// <summary>One level at a time. One that the server refuses isn't asked for again before the next fight.</summary>
     void CheckLevelUp()

@@ -2,7 +2,7 @@
 public sealed class MainRankBtn : Component
 {
     const int Plate = 1;
-    const float StarTime = 0.2f, LookTime = 1.5f, DarkTime = 1;
+    const float StarTime = 0.2f, LevelTime = 0.6f, LookTime = 1.5f, DarkTime = 1;
 
     /// <summary>What the button last showed, and to whom; it lives as long as the application.</summary>
     static int m_SavedStars = -1;
@@ -23,7 +23,7 @@ public sealed class MainRankBtn : Component
 
     Sequence? m_StarBarTween;
 
-    static int Current => PrestigeInfo.IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0 : 0;
+    static int Current => PrestigeInfo.OpenStars;
 
     protected override void OnEnable()
     {
@@ -82,7 +82,7 @@ public sealed class MainRankBtn : Component
         for (int stars = m_SavedStars; stars != Current; )
         {
             int before = stars, next = stars += step;
-            m_StarBarTween.AppendCallback(() => ShowStep(before, next)).AppendInterval(StarTime);
+            m_StarBarTween.AppendCallback(() => ShowStep(before, next)).AppendInterval(LevelAt(next) == LevelAt(before) ? StarTime : LevelTime);
         }
         m_StarBarTween.AppendInterval(LookTime).AppendCallback(() => this.PlayState("BarLightDisappear", Plate));
         m_StarBarTween.AppendInterval(DarkTime).AppendCallback(() => this.PlayState("BarOut", Plate));

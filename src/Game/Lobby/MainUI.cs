@@ -21,6 +21,9 @@ public sealed partial class MainUI : BaseUI
     /// <summary>A side page covers it.</summary>
     public bool HomeIsAway => m_HomeIsAway;
 
+    /// <summary>It moves in, and what waits for the player follows.</summary>
+    public bool IsComing { get; private set; }
+
     protected override void Awake()
     {
         base.Awake();
@@ -69,19 +72,25 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Another page covers the lobby.</summary>
     public void ToggleOut(string? scene)
     {
+        IsComing = false;
         App.EventManager.Fire("MainUI:ToggleOut", scene);
         m_QoAnimator!.Play("ToggleOut");
     }
 
     public void ToggleIn()
     {
+        IsComing = true;
         App.EventManager.Fire("MainUI:ToggleIn");
         TouchLock.TakeFor(0.5f);
         m_QoAnimator!.Play("ToggleIn");
     }
 
     /// <summary>Called at the end of the "ToggleIn" animation.</summary>
-    public void OnToggleIn() => GetComponent<MainUIBackPopQueue>()?.DealPop();
+    public void OnToggleIn()
+    {
+        IsComing = false;
+        GetComponent<MainUIBackPopQueue>()?.DealPop();
+    }
 
     void BackToMainUI(object?[] args) => ToggleIn();
 

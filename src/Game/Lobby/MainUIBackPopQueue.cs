@@ -13,6 +13,17 @@ public sealed class MainUIBackPopQueue : Component
     public MainExpBar m_ExpBar = null!;
 
     BTSequence? m_PopSequence;
+    bool m_IsLevelsTurn, m_MoreFollows;
+
+    /// <summary>A new level comes between the rewards and all else; one that is due at another time has the lobby when this is over.</summary>
+    public bool HoldsLevel => m_PopSequence != null && !m_IsLevelsTurn;
+
+    /// <summary>A new level, a badge or a box comes first; what needs no answer of the player's is told afterwards.</summary>
+    public bool HasGreatNews => m_ExpBar.Celebrates || m_PopSequence != null && m_MoreFollows;
+
+    /// <summary>Something is told, or flies to its place: hints wait.</summary>
+    public bool IsBusy => m_PopSequence != null || m_ExpBar.Celebrates || App.GameUIManager.HasGainsToShow
+        || GetComponentInChildren<EquipExpGotListener>() is { IsTelling: true } || GetComponent<TaskTipPlayer>() is { Playing: true };
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
 
@@ -35,11 +46,16 @@ public sealed class MainUIBackPopQueue : Component
         ]);
     }
 
+    /// <summary>Beside the gains themselves.</summary>
+    public bool LooksAhead(List<Gain> gains) => m_MoreFollows = m_ExpBar.Celebrates || gains.Exists(GameUIHarvest.IsBox)
+        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || BTReputationLevelReward.IsDue;
+
     Promise NewLevel()
     {
         var seen = new Promise();
+        m_IsLevelsTurn = true;
         m_ExpBar.AfterLevel(seen.Resolve);
-        return seen;
+        return seen.Finally(() => m_IsLevelsTurn = false);
     }
 
     /// <summary>Goes on with a duel that was cut off, or ends it.</summary>

@@ -10,6 +10,9 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     public static bool IsOpen =>
         App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().prestigeUnlockLevel;
 
+    /// <summary>Those that the player and others see.</summary>
+    public static int OpenStars => IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0 : 0;
+
     public override void SetData(object? serverData)
     {
         base.SetData(serverData);

@@ -172,8 +172,8 @@ public class GetItem : Component
     public void FlyOut(int item, int amount, Action landed)
     {
         PlayFlyOut();
-        App.GameUIManager.FlyItem(item, Rect, amount, _ => landed(), leavesAs: m_Icon1);
-        if (m_Icon1 != null) m_Icon1.Enabled = FlyTargets.IsResource(item);
+        App.GameUIManager.FlyItem(item, Rect, amount, _ => landed(), GameUIFlyParams.Pay, m_Icon1);
+        if (m_Icon1 != null) m_Icon1.Enabled = FlyTargets.Rains(item);
     }
 
     public void PlayFlyOut()

@@ -6,10 +6,10 @@ public sealed partial class GameUIManager
     GameUIHarvest? m_Harvester;
 
     /// <param name="amount">What he gets. There are never more than a few icons.</param>
-    /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Resources burst into icons all the same.</param>
+    /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Money bursts into coins all the same.</param>
     public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null, Image? leavesAs = null)
     {
-        var controller = m_UIFlyControllers.Find(c => !c.Flying);
+        var controller = m_UIFlyControllers.Find(c => c.IsFree);
         if (controller == null) m_UIFlyControllers.Add(controller = new());
         controller.UpdateFlyLayer(MessageLayer, m_UIFlyTargets);
         controller.Play(itemId, startNode, amount, onComplete, FreeTouchAfterGains, flyParams, 0, leavesAs);
@@ -26,7 +26,7 @@ public sealed partial class GameUIManager
 
     public void HideGains()
     {
-        foreach (var flight in m_UIFlyControllers.Where(c => c.Flying)) flight.Hide();
+        foreach (var flight in m_UIFlyControllers.Where(c => !c.IsFree)) flight.Hide();
         DisableLayerTouchMask();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class GameUIManager
         var gains = App.GameDataManager.GetInfo<GainInfo>().ServerInfo?.resourceList;
         Harvest([.. (gains ?? [])
             .Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback,
-            _ => GameUIFlyParams.Default(resource: true));
+            _ => GameUIFlyParams.Pay);
     }
 
     public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.IsSeen && c.ItemId == itemId);

@@ -69,6 +69,9 @@ sealed partial class GameApi
     /// <summary>Slots that his level has opened.</summary>
     int OpenSkills => Math.Min(SkillSlots, Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel));
 
+    /// <summary>Nobody wears a badge before his season is open.</summary>
+    int OpenStars => p.user.userLevel >= Tables.Single<TblCommon>().prestigeUnlockLevel ? p.prestige.stars : 0;
+
     /// <summary>The player with all that he brings into a fight, as both games must see him.</summary>
     FightPlayer Fighter() => Fighter(p.user.weaponId);
 
@@ -93,7 +96,7 @@ sealed partial class GameApi
             });
         return new FightPlayer(p.uid, MD5.GetMD5(p.secret),
             new PlayerInfo { PlayerUid = p.uid, PlayerName = p.user.nickname, PlayerAvatar = p.user.avatar,
-            PlayerStars = p.prestige.stars }, status, p.fights.power);
+            PlayerStars = OpenStars }, status, p.fights.power);
     }
 
     int Health => Conf<TblPlayerData>(p.user.playerSid).health

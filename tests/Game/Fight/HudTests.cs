@@ -75,55 +75,59 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>
-    /// A sight brings him so near that his bar would lie on his face: it has a place of its own then, wherever he and the aim go. His numbers stand
-    /// below it, beside each other, also when the aim moves between the hits.
-    /// </summary>
+    /// <summary>However near a sight brings him, his bar sits on his head, as wide as ever; below the clock when that is too high; and goes when he does.</summary>
     [Fact]
-    public void ThroughASightTheOpponentsBarStaysLeftOfHimWithHisNumbersBelow()
+    public void ThroughASightTheOpponentsBarStaysOnHisHead()
     {
         var fight = _game.StartDuel();
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
-        view.SelfWeaponData!.aim ??= new();
-        view.SelfWeaponData.aim.sightRatioCur = 115;   // any gun that is raised brings him a little nearer
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
         _game.Play(1.5f);   // until the clock has come down
-        var head = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!.HpBarPoint;
-        view.FirstPersonCamera.Transform.Position = view.FirstPersonCamera.Transform.Position with { X = head.Position.X };
-        _game.Play(0.1f);
-        Assert.Equal(head.Position.X, bar.Transform.Position.X, 0.3f);
+        float scale = opponent.Transform.LocalScale.X, width = WidthOnScreen() / scale;
+        view.SelfWeaponData!.aim ??= new();
         view.SelfWeaponData.aim.sightRatioCur = 300;
-        _game.Play(0.1f);
-        const float shake = 40;   // his hits shake the view
-        var places = new List<Vector2>();
-        foreach (float aside in (float[])[0, 1.5f, -3])
-        {
-            view.FirstPersonCamera.Transform.LocalPosition += new Vector3(aside, 0, 0);
-            _game.Play(0.1f);
-            var (low, high) = (view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).Low), view.FirstPersonCamera.WorldToScreen(Corners(bar.Rect).High));
-            var (clock, _) = view.MainUi!.Clock;
-            Assert.True(low.X >= -shake && high.X <= view.UICamera.WorldToScreen(clock).X + shake);
-            Assert.InRange(view.UICamera.WorldToScreen(clock).Y - high.Y, -shake, shake + 2 * (high.Y - low.Y));
-            places.Add(new(low.X, low.Y));
-        }
-        Assert.All(places, place => Assert.True(Vector2.Distance(places[0], place) < shake));
 
-        foreach (int damage in (int[])[35, 3])
+        LookAt(opponent.m_HeadPoint!.Position);
+        Assert.Equal(width, WidthOnScreen() / opponent.Transform.LocalScale.X, 1f);
+        Assert.Equal(opponent.HpBarPoint.Position.X, bar.Transform.Position.X, 0.3f);
+        Assert.True(bar.Box.High.Y > opponent.Face.High.Y && bar.Box.Low.Y < opponent.Face.High.Y + 0.5f);
+
+        LookAt(opponent.Transform.Position);
+        var clock = view.UICamera.WorldToScreen(view.MainUi!.TopEdge);
+        const float shake = 40;   // by his hits
+        Assert.InRange(clock.Y - view.FirstPersonCamera.WorldToScreen(new(bar.Box.High, 0)).Y, -shake, 30 + shake);
+        // Numbers that have no room above it stand left of it, beside each other, also when the aim moves between the hits.
+        foreach (int damage in (int[])[35, 30])
         {
-            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: false);
-            view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(1, 0, 0);
+            Hit(bar.Transform.Position, damage);
+            view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(0.3f, 0, 0);
             _game.Play(0.1f);
         }
-        var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().OrderBy(number => number.Box.Low.X).ToList();
+        var numbers = Numbers().OrderBy(number => number.Box.Low.X).ToList();
         Assert.Equal(2, numbers.Count);
-        Assert.True(numbers[0].Box.High.X <= numbers[1].Box.Low.X + 0.01f);
-        Assert.All(numbers, number => Assert.True(number.Box.High.Y <= bar.Box.Low.Y + 0.01f));
+        Assert.True(numbers[0].Box.High.X <= numbers[1].Box.Low.X + 0.01f && numbers[1].Box.High.X <= bar.Box.Low.X + 0.01f);
 
-        // A drone before his face is hit: its number passes beside.
-        var (chin, brow) = ((BattlePlayerView)view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!).Face;
-        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", new((chin.X + brow.X) / 2, chin.Y, 0), 7, headShot: false);
-        var newest = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(number => number.m_TextDamage.Text == "-7");
-        Assert.True(newest.Box.High.X <= chin.X + 0.01f || newest.Box.Low.X >= brow.X - 0.01f);
+        // A drone before him is hit: its number passes beside.
+        Hit(opponent.m_HeadPoint.Position, 7);
+        var (low, high) = opponent.Figure;
+        var drones = Numbers().Single(number => number.m_TextDamage.Text == "-7");
+        Assert.True(drones.Box.High.X <= low.X + 0.01f || drones.Box.Low.X >= high.X - 0.01f);
+
+        Assert.Equal(1, bar.Strength, 0.01f);
+        view.SelfWeaponData.aim.sightRatioCur = 900;
+        LookAt(new(opponent.Transform.Position.X > 0 ? -9 : 9, 0, 0), 0.5f);
+        Assert.Equal(0, bar.Strength, 0.1f);
+
+        float WidthOnScreen() => view.FirstPersonCamera.WorldToScreen(new(bar.Box.High, 0)).X - view.FirstPersonCamera.WorldToScreen(new(bar.Box.Low, 0)).X;
+        List<BattleDamageNumberScene> Numbers() => view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>();
+        void Hit(Vector3 at, int damage) => view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", at, damage, headShot: false);
+        void LookAt(Vector3 place, float seconds = 0.1f)
+        {
+            var camera = view.FirstPersonCamera.Transform;
+            camera.Position = place with { Z = camera.Position.Z };
+            _game.Play(seconds);
+        }
     }
 
     /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>

@@ -13,7 +13,7 @@ public sealed class GuidedLobbyTests : IDisposable
     /// <summary>Two drones of a kind, and the coins to make one of them.</summary>
     void OwnDrones() => ComeBack("""
         { "user": { "userLevel": 5 }, "resources": { "2001001": 600 }, "prestige": { "stars": 5 },
-          "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401009": 1, "5401011": 1, "5401012": 0, "5401016": 0 },
+          "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401009": 1, "5401020": 1, "5401011": 1, "5401012": 0, "5401016": 0 },
           "drones": { "5000001": { "droneId": 1100045, "droneLevelId": 5000001, "droneLevel": 1, "droneCount": 2 } } }
         """);
 

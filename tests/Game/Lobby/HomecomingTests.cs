@@ -49,6 +49,38 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
+    /// <summary>Also on a machine that stumbles, and when the level was due before anything else.</summary>
+    [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(0.25f)]
+    [InlineData(0.5f)]
+    public void WhatComesHomeComesInOrderAndLeavesTheNewLevelAlone(float frame)
+    {
+        _game.ComeBack("""
+            { "user": { "userLevel": 3 }, "resources": { "2001003": 75 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } },
+              "boxes": { "4300001": { "boxId": 4300001, "boxCount": 1, "totalCount": 1 } } }
+            """);
+        _game.Run.Wait(() => SceneObject.FindComponents<MainUI>().Any(), 20);
+        App.ModelManager.GetModel<BattleRewardModel>().ShowLater([new("2001001", 5), new("2001003", 5), new("2007001", 2)]);
+        List<string> order = [];
+        void Note(string what)
+        {
+            if (order.LastOrDefault() != what) order.Add(what);
+        }
+        App.EventManager.Add("Mainui:TreasrueDropped", _ => Note("crate"));
+        for (int i = 0; i < 1500 && !order.Contains("crate"); i++, Thread.Sleep(1))
+        {
+            if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");
+            if (SceneObject.Find("Celebration") != null) Note("level");
+            if (SceneObject.Find("FlyIcon") != null) Note("rewards");
+            string? button = new[] { "ScreenBtn", "ScreenClick", "TakeBtn" }.FirstOrDefault(name => FakePointer.Find(name) != null);
+            if (button != null) FakePointer.Down(button);
+            _game.Run.Host.Step(frame);
+            if (button != null) FakePointer.Up();
+        }
+        Assert.Equal(["rewards", "level", "badge", "rewards", "crate"], order);
+    }
+
     /// <summary>One after the other, each once; the crate behind them waits until all has flown to its place.</summary>
     [Fact]
     public void ABadgeItsGearAndItsRewardsComeBeforeACrate()
@@ -84,12 +116,14 @@ public sealed class HomecomingTests : IDisposable
     public void TheSeasonPaysNothingBeforeItIsOpen()
     {
         static bool Pays() => SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow);
-        _game.ComeBack("""{ "user": { "userLevel": 3 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } } }""");
+        _game.ComeBack("""{ "user": { "userLevel": 3 }, "prestige": { "stars": 5, "levelSet": { "5500021": 0 } } }""");
         _game.Run.Wait(() => Pays() || App.GuideManager.PageName == "MainUI_Home", 20);
         Assert.False(Pays());
         _game.ComeBack("""{ "resources": { "2001003": 70 } }""");
         _game.Run.Wait(Pays, 20);
         Assert.Equal(4, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel);
+        _game.Play(2);
+        Assert.Equal(1, SceneObject.Find("RankName")!.Transform.LocalScale.X);   // the last star has cut the new badge's appearance short
     }
 
     [Fact]

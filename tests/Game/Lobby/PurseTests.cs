@@ -32,6 +32,7 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString());
     }
 
+    /// <summary>The page darkens the lobby, but not the sum before it could be read.</summary>
     [Fact]
     public void ATasksPayIsCountedWhenItLands()
     {
@@ -44,6 +45,8 @@ public sealed class PurseTests : IDisposable
         _game.Play(0.3f);
         Assert.Equal(before.ToString(), Counted());
         _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString(), 2);
+        Assert.Null(SceneObject.Find("Top/Coins"));
+        _game.Run.Wait(() => SceneObject.Find("Top/Coins") != null, 2);
     }
 
     /// <summary>A price is taken off at once, also while money is on its way.</summary>

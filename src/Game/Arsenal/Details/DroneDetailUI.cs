@@ -155,7 +155,7 @@ public sealed class SellDroneUI : BaseUI
         App.ModelManager.GetModel<GearModel>().SellDrone(drone.droneLevelId, 1).Then(gains =>
         {
             foreach (int item in gains.Keys.Where(id => id is ItemIds.COIN or ItemIds.DIAMOND))
-                App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, gains[item], null);
+                App.GameUIManager.FlyItem(item, m_DroneIcon.Rect, gains[item], null, GameUIFlyParams.Pay);
             Close();
         }, _ => Close());
     }

@@ -8,8 +8,7 @@ public sealed class EquipExpGotListener : Component
 
     public EquipExpGotUI m_ExpUI = null!;
 
-    /// <summary>A new level comes first.</summary>
-    public MainExpBar m_ExpBar = null!;
+    public MainUIBackPopQueue m_Queue = null!;
 
     readonly Queue<Gain> m_gainList = [];
     readonly Dictionary<int, int> m_BeforeChangeExps = [];
@@ -17,6 +16,8 @@ public sealed class EquipExpGotListener : Component
 
     /// <summary>What there was of each item before the gains that still wait.</summary>
     public IReadOnlyDictionary<int, int> BeforeChangeExps => m_BeforeChangeExps;
+
+    public bool IsTelling => m_gainList.Count > 0 || m_ExpUI.State != EquipExpGotUI.AniState.IDLE;
 
     protected override void OnEnable()
     {
@@ -46,7 +47,7 @@ public sealed class EquipExpGotListener : Component
 
     protected override void LateUpdate()
     {
-        if (m_ExpUI.State != EquipExpGotUI.AniState.IDLE || m_gainList.Count > 0 && m_ExpBar.Celebrates) return;
+        if (m_ExpUI.State != EquipExpGotUI.AniState.IDLE || m_gainList.Count > 0 && m_Queue.HasGreatNews) return;
         m_ExpUI.Object.SetActive(m_gainList.Count > 0);
         if (!m_gainList.TryDequeue(out var gain)) return;
         m_ExpUI.Play(gain, this);

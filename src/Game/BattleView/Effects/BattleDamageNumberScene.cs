@@ -20,8 +20,8 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>What is hidden while a later number waits.</summary>
     public CanvasGroup m_Node = null!;
 
-    /// <summary>From the middle of the view, without its zoom, when it stays there however the player aims.</summary>
-    public Vector3? OnScreen { get; set; }
+    /// <summary>When it goes with the opponent's health bar: from that, without the view's zoom.</summary>
+    public Vector3? AtBar { get; set; }
 
     /// <summary>One of its shot's pellets.</summary>
     public bool IsSmall { get; private set; }
@@ -101,7 +101,7 @@ public sealed class BattleDamageNumberScene : Component
         float way = x - Transform.Position.X;
         if (way == 0) return;
         Transform.Position += new Vector3(way, 0, 0);
-        if (OnScreen is { } place) OnScreen = place + new Vector3(way / zoom, 0, 0);
+        if (AtBar is { } place) AtBar = place + new Vector3(way / zoom, 0, 0);
         m_TextDamage.Rect.AnchoredPosition -= new Vector2(way / Transform.WorldScale.X, 0);
         m_TextDamage.Rect.AnchorTo(default, OldAfter);
     }

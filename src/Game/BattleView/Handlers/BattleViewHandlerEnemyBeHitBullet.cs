@@ -191,6 +191,12 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         var anchor = HealthBar(worldView, view);
         // A shield or a mirror may have taken some, and shows that itself. All that the pellets of a shot did is one number in their middle.
         int sum = hits.Sum(static hit => Math.Max(0, hit.damage));
+        if (view is not BattlePlayerView && worldView.TargetLayer.FindTargetView(worldView.World.EnemyPlayerElemInsId) != null)
+        {
+            // What he lost himself counts more.
+            if (sum > 0) worldView.ShowNumber(key, anchor, sum, critical, smaller: true);
+            return;
+        }
         if (hits.Count > 1 && sum > 0) anchor.X = worldView.ShowNumber(key, anchor, sum, critical);
         for (int k = 0; k < hits.Count; k++)
             if (hits[k].damage > 0) worldView.ShowNumber(key, anchor, hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);

@@ -60,10 +60,11 @@ public sealed class BattleViewHandlerSelfSpawn
     /// </summary>
     public static void PlaceGun(BattleWorldView worldView)
     {
-        Vector3 lowered = new(1.2f, -2.8f, 0);
+        const float raised = 0.88f;   // the zoom of any gun
+        Vector3 lowered = new(1.6f, -3.8f, 0);
         if (worldView.MainUi.OrNull() is not { } page) return;
         var anchor = worldView.FixedCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(page.gunPos.Transform.Position));
-        worldView.WeaponWrap.Position = anchor with { Z = 0 } + lowered * (1 - worldView.Zoom);
+        worldView.WeaponWrap.Position = anchor with { Z = 0 } + lowered * MathF.Max(0, raised - worldView.Zoom);
     }
 
     void CreateWeaponView(BattleWorldView worldView, BattleWeapon weapon, bool NeedAni)

@@ -56,9 +56,6 @@ public sealed class BattleRadarPot : Component
     /// <summary>Marks of one kind that are nearer to each other are shown as one.</summary>
     const float Apart = 300;
 
-    /// <summary>Wings and arms reach that much of the width beyond the box that can be hit.</summary>
-    const float Reach = 0.3f;
-
     public int InsId = -1;
 
     /// <summary>All marks that look like this one, itself included.</summary>
@@ -89,22 +86,14 @@ public sealed class BattleRadarPot : Component
         var radar = (UiRect)Transform.Parent!;
         var area = radar.Area;
         Vector2 from = OnArea(fight.BattleView, low - new Vector2(size.X / 2, 0)), to = OnArea(fight.BattleView, low + size with { X = size.X / 2 });
-        var inPage = new Vector2(radar.LocalPosition.X, radar.LocalPosition.Y);
-        bool isBeyond = IsBeyond(((UiRect)radar.Parent!).Area, from + inPage, to + inPage);
         var target = (from + to) / 2;
         var at = new Vector2(Math.Clamp(target.X, area.X + Rect.Width, area.Right - Rect.Width),
             Math.Clamp(target.Y, area.Y + Rect.Height, area.Top - Rect.Height));
         Transform.LocalPosition = new(at, 0);
-        Picture.Enabled = isBeyond && !Kind.Exists(IsNear);
+        // The marks stay clear of the clock and the buttons, but what shows between those is in view.
+        Picture.Enabled = !fight.BattleView.Shows(element) && !Kind.Exists(IsNear);
         var way = target - at;
         Transform.LocalEuler = new(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
-    }
-
-    /// <summary>The marks stay clear of the clock and the buttons, but what shows between those is in view.</summary>
-    static bool IsBeyond(Area screen, Vector2 from, Vector2 to)
-    {
-        float reach = (to.X - from.X) * Reach;
-        return to.X + reach <= screen.X || from.X - reach >= screen.Right || to.Y <= screen.Y || from.Y >= screen.Top;
     }
 
     bool IsNear(BattleRadarPot other) =>

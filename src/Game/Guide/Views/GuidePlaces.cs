@@ -5,7 +5,7 @@ static class GuidePlaces
         rect.Position + new Vector3((0.5f - rect.Pivot.X) * rect.Width / 100, (0.5f - rect.Pivot.Y) * rect.Height / 100, 0);
 
     /// <summary>
-    /// Above what stands in the lower half of the screen, else below, unless the offset takes it to the other side, or to the right of it; and
+    /// Above what stands in the lower half of the screen, else below, unless the offset takes it to the other side, or beside it; and
     /// opening away from the nearer edge. It shows three frames later, when it has its size.
     /// </summary>
     public static void PutBubble(TextDialog bubble, Vector3 target, float pivotY, float height,
@@ -18,11 +18,7 @@ static class GuidePlaces
         if (offset is [int x, int y]) place += new Vector3(x / 100f, y / 100f, 0);
         if (place.Y < target.Y - pivotY * height / 100) side = PivotPointToType.kUp;
         else if (place.Y > target.Y + (1 - pivotY) * height / 100) side = PivotPointToType.kDown;
-        else if (offset is [> 0, _])
-        {
-            side = PivotPointToType.kLeft;
-            bubble.Rect.Pivot = new(0, 0.5f);
-        }
+        else if (offset is [not 0, _]) side = offset[0] > 0 ? PivotPointToType.kLeft : PivotPointToType.kRight;
         bubble.Transform.Position = place;
         bubble.SetAlpha(0);
         setMessage(side, at.X < 0.5f ? PivotPointToType.kLeft : PivotPointToType.kRight);

@@ -167,7 +167,7 @@ public sealed class ShopUI : SidePageBase
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         if (GameEnum.GetItemType(item) != ItemClass.TREATURE)
             App.GameUIManager.FlyItem(item, m_DescriptBar.m_Icon.Rect, info.gains.GetAt(0).Value, _ =>
-                App.EventManager.Fire("ShopUI:BuyAnimationOver"), leavesAs: m_DescriptBar.m_Icon);
+                App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, m_DescriptBar.m_Icon);
     }
 
     void OnBuyFail(object?[] args) =>

@@ -28,8 +28,11 @@ public static class FlyTargets
     /// <summary>Currencies look like the target's own picture.</summary>
     public static bool UsesTargetPicture(int index) => index is Diamonds or Coins or Energy;
 
-    /// <summary>Money may rain. Screws and blueprints are large and dark, and a few of them are many already.</summary>
-    public static int MostIcons(int itemId) => IsResource(itemId) && itemId > ItemIds.STAR ? 3 : 10;
+    /// <summary>Money, experience and stars may rain.</summary>
+    public static bool Rains(int itemId) => IsResource(itemId) && itemId <= ItemIds.STAR;
+
+    /// <summary>Of screws and blueprints a few are many already.</summary>
+    public static int MostIcons(int itemId) => IsResource(itemId) && !Rains(itemId) ? 3 : 10;
 
     public static bool IsResource(int itemId) => itemId is >= 2000000 and <= 2099999;
 }

@@ -4,8 +4,13 @@ public sealed partial class GameUIFly
     /// <summary>Where each lifted bar belongs; flights share it, since one of them may find its bar lifted already.</summary>
     static readonly Dictionary<Transform, Transform> m_TargetLabelOriginLayer = [];
 
+    /// <summary>The new sum can be read for so long on a page that darkens the lobby.</summary>
+    const float ReadTime = 0.9f;
+
     Transform? m_TargetLabel;
     Vector3 m_TargetLabelOriginPos;
+
+    public bool IsFree => !Flying && m_TargetLabel == null;
 
     void LiftBar()
     {
@@ -17,15 +22,22 @@ public sealed partial class GameUIFly
         m_TargetLabel.SetAsFirstSibling();
     }
 
+    void LowerBarWhenRead()
+    {
+        if (App.GameUIManager.IsRootInFront) LowerBar();
+        else App.TimeManager.OnceTimer(ReadTime, () =>
+        {
+            if (!Flying) LowerBar();
+        });
+    }
+
     /// <summary>Another flight of the same item still needs the bar and puts it back itself.</summary>
     void LowerBar()
     {
-        if (m_TargetLabel != null && !App.GameUIManager.IsFlyItemId(ItemId) && m_TargetLabelOriginLayer.Remove(m_TargetLabel, out var home)
-            && !home.Object.IsDestroyed)
-        {
-            m_TargetLabel.SetParent(home);
-            m_TargetLabel.Position = m_TargetLabelOriginPos;
-        }
+        var bar = m_TargetLabel;
         m_TargetLabel = null;
+        if (bar == null || App.GameUIManager.IsFlyItemId(ItemId) || !m_TargetLabelOriginLayer.Remove(bar, out var home) || home.Object.IsDestroyed) return;
+        bar.SetParent(home);
+        bar.Position = m_TargetLabelOriginPos;
     }
 }

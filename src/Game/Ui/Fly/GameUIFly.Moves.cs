@@ -49,25 +49,25 @@ public sealed partial class GameUIFly
         .SetEase(Ease.InOutSine);
 
     /// <summary>Each icon leaves as soon as it has appeared.</summary>
-    void AppearEndProp() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Rect);
+    void AppearEndProp() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Rect, Ease.InQuart);
 
     /// <summary>What has stood before the player needn't appear: it takes a breath and goes.</summary>
     void LeaveTween(int i, UiRect icon) => new Sequence()
         .AppendInterval(m_FlyParams.appearTimeGap * i)
         .Append(icon.ScaleTo(icon.LocalScale * Breath, BreathTime))
-        .AppendCallback(() => MoveTweenProp(icon));
+        .AppendCallback(() => MoveTweenProp(icon, m_FlyParams.flyEase));
 
-    void MoveTweenProp(UiRect icon)
+    void MoveTweenProp(UiRect icon, Ease ease)
     {
         Vector3 from = icon.Position, to = m_FlyTarget.Position, middle = (from + to) / 2;
         middle.X += middle.X > from.X ? GameUIFlyParams.Fly_OffestX : -GameUIFlyParams.Fly_OffestX;
         new Sequence()
-            .Append(Tween.Path(icon, [from, middle, to], m_FlyParams.flyTime).SetEase(Ease.InQuart))
+            .Append(Tween.Path(icon, [from, middle, to], m_FlyParams.flyTime).SetEase(ease))
             .Join(icon.ScaleTo(Math.Min(1, 2 * HalfIcon / icon.Width), m_FlyParams.flyTime))
             .Append(FadeOut(icon, 0.03f))
             .AppendCallback(() =>
             {
-                App.AudioPlayer.PlaySound("game_item_drop.ogg", "");
+                if (!FlyTargets.IsResource(ItemId)) App.AudioPlayer.PlaySound("game_item_drop.ogg", "");
                 MoveEnd();
             });
     }

@@ -20,7 +20,8 @@ public sealed partial class GameUIFly
 
     public bool Flying { get; private set; }
 
-    public bool IsSeen => Flying && !m_IsUnseen;
+    /// <summary>It flies, or its sum is being read.</summary>
+    public bool IsSeen => !IsFree && !m_IsUnseen;
 
     public int ItemId { get; private set; }
 
@@ -57,7 +58,7 @@ public sealed partial class GameUIFly
         PlaySounds();
         PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
-        if (leavesAs is { Enabled: true } && !resource) Leave(leavesAs);
+        if (leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId)) Leave(leavesAs);
         else Fly(PictureOf(index), resource);
     }
 
@@ -139,7 +140,7 @@ public sealed partial class GameUIFly
     void AllEnd()
     {
         Flying = false;
-        LowerBar();
+        LowerBarWhenRead();
         m_OnComplete?.Invoke(m_OriginNode);
         foreach (var icon in m_FlyIcons) icon.SetActive(false);
         m_OnComplete1?.Invoke();

@@ -1,9 +1,9 @@
 /// <summary>Timings of one flight. Seconds and world units of the canvas.</summary>
 public sealed class GameUIFlyParams
 {
-    /// <summary>How long icons take to appear: resources that burst apart, and other items. Nobody waits for his pay.</summary>
-    public const float AppearTimeRes = 0.2f, AppearTimeItem = 0.3f;
-    public const float AppearTimeGap = 0.1f, FlyTime = 0.5f, FlyTimeGap = 0.02f, DropRange = 0.9f;
+    /// <summary>How long icons take to appear: resources that burst apart, and other items.</summary>
+    public const float AppearTimeRes = 0.7f, AppearTimeItem = 0.3f;
+    public const float AppearTimeGap = 0.1f, FlyTime = 0.5f, FlyTimeGap = 0, DropRange = 3;
     public const Ease EaseType = Ease.InQuad;
 
     /// <summary>How high item icons rise and how big they get before they leave.</summary>
@@ -33,6 +33,9 @@ public sealed class GameUIFlyParams
         appearTime = resource ? AppearTimeRes : AppearTimeItem, appearTimeGap = AppearTimeGap, flyTime = FlyTime, flyTimeGap = FlyTimeGap,
         dropRange = DropRange, flyEase = EaseType,
     };
+
+    /// <summary>Out of a reward or a bought thing: close to it, so that no coin covers the page, and at once, so that nobody waits for his pay.</summary>
+    public static GameUIFlyParams Pay => new() { appearTime = 0.2f, appearTimeGap = AppearTimeGap, flyTimeGap = 0.02f, flyTime = FlyTime, dropRange = 0.9f };
 
     public static GameUIFlyParams Harvest(int item) => new()
     {

@@ -127,7 +127,15 @@ public sealed class TextDialog : Component
                 Rect.Pivot = new(pivot, -ArrowLength / height);
                 Point(m_Down, arrowX, new(side, 1, 1));
                 break;
-            default: (m_PivotType == PivotPointToType.kLeft ? m_Left : m_Right)?.Object.SetActive(true); break;
+            default:
+                // A tall box grows upwards: what it tells of is seldom alone.
+                bool isRight = m_PivotType == PivotPointToType.kRight;
+                float arrowY = MathF.Min(height / 2, m_MinPosOffset);
+                Rect.Pivot = new(isRight ? 1 : 0, arrowY / height);
+                if ((isRight ? m_Right : m_Left) is not { } beside) break;
+                beside.Object.SetActive(true);
+                beside.Transform.LocalPosition = beside.Transform.LocalPosition with { Y = arrowY - height / 2 };
+                break;
         }
     }
 

@@ -24,17 +24,19 @@ public class BattleResultGraphColumn : Component
 
     int Idle => m_Cells.Count - Cards - Empty;
 
-    float SmallRoom => Rows(Idle, IconHeight) + Rows(Empty, PlaceHeight);
+    float SmallRoom => Block(Idle, IconHeight) + Block(Empty, PlaceHeight);
 
     /// <summary>What it would take if it had the page for itself.</summary>
     public float Needs => Cards * CardHeights[Math.Clamp(Cards - 2, 0, 2)] + SmallRoom;
 
-    static float Rows(int count, float height) => count == 0 ? 0 : Heading + (count + SmallInRow - 1) / SmallInRow * height;
+    static int Rows(int count) => (count + SmallInRow - 1) / SmallInRow;
 
-    public void Refresh(PlayerData data)
+    static float Block(int count, float height) => count == 0 ? 0 : Heading + Rows(count) * height;
+
+    public void Refresh(PlayerData data, SumType shown)
     {
         m_Cells = data.cells;
-        m_Idle.SetKey($"result_graph_idle_{m_Cells[0].curSumType:D}");
+        m_Idle.SetKey($"result_graph_idle_{shown:D}");
     }
 
     /// <summary>The most that its cards can have.</summary>
@@ -44,13 +46,16 @@ public class BattleResultGraphColumn : Component
         return CardHeights.FirstOrDefault(height => height <= each, each);
     }
 
-    /// <summary>What did nothing stands in the middle of what the cards leave.</summary>
+    /// <summary>Where what did nothing begins, as low as it can.</summary>
+    public float IdleFrom(float room) => room - SmallRoom;
+
+    /// <param name="above">Is taken by the words that nobody did anything.</param>
+    /// <param name="idle">Where what did nothing begins, the same for both players.</param>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void Place(float room, float cardHeight, Func<int, BattleResultGraphCell> view)
+    public void Place(float above, float idle, float room, float cardHeight, Func<int, BattleResultGraphCell> view)
     {
-        float cards = Cards * cardHeight, foot = room - Rows(Empty, PlaceHeight);
-        float idle = (cards + foot - Rows(Idle, IconHeight)) / 2;
-        Place(m_Idle, idle, Idle);
+        float foot = room - Block(Empty, PlaceHeight);
+        Place(m_Idle, idle, above > 0 ? 0 : Idle);
         Place(m_Places, foot, Empty);
         int card = 0, icon = 0, place = 0;
         for (int i = 0; i < m_Cells.Count; i++)
@@ -73,8 +78,8 @@ public class BattleResultGraphColumn : Component
     void PlaceSmall(BattleResultGraphCell view, int i, int count, float y, float height)
     {
         const float width = Width / SmallInRow;
-        int row = i / SmallInRow, inRow = Math.Min(SmallInRow, count - row * SmallInRow);
-        Vector2 corner = new((Width - inRow * width) / 2 + i % SmallInRow * width, y + Heading + row * height);
+        int most = (count + Rows(count) - 1) / Rows(count), row = i / most, inRow = Math.Min(most, count - row * most);
+        Vector2 corner = new((Width - inRow * width) / 2 + i % most * width, y + Heading + row * height);
         view.Place(m_Corner + corner + new Vector2(Spacing / 2, 0), new(width - Spacing, height - Spacing));
     }
 

@@ -4,14 +4,23 @@ using ResultGraph;
 public partial class BattleResultGraphs
 {
     /// <summary>The most that the columns can have.</summary>
-    const float MostRoom = 746;
+    const float MostRoom = 746, NothingRoom = 174;
 
     /// <summary>As high as the longest of the lists needs it.</summary>
     public UiRect m_Window = null!;
 
     public BattleResultGraphColumn m_SelfColumn = null!, m_EnemyColumn = null!;
 
+    /// <summary>Stands in the cards' place when there are none.</summary>
+    public SceneObject m_Nothing = null!;
+    public Label m_NothingSays = null!;
+    public AlterableImage m_NothingPicture = null!;
+
     float m_HighestWindow, m_Room;
+
+    bool IsNothing => m_Data!.players.Sum(Total) == 0;
+
+    float Above => IsNothing ? NothingRoom : 0;
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
@@ -24,27 +33,32 @@ public partial class BattleResultGraphs
         {
             m_Data.Show(type);
             RefreshColumns();
-            m_Room = MathF.Max(m_Room, MathF.Max(m_SelfColumn.Needs, m_EnemyColumn.Needs));
+            m_Room = MathF.Max(m_Room, Above + MathF.Max(m_SelfColumn.Needs, m_EnemyColumn.Needs));
         }
         m_Data.Show(shown);
         m_Room = MathF.Min(m_Room, MostRoom);
         m_Window.SetHeight(m_HighestWindow - MostRoom + m_Room);
         m_SelfColumn.Clear();
         m_EnemyColumn.Clear();
+        m_Nothing.SetActive(false);
     }
 
     void RefreshColumns()
     {
-        m_SelfColumn.Refresh(m_Data!.SelfData!);
-        m_EnemyColumn.Refresh(m_Data.EnemyData!);
+        m_SelfColumn.Refresh(m_Data!.SelfData!, m_Data.curSumType);
+        m_EnemyColumn.Refresh(m_Data.EnemyData!, m_Data.curSumType);
     }
 
     void PlaceCells()
     {
         RefreshColumns();
         float card = MathF.Min(m_SelfColumn.CardHeight(m_Room), m_EnemyColumn.CardHeight(m_Room));
-        m_SelfColumn.Place(m_Room, card, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(m_Room, card, i => Line(i).m_EnemyCell);
+        float idle = MathF.Min(m_SelfColumn.IdleFrom(m_Room), m_EnemyColumn.IdleFrom(m_Room));
+        m_SelfColumn.Place(Above, idle, m_Room, card, i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, idle, m_Room, card, i => Line(i).m_EnemyCell);
+        m_Nothing.SetActive(IsNothing);
+        m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
+        m_NothingPicture.Alter((int)m_Data.curSumType - 1);
     }
 
     IEnumerable<(CellData Data, BattleResultGraphCell View)> Cells =>

@@ -65,7 +65,7 @@ public partial class BattleResultGraphs : Component
         CountTotals(from: 0);
     }
 
-    void SayWhatCounts() => m_Says.SetKey($"result_graph_{(m_Data!.players.Sum(Total) > 0 ? "says" : "none")}_{m_Data.curSumType:D}");
+    void SayWhatCounts() => m_Says.SetKey($"result_graph_says_{m_Data!.curSumType:D}");
 
     static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
 

@@ -1,0 +1,40 @@
+// Health bars. Each is over its target and as large on the screen however the gun zooms.
+public sealed partial class BattleWorldView
+{
+    /// <summary>
+    /// The opponent's bar and his tips are on the screen as long as any of him is. No other's lies on his face, nor tells of what he hides: it would
+    /// look like a second one of his own.
+    /// </summary>
+    void UpdateHudCanvasFollow()
+    {
+        const float faint = 0.35f;
+        if (MainUi.OrNull() is not { } page) return;
+        float top = ClockEdge;
+        var opponent = Opponent;
+        HudCanvas.ForeachTargetHpBar((insId, bar) =>
+        {
+            if (TargetLayer.FindTargetView(insId) is not { } view) return;
+            HudCanvas.HpBarFollowTarget(bar, view);
+            bar.Transform.LocalScale *= Zoom;
+            bar.KeepBelow(top);
+            if (view != opponent)
+            {
+                if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
+                return;
+            }
+            bar.KeepBetween(SightEdge(-1), SightEdge(1));
+            bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
+            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), bar.Strength);
+        });
+    }
+
+    /// <summary>Whether any of it is in the picture, as far as nothing else hides it.</summary>
+    public bool Shows(BattleElement elem)
+    {
+        const float reach = 0.3f;   // wings and arms, beyond the box that can be hit
+        var place = elem.transform3D;
+        float half = place.width * (0.5f + reach), middle = FirstPersonCamera.Transform.Position.Y, height = FirstPersonCamera.OrthographicSize;
+        return place.posView.X + half > SightEdge(-1) && place.posView.X - half < SightEdge(1)
+            && place.posView.Y + place.height > middle - height && place.posView.Y < middle + height;
+    }
+}
