@@ -4,7 +4,7 @@ using Xunit;
 /// <summary>A player who has come as far as the lobby's guides, and what he does instead of following them.</summary>
 public sealed class GuidedLobbyTests : IDisposable
 {
-    const int ToTheDrones = 5401016, BetterDrone = 5401012;
+    const int ToTheDrones = 5401016, BetterDrone = 5401012, BetterGun = 5401009;
 
     readonly PlayedGame _game = new(veteran: false);
 
@@ -68,6 +68,22 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.Reopen(10);
         Follow("TabGear TabDrones UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");
         Assert.Equal((true, false), (IsDone(ToTheDrones), IsDone(BetterDrone)));
+    }
+
+    /// <summary>What he was led to is done; only the word at home is still to come.</summary>
+    [Fact]
+    public void WhoClosesTheGameAfterHisFirstUpgradeIsntLedThereAgain()
+    {
+        ComeBack("""
+            { "user": { "userLevel": 3 }, "resources": { "2001001": 240, "2007001": 10 },
+              "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401017": 1, "5401018": 1 } }
+            """);
+        Follow("UpNode/TabEquip UpNode/Cell UpNode/BtnUpgrade");
+        _game.Run.Wait(() => IsDone(BetterGun));
+        _game.Reopen(10);
+        _game.Run.Wait(() => SceneObject.FindComponents<TextDialog>().Any(), 20);
+        Assert.Equal(App.LocalizeManager.GetText("guide_manuals"), SceneObject.FindComponents<TextDialog>().Single().m_Text.Text);
+        _game.WaitFor("FightBtn");
     }
 
     /// <summary>He closes the page of his set without a look at the guns that the guide would show next.</summary>
