@@ -5,6 +5,11 @@ public sealed class BattleReloadBtn : Component
 {
     const int TurnLayer = 2;
 
+    public Image m_Icon = null!;
+
+    /// <summary>The button shows what this gun is fed with.</summary>
+    public void SetGun(TblWeaponData gun) => m_Icon.SetPicture($"{Assets.Root}Textures/PropIcon/reload_{gun.serverId}.png");
+
     public void ReloadShow()
     {
         this.PlayState("ReloadShow");

@@ -7,6 +7,9 @@ public sealed class ReputationRewardItem : Component
 
     public Image m_RewardIcon = null!;
     public SceneObject m_Check = null!;
+
+    /// <summary>Says that a press takes the reward; the whole slot is the button.</summary>
+    public SceneObject m_Take = null!;
     public Label m_Amount = null!, m_TaskText = null!;
 
     /// <summary>Usual, and ready to be taken.</summary>
@@ -46,6 +49,7 @@ public sealed class ReputationRewardItem : Component
         bool taken = PretigeTaskState == PretigeTaskState.kAlreadyReceived, ready = PretigeTaskState == PretigeTaskState.kUnclaimed;
         if (m_Button != null) m_Button.Interactable = !taken;
         m_Check.SetActive(taken);
+        m_Take.SetActive(ready);
         m_Bg.Sprite = m_BgList[ready ? 1 : 0];
         m_RewardIcon.Color = m_RewardIcon.Color with { A = taken ? TakenAlpha : 1 };
         if (ready) Glow();
@@ -71,6 +75,7 @@ public sealed class ReputationRewardItem : Component
         this.PlayState("ReputationRankUI_Sw_kuang_Available");
         m_FxEffectObj ??= NewEffect("Fx_effect");
         m_FxEffectObj?.SetActive(true);
+        m_Take.Transform.SetAsLastSibling();
     }
 
     SceneObject? NewEffect(string name)

@@ -216,6 +216,7 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("BtnOpenGraph");
         var words = Enumerable.Range(0, 20).Select(_ => App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip()).ToList();
         Assert.All(words.Zip(words.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.All(words.SkipLast(3).Index(), said => Assert.Equal(3, words.Skip(said.Index).Take(4).Distinct().Count()));
         Assert.EndsWith(" and the " + App.LocalizeManager.GetText(skill.propConf.name), SceneObject.Find("GunName")!.GetComponent<Label>()!.Text);
         _game.Click("BtnOpenGraph");
         _game.Play(1.5f);

@@ -15,9 +15,10 @@ static class ClothRules
         var skins = set.Content.ReadJson("Character/avatar.json").GetProperty("skins");
         foreach (var part in set.Records.All<TblClothPart>()) CheckPart(set, part, skins);
         foreach (var outfit in set.Records.All<TblClothSet>()) CheckSet(set, outfit);
+        var given = ShopRules.Given(set);
         foreach (var gain in set.Records.All<TblClothPart>().Select(part => ("clothpartauto", (ClothGain)part))
             .Concat(set.Records.All<TblClothSet>().Select(outfit => ("clothset", (ClothGain)outfit))))
-            CheckGain(set, gain.Item1, gain.Item2);
+            CheckGain(set, gain.Item1, gain.Item2, given);
         foreach (var color in set.Records.All<TblColor>())
             set.Must(Regex.IsMatch(color.color, "^#[0-9A-Fa-f]{6}$"), "color", $"{color.serverId}.color", "must be #RRGGBB");
         foreach (var hair in set.Records.All<TblHairColor>())
@@ -63,11 +64,11 @@ static class ClothRules
             $"lacks {string.Join(' ', left)}: machine players would go without");
     }
 
-    static void CheckGain(TableSet set, string table, ClothGain gain)
+    static void CheckGain(TableSet set, string table, ClothGain gain, HashSet<string> given)
     {
         set.Must((gain.contentFirst ?? []).Keys.All(item => set.HasId("equipexp", item)), table, $"{gain.serverId}.contentFirst",
             "may hold equipment experience only");
-        set.Must(gain.content is { Count: > 0 }, table, $"{gain.serverId}.content", "is missing: one more would pay nothing");
+        set.Must(gain.content is { Count: > 0 } || !given.Contains(gain.serverId), table, $"{gain.serverId}.content", "is missing: one more would pay nothing");
     }
 
     static string Plus(string id, int more) => (int.Parse(id, CultureInfo.InvariantCulture) + more).ToString(CultureInfo.InvariantCulture);

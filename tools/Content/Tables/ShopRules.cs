@@ -48,8 +48,7 @@ static class ShopRules
     /// <summary>What isn't there from the start must come from somewhere, and the ways that the game shows must lead there.</summary>
     static void CheckWays(TableSet set)
     {
-        var ways = JsonMapper.ToObject<List<TblItemObtainWay>>(set.Content.Read(TableFiles.ObtainWays));
-        foreach (var way in ways)
+        foreach (var way in Ways(set))
         {
             var content = way.linkId2 != 0 ? set.Records.Get<TblRewardBox>(way.linkId2)?.content.Keys.Select(Text)
                 : set.Records.Get<ShopGoodsConfig>(way.linkId1)?.content.Keys;
@@ -59,17 +58,22 @@ static class ShopRules
                 set.Must(content?.Contains(Text(item)) == true, way.linkId2 != 0 ? "rewardbox" : "goods",
                     Text(way.linkId2 != 0 ? way.linkId2 : way.linkId1), $"doesn't hold {item}, for which item_obtain_way.json leads there");
         }
-        HashSet<string> found =
-        [
-            .. ways.SelectMany(way => way.itemIdList).Concat(set.Records.Single<TblCommon>().initDress).Select(Text),
-            .. set.Records.All<TblPrestigeLevel>().SelectMany(level => (level.firstlevelReward ?? []).Keys),
-            .. set.Records.All<TblRewardBox>().SelectMany(box => box.content.Keys).Select(Text),
-        ];
+        HashSet<string> found = [.. Given(set), .. set.Records.Single<TblCommon>().initDress.Select(Text)];
         foreach (var part in set.Records.All<TblClothPart>().Where(part => part.type != ClothPartType.Weapon))
             set.Must(part.rarity == 0 || found.Contains(part.serverId), "clothpartauto", part.serverId, "can't be had anywhere");
         foreach (var outfit in set.Records.All<TblClothSet>())
             set.Must(outfit.rarity == 0 || found.Contains(outfit.serverId), "clothset", outfit.serverId, "can't be had anywhere");
     }
+
+    /// <summary>What one can buy, find and win.</summary>
+    public static HashSet<string> Given(TableSet set) =>
+    [
+        .. Ways(set).SelectMany(way => way.itemIdList).Select(Text),
+        .. set.Records.All<TblPrestigeLevel>().SelectMany(level => (level.firstlevelReward ?? []).Keys),
+        .. set.Records.All<TblRewardBox>().SelectMany(box => box.content.Keys).Select(Text),
+    ];
+
+    static List<TblItemObtainWay> Ways(TableSet set) => JsonMapper.ToObject<List<TblItemObtainWay>>(set.Content.Read(TableFiles.ObtainWays));
 
     static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
 }

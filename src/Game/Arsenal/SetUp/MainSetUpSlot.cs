@@ -15,7 +15,8 @@ public abstract class MainSetUpSlot : Component
 
     protected override void Awake() => m_Look.RegisterIconAndLevel(m_Icon, m_Level);
 
-    protected void Show(IServerGearInfo? record, bool isLocked)
+    /// <param name="opensAt">The player's level.</param>
+    protected void Show(IServerGearInfo? record, bool isLocked, int opensAt)
     {
         Data = isLocked ? null : record;
         IsEmpty = !isLocked && record == null;
@@ -23,15 +24,18 @@ public abstract class MainSetUpSlot : Component
         m_Lock.Object.SetActive(isLocked);
         m_Sign.Object.SetActive(IsEmpty);
         m_Look.SetData(Data);
+        if (!isLocked) return;
+        m_Level.Transform.Parent!.Object.SetActive(true);
+        m_Level.SetKey("ui_lobby_season_opens", opensAt);
     }
 }
 
 public sealed class MainSetUpDrone : MainSetUpSlot
 {
-    public void SetData(int index, ServerDroneInfo? record) => Show(record, index >= Gear.UnlockDroneSlotNum());
+    public void SetData(int index, ServerDroneInfo? record) => Show(record, index >= Gear.UnlockDroneSlotNum(), Gear.GetDroneSlotUnlockLevel(index));
 }
 
 public sealed class MainSetUpProp : MainSetUpSlot
 {
-    public void SetData(int index, ServerPropInfo? record) => Show(record, index >= Gear.UnlockSkillSlotNum());
+    public void SetData(int index, ServerPropInfo? record) => Show(record, index >= Gear.UnlockSkillSlotNum(), Gear.GetSkillSlotUnlockLevel(index));
 }

@@ -47,6 +47,7 @@ public sealed class BattleViewHandlerSelfSpawn
         page.ResetSelfHp();
         page.RefreshSelfHp(elem.health.cur, elem.health.max);
         page.BulletBar.GetComponent<BattleSelfAmmoBar>()!.SetRounds(weapon.config);
+        page.m_ReloadBtn.GetComponent<BattleReloadBtn>()!.SetGun(weapon.config);
         page.RefreshBullets(weapon.shot.bulletLeft, weapon.shot.bulletMax, false, true);
         page.RefreshProp();
         page.RefreshDrones();

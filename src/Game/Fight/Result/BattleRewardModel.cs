@@ -101,7 +101,7 @@ public partial class BattleRewardModel : BaseModel
     public int GetLastRewardExp() =>
         m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(ItemIds.USEREXP.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>The more the player has lost lately, the gentler, and never the same words twice in a row.</summary>
+    /// <summary>The more the player has lost lately, the gentler, and all words come up before any comes again.</summary>
     public string GetNoRewardTip()
     {
         if (LastResult == BattleResultType.Draw) return OneOf("pvp_tips_timeout_", 2);
@@ -113,12 +113,14 @@ public partial class BattleRewardModel : BaseModel
 
     static string OneOf(string keys, int count)
     {
-        const string lastTip = "LastFightTip";   // also when the game was closed in between
-        string last = UserStorage.GetString(lastTip) ?? "", key;
-        do key = keys + Chance.Range(1, count + 1).ToString(CultureInfo.InvariantCulture);
-        while (key == last);
-        UserStorage.SetString(lastTip, key);
-        return App.LocalizeManager.GetText(key);
+        const string saidTips = "SaidFightTips";   // also when the game was closed in between
+        string[] all = [.. Enumerable.Range(1, count).Select(k => keys + k.ToString(CultureInfo.InvariantCulture))];
+        List<string> said = [.. (UserStorage.GetString(saidTips) ?? "").Split(' ')];
+        if (all.All(said.Contains)) said.RemoveAll(key => key != said[^1] && all.Contains(key));
+        string[] left = [.. all.Except(said)];
+        said.Add(left[Chance.Range(0, left.Length)]);
+        UserStorage.SetString(saidTips, string.Join(' ', said));
+        return App.LocalizeManager.GetText(said[^1]);
     }
 
     public void ClearRewardList()

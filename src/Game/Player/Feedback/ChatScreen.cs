@@ -11,6 +11,9 @@ public sealed class ChatScreen : Component
 
     public SceneObject screen = null!, labelClass = null!;
 
+    /// <summary>What the texts run on.</summary>
+    public SceneObject m_Board = null!;
+
     /// <summary>From one track to the next; 0 puts all on one line, where each text waits for the end of the one before.</summary>
     public float trackHeight = 50;
 
@@ -23,8 +26,8 @@ public sealed class ChatScreen : Component
 
     protected override void FixedUpdate()
     {
-        // Before the range a tip hangs there, and the player stands before the rest; the search for an opponent leaves it in the dark.
-        screen.SetActive(!Array.Exists([FightPages.Prepare, FightPages.LobbyMatch], App.GameUIManager.isUIShow));
+        // Before the range a tip hangs there; the search for an opponent leaves it in the dark.
+        m_Board.SetActive(!Array.Exists([FightPages.Prepare, FightPages.LobbyMatch], App.GameUIManager.isUIShow));
         var broadcasts = App.ModelManager.GetModel<BroadcastModel>();
         if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
         if (m_FrameCount % AskSteps == 0) broadcasts.Fill();

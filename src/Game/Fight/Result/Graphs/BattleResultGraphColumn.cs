@@ -24,10 +24,10 @@ public class BattleResultGraphColumn : Component
 
     int Idle => m_Cells.Count - Cards - Empty;
 
-    float SmallRoom => Block(Idle, IconHeight) + Block(Empty, PlaceHeight);
+    public float SmallRoom => Block(Idle, IconHeight) + Block(Empty, PlaceHeight);
 
-    /// <summary>What it would take if it had the page for itself.</summary>
-    public float Needs => Cards * CardHeights[Math.Clamp(Cards - 2, 0, 2)] + SmallRoom;
+    /// <summary>What its cards would take if they had the page for themselves.</summary>
+    public float CardRoom => Cards * CardHeights[Math.Clamp(Cards - 2, 0, 2)];
 
     static int Rows(int count) => (count + SmallInRow - 1) / SmallInRow;
 
@@ -42,12 +42,9 @@ public class BattleResultGraphColumn : Component
     /// <summary>The most that its cards can have.</summary>
     public float CardHeight(float room)
     {
-        float each = (room - SmallRoom) / Math.Max(1, Cards);
+        float each = room / Math.Max(1, Cards);
         return CardHeights.FirstOrDefault(height => height <= each, each);
     }
-
-    /// <summary>Where what did nothing begins, as low as it can.</summary>
-    public float IdleFrom(float room) => room - SmallRoom;
 
     /// <param name="above">Is taken by the words that nobody did anything.</param>
     /// <param name="idle">Where what did nothing begins, the same for both players.</param>

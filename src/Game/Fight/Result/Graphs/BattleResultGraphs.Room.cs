@@ -24,6 +24,9 @@ public partial class BattleResultGraphs
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
+    /// <summary>Below the cards of both players, who share the line between.</summary>
+    float SmallRoom => MathF.Max(m_SelfColumn.SmallRoom, m_EnemyColumn.SmallRoom);
+
     void FitWindow()
     {
         if (m_HighestWindow == 0) m_HighestWindow = m_Window.Height;
@@ -33,7 +36,7 @@ public partial class BattleResultGraphs
         {
             m_Data.Show(type);
             RefreshColumns();
-            m_Room = MathF.Max(m_Room, Above + MathF.Max(m_SelfColumn.Needs, m_EnemyColumn.Needs));
+            m_Room = MathF.Max(m_Room, Above + MathF.Max(m_SelfColumn.CardRoom, m_EnemyColumn.CardRoom) + SmallRoom);
         }
         m_Data.Show(shown);
         m_Room = MathF.Min(m_Room, MostRoom);
@@ -52,8 +55,7 @@ public partial class BattleResultGraphs
     void PlaceCells()
     {
         RefreshColumns();
-        float card = MathF.Min(m_SelfColumn.CardHeight(m_Room), m_EnemyColumn.CardHeight(m_Room));
-        float idle = MathF.Min(m_SelfColumn.IdleFrom(m_Room), m_EnemyColumn.IdleFrom(m_Room));
+        float idle = m_Room - SmallRoom, card = MathF.Min(m_SelfColumn.CardHeight(idle), m_EnemyColumn.CardHeight(idle));
         m_SelfColumn.Place(Above, idle, m_Room, card, i => Line(i).m_SelfCell);
         m_EnemyColumn.Place(Above, idle, m_Room, card, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
