@@ -110,7 +110,7 @@ sealed class ScriptPlayer : Component
             if (PlaceOf(name) is { } target)
             {
                 seen = Time.RealNow;
-                finger.Follow(target, PlaceOf("Crosshair") ?? new Vector2(Host.Current.ScreenWidth, Host.Current.ScreenHeight) / 2);
+                finger.Follow(target, PlaceOf("Crosshair"));
             }
             yield return null;
             pace.Count();

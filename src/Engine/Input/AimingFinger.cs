@@ -15,14 +15,15 @@ public sealed class AimingFinger
     static Vector2 Screen => new(Host.Current.ScreenWidth, Host.Current.ScreenHeight);
 
     /// <summary>Once a picture.</summary>
-    public void Follow(Vector2 target, Vector2 crosshair)
+    /// <param name="crosshair">Not all guns have one of that name: then it's the middle of the screen.</param>
+    public void Follow(Vector2 target, Vector2? crosshair)
     {
         if (m_Lifted)
         {
             Down();
             return;
         }
-        m_Place += Vector2.Clamp((target - crosshair) * Share, new(-Fastest), new(Fastest));
+        m_Place += Vector2.Clamp((target - (crosshair ?? Screen / 2)) * Share, new(-Fastest), new(Fastest));
         if (m_Place == Vector2.Clamp(m_Place, Vector2.One, Screen - Vector2.One)) FakePointer.Move(m_Place);
         else Up();   // no room left to drag, above all with a scope: it's set down in the middle again, as people do
     }

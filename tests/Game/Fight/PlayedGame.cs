@@ -129,8 +129,8 @@ sealed class PlayedGame : IDisposable
         var finger = new AimingFinger();
         Run.Wait(() =>
         {
-            if (SceneObject.Find("Opponent") is { } opponent && SceneObject.Find("Crosshair") is { } crosshair
-                && FakePointer.PlaceOf(opponent) is { } target && FakePointer.PlaceOf(crosshair) is { } aim) finger.Follow(target, aim);
+            if (SceneObject.Find("Opponent") is { } opponent && FakePointer.PlaceOf(opponent) is { } target)
+                finger.Follow(target, SceneObject.Find("Crosshair") is { } crosshair ? FakePointer.PlaceOf(crosshair) : null);
             return until();
         }, seconds);
         finger.Up();
