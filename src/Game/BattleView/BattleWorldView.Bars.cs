@@ -23,9 +23,18 @@ public sealed partial class BattleWorldView
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
-            bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
+            bar.FadeTowards(!Shows(view.PlayerData) ? 0 : LiesOnDuck(bar, view) ? faint : 1);
             page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), bar.Strength);
         });
+    }
+
+    /// <summary>At the shooting range they flutter before the opponent, and one wants to see their hats.</summary>
+    bool LiesOnDuck(BattleTargetHpBar bar, BattleTargetView opponent)
+    {
+        bool lies = false;
+        TargetLayer.ForeachTargetView(view =>
+            lies |= view is BattleDogfaceView && view.Transform.Position.Z < opponent.Transform.Position.Z && bar.Covers(view.Figure));
+        return lies;
     }
 
     /// <summary>Whether any of it is in the picture, as far as nothing else hides it.</summary>
