@@ -28,9 +28,19 @@ public sealed partial class BattleWorldView
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
-            bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
-            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), m_SlowMotionHandler.IsPlaying || Time.Now < m_CoveredUntil ? 0 : bar.Strength);
+            bar.FadeTowards(!Shows(view.PlayerData) ? 0 : LiesOnDuck(bar, view) ? faint : 1);
+            bool isHidden = m_SlowMotionHandler.IsPlaying || Time.Now < m_CoveredUntil;
+            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), isHidden ? 0 : bar.Strength);
         });
+    }
+
+    /// <summary>At the shooting range they flutter before the opponent, and one wants to see their hats.</summary>
+    bool LiesOnDuck(BattleTargetHpBar bar, BattleTargetView opponent)
+    {
+        bool lies = false;
+        TargetLayer.ForeachTargetView(view =>
+            lies |= view is BattleDogfaceView && view.Transform.Position.Z < opponent.Transform.Position.Z && bar.Covers(view.Figure));
+        return lies;
     }
 
     /// <summary>Whether any of it is in the picture, as far as nothing else hides it.</summary>
