@@ -1,6 +1,11 @@
 // Health bars. Each is over its target and as large on the screen however the gun zooms.
 public sealed partial class BattleWorldView
 {
+    float m_CoveredUntil;
+
+    /// <summary>Something lies over the whole street, and so over the opponent, whose tips go with him.</summary>
+    public void CoverStreet(float seconds) => m_CoveredUntil = Time.Now + seconds;
+
     /// <summary>
     /// The opponent's bar and his tips are on the screen as long as any of him is. No other's lies on his face, nor tells of what he hides: it would
     /// look like a second one of his own.
@@ -25,7 +30,8 @@ public sealed partial class BattleWorldView
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
             bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
-            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), bar.Strength);
+            bool isHidden = m_SlowMotionHandler.IsPlaying || Time.Now < m_CoveredUntil;
+            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), isHidden ? 0 : bar.Strength);
         });
     }
 

@@ -24,6 +24,8 @@ public sealed class BattleViewHandlerSlowMotion
     readonly List<MotionViewAction> m_EnemyDieActions = [];
     bool m_Playing, m_Locked;
 
+    public bool IsPlaying => m_Playing;
+
     public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
 
     public void PlayShowMotion(BattleWorldView worldView, SlowMotionType type)
@@ -31,6 +33,7 @@ public sealed class BattleViewHandlerSlowMotion
         if (m_Playing) return;
         m_Playing = true;
         worldView.GameOverClear();
+        worldView.MainUi?.HideEnemyTips();
         if (type == SlowMotionType.kNone || worldView.FirstPersonCamera.GetComponent<QOAnimator>() is not { } animator)
         {
             ShowHeld();
