@@ -125,8 +125,8 @@ public sealed class DuelTests : IDisposable
         var (self, rival) = (model.GetPlayer(model.SelfUserId)!.elem, model.GetPlayer(model.EnemyUserId)!.elem);
         var skill = self.carryProps![0]!;
         view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", rival.transform3D.pos3d, 7, headShot: false);
-        var number = view.GetComponentsInChildren<BattleDamageNumberScene>().Single();
-        model.OnElementBeHitted(self, rival, new() { elemInsId = rival.insId, damage = 100, srcSumInsId = skill.insId, srcType = BattleDamageSrcType.Prop });
+        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single();
+        model.OnElementBeHitted(self, rival, new() { elemInsId = rival.insId, damage = 100, srcSumInsId = skill.insId, srcType = Kx.Battle.BattleDamageSrcType.Prop });
         BulletFlight? flight = null;
         _game.Run.Wait(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null, 5);
         Assert.Same(App.GameResManager.GetRes<Sprite>($"{Assets.Root}Textures/PropIcon/icon_{skill.levelConf.resId}.png"), flight!.Bullet.Sprite);
