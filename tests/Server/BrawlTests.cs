@@ -74,7 +74,7 @@ public class BrawlTests
                 : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // who doesn't choose gets one too
             Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
             Assert.Equal(offer[round == 1 ? 1 : 0], info.buffList[^1]);
-            Assert.Equal(round == 1 ? 3 : 1, info.memberAvatars!.Count);   // who is still in
+            Assert.Equal(round == 1 ? (3, 4) : (1, 6), (info.memberAvatars!.Count, info.outAvatars!.Count));   // who is still in, and who isn't
         }
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;

@@ -41,6 +41,21 @@ def puffs(name):
         layer('%s/puff%d' % (name, i + 1), lambda p, b, c: p.cloud(b, c), balls + ([(0, 0, r * .6)] if i < 2 else []), colours)
 
 
+GOOD, BAD = '#2fd39a', '#f0353a'
+
+
+def halo(p, harms, r, rim=True):
+    """Round and green around what helps, jagged and red around what harms: seen before one knows what it is."""
+    p.light(0, 0, r + 54, BAD if harms else GOOD, .85)
+    if not rim:
+        p.flat(oval(0, 0, r * .6), BAD if harms else GOOD, .03)           # light alone has no extent
+    else:
+        edge = star(0, 0, r + 15, r - 1, 15) if harms else oval(0, 0, r)
+        p.flat(edge, '#ff9a86' if harms else '#c4f7e2', .9)
+        p.flat(edge, None, 1, INK, 15)
+        p.flat(edge, None, 1, BAD if harms else GOOD, 8)
+
+
 PUFF = part('puff', None, 0, 0, on='root')
 
 
@@ -180,7 +195,8 @@ def moth():
         layer('moth/blast%d' % (k + 1), lambda p, r, n: p.fire([burst(0, 0, rays(n, r * f, seed=n), r * f * .55) for f in (1, .78, .5)]), r, n)
     puffs('moth')
 
-    parts = [part('wing_l', 'wing_l', -14, -112), part('wing_r', 'wing_r', 14, -112), part('body', 'body', 0, -104), part('bomb', 'bomb1', 0, -14),
+    layer('moth/glow', halo, True, 116, False, glow=172)
+    parts = [part('glow', 'glow', 0, -100), part('wing_l', 'wing_l', -14, -112), part('wing_r', 'wing_r', 14, -112), part('body', 'body', 0, -104), part('bomb', 'bomb1', 0, -14),
              part('blast', None, 0, -70, on='root'), {**PUFF, 'at': [0, 46]}]
     f = figure('moth', parts)
     f.skin('normal')
@@ -197,14 +213,13 @@ def moth():
     f.save()
 
 
-# ---------------------------------------------------------------- the ball of light, with something good in it
+# ---------------------------------------------------------------- the ball of light, with something in it that helps or harms
 def ball():
-    def orb(p):
-        p.light(0, 0, 128, '#ffb04a', .75)
-        p.flat(oval(0, 0, 74), '#ffe9a8', .9)
-        p.flat(oval(0, 0, 74), None, 1, '#ff9a3c', 8)
+    def orb(p, harms):
+        halo(p, harms, 74)
         p.flat(oval(6, 8, 52), '#ffffff', .6)
-    layer('ball/orb', orb, glow=130)
+    layer('ball/orb', orb, False, glow=130)
+    layer('ball/orb_bad', orb, True, glow=130)
 
     def treat(p, draw):
         with p.at(0, 2, 0, .48):
@@ -219,7 +234,7 @@ def ball():
     f = figure('ball', parts)
     f.skin('normal')
     f.skin('pepper', aid='pepper')
-    f.skin('bomb', aid='bomb')
+    f.skin('bomb', aid='bomb', orb='orb_bad')
     path = lambda turn: [[i * .2, round(62 * math.cos(turn + i * math.pi / 4), 1), round(20 * math.sin(turn + i * math.pi / 4) + 18 * math.cos(turn + i * math.pi / 4), 1), 'line'] for i in range(9)]
     f.move('idle', 1.6, {'all': {'at': [[0, 0, 0], [.8, 0, 9], [1.6, 0, 0]]}, 'orb': {'size': [[0, 1], [.4, 1.06], [.8, 1], [1.2, 1.06], [1.6, 1]]}, 'mote1': {'at': path(0)}, 'mote2': {'at': path(math.pi)}}, loop=True)
     f.move('destroy', .45, {'orb': {'size': [[0, 1], [.08, 1.25, 'out'], [.22, 0, 'in']]}, 'burst': {'picture': [[0, 'none'], [.1, 'ring']], 'size': [[.1, .4], [.45, 1.5, 'out']], 'alpha': [[.15, 1], [.45, 0]]},
@@ -356,14 +371,14 @@ def idea():
             p.flat(curve([(-16, 30), (0, 38), (16, 30)], False), None, 1, INK, 6)
     layer('idea/bulb', bulb, False)
     layer('idea/bulb_hit', bulb, True)
-    layer('idea/glow', lambda p: (p.light(0, 0, 170, '#ffe27a', .8), p.flat(oval(0, 0, 60), '#fffbe0', .3)), glow=172)
+    layer('idea/glow', halo, True, 112, glow=172)
     puffs('idea')
 
     parts = [part('glow', 'glow', 0, -110), part('wing_l', 'wing_l', -58, -96), part('wing_r', 'wing_r', 58, -96), part('bulb', 'bulb', 0, -110), {**PUFF, 'at': [0, 56]}]
     f = figure('idea', parts)
     f.skin('normal')
     flap = lambda length: {'wing_l': {'turn': [[0, 26], [length / 2, -34], [length, 26]]}, 'wing_r': {'turn': [[0, -26], [length / 2, 34], [length, -26]]},
-                           'all': {'at': [[0, 0, -5], [length / 2, 0, 7], [length, 0, -5]]}, 'glow': {'size': [[0, .8], [length / 2, 1.15], [length, .8]]}}
+                           'all': {'at': [[0, 0, -5], [length / 2, 0, 7], [length, 0, -5]]}, 'glow': {'size': [[0, 1], [length / 2, 1.12], [length, 1]]}}
     f.move('idle', .4, flap(.4), loop=True)
     f.move('move', .24, over(flap(.24), {'bulb': {'turn': [[0, -5], [.12, 5], [.24, -5]]}}), loop=True)
     f.move('hit_body', .35, {'bulb': {'picture': 'bulb_hit', 'turn': [[0, 0], [.06, 18, 'out'], [.35, 0, 'over']]}, 'all': {'at': [[0, 0, 0], [.06, 0, 12, 'out'], [.35, 0, 0]]}})
@@ -375,8 +390,9 @@ def idea():
 # ---------------------------------------------------------------- the patient snail, with the clock on its back
 def snail():
     layer('snail/snail', props.more_time)
+    layer('snail/glow', halo, False, 116, False, glow=172)
     puffs('snail')
-    parts = [part('snail', 'snail', 0, -108), {**PUFF, 'at': [0, 50]}]
+    parts = [part('glow', 'glow', 0, -108), part('snail', 'snail', 0, -108), {**PUFF, 'at': [0, 50]}]
     f = figure('snail', parts)
     f.skin('normal')
     crawl = lambda way: {'snail': {'size': [[0, way, 1], [.35, way * 1.09, .95], [.7, way, 1]], 'at': [[0, 0, 0], [.35, 0, -3], [.7, 0, 0]]}}

@@ -1,6 +1,11 @@
 // Health bars. Each is over its target and as large on the screen however the gun zooms.
 public sealed partial class BattleWorldView
 {
+    float m_CoveredUntil;
+
+    /// <summary>Something lies over the whole street, and so over the opponent, whose tips go with him.</summary>
+    public void CoverStreet(float seconds) => m_CoveredUntil = Time.Now + seconds;
+
     /// <summary>
     /// The opponent's bar and his tips are on the screen as long as any of him is. No other's lies on his face, nor tells of what he hides: it would
     /// look like a second one of his own.
@@ -20,12 +25,23 @@ public sealed partial class BattleWorldView
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
+                else if (FightWorld.BattleType == BattleType.kPvE) bar.FadeTowards(LiesOnDuck(bar, view) ? faint : 1);
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
             bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
-            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), bar.Strength);
+            bool isHidden = m_SlowMotionHandler.IsPlaying || Time.Now < m_CoveredUntil;
+            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), isHidden ? 0 : bar.Strength);
         });
+    }
+
+    /// <summary>At the shooting range they flutter before whoever minds it, and one wants to see their hats.</summary>
+    bool LiesOnDuck(BattleTargetHpBar bar, BattleTargetView owner)
+    {
+        bool lies = false;
+        TargetLayer.ForeachTargetView(view =>
+            lies |= view is BattleDogfaceView && view.Transform.Position.Z < owner.Transform.Position.Z && bar.Covers(view.Figure));
+        return lies;
     }
 
     /// <summary>Whether any of it is in the picture, as far as nothing else hides it.</summary>

@@ -210,6 +210,7 @@ public sealed partial class BattleWorldView
     void ShowResult(BattleViewActionResult result)
     {
         App.GameUIManager.HideWidget();
+        WantFaces();
         bool range = FightWorld.BattleType == BattleType.kPvE, won = result.resultType == BattleResultType.Win;
         bool timeUp = World.Result.isOverTime || range && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
         float pageDelay = timeUp && !(won && range) ? TimeUpPageDelay : WinPageDelay;
@@ -233,6 +234,14 @@ public sealed partial class BattleWorldView
         WeaponView.OrNull()?.Rest();
         App.GameUIManager.RemoveRoot(MainUiPath);
         ViewActionLogger?.WriteToFile();
+    }
+
+    /// <summary>Both heads are on the next page, from its first picture on.</summary>
+    void WantFaces()
+    {
+        foreach (long user in (ReadOnlySpan<long>)[World.SelfUserId, World.EnemyUserId])
+            if (World.GetPlayer(user) is { stagePlayerConfig.avatar: var avatar })
+                App.GameResManager.GetRes<Sprite>(GameEnum.GetAvatarIconPath(avatar))?.Texture.Want();
     }
 
     void ShowResultPage(string page, string sound)

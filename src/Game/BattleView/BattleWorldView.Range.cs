@@ -9,6 +9,8 @@ public sealed partial class BattleWorldView
     /// <summary>The bang of the confetti scares the other ducks away.</summary>
     void CheerForHats()
     {
+        GameOverClear();
+        foreach (var effect in App.GameUIManager.BgFXLayer.Children.ToArray()) effect.Object.Recycle();   // some cover the whole street
         BattleEffect.Show(AllHatsPath, App.GameUIManager.FrontFxLayer).PlayOnce("Show");
         TargetLayer.ForeachTargetView(view =>
         {

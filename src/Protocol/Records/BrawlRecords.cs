@@ -15,6 +15,9 @@ public class ServerBrawlInfo
 
     /// <summary>The faces of the others in the room.</summary>
     public List<int>? memberAvatars;
+
+    /// <summary>The faces of those who have been knocked out.</summary>
+    public List<int>? outAvatars;
     public long createTime, startTime;
 
     /// <summary>The window of the current status.</summary>

@@ -201,7 +201,8 @@ sealed partial class GameApi
             return;
         }
         MoveOn(seat, room);
-        if (seat.info.playerStatus == ServerBrawlPlayerStatus.Matching) seat.info.memberAvatars = OthersIn(room);
+        if (seat.info.playerStatus == ServerBrawlPlayerStatus.Matching)
+            (seat.info.memberAvatars, seat.info.outAvatars) = (OthersIn(room), [.. room.members.Except(room.Left).Select(m => m.avatar)]);
         Tell("brawlInfo", seat.info);
         if (seat is { info.playerStatus: ServerBrawlPlayerStatus.SelectGun, guns: { } guns }) Tell("selectGunInfo", guns);
         if (seat is { info.playerStatus: ServerBrawlPlayerStatus.SelectBuff, buffs: { } buffs }) Tell("selectBuffInfo", buffs);

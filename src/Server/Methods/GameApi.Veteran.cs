@@ -28,7 +28,8 @@ sealed partial class GameApi
                 });
         }
         ReachSteps();
-        foreach (int step in p.prestige.levelSet!.Keys.ToArray()) p.prestige.levelSet[step] = 1;   // rewards taken long ago
+        // He has been at the top, whose skills he owns, and has taken all rewards long ago.
+        foreach (var step in Tables.All<TblPrestigeLevel>()) p.prestige.levelSet![Id(step.serverId)] = 1;
         Give(new Dictionary<int, int> { [Coins] = 20000, [Diamonds] = 500 });
         var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType))
             .Distinct();

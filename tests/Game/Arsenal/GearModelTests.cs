@@ -53,6 +53,17 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal(Drones().Max(d => ((ServerDroneInfo)d.data).droneLevel), set.Drones[0]!.droneLevel);
     }
 
+    /// <summary>Else a skill that is taken out of a set would be gone.</summary>
+    [Fact]
+    public void WhateverASetMayHoldIsListed()
+    {
+        List<GearInfo>? skills = null;
+        Gear.GetAllProps(list => skills = list);
+        _player.Game.Wait(() => skills != null);
+        Assert.Equal(App.GameDataManager.GetInfo<PropListInfo>().ServerInfo!.props.Keys.Except([1100037, 1100038]).Order(),
+            skills!.Select(skill => ((ServerPropInfo)skill.data).propId).Order());
+    }
+
     /// <summary>What a set needs, and the copy that is raised, can't be used up.</summary>
     [Fact]
     public void ADroneIsRaisedWithItsSpareCopiesAndSoldForCoins()

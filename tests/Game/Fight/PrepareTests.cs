@@ -29,8 +29,11 @@ public sealed class PrepareTests
         Pick<BattlePrepareWeaponCell>(game, "Guns/List/Gun", cell => cell.Sid == gun);
         Pick<BattlePreparePropCell>(game, "Skill3/List/Prop", cell => !cell.IsChoosing);
         string skill = App.ModelManager.GetModel<PvEModel>().PropAt(2);
+        var (hats, time) = (SceneObject.Find("HatsWanted")!.GetComponent<Label>()!.Text, SceneObject.Find("TimeGiven")!.GetComponent<Label>()!.Text);
         game.Click("BtnFire");
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+        var stage = PlayedGame.Fight!.BattleModel.m_BattleLevelInfo;
+        Assert.Equal(($"Get {stage.oCollGoals!["hat"]} hats back", $"{stage.gameTime} s"), (hats, time));
         var own = PlayedGame.Fight!.BattleView.SelfElemData!;
         Assert.Equal((gun, skill), (own.weapon!.config.serverId, ((int)own.carryProps![2]!.propId).ToString()));
         Assert.Equal(set, user.propSidList!.Select(owned => owned?.propId));

@@ -4,9 +4,6 @@ using Kx;
 /// <summary>The gun for the next fight. A new one is in the avatar's hands at once.</summary>
 public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepareWeaponCell>
 {
-    /// <summary>Behind the unfolded list; grows with it.</summary>
-    public UiRect m_Bg = null!;
-
     public Action<bool, BattlePrepareChooseGun>? OnToggleChooseCallback { get; set; }
 
     protected override void FillCells()
@@ -17,17 +14,9 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
     public override void SetChoosing(bool isChoosing)
     {
         base.SetChoosing(isChoosing);
-        m_Bg.Object.SetActive(isChoosing);
         if (!isChoosing) return;
         App.AudioPlayer.PlaySound("duel_prepare_gun.ogg");
         this.After(AppearTime, () => GetComponent<GuideTargetShowed>()?.ShowFinish());
-    }
-
-    protected override void LateUpdate()
-    {
-        if (!IsChoosing) return;
-        float top = m_Cells.Where(cell => cell.Object.ActiveSelf).Max(cell => cell.Rect.AnchoredPosition.Y);
-        m_Bg.SizeDelta = m_Bg.SizeDelta with { Y = top + 10 };
     }
 
     protected override void OnChooseOne(BattlePrepareWeaponCell cell) => App.TimeManager.OnceFrame(1, () => base.OnChooseOne(cell));

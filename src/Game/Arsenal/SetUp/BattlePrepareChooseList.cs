@@ -27,6 +27,9 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
 
     public UiRect m_ChooseList = null!;
 
+    /// <summary>Behind the unfolded list; grows with it.</summary>
+    public UiRect m_Bg = null!;
+
     /// <summary>The first cell; the others are its copies.</summary>
     public SceneObject m_ChooseCellTemplate = null!;
     public float m_ChooseCellSpaceV = 120, m_ChooseCellMoveDt = 0.15f;
@@ -54,10 +57,18 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     public virtual void SetChoosing(bool isChoosing)
     {
         IsChoosing = isChoosing;
+        m_Bg.Object.SetActive(isChoosing);
         InitList();
         StopSequece();
         if (isChoosing) PlayListShow();
         else PlayListHide();
+    }
+
+    protected override void LateUpdate()
+    {
+        if (!IsChoosing) return;
+        float top = m_Cells.Where(cell => cell.Object.ActiveSelf).Max(cell => cell.Rect.AnchoredPosition.Y);
+        m_Bg.SizeDelta = m_Bg.SizeDelta with { Y = top + 10 };
     }
 
     void InitList()

@@ -36,6 +36,7 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
     public void EnterOut()
     {
         IsChoosing = false;
+        m_Bg.Object.SetActive(false);
         foreach (var cell in m_Cells) cell.Look("EnterOut");
     }
 

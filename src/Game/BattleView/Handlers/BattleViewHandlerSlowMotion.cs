@@ -27,6 +27,8 @@ public sealed class BattleViewHandlerSlowMotion
     /// <summary>What kills is on its way: nothing older is told any more.</summary>
     public bool IsFlying { get; private set; }
 
+    public bool IsPlaying => m_Playing;
+
     public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
 
     public void PlayShowMotion(BattleWorldView worldView, SlowMotionType type)
@@ -34,6 +36,7 @@ public sealed class BattleViewHandlerSlowMotion
         if (m_Playing) return;
         m_Playing = true;
         worldView.GameOverClear();
+        worldView.MainUi?.HideEnemyTips();
         if (type == SlowMotionType.kNone || worldView.FirstPersonCamera.GetComponent<QOAnimator>() is not { } animator)
         {
             ShowHeld();

@@ -91,6 +91,7 @@ public sealed class BattleViewHandlerEnemyPropArrive
         var effect = BattleEffect.Show(Assets.Root + name, App.GameUIManager.BgFXLayer);
         effect.PlaySound();
         effect.RecycleAfter(ScreenPropEffect.BlastSeconds);
+        worldView.CoverStreet(ScreenPropEffect.BlastSeconds);
     }
 }
 

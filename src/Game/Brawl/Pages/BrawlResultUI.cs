@@ -7,7 +7,7 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, NameOverGun = 38, RowsInset = 46, HintHeight = 150;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, RowsInset = 46, HintHeight = 150;
 
     public UiRect m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
@@ -87,9 +87,8 @@ public sealed class BrawlResultUI : BaseUI
     void TakeRanks()
     {
         m_RankInfos = Brawl.GetRanks();
-        if (m_SelfRank != 1 || m_RankInfos.Count == 0) return;
-        m_SelfWeaponAndKill = m_RankInfos[0];
-        m_RankInfos = m_RankInfos[1..];
+        m_SelfWeaponAndKill = m_RankInfos.Find(BrawlRankItem.IsSelf);
+        if (m_SelfRank == 1 && m_RankInfos.Count > 0) m_RankInfos = m_RankInfos[1..];
     }
 
     void Show(int first) => m_ShowRankInfos = m_RankInfos[Math.Clamp(first, 0, m_RankInfos.Count)..];
@@ -128,9 +127,8 @@ public sealed class BrawlResultUI : BaseUI
         m_LoserInfo.SetActive(!isChampion);
         m_OutInRound.SetText(m_SelfRank == 2 ? App.LocalizeManager.GetText("brawl_result_final")
             : App.LocalizeManager.GetText("brawl_result_out", Math.Max(1, Brawl.GetBrawlInfo.ServerInfo.round)));
-        m_NameLabel.Rect.AnchoredPosition = m_NameLabel.Rect.AnchoredPosition with { Y = isChampion ? NameOverGun : 4 };
         m_SelfBg.Sprite = isChampion ? m_WinBg : m_LoseBg;
-        if (!isChampion || m_SelfWeaponAndKill is not { } own) return;
+        if (m_SelfWeaponAndKill is not { } own) return;
         m_SelfWeapon.SetPicture(BrawlRankItem.GunPicture(own.weaponId, own.skin), nativeSize: true);
         m_SelfKill.Text = own.winCnt.ToString(CultureInfo.InvariantCulture);
     }

@@ -11,10 +11,35 @@ public sealed class BrawlRoundStartUI : BaseUI
 {
     public MultipleTextLabel m_TxtRound = null!;
 
+    /// <summary>How far it is to the victory.</summary>
+    public Label m_Stage = null!;
+
+    /// <summary>The player's own; the others are its copies.</summary>
+    public BrawlRoundFace m_Face = null!;
+
+    readonly List<BrawlRoundFace> m_Faces = [];
+
     protected override Promise WillOpen(object?[] param)
     {
-        m_TxtRound.SetText(App.LocalizeManager.GetText("brawl_round_title", App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.round + 1));
+        var info = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
+        m_TxtRound.SetText(App.LocalizeManager.GetText("brawl_round_title", info.round + 1));
+        m_Stage.SetKey((info.memberMax >> info.round) switch { <= 2 => "brawl_round_final", <= 4 => "brawl_round_semifinal", _ => "brawl_round_quarterfinal" });
+        ShowFaces(info.memberAvatars ?? [], info.outAvatars ?? []);
         return AwaitPlayAnimation("BrawlRoundStartUIOpen");
+    }
+
+    /// <summary>Everybody keeps his place from round to round, whether he is still in or not.</summary>
+    void ShowFaces(List<int> left, List<int> beaten)
+    {
+        var others = left.Select(face => (face, isOut: false)).Concat(beaten.Select(face => (face, isOut: true))).OrderBy(one => one.face).ToList();
+        if (m_Faces.Count == 0) m_Faces.Add(m_Face);
+        while (m_Faces.Count <= others.Count) m_Faces.Add(SceneObject.Instantiate(m_Face.Object, m_Face.Transform.Parent).GetComponent<BrawlRoundFace>()!);
+        m_Face.Show(App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar, isOwn: true, isOut: false);
+        for (int i = 1; i < m_Faces.Count; i++)
+        {
+            m_Faces[i].Object.SetActive(i <= others.Count);
+            if (i <= others.Count) m_Faces[i].Show(others[i - 1].face, isOwn: false, others[i - 1].isOut);
+        }
     }
 
     /// <summary>Gun and buttons go unseen, so that nothing of them shows until the fight.</summary>
@@ -29,7 +54,24 @@ public sealed class BrawlRoundStartUI : BaseUI
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);
-        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilNextPage");
+        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilSearch");
+    }
+}
+
+/// <summary>One of those who have begun the brawl; cracked and dark when he is out.</summary>
+public sealed class BrawlRoundFace : Component
+{
+    public Image m_Plate = null!, m_Head = null!;
+    public SceneObject m_Crack = null!;
+    public Sprite? m_OwnPlate, m_OtherPlate;
+    public Color m_OutColor;
+
+    public void Show(int avatar, bool isOwn, bool isOut)
+    {
+        m_Plate.Sprite = isOwn ? m_OwnPlate : m_OtherPlate;
+        m_Head.SetHead(avatar);
+        m_Plate.Color = m_Head.Color = isOut ? m_OutColor : Color.White;
+        m_Crack.SetActive(isOut);
     }
 }
 

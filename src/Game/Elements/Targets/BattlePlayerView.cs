@@ -29,16 +29,6 @@ public sealed partial class BattlePlayerView : BattleTargetView
         }
     }
 
-    /// <summary>In the world, from corner to corner: all of him that can be hit.</summary>
-    public (Vector2 Low, Vector2 High) Figure
-    {
-        get
-        {
-            var (foot, place) = (new Vector2(Transform.Position.X, Transform.Position.Y), m_PlayerData.transform3D);
-            return (foot - new Vector2(place.width / 2, 0), foot + new Vector2(place.width / 2, place.height));
-        }
-    }
-
     /// <summary>Whether it is behind him, out of the player's sight.</summary>
     public bool Hides(BattleTargetView other)
     {

@@ -17,12 +17,17 @@ public sealed class MainPrepareUI : FightEntryUI
     public Label m_SafeAreaTipsContent = null!;
     public QOButton m_SafeAreaTipsChangeTipBtn = null!;
 
+    /// <summary>What the stage of the shooting range asks for.</summary>
+    public SceneObject m_RangeTask = null!;
+    public Label m_RangeHats = null!, m_RangeTime = null!;
+
     bool m_IsChoosing;
 
     protected override Promise WillOpen(object?[] param)
     {
         base.WillOpen(param);
         ShowMode();
+        ShowRangeTask();
         SetChoosing(false);
         m_ChooseGun.ChoosingSid = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture);
         m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
@@ -41,6 +46,14 @@ public sealed class MainPrepareUI : FightEntryUI
         m_DuelTxt.SetText("1V" + others.ToString(CultureInfo.InvariantCulture));
         m_DuelTitleTxt.SetKey(brawl ? "brawl_prepareUI_mode" : "MainPrepareUI_Duel");
         m_RewardImage.Alter(brawl ? 1 : 0);
+    }
+
+    void ShowRangeTask()
+    {
+        m_RangeTask.SetActive(m_BattleType == BattleType.kPvE);
+        if (!m_RangeTask.ActiveSelf || BattleMiddlePvE.LoadStage().GetSettlement() is not { collection: { } wanted } end) return;
+        m_RangeHats.SetKey("ui_range_hats_wanted", wanted.collections.Sum(goods => goods.Count));
+        m_RangeTime.SetKey("ui_range_time_given", end.time);
     }
 
     /// <summary>Skills are tried out where nobody minds: at the shooting range, in as many places as the player has opened.</summary>

@@ -36,11 +36,16 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
         steps.Close(FightPages.Loading).Do(fightWorld.BattleView.InitSpawn).EnableTouch().Do(() => IsLoaded = true).Run();
     }
 
+    public static AuthoredStage LoadStage()
+    {
+        string file = string.Format(System.Globalization.CultureInfo.InvariantCulture, StageFile, StageId);
+        return AuthoredStage.Load(App.GameResManager.GetRes<TextAsset>(file)!.Text, StageId);
+    }
+
     public BattleStageConfig MakeStageConfig()
     {
         var model = m_FightWorld.BattleModel;
-        string file = string.Format(System.Globalization.CultureInfo.InvariantCulture, StageFile, StageId);
-        var stage = AuthoredStage.Load(App.GameResManager.GetRes<TextAsset>(file)!.Text, StageId);
+        var stage = LoadStage();
         long uid = App.ModelManager.GetModel<PlatUserModel>().Uid, now = App.TimeManager.HttpLocalMilliTimeStamp;
         model.BgIndex = stage.Root.SceneBg;
         var own = stage.Root.Roles.Find(role => role.RoleT == RoleType.Player)!;
