@@ -39,6 +39,7 @@ public sealed partial class DressUI : SidePageBase
         m_Hearing.Hear("DressUI:OnBtnClothGroup", OnBtnClothGroup);
         m_Hearing.Hear("DressUI:OnBtnClothTab", OnBtnClothTab);
         m_Hearing.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
+        m_Hearing.Hear("DressUI:ClothSeen", _ => ReadShownItems());
         Model.RefreshClothGroupData();
         m_GroupTree.RefreshView(Model.GroupDatas);
         m_GroupTree.Expand();
@@ -87,6 +88,13 @@ public sealed partial class DressUI : SidePageBase
         Model.ReadNewClothPart(ids);
         RefreshGroups();
         return true;
+    }
+
+    /// <summary>A tap on any of them: their dots and the tab's number go out together.</summary>
+    void ReadShownItems()
+    {
+        if (!ReadCurrentClothTab()) return;
+        foreach (var item in m_Items.Shown) item.RefreshView(item.Data);
     }
 
     void RefreshGroups()
@@ -158,8 +166,7 @@ public sealed partial class DressUI : SidePageBase
     void OnBtnClothCell(object?[] args)
     {
         var cell = ((DressUIClothPartCell)args[0]!).Data;
-        if (ReadCurrentClothTab())
-            foreach (var item in m_Items.Shown) item.RefreshView(item.Data);
+        ReadShownItems();
         if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atTop: true);
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
         Select(cell.isOn ? cell : null);

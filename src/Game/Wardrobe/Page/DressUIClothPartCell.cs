@@ -41,6 +41,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
         if (Data is { isOn: true, clothInfo: not null, clothPartConf: { } part }
             && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
         {
+            App.EventManager.Fire("DressUI:ClothSeen");
             App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), atTop: true);
             return;
         }
