@@ -24,8 +24,6 @@ public sealed class BattleViewHandlerSlowMotion
     readonly List<MotionViewAction> m_EnemyDieActions = [];
     bool m_Playing, m_Locked;
 
-    public bool IsPlaying => m_Playing;
-
     public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
 
     public void PlayShowMotion(BattleWorldView worldView, SlowMotionType type)
