@@ -123,6 +123,11 @@ public class PlayTests
         Assert.Equal(3, client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.Count(g => !g.resourceList.ContainsKey(-1)));
         Assert.Empty(client.Get<ServerBoxListInfo>("boxListInfo").boxList!);
         Assert.Equal(681001, client.Call("item_use", ("itemId", 4300001), ("useCnt", 1)).Code);
+
+        client.Call("store_buy", ("goodsId", 4510004), ("storeclassId", 4400004));
+        client.Call("item_use", ("itemId", 4300005), ("useCnt", 1));
+        var packed = client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.SelectMany(g => g.resourceList);   // no coins: it says what is in it
+        Assert.Equal([(2001002, 40), (2012001, 20), (2012002, 10), (2012003, 5)], packed.Select(g => (g.Key, g.Value)).Order());
     }
 
     /// <summary>The set in use isn't the only one that may hold the drone, and a fused copy may have been the one in the set.</summary>

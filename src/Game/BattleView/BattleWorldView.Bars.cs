@@ -25,21 +25,22 @@ public sealed partial class BattleWorldView
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
+                else if (FightWorld.BattleType == BattleType.kPvE) bar.FadeTowards(LiesOnDuck(bar, view) ? faint : 1);
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
-            bar.FadeTowards(!Shows(view.PlayerData) ? 0 : LiesOnDuck(bar, view) ? faint : 1);
+            bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
             bool isHidden = Time.Now < m_CoveredUntil;
             page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), isHidden ? 0 : bar.Strength);
         });
     }
 
-    /// <summary>At the shooting range they flutter before the opponent, and one wants to see their hats.</summary>
-    bool LiesOnDuck(BattleTargetHpBar bar, BattleTargetView opponent)
+    /// <summary>At the shooting range they flutter before whoever minds it, and one wants to see their hats.</summary>
+    bool LiesOnDuck(BattleTargetHpBar bar, BattleTargetView owner)
     {
         bool lies = false;
         TargetLayer.ForeachTargetView(view =>
-            lies |= view is BattleDogfaceView && view.Transform.Position.Z < opponent.Transform.Position.Z && bar.Covers(view.Figure));
+            lies |= view is BattleDogfaceView && view.Transform.Position.Z < owner.Transform.Position.Z && bar.Covers(view.Figure));
         return lies;
     }
 

@@ -2,7 +2,7 @@
 // large on the screen however the gun zooms.
 public sealed partial class BattleWorldView
 {
-    const float NumberUnit = 0.01f, HalfBar = 0.17f;
+    const float NumberUnit = 0.01f, HalfBar = 0.17f, StrongSight = 0.8f;
 
     /// <summary>Of the plate under the word, in the street.</summary>
     static readonly Vector2 s_halfWord = new(1.75f, 0.46f);
@@ -24,6 +24,7 @@ public sealed partial class BattleWorldView
     public float ShowNumber(string key, Vector3 bar, int damage, bool headShot, int k = 0, bool smaller = false)
     {
         const float rise = BattleDamageNumberScene.Way * NumberUnit, secondRow = 0.5f;
+        if (m_SlowMotionHandler.IsFlying) return bar.X;
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return bar.X;
         number.setDamage(damage, headShot, k, smaller);
         float zoom = Zoom, left = SightEdge(-1), right = SightEdge(1);
@@ -31,7 +32,8 @@ public sealed partial class BattleWorldView
         var own = OpponentsBar;
         bool isHis = own != null && own.Transform.Position.Y == bar.Y;   // pellets gather about the number of their shot
         float foot = bar.Y + HalfBar * zoom + (smaller && k % 2 > 0 ? secondRow * zoom : 0), highest = ClockEdge - rise * zoom - size.Y;
-        bool isBeside = isHis && foot > highest && own!.Box.Low.X - left > size.X;
+        bool isSighted = zoom < StrongSight && MainUi.Alive();   // a kick makes room above, and takes it back
+        bool isBeside = isHis && (isSighted || foot > highest) && own!.Box.Low.X - left > size.X;
         foot = MathF.Min(foot, highest);
         if (isBeside) right = own!.Box.Low.X;   // on the other side are his tips
 
@@ -74,6 +76,14 @@ public sealed partial class BattleWorldView
             if (isLeft) left = x - width / 2;
             else right = x + width / 2;
         }
+    }
+
+    /// <summary>In slow motion they would stand before his face.</summary>
+    public void DropNumbers()
+    {
+        foreach (var number in m_Numbers)
+            if (number.Alive()) number.Transform.LocalScale = default;
+        m_Numbers.Clear();
     }
 
     BattlePlayerView? Opponent => TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView;
@@ -120,6 +130,24 @@ public sealed partial class BattleWorldView
             X = MathF.Max(SightEdge(-1) + half.X, MathF.Min(SightEdge(1) - half.X, word.Position.X)),
             Y = MathF.Min(word.Position.Y, ClockEdge - half.Y),
         };
+    }
+
+    /// <summary>Over what wasn't hurt, but beside the opponent's face.</summary>
+    public void ShowMiss(Vector3 at)
+    {
+        const float half = 1.1f;
+        if (BattleEffect.Show(Assets.Root + "Weapons/Base/MissTxt.prefab", EffectLayer0).Scatter(at) is not { } shown) return;
+        var word = shown.Transform;
+        var place = at + (word.Position - at) * Zoom;
+        if (Opponent?.Face is var (chin, brow) && place.Y > chin.Y - half * Zoom / 2)
+        {
+            float left = chin.X - half * Zoom, right = brow.X + half * Zoom;
+            bool isLeft = place.X < (chin.X + brow.X) / 2;
+            if (isLeft ? left - half * Zoom < SightEdge(-1) : right + half * Zoom > SightEdge(1)) isLeft = chin.X - SightEdge(-1) > SightEdge(1) - brow.X;
+            place.X = isLeft ? MathF.Min(place.X, left) : MathF.Max(place.X, right);
+        }
+        (word.Position, word.LocalScale) = (place, word.LocalScale * Zoom);
+        shown.PlayOnce("TxtAni");
     }
 
     /// <summary>

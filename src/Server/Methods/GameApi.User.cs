@@ -113,7 +113,8 @@ sealed partial class GameApi
 
     IEnumerable<KeyValuePair<int, int>> Open(TblRewardBox box)
     {
-        yield return KeyValuePair.Create(Coins, Random.Next(box.coinRange[0], box.coinRange[1] + 1));
+        int coins = Random.Next(box.coinRange[0], box.coinRange[1] + 1);
+        if (coins > 0) yield return KeyValuePair.Create(Coins, coins);
         foreach (var entry in box.content.Where(c => ItemClass.Of(c.Key) != ItemClass.DRONE || IsDroneUnlocked(c.Key))
             .OrderBy(_ => Random.Next()).Take(box.showType))
             yield return entry;

@@ -139,6 +139,23 @@ public sealed class DuelTests : IDisposable
         Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
     }
 
+    /// <summary>Older numbers are gone by then.</summary>
+    [Fact]
+    public void ALastBlowByASkillIsSeenToCome()
+    {
+        var fight = StartLastShot();
+        var (model, view) = (fight.BattleModel, fight.BattleView);
+        var (self, rival) = (model.GetPlayer(model.SelfUserId)!.elem, model.GetPlayer(model.EnemyUserId)!.elem);
+        var skill = self.carryProps![0]!;
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", rival.transform3D.pos3d, 7, headShot: false);
+        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single();
+        model.OnElementBeHitted(self, rival, new() { elemInsId = rival.insId, damage = 100, srcSumInsId = skill.insId, srcType = Kx.Battle.BattleDamageSrcType.Prop });
+        BulletFlight? flight = null;
+        _game.Run.Wait(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null, 5);
+        Assert.Same(App.GameResManager.GetRes<Sprite>($"{Assets.Root}Textures/PropIcon/icon_{skill.levelConf.resId}.png"), flight!.Bullet.Sprite);
+        Assert.Equal(default, number.Transform.LocalScale);
+    }
+
     /// <summary>The camera zooms in on him, and turns back to the middle of the street while he dissolves.</summary>
     [Fact]
     public void SmokeAndFlagStayWhereTheOpponentFalls()

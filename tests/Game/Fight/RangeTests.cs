@@ -45,7 +45,7 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
     }
 
-    /// <summary>It comes while the gun is being loaded: the street says so before the page does, the ducks are gone and no hand hangs in the air.</summary>
+    /// <summary>It comes while the gun is being loaded: the street says so before the page does, nothing covers it, the ducks are gone and no hand hangs in the air.</summary>
     [Fact]
     public void TheLastHatIsCelebrated()
     {
@@ -58,7 +58,11 @@ public sealed class RangeTests : IDisposable
         _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 2);
         var inHand = view.WeaponView!.GetComponent<Animator>()!;
         Assert.NotEqual("Rest", inHand.Current().Name);
+        var bite = App.NodePool.Create(Assets.Root + "Props/Bomb/HpBomb.prefab")!;
+        bite.Transform.SetParent(App.GameUIManager.BgFXLayer, keepWorld: false);
+        bite.SetActive(true);
         _game.Play(0.8f);
+        Assert.False(bite.ActiveInHierarchy);
         Assert.Equal("8/8", SceneObject.Find("ProgressCount")!.GetComponent<Label>()!.Text);
         Assert.NotNull(FakePointer.PlaceOf(SceneObject.Find("AllHats")!));
         _game.Play(0.8f);
@@ -66,6 +70,28 @@ public sealed class RangeTests : IDisposable
         Assert.False(duck!.FlyAway(), "it is away already");
         Assert.Equal("Rest", inHand.Current().Name);
         _game.Click("BtnClose");
+    }
+
+    /// <summary>The hats are what one aims at.</summary>
+    [Fact]
+    public void TheDroidsBarIsFaintOverADuckBeforeHim()
+    {
+        var fight = _game.StartRound();
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        _game.Play(1);
+        int Find(string name) => world.m_Elements.First(elem => elem.name == name).insId;
+        var (bar, duck) = (view.HudCanvas.FindTargetHpBar(Find("Droid"))!, view.TargetLayer.FindTargetView(Find("Duck"))!);
+        float StrengthWithDuckAt(float below)
+        {
+            for (int i = 0; i < 40; i++)
+            {
+                duck.Transform.Position = duck.Transform.Position with { X = bar.Transform.Position.X, Y = bar.Transform.Position.Y - below };
+                _game.Run.Host.Step();
+            }
+            return bar.Strength;
+        }
+        Assert.InRange(StrengthWithDuckAt(0.5f), 0.3f, 0.5f);
+        Assert.InRange(StrengthWithDuckAt(5), 0.9f, 1);
     }
 
     /// <summary>While the player looks aside, most targets are beyond one edge of the screen.</summary>

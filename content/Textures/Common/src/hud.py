@@ -27,8 +27,8 @@ def shells():
     """A round in its slot; both are squeezed when a magazine holds many."""
     p = Picture('shell_slot', 64, 34, (20, 0, 16, 0))
     d = soft([(14, 4), (60, 4), (60, 30), (14, 30), (4, 22), (4, 12)], 5)
-    p.fill(d, '#2A2357')
-    p.inside(d, (line(box(0, 4, 64, 12), True), INK, .5))
+    p.fill(d, '#6D6BB0')                                    # light enough to be seen on a dark gun
+    p.inside(d, (line(box(0, 4, 64, 12), True), INK, .4), (line(box(0, 25, 64, 30), True), '#C9C2F5', .8))
     p.draw(d, INK, 5)
     p.save()
 

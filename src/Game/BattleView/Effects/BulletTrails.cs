@@ -46,8 +46,8 @@ public sealed class BulletTrailView : Component
 }
 
 /// <summary>
-/// A last bullet on its way from the gun's muzzle, wherever that has got, to where the shot was aimed. Its object's own place is how far beside
-/// that it lands.
+/// A last bullet on its way from the gun's muzzle, wherever that has got, to where the shot was aimed, or what else gives the last blow. Its object's
+/// own place is how far beside that it lands.
 /// </summary>
 public sealed class BulletFlight : Component
 {
@@ -58,16 +58,18 @@ public sealed class BulletFlight : Component
     public SpriteRenderer Bullet = null!, Trail = null!;
     public Sprite? Pellet, Round;
 
-    /// <summary>How small the bullet gets.</summary>
-    const float Far = 0.4f;
+    /// <summary>How small the bullet gets, and how large something thrown is at first.</summary>
+    const float Far = 0.4f, ThrownSize = 0.7f;
 
     Func<Vector3>? m_Muzzle;
     Vector3 m_Target;
+    bool m_IsThrown;
 
-    public void Begin(Func<Vector3> muzzle, Vector3 target, bool pellet)
+    /// <param name="thrown">Instead of a bullet: it stays upright.</param>
+    public void Begin(Func<Vector3> muzzle, Vector3 target, bool pellet, Sprite? thrown = null)
     {
-        (m_Muzzle, m_Target) = (muzzle, target + Transform.LocalPosition);
-        Bullet.Sprite = pellet ? Pellet : Round;
+        (m_Muzzle, m_Target, m_IsThrown) = (muzzle, target + Transform.LocalPosition, thrown != null);
+        Bullet.Sprite = thrown ?? (pellet ? Pellet : Round);
         Place();
     }
 
@@ -78,8 +80,9 @@ public sealed class BulletFlight : Component
         if (m_Muzzle == null) return;
         var from = m_Muzzle();
         var way = m_Target - from;
-        float size = 1 + (Far - 1) * Way, length = new Vector2(way.X, way.Y).Length() * Way;
+        float size = (m_IsThrown ? ThrownSize : 1) * (1 + (Far - 1) * Way), length = new Vector2(way.X, way.Y).Length() * Way;
         Put(Bullet.Transform, from + way * Way, way, new(size));
+        if (m_IsThrown) Bullet.Transform.LocalEuler = default;
         Put(Trail.Transform, from + way * (Way / 2), way, new(length * BattleWorldConfig.PixelsPerUnit / Trail.Sprite!.Size.X, size, 1));
     }
 

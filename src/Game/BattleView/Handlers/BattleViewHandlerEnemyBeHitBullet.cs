@@ -5,7 +5,7 @@
 public sealed class BattleViewHandlerEnemyBeHitBullet
 {
     const string HitEffect = Assets.Root + "FX/Prefab/Scene_eff/Fx_Barrage_hit.prefab";
-    const string MissText = Assets.Root + "Weapons/Base/MissTxt.prefab", CriticalText = Assets.Root + "Weapons/Base/CritTxt.prefab";
+    const string CriticalText = Assets.Root + "Weapons/Base/CritTxt.prefab";
 
     const int ShotgunTrails = 6;
 
@@ -132,7 +132,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             if (info.onHitReact.HasFlag(BattleOnHitReact.Avenge)) continue; // A raised mirror is immune as well, but shows it itself.
             if (info.onHitReact == BattleOnHitReact.Immune)
             {
-                BattleEffect.Show(MissText, worldView.EffectLayer0).Scatter(new(actOnHit.worldPos, 0)).PlayOnce("TxtAni");
+                worldView.ShowMiss(new(actOnHit.worldPos, 0));
                 continue;
             }
             if (worldView.TargetLayer.FindTargetView(insId) is not { } view) continue;

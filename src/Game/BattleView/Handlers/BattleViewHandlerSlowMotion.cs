@@ -7,7 +7,7 @@ public sealed class MotionViewAction(BattleViewAction m_ViewAction, Action m_Fun
 }
 
 /// <summary>
-/// The last frame of a won fight, slowly: the camera follows the killing bullet, and at the height the hit, the prop and the death that
+/// The last frame of a won fight, slowly: the camera follows whatever kills, and at the height the hit, the prop and the death that
 /// were held back are shown together. The camera's state drives it by its events.
 /// </summary>
 public sealed class BattleViewHandlerSlowMotion
@@ -24,6 +24,9 @@ public sealed class BattleViewHandlerSlowMotion
     readonly List<MotionViewAction> m_EnemyDieActions = [];
     bool m_Playing, m_Locked;
 
+    /// <summary>What kills is on its way: nothing older is told any more.</summary>
+    public bool IsFlying { get; private set; }
+
     public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
 
     public void PlayShowMotion(BattleWorldView worldView, SlowMotionType type)
@@ -38,7 +41,10 @@ public sealed class BattleViewHandlerSlowMotion
             Clear();
             return;
         }
+        IsFlying = true;
+        worldView.DropNumbers();
         var (state, lines) = Choose(worldView, type);
+        var from = Origin(worldView);   // a drone's place goes with the page
         // On the screen, not in the street: they stay at its edges however the camera zooms.
         var speedLines = BattleEffect.Show($"{Lines}{lines}.prefab", App.GameUIManager.BgFXLayer);
         // It would stand cut at the screen's edge as long as the bullet flies.
@@ -52,8 +58,8 @@ public sealed class BattleViewHandlerSlowMotion
         void OnEvent(string name)
         {
             if (name == "RemoveUI") RemovePage();
-            else if (name == "ShowBullet") ShowBullets(worldView, SlowMotionType.kSingleBullet);
-            else if (name == "ShowBullets") ShowBullets(worldView, SlowMotionType.kMultiBullets);
+            else if (name == "ShowBullet") ShowBullets(worldView, SlowMotionType.kSingleBullet, from);
+            else if (name == "ShowBullets") ShowBullets(worldView, SlowMotionType.kMultiBullets, from);
             else if (name == "EnemyDie") Climax();
         }
 
@@ -68,6 +74,7 @@ public sealed class BattleViewHandlerSlowMotion
         {
             if (shown || fight.IsLeft || !animator.Object.ActiveInHierarchy) return;   // when the game closes, its end is told while the street goes
             shown = true;
+            IsFlying = false;
             RemovePage();
             worldView.FirstPersonLayer.SetActive(false);
             worldView.WeaponView.OrNull()?.Object.SetActive(false);
@@ -121,15 +128,36 @@ public sealed class BattleViewHandlerSlowMotion
         }
     }
 
-    void ShowBullets(BattleWorldView worldView, SlowMotionType type)
+    /// <summary>Where it sets out, however the camera moves: a drone's place, the player's hand, or his gun.</summary>
+    Func<Vector3> Origin(BattleWorldView worldView)
+    {
+        const float aside = 0.7f;
+        var camera = worldView.FirstPersonCamera;
+        int? source = (enemyBeHittedAction?.ViewAction as BattleViewActionElemOnBombHit)?.srcElemInsId
+            ?? (enemyBeHittedAction?.ViewAction as BattleViewActionElemOnHitBullet)?.srcElemInsId;
+        if (source is { } id && BattleViewHandlerDroneEvent.SlotOf(worldView, worldView.World.GetElement(id)) is { Transform.Position: var slot })
+            return () => camera.ScreenToWorld(worldView.UICamera.WorldToScreen(slot));
+        if (enemyBeHittedAction?.ViewAction is BattleViewActionElemOnHitBullet && worldView.WeaponView.OrNull() is { } gun) return () => worldView.MuzzleOf(gun);
+        return () => camera.Transform.Position + new Vector3(-aside * camera.Aspect, -1, 0) * camera.OrthographicSize;
+    }
+
+    void ShowBullets(BattleWorldView worldView, SlowMotionType type, Func<Vector3> from)
     {
         var camera = worldView.FirstPersonCamera;
         camera.GetComponent<BattleCamera>()?.AddBulletTrail(type);
-        if (worldView.WeaponView.OrNull() is not { } gun) return;
-        var target = enemyBeHittedAction?.ViewAction is BattleViewActionElemOnHitBullet hit ? new(hit.aimCenter, 0) : camera.Transform.Position;
-        foreach (var flight in camera.GetComponentsInChildren<BulletFlight>())
-            flight.Begin(() => worldView.MuzzleOf(gun), target, type == SlowMotionType.kMultiBullets);
+        var (target, thrown) = enemyBeHittedAction?.ViewAction switch
+        {
+            BattleViewActionElemOnHitBullet hit => (new Vector3(hit.aimCenter, 0), null),
+            BattleViewActionElemOnBombHit hit when worldView.TargetLayer.FindTargetView(hit.elemInsId) is { } view => (view.cameraTarget.Position, Thrown(worldView, hit)),
+            _ => (camera.Transform.Position, null),
+        };
+        foreach (var flight in camera.GetComponentsInChildren<BulletFlight>()) flight.Begin(from, target, type == SlowMotionType.kMultiBullets, thrown);
     }
+
+    /// <summary>The skill's picture. A drone pays back with a bullet.</summary>
+    static Sprite? Thrown(BattleWorldView worldView, BattleViewActionElemOnBombHit hit) =>
+        worldView.SelfElemData?.carryProps?.FirstOrDefault(prop => prop?.insId == hit.srcSumInsId) is { levelConf.resId: var picture }
+            ? App.GameResManager.GetRes<Sprite>($"{Assets.Root}Textures/PropIcon/icon_{picture}.png") : null;
 
     int? PropTarget => selfUsePropAction?.ViewAction is BattleViewActionElemUseProp use ? use.centerInsId
         : selfPropArriveAction?.ViewAction is BattleViewActionPropArrive arrive ? arrive.centerInsId
@@ -188,7 +216,7 @@ public sealed class BattleViewHandlerSlowMotion
     {
         enemyBeHittedAction = selfUsePropAction = selfPropArriveAction = null;
         m_EnemyDieActions.Clear();
-        m_Playing = false;
+        m_Playing = IsFlying = false;
     }
 }
 

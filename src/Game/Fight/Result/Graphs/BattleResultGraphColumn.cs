@@ -52,7 +52,8 @@ public class BattleResultGraphColumn : Component
     public void Place(float above, float idle, float room, float cardHeight, Func<int, BattleResultGraphCell> view)
     {
         float foot = room - Block(Empty, PlaceHeight);
-        Place(m_Idle, idle, above > 0 ? 0 : Idle);
+        if (above > 0) m_Idle.SetKey("result_graph_carried");   // that they did nothing has been said
+        Place(m_Idle, idle, Idle);
         Place(m_Places, foot, Empty);
         int card = 0, icon = 0, place = 0;
         for (int i = 0; i < m_Cells.Count; i++)
