@@ -14,7 +14,7 @@ public sealed partial class EquipUI
     /// <summary>Hangs where the panel comes, and makes room for it.</summary>
     public Animator m_Lamp = null!;
 
-    /// <summary>Says the level that an upgrade has reached, above the avatar who is glad about it.</summary>
+    /// <summary>Says the level that an upgrade has reached, below the feet of the avatar, who holds his gun up.</summary>
     public MultipleTextLabel m_NewLevel = null!;
 
     EquipUIDetailWeapon? m_EquipDetail_Weapon;

@@ -7,6 +7,9 @@ public sealed class ChatScreen : Component
     /// <summary>Units in a fixed step: slow enough to read, fast enough to see the end of the sentence.</summary>
     const int Pace = 4;
 
+    /// <summary>A text is seen so far from the middle. The board goes when there is none.</summary>
+    const float Seen = 320, BoardFades = 0.3f;
+
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
 
     public SceneObject screen = null!, labelClass = null!;
@@ -20,6 +23,7 @@ public sealed class ChatScreen : Component
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
     int m_FrameCount;
+    bool m_Says;
 
     /// <param name="dir">Units in a fixed step; negative to the left.</param>
     readonly record struct VectorLabel(int dir, SceneObject label, bool active, int track);
@@ -33,6 +37,8 @@ public sealed class ChatScreen : Component
         if (m_FrameCount % AskSteps == 0) broadcasts.Fill();
         m_FrameCount++;
         MoveLabels();
+        bool says = _labels.Exists(text => text.label.Transform.LocalPosition.X is var x && x < Seen && x + text.label.Rect.Width > -Seen);
+        if (says != m_Says) m_Board.GetComponent<CanvasGroup>()?.FadeTo((m_Says = says) ? 1 : 0, BoardFades);
     }
 
     void MakeLabel(BroadcastModel broadcasts)

@@ -20,21 +20,22 @@ public sealed partial class DressUI
     }
 
     /// <summary>The cell before it stays in view as well.</summary>
-    void FocusOn(UiRect cell)
-    {
-        var top = m_ScrollGroup.Content.ToLocal(cell.ToWorld(new(0, cell.Area.Top, 0)));
-        m_FocusGroupCellY = MathF.Max(0, m_ScrollGroup.Content.Area.Top - top.Y - cell.Height);
-    }
+    void FocusOn(UiRect cell) => m_FocusGroupCellY = MathF.Max(0, BelowTop(cell) - cell.Height);
+
+    float BelowTop(UiRect cell) => m_ScrollGroup.Content.Area.Top - m_ScrollGroup.Content.ToLocal(cell.ToWorld(new(0, cell.Area.Top, 0))).Y;
 
     void ClearFocus() => m_FocusGroupCellY = NoFocus;
 
-    /// <summary>The chosen tab is in view when all have come.</summary>
+    /// <summary>The chosen tab is in view when all have come, and the list begins with a whole row.</summary>
     void PlayTabScrollSlideIn()
     {
         var cells = m_GroupTree.Groups.SelectMany(group =>
-            group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]);
+            group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]).ToArray();
         SlideIn(ref m_TabSlideInSeq, cells, m_TabCellSeqConfig).AppendCallback(ClearFocus);
+        m_ScrollGroup.Content.RebuildLayout();   // it knows only the rows of the last visit
         FocusOn(SelectedGroup.Tabs.FirstOrDefault(tab => tab.Data.IsSelectOn && tab.Object.ActiveSelf)?.Rect ?? SelectedGroup.Rect);
+        float top = MathF.Min(m_FocusGroupCellY, m_ScrollGroup.Content.Height - m_ScrollGroup.Rect.Height);
+        m_FocusGroupCellY = cells.Select(BelowTop).Where(row => row <= top).DefaultIfEmpty().Max();
     }
 
     void PlayClothPartScrollSlideIn(bool isChange) =>
