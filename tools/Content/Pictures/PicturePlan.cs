@@ -19,7 +19,8 @@ static class PicturePlan
             ("^Textures/Launcher/icon", "", 0),   // a file of its own
             ("^Textures/Launcher/", "launcher", 1),
             (@"^Textures/Loading/(\w+)\.svg", "$1", 1),
-            ("^Textures/Common/versus_", "versus", 1),
+            ("^Textures/Common/versus_", "versus~", 1),
+            ("^Textures/Common/icon(large)?_", "signs~", 1),
             ("^Textures/Common/", "common", 1),
             (@"^Textures/MainBg/MainBg/TY_(\w+)", "tint_$1!", 0.5f),
             ("^Textures/MainBg/(bg_|Number)", "lobby_screen", 1),

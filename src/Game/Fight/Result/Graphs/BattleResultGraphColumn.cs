@@ -7,8 +7,8 @@ public class BattleResultGraphColumn : Component
 
     /// <summary>A card's parts are laid out for these heights, from one card to the next.</summary>
     static readonly float[] CardHeights = [174, 136, 108];
-    const float Heading = 36, IconHeight = 82, PlaceHeight = 42;
-    const int SmallInRow = 4;
+    const float Heading = 36, IconHeight = 82, PlaceHeight = 74;
+    const int IconsInRow = 4, PlacesInRow = 5;
 
     /// <summary>Above what did nothing, and above the empty places.</summary>
     public Label m_Idle = null!, m_Places = null!;
@@ -24,14 +24,14 @@ public class BattleResultGraphColumn : Component
 
     int Idle => m_Cells.Count - Cards - Empty;
 
-    public float SmallRoom => Block(Idle, IconHeight) + Block(Empty, PlaceHeight);
+    public float SmallRoom => Block(Idle, IconsInRow, IconHeight) + Block(Empty, PlacesInRow, PlaceHeight);
 
     /// <summary>What its cards would take if they had the page for themselves.</summary>
     public float CardRoom => Cards * CardHeights[Math.Clamp(Cards - 2, 0, 2)];
 
-    static int Rows(int count) => (count + SmallInRow - 1) / SmallInRow;
+    static int Rows(int count, int inRow) => (count + inRow - 1) / inRow;
 
-    static float Block(int count, float height) => count == 0 ? 0 : Heading + Rows(count) * height;
+    static float Block(int count, int inRow, float height) => count == 0 ? 0 : Heading + Rows(count, inRow) * height;
 
     public void Refresh(PlayerData data, SumType shown)
     {
@@ -51,7 +51,7 @@ public class BattleResultGraphColumn : Component
     /// <param name="view">Of the item at that place in the list.</param>
     public void Place(float above, float idle, float room, float cardHeight, Func<int, BattleResultGraphCell> view)
     {
-        float foot = room - Block(Empty, PlaceHeight);
+        float foot = room - Block(Empty, PlacesInRow, PlaceHeight);
         if (above > 0) m_Idle.SetKey("result_graph_carried");   // that they did nothing has been said
         Place(m_Idle, idle, Idle);
         Place(m_Places, foot, Empty);
@@ -59,8 +59,8 @@ public class BattleResultGraphColumn : Component
         for (int i = 0; i < m_Cells.Count; i++)
         {
             if (m_Cells[i].curValue > 0) view(i).Place(m_Corner + new Vector2(0, card++ * cardHeight), new(Width, cardHeight - Spacing));
-            else if (m_Cells[i].sid != -1) PlaceSmall(view(i), icon++, Idle, idle, IconHeight);
-            else PlaceSmall(view(i), place++, Empty, foot, PlaceHeight);
+            else if (m_Cells[i].sid != -1) PlaceSmall(view(i), icon++, Idle, IconsInRow, idle, IconHeight);
+            else PlaceSmall(view(i), place++, Empty, PlacesInRow, foot, PlaceHeight);
         }
     }
 
@@ -73,10 +73,10 @@ public class BattleResultGraphColumn : Component
         heading.Object.SetActive(count > 0);
     }
 
-    void PlaceSmall(BattleResultGraphCell view, int i, int count, float y, float height)
+    void PlaceSmall(BattleResultGraphCell view, int i, int count, int mostInRow, float y, float height)
     {
-        const float width = Width / SmallInRow;
-        int most = (count + Rows(count) - 1) / Rows(count), row = i / most, inRow = Math.Min(most, count - row * most);
+        float width = Width / mostInRow;
+        int rows = Rows(count, mostInRow), most = (count + rows - 1) / rows, row = i / most, inRow = Math.Min(most, count - row * most);
         Vector2 corner = new((Width - inRow * width) / 2 + i % most * width, y + Heading + row * height);
         view.Place(m_Corner + corner + new Vector2(Spacing / 2, 0), new(width - Spacing, height - Spacing));
     }
