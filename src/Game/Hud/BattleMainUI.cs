@@ -215,8 +215,8 @@ public sealed partial class BattleMainUI : BaseUI
         tips.AnchoredPosition = new(Math.Clamp(x, -room, room), y - Math.Clamp(x - room, 0, below));
     }
 
-    /// <summary>He has been hit for the last time.</summary>
-    public void HideEnemyTips() => m_EnemyBuffTip?.HideAll();
+    /// <summary>At once, and until they are placed again: he has been hit for the last time.</summary>
+    public void HideEnemyTips() => m_EnemyBuffTip?.Object.GetOrAddComponent<CanvasGroup>().Alpha = 0;
 
     /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>
     public Vector3 TopEdge

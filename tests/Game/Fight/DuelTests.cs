@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Kx.Battle;
 using Xunit;
 
 public sealed class DuelTests : IDisposable
@@ -96,6 +97,28 @@ public sealed class DuelTests : IDisposable
         _game.Shoot(() => fight.BattleView.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
         _game.Play(0.3f);
         _game.Run.Close();
+    }
+
+    [Fact]
+    public void WhatTheOpponentIsUpToIsToldOnlyWhileHeIsSeen()
+    {
+        var fight = StartLastShot();
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        var tips = view.MainUi!.m_EnemyBuffTip!.Object.GetOrAddComponent<CanvasGroup>();
+        _game.Play(0.1f);
+        Assert.Equal(1, tips.Alpha);
+        view.HandleViewAction(new BattleViewActionPropArrive
+        {
+            elemInsId = world.EnemyPlayerElemInsId, propId = BattlePropId.HpBomb, centerInsId = world.SelfPlayerElemInsId,
+        });
+        _game.Play(0.1f);
+        Assert.Equal(0, tips.Alpha);   // teeth fill the screen
+        _game.Play(1.3f);
+        Assert.Equal(1, tips.Alpha);
+        _game.Shoot(() => view.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
+        Assert.Equal(0, tips.Alpha);
+        _game.Play(2);
+        Assert.Equal(0, tips.Alpha);
     }
 
     /// <summary>Also while a kick throws the gun about, and while the slow camera zooms.</summary>

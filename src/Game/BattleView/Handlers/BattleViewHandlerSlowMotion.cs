@@ -27,8 +27,6 @@ public sealed class BattleViewHandlerSlowMotion
     /// <summary>What kills is on its way: nothing older is told any more.</summary>
     public bool IsFlying { get; private set; }
 
-    public bool IsPlaying => m_Playing;
-
     public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
 
     public void PlayShowMotion(BattleWorldView worldView, SlowMotionType type)
