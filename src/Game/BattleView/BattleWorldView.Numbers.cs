@@ -4,6 +4,9 @@ public sealed partial class BattleWorldView
 {
     const float NumberUnit = 0.01f, HalfBar = 0.17f, StrongSight = 0.8f;
 
+    /// <summary>Letters are lower than their line.</summary>
+    const float WordAir = 0.2f;
+
     /// <summary>Of the plate under the word, in the street.</summary>
     static readonly Vector2 s_halfWord = new(1.75f, 0.46f);
 
@@ -14,6 +17,9 @@ public sealed partial class BattleWorldView
 
     /// <summary>Where the word goes with the opponent's bar: from that, without the view's zoom.</summary>
     Vector3? m_WordAtBar;
+
+    /// <summary>What the word tells of.</summary>
+    BattleDamageNumberScene? m_WordsNumber;
 
     /// <summary>
     /// A number that rises from a health bar, or beside one that has no room above it. The newest has the middle, unless it is a trifle; older ones
@@ -103,28 +109,46 @@ public sealed partial class BattleWorldView
         }
     }
 
-    /// <summary>Over the number that was just shown, or below it when that is near the clock.</summary>
+    /// <summary>Over the number that was just shown; where the clock leaves no room for both, beside the health bar, and below a number that is there.</summary>
     public void PlaceHeadshotWord(SceneObject shown, Vector3 bar)
     {
-        const float rise = BattleDamageNumberScene.Way * NumberUnit, air = 0.2f, overlap = 0.4f;   // letters are lower than their line, and the number rises
+        const float kick = 0.3f;   // makes room above, and takes it back
         var word = shown.Transform;
         word.LocalScale *= Zoom;
         float half = s_halfWord.Y * word.LocalScale.Y;
-        var number = m_Numbers.FindLast(static number => number.Alive() && !number.IsSmall);
-        var (low, high) = number?.Box ?? (new(bar.X, bar.Y), new(bar.X, bar.Y));
-        float over = high.Y + (rise - air) * Zoom + half, highest = ClockEdge - half;
-        bool isBelow = number?.AtBar != null || over - highest > overlap * Zoom;
-        word.Position = new((low.X + high.X) / 2, isBelow ? low.Y - half + air * Zoom : MathF.Min(over, highest), bar.Z);
-        m_WordAtBar = number?.AtBar == null ? null : (word.Position - bar) / Zoom;
+        m_WordsNumber = m_Numbers.FindLast(static number => number.Alive() && !number.IsSmall);
+        var (low, high) = m_WordsNumber?.Box ?? (new(bar.X, bar.Y), new(bar.X, bar.Y));
+        bool isBelow = m_WordsNumber?.AtBar != null;
+        word.Position = new((low.X + high.X) / 2, isBelow ? low.Y - half + WordAir * Zoom : OverNumber(high.Y, half), bar.Z);
+        m_WordAtBar = isBelow ? (word.Position - bar) / Zoom : null;
+        if (!isBelow && word.Position.Y + half + kick * Zoom > ClockEdge) PutWordBesideBar(word);
         HeadshotWord.Last = shown;
         KeepHeadshotWordInSight();
+    }
+
+    /// <summary>Clear of all of the number's way up.</summary>
+    float OverNumber(float top, float half) => top + (BattleDamageNumberScene.Way * NumberUnit - WordAir) * Zoom + half;
+
+    /// <summary>Under the row of the numbers, and not on his face.</summary>
+    void PutWordBesideBar(Transform word)
+    {
+        if (OpponentsBar is not { } bar) return;
+        var half = s_halfWord * word.LocalScale.X;
+        var (low, high) = bar.Box;
+        float left = low.X - SightEdge(-1), right = SightEdge(1) - high.X;
+        bool isLeft = left >= 2 * half.X || left > right;   // on the right are his tips
+        var middle = bar.Transform.Position;
+        float top = MathF.Min(middle.Y + HalfBar * Zoom, m_WordsNumber.OrNull()?.Box.Low.Y ?? middle.Y);
+        m_WordAtBar = new Vector3((isLeft ? low.X - half.X : high.X + half.X) - middle.X, top - half.Y - middle.Y, 0) / Zoom;
     }
 
     void KeepHeadshotWordInSight()
     {
         if (HeadshotWord.Last.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
-        if (m_WordAtBar is { } place && OpponentsBar is { } bar) word.Position = bar.Transform.Position + place * Zoom;
         var half = s_halfWord * word.LocalScale.X;
+        if (m_WordAtBar == null && m_WordsNumber.OrNull() is { Object.ActiveInHierarchy: true } number && OverNumber(number.Box.High.Y, half.Y) + half.Y > ClockEdge + WordAir * Zoom)
+            PutWordBesideBar(word);
+        if (m_WordAtBar is { } place && OpponentsBar is { } bar) word.Position = bar.Transform.Position + place * Zoom;
         word.Position = word.Position with
         {
             X = MathF.Max(SightEdge(-1) + half.X, MathF.Min(SightEdge(1) - half.X, word.Position.X)),

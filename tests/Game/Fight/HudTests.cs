@@ -160,6 +160,36 @@ public sealed class HudTests : IDisposable
         });
     }
 
+    /// <summary>The word stands clear of the number, also when the view sinks and brings the clock nearer.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-1.5f, 0)]
+    [InlineData(0, -1.5f)]
+    public void TheWordOfAHeadshotLeavesItsNumberReadable(float before, float after)
+    {
+        var fight = _game.StartDuel();
+        var view = fight.BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
+        Sink(before);
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, 32, headShot: true);
+        var shown = new SceneObject("Word");
+        view.PlaceHeadshotWord(shown, bar.Transform.Position);
+        Sink(after);
+        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(number => number.m_TextDamage.Text == "-32");
+        var (low, high) = number.Box;
+        var (word, scale) = (shown.Transform.Position, shown.Transform.LocalScale.X);
+        const float halfWidth = 1.75f, halfHeight = 0.46f, air = 0.25f;
+        Assert.True(word.X + halfWidth * scale <= low.X + air || word.X - halfWidth * scale >= high.X - air
+            || word.Y + halfHeight * scale <= low.Y + air || word.Y - halfHeight * scale >= high.Y, $"{word} on {low} to {high}");
+
+        void Sink(float way)
+        {
+            view.FirstPersonCamera.Transform.LocalPosition += new Vector3(0, way, 0);
+            _game.Play(0.1f);
+        }
+    }
+
     /// <summary>A loss is marked where the fill ends.</summary>
     [Fact]
     public void TheMarkOfALossSitsAtTheEndOfTheFill()
