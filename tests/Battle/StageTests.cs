@@ -39,6 +39,23 @@ public class StageTests
         Assert.Equal(0, arena.World.m_BattleLevelInfo.collGoals!["hat"]);
     }
 
+    /// <summary>One hit in five seconds, and the droid falls on the way: nobody has to be quick, and the street never gets full.</summary>
+    [Fact]
+    public void ASlowPlayerWinsToo()
+    {
+        using var arena = Range(out _);
+        List<BattleElement> Ducks() => arena.World.m_Elements.FindAll(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live });
+        int most = 0;
+        while (arena.World.Result.resultType == BattleResultType.None)
+        {
+            if (arena.World.FrameId == 300) arena.Shoot(arena.Self, Find(arena, "Droid"), projectiles: 30);
+            if (arena.World.FrameId % 100 == 99) arena.Shoot(arena.Self, Ducks()[0], projectiles: 9);
+            else arena.Step();
+            most = Math.Max(most, Ducks().Count);
+        }
+        Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
+    }
+
     [Fact]
     public void ElementsDoWhatTheirTreesSay()
     {
@@ -137,7 +154,7 @@ public class StageTests
         using var arena = Range(out _);
         bool IsThere(string name) => arena.World.m_Elements.Exists(elem => elem.name == name);
         while (!IsThere("Bomb")) arena.Step();
-        Assert.InRange(arena.World.m_Elements.Count(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live }), 4, 5);
+        Assert.Equal(3, arena.World.m_Elements.Count(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live }));
 
         var dandy = Find(arena, "Dandy");
         arena.Shoot(arena.Self, Find(arena, "Bomb"));
@@ -145,7 +162,7 @@ public class StageTests
         while (IsThere("Bomb")) arena.Step();
         Assert.InRange(arena.World.FrameId - used, 45, 60);
         Assert.True(arena.Self.health.cur < health);
-        Assert.InRange(arena.World.m_BattleLevelInfo.collGoals["hat"], 0, hats - 3);
+        Assert.InRange(arena.World.m_BattleLevelInfo.collGoals["hat"], 0, hats - 2);
         Assert.Equal((true, 1), (dandy.health.isAlive, dandy.health.cur));
 
         // Hardly anything is left of him: he flutters about.
@@ -161,7 +178,7 @@ public class StageTests
     {
         using var arena = Range(out _);
         arena.Shoot(arena.Self, Find(arena, "Droid"), projectiles: 30);
-        arena.Step(2);
+        arena.Step(8);
         var friends = arena.World.m_Elements.FindAll(elem => elem.name == "Friend");
         Assert.Equal(2, friends.Count);
         foreach (var friend in friends) arena.Shoot(arena.Self, friend, projectiles: 9);

@@ -43,6 +43,13 @@ public sealed class BattleTargetHpBar : Component
         else if (cur > _hp) Increase(cur);
     }
 
+    /// <summary>What a hit has left. It is shown when its bullet arrives, maybe after a later one has landed: no hit gives health back.</summary>
+    public void TakeHit(int cur, int max)
+    {
+        if (m_Element.health.cur > 0) cur = m_Element.health.cur;   // he may have healed meanwhile
+        if (_hpMax != max || cur < _hp) RefreshHp(cur, max);
+    }
+
     void BuildGrid(int cur, int max)
     {
         if (GetComponent<Animator>() is { } animator) animator.Enabled = false;

@@ -191,6 +191,20 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>A loss is marked where the fill ends.</summary>
+    /// <summary>Each bullet flies for its own time, and tells what was left when it was fired.</summary>
+    [Fact]
+    public void AHitThatIsShownLateGivesNoHealthBack()
+    {
+        var fight = _game.StartDuel();
+        var health = fight.BattleModel.GetElement(fight.BattleModel.EnemyPlayerElemInsId)!.health;
+        var bar = fight.BattleView.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
+        health.cur = health.max / 2;
+        bar.TakeHit(health.cur, health.max);
+        bar.TakeHit(health.max - 3, health.max);
+        bar.RefreshHp(health.cur + 5, health.max);   // a potion
+        Assert.Equal("+5", bar.increaceLabel.Text);
+    }
+
     [Fact]
     public void TheMarkOfALossSitsAtTheEndOfTheFill()
     {

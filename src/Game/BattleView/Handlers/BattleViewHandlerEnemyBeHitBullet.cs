@@ -128,7 +128,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         int half = actOnHit.projectiles.Count / 2;
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
         {
-            worldView.HudCanvas.FindTargetHpBar(insId)?.RefreshHp(info.hpCur, info.hpMax);
+            worldView.HudCanvas.FindTargetHpBar(insId)?.TakeHit(info.hpCur, info.hpMax);
             if (info.onHitReact.HasFlag(BattleOnHitReact.Avenge)) continue; // A raised mirror is immune as well, but shows it itself.
             if (info.onHitReact == BattleOnHitReact.Immune)
             {

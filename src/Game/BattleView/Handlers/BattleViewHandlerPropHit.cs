@@ -43,7 +43,7 @@ public sealed class BattleViewHandlerPropHit
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
         worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform.Position, actOnHit.damage, headShot: true);
-        hpBar.RefreshHp(actOnHit.hpCur, actOnHit.hpMax);
+        hpBar.TakeHit(actOnHit.hpCur, actOnHit.hpMax);
     }
 
     static void BarrageHitShow(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)

@@ -18,10 +18,15 @@ public sealed class BrawlMatchingUI : BaseUI
     string[] m_CurrentHeadSids = [];
     int m_UpdateOppoHeadTimer = -1;
 
+    /// <summary>He may be found while the page still opens: he appears when it has, and once.</summary>
+    bool m_IsOpen, m_IsFound;
+
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
+    static List<int> Room => Brawl.GetBrawlInfo.ServerInfo.memberAvatars ?? [];
 
     protected override void OnEnable()
     {
+        m_IsOpen = m_IsFound = false;
         this.Hear(m_QoAnimator!, OnAnimationEvent);
         this.Hear("Brawl:ModelStateUpdate", OnBrawlStateUpdate);
     }
@@ -31,7 +36,11 @@ public sealed class BrawlMatchingUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
-        for (int slot = 0; slot < m_ImgHeads.Count; slot++) RollHead(slot);
+        for (int slot = 0; slot < m_ImgHeads.Count; slot++)
+        {
+            m_ImgHeads[slot].Transform.Parent!.Object.SetActive(slot == OpponentSlot || Room.Count > 1);   // the last one left stands alone
+            RollHead(slot);
+        }
         m_TxtEnemyName.Text = "";
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_again_match"));
         return AwaitPlayAnimation("BrawlMatchUIOpen");
@@ -40,7 +49,9 @@ public sealed class BrawlMatchingUI : BaseUI
     protected override void DidOpen(object?[] param)
     {
         base.DidOpen(param);
-        if (Brawl.GetFightAiInfo.ServerInfo != null)
+        m_IsOpen = true;
+        m_IsFound |= Brawl.GetFightAiInfo.ServerInfo != null;
+        if (m_IsFound)
         {
             m_QoAnimator!.Play("BrawlMatchUISuccess", MovesLayer);
             return;
@@ -65,7 +76,8 @@ public sealed class BrawlMatchingUI : BaseUI
     {
         if (args[0] is not BrawlModel.State.MatchSuccess) return;
         UnScheduleUpdateOppoHead();
-        m_QoAnimator!.Play("BrawlMatchUISuccess", MovesLayer);
+        if (m_IsOpen && !m_IsFound) m_QoAnimator!.Play("BrawlMatchUISuccess", MovesLayer);
+        m_IsFound = true;
         App.TimeManager.OnceRealTimer(WaitingAfter, () => m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_loading_waiting")));
     }
 
@@ -86,7 +98,7 @@ public sealed class BrawlMatchingUI : BaseUI
     /// <summary>Somebody who is still in; never the same head twice in a row, nor on both sides, nor anywhere else while there are enough.</summary>
     void RollHead(int slot)
     {
-        var room = Brawl.GetBrawlInfo.ServerInfo.memberAvatars ?? [];
+        var room = Room;
         var left = App.GameConfigManager.GetConfigObjList<TblAvatar>()
             .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture))).ToList();
         if (left.Count > m_ImgHeads.Count) left.RemoveAll(head => m_CurrentHeadSids.Contains(head.serverId));

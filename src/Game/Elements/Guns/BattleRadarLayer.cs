@@ -4,6 +4,9 @@ public sealed class BattleRadarLayer : Component
     /// <summary>Hidden models of the marks: for the opponent, and for all else.</summary>
     public BattleRadarPot m_Enemy = null!, m_Bullet = null!;
 
+    /// <summary>So much of the area's right edge, from below, belongs to the gun's bullets, in which an arrow would be lost.</summary>
+    public float m_BulletsHeight;
+
     readonly List<BattleRadarPot> m_Enemys = [], m_Bullets = [];
     readonly HashSet<int> m_EleIdMap = [];
 
@@ -87,8 +90,9 @@ public sealed class BattleRadarPot : Component
         var area = radar.Area;
         Vector2 from = OnArea(fight.BattleView, low - new Vector2(size.X / 2, 0)), to = OnArea(fight.BattleView, low + size with { X = size.X / 2 });
         var target = (from + to) / 2;
-        var at = new Vector2(Math.Clamp(target.X, area.X + Rect.Width, area.Right - Rect.Width),
-            Math.Clamp(target.Y, area.Y + Rect.Height, area.Top - Rect.Height));
+        var half = new Vector2(Rect.Width, Rect.Height) / 2;
+        float bottom = area.Y + (target.X > area.Right - half.X ? radar.Object.GetComponent<BattleRadarLayer>()!.m_BulletsHeight : 0);
+        var at = new Vector2(Math.Clamp(target.X, area.X + half.X, area.Right - half.X), Math.Clamp(target.Y, bottom + half.Y, area.Top - half.Y));
         Transform.LocalPosition = new(at, 0);
         // The marks stay clear of the clock and the buttons, but what shows between those is in view.
         Picture.Enabled = !fight.BattleView.Shows(element) && !Kind.Exists(IsNear);
