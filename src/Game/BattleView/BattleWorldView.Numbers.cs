@@ -21,6 +21,9 @@ public sealed partial class BattleWorldView
     /// <summary>What the word tells of.</summary>
     BattleDamageNumberScene? m_WordsNumber;
 
+    /// <summary>On which side of that it stands: it doesn't change it.</summary>
+    bool? m_WordIsLeft;
+
     /// <summary>
     /// A number that rises from a health bar, or beside one that has no room above it. The newest has the middle, unless it is a trifle; older ones
     /// make room. None lies on the opponent's face, and what isn't his own passes beside him.
@@ -116,6 +119,7 @@ public sealed partial class BattleWorldView
         var word = shown.Transform;
         word.LocalScale *= Zoom;
         float half = s_halfWord.Y * word.LocalScale.Y;
+        m_WordIsLeft = null;
         m_WordsNumber = m_Numbers.FindLast(static number => number.Alive() && !number.IsSmall);
         var (low, high) = m_WordsNumber?.Box ?? (new(bar.X, bar.Y), new(bar.X, bar.Y));
         bool isBelow = m_WordsNumber?.AtBar != null;
@@ -132,8 +136,14 @@ public sealed partial class BattleWorldView
     /// <summary>Under the row of the numbers, and not on his face.</summary>
     void PutWordBesideBar(Transform word)
     {
-        if (OpponentsBar is not { } bar) return;
         var half = s_halfWord * word.LocalScale.X;
+        if (OpponentsBar is not { } bar)
+        {
+            if (m_WordsNumber.OrNull()?.Box is not var (from, to)) return;   // at the range: beside the number itself
+            m_WordIsLeft ??= from.X - half.X > SightEdge(-1) + half.X;
+            word.Position = word.Position with { X = m_WordIsLeft.Value ? from.X - half.X : to.X + half.X, Y = (from.Y + to.Y) / 2 };
+            return;
+        }
         var (low, high) = bar.Box;
         float left = low.X - SightEdge(-1), right = SightEdge(1) - high.X;
         bool isLeft = left >= 2 * half.X || left > right;   // on the right are his tips
