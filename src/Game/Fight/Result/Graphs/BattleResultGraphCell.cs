@@ -5,7 +5,6 @@ using ResultGraph;
 public class BattleResultGraphCell : Component
 {
     const float m_PrgressMax = 925, m_PrgressWidth = 185, RollSeconds = 0.4f;
-    const string Guns = Assets.Root + "Textures/Weapon/Side/icon_";
 
     public Label m_TxtLv = null!, m_TxtValue = null!;
 
@@ -51,7 +50,7 @@ public class BattleResultGraphCell : Component
         bool isGun = data.type == CellType.Gun;
         m_IconGun.Object.SetActive(isGun);
         m_IconProp.Object.SetActive(!isGun);
-        if (isGun) m_IconGun.SetPicture($"{Guns}{Text(data.iconId)}.png", nativeSize: true);
+        if (isGun) m_IconGun.SetPicture(GameEnum.GetGunPath(data.iconId), nativeSize: true);
         else m_IconProp.SetPicture(GameEnum.GetItemIconPathS(data.iconId));
         if (data.isOwner) m_ImgOwner.SetHead(data.avatar);
         m_TxtValue.Text = "0";
