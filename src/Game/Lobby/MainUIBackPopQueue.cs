@@ -13,6 +13,7 @@ public sealed class MainUIBackPopQueue : Component
     public MainExpBar m_ExpBar = null!;
 
     BTSequence? m_PopSequence;
+    Promise? m_LevelSeen;
     bool m_IsLevelsTurn, m_MoreFollows;
 
     /// <summary>A new level comes between the rewards and all else; one that is due at another time has the lobby when this is over.</summary>
@@ -41,21 +42,33 @@ public sealed class MainUIBackPopQueue : Component
         m_PopSequence.AddNodes(
         [
             new BTPopStep(this, static () => Brawl.CheckInBrawl()), new BTPopStep(this, Forget), new BTMissedDuel(this),
-            new BTReputationSettlement(this), new BTItemHarvest(this), new BTPopStep(this, NewLevel), new BTReputationLevelReward(this), new BTEnterBoxHarvest(this),
-            new BTTaskCheck(this), new BTEnterMainHomePage(this),
+            new BTReputationSettlement(this), new BTItemHarvest(this), new BTPopStep(this, NewLevel), new BTReputationLevelReward(this),
+            new BTUntakenBox(this), new BTEnterBoxHarvest(this), new BTTaskCheck(this), new BTEnterMainHomePage(this),
         ]);
     }
 
     /// <summary>Beside the gains themselves.</summary>
     public bool LooksAhead(List<Gain> gains) => m_MoreFollows = m_ExpBar.Celebrates || gains.Exists(GameUIHarvest.IsBox)
-        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || BTReputationLevelReward.IsDue;
+        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox
+        || BTReputationLevelReward.IsDue;
 
     Promise NewLevel()
     {
-        var seen = new Promise();
+        var seen = m_LevelSeen = new Promise();
         m_IsLevelsTurn = true;
-        m_ExpBar.AfterLevel(seen.Resolve);
+        m_ExpBar.AfterLevel(() => End(seen));
         return seen.Finally(() => m_IsLevelsTurn = false);
+    }
+
+    /// <summary>Called near the end of the "LevelUp" animation: a new badge follows at once, so that the lobby doesn't flash up between the two.</summary>
+    public void OnLevelRead()
+    {
+        if (m_IsLevelsTurn && BTReputationLevelReward.IsDue && !App.ModelManager.GetModel<UserModel>().IsExpEnough()) End(m_LevelSeen!);
+    }
+
+    static void End(Promise promise)
+    {
+        if (promise.State == PromiseState.Pending) promise.Resolve();
     }
 
     /// <summary>Goes on with a duel that was cut off, or ends it.</summary>
