@@ -30,8 +30,8 @@ public sealed class ChatScreen : Component
 
     protected override void FixedUpdate()
     {
-        // Before the range a tip hangs there; the search for an opponent leaves it in the dark.
-        m_Board.SetActive(!Array.Exists([FightPages.Prepare, FightPages.LobbyMatch], App.GameUIManager.isUIShow));
+        // A guide may speak there, and before the range a tip hangs there; the search for an opponent leaves it in the dark.
+        m_Board.SetActive(App.GuideManager.GuideUI == null && !Array.Exists([FightPages.Prepare, FightPages.LobbyMatch], App.GameUIManager.isUIShow));
         var broadcasts = App.ModelManager.GetModel<BroadcastModel>();
         if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
         if (m_FrameCount % AskSteps == 0) broadcasts.Fill();
