@@ -26,7 +26,10 @@ public sealed class DrawingTests : IDisposable
         var errors = new List<string>();
         Log.Written += Note;
         foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder(), "Shaders"), "*.shader"))
-            new Shader(Path.GetFileName(file), File.ReadAllText(file)).WarmUp();
+        {
+            var shader = new Shader(Path.GetFileName(file), File.ReadAllText(file));
+            for (int i = 0; i < shader.PassCount; i++) Assert.NotSame(shader.Pass(i), shader.Pass(i).Fading);
+        }
         Log.Written -= Note;
         Assert.Empty(errors);
 
@@ -103,6 +106,25 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(turned == 0 ? s_nothing : (255, 0, 0, 255), at(-25, 25));
         Assert.Equal(s_nothing, at(30, 30));
         Assert.Equal((0, 255, 0, 255), at(0, 90));
+    }
+
+    [Theory]
+    [InlineData(1f, 255, 0), InlineData(0.5f, 0, 0), InlineData(0f, 0, 255)]
+    public void AListFadesOutWhereThereIsMoreOfIt(float position, int top, int bottom)
+    {
+        var list = _window.Add(0, 0, 80, 160, Color.Clear).Object.AddComponent<ScrollView>();
+        list.Object.AddComponent<Mask>();
+        list.Content = _window.Add(0, 0, 80, 600, s_red, list.Transform).Rect;
+        _window.Add(0, 0, 10, 600, s_green, list.Content).Material = new(Shader.Plain);
+        list.VerticalPosition = position;
+        list.FadeEdges();
+        var at = _window.Draw();
+        Assert.Equal((255, 0, 0, 255), at(20, 0));
+        Assert.InRange(at(20, 79).R, top - 3, top + 3);
+        Assert.InRange(at(20, -80).R, bottom - 3, bottom + 3);
+        Assert.Equal(at(20, 70).A, at(0, 70).G);
+        Assert.Equal(top == 255, at(20, 62).R == 255);
+        Assert.Equal(s_nothing, at(20, 81));
     }
 
     /// <summary>Its left half is white, its right half clear.</summary>

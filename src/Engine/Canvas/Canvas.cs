@@ -112,4 +112,7 @@ public sealed class Mask : Component
 {
     public bool UseImageShape;
     public bool ShowShape = true;
+
+    /// <summary>Over how many units what reaches the upper or lower edge fades out there. Scroll views say so; only upright rectangles do it.</summary>
+    internal float FadeTop, FadeBottom;
 }

@@ -134,7 +134,7 @@ sealed unsafe class Batch
         Rlgl.EnableVertexArray(_arrays[_ring]);
         Rlgl.UpdateVertexBuffer(_vertexBuffers[_ring], _vertices, _vertexCount * sizeof(Vertex), 0);
         Rlgl.UpdateVertexBufferElements(_indexBuffers[_ring], _indices, _indexCount * 2, 0);
-        _program.Use(ViewProjection, _texture, _material, _block);
+        (Targets.Fade == null ? _program : _program.Fading).Use(ViewProjection, _texture, _material, _block);
         Rlgl.DrawVertexArrayElements(0, _indexCount, null);
         Rlgl.DisableVertexArray();
     }

@@ -110,7 +110,8 @@ public sealed unsafe class Painter
     {
         var toView = mask.Component.Transform.Matrix * Batch.ViewProjection;
         bool upright = toView is { M14: 0, M24: 0, M34: 0 } && MathF.Abs(toView.M12) < 1e-6f && MathF.Abs(toView.M21) < 1e-6f;
-        if (!upright || ((Mask)mask.Component).UseImageShape)
+        var own = (Mask)mask.Component;
+        if (!upright || own.UseImageShape)
         {
             Targets.PushShape(this, mask);
             return;
@@ -118,7 +119,7 @@ public sealed unsafe class Painter
         var area = mask.Component.Rect.Area;
         Vector2 a = new(area.X * toView.M11 + toView.M41, area.Y * toView.M22 + toView.M42),
             b = new(area.Right * toView.M11 + toView.M41, area.Top * toView.M22 + toView.M42);
-        Targets.PushRectangle(this, Vector2.Min(a, b), Vector2.Max(a, b));
+        Targets.PushRectangle(this, Vector2.Min(a, b), Vector2.Max(a, b), new(b.Y, b.Y - own.FadeTop * toView.M22), new(a.Y, a.Y + own.FadeBottom * toView.M22));
     }
 
     ShaderPass ProgramOf(Material? material) => ShapeOnly ? ShaderPass.Shape : material == null ? ShaderPass.Plain

@@ -29,6 +29,18 @@ sealed unsafe class ShaderPass
 
         """;
 
+    /// <summary>Around a shader's own main: what reaches the edge of a list fades out.</summary>
+    const string FadeHead = "#define main paint\n", FadeTail = """
+
+        #undef main
+        uniform vec4 _Fade;
+        void main() {
+            paint();
+            vec2 left = smoothstep(0.0, 1.0, _Fade.xz + _Fade.yw * gl_FragCoord.y);
+            result *= left.x * left.y;
+        }
+        """;
+
     const string PlainCode = "void main() { result = tinted(texture(_MainTex, uv)); }";
 
     /// <summary>dark.a tells how far outside its edge a letter is drawn: that makes outlines.</summary>
@@ -53,22 +65,29 @@ sealed unsafe class ShaderPass
     }
 
     readonly uint _id;
-    readonly int _viewProjection, _mainTexture, _time;
+    readonly int _viewProjection, _mainTexture, _time, _fade;
+    readonly string _code;
     readonly Uniform[] _uniforms;
     readonly int[] _locations;
 
     /// <summary>Throws when the code doesn't compile; the reason is in the log.</summary>
-    public ShaderPass(string fragmentCode, Uniform[] uniforms)
+    public ShaderPass(string fragmentCode, Uniform[] uniforms, bool fades = false)
     {
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(VertexCode + "\0"), fragment = Encoding.UTF8.GetBytes(FragmentHead + fragmentCode + "\0"))
+        _code = fragmentCode;
+        string code = FragmentHead + (fades ? FadeHead + fragmentCode + FadeTail : fragmentCode);
+        fixed (byte* vertex = Encoding.UTF8.GetBytes(VertexCode + "\0"), fragment = Encoding.UTF8.GetBytes(code + "\0"))
             _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (_id == 0) throw new InvalidDataException("the shader doesn't compile");
         _viewProjection = Locate("_ViewProjection");
         _mainTexture = Locate("_MainTex");
         _time = Locate("_Time");
+        _fade = Locate("_Fade");
         _uniforms = uniforms;
         _locations = [.. uniforms.Select(u => Locate(u.Name))];
     }
+
+    /// <summary>The same where <see cref="Targets.Fade"/> counts. A program of its own, so that nothing else pays for it.</summary>
+    public ShaderPass Fading => field ??= new(_code, _uniforms, fades: true);
 
     int Locate(string name)
     {
@@ -81,6 +100,8 @@ sealed unsafe class ShaderPass
         Rlgl.SetUniformMatrix(_viewProjection, Matrix4x4.Transpose(viewProjection));
         float time = Time.Now;
         if (_time >= 0) Rlgl.SetUniform(_time, &time, 0, 1);
+        var fade = Targets.Fade ?? default;
+        if (_fade >= 0) Rlgl.SetUniform(_fade, &fade, (int)UniformKind.Vector4, 1);
         int slot = 1;
         for (int i = 0; i < _uniforms.Length; i++)
         {

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Where is drawn now, and the part of it that may be touched.</summary>
 static unsafe class Targets
 {
-    static readonly Stack<(Vector4 Clip, int Stencil)> s_masks = new();
+    static readonly Stack<(Vector4 Clip, Vector4? Fade, int Stencil)> s_masks = new();
     static int s_stencil;
 
     /// <summary>Null is the window.</summary>
@@ -20,6 +20,12 @@ static unsafe class Targets
     /// <summary>What may be drawn, -1..1 in the target: left, low, right, high as the view has them.</summary>
     public static Vector4 ClipInView { get; private set; }
 
+    /// <summary>
+    /// How much is left of what is drawn, when it fades out at a mask's edges: for the upper one, then the lower, the part at the target's first
+    /// row of pixels and how much each further row adds. The innermost mask that has such edges counts.
+    /// </summary>
+    public static Vector4? Fade { get; private set; }
+
     /// <summary>Batches must have been flushed.</summary>
     public static void Set(RenderTexture? target)
     {
@@ -32,6 +38,7 @@ static unsafe class Targets
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableScissorTest();
         SetClip(new(-1, -1, 1, 1));
+        Fade = null;
     }
 
     /// <summary>The window may be wider or taller than the game's picture.</summary>
@@ -73,20 +80,32 @@ static unsafe class Targets
 
     static int Pixel(float inView, int size) => (int)MathF.Round((inView + 1) / 2 * size);
 
-    /// <summary>A rectangle of the view: free.</summary>
-    public static void PushRectangle(Painter painter, Vector2 low, Vector2 high)
+    /// <summary>A rectangle of the view: free, unless it fades.</summary>
+    /// <param name="upper">The height of its upper edge, where nothing is left, and the one from where on all is there. They may be the same.</param>
+    /// <param name="lower">The same for its lower edge.</param>
+    public static void PushRectangle(Painter painter, Vector2 low, Vector2 high, Vector2 upper, Vector2 lower)
     {
         painter.Batch.Flush();
-        s_masks.Push((ClipInView, s_stencil));
+        s_masks.Push((ClipInView, Fade, s_stencil));
         var c = ClipInView;
         SetClip(new(MathF.Max(c.X, low.X), MathF.Max(c.Y, low.Y), MathF.Min(c.Z, high.X), MathF.Min(c.W, high.Y)));
+        if (upper.X == upper.Y && lower.X == lower.Y) return;
+        var (a, b) = (Slope(upper), Slope(lower));
+        Fade = new(a.X, a.Y, b.X, b.Y);
+    }
+
+    /// <summary>A line over the rows of pixels that is 0 at the first of two heights and 1 at the second.</summary>
+    static Vector2 Slope(Vector2 heights)
+    {
+        float rows = (heights.Y - heights.X) / 2 * Height, from = (Current == null ? Drawing.Corner.Y : 0) + (heights.X + 1) / 2 * Height;
+        return rows == 0 ? new(1, 0) : new(-from / rows, 1 / rows);
     }
 
     /// <summary>Any shape: what <paramref name="mask"/> draws is counted up in the stencil.</summary>
     public static void PushShape(Painter painter, CanvasTree.Item mask)
     {
         painter.Batch.Flush();
-        s_masks.Push((ClipInView, s_stencil));
+        s_masks.Push((ClipInView, Fade, s_stencil));
         if (s_stencil == 0)
         {
             Current?.AddStencil();
@@ -102,7 +121,7 @@ static unsafe class Targets
     public static void Pop(Painter painter, CanvasTree.Item mask)
     {
         painter.Batch.Flush();
-        var (clip, stencil) = s_masks.Pop();
+        (var clip, Fade, int stencil) = s_masks.Pop();
         if (stencil != s_stencil)
         {
             Count(painter, mask, Gl.Decr);

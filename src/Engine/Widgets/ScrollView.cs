@@ -8,6 +8,9 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
     /// <summary>How much of the speed is left after a second; how fast content returns; how many units a notch of the wheel moves.</summary>
     const float Glide = 0.135f, Return = 14, WheelStep = 90;
 
+    /// <summary>Over how many units the content fades out at an edge behind which there is more.</summary>
+    const float Fade = 36;
+
     Vector2 _grabbed, _contentAtGrab, _lastPosition, _reported = new(float.NaN);
 
     public UiRect Content = null!;
@@ -70,11 +73,21 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
         if (IsDragging) Velocity = Vector2.Lerp(Velocity, (Position - _lastPosition) / seconds, MathF.Min(1, seconds * 10));
         else Run(seconds);
         _lastPosition = Position;
+        FadeEdges();
         var now = new Vector2(HorizontalPosition, VerticalPosition);
         if (now == _reported) return;
         _reported = now;
         OnMoved();
         ValueChanged.Raise(now);
+    }
+
+    internal void FadeEdges()
+    {
+        if (!Vertical || View.Object.GetComponent<Mask>() is not { } mask) return;
+        var (hidden, below) = Outside(1);
+        (mask.FadeTop, mask.FadeBottom) = (Length(hidden - below), Length(below));
+
+        static float Length(float more) => Math.Clamp(MathF.Floor(more), 0, Fade);
     }
 
     /// <summary>The content stands elsewhere than in the last frame.</summary>

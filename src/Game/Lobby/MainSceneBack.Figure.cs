@@ -53,6 +53,13 @@ public sealed partial class MainSceneBack
         else if (!m_IsAway) StepTo(place);
     }
 
+    /// <summary>The lamp has found his place and shines up: white as he is at first, he would look cut out without it.</summary>
+    void Arrive()
+    {
+        if (!m_IsMatching && !m_IsAway) m_Arrival.Play("Found");
+        ShowLight();
+    }
+
     public void ShowLight()
     {
         // The search for an opponent may begin before he has come, or a page open on which he isn't seen.

@@ -93,7 +93,7 @@ public sealed partial class MainSceneBack : BaseUI
         m_SpineFade.Hide();
         m_RollImage.Color = m_RollImage.Color with { A = 0 };
         m_Arrival.Play("Find");
-        this.After(App.MainUIBreakdown ? FirstLight : Light, ShowLight);
+        this.After(App.MainUIBreakdown ? FirstLight : Light, Arrive);
         GetComponent<Animator>()?.Play("Enter");
     }
 

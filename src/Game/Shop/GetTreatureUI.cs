@@ -8,6 +8,9 @@ public sealed class GetTreatureUI : BaseUI
 
     static readonly string Coins = ItemIds.COIN.ToString(CultureInfo.InvariantCulture);
     const int Rare = 5, PositionLayer = 1, RarityLayer = 1;
+
+    /// <summary>Of the page's own animator, as of that of <see cref="GetUI"/>.</summary>
+    internal const int DarkLayer = 1;
     const float GridStep = 0.06f;
 
     /// <summary>The first thing comes out of a box that is still there.</summary>
@@ -65,7 +68,7 @@ public sealed class GetTreatureUI : BaseUI
         m_ConfirmBtn.Object.SetActive(false);
         m_Heading.SetActive(false);
         m_BoxName.Text = GameEnum.GetItemNameById(m_GetData.boxSid);
-        m_BoxName.Object.GetComponent<CanvasGroup>()!.Alpha = 1;
+        m_BoxName.Object.GetComponent<CanvasGroup>()!.Alpha = 0;
         m_ConfirmBtn.Interactable = true;
         m_Panel.Object.SetActive(true);
         m_Tap.SetKey("ui_box_tap");
@@ -96,6 +99,7 @@ public sealed class GetTreatureUI : BaseUI
         base.DidOpen(param);
         App.EventManager.Fire("ShopUI:BuyAnimationOver");
         if (m_gainList.Count == 0) DoClose();
+        else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // the box has fallen past its place
     }
 
     protected override void OnClick(Button button)
@@ -229,6 +233,7 @@ public sealed class GetTreatureUI : BaseUI
 
     void PlayGot(GetItem item)
     {
+        if (item == m_Items[^1]) m_QoAnimator!.Play("Clear", DarkLayer);
         var (id, amount) = item.GainCoin > 0 ? (ItemIds.COIN, item.GainCoin) : (Id(item), item.Amount);
         item.FlyOut(id, amount, () =>
         {

@@ -41,7 +41,11 @@ public sealed class GetUI : BaseUI
         m_QoAnimator!.Play("Give");
         var flies = m_GainRes ?? m_Shown;
         if (flies == null) DoClose();
-        else m_Item.FlyOut(Id(flies), flies.count, DoClose);
+        else
+        {
+            m_QoAnimator.Play("Clear", GetTreatureUI.DarkLayer);
+            m_Item.FlyOut(Id(flies), flies.count, DoClose);
+        }
     }
 
     static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetUI);

@@ -5,7 +5,7 @@ public sealed class TaskListItem : Component
 {
     const float S_BarRightGap = 7, S_BarMinWidth = 14, GradientWidth = 88;
 
-    public Image m_RwdIcon = null!, m_BarHead = null!, m_BarGradient = null!;
+    public Image m_RwdIcon = null!, m_BarHead = null!, m_BarGradient = null!, m_Counts = null!;
     public SceneObject m_GoBar = null!, m_LinkBtn = null!, m_ReceiveBar = null!, m_Mask = null!, m_FinishBar = null!;
     public Label m_Instruct = null!, m_ProgressLabel = null!, m_AmountLabel = null!;
     public UiRect m_Bar = null!;
@@ -40,6 +40,7 @@ public sealed class TaskListItem : Component
         int target = data.config.finishNum, shown = Math.Min(data.progress, target);
         m_ProgressLabel.Text = $"{shown}/{target}";
         ShowBar((float)shown / target);
+        m_Counts.SetPicture(TaskSign.Of(data.config.gameActionId));
         m_CanRwd = data.CanRwd();
         m_FinishBar.SetActive(data.rewarded);
         m_Mask.SetActive(data.rewarded);
@@ -108,4 +109,28 @@ static class TaskReward
         icon.SetPicture(GameEnum.GetItemIconPathS(GameEnum.GetIconId(id)));
         if (amount != null) amount.Text = GameEnum.GetItemType(id) == ItemClass.TREATURE ? "" : $"+{count}";
     }
+}
+
+/// <summary>Says beside a number what is counted.</summary>
+static class TaskSign
+{
+    public static string Of(int action) => $"{Assets.Root}Textures/{Picture(action)}.png";
+
+    static string Picture(int action) => action switch
+    {
+        TaskAction.Wins or TaskAction.AllWins or TaskAction.WinsInRow => "Common/icon_trophy",
+        TaskAction.Headshots or TaskAction.AllHeadshots or TaskAction.HeadshotWins => "Common/icon_crosshair",
+        TaskAction.Damage => "GearAttributeIcon/icon_damage",
+        TaskAction.Skills => "PropIcon/icon_1100041",
+        TaskAction.Boxes => "ItemIcon/S/icon_4300001",
+        TaskAction.Upgrades => "Common/button_up",
+        TaskAction.Purchases => "Common/lobby_shop",
+        TaskAction.Brawls or TaskAction.BrawlWins => "Common/icon_skull",
+        TaskAction.GunsWonWith or TaskAction.GunLevel => "Common/lobby_equipment",
+        TaskAction.PlayerLevel => "Common/badge_level",
+        TaskAction.SlotLevels => "ItemIcon/S/icon_2100001",
+        TaskAction.SeasonLevel => "Common/icon_season",
+        TaskAction.Clothes => "Common/lobby_wardrobe",
+        _ => "Common/versus_emblem",
+    };
 }

@@ -19,5 +19,13 @@ public sealed class NewsTests
             Assert.All(texts.Zip(texts.Skip(1)), pair => Assert.True(pair.First.Transform.LocalPosition.X + pair.First.Rect.Width < pair.Second.Transform.LocalPosition.X));
         }
         Assert.InRange(most, 2, 9);
+        // Beside a page a scrap of the board would be left.
+        var board = line.m_Board.GetComponent<CanvasGroup>()!;
+        game.Run.Wait(() => board.Alpha == 1);
+        game.Click("TaskBtn");
+        game.Play(1);
+        Assert.Equal(0, board.Alpha);
+        game.Click("BtnQuit");
+        game.Run.Wait(() => board.Alpha == 1);
     }
 }

@@ -31,7 +31,11 @@ public sealed class BoxTests : IDisposable
         Assert.Equal([Jumper], celebrated);
         Assert.Equal([(Coins, "+100"), (Jumper, ""), (Bomber, "+200"), (Drone, "x2")], Items().Select(item => (item.ItemId, Count(item))));
 
+        // What lies below comes to light when the last of them has left.
+        var dark = Items().First().Object.GetComponentInParent<GetTreatureUI>()!.Transform.Find("Mask")!.Object.GetOrAddComponent<CanvasGroup>();
         _game.Click("BtnConfirm");
+        _game.Run.Wait(() => dark.Alpha < 1);
+        Assert.DoesNotContain(Items(), item => item.m_Content!.Alpha == 1);
         _game.Run.Wait(() => !Items().Any());
     }
 

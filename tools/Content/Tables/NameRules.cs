@@ -17,7 +17,10 @@ static class NameRules
             foreach (string prefix in (string[])["name_", "dscpt_"]) set.NeedText("goods", "", prefix + Text(item));
         foreach (var prop in set.Records.All<TblPropertyData>()
             .Where(prop => prop.type == BattlePropType.Drone || (int)prop.subType is 402 or 403 or 404))
+        {
             set.NeedText("fightprop", $"{prop.serverId}.subType", "fight_prop_sub_type_" + Text((int)prop.subType));
+            set.NeedText("fightprop", prop.serverId, "does_" + prop.serverId);
+        }
 
         var special = set.Records.All<TblDroneProp>().Where(drone => drone.specialLvlUp != 0).Select(drone => ("droneprop", drone.serverId))
             .Concat(set.Records.All<TblPropertyLevel>().Where(level => EffectOf(set, level) is { specialLvlUp: not 0 })

@@ -3,10 +3,10 @@ public sealed class GearUIOperateTip : Component
 {
     const string DetailPage = Assets.Root + "Prefabs/Main/UI/DroneDetailUI.prefab";
     const int SMALL_HEIGHT = 200, LARGE_HEIGHT = 257;
-    const float LowerBar = 134, Above = 76, Beside = 90, Overlap = 14;
+    const float LowerBar = 134, Above = 76, Beside = 90, Overlap = 14, Edge = 12;
 
     public Image m_Icon = null!;
-    public Label m_Name = null!, m_Level = null!;
+    public Label m_Name = null!, m_Does = null!, m_Level = null!;
     public UiRect m_Tail = null!;
     public QOButton m_DetailBtn = null!, m_RemoveBtn = null!, m_OnBtn = null!;
 
@@ -36,7 +36,9 @@ public sealed class GearUIOperateTip : Component
         m_DetailBtn.Object.SetActive(true);
         Rect.SetHeight(m_OnBtn.Object.ActiveSelf || m_RemoveBtn.Object.ActiveSelf ? LARGE_HEIGHT : SMALL_HEIGHT);
         m_IconLevelSetter.SetData(ServerData);
-        m_Name.Text = App.LocalizeManager.GetText($"name_{GearCommonItem.Of(ServerData)?.Id}");
+        int? id = GearCommonItem.Of(ServerData)?.Id;
+        m_Name.SetKey($"name_{id}");
+        m_Does.SetKey($"does_{id}");
         Move();
         this.PlayState("Open");
     }
@@ -61,14 +63,36 @@ public sealed class GearUIOperateTip : Component
 
     protected override void LateUpdate() => Move();
 
-    /// <summary>Beside its item, where there is more room, and never over the lobby's tabs.</summary>
     void Move()
     {
         if (!m_item.Alive() || Transform.Parent is not UiRect page) return;
-        var at = page.ToLocal((m_item is GearUIListItem listed ? listed.IconTransform : m_item!.Transform).Position);
-        float side = at.X > 0 ? -1 : 1, top = Math.Max(at.Y + Above, page.Area.Y + LowerBar + Rect.Height);
-        Transform.LocalPosition = Transform.LocalPosition with { X = at.X + side * (Rect.Width / 2 + Beside), Y = top - Rect.Height };
-        m_Tail.AnchoredPosition = new(-side * (Rect.Width + m_Tail.Width) / 2 + side * Overlap, at.Y - top + Rect.Height / 2);
+        if (m_item is GearUIListItem listed) MoveBeside(page, page.ToLocal(listed.IconTransform.Position));
+        else MoveBelow(page, m_item!.Rect, (UiRect)m_item.Transform.Parent!);
+    }
+
+    /// <summary>Where there is more room, and never over the lobby's tabs.</summary>
+    void MoveBeside(UiRect page, Vector3 item)
+    {
+        float side = item.X > 0 ? -1 : 1, top = Math.Max(item.Y + Above, page.Area.Y + LowerBar + Rect.Height);
+        Place(item.X + side * (Rect.Width / 2 + Beside), top);
+        Point(new(-side * ((Rect.Width + m_Tail.Width) / 2 - Overlap), item.Y - top + Rect.Height / 2), side, turn: 0);
+    }
+
+    /// <summary>All of the set stays in sight.</summary>
+    void MoveBelow(UiRect page, UiRect slot, UiRect set)
+    {
+        float at = page.ToLocal(slot.Position).X, foot = page.ToLocal(set.ToWorld(new(0, set.Area.Y, 0))).Y;
+        float most = (page.Width - Rect.Width) / 2 - Edge, x = Math.Clamp(at, -most, most);
+        Place(x, foot - m_Tail.Width + Overlap);
+        Point(new(at - x, (Rect.Height + m_Tail.Width) / 2 - Overlap), side: 1, turn: -90);
+    }
+
+    void Place(float x, float top) => Transform.LocalPosition = Transform.LocalPosition with { X = x, Y = top - Rect.Height };
+
+    void Point(Vector2 at, float side, float turn)
+    {
+        m_Tail.AnchoredPosition = at;
         m_Tail.LocalScale = new(side, 1, 1);
+        m_Tail.LocalEuler = new(0, 0, turn);
     }
 }

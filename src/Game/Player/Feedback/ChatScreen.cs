@@ -8,7 +8,7 @@ public sealed class ChatScreen : Component
     const int Pace = 4;
 
     /// <summary>A text is seen so far from the middle. The board goes when there is none.</summary>
-    const float Seen = 320, BoardFades = 0.3f;
+    const float Seen = 320, BoardFades = 0.2f;
 
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
 
@@ -30,14 +30,13 @@ public sealed class ChatScreen : Component
 
     protected override void FixedUpdate()
     {
-        // Before the range a tip hangs there; the search for an opponent leaves it in the dark.
-        m_Board.SetActive(!Array.Exists([FightPages.Prepare, FightPages.LobbyMatch], App.GameUIManager.isUIShow));
         var broadcasts = App.ModelManager.GetModel<BroadcastModel>();
         if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
         if (m_FrameCount % AskSteps == 0) broadcasts.Fill();
         m_FrameCount++;
         MoveLabels();
-        bool says = _labels.Exists(text => text.label.Transform.LocalPosition.X is var x && x < Seen && x + text.label.Rect.Width > -Seen);
+        // Beside a page that lies over the lobby a scrap of it would be left.
+        bool says = App.GameUIManager.IsRootInFront && _labels.Exists(text => text.label.Transform.LocalPosition.X is var x && x < Seen && x + text.label.Rect.Width > -Seen);
         if (says != m_Says) m_Board.GetComponent<CanvasGroup>()?.FadeTo((m_Says = says) ? 1 : 0, BoardFades);
     }
 

@@ -14,10 +14,14 @@ public sealed partial class DressUI : SidePageBase
 
     /// <summary>The first item; the others are its copies.</summary>
     public DressUIClothPartCell m_ClothPartCellTemplate = null!;
+
+    /// <summary>Where an item is still to come: they fill the last row.</summary>
+    public Image m_Place = null!;
     public DressUIDetail m_ClothPartDetail = null!;
     public IntervalAnimationConfig m_TabCellSeqConfig = new(), m_PartCellSeqConfig = new(), m_PartCellChangeSeqConfig = new();
 
     RowPool<DressUIClothPartCell> m_Items = null!;
+    RowPool<Image> m_Places = null!;
     bool m_ChangedAnyCloth;
 
     /// <summary>Nothing can be chosen any more on a page that slides out.</summary>
@@ -31,7 +35,7 @@ public sealed partial class DressUI : SidePageBase
     DressUIClothGroupCell SelectedGroup =>
         m_GroupTree.Groups.FirstOrDefault(cell => cell.Data.Type == Model.SelectGroupTabType) ?? m_GroupTree.Groups.First();
 
-    protected override void OnAwake() => m_Items = new(m_ClothPartCellTemplate);
+    protected override void OnAwake() => (m_Items, m_Places) = (new(m_ClothPartCellTemplate), new(m_Place));
 
     public override void Pull()
     {

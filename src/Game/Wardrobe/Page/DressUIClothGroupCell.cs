@@ -10,9 +10,14 @@ public sealed class DressUIClothGroupTree : TreeViewRoot<GroupCellData>
 /// <summary>A group of the wardrobe, which folds its tabs away.</summary>
 public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCellData>
 {
+    const float FoldTime = 0.16f;
+
     public Label m_Name = null!, m_TxtNewCount = null!;
     public SceneObject m_ObjNew = null!, m_Lit = null!;
     public QOButton m_BtnExpand = null!;
+
+    /// <summary>An arrow downwards; upside down while the group is open.</summary>
+    public UiRect m_Fold = null!;
     public IntervalAnimationConfig m_ExpandSeqConfig = new(), m_CollapseSeqConfig = new();
 
     public GroupCellData Data { get; private set; } = null!;
@@ -42,9 +47,14 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
     {
         m_ObjNew.SetActive(Data.NewCount > 0 && !Data.IsExpand);
         m_TxtNewCount.Text = Data.NewCount.ToString(CultureInfo.InvariantCulture);
+        m_Fold.Object.SetActive(!m_ObjNew.ActiveSelf);
     }
 
-    public void RefreshBtnState() => m_Lit.SetActive(Data.IsSelect);
+    public void RefreshBtnState()
+    {
+        m_Lit.SetActive(Data.IsSelect);
+        m_Fold.ScaleTo(new Vector3(1, Data.IsExpand ? -1 : 1, 1), FoldTime);
+    }
 
     /// <summary>At once, as it was left; from then on it moves.</summary>
     public void DefaultExpand()

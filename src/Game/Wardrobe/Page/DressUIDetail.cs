@@ -1,11 +1,14 @@
+using System.Globalization;
 using static DressModel;
 
 /// <summary>
-/// The chosen item: what one finds in its pockets, where it can be had, and its words on a page of their own. While the info button is
-/// held, it tells what the find is.
+/// The chosen item: what comes with it, where it can be had or what another one pays, and its words on a page of their own. While the info
+/// button is held, it tells what the books are for.
 /// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
+    const float HeightTime = 0.12f, WellRim = 14;
+
     public Label m_TxtName = null!, m_TxtDesc = null!, m_TxtExpReward = null!, m_TxtInfo = null!, m_TxtObtain = null!,
         m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
     public SceneObject m_ObtainWays = null!, m_NotFirstReward = null!, m_ObjInfo = null!;
@@ -19,6 +22,12 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     public ObtainWayCell m_WayCell = null!;
 
     RowPool<ObtainWayCell>? m_Ways;
+    Tween? m_Stretch;
+
+    /// <summary>With both pages.</summary>
+    float m_FullHeight;
+
+    protected override void Awake() => m_FullHeight = Rect.Height;
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
@@ -35,6 +44,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         if (wasOpen) PlaySwitchItem();
         else PlayOpen();
         RefreshView(data);
+        if (!wasOpen) m_Stretch?.Kill(complete: true);
     }
 
     public void PlayOpen() => m_Animator.Play("Open");
@@ -55,22 +65,34 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         var texts = App.LocalizeManager;
         m_TxtName.Text = texts.GetText($"name_{data.ServerId}");
         m_TxtDesc.Text = texts.GetText($"dscpt_{data.ServerId}");
-        bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList());
-        bool hasPay = data.clothInfo != null ? ShowPay(data.Conf) : ShowWays(data.ServerId);
+        bool isOwned = data.clothInfo != null;
+        bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
+        bool hasPay = isOwned ? ShowPay(data.Conf) : ShowWays(data);
         SetPage0Enable(hasFind || hasPay);
+        Fit(hasFind || hasPay);
         ShowInfo(false);
         m_PageView.ShowPage(0, atOnce: true);
     }
 
-    /// <summary>The books that lie in the first one of it.</summary>
-    bool ShowFind(List<KeyValuePair<string, string>> found)
+    /// <summary>Few words on their own have a low panel. It moves its lower edge.</summary>
+    void Fit(bool hasBothPages)
+    {
+        float around = Rect.Height - m_PageView.Rect.Height, words = MathF.Max(m_TxtDesc.PreferredHeight, m_TxtInfo.PreferredHeight) + 2 * WellRim;
+        float height = hasBothPages ? m_FullHeight : MathF.Min(m_FullHeight, around + words);
+        m_Stretch?.Kill();
+        m_Stretch = Tween.Value(() => Rect.Height, now => Rect.OffsetMin = Rect.OffsetMin with { Y = Rect.OffsetMax.Y - now }, height, HeightTime);
+    }
+
+    /// <summary>The books that come with the first one of it. Who owns it has them already.</summary>
+    bool ShowFind(List<KeyValuePair<string, string>> found, bool isOwned)
     {
         var texts = App.LocalizeManager;
+        string tense = isOwned ? "_owned" : "";
         string name = found.Count == 1 ? texts.GetText(App.GameConfigManager.GetConfigValue<TblEquipExp>(found[0].Key)!.name) : "";
         m_TxtExpReward.Object.SetActive(found.Count > 0);
         if (found.Count > 0)
-            m_TxtExpReward.Text = found.Count == 1 ? texts.GetText("cloth_ui_exp1", name, found[0].Value)
-                : texts.GetText("cloth_ui_exp2", found[0].Value);
+            m_TxtExpReward.Text = found.Count == 1 ? texts.GetText("cloth_ui_exp1" + tense, name, found[0].Value)
+                : texts.GetText("cloth_ui_exp2" + tense, found[0].Value);
         m_TxtInfo.Text = found.Count switch
         {
             0 => texts.GetText("cloth_ui_exp5"),
@@ -95,22 +117,35 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         return true;
     }
 
-    bool ShowWays(int itemSid)
+    bool ShowWays(ClothPartCellData data)
     {
-        var ways = App.ModelManager.GetModel<ItemObtainWayModel>().GetWaysByItemSid(itemSid);
+        var ways = App.ModelManager.GetModel<ItemObtainWayModel>().GetWaysByItemSid(data.ServerId);
         m_NotFirstReward.SetActive(false);
         m_ObtainWays.SetActive(ways != null);
         m_TxtNoObtain.Object.SetActive(ways == null);
+        m_TxtNoObtain.Text = HowToEarn(data);
         m_TxtObtain.Object.SetActive(true);
         m_TxtObtain.SetKey("cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
         foreach (var kind in (ways ?? []).GroupBy(way => way.wayType))
         {
             var cell = m_Ways.Next();
-            cell.ItemSid = itemSid;
+            cell.ItemSid = data.ServerId;
             cell.RefreshView([.. kind]);
         }
         return true;
+    }
+
+    /// <summary>What no shop has comes with a better gun, or with a level of the season.</summary>
+    static string HowToEarn(ClothPartCellData data)
+    {
+        var (texts, tables) = (App.LocalizeManager, App.GameConfigManager);
+        string id = data.ServerId.ToString(CultureInfo.InvariantCulture);
+        if (tables.GetConfigObjList<TblWeaponLevel>().FirstOrDefault(level => level.clothPartId == id) is { } gun)
+            return texts.GetText("cloth_ui_way_gun", GameEnum.GetItemNameById(Id(gun.weaponId)), gun.level);
+        if (tables.GetConfigObjList<TblPrestigeLevel>().FirstOrDefault(step => step.firstlevelReward?.ContainsKey(id) == true) is { } step)
+            return texts.GetText("cloth_ui_way_season", SeasonPage.NameOf(step));
+        return texts.GetText("cloth_ui_no_way");
     }
 
     /// <summary>An item that brings nothing has only its words.</summary>
@@ -143,5 +178,5 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_PageView.Object.SetActive(!shows);
     }
 
-    static int Id(string id) => int.Parse(id, System.Globalization.CultureInfo.InvariantCulture);
+    static int Id(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 }
