@@ -160,6 +160,36 @@ public sealed class HudTests : IDisposable
         });
     }
 
+    /// <summary>Also where the clock or the screen's edge pushes them.</summary>
+    [Theory, InlineData(0), InlineData(-1.5f)]
+    public void PelletsKeepOffTheirSumWhileTheViewMoves(float before)
+    {
+        var fight = _game.StartDuel();
+        var view = fight.BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        Look(new(0, before, 0));
+        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform.Position;
+        bar.X = Show(32);
+        for (int k = 0; k < 8; k++) Show(4, k, true);
+        foreach (var way in (Vector3[])[new(2.5f, 0, 0), new(-5, 0, 0), new(0, -1, 0)])
+        {
+            Look(way);
+            var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(number => number.Transform.WorldScale.X > 0).ToList();
+            var (low, high) = numbers.Single(number => !number.IsSmall).Box;
+            var pellets = numbers.Where(number => number.IsSmall).Select(number => number.Box).ToList();
+            Assert.NotEmpty(pellets);
+            Assert.All(pellets, pellet => Assert.True(pellet.High.X <= low.X + 0.01f || pellet.Low.X >= high.X - 0.01f, $"{pellet} on {low} to {high}"));
+        }
+
+        float Show(int damage, int k = 0, bool smaller = false) =>
+            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar, damage, headShot: false, k, smaller);
+        void Look(Vector3 way)
+        {
+            view.FirstPersonCamera.Transform.LocalPosition += way;
+            _game.Play(0.05f);
+        }
+    }
+
     /// <summary>The word stands clear of the number, also when the view sinks and brings the clock nearer.</summary>
     [Theory]
     [InlineData(0, 0)]
