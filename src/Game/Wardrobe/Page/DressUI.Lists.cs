@@ -2,7 +2,7 @@
 public sealed partial class DressUI
 {
     const int ItemsInRow = 3;
-    const float NoFocus = -1, SlideInTime = 0.12f;
+    const float NoFocus = -1, SlideInTime = 0.12f, Hint = 0.4f;
 
     Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
 
@@ -40,17 +40,19 @@ public sealed partial class DressUI
     }
 
     void PlayClothPartScrollSlideIn(bool isChange) =>
-        SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig);
+        SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig,
+            isChange ? Hint : 0);
 
     /// <summary>One after the other. The first is there at once: the list is never seen empty.</summary>
-    static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config)
+    /// <param name="hint">How much is to be seen of the others before: where items take the place of others, a dark panel would flash.</param>
+    static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config, float hint = 0)
     {
         running?.Kill(complete: true);
         var sequence = running = new Sequence();
         foreach (var (i, cell) in cells.Index())
         {
             var look = cell.Object.GetOrAddComponent<CanvasGroup>();
-            look.Alpha = i == 0 ? 1 : 0;
+            look.Alpha = i == 0 ? 1 : hint;
             if (i > 0) sequence.AppendInterval(config.Interval).AppendCallback(() => look.FadeTo(1, SlideInTime));
         }
         config.ApplyToTween(sequence);
