@@ -12,6 +12,9 @@ public sealed partial class BattleWorldView
     /// <summary>The last great one had no room above the bar. The others go with it: some would pass over each other otherwise.</summary>
     bool m_GoWithBar;
 
+    /// <summary>How far the clock pushes those down that go with the bar, and the word with them.</summary>
+    float m_Lowered;
+
     /// <summary>
     /// A number that rises from a health bar, or beside one that has no room above it. The newest has the middle, unless it is a trifle; older ones
     /// make room. None lies on the opponent's face, and what isn't his own passes beside him.
@@ -110,6 +113,7 @@ public sealed partial class BattleWorldView
     /// <summary>They move as one: where each is kept in sight by itself, they end on each other at the screen's edge.</summary>
     void KeepNumbersInSight()
     {
+        m_Lowered = 0;
         m_Numbers.RemoveAll(static number => !IsShown(number));
         if (m_Numbers.Count == 0) return;   // and there may be no camera yet
         var bar = OpponentsBar;
@@ -117,9 +121,11 @@ public sealed partial class BattleWorldView
         {
             foreach (var number in m_Numbers)
                 if (number.AtBar is { } place) (number.Transform.Position, number.Transform.LocalScale) = (bar.Transform.Position + place * Zoom, new(NumberUnit * Zoom));
+            m_Lowered = WayBelowClock;
+            foreach (var number in m_Numbers) number.Transform.Position += new Vector3(0, m_Lowered, 0);
             return;
         }
-        float x = WayIntoSight(), highest = m_Numbers.Max(static number => number.Reach), y = MathF.Min(0, ClockEdge - highest);
+        float x = WayIntoSight(), y = WayBelowClock;
         bool isBeside = false;
         if (bar?.Box is var (low, high) && m_Numbers.Exists(number => !number.IsSmall && number.LiesOn(low - new Vector2(x, y), high - new Vector2(x, y))))
         {
@@ -127,7 +133,7 @@ public sealed partial class BattleWorldView
             float aside = low.X - m_Numbers.Max(static number => number.Box.High.X);
             isBeside = m_Numbers.Min(static number => number.Box.Low.X) + aside >= SightEdge(-1);
             if (isBeside) x = aside;
-            else y = low.Y - highest;
+            else y = low.Y - m_Numbers.Max(static number => number.Reach);
         }
         foreach (var number in m_Numbers) number.Transform.Position += new Vector3(x, y, 0);
         if (!isBeside) return;
@@ -135,6 +141,9 @@ public sealed partial class BattleWorldView
         HoldToBar(bar);
         PutWordUnderNumber(bar!.Transform.Position);
     }
+
+    /// <summary>Down, until all of their way up is seen.</summary>
+    float WayBelowClock => MathF.Min(0, ClockEdge - m_Numbers.Max(static number => number.Reach));
 
     /// <summary>To the side, for all of them, or for the newest great one when the screen is too narrow.</summary>
     float WayIntoSight()

@@ -73,7 +73,7 @@ public sealed partial class BattleWorldView
         var half = s_halfWord * word.LocalScale.X;
         if (m_WordAtBar == null && m_WordsNumber.OrNull() is { Object.ActiveInHierarchy: true } number && OverNumber(number.Box.High.Y, half.Y) + half.Y > ClockEdge + WordAir * Zoom)
             PutWordBesideBar(word);
-        if (m_WordAtBar is { } place && OpponentsBar is { } bar) word.Position = bar.Transform.Position + place * Zoom;
+        if (m_WordAtBar is { } place && OpponentsBar is { } bar) word.Position = bar.Transform.Position + place * Zoom + new Vector3(0, m_Lowered, 0);
         word.Position = word.Position with
         {
             X = MathF.Max(SightEdge(-1) + half.X, MathF.Min(SightEdge(1) - half.X, word.Position.X)),

@@ -75,6 +75,25 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
     }
 
+    /// <summary>All rounds are in, and the gun is still closing.</summary>
+    [Fact]
+    public void TheReloadKeySaysNothingLateInAReload()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        _game.Play(4);
+        var gun = fight.BattleView.SelfWeaponData!;
+        gun.shot.bulletLeft = 0;
+        _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.Backward, 8);
+        fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+        Assert.False(SaysItIsFull());
+        _game.Run.Wait(() => !gun.IsReloading, 5);
+        fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+        _game.Run.Wait(SaysItIsFull, 1);
+
+        static bool SaysItIsFull() => SceneObject.FindComponents<Label>().Any(label => label.Text == "It's full already.");
+    }
+
     /// <summary>However near a sight brings him, his bar sits on his head, as wide as ever; below the clock when that is too high; and goes when he does.</summary>
     [Fact]
     public void ThroughASightTheOpponentsBarStaysOnHisHead()
