@@ -24,6 +24,9 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     /// <summary>Draws the figure in one flat colour over its own (0 alpha none).</summary>
     public Color Overlay = Color.Clear;
 
+    /// <summary>How white "_OverlayColor" makes the figure at most. Below 1 its lines stay: it is in a strong light instead of cut out of paper.</summary>
+    public float Whitest = 1;
+
     public SkeletonRenderer() => _look = LookOf;
 
     public float UnitSize => 0.01f;
@@ -111,7 +114,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
         if (block == null) return new(Color, Overlay);
         var tint = block.Values.Find("_Color")?.Vector is { } c ? Color * new Color(c.X, c.Y, c.Z, c.W) : Color;
         float alpha = _drawsApart ? 1 : AlphaOf(block), white = block.Values.Find("_OverlayColor")?.Vector.X ?? 0;
-        return new(tint with { A = tint.A * alpha }, white > 0 ? Color.White with { A = white } : Overlay, block);
+        return new(tint with { A = tint.A * alpha }, white > 0 ? Color.White with { A = white * Whitest } : Overlay, block);
     }
 }
 

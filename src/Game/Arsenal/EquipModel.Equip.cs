@@ -31,6 +31,12 @@ public partial class EquipModel
         /// <summary>The experience that the next level needs.</summary>
         public ResCheck levelUpProgress;
 
+        /// <summary>What the next level takes beside experience.</summary>
+        public ResCheck Price => resNeedList.LastOrDefault(need => !GameEnum.IsEquipExpItem(need.serverId));
+
+        /// <summary>The level that the player himself needs for the next one.</summary>
+        public int needUserLevel;
+
         /// <summary>This level looks different from the one before.</summary>
         public bool isNewSkinLevel;
 

@@ -100,7 +100,8 @@ public partial class EquipModel : BaseModel
             equip.state.Add(EquipState.MaxLevel);
             return;
         }
-        if (m_UserInfo.ServerInfo.userLevel < read(next).PlayerLevel) equip.state.Add(EquipState.NeedUserLv);
+        equip.needUserLevel = read(next).PlayerLevel;
+        if (m_UserInfo.ServerInfo.userLevel < equip.needUserLevel) equip.state.Add(EquipState.NeedUserLv);
         RefreshOneEquip_LevelUpCost(equip, read(next).Cost);
         if (equip.state.Status != 0) return;
         equip.state.Add(EquipState.CanLevelUp);

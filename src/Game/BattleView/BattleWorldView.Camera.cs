@@ -62,8 +62,15 @@ public sealed partial class BattleWorldView
         return new(at.X, at.Y);
     }
 
-    /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>
-    float ClockEdge => MainUi.OrNull() is { } page ? FromPage(page.TopEdge).Y : FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
+    /// <summary>In the street, the lower edge of what always stands at the screen's top. The last blow's camera leaves that outside.</summary>
+    float ClockEdge
+    {
+        get
+        {
+            float top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
+            return MainUi.OrNull() is { } page ? MathF.Min(top, FromPage(page.TopEdge).Y) : top;
+        }
+    }
 
     /// <summary>In the street, the screen's left (-1) or right (1) edge.</summary>
     float SightEdge(float side) => FirstPersonCamera.Transform.Position.X + side * FirstPersonCamera.OrthographicSize * FirstPersonCamera.Aspect;

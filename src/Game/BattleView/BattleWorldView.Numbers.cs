@@ -4,25 +4,16 @@ public sealed partial class BattleWorldView
 {
     const float NumberUnit = 0.01f, HalfBar = 0.17f, StrongSight = 0.8f;
 
-    /// <summary>Letters are lower than their line.</summary>
-    const float WordAir = 0.2f;
-
-    /// <summary>Of the plate under the word, in the street.</summary>
-    static readonly Vector2 s_halfWord = new(1.75f, 0.46f);
-
     readonly NumberPlaces m_NumberPlaces = new();
 
     /// <summary>The newest is the last.</summary>
     readonly List<BattleDamageNumberScene> m_Numbers = [];
 
-    /// <summary>Where the word goes with the opponent's bar: from that, without the view's zoom.</summary>
-    Vector3? m_WordAtBar;
+    /// <summary>The last great one had no room above the bar. The others go with it: some would pass over each other otherwise.</summary>
+    bool m_GoWithBar;
 
-    /// <summary>What the word tells of.</summary>
-    BattleDamageNumberScene? m_WordsNumber;
-
-    /// <summary>On which side of that it stands: it doesn't change it.</summary>
-    bool? m_WordIsLeft;
+    /// <summary>How far the clock pushes those down that go with the bar, and the word with them.</summary>
+    float m_Lowered;
 
     /// <summary>
     /// A number that rises from a health bar, or beside one that has no room above it. The newest has the middle, unless it is a trifle; older ones
@@ -42,49 +33,69 @@ public sealed partial class BattleWorldView
         bool isHis = own != null && own.Transform.Position.Y == bar.Y;   // pellets gather about the number of their shot
         float foot = bar.Y + HalfBar * zoom + (smaller && k % 2 > 0 ? secondRow * zoom : 0), highest = ClockEdge - rise * zoom - size.Y;
         bool isSighted = zoom < StrongSight && MainUi.Alive();   // a kick makes room above, and takes it back
-        bool isBeside = isHis && (isSighted || foot > highest) && own!.Box.Low.X - left > size.X;
+        if (!smaller) m_GoWithBar = isHis && (isSighted || foot > highest);
+        bool isBeside = isHis && m_GoWithBar && own!.Box.Low.X - left > size.X;
         foot = MathF.Min(foot, highest);
         if (isBeside) right = own!.Box.Low.X;   // on the other side are his tips
 
-        m_NumberPlaces.Obstacles.Clear();
+        m_NumberPlaces.Clear();
         if (own != null) m_NumberPlaces.Obstacles.Add(own.Box);
         if (!isBeside && Opponent is { } opponent) m_NumberPlaces.Obstacles.Add(isHis ? opponent.Face : opponent.Figure);
-        m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(other => other.Alive() && (smaller ? !other.IsSmall : other.Outweighs(damage))).Select(static other => other.Box));
-        float x = m_NumberPlaces.Take(new(bar.X, foot), size, rise * zoom, smaller, left, right);
+        m_Numbers.RemoveAll(other => other == number || !IsShown(other));   // it may have been shown before
+        m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(other => smaller ? !other.IsSmall : other.Outweighs(damage)).Select(static other => other.Box));
+        if (smaller) m_NumberPlaces.Others.AddRange(m_Numbers.Where(static other => other.IsSmall).Select(static other => other.Box));
+        float? place = m_NumberPlaces.Find(new(bar.X, foot), size, rise * zoom, left, right);
+        if (place == null && smaller)
+        {
+            number.Transform.LocalScale = default;   // the sum says enough
+            return bar.X;
+        }
+        float x = place ?? Math.Clamp(bar.X, left + size.X / 2, MathF.Max(left, right - size.X) + size.X / 2);
         number.Transform.Position = new(x, foot, bar.Z);
         number.Transform.LocalScale = new(NumberUnit * zoom);
-        number.AtBar = isBeside ? (number.Transform.Position - own!.Transform.Position) / zoom : null;
-        m_Numbers.Remove(number);   // it may have been shown before
-        if (!smaller) MakeRoomFor(number, left, right);
+        if (!smaller) MakeRoomFor(number, isBeside, left, right);
         m_Numbers.Add(number);
+        HoldToBar(m_GoWithBar ? own : null);
         return x;
     }
 
-    /// <summary>The others in its row go to both sides, the older the farther, but not onto his face: what finds no room there has been read.</summary>
-    void MakeRoomFor(BattleDamageNumberScene newest, float first, float last)
+    void HoldToBar(BattleTargetHpBar? bar)
+    {
+        foreach (var number in m_Numbers) number.AtBar = bar == null ? null : (number.Transform.Position - bar.Transform.Position) / Zoom;
+    }
+
+    static bool IsShown(BattleDamageNumberScene number) => number.Alive() && number is { Object.ActiveInHierarchy: true, HasVanished: false };
+
+    /// <summary>The others in its row go aside, the older the farther, but not onto his face: what finds no room there has been read.</summary>
+    void MakeRoomFor(BattleDamageNumberScene newest, bool isBeside, float left, float right)
     {
         var (low, high) = newest.Box;
-        float left = low.X, right = high.X, middle = newest.Transform.Position.X;
-        if (newest.AtBar == null && Opponent?.Face is var (chin, brow) && chin.Y < high.Y && brow.Y > low.Y)
-            (first, last) = middle < (chin.X + brow.X) / 2 ? (first, chin.X) : (brow.X, last);
-        for (int i = m_Numbers.Count - 1; i >= 0; i--)
+        if (!isBeside && Opponent?.Face is var (chin, brow) && chin.Y < high.Y && brow.Y > low.Y)
+            (left, right) = newest.Transform.Position.X < (chin.X + brow.X) / 2 ? (left, chin.X) : (brow.X, right);
+        var row = m_Numbers.FindAll(other => other.Box.Low.Y < newest.Reach && other.Reach > low.Y);
+        m_NumberPlaces.Clear();
+        m_NumberPlaces.Obstacles.Add(newest.Box);
+        m_NumberPlaces.Obstacles.AddRange(row.Where(other => other.Outweighs(newest.Damage)).Select(InRow));
+        foreach (var other in row.Where(other => !other.Outweighs(newest.Damage)).Reverse())
         {
-            var other = m_Numbers[i];
-            if (!other.Alive() || other.IsSmall || other.Outweighs(newest.Damage) || other.Box.Low.Y >= high.Y || other.Box.High.Y <= low.Y) continue;
-            other.BecomeOld();
-            float width = other.Box.High.X - other.Box.Low.X, x = other.Transform.Position.X;
-            bool isLeft = x == middle ? i % 2 == 0 : x < middle;
-            if (isLeft ? left - width < first : right + width > last) isLeft = !isLeft;
-            if (isLeft ? left - width < first : right + width > last)
+            var (from, to) = other.Box;
+            if (other.IsSmall && (to.X <= low.X || from.X >= high.X)) continue;
+            if (!other.IsSmall && !other.HasBeenRead)
             {
-                other.Vanish();
-                continue;
+                other.BecomeOld();
+                (from, to) = other.Box;
+                if (m_NumberPlaces.Find(new(other.Transform.Position.X, low.Y), to - from, 0, left, right) is { } x)
+                {
+                    other.StepAside(x);
+                    m_NumberPlaces.Obstacles.Add(InRow(other));
+                    continue;
+                }
             }
-            x = isLeft ? MathF.Min(x, left - width / 2) : MathF.Max(x, right + width / 2);
-            other.StepAside(x, Zoom);
-            if (isLeft) left = x - width / 2;
-            else right = x + width / 2;
+            other.Vanish();
         }
+
+        // However high it has risen by now.
+        (Vector2 Low, Vector2 High) InRow(BattleDamageNumberScene other) => (other.Box.Low with { Y = low.Y }, other.Box.High with { Y = high.Y });
     }
 
     /// <summary>In slow motion they would stand before his face.</summary>
@@ -99,99 +110,46 @@ public sealed partial class BattleWorldView
 
     BattleTargetHpBar? OpponentsBar => HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId);
 
+    /// <summary>They move as one: where each is kept in sight by itself, they end on each other at the screen's edge.</summary>
     void KeepNumbersInSight()
     {
-        m_Numbers.RemoveAll(static number => !number.Alive() || !number.Object.ActiveInHierarchy);
+        m_Lowered = 0;
+        m_Numbers.RemoveAll(static number => !IsShown(number));
         if (m_Numbers.Count == 0) return;   // and there may be no camera yet
-        float top = ClockEdge;
         var bar = OpponentsBar;
-        foreach (var number in m_Numbers)
+        if (m_GoWithBar && bar != null)
         {
-            if (number.AtBar is not { } place) number.KeepWithin(SightEdge(-1), SightEdge(1), top, bar?.Box);
-            else if (bar != null) (number.Transform.Position, number.Transform.LocalScale) = (bar.Transform.Position + place * Zoom, new(NumberUnit * Zoom));
-        }
-    }
-
-    /// <summary>Over the number that was just shown; where the clock leaves no room for both, beside the health bar, and below a number that is there.</summary>
-    public void PlaceHeadshotWord(SceneObject shown, Vector3 bar)
-    {
-        const float kick = 0.3f;   // makes room above, and takes it back
-        var word = shown.Transform;
-        word.LocalScale *= Zoom;
-        float half = s_halfWord.Y * word.LocalScale.Y;
-        m_WordIsLeft = null;
-        m_WordsNumber = m_Numbers.FindLast(static number => number.Alive() && !number.IsSmall);
-        var (low, high) = m_WordsNumber?.Box ?? (new(bar.X, bar.Y), new(bar.X, bar.Y));
-        bool isBelow = m_WordsNumber?.AtBar != null;
-        word.Position = new((low.X + high.X) / 2, isBelow ? low.Y - half + WordAir * Zoom : OverNumber(high.Y, half), bar.Z);
-        m_WordAtBar = isBelow ? (word.Position - bar) / Zoom : null;
-        if (!isBelow && word.Position.Y + half + kick * Zoom > ClockEdge) PutWordBesideBar(word);
-        HeadshotWord.Last = shown;
-        KeepHeadshotWordInSight();
-    }
-
-    /// <summary>Clear of all of the number's way up.</summary>
-    float OverNumber(float top, float half) => top + (BattleDamageNumberScene.Way * NumberUnit - WordAir) * Zoom + half;
-
-    /// <summary>Under the row of the numbers, and not on his face.</summary>
-    void PutWordBesideBar(Transform word)
-    {
-        var half = s_halfWord * word.LocalScale.X;
-        if (OpponentsBar is not { } bar)
-        {
-            if (m_WordsNumber.OrNull()?.Box is not var (from, to)) return;   // at the range: beside the number itself
-            m_WordIsLeft ??= from.X - half.X > SightEdge(-1) + half.X;
-            word.Position = word.Position with { X = m_WordIsLeft.Value ? from.X - half.X : to.X + half.X, Y = (from.Y + to.Y) / 2 };
+            foreach (var number in m_Numbers)
+                if (number.AtBar is { } place) (number.Transform.Position, number.Transform.LocalScale) = (bar.Transform.Position + place * Zoom, new(NumberUnit * Zoom));
+            m_Lowered = WayBelowClock;
+            foreach (var number in m_Numbers) number.Transform.Position += new Vector3(0, m_Lowered, 0);
             return;
         }
-        var (low, high) = bar.Box;
-        float left = low.X - SightEdge(-1), right = SightEdge(1) - high.X;
-        bool isLeft = left >= 2 * half.X || left > right;   // on the right are his tips
-        var middle = bar.Transform.Position;
-        float top = MathF.Min(middle.Y + HalfBar * Zoom, m_WordsNumber.OrNull()?.Box.Low.Y ?? middle.Y);
-        m_WordAtBar = new Vector3((isLeft ? low.X - half.X : high.X + half.X) - middle.X, top - half.Y - middle.Y, 0) / Zoom;
-    }
-
-    void KeepHeadshotWordInSight()
-    {
-        if (HeadshotWord.Last.OrNull() is not { ActiveInHierarchy: true, Transform: var word }) return;
-        var half = s_halfWord * word.LocalScale.X;
-        if (m_WordAtBar == null && m_WordsNumber.OrNull() is { Object.ActiveInHierarchy: true } number && OverNumber(number.Box.High.Y, half.Y) + half.Y > ClockEdge + WordAir * Zoom)
-            PutWordBesideBar(word);
-        if (m_WordAtBar is { } place && OpponentsBar is { } bar) word.Position = bar.Transform.Position + place * Zoom;
-        word.Position = word.Position with
+        float x = WayIntoSight(), y = WayBelowClock;
+        bool isBeside = false;
+        if (bar?.Box is var (low, high) && m_Numbers.Exists(number => !number.IsSmall && number.LiesOn(low - new Vector2(x, y), high - new Vector2(x, y))))
         {
-            X = MathF.Max(SightEdge(-1) + half.X, MathF.Min(SightEdge(1) - half.X, word.Position.X)),
-            Y = MathF.Min(word.Position.Y, ClockEdge - half.Y),
-        };
-    }
-
-    /// <summary>Over what wasn't hurt, but beside the opponent's face.</summary>
-    public void ShowMiss(Vector3 at)
-    {
-        const float half = 1.1f;
-        if (BattleEffect.Show(Assets.Root + "Weapons/Base/MissTxt.prefab", EffectLayer0).Scatter(at) is not { } shown) return;
-        var word = shown.Transform;
-        var place = at + (word.Position - at) * Zoom;
-        if (Opponent?.Face is var (chin, brow) && place.Y > chin.Y - half * Zoom / 2)
-        {
-            float left = chin.X - half * Zoom, right = brow.X + half * Zoom;
-            bool isLeft = place.X < (chin.X + brow.X) / 2;
-            if (isLeft ? left - half * Zoom < SightEdge(-1) : right + half * Zoom > SightEdge(1)) isLeft = chin.X - SightEdge(-1) > SightEdge(1) - brow.X;
-            place.X = isLeft ? MathF.Min(place.X, left) : MathF.Max(place.X, right);
+            // There is no room above it any more.
+            float aside = low.X - m_Numbers.Max(static number => number.Box.High.X);
+            isBeside = m_Numbers.Min(static number => number.Box.Low.X) + aside >= SightEdge(-1);
+            if (isBeside) x = aside;
+            else y = low.Y - m_Numbers.Max(static number => number.Reach);
         }
-        (word.Position, word.LocalScale) = (place, word.LocalScale * Zoom);
-        shown.PlayOnce("TxtAni");
+        foreach (var number in m_Numbers) number.Transform.Position += new Vector3(x, y, 0);
+        if (!isBeside) return;
+        m_GoWithBar = true;
+        HoldToBar(bar);
+        PutWordUnderNumber(bar!.Transform.Position);
     }
 
-    /// <summary>
-    /// For a word about a target that was just hit: clear of the crosshair and the number, over them or, too near to the clock, beside them.
-    /// </summary>
-    public Vector3 PlaceOfWord(Vector3 bar)
+    /// <summary>Down, until all of their way up is seen.</summary>
+    float WayBelowClock => MathF.Min(0, ClockEdge - m_Numbers.Max(static number => number.Reach));
+
+    /// <summary>To the side, for all of them, or for the newest great one when the screen is too narrow.</summary>
+    float WayIntoSight()
     {
-        const float over = 1.9f, beside = 2.1f, down = 0.7f, halfWidth = 1.1f, room = 0.9f;
-        bool isHigh = bar.Y + over + room > ClockEdge;
-        float x = isHigh ? bar.X + (bar.X > FirstPersonCamera.Transform.Position.X ? -beside : beside) : bar.X;
-        return new(MathF.Max(SightEdge(-1) + halfWidth, MathF.Min(SightEdge(1) - halfWidth, x)), isHigh ? bar.Y - down : bar.Y + over, bar.Z);
+        float left = SightEdge(-1), right = SightEdge(1), first = m_Numbers.Min(static number => number.Box.Low.X), last = m_Numbers.Max(static number => number.Box.High.X);
+        if (last - first > right - left) (first, last) = (m_Numbers.FindLast(static number => !number.IsSmall) ?? m_Numbers[^1]).Box is var (low, high) ? (low.X, high.X) : default;
+        return MathF.Max(0, left - first) + MathF.Min(0, right - last);
     }
 }

@@ -133,8 +133,8 @@ public sealed partial class BattleWorldView : HashObject
     public void Update()
     {
         if (FightWorld.FightStatus == FightStatus.kFighting && !IsTimeUsedUp) FollowFight();
-        KeepHeadshotWordInSight();
         KeepNumbersInSight();
+        KeepHeadshotWordInSight();
     }
 
     void FollowFight()

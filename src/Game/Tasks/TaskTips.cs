@@ -25,6 +25,7 @@ public sealed class TaskTipPlayer : Component
         }
         this.Hear("Task:NewCompleted", OnNewTaskComplete);
         this.Hear("Task:TaskLinkClicked", OnTaskLink);
+        this.Hear("MainUI:SideViewPushed", _ => ShowTip());
     }
 
     void OnNewTaskComplete(object?[] data)
@@ -38,7 +39,7 @@ public sealed class TaskTipPlayer : Component
         var queue = Model.NeedNoticeTasks;
         if (!IsTipLevel) queue.Clear();
         queue.RemoveAll(task => Model.Noticed(task.serverId));
-        if (m_Playing || queue.Count == 0) return;
+        if (m_Playing || queue.Count == 0 || GetComponent<MainUI>() is { HomeIsAway: true }) return;   // it would lie on what is read there
         if (m_ExpBar.Celebrates)
         {
             m_ExpBar.AfterLevel(ShowTip);

@@ -75,6 +75,25 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
     }
 
+    /// <summary>All rounds are in, and the gun is still closing.</summary>
+    [Fact]
+    public void TheReloadKeySaysNothingLateInAReload()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        _game.Play(4);
+        var gun = fight.BattleView.SelfWeaponData!;
+        gun.shot.bulletLeft = 0;
+        _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.Backward, 8);
+        fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+        Assert.False(SaysItIsFull());
+        _game.Run.Wait(() => !gun.IsReloading, 5);
+        fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+        _game.Run.Wait(SaysItIsFull, 1);
+
+        static bool SaysItIsFull() => SceneObject.FindComponents<Label>().Any(label => label.Text == "It's full already.");
+    }
+
     /// <summary>However near a sight brings him, his bar sits on his head, as wide as ever; below the clock when that is too high; and goes when he does.</summary>
     [Fact]
     public void ThroughASightTheOpponentsBarStaysOnHisHead()
@@ -158,6 +177,36 @@ public sealed class HudTests : IDisposable
             float half = number.Size.X / 2 * scale;
             Assert.True(foot.X + half <= low.X || foot.X - half >= high.X || foot.Y >= high.Y || foot.Y + (number.Size.Y + BattleDamageNumberScene.Way) * scale <= low.Y + 0.01f);
         });
+    }
+
+    /// <summary>Also where the clock or the screen's edge pushes them.</summary>
+    [Theory, InlineData(0), InlineData(-1.5f)]
+    public void PelletsKeepOffTheirSumWhileTheViewMoves(float before)
+    {
+        var fight = _game.StartDuel();
+        var view = fight.BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        Look(new(0, before, 0));
+        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform.Position;
+        bar.X = Show(32);
+        for (int k = 0; k < 8; k++) Show(4, k, true);
+        foreach (var way in (Vector3[])[new(2.5f, 0, 0), new(-5, 0, 0), new(0, -1, 0)])
+        {
+            Look(way);
+            var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(number => number.Transform.WorldScale.X > 0).ToList();
+            var (low, high) = numbers.Single(number => !number.IsSmall).Box;
+            var pellets = numbers.Where(number => number.IsSmall).Select(number => number.Box).ToList();
+            Assert.NotEmpty(pellets);
+            Assert.All(pellets, pellet => Assert.True(pellet.High.X <= low.X + 0.01f || pellet.Low.X >= high.X - 0.01f, $"{pellet} on {low} to {high}"));
+        }
+
+        float Show(int damage, int k = 0, bool smaller = false) =>
+            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar, damage, headShot: false, k, smaller);
+        void Look(Vector3 way)
+        {
+            view.FirstPersonCamera.Transform.LocalPosition += way;
+            _game.Play(0.05f);
+        }
     }
 
     /// <summary>The word stands clear of the number, also when the view sinks and brings the clock nearer.</summary>

@@ -19,11 +19,11 @@ static class DerivedPictures
         foreach (var (id, file) in large)
         {
             yield return Copy($"Textures/ItemIcon/S/icon_{id}.svg", file, SmallIcon);
-            foreach (string path in (string[])[$"Textures/ItemIcon/L/icon_{id}.svg", $"Textures/Common/icon_{id}.svg",
-                $"Textures/Common/iconlarge_{id}.svg"])
-                if (!drawings.Contains(path)) yield return Copy(path, file, 0) with { Group = "items" };
+            if (!file.Contains("ItemIcon/L")) yield return Copy($"Textures/ItemIcon/L/icon_{id}.svg", file, 0) with { Group = "items" };
+            foreach (string path in (string[])[$"Textures/Common/icon_{id}.svg", $"Textures/Common/iconlarge_{id}.svg"])   // beside prices
+                yield return Copy(path, file, SmallIcon) with { Group = "items_small~" };
             if (file.Contains("ItemIcon/L"))
-                yield return Copy($"Textures/Common/iconlarge_{id}_gray.svg", file, 0) with { Group = "items_gray", Gray = true };
+                yield return Copy($"Textures/Common/iconlarge_{id}_gray.svg", file, SmallIcon) with { Group = "items_gray~", Gray = true };
         }
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Common/cell_", StringComparison.Ordinal) && char.IsDigit(d[^5])))
             yield return Copy($"Textures/MainUI/Hq_{file[^5]}.svg", file, 0) with { Group = "items" };

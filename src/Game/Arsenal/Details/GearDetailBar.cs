@@ -21,7 +21,7 @@ public sealed class GearDetailBar : Component
     }
 
     /// <summary>The values that the next level makes better.</summary>
-    public GearDetailAttr[] Gaining => m_Slots?.Shown.Where(row => row.m_Add.Object.ActiveSelf).ToArray() ?? [];
+    public GearDetailAttr[] Gaining => m_Slots?.Shown.Where(row => row.Gains).ToArray() ?? [];
 
     /// <summary>The same item, so many levels on.</summary>
     public static IServerGearInfo AtLevel(IServerGearInfo data, int levels) => data switch
@@ -41,6 +41,11 @@ public sealed class GearDetailAttr : Component
     public Label m_Label = null!, m_NameLabel = null!, m_Add = null!;
     public Image m_IconImage = null!;
 
+    static readonly Color s_better = new(0.373f, 0.878f, 0.722f), s_worse = new(0.941f, 0.337f, 0.243f);
+
+    /// <summary>Waits grow shorter with a better level, all else grows. Some drones pay for harder shots with fewer of them.</summary>
+    public bool Gains { get; private set; }
+
     public void SetData(GearAttr data, GearAttr? next)
     {
         // Each potion has words of its own for its effect.
@@ -51,6 +56,8 @@ public sealed class GearDetailAttr : Component
         string gain = next == null || next.value == data.value ? "+0" : AddtionFormat(data.name, next.value - data.value);
         m_Add.Text = gain;
         m_Add.Object.SetActive(gain != "+0");
+        Gains = gain != "+0" && next!.value < data.value == (data.name is ACTIFVE_DELAY or COUNT_DOWN);
+        m_Add.Color = Gains ? s_better : s_worse;
     }
 
     public static string ValueFormat(string name, float value) => name switch

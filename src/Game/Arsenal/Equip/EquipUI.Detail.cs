@@ -94,6 +94,7 @@ public sealed partial class EquipUI
         RefreshEquipDetail();
         if (equip.isNewSkinLevel) ShowInHand(equip);
         App.AudioPlayer.PlaySound("game_upgrade.ogg");
+        foreach (var other in Cells.Where(cell => cell.EquipData != equip)) other.Refresh();   // what was paid may be missing there
         if (CellOf(equip) is { } cell)
         {
             if (equip.isNewSkinLevel)

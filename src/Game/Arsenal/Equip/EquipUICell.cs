@@ -6,10 +6,14 @@ public sealed class EquipUICell : Component
     /// <summary>The revolver: a hint waits on it for new players.</summary>
     const string FirstGun = "1001001", FirstGunHint = "5403009";
 
-    public Label m_TxtName = null!, m_TxtLevel = null!, m_TxtExp = null!;
-    public Image m_Icon = null!, m_IconAdd = null!, m_IconBullet = null!;
+    public Label m_TxtName = null!, m_TxtLevel = null!, m_TxtExp = null!, m_TxtHeldBack = null!;
+    public Image m_Icon = null!, m_IconAdd = null!, m_IconBullet = null!, m_IconHeldBack = null!;
     public Slider m_ImgProgress = null!;
-    public SceneObject m_ObjMaxLevel = null!, m_ObjNotMaxLevel = null!, m_ObjCanLevelUp = null!;
+    public SceneObject m_ObjMaxLevel = null!, m_ObjNotMaxLevel = null!, m_ObjCanLevelUp = null!, m_ObjHeldBack = null!;
+    public Sprite m_Lock = null!;
+
+    /// <summary>Over the green of a bar that is no reason to be glad yet.</summary>
+    public Color m_HeldBackColor;
     bool m_Selected;
 
     public EquipModel.Equip EquipData { get; set; } = null!;
@@ -57,9 +61,30 @@ public sealed class EquipUICell : Component
         m_ObjMaxLevel.SetActive(isMax);
         m_ObjNotMaxLevel.SetActive(!isMax);
         m_ObjCanLevelUp.SetActive(canLevelUp);
+        ShowHeldBack();
         m_ImgProgress.Value = EquipData.levelUpProgress.Percent();
         m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_exp_full")
             : $"{EquipData.levelUpProgress.ownCount}/{EquipData.levelUpProgress.needCount}";
+    }
+
+    /// <summary>A bar may be full, and yet the player's own level or the price holds the upgrade back.</summary>
+    void ShowHeldBack()
+    {
+        var (state, price) = (EquipData.state, EquipData.Price);
+        bool byLevel = state.Has(EquipModel.EquipState.NeedUserLv), byPrice = state.Has(EquipModel.EquipState.NeedRes) && !state.Has(EquipModel.EquipState.NeedExp);
+        m_ObjHeldBack.SetActive(byLevel || byPrice);
+        m_ImgProgress.Fill!.Object.GetComponent<Image>()!.Color = byLevel || byPrice ? m_HeldBackColor : Color.White;
+        m_TxtHeldBack.Color = byLevel ? Color.White : PriceColor.Short;
+        if (byLevel)
+        {
+            m_IconHeldBack.Sprite = m_Lock;
+            m_TxtHeldBack.SetKey("equipui_need_level", EquipData.needUserLevel);
+        }
+        else if (byPrice)
+        {
+            m_IconHeldBack.SetPicture(GameEnum.GetItemIconPathS(price.serverId));
+            m_TxtHeldBack.Text = price.needCount.ToString(CultureInfo.InvariantCulture);
+        }
     }
 
     public void RefreshGuideFlag(string serverId) => Object.GetOrAddComponent<GuideFlag>().SetKey(serverId);

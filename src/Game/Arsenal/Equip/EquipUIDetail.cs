@@ -8,10 +8,17 @@ public abstract class EquipUIDetail : Component
     public UiRect m_TransFrame = null!, m_AttrWrap = null!;
     public Label m_TxtName = null!, m_TxtResNeed = null!;
     public Image m_IconResNeed = null!;
+
+    /// <summary>On the upgrade button: what it does, or the level from which it will, and a lock until then.</summary>
+    public Label m_TxtUpgrade = null!;
+    public SceneObject m_ObjNeedUserLv = null!;
+
+    public UI_SaturationMaterial m_UpgradeBtnColor = null!;
     public QOButton m_BtnUpgrade = null!, m_BtnMax = null!, m_BtnInfo = null!;
     public IntervalAnimationConfig m_AttrCellSeqConfig = new() { Interval = 0.05f }, m_AttrCellCloseSeqConfig = new() { Interval = 0.02f };
 
     List<EquipUIDetailAttr> m_AttrCells = [];
+    Sprite? m_UpgradePressed;
     protected Sequence? m_AttrCellAniSeq;
 
     public EquipModel.Equip EquipData { get; set; } = null!;
@@ -29,7 +36,11 @@ public abstract class EquipUIDetail : Component
     /// <summary>Null beyond the last level.</summary>
     protected abstract IReadOnlyList<float>? ValuesAt(int level);
 
-    protected override void Awake() => m_AttrCells = m_AttrWrap.Object.GetComponentsInChildren<EquipUIDetailAttr>(includeInactive: true);
+    protected override void Awake()
+    {
+        m_AttrCells = m_AttrWrap.Object.GetComponentsInChildren<EquipUIDetailAttr>(includeInactive: true);
+        m_UpgradePressed = m_BtnUpgrade.PressedSprite;
+    }
 
     protected override void OnEnable()
     {
@@ -51,13 +62,17 @@ public abstract class EquipUIDetail : Component
 
     void RefreshPrice()
     {
-        var line = EquipData.resNeedList.LastOrDefault(need => !GameEnum.IsEquipExpItem(need.serverId));
-        bool blocked = EquipData.state.Has(EquipModel.EquipState.NeedExp) || EquipData.state.Has(EquipModel.EquipState.NeedUserLv);
+        var line = EquipData.Price;
+        bool needsLevel = EquipData.state.Has(EquipModel.EquipState.NeedUserLv), blocked = needsLevel || EquipData.state.Has(EquipModel.EquipState.NeedExp);
+        m_ObjNeedUserLv.SetActive(needsLevel);
+        m_TxtUpgrade.SetKey(needsLevel ? "equipui_need_level" : "equipui_btn_upgrade", EquipData.needUserLevel);
         m_TxtResNeed.Text = line.needCount.ToString(CultureInfo.InvariantCulture);
         m_TxtResNeed.Color = !blocked && EquipData.state.Has(EquipModel.EquipState.NeedRes) ? PriceColor.Short : Color.White;
         m_IconResNeed.Object.SetActive(line.serverId != 0);
         if (line.serverId != 0) m_IconResNeed.SetPicture($"{Assets.Root}Textures/Common/iconlarge_{line.serverId}{(blocked ? "_gray" : "")}.png");
         foreach (var image in m_BtnUpgrade.GetComponentsInChildren<AlterableImage>(includeInactive: true)) image.Alter(blocked ? 0 : 1);
+        m_BtnUpgrade.PressedSprite = blocked ? null : m_UpgradePressed;   // it stays grey under a finger
+        m_UpgradeBtnColor.Saturation = blocked || !EquipData.state.Has(EquipModel.EquipState.NeedRes) ? 1 : 0;
     }
 
     void RefreshAttributes(IReadOnlyList<float> now, IReadOnlyList<float>? next)

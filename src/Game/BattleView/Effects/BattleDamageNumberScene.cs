@@ -13,6 +13,9 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>How large and how strong a number is that has made room for a newer one, and how soon.</summary>
     const float OldSize = 0.6f, OldStrength = 0.6f, OldAfter = 0.08f;
 
+    /// <summary>Seconds. A quick gun would have a long row of them otherwise.</summary>
+    const float ReadAfter = 0.4f;
+
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
     public float m_CriticalSize = 60, m_CommonSize = 48, m_SmallCriticalSize = 44, m_SmallCommonSize = 36;
@@ -31,14 +34,19 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>A drone's scratch doesn't push a great hit aside.</summary>
     public bool Outweighs(int damage) => !IsSmall && Damage > 2 * damage;
 
+    public bool HasBeenRead => Time.Now - m_ShownAt > ReadAfter;
+
+    public bool HasVanished { get; private set; }
+
     QOAnimator m_QoAnimator = null!;
     bool m_IsOld;
+    float m_ShownAt;
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
 
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
-        (Damage, IsSmall, m_IsOld) = (damage, smaller, false);
+        (Damage, IsSmall, m_IsOld, HasVanished, m_ShownAt) = (damage, smaller, false, false, Time.Now);
         Tween.KillAll(m_TextDamage);
         Tween.KillAll(m_TextDamage.Rect);
         (m_TextDamage.Rect.LocalScale, m_TextDamage.Rect.AnchoredPosition) = (Vector3.One, default);
@@ -70,16 +78,11 @@ public sealed class BattleDamageNumberScene : Component
         }
     }
 
-    /// <summary>All of its way up is seen, and below the health bar it stays below.</summary>
-    public void KeepWithin(float left, float right, float top, (Vector2 Low, Vector2 High)? bar)
-    {
-        float scale = Transform.WorldScale.X, half = Size.X / 2 * scale, reach = (Way + Size.Y) * scale;
-        var place = Transform.Position;
-        place.X = MathF.Max(left + half, MathF.Min(right - half, place.X));
-        place.Y = MathF.Min(place.Y, top - reach);
-        if (bar is var (low, high) && place.X + half > low.X && place.X - half < high.X && place.Y < low.Y) place.Y = MathF.Min(place.Y, low.Y - reach);
-        Transform.Position = place;
-    }
+    /// <summary>In the world, how high it rises.</summary>
+    public float Reach => Transform.Position.Y + (Way + Size.Y) * Transform.WorldScale.Y;
+
+    /// <summary>Its foot is below that, and its way leads through it.</summary>
+    public bool LiesOn(Vector2 low, Vector2 high) => Box is var (from, to) && from.X < high.X && to.X > low.X && from.Y < low.Y && Reach > low.Y;
 
     public void BecomeOld()
     {
@@ -91,17 +94,17 @@ public sealed class BattleDamageNumberScene : Component
 
     public void Vanish()
     {
+        HasVanished = true;
         Tween.KillAll(m_TextDamage);
         m_TextDamage.FadeTo(0, OldAfter);
     }
 
     /// <summary>It is there at once for whoever looks for room, and seen on its way.</summary>
-    public void StepAside(float x, float zoom)
+    public void StepAside(float x)
     {
         float way = x - Transform.Position.X;
         if (way == 0) return;
         Transform.Position += new Vector3(way, 0, 0);
-        if (AtBar is { } place) AtBar = place + new Vector3(way / zoom, 0, 0);
         m_TextDamage.Rect.AnchoredPosition -= new Vector2(way / Transform.WorldScale.X, 0);
         m_TextDamage.Rect.AnchorTo(default, OldAfter);
     }

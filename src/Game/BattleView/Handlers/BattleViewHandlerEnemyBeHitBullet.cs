@@ -15,6 +15,9 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     /// <summary>Seconds from the shot to the hit; a drone aims first.</summary>
     const float FlightTime = 0.05f, DroneAimTime = 0.3f;
 
+    /// <summary>A drone's scratch would cover his whole head with the star of a great gun.</summary>
+    const float OthersStar = 0.5f;
+
     NPool? m_EnemyPlayerOnHitHeadBloodPool, m_EnemyPlayerOnHitBodyBloodPool;
 
     public void HandleSelfPlayerShoot(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
@@ -138,13 +141,13 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             if (worldView.TargetLayer.FindTargetView(insId) is not { } view) continue;
             var own = hits[insId].ToList();
             bool critical = own.Count >= half && own.Exists(static p => p.hitPart == BattlePlayerHitPart.Head);
-            ShowHit(worldView, view, new(actOnHit.worldPos, 0), critical);
+            ShowHit(worldView, view, new(actOnHit.worldPos, 0), critical, actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId ? 1 : OthersStar);
             ShowNumbers(worldView, view, own, critical);
             if (critical && worldView.HeadshotWord.MayShow()) ShowHeadshotWord(worldView, HealthBar(worldView, view));
         }
     }
 
-    void ShowHit(BattleWorldView worldView, BattleTargetView view, Vector3 at, bool critical)
+    void ShowHit(BattleWorldView worldView, BattleTargetView view, Vector3 at, bool critical, float size)
     {
         if (worldView.WeaponView is not { } gun) return;
         string key = view.PlayerData.elemType == BattleElemType.Barrage
@@ -152,7 +155,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitPrefab), worldView.SelfWeaponData!.config.serverId,
                 gun.GunResReference.EnemyOnHitPrefab);
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
-        if (effect != null && key != HitEffect) effect.Transform.LocalScale = new(worldView.Zoom);   // a sight would bring it over all of his face
+        if (effect != null && key != HitEffect) effect.Transform.LocalScale = new(worldView.Zoom * size);   // a sight would bring it over all of his face
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
         else effect.RecycleAfter(3);
         App.AudioPlayer.PlaySound(view is not BattlePlayerView ? "duel_hit_metal.ogg" : critical ? "duel_hit_head.ogg" : "duel_hit_body.ogg");

@@ -137,10 +137,11 @@ public sealed partial class FirstPersonInputSystem
         if (worldView.FightWorld.FightStatus != FightStatus.kFighting || worldView.SelfElemData is not { } elem
             || elem.HasStateTag(ElemStateTag.DisableUseProp))
             return;
-        var shot = worldView.SelfWeaponData!.shot;
-        if (propIndex == ManualReload && shot.bulletLeft >= shot.bulletMax)
+        var gun = worldView.SelfWeaponData!;
+        if (propIndex == ManualReload && gun.shot.bulletLeft >= gun.shot.bulletMax)
         {
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("toast_ammo_full"));
+            // Late in a reload all rounds are in, but the gun still has to close.
+            if (!gun.IsReloading) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("toast_ammo_full"));
             return;
         }
         var prop = propIndex >= ManualReload ? elem.nativeProps?.GetValueOrDefault(propIndex) : elem.carryProps?.ElementAtOrDefault(propIndex);

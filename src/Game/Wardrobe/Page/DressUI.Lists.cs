@@ -1,8 +1,7 @@
 /// <summary>How the page's two lists fill, come in and keep in view what matters.</summary>
 public sealed partial class DressUI
 {
-    const int ItemsInRow = 3;
-    const float NoFocus = -1, SlideInTime = 0.12f;
+    const float NoFocus = -1, SlideInTime = 0.12f, Hint = 0.4f;
 
     Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
 
@@ -40,17 +39,19 @@ public sealed partial class DressUI
     }
 
     void PlayClothPartScrollSlideIn(bool isChange) =>
-        SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig);
+        SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig,
+            isChange ? Hint : 0);
 
     /// <summary>One after the other. The first is there at once: the list is never seen empty.</summary>
-    static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config)
+    /// <param name="hint">How much is to be seen of the others before: where items take the place of others, a dark panel would flash.</param>
+    static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config, float hint = 0)
     {
         running?.Kill(complete: true);
         var sequence = running = new Sequence();
         foreach (var (i, cell) in cells.Index())
         {
             var look = cell.Object.GetOrAddComponent<CanvasGroup>();
-            look.Alpha = i == 0 ? 1 : 0;
+            look.Alpha = i == 0 ? 1 : hint;
             if (i > 0) sequence.AppendInterval(config.Interval).AppendCallback(() => look.FadeTo(1, SlideInTime));
         }
         config.ApplyToTween(sequence);
@@ -62,7 +63,8 @@ public sealed partial class DressUI
         m_Items.Clear();
         m_Places.Clear();
         foreach (var cell in SelectedTab?.PartCells ?? []) m_Items.Next().RefreshView(cell);
-        for (int filled = m_Items.Shown.Count(); filled % ItemsInRow != 0; filled++) m_Places.Next().Transform.SetAsLastSibling();
+        int perRow = m_ScrollClothPart.Content.Object.GetComponent<GridLayout>()!.PerRow;
+        for (int filled = m_Items.Shown.Count(); filled % perRow != 0; filled++) m_Places.Next().Transform.SetAsLastSibling();
         m_ScrollClothPart.Content.RebuildLayout();   // the panel behind them has their height in the same picture
         m_ScrollClothPart.VerticalPosition = 1;
     }

@@ -28,7 +28,7 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
         long left = m_SpecificWay.expireTp - App.TimeManager.HttpLocalMilliTimeStamp;
         bool shows = m_SpecificWay.isAvailable && left is > 0 and < GoodSlot.Never;
         m_TxtTimeLimit.Object.SetActive(shows);
-        if (shows) m_TxtTimeLimit.Text = TextUtil.ConvertSeconds(left / 1000);
+        if (shows) m_TxtTimeLimit.Text = App.LocalizeManager.GetText("obtain_way_left", TextUtil.ConvertSeconds(left / 1000));
     }
 
     void OnClick()

@@ -1,0 +1,45 @@
+using Engine;
+using Xunit;
+
+public sealed class EquipPageTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>From the top of the list to its end; null where nothing does.</summary>
+    static IEnumerable<string?> HeldBack() => SceneObject.FindComponents<EquipUICell>().OrderBy(cell => cell.EquipData.equipIndex)
+        .Select(cell => cell.m_ObjHeldBack.ActiveSelf ? cell.m_TxtHeldBack.Text : null);
+
+    /// <summary>A full bar alone is no promise, and what one upgrade has cost is missing for the others.</summary>
+    [Fact]
+    public void ACardSaysWhatHoldsItsUpgradeBack()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 9 }, "resources": { "2001001": 1600 } }""");
+        _game.Click("TabEquip");
+        _game.WaitFor("PullOutBottomBtn");
+        Assert.Equal([null, "From Lv12"], HeldBack().Distinct());   // guns, and what is worn
+        FakePointer.Down(FakePointer.PlaceOf(SceneObject.FindComponents<EquipUICell>().MinBy(cell => cell.EquipData.equipIndex)!.Object)!.Value);
+        _game.Play(0.1f);
+        FakePointer.Up();
+        _game.Click("BtnUpgrade");
+        _game.Run.Wait(() => HeldBack().Contains("From Lv11"));
+        Assert.Equal(["1600", "From Lv11", "From Lv12"], HeldBack().Distinct().Order(StringComparer.Ordinal));
+        Assert.DoesNotContain(SceneObject.FindComponents<EquipUICell>(), cell => cell.m_ObjCanLevelUp.ActiveSelf);
+    }
+
+    /// <summary>It would lie on what the player reads.</summary>
+    [Fact]
+    public void AFinishedTaskIsToldWhenThePlayerComesHome()
+    {
+        _game.Click("TabEquip");
+        _game.WaitFor("PullOutBottomBtn");
+        var tasks = App.ModelManager.GetModel<TaskModel>();
+        tasks.NeedNoticeTasks.Add(tasks.NormalTasks[0]);
+        App.EventManager.Fire("Task:NewCompleted");
+        _game.Play(1);
+        Assert.Empty(SceneObject.FindComponents<TaskTipView>());
+        _game.Click("TabHome");
+        _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);
+    }
+}
