@@ -120,6 +120,20 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
+    /// <summary>He has as long to come back as he had to enter.</summary>
+    [Fact]
+    public void WhoStaysAwayInTheMiddleHasLost()
+    {
+        var (ann, bob) = Begin();
+        bob.Dispose();
+        for (int i = 0; i < 20; i++, Thread.Sleep(50)) Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
+        int answer;
+        do Thread.Sleep(50);
+        while ((answer = ann.Sync(_room.Id, -1, Shot(Ann))) == 200);
+        Assert.Equal((1112, (int)Ann), (answer, ann.Next(push => push.FightEndPush).WinnerUid));
+        ann.Dispose();
+    }
+
     [Fact]
     public void WhoFloodsTheFightIsCutOff()
     {

@@ -10,6 +10,7 @@ public sealed class BattleBarrageView : BattleTargetView
 
     public QOAnimator m_Animator = null!;
 
+    FrameEffect? m_Look;
     Action<PlayerDieState>? m_PlayerDeadCb;
     BattleTargetView? m_DeathMoveTargetView;
     NBattleAimCenterView? m_DeathMoveAimCenterView;
@@ -22,6 +23,7 @@ public sealed class BattleBarrageView : BattleTargetView
         Tween.KillAll(Transform);
         StopFlight();
         m_PlayerDeadCb = null;
+        m_Look = m_Animator.GetComponent<FrameEffect>();
         m_Animator.Play("Spawn");
     }
 
@@ -82,6 +84,23 @@ public sealed class BattleBarrageView : BattleTargetView
     {
         if (m_DeathMoveTargetView.Alive()) FlyTo(m_DeathMoveTargetView.PlayerData.transform3D.pos + m_DeathMoveRandomDelta, bowed: true);
         else if (m_DeathMoveAimCenterView.Alive()) FlyTo(m_DeathMoveAimCenterView.WorldPos + m_DeathMoveRandomDelta, bowed: false);
+        FadeBeforeFace();
+    }
+
+    /// <summary>The player's own wait for seconds, and he wants to see whom he aims at.</summary>
+    void FadeBeforeFace()
+    {
+        const float faint = 0.25f, quickness = 8;
+        if (m_Look == null || WorldRoot.Instance.FightWorld is not { BattleModel: var world, BattleView: var view } || m_PlayerData.side != world.SelfSide) return;
+        bool hides = !m_DeathMoveTargetView.Alive() && view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId) is BattlePlayerView opponent && Covers(opponent);
+        float way = Time.Delta * quickness;
+        m_Look.Color = m_Look.Color with { A = Math.Clamp(m_Look.Color.A + (hides ? -way : way), faint, 1) };
+    }
+
+    bool Covers(BattlePlayerView opponent)
+    {
+        var ((low, high), (chin, brow)) = (Figure, opponent.Face);
+        return Transform.Position.Z < opponent.Transform.Position.Z && low.X < brow.X && high.X > chin.X && low.Y < brow.Y && high.Y > chin.Y;
     }
 
     void FlyTo(Vector2 aim, bool bowed)
