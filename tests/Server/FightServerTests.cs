@@ -10,7 +10,7 @@ public sealed class FightServerTests : IDisposable
     const string AnnsSecret = "aa00aa00aa00aa00aa00aa00aa00aa00", BobsSecret = "bb11bb11bb11bb11bb11bb11bb11bb11";
 
     readonly FightServer _server = new(IPAddress.Loopback);
-    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 1500, patience: 200);
+    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 3000, patience: 200);
 
     public FightServerTests()
     {

@@ -207,7 +207,7 @@ public sealed class FightRoom
         if (said.Count == 2) End(said[0] == said[1] ? said[0] : null);
         else if (Now > m_Start!.EndTime + m_Patience || said.Count == 1 && m_Seats.Any(seat => seat is { Winner: null, IsGone: true }))
             End(said.FirstOrDefault());
-        else if (Array.Exists(m_Seats, seat => seat.IsGoneFor(EntryTime)) && Only(seat => !seat.IsGone) is { } present) End(present);
+        else if (Array.Exists(m_Seats, seat => seat.Winner == null && seat.IsGoneFor(EntryTime)) && Only(seat => !seat.IsGone) is { } present) End(present);
     }
 
     void End(long? winner)

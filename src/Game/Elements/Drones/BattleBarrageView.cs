@@ -84,23 +84,30 @@ public sealed class BattleBarrageView : BattleTargetView
     {
         if (m_DeathMoveTargetView.Alive()) FlyTo(m_DeathMoveTargetView.PlayerData.transform3D.pos + m_DeathMoveRandomDelta, bowed: true);
         else if (m_DeathMoveAimCenterView.Alive()) FlyTo(m_DeathMoveAimCenterView.WorldPos + m_DeathMoveRandomDelta, bowed: false);
-        FadeBeforeFace();
+        ClearTheView();
     }
 
     /// <summary>The player's own wait for seconds, and he wants to see whom he aims at.</summary>
-    void FadeBeforeFace()
+    void ClearTheView()
     {
         const float faint = 0.25f, quickness = 8;
         if (m_Look == null || WorldRoot.Instance.FightWorld is not { BattleModel: var world, BattleView: var view } || m_PlayerData.side != world.SelfSide) return;
-        bool hides = !m_DeathMoveTargetView.Alive() && view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId) is BattlePlayerView opponent && Covers(opponent);
+        var opponent = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId) as BattlePlayerView;
+        bool hides = !m_DeathMoveTargetView.Alive() && (Covers(opponent?.Face) || Covers(Around(view.AimCenterView.OrNull()?.WorldPos)));
         float way = Time.Delta * quickness;
         m_Look.Color = m_Look.Color with { A = Math.Clamp(m_Look.Color.A + (hides ? -way : way), faint, 1) };
     }
 
-    bool Covers(BattlePlayerView opponent)
+    static (Vector2, Vector2)? Around(Vector2? aim)
     {
-        var ((low, high), (chin, brow)) = (Figure, opponent.Face);
-        return Transform.Position.Z < opponent.Transform.Position.Z && low.X < brow.X && high.X > chin.X && low.Y < brow.Y && high.Y > chin.Y;
+        var half = new Vector2(0.4f);
+        return aim is { } middle ? (middle - half, middle + half) : null;
+    }
+
+    bool Covers((Vector2 Low, Vector2 High)? place)
+    {
+        var (low, high) = Figure;
+        return place is var (from, to) && low.X < to.X && high.X > from.X && low.Y < to.Y && high.Y > from.Y;
     }
 
     void FlyTo(Vector2 aim, bool bowed)
