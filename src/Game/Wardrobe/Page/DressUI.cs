@@ -49,6 +49,8 @@ public sealed partial class DressUI : SidePageBase
         m_Hearing.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
         m_Hearing.Hear("DressUI:ClothSeen", _ => ReadShownItems());
         Model.RefreshClothGroupData();
+        if (Model.SelectClothPartData is { clothInfo: null } wish)   // the panel is still about it
+            foreach (var cell in SelectedTab?.PartCells ?? []) cell.isOn = cell == wish;
         m_GroupTree.RefreshView(Model.GroupDatas);
         m_GroupTree.Expand();
         foreach (var group in m_GroupTree.Groups) group.DefaultExpand();
