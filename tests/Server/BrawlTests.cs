@@ -129,6 +129,32 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.Joining, Ask(client, "brawl_doJoin").playerStatus);
     }
 
+    /// <summary>Two of them are known from duels; the others were not in the last brawl, and fight with the strength of those near the player.</summary>
+    [Fact]
+    public void EachBrawlHasOtherFaces()
+    {
+        const int firstGuest = 3800200;
+        using var client = Joined();
+        HashSet<int> last = [];
+        for (int brawl = 0; brawl < 4; brawl++)
+        {
+            if (brawl > 0) client.Now = Ask(client, "brawl_doJoin").startTime;
+            var faces = Ask(client, "brawl_doJoin").memberAvatars!;
+            var guests = faces.Where(face => face > firstGuest).ToHashSet();
+            Assert.Equal((7, 5), (faces.Distinct().Count(), guests.Count));
+            Assert.Empty(guests.Intersect(last));
+            last = guests;
+            AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+            AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
+            client.Call("brawl_doMatch").Now += 4_000;
+            var match = client.Call("brawl_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo");
+            var rival = client.Call("brawl_startFightWithAI").Get<ServerFightAiInfo>("fightAIInfo");
+            Ask(client, "brawl_endFightWithAI", ("result", Lost), ("hp", 0), ("propList", new List<int>()));
+            Assert.Contains(rival.avatar, faces);
+            Assert.Equal((match.enemyAvatar, Uri.EscapeDataString(match.enemyNickname!)), (rival.avatar, rival.nickName));
+        }
+    }
+
     [Fact]
     public void WhoHasNothingToHealChoosesAtOnce()
     {

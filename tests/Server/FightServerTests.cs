@@ -10,7 +10,7 @@ public sealed class FightServerTests : IDisposable
     const string AnnsSecret = "aa00aa00aa00aa00aa00aa00aa00aa00", BobsSecret = "bb11bb11bb11bb11bb11bb11bb11bb11";
 
     readonly FightServer _server = new(IPAddress.Loopback);
-    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 1500, patience: 200);
+    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 3000, patience: 200);
 
     public FightServerTests()
     {
@@ -117,6 +117,20 @@ public sealed class FightServerTests : IDisposable
         for (int i = 0; i < 20; i++, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // he plays on
         bob.Dispose();
         Assert.Equal((int)Ann, ann.Next(push => push.FightEndPush).WinnerUid);
+        ann.Dispose();
+    }
+
+    /// <summary>He has as long to come back as he had to enter.</summary>
+    [Fact]
+    public void WhoStaysAwayInTheMiddleHasLost()
+    {
+        var (ann, bob) = Begin();
+        bob.Dispose();
+        for (int i = 0; i < 20; i++, Thread.Sleep(50)) Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
+        int answer;
+        do Thread.Sleep(50);
+        while ((answer = ann.Sync(_room.Id, -1, Shot(Ann))) == 200);
+        Assert.Equal((1112, (int)Ann), (answer, ann.Next(push => push.FightEndPush).WinnerUid));
         ann.Dispose();
     }
 

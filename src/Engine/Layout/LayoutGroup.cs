@@ -160,13 +160,16 @@ public sealed partial class GridLayout : LayoutGroup
 
     private protected override void AddInputs(ref HashCode hash) => hash.Add((CellSize, Spacing, Columns, CenterLast));
 
+    /// <summary>As many as there are in a full row.</summary>
+    public int PerRow => ColumnsIn(Rect.Width - Padding.X - Padding.Z);
+
     int ColumnsIn(float width) => Columns > 0 ? Columns : Math.Max(1, (int)((width + Spacing.X + 0.01f) / (CellSize.X + Spacing.X)));
 
     public override Vector2 PreferredSize
     {
         get
         {
-            int count = Placed().Count, columns = ColumnsIn(Rect.Width - Padding.X - Padding.Z), rows = (count + columns - 1) / columns;
+            int count = Placed().Count, columns = PerRow, rows = (count + columns - 1) / columns;
             return new(Padding.X + Padding.Z + Math.Min(count, columns) * (CellSize.X + Spacing.X) - Spacing.X,
                 Padding.Y + Padding.W + MathF.Max(0, rows * (CellSize.Y + Spacing.Y) - Spacing.Y));
         }
@@ -174,8 +177,7 @@ public sealed partial class GridLayout : LayoutGroup
 
     private protected override void Apply()
     {
-        float room = Rect.Width - Padding.X - Padding.Z;
-        int columns = ColumnsIn(room), i = 0;
+        int columns = PerRow, i = 0;
         var children = Placed();
         var all = PreferredSize;
         float left = Padding.X + Across(Rect.Width - all.X), top = Padding.W + Down(Rect.Height - all.Y);

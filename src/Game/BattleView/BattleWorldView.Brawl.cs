@@ -55,12 +55,7 @@ public sealed partial class BattleWorldView
     {
         (IsRoundOverTime, m_RoundEnd) = (result.isOverTime, Time.Now);
         int enemy = World.EnemyPlayerElemInsId;
-        if (result.enemyEscape)
-        {
-            MainUi.OrNull()?.toast.Hide();   // it says that he is waited for
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("brawl_opponent_left"));
-            GiveUp(enemy);
-        }
+        if (result.enemyEscape) ShowEscape();
         if (!IsRoundOverTime && !HasMissedEnd) return;
         DropCrosshair();
         WeaponView.OrNull()?.FadeAway();
@@ -71,6 +66,13 @@ public sealed partial class BattleWorldView
         BattleTimeUpView.Show(World);
         if (result.resultType == BattleResultType.Win) Later(ScoresRead, () => GiveUp(enemy));
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
+    }
+
+    void ShowEscape()
+    {
+        MainUi.OrNull()?.toast.Hide();   // it says that he is waited for
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("brawl_opponent_left"));
+        GiveUp(World.EnemyPlayerElemInsId);
     }
 
     void GiveUp(int enemy) => m_PlayerDeadHandler.HandleEnemyViewAction(this, new() { elemInsId = enemy });

@@ -223,6 +223,7 @@ public sealed partial class BattleWorldView
         }
         if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) BattleTimeUpView.Show(World);
         if (range && won) Later(LastHatSeen, CheerForHats);
+        if (World.Result.enemyEscape) ShowEscape();
         switch (result.resultType)
         {
             case BattleResultType.Draw: Later(TimeUpPageDelay, () => ShowResultPage("DrawUI", "duel_timeout.ogg")); break;

@@ -66,7 +66,8 @@ public sealed partial class BattleWorldView
 
     void HoldToBar(BattleTargetHpBar? bar)
     {
-        foreach (var number in m_Numbers) number.AtBar = bar == null ? null : (number.Transform.Position - bar.Transform.Position) / Zoom;
+        var lowered = new Vector3(0, m_Lowered, 0);
+        foreach (var number in m_Numbers) number.AtBar = bar == null ? null : (number.Transform.Position - lowered - bar.Transform.Position) / Zoom;
     }
 
     static bool IsShown(BattleDamageNumberScene number) => number.Alive() && number is { Object.ActiveInHierarchy: true, HasVanished: false };

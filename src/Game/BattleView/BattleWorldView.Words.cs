@@ -41,7 +41,7 @@ public sealed partial class BattleWorldView
     void PutWordUnderNumber(Vector3 bar)
     {
         if (HeadshotWord.Last.OrNull() is not { ActiveInHierarchy: true, Transform: var word } || m_WordsNumber.OrNull()?.Box is not var (low, high)) return;
-        var place = new Vector3((low.X + high.X) / 2, low.Y - s_halfWord.Y * word.LocalScale.Y + WordAir * Zoom, bar.Z);
+        var place = new Vector3((low.X + high.X) / 2, low.Y - s_halfWord.Y * word.LocalScale.Y + WordAir * Zoom - m_Lowered, bar.Z);
         m_WordAtBar = (place - bar) / Zoom;
     }
 

@@ -54,14 +54,10 @@ public sealed class BrawlBuffNode : Component
     /// <summary>What it does, beside one that has just landed.</summary>
     public Label EffectTxt = null!;
 
-    /// <summary>Seen while it waits.</summary>
-    bool HasPlate { set => GetComponent<Image>()!.Enabled = value; }
-
     /// <param name="iconServerId">Null leaves the slot empty.</param>
     public void SetData(string? iconServerId)
     {
         BuffIcon.Object.SetActive(iconServerId != null);
-        HasPlate = iconServerId == null;
         if (iconServerId == null) return;
         BuffIcon.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{iconServerId}.png");
         BuffIcon.Transform.LocalPosition = Vector3.Zero;
@@ -72,7 +68,6 @@ public sealed class BrawlBuffNode : Component
         var position = buff.pos;
         SetData(buff.iconSid);
         EffectTxt.Text = buff.effect;
-        HasPlate = true;
         var flying = BuffIcon.Transform;
         flying.Position = position;
         flying.SetParent(App.GameUIManager.MessageLayer);
@@ -87,7 +82,6 @@ public sealed class BrawlBuffNode : Component
             {
                 flying.SetParent(Transform);
                 flying.LocalPosition = Vector3.Zero;
-                HasPlate = false;
                 App.AudioPlayer.PlaySound("brawl_buff_drop.ogg");
                 this.PlayState("Landed");
                 landed();

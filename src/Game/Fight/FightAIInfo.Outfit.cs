@@ -22,7 +22,7 @@ public partial class FightAIInfo
     public static PlayerDressUpData GetClothPartsFromAiInfo(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
     {
         var dress = new PlayerDressUpData();
-        if (PickSet(level, character) is { } set)
+        if (PickSet(info, level, character) is { } set)
         {
             foreach (string type in set.pvpAiRandomParts ?? [])
                 if (int.TryParse(type, CultureInfo.InvariantCulture, out int number)
@@ -36,9 +36,11 @@ public partial class FightAIInfo
         return dress;
     }
 
-    static TblClothSet? PickSet(TblUserLevel level, TblAiPlayerData? character)
+    /// <summary>A guest of a brawl wears what his portrait shows, whomever he fights like.</summary>
+    static TblClothSet? PickSet(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
     {
-        if (character is { clothSetId: not -1 } && Tables.GetConfigValue<TblClothSet>(character.clothSetId) is { } own) return own;
+        var guest = Tables.GetConfigObjList<TblBrawlGuest>().FirstOrDefault(guest => guest.avatar == info.avatar);
+        if ((guest?.clothSetId ?? character?.clothSetId) is { } id and not -1 && Tables.GetConfigValue<TblClothSet>(id) is { } own) return own;
         return PickRarity(level.pvpAiClothSetWeights) is >= 0 and var rarity
             ? Pick(Tables.GetConfigObjList<TblClothSet>(), s => s.rarity == rarity ? s.pvpAiWeight : 0) : null;
     }

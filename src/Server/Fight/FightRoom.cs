@@ -8,7 +8,8 @@ public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, Pl
 
 /// <summary>
 /// One fight between two players: both enter, both are ready, then frames of 50 ms run, and each input is sent to both with the frame on
-/// which it counts. Both clients compute the winner. The word of one alone counts only when the other is gone, or when the time is up.
+/// which it counts. Both clients compute the winner. The word of one alone counts only when the other is gone, or when the time is up. Who
+/// stays away in the middle for as long as he would have had to enter has lost.
 /// </summary>
 public sealed class FightRoom
 {
@@ -206,6 +207,7 @@ public sealed class FightRoom
         if (said.Count == 2) End(said[0] == said[1] ? said[0] : null);
         else if (Now > m_Start!.EndTime + m_Patience || said.Count == 1 && m_Seats.Any(seat => seat is { Winner: null, IsGone: true }))
             End(said.FirstOrDefault());
+        else if (Array.Exists(m_Seats, seat => seat.Winner == null && seat.IsGoneFor(EntryTime)) && Only(seat => !seat.IsGone) is { } present) End(present);
     }
 
     void End(long? winner)

@@ -24,7 +24,9 @@ sealed class FightSeat(FightPlayer player, int patience)
     /// <summary>Who has won, as his game has computed it.</summary>
     public long? Winner { get; set; }
 
-    public bool IsGone => FightRoom.Now - m_HeardAt > (Client == null ? patience : patience * StallFactor);
+    public bool IsGone => IsGoneFor(Client == null ? patience : patience * StallFactor);
+
+    public bool IsGoneFor(int time) => FightRoom.Now - m_HeardAt > time;
 
     public void Hear() => m_HeardAt = FightRoom.Now;
 

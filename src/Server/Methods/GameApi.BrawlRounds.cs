@@ -13,6 +13,9 @@ sealed partial class GameApi
     /// <summary>Who comes later than this before a brawl begins waits for the next one.</summary>
     const int LastCall = 1500;
 
+    /// <summary>Machine players of a brawl whom one also meets in duels.</summary>
+    const int Acquaintances = 2;
+
     int LongestFight => Tables.Single<TblCommon>().pvpTime * 1000 + FightSlack;
 
     void JoinBrawl()
@@ -56,21 +59,30 @@ sealed partial class GameApi
         return room;
     }
 
-    /// <summary>Machine players about as strong as the player take the free places. No face is there twice.</summary>
+    /// <summary>
+    /// Machine players about as strong as the player take the free places: some whom he knows from duels, and guests, who fight like others of them.
+    /// No face is there twice, and those of his last brawl stay away while there are others.
+    /// </summary>
     void FillUp(BrawlRoom room)
     {
         if (room.members.Count >= room.size) return;
-        var all = Tables.All<TblAiPlayerData>();
         int near = PlaceAmongOpponents - 1;
-        var faces = room.members.Select(m => m.avatar).ToHashSet();
-        var models = all.Index().OrderBy(o => Math.Abs(o.Index - near)).Select(o => o.Item).Where(model => faces.Add(model.avatar))
+        var models = Tables.All<TblAiPlayerData>().Index().OrderBy(o => Math.Abs(o.Index - near)).Select(o => o.Item)
+            .Where(model => !room.members.Exists(m => m.model == Id(model.serverId)))
             .Take(room.size - room.members.Count).OrderBy(_ => Random.Next()).ToList();
-        long last = room.members.Where(m => m.IsMachine).Select(m => m.uid).DefaultIfEmpty().Max();
-        room.members.AddRange(models.Select((model, i) => new BrawlMember
+        var last = p.brawl?.info is { } info ? (info.memberAvatars ?? []).Concat(info.outAvatars ?? []).ToHashSet() : [];
+        var guests = new Queue<TblBrawlGuest>(Tables.All<TblBrawlGuest>().Where(guest => !room.members.Exists(m => m.avatar == guest.avatar))
+            .OrderBy(guest => last.Contains(guest.avatar)).ThenBy(_ => Random.Next()));
+        long uid = room.members.Where(m => m.IsMachine).Select(m => m.uid).DefaultIfEmpty().Max();
+        foreach (var model in models)
         {
-            uid = last + i + 1, model = Id(model.serverId), name = model.nickName, avatar = model.avatar, weaponId = model.weaponId,
-            skin = FirstLook(model.weaponId, model.weaponLv),
-        }));
+            var guest = room.members.Count(m => m.IsMachine) < Acquaintances || !guests.TryDequeue(out var next) ? null : next;
+            room.members.Add(new()
+            {
+                uid = ++uid, model = Id(model.serverId), name = guest?.nickName ?? model.nickName, avatar = guest?.avatar ?? model.avatar,
+                weaponId = model.weaponId, skin = FirstLook(model.weaponId, model.weaponLv),
+            });
+        }
         room.size = room.members.Count;
     }
 
@@ -192,6 +204,7 @@ sealed partial class GameApi
     {
         var conf = Tables.Single<TblBrawl>();
         var rivalInfo = Describe(Conf<TblAiPlayerData>(rival.model), Random);
+        (rivalInfo.nickName, rivalInfo.avatar) = (Uri.EscapeDataString(rival.name), rival.avatar);
         rivalInfo.unlockPropCnt = seat.info.unlockPropCnt;
         rivalInfo.propSidLists = [.. (rivalInfo.propSidLists ?? []).Take(rivalInfo.unlockPropCnt)];
         if (seat.info.round == 0) return rivalInfo;

@@ -21,6 +21,14 @@ public class TblBrawl
     public List<float> brawlRankWaveT = null!, brawlRankWaveD = null!;
 }
 
+/// <summary>A machine player who is met in brawls only. How he fights he has from one of the <see cref="TblAiPlayerData"/>.</summary>
+[Table("brawlguest")]
+public class TblBrawlGuest
+{
+    public string serverId = null!, nickName = null!;
+    public int avatar, clothSetId;
+}
+
 public enum BrawlBufferRarityType { kNormal, kUncommon }
 
 public enum BrawlBuffType

@@ -31,4 +31,16 @@ public sealed class MatchingTests
         }).ToArray();
         Assert.Equal(Enumerable.Range(1, BattleWorldConfig.BgCount).Except(opponent.blendsIn!), places.Distinct().Order());
     }
+
+    [Fact]
+    public void AGuestOfABrawlWearsWhatHisPortraitShows()
+    {
+        using var player = new SignedIn(veteran: false);
+        var tables = App.GameConfigManager;
+        var guest = tables.GetConfigObjList<TblBrawlGuest>()[0];
+        var fightsLike = tables.GetConfigObjList<TblAiPlayerData>()[0];
+        var worn = FightAIInfo.GetClothPartsFromAiInfo(new() { avatar = guest.avatar, weaponId = fightsLike.weaponId, weaponLv = 1 },
+            TblUserLevel.FromUserLevel(tables, 1)!, fightsLike).PartSids;
+        Assert.Empty(tables.GetConfigValue<TblClothSet>(guest.clothSetId)!.partList.Select(int.Parse).Except(worn));
+    }
 }

@@ -76,6 +76,17 @@ public sealed class OnlineTests : IDisposable
         Assert.Null(PlayedGame.Fight);
     }
 
+    [Fact]
+    public void WhoseOpponentLeavesTheDuelHearsItAndHasWon()
+    {
+        Begin();
+        OtherLeaves();
+        _game.Run.Wait(() => SceneObject.FindComponents<Label>().Any(label => label.Text == "Your opponent has left"), 20);
+        Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
+        _game.Click("BtnClose");
+        _game.WaitFor("FightBtn");
+    }
+
     /// <summary>The lobby is still below the page that looks for an opponent.</summary>
     [Fact]
     public void AMatchThatBreaksAtOnceEndsInTheLobby()

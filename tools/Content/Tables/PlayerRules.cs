@@ -41,9 +41,10 @@ static class PlayerRules
                 $"must be {i + 1}: they run from 1 without a gap");
         set.Must(offered[0].value <= 1, "avatar", $"{offered[0].serverId}.value", "must be 1: the first head is free");
         set.Must(heads.Count(head => head.brawlJoinWeight > 0) > 1, "avatar", heads[0].serverId, "needs a brawlJoinWeight, as does one other");
-        foreach (var machine in set.Records.All<TblAiPlayerData>())
-            set.Must(heads.First(head => head.serverId == machine.avatar.ToString(CultureInfo.InvariantCulture)).index < 0 && machine.clothSetId > 0,
-                "aiplayermodel", $"{machine.serverId}.avatar", "must be his own face, drawn from his clothSetId by Textures/Avatar/src/opponents.py: a player could have this one");
+        foreach (var (table, id, avatar, clothes) in set.Records.All<TblAiPlayerData>().Select(o => ("aiplayermodel", o.serverId, o.avatar, o.clothSetId))
+            .Concat(set.Records.All<TblBrawlGuest>().Select(guest => ("brawlguest", guest.serverId, guest.avatar, guest.clothSetId))))
+            set.Must(heads.First(head => head.serverId == avatar.ToString(CultureInfo.InvariantCulture)).index < 0 && clothes > 0,
+                table, $"{id}.avatar", "must be his own face, drawn from his clothSetId by Textures/Avatar/src/opponents.py: a player could have this one");
         foreach (var head in heads)
         {
             set.Must(head.type is "USER_LEVELUP" or "PVP_WIN", "avatar", $"{head.serverId}.type", "must be USER_LEVELUP or PVP_WIN");

@@ -38,5 +38,5 @@ def portrait(fig, wear, avatar, folder, size, above, most, edge):
 
 if __name__ == '__main__':
     fig, outfits = player.load(), table('clothset')
-    for opponent in table('aiplayermodel').values():
+    for opponent in [*table('aiplayermodel').values(), *table('brawlguest').values()]:
         for drawn in SMALL, LARGE: portrait(fig, outfits[str(opponent['clothSetId'])]['partList'], opponent['avatar'], *drawn)

@@ -32,6 +32,10 @@ def shells():
     p.draw(d, INK, 5)
     p.save()
 
+    p = Picture('shell_flash', 64, 34, (20, 0, 16, 0))      # over a round that comes or goes: all that the slot's border leaves
+    p.fill(soft([(14.5, 6.5), (57.5, 6.5), (57.5, 27.5), (14.5, 27.5), (6.5, 21), (6.5, 13)], 4), '#FFFFFF')
+    p.save()
+
     p = Picture('shell', 64, 34, (30, 0, 18, 0))
     tip = 'M24,8 L24,26 L20,26 Q10,23 8,17 Q10,11 20,8 Z'
     case, rim = line(box(24, 8, 50, 26), True), soft(box(51, 7, 56, 27), 1.5)

@@ -45,6 +45,7 @@ public sealed class DroneDetailUI : BaseUI
         bool isDrone = data is ServerDroneInfo;
         m_Button1.SetActive(GearModel.CanGearUpgrade(data));
         m_Button2.SetActive(isDrone);
+        m_Button1.Transform.Parent!.Object.SetActive(m_Button1.ActiveSelf || m_Button2.ActiveSelf);
         m_LevelBtnLabel.SetKey(isDrone ? "gear_btn_fuse" : "equipui_btn_upgrade");
         m_TopObj.SetData(data);
         m_AttributeBar.SetData(data);

@@ -7,7 +7,7 @@ public sealed class EquipUICell : Component
     const string FirstGun = "1001001", FirstGunHint = "5403009";
 
     public Label m_TxtName = null!, m_TxtLevel = null!, m_TxtExp = null!, m_TxtHeldBack = null!;
-    public Image m_Icon = null!, m_IconAdd = null!, m_IconBullet = null!, m_IconHeldBack = null!;
+    public Image m_Icon = null!, m_IconAdd = null!, m_IconBullet = null!, m_IconExp = null!, m_IconHeldBack = null!;
     public Slider m_ImgProgress = null!;
     public SceneObject m_ObjMaxLevel = null!, m_ObjNotMaxLevel = null!, m_ObjCanLevelUp = null!, m_ObjHeldBack = null!;
     public Sprite m_Lock = null!;
@@ -61,9 +61,11 @@ public sealed class EquipUICell : Component
         m_ObjMaxLevel.SetActive(isMax);
         m_ObjNotMaxLevel.SetActive(!isMax);
         m_ObjCanLevelUp.SetActive(canLevelUp);
+        if (isMax) return;
         ShowHeldBack();
+        m_IconExp.SetPicture(GameEnum.GetItemIconPathS(EquipData.levelUpProgress.serverId));
         m_ImgProgress.Value = EquipData.levelUpProgress.Percent();
-        m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_exp_full")
+        m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_ready")
             : $"{EquipData.levelUpProgress.ownCount}/{EquipData.levelUpProgress.needCount}";
     }
 

@@ -66,12 +66,6 @@ public sealed class BrawlMatchingUI : BaseUI
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlMatchUIClose");
 
-    protected override void DidClose(object?[] param)
-    {
-        base.DidClose(param);
-        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilNextPage");
-    }
-
     void OnBrawlStateUpdate(object?[] args)
     {
         if (args[0] is not BrawlModel.State.MatchSuccess) return;

@@ -79,14 +79,17 @@ public sealed class BrawlRankListUI : Component
 
     public float HeightOf(int amount) => GAP + RowStep * amount;
 
+    /// <summary>At least so high that the last row is cut in the middle: one sees that there are more.</summary>
+    public float CutHeight(float least) => HeightOf((int)(least / RowStep)) + RowHeight / 2;
+
     public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = HeightOf(amount) };
 
-    /// <summary>Moves while its view shrinks to that height, so that the player still sees himself among his neighbours.</summary>
+    /// <summary>Moves while its view shrinks to that height, so that the player still sees himself in the middle of his neighbours.</summary>
     public void Contract(float height, float seconds)
     {
-        int shown = (int)(height / RowStep), own = m_Ranks?.FindIndex(BrawlRankItem.IsSelf) ?? 0;
-        int first = Math.Clamp(own - shown / 2, 0, Math.Max(0, (m_Ranks?.Count ?? 0) - shown));
-        GetComponent<ScrollRectDrag>()!.TweenPosition(new(0, first * RowStep), m_Container.Object, seconds);
+        int own = m_Ranks?.FindIndex(BrawlRankItem.IsSelf) ?? 0;
+        float top = Math.Clamp(HeightOf(own) + (RowHeight - height) / 2, 0, MathF.Max(0, HeightOf(m_Ranks?.Count ?? 0) - height));
+        GetComponent<ScrollRectDrag>()!.TweenPosition(new(0, top), m_Container.Object, seconds);
     }
 }
 

@@ -18,8 +18,8 @@ public sealed class BrawlResultUI : BaseUI
     /// <summary>The whole page, until it's tapped.</summary>
     public SceneObject m_TapArea = null!;
 
-    /// <summary>What is seen unless he is the champion: his picture cracked, and the round that was his last.</summary>
-    public SceneObject m_LoserInfo = null!;
+    /// <summary>What is seen from the third place down: his picture cracked, and the round that was his last. The second has a silver word instead.</summary>
+    public SceneObject m_LoserInfo = null!, m_SecondInfo = null!;
     public MultipleTextLabel m_OutInRound = null!;
     public SceneObject m_RewardBarNode = null!, m_Bottom = null!, m_WinnerInfo = null!, m_Crown = null!;
     public BrawlResultRewardBar m_RewardBar = null!;
@@ -124,9 +124,9 @@ public sealed class BrawlResultUI : BaseUI
         bool isChampion = m_SelfRank == 1;
         m_WinnerInfo.SetActive(isChampion);
         m_Crown.SetActive(isChampion);
-        m_LoserInfo.SetActive(!isChampion);
-        m_OutInRound.SetText(m_SelfRank == 2 ? App.LocalizeManager.GetText("brawl_result_final")
-            : App.LocalizeManager.GetText("brawl_result_out", Math.Max(1, Brawl.GetBrawlInfo.ServerInfo.round)));
+        m_LoserInfo.SetActive(m_SelfRank > 2);
+        m_SecondInfo.SetActive(m_SelfRank == 2);
+        m_OutInRound.SetText(App.LocalizeManager.GetText("brawl_result_out", Math.Max(1, Brawl.GetBrawlInfo.ServerInfo.round)));
         m_SelfBg.Sprite = isChampion ? m_WinBg : m_LoseBg;
         if (m_SelfWeaponAndKill is not { } own) return;
         m_SelfWeapon.SetPicture(BrawlRankItem.GunPicture(own.weaponId, own.skin), nativeSize: true);
@@ -182,7 +182,7 @@ public sealed class BrawlResultUI : BaseUI
     void ContractBoard()
     {
         const float under = 0.25f, back = 0.2f;
-        float height = ContractHeight + (App.GameUIManager.LongScreen() ? 160 : 80);
+        float height = m_RankList.CutHeight(ContractHeight + (App.GameUIManager.LongScreen() ? 160 : 80) - RowsInset) + RowsInset;
         var size = m_Board.SizeDelta with { Y = height - PageHeight };
         new Sequence().Append(m_Board.SizeTo(size with { Y = size.Y - 50 }, under)).Append(m_Board.SizeTo(size, back)).SetEase(Ease.OutSine);
         m_RankList.Contract(height - RowsInset, under + back);

@@ -103,7 +103,7 @@ public sealed partial class BrawlView
         public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)
         {
             if (state == BrawlModel.State.ResumeCurrent) App.EventManager.Fire("Brawl:ModelStateUpdate", BrawlModel.State.ResumeFight);
-            else if (state == BrawlModel.State.OthersFightPrepared) PopThen(BrawlPages.Matching, static () => { });
+            else if (state == BrawlModel.State.OthersFightPrepared) PopCovered(BrawlPages.Matching);
         }
 
         public override void WillExit(BrawlModel model) => End();
@@ -156,7 +156,12 @@ public sealed partial class BrawlView
                     if (result != BattleResultType.Win && BattleView is { } view) LeaveStreet(view);
                     BattleView?.EnableBlur(true);
                     if (model.IsInBrawlStatus()) App.AudioPlayer.ResumeMusic();
-                    PopThen(page, End);
+                    if (result == BattleResultType.Win) PopThen(page, End);
+                    else After(UntilDark, () =>
+                    {
+                        End();
+                        PopCovered(page);
+                    });
                 };
                 if (m_BrawlView.m_IsNextStateDirty) WillExit(model);
             }));
@@ -176,7 +181,7 @@ public sealed partial class BrawlView
             m_Close = null;
         }
 
-        /// <summary>The winner goes and the camera returns in the dark between word and ranks.</summary>
+        /// <summary>The winner goes and the camera returns in the dark behind word and ranks.</summary>
         static void LeaveStreet(BattleWorldView view)
         {
             FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilRanks");

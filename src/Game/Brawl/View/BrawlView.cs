@@ -7,6 +7,9 @@ public sealed partial class BrawlView : HashObject
     /// <summary>How one reported state is shown.</summary>
     public abstract class IStatus
     {
+        /// <summary>By then it has been asked for, and closing another one waits until it's open.</summary>
+        const int FramesToNextPage = 3;
+
         protected bool m_IsExiting;
         protected BrawlView m_BrawlView = null!;
         BrawlModel.State[] m_PreStateList = [];
@@ -47,6 +50,9 @@ public sealed partial class BrawlView : HashObject
 
         /// <summary>Whether the page closes or can't, the brawl goes on.</summary>
         protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then);
+
+        /// <summary>When the page that follows has come in over it: the bare background isn't seen between them.</summary>
+        protected static void PopCovered(string page) => App.TimeManager.OnceFrame(FramesToNextPage, () => App.GameUIManager.PopPage(page));
 
         /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved.</summary>
         protected void ShowThenEnd(string page, float seconds) =>

@@ -10,6 +10,7 @@ public sealed class BattleBarrageView : BattleTargetView
 
     public QOAnimator m_Animator = null!;
 
+    FrameEffect? m_Look;
     Action<PlayerDieState>? m_PlayerDeadCb;
     BattleTargetView? m_DeathMoveTargetView;
     NBattleAimCenterView? m_DeathMoveAimCenterView;
@@ -22,6 +23,7 @@ public sealed class BattleBarrageView : BattleTargetView
         Tween.KillAll(Transform);
         StopFlight();
         m_PlayerDeadCb = null;
+        m_Look = m_Animator.GetComponent<FrameEffect>();
         m_Animator.Play("Spawn");
     }
 
@@ -82,6 +84,30 @@ public sealed class BattleBarrageView : BattleTargetView
     {
         if (m_DeathMoveTargetView.Alive()) FlyTo(m_DeathMoveTargetView.PlayerData.transform3D.pos + m_DeathMoveRandomDelta, bowed: true);
         else if (m_DeathMoveAimCenterView.Alive()) FlyTo(m_DeathMoveAimCenterView.WorldPos + m_DeathMoveRandomDelta, bowed: false);
+        ClearTheView();
+    }
+
+    /// <summary>The player's own wait for seconds, and he wants to see whom he aims at.</summary>
+    void ClearTheView()
+    {
+        const float faint = 0.25f, quickness = 8;
+        if (m_Look == null || WorldRoot.Instance.FightWorld is not { BattleModel: var world, BattleView: var view } || m_PlayerData.side != world.SelfSide) return;
+        var opponent = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId) as BattlePlayerView;
+        bool hides = !m_DeathMoveTargetView.Alive() && (Covers(opponent?.Face) || Covers(Around(view.AimCenterView.OrNull()?.WorldPos)));
+        float way = Time.Delta * quickness;
+        m_Look.Color = m_Look.Color with { A = Math.Clamp(m_Look.Color.A + (hides ? -way : way), faint, 1) };
+    }
+
+    static (Vector2, Vector2)? Around(Vector2? aim)
+    {
+        var half = new Vector2(0.4f);
+        return aim is { } middle ? (middle - half, middle + half) : null;
+    }
+
+    bool Covers((Vector2 Low, Vector2 High)? place)
+    {
+        var (low, high) = Figure;
+        return place is var (from, to) && low.X < to.X && high.X > from.X && low.Y < to.Y && high.Y > from.Y;
     }
 
     void FlyTo(Vector2 aim, bool bowed)

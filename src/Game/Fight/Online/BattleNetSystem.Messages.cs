@@ -173,8 +173,9 @@ public sealed partial class BattleNetSystem
             EndedByWin => push.WinnerUid == model.SelfUserId ? BattleResultType.Win : BattleResultType.Lose,
             _ => model.Result.resultType,
         }, (push.WinnerUid, push.WinnerSide));
+        // Nobody has fallen in the street.
+        model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win && (!hasBegun || m_FightWorld.FightStatus == FightStatus.kFighting);
         if (hasBegun) return;
-        model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win;
         m_FightWorld.FightStatus = FightStatus.kFightDeath;   // a brawl goes on, without the one who stayed away
     }
 }

@@ -75,8 +75,8 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
     {
         if (world.NetSystem != null) world.MakeStageConfig_BrawlNet();
         else world.MakeStageConfig_BrawlFake();
-        steps.LoadNodes(world.BattleResHelper.GetWorldPreloadResUnsure).LoadAssets(world.BattleResHelper.GetFightStartRes)
-            .Wait(App.GameUIManager.isUIShow(BrawlPages.Matching) ? FoundTime : 0).Do(Brawl.OthersFightPrepared)
+        steps.LoadNodes(world.BattleResHelper.GetWorldPreloadResUnsure).LoadAssets(world.BattleResHelper.GetFightStartRes).Do(WantVersus)
+            .Wait(App.GameUIManager.isUIShow(BrawlPages.Matching) ? FoundTime : 0).AwaitPictures().Do(Brawl.OthersFightPrepared)
             .Do(() =>
             {
                 world.Awake();
@@ -90,6 +90,14 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
                 world.BattleView.ShowPrepareFloatBox();
             })
             .Wait(VersusTime).Close(FightPages.Versus).Do(() => world.BattleView.HidePrepareFloatBox(0));
+    }
+
+    /// <summary>It comes in over the search: nothing of it may be missing then.</summary>
+    static void WantVersus()
+    {
+        foreach (var image in App.GameUIManager.GetCachedUI(FightPages.Versus)?.Object.GetComponentsInChildren<Image>(true) ?? []) image.Sprite?.Texture.Want();
+        foreach (int face in (ReadOnlySpan<int>)[App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar, Brawl.GetFightMatchInfo.ServerInfo.enemyAvatar])
+            App.GameResManager.GetRes<Sprite>(GameEnum.GetAvatarIconPathXL(face))?.Texture.Want();
     }
 }
 

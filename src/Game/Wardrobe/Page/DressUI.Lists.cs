@@ -1,7 +1,6 @@
 /// <summary>How the page's two lists fill, come in and keep in view what matters.</summary>
 public sealed partial class DressUI
 {
-    const int ItemsInRow = 3;
     const float NoFocus = -1, SlideInTime = 0.12f, Hint = 0.4f;
 
     Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
@@ -64,7 +63,8 @@ public sealed partial class DressUI
         m_Items.Clear();
         m_Places.Clear();
         foreach (var cell in SelectedTab?.PartCells ?? []) m_Items.Next().RefreshView(cell);
-        for (int filled = m_Items.Shown.Count(); filled % ItemsInRow != 0; filled++) m_Places.Next().Transform.SetAsLastSibling();
+        int perRow = m_ScrollClothPart.Content.Object.GetComponent<GridLayout>()!.PerRow;
+        for (int filled = m_Items.Shown.Count(); filled % perRow != 0; filled++) m_Places.Next().Transform.SetAsLastSibling();
         m_ScrollClothPart.Content.RebuildLayout();   // the panel behind them has their height in the same picture
         m_ScrollClothPart.VerticalPosition = 1;
     }

@@ -12,6 +12,10 @@ public sealed partial class DressUI : SidePageBase
     public ScrollView m_ScrollGroup = null!, m_ScrollClothPart = null!;
     public DressUIClothGroupTree m_GroupTree = null!;
 
+    /// <summary>Wakes after the groups in front of it: so it is as high as they in the same picture.</summary>
+    public SceneObject m_BackOfKinds = null!;
+
+
     /// <summary>The first item; the others are its copies.</summary>
     public DressUIClothPartCell m_ClothPartCellTemplate = null!;
 
@@ -45,9 +49,12 @@ public sealed partial class DressUI : SidePageBase
         m_Hearing.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
         m_Hearing.Hear("DressUI:ClothSeen", _ => ReadShownItems());
         Model.RefreshClothGroupData();
+        if (Model.SelectClothPartData is { clothInfo: null } wish)   // the panel is still about it
+            foreach (var cell in SelectedTab?.PartCells ?? []) cell.isOn = cell == wish;
         m_GroupTree.RefreshView(Model.GroupDatas);
         m_GroupTree.Expand();
         foreach (var group in m_GroupTree.Groups) group.DefaultExpand();
+        m_BackOfKinds.SetActive(true);
         PlayTabScrollSlideIn();
         RefreshClothPartScroll();
         PlayClothPartScrollSlideIn(isChange: false);
@@ -75,6 +82,7 @@ public sealed partial class DressUI : SidePageBase
 
     public override void OnPushed()
     {
+        m_BackOfKinds.SetActive(false);
         Object.SetActive(false);
         App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Dress, this);
     }

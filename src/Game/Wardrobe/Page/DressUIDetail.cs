@@ -7,7 +7,7 @@ using static DressModel;
 /// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
-    const float HeightTime = 0.12f, WellRim = 14;
+    const float HeightTime = 0.12f, WellRim = 14, Rim = 28;
 
     public Label m_TxtName = null!, m_TxtDesc = null!, m_TxtExpReward = null!, m_TxtInfo = null!, m_TxtObtain = null!,
         m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
@@ -24,10 +24,10 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     RowPool<ObtainWayCell>? m_Ways;
     Tween? m_Stretch;
 
-    /// <summary>With both pages.</summary>
-    float m_FullHeight;
+    /// <summary>With both pages and the dots below them.</summary>
+    float m_FullHeight, m_DotsHeight;
 
-    protected override void Awake() => m_FullHeight = Rect.Height;
+    protected override void Awake() => (m_FullHeight, m_DotsHeight) = (Rect.Height, m_PageView.Rect.OffsetMin.Y);
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
@@ -69,16 +69,18 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
         bool hasPay = isOwned ? ShowPay(data.Conf) : ShowWays(data);
         SetPage0Enable(hasFind || hasPay);
-        Fit(hasFind || hasPay);
+        Fit(hasFind, hasFind || hasPay);
         ShowInfo(false);
         m_PageView.ShowPage(0, atOnce: true);
     }
 
-    /// <summary>Few words on their own have a low panel. It moves its lower edge.</summary>
-    void Fit(bool hasBothPages)
+    /// <summary>The panel is as high as what it has to say. It moves its lower edge.</summary>
+    void Fit(bool hasFind, bool hasBothPages)
     {
-        float around = Rect.Height - m_PageView.Rect.Height, words = MathF.Max(m_TxtDesc.PreferredHeight, m_TxtInfo.PreferredHeight) + 2 * WellRim;
-        float height = hasBothPages ? m_FullHeight : MathF.Min(m_FullHeight, around + words);
+        foreach (var content in new[] { m_PageView.Rect, m_ObjInfo.Rect })
+            content.OffsetMin = content.OffsetMin with { Y = hasBothPages ? m_DotsHeight : Rim };
+        float around = Rect.Height - m_PageView.Rect.Height, words = MathF.Max(m_TxtDesc.PreferredHeight, m_TxtInfo.PreferredHeight);
+        float height = hasFind ? m_FullHeight : hasBothPages ? m_FullHeight - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
         m_Stretch?.Kill();
         m_Stretch = Tween.Value(() => Rect.Height, now => Rect.OffsetMin = Rect.OffsetMin with { Y = Rect.OffsetMax.Y - now }, height, HeightTime);
     }
