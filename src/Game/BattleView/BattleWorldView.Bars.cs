@@ -25,7 +25,7 @@ public sealed partial class BattleWorldView
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
-                else if (FightWorld.BattleType == BattleType.kPvE) bar.FadeTowards(LiesOnDuck(bar, view) ? faint : 1);
+                else if (IsRange) bar.FadeTowards(LiesOnDuck(bar, view) ? faint : 1);
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
