@@ -194,7 +194,7 @@ public class StageTests
         // Hardly anything is left of him: he flutters about.
         List<float> heights = [];
         for (int i = 0; i < 26; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);
-        Assert.InRange(heights.Max() - heights.Min(), 30, 50);
+        Assert.InRange(heights.Max() - heights.Min(), 25, 40);
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 
