@@ -60,7 +60,7 @@ public class StageTests
     [Fact]
     public void NothingFliesBeforeAHat()
     {
-        const float hat = 1.35f;   // above the box that a duck is hit in
+        const float hat = 1.2f;   // above the box that a duck is hit in
         using var arena = Range(out _);
         HashSet<string> flying = [];
         float highest = 0, lowest = float.MaxValue;
