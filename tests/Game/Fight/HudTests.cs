@@ -179,7 +179,7 @@ public sealed class HudTests : IDisposable
         });
     }
 
-    /// <summary>Also where the clock or the screen's edge pushes them.</summary>
+    /// <summary>Also where the clock, the screen's edge or the next hit pushes them.</summary>
     [Theory, InlineData(0), InlineData(-1.5f)]
     public void PelletsKeepOffTheirSumWhileTheViewMoves(float before)
     {
@@ -193,11 +193,18 @@ public sealed class HudTests : IDisposable
         foreach (var way in (Vector3[])[new(2.5f, 0, 0), new(-5, 0, 0), new(0, -1, 0)])
         {
             Look(way);
-            var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(number => number.Transform.WorldScale.X > 0).ToList();
-            var (low, high) = numbers.Single(number => !number.IsSmall).Box;
-            var pellets = numbers.Where(number => number.IsSmall).Select(number => number.Box).ToList();
-            Assert.NotEmpty(pellets);
-            Assert.All(pellets, pellet => Assert.True(pellet.High.X <= low.X + 0.01f || pellet.Low.X >= high.X - 0.01f, $"{pellet} on {low} to {high}"));
+            Assert.NotEmpty(Pellets());
+        }
+        Show(40);   // the sum steps aside, and not onto them
+        Pellets();
+
+        List<BattleDamageNumberScene> Pellets()
+        {
+            var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>()
+                .Where(number => number.Transform.WorldScale.X > 0 && !number.HasVanished).ToLookup(number => number.IsSmall);
+            Assert.All(numbers[true], pellet => Assert.All(numbers[false], sum =>
+                Assert.True(pellet.Box.High.X <= sum.Box.Low.X + 0.01f || pellet.Box.Low.X >= sum.Box.High.X - 0.01f, $"{pellet.Box} on {sum.Box}")));
+            return [.. numbers[true]];
         }
 
         float Show(int damage, int k = 0, bool smaller = false) =>

@@ -71,7 +71,7 @@ public class BattleResultGraphCell : Component
         Spot = new(corner.X + size.X / 2, -corner.Y - size.Y / 2);
         Rect.SizeDelta = size;
         Rect.AnchoredPosition = Spot;
-        Moves.Play((m_CellData is not { curValue: > 0 } ? "Icon" : size.Y > 150 ? "Tall" : size.Y > 120 ? "Middle" : "Low") + Side, 2);
+        Moves.Play((m_CellData is not { curValue: > 0 } ? "Icon" : size.Y > 150 ? "Tall" : size.Y > 120 ? "Middle" : size.Y > 100 ? "Low" : "Flat") + Side, 2);
     }
 
     /// <summary>From another place to its own.</summary>
