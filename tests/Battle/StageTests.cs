@@ -56,6 +56,32 @@ public class StageTests
         Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
     }
 
+    /// <summary>One sees what one aims at.</summary>
+    [Fact]
+    public void NothingFliesBeforeAHat()
+    {
+        const float hat = 1.35f;   // above the box that a duck is hit in
+        using var arena = Range(out _);
+        HashSet<string> flying = [];
+        float highest = 0, lowest = float.MaxValue;
+        while (arena.World.Result.resultType == BattleResultType.None)
+        {
+            arena.Step();
+            foreach (var elem in arena.World.m_Elements.Where(static elem => elem.lifeStep == ElemLifeStep.Live))
+            {
+                var box = elem.transform3D.BoundingBox;
+                if (elem.collect != null) highest = MathF.Max(highest, box.Y + box.Height * hat);
+                else if (elem.name is "Pepper" or "First aid" or "Bright idea" or "Moth" or "Bomb")
+                {
+                    flying.Add(elem.name);
+                    lowest = MathF.Min(lowest, box.Y);
+                }
+            }
+        }
+        Assert.Equal(5, flying.Count);
+        Assert.True(highest < lowest, $"hats reach {highest}, and something flies at {lowest}");
+    }
+
     [Fact]
     public void ElementsDoWhatTheirTreesSay()
     {
@@ -64,7 +90,7 @@ public class StageTests
         var droid = Find(arena, "Droid");
         Assert.Equal(stage.Elements[0].NodeInsId, duck.insId);
         arena.StepTo(30);
-        Assert.InRange(duck.transform3D.pos3d.X, -20, 20);
+        Assert.InRange(duck.transform3D.pos3d.X, 10, 30);
 
         arena.StepTo(80);
         Assert.Equal((ElemLifeStep.WaitSpawn, false), (Find(arena, "Pepper").lifeStep, Find(arena, "Pepper").gameObject.Active));
@@ -168,7 +194,7 @@ public class StageTests
         // Hardly anything is left of him: he flutters about.
         List<float> heights = [];
         for (int i = 0; i < 26; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);
-        Assert.InRange(heights.Max() - heights.Min(), 60, 80);
+        Assert.InRange(heights.Max() - heights.Min(), 30, 50);
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 

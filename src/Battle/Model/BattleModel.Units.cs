@@ -7,6 +7,9 @@ public partial class BattleModel
 
     public int ElapsedMilli => FrameId * m_LogicFrameTime;
 
+    /// <summary>Of the level's time, as far as it has any.</summary>
+    public int SecondsLeft => (int)MathF.Max(0, m_BattleLevelInfo.gameTime - ElapsedMilli / 1000f);
+
     /// <summary>Rounded up: 1 to 50 ms are one frame.</summary>
     public int Ms2Frame(int ms) => (int)MathF.Ceiling((float)ms / m_LogicFrameTime);
 

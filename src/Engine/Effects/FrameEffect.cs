@@ -65,6 +65,9 @@ public sealed partial class FrameEffect : Renderer
 
     public void Stop() => _state = null;
 
+    /// <summary>For one whose object is shown in the very moment in which it begins.</summary>
+    public void MakeReady() => Data?.Want();
+
     EffectData? Data => _data ??= Effect.Length == 0 ? null : Find(Effect);
 
     EffectState? StateOf(string name) => Data == null ? null : name.Length == 0 ? Data.States.Values.First() : Data.States.GetValueOrDefault(name);
@@ -82,7 +85,7 @@ public sealed partial class FrameEffect : Renderer
 
     protected internal override void OnEnable()
     {
-        if (ComesSuddenly) Data?.Want();
+        if (ComesSuddenly) MakeReady();
         _animator = GetComponent<Animator>();
         if (_animator is { Controller: null } && Data != null) _animator.Controller = ControllerOf(Data);
         if (_animator == null && PlayOnEnable) Play();
@@ -179,10 +182,24 @@ public sealed partial class FrameEffect : Renderer
         // It is over in a moment: a late one starts late rather than hold the fight up.
         if (_data!.PictureOf(name) is not { } sprite || !sprite.Texture.IsAtHand && !Drawing.Lasts) return;
         var pivot = _data.PivotOf(name, sprite);
-        painter.World = new Matrix4x4(Spread(place, sprite.Size)) * units;
+        bool frames = _data.Covers && sprite.Size.X >= s_screen.X && sprite.Size.Y >= s_screen.Y;
+        painter.World = new Matrix4x4(Spread(frames ? Reaching(place, sprite.Size) : place, sprite.Size)) * units;
         float left = sprite.Drawn.X - pivot.X, low = sprite.Drawn.Y - (sprite.Size.Y - pivot.Y);
         painter.Quad(sprite.Texture, new(left, low, left + sprite.Drawn.Width, low + sprite.Drawn.Height), sprite.Uv,
             Color with { A = Color.A * alpha }, Material, Properties, light: light);
+    }
+
+    /// <summary>A picture that frames the screen is stretched to any edge that its own move would leave bare.</summary>
+    static Matrix3x2 Reaching(in Matrix3x2 place, Vector2 size)
+    {
+        if (!Matrix3x2.Invert(place, out var back)) return place;
+        var (low, high) = (-size / 2, size / 2);
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(1, 1), new(1, -1), new(-1, 1), new(-1, -1)])
+        {
+            var at = Vector2.Transform(corner * s_screen / 2, back);
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        return Matrix3x2.CreateScale((high - low) / size) * Matrix3x2.CreateTranslation((high + low) / 2) * place;
     }
 
     /// <summary>What stands at the edges goes out to them; only pictures as large as the screen are stretched.</summary>

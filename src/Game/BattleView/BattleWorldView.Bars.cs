@@ -25,7 +25,7 @@ public sealed partial class BattleWorldView
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
-                else if (FightWorld.BattleType == BattleType.kPvE) bar.FadeTowards(LiesOnDuck(bar, view) ? faint : 1);
+                else if (IsRange) bar.FadeTowards(LiesOnDuck(bar, view) ? faint : 1);
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
@@ -47,7 +47,8 @@ public sealed partial class BattleWorldView
     /// <summary>Whether any of it is in the picture, as far as nothing else hides it.</summary>
     public bool Shows(BattleElement elem)
     {
-        const float reach = 0.3f;   // wings and arms, beyond the box that can be hit
+        // Wings reach out of the box that can be hit. So do the opponent's arms, but nobody takes a hand at the screen's edge for him.
+        float reach = elem.elemType == BattleElemType.Player ? 0 : 0.3f;
         var place = elem.transform3D;
         float half = place.width * (0.5f + reach), middle = FirstPersonCamera.Transform.Position.Y, height = FirstPersonCamera.OrthographicSize;
         return place.posView.X + half > SightEdge(-1) && place.posView.X - half < SightEdge(1)

@@ -71,7 +71,7 @@ public sealed partial class BattleWorldView
     bool IsSelf(int elemInsId) => elemInsId == World.SelfPlayerElemInsId;
 
     /// <summary>By the opponent's death, which slow motion shows. At the range nobody's decides.</summary>
-    bool IsWon => World.Result.resultType == BattleResultType.Win && FightWorld.BattleType != BattleType.kPvE;
+    bool IsWon => World.Result.resultType == BattleResultType.Win && !IsRange;
 
     public void HandleViewAction(BattleViewAction va)
     {
@@ -211,7 +211,7 @@ public sealed partial class BattleWorldView
     {
         App.GameUIManager.HideWidget();
         WantFaces();
-        bool range = FightWorld.BattleType == BattleType.kPvE, won = result.resultType == BattleResultType.Win;
+        bool range = IsRange, won = result.resultType == BattleResultType.Win;
         bool timeUp = World.Result.isOverTime || range && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
         float pageDelay = timeUp && !(won && range) ? TimeUpPageDelay : WinPageDelay;
         if (timeUp || result.resultType == BattleResultType.Draw)

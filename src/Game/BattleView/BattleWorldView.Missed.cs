@@ -48,7 +48,7 @@ public sealed partial class BattleWorldView
     /// <summary>After them. A fight on this device waits until the player sees it.</summary>
     public void EndFrames()
     {
-        HasMissedEnd = IsCatchingUp && FightWorld.BattleType != BattleType.kPvE && World.Result.resultType != BattleResultType.None;
+        HasMissedEnd = IsCatchingUp && !IsRange && World.Result.resultType != BattleResultType.None;
         if (IsCatchingUp) ShowAsItIs();
         if (HasMissedEnd || !IsDark || m_IsDawning || FightWorld.NetSystem != null && World.FrameId == 0) return;
         FightWorld.FightPauseTime += (long)((Settling + Dawn) * 1000);

@@ -2,9 +2,12 @@
 // large on the screen however the gun zooms.
 public sealed partial class BattleWorldView
 {
-    const float NumberUnit = 0.01f, HalfBar = 0.17f, StrongSight = 0.8f;
+    const float HalfBar = 0.17f, StrongSight = 0.8f;
 
     readonly NumberPlaces m_NumberPlaces = new();
+
+    /// <summary>Of a number's own units, in the street.</summary>
+    float NumberUnit => IsRange ? 0.0055f : 0.01f;
 
     /// <summary>The newest is the last.</summary>
     readonly List<BattleDamageNumberScene> m_Numbers = [];
@@ -23,8 +26,9 @@ public sealed partial class BattleWorldView
     /// <returns>Where it has found room: its x.</returns>
     public float ShowNumber(string key, Vector3 bar, int damage, bool headShot, int k = 0, bool smaller = false)
     {
-        const float rise = BattleDamageNumberScene.Way * NumberUnit, secondRow = 0.5f;
-        if (m_SlowMotionHandler.IsFlying) return bar.X;
+        const float secondRow = 0.5f;
+        if (m_SlowMotionHandler.IsFlying || smaller && IsRange) return bar.X;
+        float rise = BattleDamageNumberScene.Way * NumberUnit;
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return bar.X;
         number.setDamage(damage, headShot, k, smaller);
         float zoom = Zoom, left = SightEdge(-1), right = SightEdge(1);
@@ -41,6 +45,7 @@ public sealed partial class BattleWorldView
         m_NumberPlaces.Clear();
         if (own != null) m_NumberPlaces.Obstacles.Add(own.Box);
         if (!isBeside && Opponent is { } opponent) m_NumberPlaces.Obstacles.Add(isHis ? opponent.Face : opponent.Figure);
+        if (IsRange) m_NumberPlaces.Obstacles.AddRange(AimedAtRange());
         m_Numbers.RemoveAll(other => other == number || !IsShown(other));   // it may have been shown before
         m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(other => smaller ? !other.IsSmall : other.Outweighs(damage)).Select(static other => other.Box));
         if (smaller) m_NumberPlaces.Others.AddRange(m_Numbers.Where(static other => other.IsSmall).Select(static other => other.Box));

@@ -20,8 +20,7 @@ public sealed partial class BattleMainUI
     public void RefreshTime()
     {
         if (!GoalTime.ActiveInHierarchy || m_WorldView == null) return;
-        var world = m_WorldView.World;
-        int t = (int)Math.Max(0, world.m_BattleLevelInfo.gameTime - world.ElapsedMilli / 1000f);
+        int t = m_WorldView.World.SecondsLeft;
         TxtGoalTime.Text = string.Create(CultureInfo.InvariantCulture, $"{t / 60:00}:{t % 60:00}");
 
         var common = ConfigConst.GetCommonConfig();

@@ -26,7 +26,11 @@ public sealed class BattleSelfAmmoBar : Component
         set => TxtBulletCountMax.Text = Text(_bulletMax = value);
     }
 
-    protected override void OnEnable() => this.PlayState("Idle");
+    protected override void OnEnable()
+    {
+        foreach (var cell in _bulletItems) EffectOf(cell).SetActive(false);   // those that were hidden in the middle of one
+        this.PlayState("Idle");
+    }
 
     /// <summary>What the gun eats.</summary>
     public void SetRounds(TblWeaponData gun)

@@ -41,6 +41,14 @@ public sealed partial class MainSceneBack
         m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
     }
 
+    void StandAtRange(bool isAtRange)
+    {
+        m_IsAtRange = isAtRange;
+        if (!m_Avatar.Alive()) return;
+        StepTo(isAtRange ? m_RangePlace : m_HomePlace);
+        this.After(StepTime, OnGraphicsChanged);   // the floor shows him as he was
+    }
+
     /// <summary>Steps to his place beside a page. Who wasn't seen is there at once.</summary>
     void GoTo(MainUIType page)
     {

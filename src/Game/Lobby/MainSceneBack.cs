@@ -28,7 +28,7 @@ public sealed partial class MainSceneBack : BaseUI
     public PlayerReflection m_ReflectShadow = null!;
 
     /// <summary>His feet stand here; the scale is his.</summary>
-    public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!;
+    public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!, m_RangePlace = null!;
 
     /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>
     public SceneObject m_Front = null!;
@@ -43,6 +43,9 @@ public sealed partial class MainSceneBack : BaseUI
 
     /// <summary>He stands between the numbers of his set, and the gun that he chooses is in his hands.</summary>
     bool m_IsAtSetUp;
+
+    /// <summary>The range's task and tip hang over him: he is smaller there, so that they don't lie on his hat and gun.</summary>
+    bool m_IsAtRange;
 
     protected override void Awake()
     {
@@ -62,6 +65,7 @@ public sealed partial class MainSceneBack : BaseUI
         this.Hear("MainUI:ShopViewInfoFail", _ => ShowRoom());
         this.Hear("MainUI:ToggleOut", OnToggleOut);
         this.Hear("MainUI:ToggleIn", OnToggleIn);
+        this.Hear("MainUI:RangeOpened", _ => StandAtRange(true));
         this.Hear("MainUI:BtnClickPlayer", OnClickPlayer);
         this.Hear("GE:GraphicsSetting", _ => OnGraphicsChanged());
         ShowFigure(true);
@@ -160,6 +164,7 @@ public sealed partial class MainSceneBack : BaseUI
 
     void OnToggleIn(object?[] args)
     {
+        if (m_IsAtRange) StandAtRange(false);
         if (!m_IsAtSetUp) return;
         m_IsAtSetUp = false;
         ShowRoom();

@@ -1,8 +1,11 @@
 /// <summary>The toast bar: a short text that slides in and out by itself. Opened through ShowToast of the page manager.</summary>
 public sealed class FloatBar : BaseUI
 {
-    /// <summary>In a fight the clock, the opponent and his health are where it stands elsewhere: there it is smaller, and below the crosshair.</summary>
-    const float InFight = -660, FightScale = 0.8f;
+    /// <summary>
+    /// In a fight the clock, the opponent and his health are where it stands elsewhere: there it is smaller, and covers the fight's own hint,
+    /// whose middle is so far above the screen's lower edge.
+    /// </summary>
+    const float AboveFoot = 176, FightScale = 0.75f;
 
     /// <summary>Of its middle from the screen's upper edge, and as the template has it from the screen's own middle.</summary>
     const float BelowEdge = 106, AboveMiddle = 420;
@@ -22,7 +25,7 @@ public sealed class FloatBar : BaseUI
     {
         Object.SetActive(true);
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
-        Rect.AnchoredPosition = new(0, isFight ? InFight : atTop ? Rect.Height / 2 - BelowEdge - AboveMiddle : 0);
+        Rect.AnchoredPosition = new(0, isFight ? AboveFoot - Rect.Height / 2 - AboveMiddle * FightScale : atTop ? Rect.Height / 2 - BelowEdge - AboveMiddle : 0);
         Rect.LocalScale = new(isFight ? FightScale : 1);
         m_Bar?.SetHeight(atTop ? HeightAtTop : Height);
         foreach (var label in m_TxtContent) label.Text = content;

@@ -38,7 +38,7 @@ static class DerivedPictures
             yield return Copy("Textures/Equip/" + Path.GetFileName(file), file, 0) with { Group = "gun_sides~" };
         foreach (var (id, file) in large.Where(icon => icon.Value.Contains("ItemIcon/L")))
             if (!drawings.Contains($"Textures/Weapon/Side/icon_{id}.svg"))
-                yield return Copy($"Textures/Equip/icon_{id}.svg", file, 0) with { Group = "items" };
+                yield return Copy($"Textures/Equip/icon_{id}.svg", file, SmallIcon) with { Group = "items_small~" };
     }
 
     static PictureSource Copy(string path, string drawing, float shownAs)

@@ -65,7 +65,7 @@ public sealed class EquipUICell : Component
         ShowHeldBack();
         m_IconExp.SetPicture(GameEnum.GetItemIconPathS(EquipData.levelUpProgress.serverId));
         m_ImgProgress.Value = EquipData.levelUpProgress.Percent();
-        m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_exp_full")
+        m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_ready")
             : $"{EquipData.levelUpProgress.ownCount}/{EquipData.levelUpProgress.needCount}";
     }
 

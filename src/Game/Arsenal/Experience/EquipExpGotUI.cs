@@ -65,10 +65,8 @@ public sealed class EquipExpGotUI : Component
         else ShowExperience(m_CurrentExpCount);
     }
 
-    /// <summary>"Upgrade" is promised only to whom the page for it is open.</summary>
-    void ShowExperience(int count) => m_TxtExp.Text = count >= Need && CanUpgrade ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
-
-    static bool CanUpgrade => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().EquipUnlockLevel;
+    /// <summary>No more than that is promised: the next level may have another price, too.</summary>
+    void ShowExperience(int count) => m_TxtExp.Text = count >= Need ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
 
     void PlayerAnimation()
     {

@@ -74,8 +74,8 @@ public sealed class GearUIOperateTip : Component
     void MoveBeside(UiRect page, Vector3 item)
     {
         float side = item.X > 0 ? -1 : 1, top = Math.Max(item.Y + Above, page.Area.Y + LowerBar + Rect.Height);
-        Place(item.X + side * (Rect.Width / 2 + Beside), top);
         Point(new(-side * ((Rect.Width + m_Tail.Width) / 2 - Overlap), item.Y - top + Rect.Height / 2), side, turn: 0);
+        Place(item.X + side * (Rect.Width / 2 + Beside), top);
     }
 
     /// <summary>All of the set stays in sight.</summary>
@@ -83,16 +83,21 @@ public sealed class GearUIOperateTip : Component
     {
         float at = page.ToLocal(slot.Position).X, foot = page.ToLocal(set.ToWorld(new(0, set.Area.Y, 0))).Y;
         float most = (page.Width - Rect.Width) / 2 - Edge, x = Math.Clamp(at, -most, most);
-        Place(x, foot - m_Tail.Width + Overlap);
         Point(new(at - x, (Rect.Height + m_Tail.Width) / 2 - Overlap), side: 1, turn: -90);
+        Place(x, foot - m_Tail.Width + Overlap);
     }
 
-    void Place(float x, float top) => Transform.LocalPosition = Transform.LocalPosition with { X = x, Y = top - Rect.Height };
-
-    void Point(Vector2 at, float side, float turn)
+    /// <summary>It opens out of its tail.</summary>
+    void Point(Vector2 tail, float side, float turn)
     {
-        m_Tail.AnchoredPosition = at;
+        m_Tail.AnchoredPosition = tail;
         m_Tail.LocalScale = new(side, 1, 1);
         m_Tail.LocalEuler = new(0, 0, turn);
+        Rect.Pivot = Vector2.Clamp(tail / new Vector2(Rect.Width, Rect.Height) + new Vector2(0.5f), Vector2.Zero, Vector2.One);
     }
+
+    void Place(float middle, float top) => Transform.LocalPosition = Transform.LocalPosition with
+    {
+        X = middle + (Rect.Pivot.X - 0.5f) * Rect.Width, Y = top - (1 - Rect.Pivot.Y) * Rect.Height,
+    };
 }

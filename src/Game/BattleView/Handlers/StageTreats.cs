@@ -34,8 +34,18 @@ static class StageTreats
     {
         if (BattleEffect.Show(Word, App.GameUIManager.FrontFxLayer) is not { } word) return;
         var place = worldView.PlaceOfWord(giver.HpBarPoint.Position);
-        word.Transform.LocalPosition = new(App.GameUIManager.PlaceOnCanvas(place, worldView.FirstPersonCamera), 0);
+        word.Transform.LocalPosition = new(BelowOthers(word, App.GameUIManager.PlaceOnCanvas(place, worldView.FirstPersonCamera)), 0);
         word.GetComponent<FrameEffect>()!.Word = App.LocalizeManager.GetText(key, amount);
         word.PlayOnce("TxtAni");
+    }
+
+    /// <summary>Where earlier words are still being read, it comes under them.</summary>
+    static Vector2 BelowOthers(SceneObject word, Vector2 place)
+    {
+        const float width = 190, height = 116;
+        var others = word.Transform.Parent!.Children.Where(other => other != word.Transform && other.Object.ActiveSelf && other.Object.Name == word.Name);
+        foreach (var other in others.Select(static other => other.LocalPosition).OrderByDescending(static at => at.Y))
+            if (MathF.Abs(other.X - place.X) < width && MathF.Abs(other.Y - place.Y) < height) place.Y = other.Y - height;
+        return place;
     }
 }

@@ -50,12 +50,6 @@ public sealed class BrawlRoundStartUI : BaseUI
     }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlRoundStartUIClose");
-
-    protected override void DidClose(object?[] param)
-    {
-        base.DidClose(param);
-        FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilSearch");
-    }
 }
 
 /// <summary>One of those who have begun the brawl; cracked and dark when he is out.</summary>

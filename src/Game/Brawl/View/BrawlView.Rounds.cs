@@ -53,7 +53,11 @@ public sealed partial class BrawlView
     {
         public override void OnEnter(BrawlModel model)
         {
-            ShowThenEnd(BrawlPages.RoundStart, PageTime);
+            App.GameUIManager.PushPage(BrawlPages.RoundStart).Finally(() => After(PageTime, () =>
+            {
+                End();
+                PopCovered(BrawlPages.RoundStart);
+            }));
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
             m_BrawlView.ShowBroadcast();
         }

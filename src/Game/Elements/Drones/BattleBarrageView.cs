@@ -106,8 +106,9 @@ public sealed class BattleBarrageView : BattleTargetView
 
     bool Covers((Vector2 Low, Vector2 High)? place)
     {
-        var (low, high) = Figure;
-        return place is var (from, to) && low.X < to.X && high.X > from.X && low.Y < to.Y && high.Y > from.Y;
+        float half = 0.5f * Transform.WorldScale.X;   // it hangs about its place, and doesn't stand on it
+        var at = Transform.Position;
+        return place is var (low, high) && at.X - half < high.X && at.X + half > low.X && at.Y - half < high.Y && at.Y + half > low.Y;
     }
 
     void FlyTo(Vector2 aim, bool bowed)

@@ -19,6 +19,9 @@ public sealed partial class BattleWeaponView
     /// <summary>Of a round's movement: the hand is farthest from the gun, with the next round in it.</summary>
     const float Fetched = 0.6f;
 
+    /// <summary>Seconds in which a gun is shut that is needed before it was closed.</summary>
+    const float Hasty = 0.1f;
+
     bool m_IsOpen;
     string m_NextStep = "";
     float m_NextEnds, m_NextFrom, m_FullAt;
@@ -72,7 +75,15 @@ public sealed partial class BattleWeaponView
     void Close(float seconds)
     {
         m_IsOpen = false;
+        m_IsClicking = true;
         Show(Closing, seconds);
+    }
+
+    /// <summary>Aims, fires or lowers. The rules may be done with a reload while the gun is still seen closing: then it is shut on the way.</summary>
+    void Take(string state)
+    {
+        if (m_GunImg.IsShut) m_Animator.Play(state);
+        else m_Animator.CrossFade(state, Hasty / m_Animator.Current().Length);
     }
 
     /// <summary>A reload by hand, or one that is broken off, ends without a word.</summary>

@@ -7,13 +7,21 @@ public sealed partial class BattleWeaponView
 
     int m_NoBulletTimerId = NoTimer;
 
+    /// <summary>The gun is closing, and hasn't been heard to yet.</summary>
+    bool m_IsClicking;
+
     public void PlayFireAudio() => m_FireAudio.SetPlay();
     public void PlayStartReloadAudio() => m_StartReloadAudio.SetPlay();
 
     /// <summary>The last round sounds fuller than the others.</summary>
     public void PlayReloadAudio(bool isFull) => (isFull ? m_LastRoundAudio : m_ReloadAudio).SetPlay();
 
-    public void PlayEndReloadAudio() => m_EndReloadAudio.SetPlay();
+    public void PlayEndReloadAudio()
+    {
+        m_IsClicking = false;
+        m_EndReloadAudio.SetPlay();
+    }
+
     public void PlayStopFireAudio() => m_StopFireAudio?.SetPlay();
 
     /// <summary>The trigger clicks once a second while it is held with an empty magazine.</summary>

@@ -98,7 +98,8 @@ public sealed partial class BattleWeaponView : Component
     public void StartAim(float duration)
     {
         m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, m_StartAimBaseDt, duration);
-        m_Animator.Play("AimStart");
+        if (m_IsClicking && IsShowing(Closing)) PlayEndReloadAudio();
+        Take("AimStart");
         m_IsStopAim = false;
     }
 
@@ -119,7 +120,7 @@ public sealed partial class BattleWeaponView : Component
         ShowNextStep();
         if (!m_IsStopAim || m_IsRecoiling) return;
         // A gun that is being loaded is lowered by that.
-        if (!m_IsOpen) m_Animator.Play("AimEnd");
+        if (!m_IsOpen && !IsShowing(Closing)) Take("AimEnd");
         m_IsStopAim = false;
     }
 
@@ -128,10 +129,10 @@ public sealed partial class BattleWeaponView : Component
     {
         if (lastShoot)
         {
-            m_Animator.Play("LastRecoilStart");
+            Take("LastRecoilStart");
             m_IsRecoiling = true;
         }
-        else if (m_HasRecoilClip) m_Animator.Play(HasClip(Kick) ? ClipOf(Kick) : Kick);
+        else if (m_HasRecoilClip) Take(HasClip(Kick) ? ClipOf(Kick) : Kick);
     }
 
     // The recoil states call these at their end.

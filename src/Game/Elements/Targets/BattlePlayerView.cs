@@ -45,6 +45,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         m_AimMark.SetActive(true);
         SortingGroup.SortingLayer = "Element";
         m_DieEffect?.Object.SetActive(false);
+        m_DieEffect?.Object.GetComponentInChildren<FrameEffect>(includeInactive: true)?.MakeReady();
         SetUpAnimators();
         Dress(elem, PlayerDressUpData.GunSkinType.Front);
         SetAlpha(1);

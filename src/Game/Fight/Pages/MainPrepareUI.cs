@@ -51,7 +51,9 @@ public sealed class MainPrepareUI : FightEntryUI
     void ShowRangeTask()
     {
         m_RangeTask.SetActive(m_BattleType == BattleType.kPvE);
-        if (!m_RangeTask.ActiveSelf || BattleMiddlePvE.LoadStage().GetSettlement() is not { collection: { } wanted } end) return;
+        if (!m_RangeTask.ActiveSelf) return;
+        App.EventManager.Fire("MainUI:RangeOpened");
+        if (BattleMiddlePvE.LoadStage().GetSettlement() is not { collection: { } wanted } end) return;
         m_RangeHats.SetKey("ui_range_hats_wanted", wanted.collections.Sum(goods => goods.Count));
         m_RangeTime.SetKey("ui_range_time_given", end.time);
     }

@@ -4,12 +4,14 @@ public sealed class RangeHats : Component
     static readonly Color s_stillThere = new(1, 1, 1, 0.3f);
 
     public Transform m_Row = null!;
-    public Label m_Count = null!;
+    public Label m_Count = null!, m_Time = null!;
 
-    public void Show((int Back, int All) hats)
+    /// <param name="secondsLeft">Of the time that the player had for them.</param>
+    public void Show((int Back, int All) hats, int secondsLeft)
     {
         foreach (var (i, hat) in m_Row.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < hats.Back ? Color.White : s_stillThere;
         m_Count.SetKey("ui_range_hats", hats.Back, hats.All);
+        m_Time.SetKey("ui_range_time_left", secondsLeft);
     }
 }
 
@@ -35,7 +37,7 @@ public abstract class BattleResultGunUI : BattleResultUI
         }
         m_GunName?.Object.SetActive(false);
         m_Hats.Object.SetActive(IsRange);
-        if (IsRange) m_Hats.Show(Hats(world));
+        if (IsRange) m_Hats.Show(Hats(world), world.SecondsLeft);
         if (Winner(world)?.weapon is not { } gun || !BattleResultUICell.WEAPON_TYPES.TryGetValue(gun.config.serverId, out string? name)) return;
         if (m_ImgGun.Find(name) is not { } shown) return;
         shown.Object.SetActive(true);

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using Kx.Battle;
+using Xunit;
+
+public sealed class LoadingTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>With the finger down all the while, and lifted for a moment at any time near the reload's end.</summary>
+    [Theory, InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1004001), InlineData(1005001)]
+    public void AGunThatFiresIsShut(int sid)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(sid);
+        var fight = _game.StartDuel();
+        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
+            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
+        var (gun, view, street) = (fight.BattleView.SelfWeaponData!, fight.BattleView.WeaponView!, new Vector2(270, 480));
+        Assert.Equal(sid, int.Parse(gun.levelConfig.weaponId));
+        FakePointer.Down(street);
+        foreach (float? lift in (float?[])[null, 0, 0.05f, 0.1f, 0.2f])
+        {
+            // The key has a pause, and a reload that has begun by itself may come first.
+            _game.Run.Wait(() =>
+            {
+                if (gun.shot.bulletShooted > 1) fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+                return gun.reload!.step == BattleShotReload.EStep.ManualReloading;
+            }, 20);
+            _game.Run.Wait(() => gun.shot.bulletLeft == gun.shot.bulletMax, 5);
+            if (lift is { } seconds)
+            {
+                _game.Play(seconds);
+                FakePointer.Up();
+                _game.Play(0.05f);
+                FakePointer.Down(street);
+            }
+            _game.Run.Wait(() => !gun.IsReloading && gun.shot.bulletShooted > 0, 5);
+            Assert.True(view.m_GunImg.IsShut, $"lifted after {lift}: {view.GetComponent<Animator>()!.Current().Name}");
+        }
+    }
+}
