@@ -75,7 +75,6 @@ public class BattleResultGraphCell : Component
     }
 
     /// <summary>A tile, for what did nothing.</summary>
-    /// <param name="size">With the space around it.</param>
     public void PlaceTile(Vector2 corner, float size)
     {
         Place(corner, new(TileSize), size / TileSize);

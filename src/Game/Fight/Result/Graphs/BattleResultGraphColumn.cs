@@ -35,17 +35,32 @@ public class BattleResultGraphColumn : Component
     /// <summary>The most that its cards can have.</summary>
     public float CardHeight(float room) => MathF.Min(CardHeights[0], (room - LeastTileRoom) / Math.Max(1, Cards));
 
-    /// <param name="above">Is taken by the words that nobody did anything.</param>
-    /// <param name="view">Of the item at that place in the list.</param>
-    public void Place(float above, float room, float cardHeight, SumType shown, Func<int, BattleResultGraphCell> view)
+    /// <summary>As large as they can be; in more rows rather than wider ones, since it is the height that is to be filled.</summary>
+    (int Rows, float Size) Fit(float room)
+    {
+        if (Tiles == 0) return (0, 0);
+        float Size(int inRow) => MathF.Min(MostTile, MathF.Min(Width / inRow, room / Rows(inRow)));
+        int best = Enumerable.Range(1, MostTilesInRow).MaxBy(Size);
+        return (Rows(best), Size(best));
+    }
+
+    /// <summary>Where the heading of the tiles begins when they stand in the middle of what the cards leave.</summary>
+    public float TilesTop(float above, float room, float cardHeight)
     {
         float end = above + Cards * cardHeight, rest = room - end - Heading;
-        float Size(int inRow) => MathF.Min(MostTile, MathF.Min(Width / inRow, rest / Rows(inRow)));
-        int rows = Rows(Enumerable.Range(1, MostTilesInRow).MaxBy(Size)), most = (Tiles + rows - 1) / Math.Max(1, rows);
-        float size = Tiles == 0 ? 0 : Size(most), top = end + (rest - rows * size) / 2;
+        var (rows, size) = Fit(rest);
+        return end + (rest - rows * size) / 2;
+    }
+
+    /// <param name="above">Is taken by the words that nobody did anything.</param>
+    /// <param name="view">Of the item at that place in the list.</param>
+    public void Place(float above, float room, float cardHeight, float tilesTop, SumType shown, Func<int, BattleResultGraphCell> view)
+    {
+        float rest = room - above - Cards * cardHeight - Heading;
+        var (rows, size) = Fit(rest);
         Say(above > 0 ? "result_graph_carried"   // that they did nothing has been said
             : Tiles == 0 ? "result_graph_no_more"
-            : m_Cells.Exists(static cell => cell is { curValue: 0, sid: not -1 }) ? $"result_graph_idle_{shown:D}" : "result_graph_places", top, isRoom: rest >= 0);
+            : m_Cells.Exists(static cell => cell is { curValue: 0, sid: not -1 }) ? $"result_graph_idle_{shown:D}" : "result_graph_places", tilesTop, isRoom: rest >= 0);
         int card = 0, tile = 0;
         for (int i = 0; i < m_Cells.Count; i++)
         {
@@ -54,8 +69,8 @@ public class BattleResultGraphColumn : Component
                 view(i).Place(m_Corner + new Vector2(0, above + card++ * cardHeight), new(Width, cardHeight - Spacing));
                 continue;
             }
-            int row = tile / most, inRow = Math.Min(most, Tiles - row * most);
-            view(i).PlaceTile(m_Corner + new Vector2((Width - inRow * size) / 2 + tile++ % most * size, top + Heading + row * size), size);
+            int most = (Tiles + rows - 1) / rows, row = tile / most, inRow = Math.Min(most, Tiles - row * most);
+            view(i).PlaceTile(m_Corner + new Vector2((Width - inRow * size + Spacing) / 2 + tile++ % most * size, tilesTop + Heading + row * size), size - Spacing);
         }
     }
 

@@ -9,6 +9,9 @@ public partial class BattleResultGraphs
     /// <summary>Cards of both sides whose heights differ by less stand side by side.</summary>
     const float AboutEqual = 1.5f;
 
+    /// <summary>Headings of both sides that are no further apart stand on one line.</summary>
+    const float AboutOneLine = 50;
+
     /// <summary>As high as the longest of the lists needs it.</summary>
     public UiRect m_Window = null!;
 
@@ -57,8 +60,10 @@ public partial class BattleResultGraphs
         RefreshColumns();
         float self = m_SelfColumn.CardHeight(m_Room), enemy = m_EnemyColumn.CardHeight(m_Room);
         if (MathF.Max(self, enemy) < AboutEqual * MathF.Min(self, enemy)) self = enemy = MathF.Min(self, enemy);
-        m_SelfColumn.Place(Above, m_Room, self, m_Data!.curSumType, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, m_Room, enemy, m_Data.curSumType, i => Line(i).m_EnemyCell);
+        float selfTiles = m_SelfColumn.TilesTop(Above, m_Room, self), enemyTiles = m_EnemyColumn.TilesTop(Above, m_Room, enemy);
+        if (MathF.Abs(selfTiles - enemyTiles) < AboutOneLine) selfTiles = enemyTiles = MathF.Min(selfTiles, enemyTiles);
+        m_SelfColumn.Place(Above, m_Room, self, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, m_Room, enemy, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
