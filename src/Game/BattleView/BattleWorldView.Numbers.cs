@@ -50,9 +50,9 @@ public sealed partial class BattleWorldView
         m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(other => smaller ? !other.IsSmall : other.Outweighs(damage)).Select(static other => other.Box));
         if (smaller) m_NumberPlaces.Others.AddRange(m_Numbers.Where(static other => other.IsSmall).Select(static other => other.Box));
         float? place = m_NumberPlaces.Find(new(bar.X, foot), size, rise * zoom, left, right);
-        if (place == null && smaller)
+        if (place == null && (smaller || m_Numbers.Exists(other => other.Outweighs(damage))))
         {
-            number.Transform.LocalScale = default;   // the sum says enough
+            number.Transform.LocalScale = default;   // the sum, or the great hit, says enough
             return bar.X;
         }
         float x = place ?? Math.Clamp(bar.X, left + size.X / 2, MathF.Max(left, right - size.X) + size.X / 2);
@@ -82,14 +82,12 @@ public sealed partial class BattleWorldView
         m_NumberPlaces.Clear();
         m_NumberPlaces.Obstacles.Add(newest.Box);
         m_NumberPlaces.Obstacles.AddRange(row.Where(other => other.Outweighs(newest.Damage)).Select(InRow));
-        foreach (var other in row.Where(other => !other.Outweighs(newest.Damage)).Reverse())
+        foreach (var other in row.Where(other => !other.IsSmall && !other.Outweighs(newest.Damage)).Reverse())
         {
-            var (from, to) = other.Box;
-            if (other.IsSmall && (to.X <= low.X || from.X >= high.X)) continue;
-            if (!other.IsSmall && !other.HasBeenRead)
+            if (!other.HasBeenRead)
             {
                 other.BecomeOld();
-                (from, to) = other.Box;
+                var (from, to) = other.Box;
                 if (m_NumberPlaces.Find(new(other.Transform.Position.X, low.Y), to - from, 0, left, right) is { } x)
                 {
                     other.StepAside(x);
@@ -99,6 +97,8 @@ public sealed partial class BattleWorldView
             }
             other.Vanish();
         }
+        foreach (var pellet in row.Where(static other => other.IsSmall))
+            if (m_NumberPlaces.Obstacles.Exists(other => pellet.Box.Low.X < other.High.X && pellet.Box.High.X > other.Low.X)) pellet.Vanish();
 
         // However high it has risen by now.
         (Vector2 Low, Vector2 High) InRow(BattleDamageNumberScene other) => (other.Box.Low with { Y = low.Y }, other.Box.High with { Y = high.Y });

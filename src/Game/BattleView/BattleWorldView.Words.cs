@@ -81,6 +81,9 @@ public sealed partial class BattleWorldView
         };
     }
 
+    /// <summary>On the right of the bar, where his tips are.</summary>
+    bool IsWordAtTips => m_WordAtBar is { X: > 0 } && HeadshotWord.Last.OrNull() is { ActiveInHierarchy: true };
+
     /// <summary>Over what wasn't hurt, but beside the opponent's face.</summary>
     public void ShowMiss(Vector3 at)
     {

@@ -204,15 +204,16 @@ public sealed partial class BattleMainUI : BaseUI
     public void EnemyStatusFloatTip(BattleBuffId id) => m_EnemyBuffTip?.ShowTip(id);
 
     /// <summary>Beside the opponent's health bar, but whole on the screen: at its edge they slide below the bar.</summary>
-    public void PlaceEnemyTips(Vector3 barEnd, float strength)
+    /// <param name="underWord">One about the last hit stands in their place.</param>
+    public void PlaceEnemyTips(Vector3 barEnd, float strength, bool underWord)
     {
-        const float level = 20, below = 50;   // over the bar his numbers rise
+        const float level = 20, below = 50, word = 70;   // over the bar his numbers rise
         if (m_EnemyBuffTip is not { Rect: var tips }) return;
         tips.Object.GetOrAddComponent<CanvasGroup>().Alpha = strength;
         tips.Position = barEnd;
         float room = (Rect.Width - tips.Width) / 2;
         var (x, y) = (tips.AnchoredPosition.X + tips.Width / 2, tips.AnchoredPosition.Y - level);
-        tips.AnchoredPosition = new(Math.Clamp(x, -room, room), y - Math.Clamp(x - room, 0, below));
+        tips.AnchoredPosition = new(Math.Clamp(x, -room, room), y - (underWord ? word : Math.Clamp(x - room, 0, below)));
     }
 
     /// <summary>At once, and until they are placed again: he has been hit for the last time.</summary>

@@ -179,7 +179,7 @@ public sealed class HudTests : IDisposable
         });
     }
 
-    /// <summary>Also where the clock or the screen's edge pushes them.</summary>
+    /// <summary>Also where the clock, the screen's edge or the next hit pushes them.</summary>
     [Theory, InlineData(0), InlineData(-1.5f)]
     public void PelletsKeepOffTheirSumWhileTheViewMoves(float before)
     {
@@ -193,11 +193,18 @@ public sealed class HudTests : IDisposable
         foreach (var way in (Vector3[])[new(2.5f, 0, 0), new(-5, 0, 0), new(0, -1, 0)])
         {
             Look(way);
-            var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(number => number.Transform.WorldScale.X > 0).ToList();
-            var (low, high) = numbers.Single(number => !number.IsSmall).Box;
-            var pellets = numbers.Where(number => number.IsSmall).Select(number => number.Box).ToList();
-            Assert.NotEmpty(pellets);
-            Assert.All(pellets, pellet => Assert.True(pellet.High.X <= low.X + 0.01f || pellet.Low.X >= high.X - 0.01f, $"{pellet} on {low} to {high}"));
+            Assert.NotEmpty(Pellets());
+        }
+        Show(40);   // the sum steps aside, and not onto them
+        Pellets();
+
+        List<BattleDamageNumberScene> Pellets()
+        {
+            var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>()
+                .Where(number => number.Transform.WorldScale.X > 0 && !number.HasVanished).ToLookup(number => number.IsSmall);
+            Assert.All(numbers[true], pellet => Assert.All(numbers[false], sum =>
+                Assert.True(pellet.Box.High.X <= sum.Box.Low.X + 0.01f || pellet.Box.Low.X >= sum.Box.High.X - 0.01f, $"{pellet.Box} on {sum.Box}")));
+            return [.. numbers[true]];
         }
 
         float Show(int damage, int k = 0, bool smaller = false) =>
@@ -207,6 +214,31 @@ public sealed class HudTests : IDisposable
             view.FirstPersonCamera.Transform.LocalPosition += way;
             _game.Play(0.05f);
         }
+    }
+
+    /// <summary>A drone hits him right after the gun, and left of his bar is little room: what is great can be read.</summary>
+    [Fact]
+    public void ATrifleLiesOnNoGreatNumber()
+    {
+        var view = _game.StartDuel().BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
+        for (float way = -1; way <= 1; way += 0.25f)
+        {
+            var camera = view.FirstPersonCamera.Transform;
+            camera.Position = new(bar.Transform.Position.X + way, bar.Transform.Position.Y - 5, camera.Position.Z);
+            _game.Play(0.05f);
+            view.DropNumbers();
+            Hit(14);
+            camera.Position -= new Vector3(0.5f, 0.6f, 0);   // a kick
+            _game.Play(0.05f);
+            Hit(6);
+            var shown = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(number => number.Transform.WorldScale.X > 0).ToList();
+            var (low, high) = Assert.Single(shown, number => number.Damage == 14).Box;
+            Assert.All(shown.Where(number => number.Damage == 6), trifle => Assert.True(trifle.Box.High.X <= low.X + 0.01f || trifle.Box.Low.X >= high.X - 0.01f, $"{way}: {trifle.Box} on {low} to {high}"));
+        }
+
+        void Hit(int damage) => view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: damage > 6);
     }
 
     /// <summary>The word stands clear of the number, also when the view sinks and brings the clock nearer.</summary>
