@@ -176,6 +176,22 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(s_nothing, at(0, -50));
     }
 
+    /// <summary>Shifted, shrunk or turned: no strip of the street shows beside it.</summary>
+    [Theory, InlineData(0, 26, 1, 0), InlineData(-16, 0, 0.94f, 0), InlineData(0, 0, 1.04f, 2.5f), InlineData(40, -300, 0.8f, -5)]
+    public void AnEffectThatFramesTheScreenReachesItsEdges(float x, float y, float size, float turn)
+    {
+        var screen = new Vector2(750, 1334);
+        var place = FrameEffect.Reaching(Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(x, y), screen);
+        Assert.True(Matrix3x2.Invert(place, out var back));
+        foreach (var corner in (Vector2[])[new(1, 1), new(1, -1), new(-1, 1), new(-1, -1)])
+        {
+            var at = Vector2.Abs(Vector2.Transform(corner * screen / 2, back));
+            Assert.True(at.X <= screen.X / 2 + 0.1f && at.Y <= screen.Y / 2 + 0.1f, $"{at}");
+        }
+        var still = Matrix3x2.CreateScale(1.1f);
+        Assert.Equal(still, FrameEffect.Reaching(still, screen));
+    }
+
     [Fact]
     public void OneRendererAloneIsDrawnWhereTheCameraSeesIt()
     {

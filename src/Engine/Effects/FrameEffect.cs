@@ -190,7 +190,7 @@ public sealed partial class FrameEffect : Renderer
     }
 
     /// <summary>A picture that frames the screen is stretched to any edge that its own move would leave bare.</summary>
-    static Matrix3x2 Reaching(in Matrix3x2 place, Vector2 size)
+    internal static Matrix3x2 Reaching(in Matrix3x2 place, Vector2 size)
     {
         if (!Matrix3x2.Invert(place, out var back)) return place;
         var (low, high) = (-size / 2, size / 2);

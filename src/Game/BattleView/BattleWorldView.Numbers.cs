@@ -50,9 +50,9 @@ public sealed partial class BattleWorldView
         m_NumberPlaces.Obstacles.AddRange(m_Numbers.Where(other => smaller ? !other.IsSmall : other.Outweighs(damage)).Select(static other => other.Box));
         if (smaller) m_NumberPlaces.Others.AddRange(m_Numbers.Where(static other => other.IsSmall).Select(static other => other.Box));
         float? place = m_NumberPlaces.Find(new(bar.X, foot), size, rise * zoom, left, right);
-        if (place == null && smaller)
+        if (place == null && (smaller || m_Numbers.Exists(other => other.Outweighs(damage))))
         {
-            number.Transform.LocalScale = default;   // the sum says enough
+            number.Transform.LocalScale = default;   // the sum, or the great hit, says enough
             return bar.X;
         }
         float x = place ?? Math.Clamp(bar.X, left + size.X / 2, MathF.Max(left, right - size.X) + size.X / 2);

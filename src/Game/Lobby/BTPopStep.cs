@@ -108,6 +108,13 @@ public sealed class BTReputationLevelReward(MainUIBackPopQueue queue) : BTPopSte
     }
 }
 
+/// <summary>A box that was open when the game was closed.</summary>
+public sealed class BTUntakenBox(MainUIBackPopQueue queue) : BTPopStep(queue, Begin)
+{
+    static Promise? Begin() => App.ModelManager.GetModel<UserAssetModel>() is { HasUntakenBox: true } assets
+        ? Page(Kx.UiNameDefine.Main.GetTreatureUI, nameof(GetTreatureUI), assets.OpenUntakenBox()) : null;
+}
+
 /// <summary>Boxes that he was given; each is shown once.</summary>
 public sealed class BTEnterBoxHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue.m_MainTransform))
 {

@@ -41,14 +41,15 @@ public sealed class MainUIBackPopQueue : Component
         m_PopSequence.AddNodes(
         [
             new BTPopStep(this, static () => Brawl.CheckInBrawl()), new BTPopStep(this, Forget), new BTMissedDuel(this),
-            new BTReputationSettlement(this), new BTItemHarvest(this), new BTPopStep(this, NewLevel), new BTReputationLevelReward(this), new BTEnterBoxHarvest(this),
-            new BTTaskCheck(this), new BTEnterMainHomePage(this),
+            new BTReputationSettlement(this), new BTItemHarvest(this), new BTPopStep(this, NewLevel), new BTReputationLevelReward(this),
+            new BTUntakenBox(this), new BTEnterBoxHarvest(this), new BTTaskCheck(this), new BTEnterMainHomePage(this),
         ]);
     }
 
     /// <summary>Beside the gains themselves.</summary>
     public bool LooksAhead(List<Gain> gains) => m_MoreFollows = m_ExpBar.Celebrates || gains.Exists(GameUIHarvest.IsBox)
-        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || BTReputationLevelReward.IsDue;
+        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox
+        || BTReputationLevelReward.IsDue;
 
     Promise NewLevel()
     {

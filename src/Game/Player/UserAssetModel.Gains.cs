@@ -87,6 +87,8 @@ public partial class UserAssetModel
     static List<Gain> Gains(IEnumerable<KeyValuePair<int, int>> items) => items.Where(i => GameEnum.GetItemType(i.Key) != ItemClass.REWARDPOOL)
         .Select(i => new Gain(i.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), i.Value)).ToList();
 
+    List<Gain> GainsOfBox() => Gains(CurrentBoxGainInfo.ServerInfo.boxGainList.SelectMany(g => g.resourceList));
+
     public Promise SendOpenBox(int boxSid, string scene, string subScene)
     {
         OpeingBoxSid = boxSid;
@@ -95,11 +97,12 @@ public partial class UserAssetModel
         {
             m_CurrentGetData.boxSid = boxSid;
             (m_CurrentGetData.scene, m_CurrentGetData.subScene) = (scene, subScene);
-            m_CurrentGetData.gains = Gains(CurrentBoxGainInfo.ServerInfo.boxGainList.SelectMany(g => g.resourceList));
+            m_CurrentGetData.gains = GainsOfBox();
             App.DCModel.CreateDcData<OpenBoxDcData>().SetScene(scene, subScene, m_CurrentGetData.operationId, scene);
             App.DCModel.Send<OpenBoxDcData>();
             if (WorldRoot.Instance.FightWorld == null)
             {
+                KeepUntaken(boxSid);
                 App.GameUIManager.PushPage(UiNameDefine.Main.GetTreatureUI, m_CurrentGetData);
                 return;
             }

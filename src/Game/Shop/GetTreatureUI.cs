@@ -98,7 +98,11 @@ public sealed class GetTreatureUI : BaseUI
     {
         base.DidOpen(param);
         App.EventManager.Fire("ShopUI:BuyAnimationOver");
-        if (m_gainList.Count == 0) DoClose();
+        if (m_gainList.Count == 0)
+        {
+            App.ModelManager.GetModel<UserAssetModel>().TakeOutOfBox();
+            DoClose();
+        }
         else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // the box has fallen past its place
     }
 
@@ -108,7 +112,7 @@ public sealed class GetTreatureUI : BaseUI
         else if (button == m_ConfirmBtn)
         {
             m_ConfirmBtn.Interactable = false;
-            App.ModelManager.GetModel<UserAssetModel>().CurrentBoxGainInfo.Clear();   // taken out: it counts from now on
+            App.ModelManager.GetModel<UserAssetModel>().TakeOutOfBox();
             m_QoAnimator!.Play("Give");
             foreach (var (i, item) in m_Items.Index()) item.After(m_PlayFlyTimeGap * i, () => PlayGot(item));
         }

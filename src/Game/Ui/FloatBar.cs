@@ -25,7 +25,8 @@ public sealed class FloatBar : BaseUI
     {
         Object.SetActive(true);
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
-        Rect.AnchoredPosition = new(0, isFight ? AboveFoot - Rect.Height / 2 - AboveMiddle * FightScale : atTop ? Rect.Height / 2 - BelowEdge - AboveMiddle : 0);
+        float half = App.GameUIManager.GetCanvasSize().Y / 2;   // its own height comes with the next layout
+        Rect.AnchoredPosition = new(0, isFight ? AboveFoot - half - AboveMiddle * FightScale : atTop ? half - BelowEdge - AboveMiddle : 0);
         Rect.LocalScale = new(isFight ? FightScale : 1);
         m_Bar?.SetHeight(atTop ? HeightAtTop : Height);
         foreach (var label in m_TxtContent) label.Text = content;

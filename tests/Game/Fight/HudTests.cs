@@ -216,6 +216,31 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    /// <summary>A drone hits him right after the gun, and left of his bar is little room: what is great can be read.</summary>
+    [Fact]
+    public void ATrifleLiesOnNoGreatNumber()
+    {
+        var view = _game.StartDuel().BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
+        for (float way = -1; way <= 1; way += 0.25f)
+        {
+            var camera = view.FirstPersonCamera.Transform;
+            camera.Position = new(bar.Transform.Position.X + way, bar.Transform.Position.Y - 5, camera.Position.Z);
+            _game.Play(0.05f);
+            view.DropNumbers();
+            Hit(14);
+            camera.Position -= new Vector3(0.5f, 0.6f, 0);   // a kick
+            _game.Play(0.05f);
+            Hit(6);
+            var shown = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(number => number.Transform.WorldScale.X > 0).ToList();
+            var (low, high) = Assert.Single(shown, number => number.Damage == 14).Box;
+            Assert.All(shown.Where(number => number.Damage == 6), trifle => Assert.True(trifle.Box.High.X <= low.X + 0.01f || trifle.Box.Low.X >= high.X - 0.01f, $"{way}: {trifle.Box} on {low} to {high}"));
+        }
+
+        void Hit(int damage) => view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: damage > 6);
+    }
+
     /// <summary>The word stands clear of the number, also when the view sinks and brings the clock nearer.</summary>
     [Theory]
     [InlineData(0, 0)]

@@ -39,6 +39,34 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => !Items().Any());
     }
 
+    /// <summary>It's paid when it opens, so nobody would learn what was in it.</summary>
+    [Fact]
+    public void ABoxThatWasOpenWhenTheGameWasClosedShowsItsThingsAtTheNextStart()
+    {
+        _game.ComeBack("""{ "boxes": { "4300002": { "boxId": 4300002, "boxCount": 1, "totalCount": 1 } } }""");
+        string inside = Inside();
+        _game.Reopen(10);
+        Assert.Equal(inside, Inside());
+        while (FakePointer.Find("BtnConfirm") == null)
+        {
+            _game.Click("Panel");
+            _game.Play(1.5f);
+        }
+        _game.Click("BtnConfirm");
+        _game.WaitFor("FightBtn");
+        _game.Reopen(10);
+        _game.WaitFor("FightBtn");
+        _game.Play(3);
+        Assert.Empty(SceneObject.FindComponents<GetTreatureUI>());
+    }
+
+    string Inside()
+    {
+        _game.WaitFor("Panel");
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        return string.Join(' ', assets.CurrentGetItemsData.gains.Select(gain => (gain.id, gain.count, assets.IsFirstObtain(gain.id))));
+    }
+
     static IEnumerable<GetItem> Items() => SceneObject.FindComponents<GetItem>().Where(item => item.ItemId.Length > 0 && item.Object.GetComponentInParent<GetTreatureUI>() != null);
 
     static string Count(GetItem item) =>

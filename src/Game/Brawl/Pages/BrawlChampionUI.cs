@@ -6,7 +6,7 @@ public sealed class BrawlChampionUI : BaseUI
 
     public PlayerDressUpComp m_PlayerDressUp = null!;
     public Label m_NameLabel = null!, m_Kills = null!;
-    public UiRect m_BuffLayout = null!;
+    public UiRect m_BuffLayout = null!, m_Words = null!;
 
     readonly List<SceneObject> m_BuffNodes = [];
     BrawlModel m_Model = null!;
@@ -55,8 +55,11 @@ public sealed class BrawlChampionUI : BaseUI
         m_PlayerView.Recycle();
         foreach (var node in m_BuffNodes) node.SetActive(false);
         FightPages.KeepDark(App.GameUIManager.FrontFxLayer, "Show");
-        App.GameUIManager.PushPage(BrawlPages.Result);
+        App.GameUIManager.PushPage(BrawlPages.Result, WordsThatStay());
     }
+
+    /// <summary>The next page has the same heading: it stays before the player, and moves to its new place there.</summary>
+    UiRect WordsThatStay() => SceneObject.Instantiate(m_Words.Object, App.GameUIManager.FrontFxLayer, keepWorld: true).Rect;
 
     static void FireEvent(string name)
     {

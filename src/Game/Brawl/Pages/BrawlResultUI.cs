@@ -7,9 +7,10 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, RowsInset = 46, HintHeight = 150;
+    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, RowsInset = 46, HintHeight = 150, HeadingMoves = 0.3f;
 
-    public UiRect m_Board = null!;
+    /// <summary>Over the champion's plate; and what lies below it.</summary>
+    public UiRect m_Heading = null!, m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
     public Image m_ImgAvatar = null!, m_SelfWeapon = null!, m_SelfBg = null!;
     public Label m_NameLabel = null!, m_RankNo = null!, m_SelfKill = null!;
@@ -55,9 +56,23 @@ public sealed class BrawlResultUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         SizeBoard();
+        m_Heading.Object.SetActive(true);
+        if (param.FirstOrDefault() is UiRect words) TakeHeading(words);
         this.Hear(m_QoAnimator!, FireEvent);
         if (m_SelfRank != 1) App.AudioPlayer.PlayMusic("brawl_ranks.mp3");
         return AwaitPlayAnimation(m_SelfRank == 1 ? "OpenNo1" : "Open");
+    }
+
+    /// <summary>The champion's page has left it before him.</summary>
+    void TakeHeading(UiRect words)
+    {
+        m_Heading.Object.SetActive(false);
+        words.ScaleTo(m_Heading.WorldScale / words.Parent!.WorldScale, HeadingMoves).SetEase(Ease.OutCubic);
+        words.MoveTo(m_Heading.Position, HeadingMoves).SetEase(Ease.OutCubic).OnComplete(() =>
+        {
+            SceneObject.Destroy(words.Object);
+            m_Heading.Object.SetActive(true);
+        });
     }
 
     static void FireEvent(string name)
