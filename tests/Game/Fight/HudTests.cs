@@ -90,6 +90,10 @@ public sealed class HudTests : IDisposable
         _game.Run.Wait(() => !gun.IsReloading, 5);
         fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
         _game.Run.Wait(SaysItIsFull, 1);
+        _game.Play(0.5f);
+        // One line at a time: it covers the hint that says how to fire.
+        var (said, hint) = (Corners(SceneObject.FindComponents<FloatBar>().Single().m_Bar!), Corners(fight.BattleView.MainUi!.toast.Rect));
+        Assert.True(said.Low.X <= hint.Low.X && said.Low.Y <= hint.Low.Y && said.High.X >= hint.High.X && said.High.Y >= hint.High.Y, $"{said}, {hint}");
 
         static bool SaysItIsFull() => SceneObject.FindComponents<Label>().Any(label => label.Text == "It's full already.");
     }
