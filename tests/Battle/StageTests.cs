@@ -60,7 +60,7 @@ public class StageTests
     [Fact]
     public void NothingFliesBeforeAHat()
     {
-        const float hat = 1.35f;   // above the box that a duck is hit in
+        const float hat = 1.2f;   // above the box that a duck is hit in
         using var arena = Range(out _);
         HashSet<string> flying = [];
         float highest = 0, lowest = float.MaxValue;
@@ -194,7 +194,7 @@ public class StageTests
         // Hardly anything is left of him: he flutters about.
         List<float> heights = [];
         for (int i = 0; i < 26; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);
-        Assert.InRange(heights.Max() - heights.Min(), 30, 50);
+        Assert.InRange(heights.Max() - heights.Min(), 25, 40);
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 

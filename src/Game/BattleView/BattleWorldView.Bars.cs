@@ -25,7 +25,7 @@ public sealed partial class BattleWorldView
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
-                else if (IsRange) bar.FadeTowards(LiesOnDuck(bar, view) ? faint : 1);
+                else if (IsRange) bar.FadeTowards(LiesOnTarget(bar, view) ? faint : 1);
                 return;
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
@@ -35,12 +35,12 @@ public sealed partial class BattleWorldView
         });
     }
 
-    /// <summary>At the shooting range they flutter before whoever minds it, and one wants to see their hats.</summary>
-    bool LiesOnDuck(BattleTargetHpBar bar, BattleTargetView owner)
+    /// <summary>At the shooting range ducks and treats pass before whoever minds it, and one wants to see them.</summary>
+    bool LiesOnTarget(BattleTargetHpBar bar, BattleTargetView owner)
     {
         bool lies = false;
         TargetLayer.ForeachTargetView(view =>
-            lies |= view is BattleDogfaceView && view.Transform.Position.Z < owner.Transform.Position.Z && bar.Covers(view.Figure));
+            lies |= view != owner && view.Transform.Position.Z < owner.Transform.Position.Z && bar.Covers(view.Figure));
         return lies;
     }
 

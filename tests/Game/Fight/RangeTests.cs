@@ -94,6 +94,23 @@ public sealed class RangeTests : IDisposable
         Assert.InRange(StrengthWithDuckAt(5), 0.9f, 1);
     }
 
+    /// <summary>What one target gives is still being read when the next one does.</summary>
+    [Fact]
+    public void ASecondWordComesBelowTheFirst()
+    {
+        var fight = _game.StartRound();
+        _game.Play(1);
+        var duck = fight.BattleModel.m_Elements.First(elem => elem.name == "Duck");
+        List<float> Words() => [.. SceneObject.FindComponents<FrameEffect>().Where(static shown => shown.Object.ActiveInHierarchy && shown.Word?.EndsWith('!') == true)
+            .Select(static shown => shown.Transform.LocalPosition.Y).OrderDescending()];
+        for (int i = 0; i < 3; i++)
+            fight.BattleView.HandleViewAction(new BattleViewActionElemUseProp { elemInsId = duck.insId, elemSide = duck.side, propId = BattlePropId.PepperPot });
+        _game.Play(0.1f);
+        var words = Words();
+        Assert.Equal(3, words.Count);
+        Assert.All(words.Zip(words.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, 100, 130));
+    }
+
     /// <summary>While the player looks aside, most targets are beyond one edge of the screen.</summary>
     [Fact]
     public void FewArrowsPointAtTargetsOutOfView()

@@ -11,7 +11,8 @@ public sealed class RangeHats : Component
     {
         foreach (var (i, hat) in m_Row.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < hats.Back ? Color.White : s_stillThere;
         m_Count.SetKey("ui_range_hats", hats.Back, hats.All);
-        m_Time.SetKey("ui_range_time_left", secondsLeft);
+        if (secondsLeft > 0) m_Time.SetKey("ui_range_time_left", secondsLeft);
+        else m_Time.SetKey("battle_time_up");
     }
 }
 
