@@ -60,4 +60,22 @@ public sealed partial class SkeletonPlayer
         }
         return null;
     }
+
+    /// <summary>How high what these slots show now reaches (figure's units), as drawn; 0 when they show nothing.</summary>
+    public float TopOf(List<string> slots)
+    {
+        const float step = 6;
+        float top = 0;
+        for (int slot = 0; slot < _slots.Length; slot++)
+        {
+            if (!slots.Contains(Data.Slots[slot].Name) || !TryGetShown(slot, out var sprite, out var place, out _, out _)) continue;
+            for (float x = 0; x < sprite.Size.X; x += step)
+            {
+                float y = sprite.Size.Y;
+                while (y > 0 && !sprite.Covers(new(x, y))) y -= step;
+                if (y > 0) top = MathF.Max(top, Vector2.Transform(new Vector2(x, y) - sprite.Size / 2, place).Y);
+            }
+        }
+        return top;
+    }
 }

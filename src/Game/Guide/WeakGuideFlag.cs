@@ -148,6 +148,7 @@ public sealed class WeakGuideFlag : Component
     void ShowGuideHandView()
     {
         var hand = NewHint(GuideHandView.Path).GetComponent<GuideHandView>()!;
+        hand.StandOff(MathF.Min(Rect.Width, Rect.Height) / 2);   // it stays for seconds, and the player must see what he is to press
         GuidePlaces.ShowHand(hand, GuidePlaces.CenterOf(Rect), m_GuideStep!.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : default);
         LogUtil.Instance?.Log("ShowGuideHandView name:", Object.Name);
     }

@@ -43,13 +43,7 @@ public sealed class MainSetUpCheckUI : Component
     {
         if (button.Object.Name is "Modal" or "CloseBtn") CloseDetail();
         else if (button.GetComponent<MainSetUpIndexItem>() is { } tab && tab.Index != m_SetupInfo?.Index) Show(tab.Index);
-        else if (button.GetComponent<MainSetUpSlot>() is { } slot) OnSlotClick(slot);
-    }
-
-    void OnSlotClick(MainSetUpSlot slot)
-    {
-        if (slot.Data is { } gear) OpenDetail(gear, slot);
-        else if (slot.IsEmpty) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("setup_empty_slot"));
+        else if (button.GetComponent<MainSetUpSlot>() is { Data: { } gear } slot) OpenDetail(gear, slot);
     }
 
     void OpenDetail(IServerGearInfo gear, MainSetUpSlot slot)

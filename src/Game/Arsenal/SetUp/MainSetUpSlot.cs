@@ -4,6 +4,9 @@ public abstract class MainSetUpSlot : Component
     public Image m_Icon = null!, m_Lock = null!, m_Sign = null!;
     public Label m_Level = null!;
 
+    /// <summary>From which level of the player on.</summary>
+    public Label m_Opens = null!;
+
     readonly GearCommonItem m_Look = new();
 
     /// <summary>Null while it's empty or locked.</summary>
@@ -24,9 +27,9 @@ public abstract class MainSetUpSlot : Component
         m_Lock.Object.SetActive(isLocked);
         m_Sign.Object.SetActive(IsEmpty);
         m_Look.SetData(Data);
-        if (!isLocked) return;
-        m_Level.Transform.Parent!.Object.SetActive(true);
-        m_Level.SetKey("ui_lobby_season_opens", opensAt);
+        GetComponent<Button>()!.Interactable = Data != null;
+        m_Opens.Object.SetActive(isLocked);
+        if (isLocked) m_Opens.SetKey("ui_lobby_season_opens", opensAt);
     }
 }
 

@@ -10,6 +10,11 @@ public sealed partial class BattlePlayerView : BattleTargetView
     public AudioComponent? m_WalkStepAudio;
     public PlayerDressUpComp m_DressUpComp = null!;
 
+    static readonly List<string> s_onHead = ["hat", "hair", "hair_side", "hair_back"];
+
+    /// <summary>Of whoever wears nothing tall.</summary>
+    float? m_BarHeight;
+
     /// <summary>The end of the fight is being shown; nothing else moves him any more.</summary>
     bool m_SettleShow;
     bool m_IsHeardStep;
@@ -98,6 +103,16 @@ public sealed partial class BattlePlayerView : BattleTargetView
             m_AnimationData.SetAnimationByGun(elem.weapon.config.weaponType, gun);
         }
         m_DressUpComp.SetDress(m_DressUpData);
+        RaiseHpBar();
+    }
+
+    /// <summary>Above tall hats and hair.</summary>
+    void RaiseHpBar()
+    {
+        const float gap = 0.3f;
+        m_BarHeight ??= HpBarPoint.LocalPosition.Y;
+        float top = m_Skeleton!.Player.TopOf(s_onHead) * m_Skeleton.UnitSize * m_Skeleton.Transform.LocalScale.Y;
+        HpBarPoint.LocalPosition = HpBarPoint.LocalPosition with { Y = MathF.Max(m_BarHeight.Value, top + gap) };
     }
 
     bool Play(int track, int state, AnimationType type, float timeScale = 1) =>

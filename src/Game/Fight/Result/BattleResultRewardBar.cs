@@ -10,6 +10,9 @@ public class BattleResultRewardBar : ResultRewardBar
     /// <summary>The ways to the player's next level and to the season's, and how far he is.</summary>
     public UiRect? m_ExpWay, m_ExpFill, m_StarWay, m_StarFill;
 
+    /// <summary>Makes room for the words where no star was won or lost.</summary>
+    public SceneObject? m_StarBar;
+
     const float FillAfter = 0.3f, FillTime = 0.9f;
 
     BattleRewardModel m_Model = null!;
@@ -47,6 +50,7 @@ public class BattleResultRewardBar : ResultRewardBar
         FillExperience();
         FillStars();
         m_ObjRewardStar?.SetActive(PrestigeInfo.IsOpen);
+        m_StarBar?.SetActive(m_RewardStarCount != 0);
         if (PrestigeInfo.IsOpen && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
         if (m_Model.LastResult != BattleResultType.Win) ShowFailTips();
     }

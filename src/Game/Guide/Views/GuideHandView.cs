@@ -3,6 +3,9 @@ public sealed class GuideHandView : Component
 {
     public const string Path = Assets.Root + "UserGuide/GuideHand.prefab";
 
+    /// <summary>What holds the hand.</summary>
+    public UiRect m_Arm = null!;
+
     QOAnimator m_QOAnimator = null!;
     Action? m_HideCb;
 
@@ -14,6 +17,9 @@ public sealed class GuideHandView : Component
             if (state.IsName("GuideHandDisappear")) m_HideCb?.Invoke();
         };
     }
+
+    /// <summary>The finger ends so far from what it points at, instead of on it.</summary>
+    public void StandOff(float distance) => m_Arm.AnchoredPosition = distance * Vector2.Normalize(new(26, -56));
 
     public void Show() => m_QOAnimator.Play("GuideHandAppear");
 

@@ -6,6 +6,9 @@ public class BattleResultGraphCell : Component
 {
     const float m_PrgressMax = 925, m_PrgressWidth = 185, RollSeconds = 0.4f;
 
+    /// <summary>For which a tile's parts are laid out.</summary>
+    const float TileSize = 110;
+
     public Label m_TxtLv = null!, m_TxtValue = null!;
 
     /// <summary>Why the slot is empty.</summary>
@@ -63,15 +66,28 @@ public class BattleResultGraphCell : Component
     /// <summary>Where on the page it belongs.</summary>
     public Vector2 Spot { get; private set; }
 
-    /// <summary>What did nothing is a small icon.</summary>
+    /// <summary>A card with what it did.</summary>
     /// <param name="corner">The upper left one, from the page's.</param>
     public void Place(Vector2 corner, Vector2 size)
     {
+        Place(corner, size, 1);
+        Moves.Play((size.Y >= 150 ? "Tall" : size.Y >= 120 ? "Middle" : size.Y >= 100 ? "Low" : "Flat") + Side, 2);
+    }
+
+    /// <summary>A tile, for what did nothing.</summary>
+    public void PlaceTile(Vector2 corner, float size)
+    {
+        Place(corner, new(TileSize), size / TileSize);
+        Moves.Play("Tile", 2);
+    }
+
+    void Place(Vector2 corner, Vector2 size, float scale)
+    {
         m_Come?.Kill();
-        Spot = new(corner.X + size.X / 2, -corner.Y - size.Y / 2);
+        Spot = new(corner.X + size.X * scale / 2, -corner.Y - size.Y * scale / 2);
         Rect.SizeDelta = size;
+        Rect.LocalScale = new(scale);
         Rect.AnchoredPosition = Spot;
-        Moves.Play((m_CellData is not { curValue: > 0 } ? "Icon" : size.Y > 150 ? "Tall" : size.Y > 120 ? "Middle" : size.Y > 100 ? "Low" : "Flat") + Side, 2);
     }
 
     /// <summary>From another place to its own.</summary>

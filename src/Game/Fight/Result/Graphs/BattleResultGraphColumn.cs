@@ -1,17 +1,18 @@
 using ResultGraph;
 
-/// <summary>One player's side of the page: cards for what has a figure, below them small what has none, at the foot his places that hold nothing.</summary>
+/// <summary>One player's side of the page: cards for what has a figure; below them, as large as the rest of the page allows, tiles for what has none and for his empty places.</summary>
 public class BattleResultGraphColumn : Component
 {
     const float Width = 330, Spacing = 4, MoveSeconds = 0.25f;
 
-    /// <summary>A card's parts are laid out for these heights, from one card to the next.</summary>
-    static readonly float[] CardHeights = [174, 136, 108];
-    const float Heading = 36, IconHeight = 82, PlaceHeight = 74;
-    const int IconsInRow = 4, PlacesInRow = 5;
+    const float Heading = 40, LeastTile = 84, MostTile = 150;
+    const int MostTilesInRow = 4;
 
-    /// <summary>Above what did nothing, and above the empty places.</summary>
-    public Label m_Idle = null!, m_Places = null!;
+    /// <summary>From one card to the next, as long as all lists have room for it.</summary>
+    static readonly float[] CardHeights = [174, 136, 108];
+
+    /// <summary>Above what did nothing.</summary>
+    public Label m_Idle = null!;
 
     /// <summary>Of its upper left corner, from that of the lines.</summary>
     public Vector2 m_Corner;
@@ -20,71 +21,69 @@ public class BattleResultGraphColumn : Component
 
     int Cards => m_Cells.Count(static cell => cell.curValue > 0);
 
-    int Empty => m_Cells.Count(static cell => cell.sid == -1);
+    int Tiles => m_Cells.Count - Cards;
 
-    int Idle => m_Cells.Count - Cards - Empty;
+    float LeastTileRoom => Tiles == 0 ? 0 : Heading + Rows(MostTilesInRow) * LeastTile;
 
-    public float SmallRoom => Block(Idle, IconsInRow, IconHeight) + Block(Empty, PlacesInRow, PlaceHeight);
+    /// <summary>What it would take if it had the page for itself.</summary>
+    public float Room => Cards * CardHeights[Math.Clamp(Cards - 2, 0, 2)] + LeastTileRoom;
 
-    /// <summary>What its cards would take if they had the page for themselves.</summary>
-    public float CardRoom => Cards * CardHeights[Math.Clamp(Cards - 2, 0, 2)];
+    int Rows(int inRow) => (Tiles + inRow - 1) / inRow;
 
-    static int Rows(int count, int inRow) => (count + inRow - 1) / inRow;
-
-    static float Block(int count, int inRow, float height) => count == 0 ? 0 : Heading + Rows(count, inRow) * height;
-
-    public void Refresh(PlayerData data, SumType shown)
-    {
-        m_Cells = data.cells;
-        m_Idle.SetKey($"result_graph_idle_{shown:D}");
-    }
+    public void Refresh(PlayerData data) => m_Cells = data.cells;
 
     /// <summary>The most that its cards can have.</summary>
-    public float CardHeight(float room)
+    public float CardHeight(float room) => MathF.Min(CardHeights[0], (room - LeastTileRoom) / Math.Max(1, Cards));
+
+    /// <summary>As large as they can be; in more rows rather than wider ones, since it is the height that is to be filled.</summary>
+    (int Rows, float Size) Fit(float room)
     {
-        float each = room / Math.Max(1, Cards);
-        return CardHeights.FirstOrDefault(height => height <= each, each);
+        if (Tiles == 0) return (0, 0);
+        float Size(int inRow) => MathF.Min(MostTile, MathF.Min(Width / inRow, room / Rows(inRow)));
+        int best = Enumerable.Range(1, MostTilesInRow).MaxBy(Size);
+        return (Rows(best), Size(best));
+    }
+
+    /// <summary>Where the heading of the tiles begins when they stand in the middle of what the cards leave.</summary>
+    public float TilesTop(float above, float room, float cardHeight)
+    {
+        float end = above + Cards * cardHeight, rest = room - end - Heading;
+        var (rows, size) = Fit(rest);
+        return end + (rest - rows * size) / 2;
     }
 
     /// <param name="above">Is taken by the words that nobody did anything.</param>
-    /// <param name="idle">Where what did nothing begins, the same for both players.</param>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void Place(float above, float idle, float room, float cardHeight, Func<int, BattleResultGraphCell> view)
+    public void Place(float above, float room, float cardHeight, float tilesTop, SumType shown, Func<int, BattleResultGraphCell> view)
     {
-        float foot = room - Block(Empty, PlacesInRow, PlaceHeight);
-        if (above > 0) m_Idle.SetKey("result_graph_carried");   // that they did nothing has been said
-        Place(m_Idle, idle, Idle);
-        Place(m_Places, foot, Empty);
-        int card = 0, icon = 0, place = 0;
+        float rest = room - above - Cards * cardHeight - Heading;
+        var (rows, size) = Fit(rest);
+        Say(above > 0 ? "result_graph_carried"   // that they did nothing has been said
+            : Tiles == 0 ? "result_graph_no_more"
+            : m_Cells.Exists(static cell => cell is { curValue: 0, sid: not -1 }) ? $"result_graph_idle_{shown:D}" : "result_graph_places", tilesTop, isRoom: rest >= 0);
+        int card = 0, tile = 0;
         for (int i = 0; i < m_Cells.Count; i++)
         {
-            if (m_Cells[i].curValue > 0) view(i).Place(m_Corner + new Vector2(0, card++ * cardHeight), new(Width, cardHeight - Spacing));
-            else if (m_Cells[i].sid != -1) PlaceSmall(view(i), icon++, Idle, IconsInRow, idle, IconHeight);
-            else PlaceSmall(view(i), place++, Empty, PlacesInRow, foot, PlaceHeight);
+            if (m_Cells[i].curValue > 0)
+            {
+                view(i).Place(m_Corner + new Vector2(0, above + card++ * cardHeight), new(Width, cardHeight - Spacing));
+                continue;
+            }
+            int most = (Tiles + rows - 1) / rows, row = tile / most, inRow = Math.Min(most, Tiles - row * most);
+            view(i).PlaceTile(m_Corner + new Vector2((Width - inRow * size + Spacing) / 2 + tile++ % most * size, tilesTop + Heading + row * size), size - Spacing);
         }
     }
 
-    static void Place(Label heading, float y, int count)
+    void Say(string key, float top, bool isRoom)
     {
-        Vector2 to = new(0, -y - Heading / 2);
-        Tween.KillAll(heading.Rect);
-        if (heading.Object.ActiveSelf) heading.Rect.AnchorTo(to, MoveSeconds).SetEase(Ease.OutQuad);
-        else heading.Rect.AnchoredPosition = to;
-        heading.Object.SetActive(count > 0);
-    }
-
-    void PlaceSmall(BattleResultGraphCell view, int i, int count, int mostInRow, float y, float height)
-    {
-        float width = Width / mostInRow;
-        int rows = Rows(count, mostInRow), most = (count + rows - 1) / rows, row = i / most, inRow = Math.Min(most, count - row * most);
-        Vector2 corner = new((Width - inRow * width) / 2 + i % most * width, y + Heading + row * height);
-        view.Place(m_Corner + corner + new Vector2(Spacing / 2, 0), new(width - Spacing, height - Spacing));
+        m_Idle.SetKey(key);
+        Vector2 at = new(0, -top - Heading / 2);
+        Tween.KillAll(m_Idle.Rect);
+        if (m_Idle.Object.ActiveSelf) m_Idle.Rect.AnchorTo(at, MoveSeconds).SetEase(Ease.OutQuad);
+        else m_Idle.Rect.AnchoredPosition = at;
+        m_Idle.Object.SetActive(isRoom);
     }
 
     /// <summary>Before the page is opened again.</summary>
-    public void Clear()
-    {
-        m_Idle.Object.SetActive(false);
-        m_Places.Object.SetActive(false);
-    }
+    public void Clear() => m_Idle.Object.SetActive(false);
 }

@@ -6,6 +6,12 @@ public partial class BattleResultGraphs
     /// <summary>The most that the columns can have.</summary>
     const float MostRoom = 746, NothingRoom = 174;
 
+    /// <summary>Cards of both sides whose heights differ by less stand side by side.</summary>
+    const float AboutEqual = 1.5f;
+
+    /// <summary>Headings of both sides that are no further apart stand on one line.</summary>
+    const float AboutOneLine = 50;
+
     /// <summary>As high as the longest of the lists needs it.</summary>
     public UiRect m_Window = null!;
 
@@ -24,9 +30,6 @@ public partial class BattleResultGraphs
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
-    /// <summary>Below the cards of both players, who share the line between.</summary>
-    float SmallRoom => MathF.Max(m_SelfColumn.SmallRoom, m_EnemyColumn.SmallRoom);
-
     void FitWindow()
     {
         if (m_HighestWindow == 0) m_HighestWindow = m_Window.Height;
@@ -36,7 +39,7 @@ public partial class BattleResultGraphs
         {
             m_Data.Show(type);
             RefreshColumns();
-            m_Room = MathF.Max(m_Room, Above + MathF.Max(m_SelfColumn.CardRoom, m_EnemyColumn.CardRoom) + SmallRoom);
+            m_Room = MathF.Max(m_Room, Above + MathF.Max(m_SelfColumn.Room, m_EnemyColumn.Room));
         }
         m_Data.Show(shown);
         m_Room = MathF.Min(m_Room, MostRoom);
@@ -48,16 +51,19 @@ public partial class BattleResultGraphs
 
     void RefreshColumns()
     {
-        m_SelfColumn.Refresh(m_Data!.SelfData!, m_Data.curSumType);
-        m_EnemyColumn.Refresh(m_Data.EnemyData!, m_Data.curSumType);
+        m_SelfColumn.Refresh(m_Data!.SelfData!);
+        m_EnemyColumn.Refresh(m_Data.EnemyData!);
     }
 
     void PlaceCells()
     {
         RefreshColumns();
-        float idle = m_Room - SmallRoom, card = MathF.Min(m_SelfColumn.CardHeight(idle), m_EnemyColumn.CardHeight(idle));
-        m_SelfColumn.Place(Above, idle, m_Room, card, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, idle, m_Room, card, i => Line(i).m_EnemyCell);
+        float self = m_SelfColumn.CardHeight(m_Room), enemy = m_EnemyColumn.CardHeight(m_Room);
+        if (MathF.Max(self, enemy) < AboutEqual * MathF.Min(self, enemy)) self = enemy = MathF.Min(self, enemy);
+        float selfTiles = m_SelfColumn.TilesTop(Above, m_Room, self), enemyTiles = m_EnemyColumn.TilesTop(Above, m_Room, enemy);
+        if (MathF.Abs(selfTiles - enemyTiles) < AboutOneLine) selfTiles = enemyTiles = MathF.Min(selfTiles, enemyTiles);
+        m_SelfColumn.Place(Above, m_Room, self, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, m_Room, enemy, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
