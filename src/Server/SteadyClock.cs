@@ -8,14 +8,16 @@ namespace Server;
 /// </summary>
 public sealed class SteadyClock(Func<long> machine, Func<long> ticks)
 {
-    /// <summary>Counts every millisecond: with ticks of four, all duels would begin at the same remainder and so in the same place.</summary>
-    static readonly SteadyClock s_shared = new(() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), () => (long)Stopwatch.GetElapsedTime(0).TotalMilliseconds);
+    /// <summary>
+    /// The one that all servers of a process go by. Counts every millisecond: with ticks of four, all duels would begin at the same remainder and
+    /// so in the same place.
+    /// </summary>
+    public static SteadyClock Shared { get; } = new(() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), () => (long)Stopwatch.GetElapsedTime(0).TotalMilliseconds);
 
     readonly Lock m_Lock = new();
     long m_Last, m_LastTicks;
 
-    /// <summary>The one that all servers of a process go by.</summary>
-    public static long Milliseconds => s_shared.Now;
+    public static long Milliseconds => Shared.Now;
 
     public long Now
     {

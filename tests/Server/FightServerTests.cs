@@ -10,10 +10,13 @@ public sealed class FightServerTests : IDisposable
     const string AnnsSecret = "aa00aa00aa00aa00aa00aa00aa00aa00", BobsSecret = "bb11bb11bb11bb11bb11bb11bb11bb11";
 
     readonly FightServer _server = new(IPAddress.Loopback);
-    readonly FightRoom _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 3000, patience: 200);
+    readonly FightRoom _room;
+    long _slept;
 
     public FightServerTests()
     {
+        _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 3000, patience: 200,
+            clock: new(() => SteadyClock.Milliseconds + _slept, () => 0));
         var settings = Path.GetTempFileName();
         File.WriteAllText(settings, """{"Key":"Wq7;Rt2+Kd5=Hn8?","IV":"Zb4%Xo9!Gv3^Jp6~","UniqueToken":"907531"}""");
         FightFrame.Load(settings);
@@ -132,6 +135,18 @@ public sealed class FightServerTests : IDisposable
         while ((answer = ann.Sync(_room.Id, -1, Shot(Ann))) == 200);
         Assert.Equal((1112, (int)Ann), (answer, ann.Next(push => push.FightEndPush).WinnerUid));
         ann.Dispose();
+    }
+
+    /// <summary>Or its clock is set ahead: then nobody was away, whoever speaks first.</summary>
+    [Fact]
+    public void AFightOutlivesItsMachinesSleep()
+    {
+        var (ann, bob) = Begin();
+        _slept = 30_000;
+        for (int i = 0; i < 10; i++, Thread.Sleep(50)) Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
+        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));
+        ann.Dispose();
+        bob.Dispose();
     }
 
     [Fact]

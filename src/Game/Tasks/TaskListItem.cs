@@ -114,23 +114,23 @@ static class TaskReward
 /// <summary>Says beside a number what is counted.</summary>
 static class TaskSign
 {
-    public static string Of(int action) => $"{Assets.Root}Textures/{Picture(action)}.png";
+    public static string Of(int action) => Assets.Root + Picture(action);
 
     static string Picture(int action) => action switch
     {
-        TaskAction.Wins or TaskAction.AllWins or TaskAction.WinsInRow => "Common/icon_trophy",
-        TaskAction.Headshots or TaskAction.AllHeadshots or TaskAction.HeadshotWins => "Common/icon_crosshair",
-        TaskAction.Damage => "GearAttributeIcon/icon_damage",
-        TaskAction.Skills => "PropIcon/icon_1100041",
-        TaskAction.Boxes => "ItemIcon/S/icon_4300001",
-        TaskAction.Upgrades => "Common/button_up",
-        TaskAction.Purchases => "Common/lobby_shop",
-        TaskAction.Brawls or TaskAction.BrawlWins => "Common/icon_skull",
-        TaskAction.GunsWonWith or TaskAction.GunLevel => "Common/lobby_equipment",
-        TaskAction.PlayerLevel => "Common/badge_level",
-        TaskAction.SlotLevels => "ItemIcon/S/icon_2100001",
-        TaskAction.SeasonLevel => "Common/icon_season",
-        TaskAction.Clothes => "Common/lobby_wardrobe",
-        _ => "Common/versus_emblem",
+        TaskAction.Wins or TaskAction.AllWins or TaskAction.WinsInRow => "Textures/Common/icon_trophy.png",
+        TaskAction.Headshots or TaskAction.AllHeadshots or TaskAction.HeadshotWins => "Textures/Common/icon_crosshair.png",
+        TaskAction.Damage => "Textures/GearAttributeIcon/icon_damage.png",
+        TaskAction.Skills => "Textures/PropIcon/icon_1100041.png",
+        TaskAction.Boxes => "Textures/ItemIcon/S/icon_4300001.png",
+        TaskAction.Upgrades => "Textures/ReputationUI/rise.png",
+        TaskAction.Purchases => "Textures/Common/lobby_shop.png",
+        TaskAction.Brawls or TaskAction.BrawlWins => "Textures/Common/icon_skull.png",
+        TaskAction.GunsWonWith or TaskAction.GunLevel => "Textures/Common/lobby_equipment.png",
+        TaskAction.PlayerLevel => "Textures/Common/badge_level.png",
+        TaskAction.SlotLevels => "Textures/ItemIcon/S/icon_2100001.png",
+        TaskAction.SeasonLevel => "Textures/Common/icon_season.png",
+        TaskAction.Clothes => "Textures/Common/lobby_wardrobe.png",
+        _ => "Textures/Common/versus_emblem.png",
     };
 }

@@ -15,6 +15,9 @@ public sealed class FightRoom
 {
     const int FrameTime = 50;
 
+    /// <summary>Milliseconds without a frame: this machine has slept, or its clock was set ahead.</summary>
+    const int Standstill = 1000;
+
     static int s_lastId;
 
     readonly Lock m_Gate = new();
@@ -24,8 +27,10 @@ public sealed class FightRoom
     readonly MatchSuccessPush m_Match;
     readonly int m_Patience;
     readonly int? m_ForfeitAfter;
-    readonly long m_Opened = Now;
+    readonly SteadyClock m_Clock;
+    readonly long m_Opened;
     readonly Timer m_Timer;
+    long m_TickedAt;
     StartFightPush? m_Start;
     FightEndPush? m_End;
     int m_Frame; // the last one that was sent: clients may have simulated it, so nothing is added to it any more
@@ -35,9 +40,11 @@ public sealed class FightRoom
     /// <param name="patience">Milliseconds for who is cut off to come back, and for both to say who won once the time is up.</param>
     /// <param name="forfeitAfter">Milliseconds after which who isn't there has lost. Without it, a fight that doesn't begin has no winner.</param>
     public FightRoom(FightPlayer first, FightPlayer second, int seed, int seconds = 120, int entryTime = 25_000, int patience = 5000,
-        int? forfeitAfter = null)
+        int? forfeitAfter = null, SteadyClock? clock = null)
     {
-        m_Seats = [new(first, patience), new(second, patience)];
+        m_Clock = clock ?? SteadyClock.Shared;
+        m_Opened = m_TickedAt = Now;
+        m_Seats = [new(first, patience, m_Clock), new(second, patience, m_Clock)];
         m_Patience = patience;
         m_ForfeitAfter = forfeitAfter;
         Players = [first, second];
@@ -63,7 +70,7 @@ public sealed class FightRoom
 
     internal event Action? Closed;
 
-    internal static long Now => SteadyClock.Milliseconds;
+    long Now => m_Clock.Now;
 
     internal void Stop() => m_Timer.Dispose();
 
@@ -172,6 +179,7 @@ public sealed class FightRoom
         lock (m_Gate)
         {
             if (m_End != null) return;
+            ForgiveStandstill();
             if (m_Start == null)
             {
                 AwaitPlayers();
@@ -188,6 +196,15 @@ public sealed class FightRoom
                 if (seat.IsLive) seat.Client?.Push(Sync(entries));
             Decide();
         }
+    }
+
+    /// <summary>Nobody was heard then. Otherwise the first who speaks again would have won.</summary>
+    void ForgiveStandstill()
+    {
+        long passed = Now - m_TickedAt;
+        m_TickedAt += passed;
+        if (passed > Standstill)
+            foreach (var seat in m_Seats) seat.Forgive(passed);
     }
 
     void AwaitPlayers()

@@ -3,7 +3,7 @@ using Protobuf;
 namespace Server;
 
 /// <summary>One player's place in a fight: his connection, and what he has said.</summary>
-sealed class FightSeat(FightPlayer player, int patience)
+sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
 {
     /// <summary>A line that only stalls goes on by itself, so it gets longer than one that was cut.</summary>
     const int StallFactor = 3;
@@ -12,7 +12,7 @@ sealed class FightSeat(FightPlayer player, int patience)
     const int InputsPerFrame = 3, MostInputs = 600;
 
     int m_InputsLeft = MostInputs;
-    long m_HeardAt = FightRoom.Now;
+    long m_HeardAt = clock.Now;
 
     public FightPlayer Player => player;
     public FightClient? Client { get; private set; }
@@ -26,9 +26,12 @@ sealed class FightSeat(FightPlayer player, int patience)
 
     public bool IsGone => IsGoneFor(Client == null ? patience : patience * StallFactor);
 
-    public bool IsGoneFor(int time) => FightRoom.Now - m_HeardAt > time;
+    public bool IsGoneFor(int time) => clock.Now - m_HeardAt > time;
 
-    public void Hear() => m_HeardAt = FightRoom.Now;
+    public void Hear() => m_HeardAt = clock.Now;
+
+    /// <summary>So many milliseconds of his silence don't count.</summary>
+    public void Forgive(long silence) => m_HeardAt = Math.Min(clock.Now, m_HeardAt + silence);
 
     public void Enter(FightClient client)
     {

@@ -19,6 +19,12 @@ public sealed class BrawlRoundStartUI : BaseUI
 
     readonly List<BrawlRoundFace> m_Faces = [];
 
+    /// <summary>It makes way for the search, which comes in over it.</summary>
+    protected override void OnEnable() => this.Hear("Gb:OpenPageStart", args =>
+    {
+        if (args[0] is BrawlPages.Matching) this.PlayState("BrawlRoundStartUIClose");
+    });
+
     protected override Promise WillOpen(object?[] param)
     {
         var info = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
