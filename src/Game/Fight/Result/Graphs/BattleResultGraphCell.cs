@@ -71,7 +71,7 @@ public class BattleResultGraphCell : Component
     public void Place(Vector2 corner, Vector2 size)
     {
         Place(corner, size, 1);
-        Moves.Play((size.Y >= 150 ? "Tall" : size.Y >= 120 ? "Middle" : size.Y >= 100 ? "Low" : "Flat") + Side, 2);
+        Moves.Play((size.Y >= 330 ? "Poster" : size.Y >= 150 ? "Tall" : size.Y >= 120 ? "Middle" : size.Y >= 100 ? "Low" : "Flat") + Side, 2);
     }
 
     /// <summary>A tile, for what did nothing.</summary>

@@ -11,6 +11,9 @@ public class BattleResultGraphColumn : Component
     /// <summary>From one card to the next, as long as all lists have room for it.</summary>
     static readonly float[] CardHeights = [174, 136, 108];
 
+    /// <summary>Whoever has carried little else than his gun has the page filled by it.</summary>
+    const float LeastPosterHeight = 340, MostPosterHeight = 400;
+
     /// <summary>Above what did nothing.</summary>
     public Label m_Idle = null!;
 
@@ -33,7 +36,11 @@ public class BattleResultGraphColumn : Component
     public void Refresh(PlayerData data) => m_Cells = data.cells;
 
     /// <summary>The most that its cards can have.</summary>
-    public float CardHeight(float room) => MathF.Min(CardHeights[0], (room - LeastTileRoom) / Math.Max(1, Cards));
+    public float CardHeight(float room)
+    {
+        float each = (room - LeastTileRoom) / Math.Max(1, Cards);
+        return Tiles == 0 && each >= LeastPosterHeight ? MathF.Min(each, MostPosterHeight) : MathF.Min(each, CardHeights[0]);
+    }
 
     /// <summary>As large as they can be; in more rows rather than wider ones, since it is the height that is to be filled.</summary>
     (int Rows, float Size) Fit(float room)
