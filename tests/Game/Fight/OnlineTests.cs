@@ -137,6 +137,19 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 20);
     }
 
+    /// <summary>He would lose by his silence otherwise.</summary>
+    [Fact]
+    public void WhoOnlyWatchesSaysThatHeIsThereHoweverSlowHisMachineIs()
+    {
+        Begin();
+        int frame = PlayedGame.Fight!.FrameId, beats = Beats();
+        _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 5);
+        for (int i = 0; i < 60; i++) _game.Run.Host.Step(0.2f);
+        Assert.True(Beats() > beats);
+
+        int Beats() => _game.Run.Log.Split("kHeartbeat").Length;
+    }
+
     /// <summary>They were in the other player's game.</summary>
     [Fact]
     public void WhoseServersHaveGoneHearsItSoonAndCanLeave()

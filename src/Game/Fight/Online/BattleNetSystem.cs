@@ -96,7 +96,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     {
         m_SocketManager?.Update(Engine.Time.FixedDelta);
         if (world.IsLeft) return;
-        m_NetManage.Update(Engine.Time.FixedDelta);
+        m_NetManage.Update(MathF.Max(Engine.Time.FixedDelta, Engine.Time.RealDelta));
         DealWithPushes();
         world.BattleModel.NetWorkLag = NetDelayManage.avgDelay;
         CheckSilence();

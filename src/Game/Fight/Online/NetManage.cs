@@ -7,7 +7,8 @@ public enum NetWorkActionType { kShowNetWorkBusy = 1, kHideNetWorkBusy = 2, kSen
 
 /// <summary>
 /// The requests to the fight server that are still open. Says when the player should see that the connection is busy, and when it has been
-/// silent for so long that a heartbeat is due. Both run on fixed steps, one for each picture.
+/// silent for so long that a heartbeat is due. Both run on fixed steps, one for each picture, and on real time where pictures take longer:
+/// the fight server takes who is silent for gone.
 /// </summary>
 public sealed class NetManage : HashObject
 {
