@@ -129,7 +129,8 @@ public sealed class FightServerTests : IDisposable
     {
         var (ann, bob) = Begin();
         bob.Dispose();
-        for (int i = 0; i < 20; i++, Thread.Sleep(50)) Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
+        for (long left = SteadyClock.Milliseconds; SteadyClock.Milliseconds - left < 1000; Thread.Sleep(50))
+            Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
         int answer;
         do Thread.Sleep(50);
         while ((answer = ann.Sync(_room.Id, -1, Shot(Ann))) == 200);

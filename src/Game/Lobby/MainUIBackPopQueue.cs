@@ -13,6 +13,7 @@ public sealed class MainUIBackPopQueue : Component
     public MainExpBar m_ExpBar = null!;
 
     BTSequence? m_PopSequence;
+    Promise? m_LevelSeen;
     bool m_IsLevelsTurn, m_MoreFollows;
 
     /// <summary>A new level comes between the rewards and all else; one that is due at another time has the lobby when this is over.</summary>
@@ -53,10 +54,21 @@ public sealed class MainUIBackPopQueue : Component
 
     Promise NewLevel()
     {
-        var seen = new Promise();
+        var seen = m_LevelSeen = new Promise();
         m_IsLevelsTurn = true;
-        m_ExpBar.AfterLevel(seen.Resolve);
+        m_ExpBar.AfterLevel(() => End(seen));
         return seen.Finally(() => m_IsLevelsTurn = false);
+    }
+
+    /// <summary>Called near the end of the "LevelUp" animation: a new badge follows at once, so that the lobby doesn't flash up between the two.</summary>
+    public void OnLevelRead()
+    {
+        if (m_IsLevelsTurn && BTReputationLevelReward.IsDue && !App.ModelManager.GetModel<UserModel>().IsExpEnough()) End(m_LevelSeen!);
+    }
+
+    static void End(Promise promise)
+    {
+        if (promise.State == PromiseState.Pending) promise.Resolve();
     }
 
     /// <summary>Goes on with a duel that was cut off, or ends it.</summary>

@@ -70,8 +70,8 @@ public sealed class HomecomingTests : IDisposable
         App.EventManager.Add("Mainui:TreasrueDropped", _ => Note("crate"));
         for (int i = 0; i < 1500 && !order.Contains("crate"); i++, Thread.Sleep(1))
         {
-            if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");
-            if (SceneObject.Find("Celebration") != null) Note("level");
+            if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");   // over the end of the level's celebration
+            else if (SceneObject.Find("Celebration") != null) Note("level");
             if (SceneObject.Find("FlyIcon") != null) Note("rewards");
             string? button = new[] { "ScreenBtn", "ScreenClick", "TakeBtn" }.FirstOrDefault(name => FakePointer.Find(name) != null);
             if (button != null) FakePointer.Down(button);
@@ -122,7 +122,7 @@ public sealed class HomecomingTests : IDisposable
         _game.ComeBack("""{ "resources": { "2001003": 70 } }""");
         _game.Run.Wait(Pays, 20);
         Assert.Equal(4, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel);
-        _game.Play(2);
+        _game.Play(3);
         Assert.Equal(1, SceneObject.Find("RankName")!.Transform.LocalScale.X);   // the last star has cut the new badge's appearance short
     }
 
