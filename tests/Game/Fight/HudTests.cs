@@ -98,6 +98,28 @@ public sealed class HudTests : IDisposable
         static bool SaysItIsFull() => SceneObject.FindComponents<Label>().Any(label => label.Text == "It's full already.");
     }
 
+    [Fact]
+    public void NothingThatIsWornOnTheHeadReachesTheOpponentsBar()
+    {
+        var fight = _game.StartDuel();
+        var bar = fight.BattleView.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
+        var opponent = (BattlePlayerView)fight.BattleView.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        var figure = opponent.m_Skeleton!;
+        var worn = App.GameConfigManager.GetConfigObjList<TblClothPart>().Where(static part => part.type is ClothPartType.Hat or ClothPartType.Hair or ClothPartType.HeadDec);
+        Assert.All(worn.ToList(), part =>
+        {
+            opponent.PlayerData.clothParts = [int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture)];
+            opponent.SetPlayerData(opponent.PlayerData);
+            fight.BattleView.HudCanvas.HpBarFollowTarget(bar, opponent);
+            var (low, high) = bar.Box;
+            for (float x = low.X; x < high.X; x += 0.05f)
+            {
+                var point = figure.Transform.ToLocal(new(x, low.Y, figure.Transform.Position.Z)) / figure.UnitSize;
+                Assert.Null(figure.Player.Hit(new(point.X, point.Y)));
+            }
+        });
+    }
+
     /// <summary>However near a sight brings him, his bar sits on his head, as wide as ever; below the clock when that is too high; and goes when he does.</summary>
     [Fact]
     public void ThroughASightTheOpponentsBarStaysOnHisHead()
