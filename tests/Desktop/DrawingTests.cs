@@ -39,6 +39,13 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AShaderThatCantFadeIsUsedAllTheSame()
+    {
+        var plain = new Shader("Taken", "void paint() { result = color; } void main() { paint(); }").Pass(0);
+        Assert.Same(plain, plain.Fading);
+    }
+
     [Theory]
     [InlineData("Aim a little higher: heads count double.", 0.6f)]
     [InlineData("Incomprehensibilities, all of them", 0.4f)]

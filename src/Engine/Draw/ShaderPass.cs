@@ -87,7 +87,18 @@ sealed unsafe class ShaderPass
     }
 
     /// <summary>The same where <see cref="Targets.Fade"/> counts. A program of its own, so that nothing else pays for it.</summary>
-    public ShaderPass Fading => field ??= new(_code, _uniforms, fades: true);
+    public ShaderPass Fading => field ??= MakeFading();
+
+    /// <summary>Where that doesn't compile, lists end at a line.</summary>
+    ShaderPass MakeFading()
+    {
+        try { return new(_code, _uniforms, fades: true); }
+        catch (InvalidDataException e)
+        {
+            Log.Error($"lists don't fade: {e.Message}");
+            return this;
+        }
+    }
 
     int Locate(string name)
     {

@@ -34,10 +34,14 @@ public sealed partial class RecyclingScrollView : ScrollView
         ShowCells();
     }
 
-    public void ScrollTo(int index, float seconds = 0)
+    /// <param name="toMiddle">Instead of to the view's start.</param>
+    public void ScrollTo(int index, float seconds = 0, bool toMiddle = false)
     {
         if (_starts.Count < 2) return;
-        float to = Origin + Side * Math.Clamp(_starts[Math.Clamp(index / Columns, 0, _starts.Count - 2)], 0, MathF.Max(0, _starts[^1] - ViewLength));
+        int row = Math.Clamp(index / Columns, 0, _starts.Count - 2);
+        float at = _starts[row];
+        if (toMiddle) at -= (ViewLength - (_starts[row + 1] - Spacing - at)) / 2;
+        float to = Origin + Side * Math.Clamp(at, 0, MathF.Max(0, _starts[^1] - ViewLength));
         _way?.Kill();
         Velocity = Vector2.Zero;
         if (seconds <= 0)

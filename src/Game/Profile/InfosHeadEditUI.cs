@@ -52,7 +52,7 @@ public sealed class HeadButtonItem : Component
 {
     const float GreySaturation = 0.1f;
 
-    public SceneObject m_SelectFrame = null!;
+    public SceneObject m_SelectFrame = null!, m_Lock = null!;
     public Image m_HeadImage = null!;
 
     bool m_Locked;
@@ -77,6 +77,7 @@ public sealed class HeadButtonItem : Component
             ? !open.Contains(int.Parse(Data.serverId, CultureInfo.InvariantCulture))
             : Reached < Data.value);
         m_HeadImage.Object.GetOrAddComponent<UI_SaturationMaterial>().Saturation = m_Locked ? GreySaturation : 1;
+        m_Lock.SetActive(m_Locked);
     }
 
     int Reached => Data.type switch
@@ -89,10 +90,11 @@ public sealed class HeadButtonItem : Component
     void OnClick()
     {
         if (!m_Locked) App.EventManager.Fire("InfosUI:HeadSelected", this);
-        else if (Data.type == EnumDefine.HeadCondition.USER_LEVELUP)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("head_level_need", Data.value));
-        else if (Data.type == EnumDefine.HeadCondition.PVP_WIN) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("head_win_need", Data.value));
+        else if (Data.type == EnumDefine.HeadCondition.USER_LEVELUP) Toast("head_level_need");
+        else if (Data.type == EnumDefine.HeadCondition.PVP_WIN) Toast("head_win_need");
     }
+
+    void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, Data.value), atTop: true);
 
     public void Cancel()
     {

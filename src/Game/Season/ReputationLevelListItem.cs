@@ -9,8 +9,19 @@ public sealed class ReputationLevelListItem : Component
     static readonly Color s_beyond = new(0.48f, 0.45f, 0.6f);
 
     public ReputationRankRewardIcon m_RewardItemClass = null!, m_UnlockItemClass = null!;
-    public SceneObject m_UnlockTitle = null!, m_You = null!;
+    public SceneObject m_UnlockTitle = null!;
+
+    /// <summary>Only the player's own level has them.</summary>
+    public List<SceneObject> m_Own = [];
+
+    /// <summary>They show between the rows. The player's own fills its place, where they would only peep out.</summary>
+    public SceneObject m_Rails = null!;
+
     public Label m_Name = null!;
+
+    /// <summary>How many the level takes; in the player's own row how many he has.</summary>
+    public Label m_Stars = null!;
+
     public UiRect m_RewardTitleTrans = null!, m_RewardListTrans = null!;
     public RankIconParent m_IconParent = null!;
     public Transform m_Frame = null!;
@@ -24,7 +35,9 @@ public sealed class ReputationLevelListItem : Component
         if (!Object.ActiveInHierarchy) return;
         m_IconParent.SetData(data.serverId, false, false, -1);
         m_Name.Text = SeasonPage.NameOf(data.level);
-        m_You.SetActive(data.level == currentLevel);
+        m_Stars.Text = SeasonPage.Text(data.level == currentLevel ? PrestigeInfo.OpenStars : data.starsMin);
+        m_Own.ForEach(part => part.SetActive(data.level == currentLevel));
+        m_Rails.SetActive(data.level != currentLevel);
         SetRewards(data, index, currentLevel, historyBest);
         SetUnlocks(data);
         var tint = data.level > currentLevel ? s_beyond : Color.White;

@@ -60,7 +60,7 @@ public sealed class ReputationRewardItem : Component
         }
         var reward = m_TblPrestigeTask.rewardContent.FirstOrDefault(KeyValuePair.Create("0", 0));
         m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(reward.Key)));
-        m_Amount.Text = reward.Value > 1 ? "x" + SeasonPage.Text(reward.Value) : "";
+        m_Amount.Text = reward.Value > 1 && !taken ? "x" + SeasonPage.Text(reward.Value) : "";
         string? text = m_TblPrestigeTask.taskType switch
         {
             ReputationTaskType.kSeason => "reputation_reward_season_task",
@@ -88,7 +88,7 @@ public sealed class ReputationRewardItem : Component
     public void OnClick()
     {
         if (PretigeTaskState == PretigeTaskState.kUnFinish)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_reward_task_notfinish"));
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputation_reward_task_notfinish"), atTop: true);
         if (PretigeTaskState != PretigeTaskState.kUnclaimed) return;
         if (m_RewardItemFx_receive == null) m_RewardItemFx_receive = NewEffect("Fx_receive");
         else m_RewardItemFx_receive.GetComponentInChildren<FrameEffect>()?.Play();

@@ -35,6 +35,8 @@ public sealed class ScrollTests : Screen
         Assert.NotNull(list.CellAt(500));
         Assert.Null(list.CellAt(0));
         Assert.True(list.Content.ChildCount <= 9, $"{list.Content.ChildCount} objects for 1000 rows");
+        list.ScrollTo(700, toMiddle: true);
+        Assert.Equal(list.Transform.Position.Y, list.CellAt(700)!.Transform.Position.Y, 0.01f);
         list.VerticalPosition = 0;
         Host.Step();
         Assert.NotNull(list.CellAt(999));

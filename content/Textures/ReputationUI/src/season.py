@@ -43,7 +43,16 @@ def rays():
     p.save()
 
 
+def rail():
+    """What the ladder's levels hang on. It has no ends: one level's goes on in the next one's."""
+    p = Picture('rail', 34, 32)
+    for x0, x1, colour in ((1, 33, INK), (6, 28, p.fade(6, 0, 28, 0, '#6D6BB0', '#3E3679')), (9, 12, '#A9A4E2')):
+        p.fill(line(box(x0, 0, x1, 32), True), colour)
+    p.save()
+
+
 if __name__ == '__main__':
     medals()
     arrows()
     rays()
+    rail()

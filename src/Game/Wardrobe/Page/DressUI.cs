@@ -15,7 +15,6 @@ public sealed partial class DressUI : SidePageBase
     /// <summary>Wakes after the groups in front of it: so it is as high as they in the same picture.</summary>
     public SceneObject m_BackOfKinds = null!;
 
-
     /// <summary>The first item; the others are its copies.</summary>
     public DressUIClothPartCell m_ClothPartCellTemplate = null!;
 
