@@ -18,4 +18,27 @@ public sealed class GearSwitchTests
         game.Play(1);
         Assert.All(items, item => Assert.Equal("GearCell", item.Transform.Parent!.Object.Name));
     }
+
+    /// <summary>The player owns a second one like it, which can fly as well.</summary>
+    [Fact]
+    public void WhatIsInTheSetAlreadyOffersOneMore()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabGear");
+        game.WaitFor("GearCell/Item");
+        game.Click("TabDrones");
+        game.Play(1);
+        var page = SceneObject.FindComponents<GearUI>().Single();
+        var set = page.GetComponent<GearUISets>()!.SetupInfo!;
+        var items = page.GetComponentsInChildren<GearUIListItem>();
+        string Offer(GearUIListItem item)
+        {
+            page.m_OperateTip.Object.SetActive(true);
+            page.m_OperateTip.SetItem(item, set);
+            return page.m_OperateTip.m_OnLabel.Text;
+        }
+
+        Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on_another"), Offer(items.First(item => item.Data.inUse && ((ServerDroneInfo)item.Data.data).droneCount > 1)));
+        Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
+    }
 }

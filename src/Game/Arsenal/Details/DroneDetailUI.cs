@@ -17,6 +17,7 @@ public sealed class DroneDetailUI : BaseUI
     /// <summary>Upgrade and sale.</summary>
     public SceneObject m_Button1 = null!, m_Button2 = null!;
     public Label m_LevelBtnLabel = null!;
+    public MultipleTextLabel m_NewLevel = null!;
     public UI_SaturationMaterial m_UpgradeBtnColor = null!, m_SellBtnColor = null!;
 
     GearInfo? m_GearInfo;
@@ -83,7 +84,14 @@ public sealed class DroneDetailUI : BaseUI
     }
 
     /// <summary>Above the page, whose upper half tells what has become better.</summary>
-    static void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key), atTop: true);
+    static void Toast(string key, params object[] args) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, args), atTop: true);
+
+    static string Amount(int item, int count)
+    {
+        string name = GameEnum.GetItemNameById(item);
+        if (App.GameConfigManager.GetConfigValue<TblDroneProp>(item) is { } drone) name += " " + App.LocalizeManager.GetText("user_level_txt", drone.level);
+        return FormattableString.Invariant($"{name} x{count}");
+    }
 
     void FuseDrone(GearInfo gear)
     {
@@ -94,7 +102,7 @@ public sealed class DroneDetailUI : BaseUI
             return;
         }
         GearModel.DCUpgradeResult(gear.data, m_BottomObj.Lacks, false);
-        Toast("gear_upgrade_lack_res");
+        Toast("gear_upgrade_lack_res", string.Join(", ", m_BottomObj.Lacks.Select(lack => Amount(lack.Key, lack.Value))));
     }
 
     void ShowUpgradeSuccess(IServerGearInfo data)
@@ -114,6 +122,8 @@ public sealed class DroneDetailUI : BaseUI
             return;
         }
         m_TopObj.PlayState("Better");
+        if (GearCommonItem.Of(data) is { } gear) m_NewLevel.SetText(App.LocalizeManager.GetText("equipui_new_level", gear.Level));
+        m_NewLevel.PlayState("Show");
         foreach (var value in better) value.PlayState("Better");
         Toast("gear_upgrade_success");
         if (App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel <= NewPlayerLevel) App.GameUIManager.PopPage(Path);

@@ -4,6 +4,8 @@ public sealed class GearLevelUpUI : BaseUI
     public const string Path = Assets.Root + "Prefabs/Main/Gear/GearLevelUpUI.prefab";
     const float ArrowStep = 40.5f, ArrowAlone = -32;
 
+    /// <summary>Shines as for the rarest reward.</summary>
+    public Animator m_Light = null!;
     public Image m_Icon = null!, m_IconAdd = null!;
     public UiRect m_Arrow = null!;
     public Label m_NameLabel = null!, m_NewLevel = null!, m_LastLevel = null!, m_SpecialInstruct = null!;
@@ -17,6 +19,7 @@ public sealed class GearLevelUpUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         if (param.FirstOrDefault() is IServerGearInfo data && GearCommonItem.Of(data) is { } gear) Show(data, gear.Id, gear.Level);
+        m_Light.Play("TreatureBoxBGLv5");
         return AwaitPlayAnimation("Open");
     }
 

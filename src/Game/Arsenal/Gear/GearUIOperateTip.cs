@@ -9,6 +9,7 @@ public sealed class GearUIOperateTip : Component
     public Label m_Name = null!, m_Does = null!, m_Level = null!;
     public UiRect m_Tail = null!;
     public QOButton m_DetailBtn = null!, m_RemoveBtn = null!, m_OnBtn = null!;
+    public Label m_OnLabel = null!;
 
     readonly GearCommonItem m_IconLevelSetter = new();
     Component? m_item;
@@ -48,6 +49,9 @@ public sealed class GearUIOperateTip : Component
         m_Data = item.Data;
         m_RemoveBtn.Object.SetActive(false);
         m_OnBtn.Object.SetActive(!m_Data.inUse || App.ModelManager.GetModel<GearModel>().CanGearTakeOn(m_Data, m_SetupInfo.Index));
+        // The marked copy is in this set already: what can still come along is another one.
+        m_OnLabel.SetKey(m_Data is { inUse: true, data: ServerDroneInfo drone } && m_SetupInfo.Drones.Exists(d => d?.droneLevelId == drone.droneLevelId)
+            ? "ui_gear_put_on_another" : "ui_gear_put_on");
         string key = $"Main_Gears_{item.Kind}_Index_{item.Index + 1}_";
         m_OnBtn.Object.GetOrAddComponent<GuideFlag>().SetKey(key + "TakeOn_Button");
         m_DetailBtn.Object.GetOrAddComponent<GuideFlag>().SetKey(key + "Detail_Button");

@@ -5,7 +5,6 @@ using Kx.Shop;
 /// <summary>Goods on their shelf: for sale, sold out, or not again before some time.</summary>
 public sealed class GoodSlot : Component
 {
-    const string Cell = Assets.Root + "Textures/Common/cell_{0}.png";
     const int Minute = 60_000;
     const float BlockedAlpha = 0.4f;
 
@@ -19,7 +18,7 @@ public sealed class GoodSlot : Component
 
     /// <summary>All that is for sale here; it fades when it can't be bought.</summary>
     public CanvasGroup m_Goods = null!;
-    public Image m_GoodImage = null!, m_Plate = null!, m_PriceIcon = null!;
+    public Image m_GoodImage = null!, m_Plate = null!, m_Bars = null!, m_PriceIcon = null!;
     public Label m_Amount = null!, m_PriceText = null!, m_CDBarTime = null!, m_SaleLabel = null!;
 
     SceneObject? m_IconAnim;
@@ -57,7 +56,7 @@ public sealed class GoodSlot : Component
         Object.Name = Conf.serverId;   // scripts and guides find it by that
         m_Focus.SetActive(false);
         m_SelectedMark.SetActive(false);
-        m_Plate.SetPicture(string.Format(CultureInfo.InvariantCulture, Cell, GoodsLook.Rarity(Conf) + 1));
+        GoodsLook.ShowRarity(m_Plate, m_Bars, Conf);
         m_IconAnim = GoodsLook.ShowIcon(m_GoodImage, m_IconAnim, Conf);
         GoodsLook.SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
         m_SaleIcon.SetActive(Conf.showSale);
@@ -109,7 +108,8 @@ public sealed class GoodSlot : Component
     {
         Cancel();
         SetBlocked(true);
-        m_CDBarTime.Text = withClock ? TextUtil.Clock(m_CdEndTime - Now) : App.LocalizeManager.GetText("ui_shop_sold");
+        m_CDBarTime.Text = withClock ? TextUtil.Clock(m_CdEndTime - Now)
+            : App.LocalizeManager.GetText(GoodsLook.IsOwned(Conf) ? "ui_shop_owned" : "ui_shop_sold");
     }
 
     void ShowLimited() => Block(withClock: false);

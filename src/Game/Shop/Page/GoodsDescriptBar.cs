@@ -10,7 +10,7 @@ public sealed class GoodsDescriptBar : BaseUI
 
     public Label m_Title = null!, m_Desc = null!, m_Price = null!;
     public SceneObject m_AdsBar = null!, m_PriceLayout = null!;
-    public Image m_PriceIcon = null!, m_Icon = null!, m_Plate = null!;
+    public Image m_PriceIcon = null!, m_Icon = null!, m_Plate = null!, m_Bars = null!;
     public QOButton m_BuyButton = null!;
     public UI_SaturationMaterial m_BuyColor = null!;
 
@@ -42,7 +42,7 @@ public sealed class GoodsDescriptBar : BaseUI
         if (m_BgAnim.Alive()) SceneObject.Destroy(m_BgAnim);
         m_BgAnim = App.GameResManager.GetInstGameObject(string.Create(CultureInfo.InvariantCulture, $"{Light}{GoodsLook.Rarity(conf) + 1}.prefab"))!;
         m_BgAnim.Transform.SetParent(m_iconBg, keepWorld: false);
-        m_Plate.Sprite = slot.m_Plate.Sprite;
+        GoodsLook.ShowRarity(m_Plate, m_Bars, conf);
         GoodsLook.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
         bool isFilm = conf.priceType == (int)ShopGoodsPriceType.Ads;
         m_BuyColor.Saturation = isFilm && !App.AdManager.IsVideoReady() ? 0 : 1;

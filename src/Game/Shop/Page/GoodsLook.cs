@@ -5,6 +5,7 @@ using Kx.Shop;
 static class GoodsLook
 {
     const string ShopIcon = Assets.Root + "Textures/Shop/icon_{0}.png", Item = Assets.Root + "Textures/ItemIcon/S/icon_{0}.png";
+    const string Common = Assets.Root + "Textures/Common/";
     const int OnlyItem = 2;
 
     static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem
@@ -33,6 +34,18 @@ static class GoodsLook
         return conf.goodsType != OnlyItem ? Math.Clamp(conf.quality, 0, 4)
             : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
     }
+
+    /// <param name="bars">Over the goods' picture, which covers those of the plate.</param>
+    public static void ShowRarity(Image plate, Image bars, ShopGoodsConfig conf)
+    {
+        int level = Rarity(conf) + 1;
+        plate.SetPicture(string.Create(CultureInfo.InvariantCulture, $"{Common}cell_{level}.png"));
+        bars.SetPicture(string.Create(CultureInfo.InvariantCulture, $"{Common}cell_bars_{level}.png"));
+    }
+
+    /// <summary>Clothes that hang in the player's wardrobe.</summary>
+    public static bool IsOwned(ShopGoodsConfig conf) => conf.content.Count == 1
+        && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture)) != null;
 
     public static void ColorPrice(Label text, ShopGoodsConfig conf) => text.Color = ShopModel.IsTooDear(conf) ? PriceColor.Short : Color.White;
 

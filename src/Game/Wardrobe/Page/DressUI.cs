@@ -89,14 +89,23 @@ public sealed partial class DressUI : SidePageBase
     static void Tell(DressAction action) => App.EventManager.Fire("MainUI:BtnAlterCloth", action);
 
     /// <summary>What the player has looked at is no longer new.</summary>
-    bool ReadCurrentClothTab()
+    bool ReadCurrentClothTab() => Read(SelectedTab?.PartCells ?? []);
+
+    /// <summary>Nor is what came on with an outfit.</summary>
+    void ReadWornClothes() => Read(Model.GroupDatas.Where(group => group.Type != GroupType.Gun).SelectMany(group => group.ClothTabs)
+        .SelectMany(tab => tab.PartCells).Where(cell => Model.OriginDressData.PartSids.Contains(cell.ServerId)));
+
+    bool Read(IEnumerable<ClothPartCellData> seen)
     {
-        if (SelectedTab is not { NewCount: > 0 } tab) return false;
-        var ids = tab.PartCells.Where(cell => cell.clothInfo?.state == ServerClothInfo.State.New).Select(cell => cell.ServerId).ToList();
-        foreach (int id in ids) tab.PartCells.Find(cell => cell.ServerId == id)!.clothInfo!.state = ServerClothInfo.State.Read;
-        tab.Refresh();
-        Model.GroupDatas.ForEach(group => group.Refresh());
-        Model.ReadNewClothPart(ids);
+        var cells = seen.Where(cell => cell.clothInfo?.state == ServerClothInfo.State.New).ToArray();
+        if (cells.Length == 0) return false;
+        foreach (var cell in cells) cell.clothInfo!.state = ServerClothInfo.State.Read;
+        foreach (var group in Model.GroupDatas)
+        {
+            group.ClothTabs.ForEach(tab => tab.Refresh());
+            group.Refresh();
+        }
+        Model.ReadNewClothPart([.. cells.Select(cell => cell.ServerId)]);
         RefreshGroups();
         return true;
     }
@@ -180,6 +189,7 @@ public sealed partial class DressUI : SidePageBase
         ReadShownItems();
         if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atTop: true);
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
+        ReadWornClothes();
         Select(cell.isOn ? cell : null);
         Model.SendClickClothPartDCData();
     }
