@@ -114,7 +114,7 @@ public sealed class ReputationSeasonSettlementUI : BaseUI
 
     protected override void OnClick(Button button)
     {
-        if (button.Object.Name != "ScreenBtn") return;
+        if (button.Object.Name is not ("ScreenBtn" or "TakeBtn")) return;
         App.GameHttpManager.PrestigeGainSeasonReward()
             .Then(_ => App.GameUIManager.HarvestGain(Rect, () => SeasonPage.Close("FinalRankingUI")), _ => { });
     }
