@@ -50,7 +50,7 @@ public sealed class GearUIOperateTip : Component
         m_RemoveBtn.Object.SetActive(false);
         m_OnBtn.Object.SetActive(!m_Data.inUse || App.ModelManager.GetModel<GearModel>().CanGearTakeOn(m_Data, m_SetupInfo.Index));
         // The marked copy is in this set already: what can still come along is another one.
-        m_OnLabel.SetKey(m_Data is { inUse: true, data: ServerDroneInfo drone } && m_SetupInfo.Drones.Exists(d => d?.droneLevelId == drone.droneLevelId)
+        m_OnLabel.SetKey(m_Data.inUse && m_SetupInfo.Drones.Exists(drone => GearCommonItem.Of(drone) == GearCommonItem.Of(ServerData))
             ? "ui_gear_put_on_another" : "ui_gear_put_on");
         string key = $"Main_Gears_{item.Kind}_Index_{item.Index + 1}_";
         m_OnBtn.Object.GetOrAddComponent<GuideFlag>().SetKey(key + "TakeOn_Button");

@@ -21,6 +21,8 @@ public sealed class GearUISetSwitch : Component
         m_ItemContainer = item.Transform.Parent;
         item.State = GearItemState.Switch;
         HighLight(item, true);
+        foreach (var slot in m_Mask.GetComponentsInChildren<GearUISetItem>())
+            if (GearCommonItem.Of(slot.Data) == GearCommonItem.Of(ItemData)) slot.m_Offer?.SetActive(false);   // its like would only replace itself
         item.Transform.SetParent(m_Mask.Transform);
     }
 
