@@ -61,7 +61,7 @@ public sealed class BrawlRoundStartUI : BaseUI
 /// <summary>One of those who have begun the brawl; cracked and dark when he is out.</summary>
 public sealed class BrawlRoundFace : Component
 {
-    public Image m_Plate = null!, m_Head = null!;
+    public Image m_Plate = null!, m_Front = null!, m_Head = null!;
     public SceneObject m_Crack = null!;
     public Sprite? m_OwnPlate, m_OtherPlate;
     public Color m_OutColor;
@@ -70,7 +70,7 @@ public sealed class BrawlRoundFace : Component
     {
         m_Plate.Sprite = isOwn ? m_OwnPlate : m_OtherPlate;
         m_Head.SetHead(avatar);
-        m_Plate.Color = m_Head.Color = isOut ? m_OutColor : Color.White;
+        m_Plate.Color = m_Front.Color = m_Head.Color = isOut ? m_OutColor : Color.White;
         m_Crack.SetActive(isOut);
     }
 }
