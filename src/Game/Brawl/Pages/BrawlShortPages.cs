@@ -61,7 +61,7 @@ public sealed class BrawlRoundStartUI : BaseUI
 /// <summary>One of those who have begun the brawl; cracked and dark when he is out.</summary>
 public sealed class BrawlRoundFace : Component
 {
-    public Image m_Plate = null!, m_Head = null!;
+    public Image m_Plate = null!, m_Front = null!, m_Head = null!;
     public SceneObject m_Crack = null!;
     public Sprite? m_OwnPlate, m_OtherPlate;
     public Color m_OutColor;
@@ -70,7 +70,7 @@ public sealed class BrawlRoundFace : Component
     {
         m_Plate.Sprite = isOwn ? m_OwnPlate : m_OtherPlate;
         m_Head.SetHead(avatar);
-        m_Plate.Color = m_Head.Color = isOut ? m_OutColor : Color.White;
+        m_Plate.Color = m_Front.Color = m_Head.Color = isOut ? m_OutColor : Color.White;
         m_Crack.SetActive(isOut);
     }
 }
@@ -80,10 +80,28 @@ public sealed class BrawlWinLoseUI : BaseUI
 {
     public string m_UIName = "";
 
-    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
+    /// <summary>The champion has to dress first.</summary>
+    const int FramesUntilChampion = 2;
+
+    Promise? m_Leaves;
+
+    /// <summary>The word of a victory makes way for what comes in over the street; the ranks cover that of a defeat.</summary>
+    protected override void OnEnable() => this.Hear("Gb:OpenPageStart", args =>
+    {
+        if (args[0] is BrawlPages.Choice) Leave();
+        else if (args[0] is BrawlPages.Champion) App.TimeManager.OnceFrame(FramesUntilChampion, Leave);
+    });
+
+    void Leave() => m_Leaves = AwaitPlayAnimation("Close");
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_Leaves = null;
+        return AwaitPlayAnimation("Open");
+    }
 
     /// <summary>No hint waits for these.</summary>
     protected override void DidOpen(object?[] param) { }
 
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+    protected override Promise WillClose(object?[] param) => m_Leaves ?? AwaitPlayAnimation("Close");
 }
