@@ -53,11 +53,7 @@ public sealed partial class BrawlView
     {
         public override void OnEnter(BrawlModel model)
         {
-            App.GameUIManager.PushPage(BrawlPages.RoundStart).Finally(() => After(PageTime, () =>
-            {
-                End();
-                PopCovered(BrawlPages.RoundStart);
-            }));
+            ShowThenEnd(BrawlPages.RoundStart, PageTime);
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
             m_BrawlView.ShowBroadcast();
         }
