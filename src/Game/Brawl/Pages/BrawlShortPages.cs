@@ -1,11 +1,31 @@
 // Pages that the brawl view shows for two seconds each.
 
-public sealed class BrawlStartUI : BaseUI
+/// <summary>A word over the street. It makes way for what comes in there; the ranks cover that of a defeat.</summary>
+public abstract class BrawlWordUI(string opens, string leaves) : BaseUI
 {
-    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("BrawlStartUIOpen");
+    /// <summary>He has to dress first.</summary>
+    const int FramesUntilChampion = 2;
 
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlStartUIClose");
+    Promise? m_Leaves;
+
+    protected override void OnEnable() => this.Hear("Gb:OpenPageStart", args =>
+    {
+        if (args[0] is BrawlPages.Choice) Leave();
+        else if (args[0] is BrawlPages.Champion) App.TimeManager.OnceFrame(FramesUntilChampion, Leave);
+    });
+
+    void Leave() => m_Leaves = AwaitPlayAnimation(leaves);
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_Leaves = null;
+        return AwaitPlayAnimation(opens);
+    }
+
+    protected override Promise WillClose(object?[] param) => m_Leaves ?? AwaitPlayAnimation(leaves);
 }
+
+public sealed class BrawlStartUI() : BrawlWordUI("BrawlStartUIOpen", "BrawlStartUIClose");
 
 public sealed class BrawlRoundStartUI : BaseUI
 {
@@ -76,32 +96,10 @@ public sealed class BrawlRoundFace : Component
 }
 
 /// <summary>Round won, lost or drawn: three templates.</summary>
-public sealed class BrawlWinLoseUI : BaseUI
+public sealed class BrawlWinLoseUI() : BrawlWordUI("Open", "Close")
 {
     public string m_UIName = "";
 
-    /// <summary>The champion has to dress first.</summary>
-    const int FramesUntilChampion = 2;
-
-    Promise? m_Leaves;
-
-    /// <summary>The word of a victory makes way for what comes in over the street; the ranks cover that of a defeat.</summary>
-    protected override void OnEnable() => this.Hear("Gb:OpenPageStart", args =>
-    {
-        if (args[0] is BrawlPages.Choice) Leave();
-        else if (args[0] is BrawlPages.Champion) App.TimeManager.OnceFrame(FramesUntilChampion, Leave);
-    });
-
-    void Leave() => m_Leaves = AwaitPlayAnimation("Close");
-
-    protected override Promise WillOpen(object?[] param)
-    {
-        m_Leaves = null;
-        return AwaitPlayAnimation("Open");
-    }
-
     /// <summary>No hint waits for these.</summary>
     protected override void DidOpen(object?[] param) { }
-
-    protected override Promise WillClose(object?[] param) => m_Leaves ?? AwaitPlayAnimation("Close");
 }

@@ -53,11 +53,7 @@ public sealed partial class BrawlView
     {
         public override void OnEnter(BrawlModel model)
         {
-            App.GameUIManager.PushPage(BrawlPages.RoundStart).Finally(() => After(PageTime, () =>
-            {
-                End();
-                PopCovered(BrawlPages.RoundStart);
-            }));
+            ShowThenEnd(BrawlPages.RoundStart, PageTime);
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
             m_BrawlView.ShowBroadcast();
         }
@@ -193,7 +189,6 @@ public sealed partial class BrawlView
                 return;
             }
             BattleView?.GameOverClear();
-            BattleView?.ClearDrone();
             App.GameUIManager.PushPage(BrawlPages.Result).Finally(LeaveStreet);
             App.DCModel.CreateAndSend<BrawlResultLoseDCData>();
         }
