@@ -36,7 +36,7 @@ public partial class UserAssetModel
         m_FirstObtainItems.Clear();
         foreach (int id in CurrentGainInfo.ServerInfo?.resourceList.Keys.ToArray() ?? [])
         {
-            if (!m_OwnItems.Add(id)) continue;
+            if (!m_OwnItems.Add(GameEnum.GetIconId(id))) continue;
             m_FirstObtainItems.Add(id);
             if (GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET) App.ModelManager.GetModel<DressModel>().ObtainNewCloth(id);
         }

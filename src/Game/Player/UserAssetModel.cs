@@ -3,7 +3,9 @@ using System.Globalization;
 /// <summary>How many of each item the player owns, and which ones he has just got for the first time.</summary>
 public partial class UserAssetModel : BaseModel
 {
+    /// <summary>Of drones their kind: one of another level is nothing new.</summary>
     readonly HashSet<int> m_OwnItems = [];
+
     readonly HashSet<int> m_FirstObtainItems = [];
     ResourceInfo m_ResInfo = null!;
     ClothListInfo m_ClothListInfo = null!;
@@ -50,7 +52,7 @@ public partial class UserAssetModel : BaseModel
         m_OwnItems.UnionWith(m_WeaponListInfo.ServerInfo?.weapons?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_PropListInfo.ServerInfo?.props.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_BoxListInfo.ServerInfo?.boxList?.Keys.ToArray() ?? []);
-        m_OwnItems.UnionWith(m_DroneListInfo.ServerInfo?.drones?.Keys.ToArray() ?? []);
+        m_OwnItems.UnionWith((m_DroneListInfo.ServerInfo?.drones?.Keys.ToArray() ?? []).Select(GameEnum.GetIconId));
     }
 
     public override void InfoChange(object?[] obj) { }

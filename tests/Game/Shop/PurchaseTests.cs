@@ -35,6 +35,20 @@ public sealed class PurchaseTests
         Assert.Equal(1, Shop.GetGoodsBuyCountById(Screws));
     }
 
+    /// <summary>The veteran has all drones, at level 3.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void ADroneIsNewOnceWhateverItsLevel(bool veteran, bool isNew)
+    {
+        const int first = 5005001, second = 5005002;
+        using var player = new SignedIn(veteran);
+        _ = Assets;
+        App.GameDataManager.GetInfo<GainInfo>().ServerInfo = new() { resourceList = new() { [first] = 1, [second] = 1 } };
+        App.EventManager.Fire("GE:AllDataHandler", new JsonMap { ["gainInfo"] = new JsonMap() }, null);
+        Assert.Equal((isNew, false), (Assets.IsFirstObtain(first), Assets.IsFirstObtain(second)));
+    }
+
     [Fact]
     public void TwoPurchasesAtOnceKeepTheirGoods()
     {
