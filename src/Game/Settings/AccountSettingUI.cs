@@ -120,16 +120,15 @@ public sealed class AccountButton : Component
 
     public void SetIcon(LoginChannel channel)
     {
-        var (key, icon, color) = channel switch
+        var (key, icon) = channel switch
         {
-            LoginChannel.kGooglePlay => ("SettingUI_AccountGoogle", "icon_google", Color.Black with { A = 0.54f }),
-            LoginChannel.kHuaWei => ("SettingUI_AccountHuawei", "icon_huawei", Color.Black),
-            LoginChannel.kApple => ("SettingUI_AccountApple", "icon_apple", Color.Black),
-            LoginChannel.kFacebook => ("SettingUI_AccountFacebook", "icon_facebook", new Color(24 / 255f, 119 / 255f, 242 / 255f)),
-            _ => ("SettingUI_AccountGuest", "icon_guest", Color.Black),
+            LoginChannel.kGooglePlay => ("SettingUI_AccountGoogle", "icon_google"),
+            LoginChannel.kHuaWei => ("SettingUI_AccountHuawei", "icon_huawei"),
+            LoginChannel.kApple => ("SettingUI_AccountApple", "icon_apple"),
+            LoginChannel.kFacebook => ("SettingUI_AccountFacebook", "icon_facebook"),
+            _ => ("SettingUI_AccountGuest", "icon_guest"),
         };
         m_Icon.SetPicture($"{Assets.Root}Textures/SettingUI/Account/{icon}.png");
-        m_Text.Color = color;
         m_Text.SetKey(key);
     }
 
