@@ -18,12 +18,20 @@ public sealed class FreePlaces
 
     public void Take((Vector2 Low, Vector2 High) box) => m_Taken.Add(box);
 
+    /// <summary>And whole in sight.</summary>
+    public bool IsFree(Vector2 middle, Vector2 size)
+    {
+        var (low, high) = (middle - size / 2 + new Vector2(Touching), middle + size / 2 - new Vector2(Touching));
+        return low.X >= m_Sight.Low.X && low.Y >= m_Sight.Low.Y && high.X <= m_Sight.High.X && high.Y <= m_Sight.High.Y
+            && !m_Taken.Exists(other => high.X > other.Low.X && low.X < other.High.X && high.Y > other.Low.Y && low.Y < other.High.Y);
+    }
+
     /// <summary>The middle of the free place that is nearest to the wished one, if there is any.</summary>
     public Vector2? Find(Vector2 wish, Vector2 size)
     {
         var half = size / 2;
         wish = Within(wish, size);
-        if (IsFree(wish, half)) return wish;
+        if (IsFree(wish, size)) return wish;
         Vector2? best = null;
         float nearest = float.MaxValue;
         foreach (float x in Beside(wish.X, half.X, static at => at.X))
@@ -31,7 +39,7 @@ public sealed class FreePlaces
             {
                 var at = new Vector2(x, y);
                 float way = Vector2.DistanceSquared(at, wish + s_rather);
-                if (way >= nearest || Vector2.DistanceSquared(at, Within(at, size)) > Touching * Touching || !IsFree(at, half)) continue;
+                if (way >= nearest || !IsFree(at, size)) continue;
                 (best, nearest) = (at, way);
             }
         return best;
@@ -54,8 +62,4 @@ public sealed class FreePlaces
         }
         return all;
     }
-
-    bool IsFree(Vector2 at, Vector2 half) => !m_Taken.Exists(other =>
-        at.X + half.X > other.Low.X + Touching && at.X - half.X < other.High.X - Touching
-        && at.Y + half.Y > other.Low.Y + Touching && at.Y - half.Y < other.High.Y - Touching);
 }

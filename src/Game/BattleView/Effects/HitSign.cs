@@ -3,19 +3,20 @@
 /// where it belongs.
 /// </summary>
 /// <param name="size">How much room it takes in the unzoomed street: it is as large on the screen however the gun zooms.</param>
-/// <param name="place">From the target to the middle of where it belongs, in the same units.</param>
-public sealed class HitSign(SceneObject shown, Vector3 at, Vector2 size, Vector2 place)
+/// <param name="home">From the target to the middle of where it belongs, in the same units.</param>
+public sealed class HitSign(SceneObject shown, Vector3 at, Vector2 size, Vector2 home)
 {
-    const float Quickness = 40, Smallest = 0.6f, Smaller = 0.2f;
+    const float Smallest = 0.6f, Smaller = 0.2f;
 
-    /// <summary>How much more room than it needs it wants before it goes back: it would go to and fro otherwise.</summary>
-    const float Ample = 1.15f;
+    /// <summary>How much more room than it needs it wants before it goes back, and with how much less it stays: it would leap about otherwise.</summary>
+    const float Ample = 1.15f, Enough = 0.8f;
 
     readonly float m_Scale = shown.Transform.LocalScale.X;
-    readonly Vector2 m_Home = place;
-    Vector2? m_Seen;
 
-    public HitSign(SceneObject shown, Transform target, Vector2 size, Vector2 place) : this(shown, target.Position, size, place) => Target = target;
+    /// <summary>Where it has found room.</summary>
+    Vector2? m_Place;
+
+    public HitSign(SceneObject shown, Transform target, Vector2 size, Vector2 home) : this(shown, target.Position, size, home) => Target = target;
 
     public SceneObject Shown => shown;
 
@@ -32,7 +33,7 @@ public sealed class HitSign(SceneObject shown, Vector3 at, Vector2 size, Vector2
     public bool IsMinor { get; init; }
 
     /// <summary>How far it reaches above the target.</summary>
-    public float Top => place.Y + size.Y / 2;
+    public float Top => (m_Place ?? home).Y + size.Y / 2;
 
     public bool IsShown => shown.Alive() && shown.ActiveInHierarchy && shown.Transform.LocalScale.X > 0;
 
@@ -41,27 +42,25 @@ public sealed class HitSign(SceneObject shown, Vector3 at, Vector2 size, Vector2
         if (shown.Alive()) shown.Transform.LocalScale = default;
     }
 
-    /// <summary>It is there at once for whoever looks for room, and seen on its way.</summary>
     public void Place(FreePlaces places, float zoom)
     {
         if (Target is { Object.IsDestroyed: false }) at = Target.Position;
         var target = new Vector2(at.X, at.Y);
+        Vector2 belongs = target + home * zoom, last = target + (m_Place ?? home) * zoom;
         float scale = zoom;
-        var home = target + m_Home * zoom;
-        var wish = places.Find(home, size * scale * Ample) == home ? home : target + place * zoom;
-        var free = places.Find(wish, size * scale);
-        while (free == null && !IsMinor && scale > Smallest * zoom) free = places.Find(wish, size * (scale -= Smaller * zoom));
+        Vector2? free = places.IsFree(belongs, size * zoom * Ample) ? belongs
+            : m_Place != null && places.IsFree(last, size * zoom * Enough) ? last : places.Find(last, size * zoom);
+        while (free == null && !IsMinor && scale > Smallest * zoom) free = places.Find(last, size * (scale -= Smaller * zoom));
         if (free == null && (IsMinor || Number == null))
         {
             Drop();
             return;
         }
         var room = size * scale;
-        var middle = free ?? places.Within(wish, room);
+        var middle = places.Within(free ?? belongs, room);
         places.Take((middle - room / 2, middle + room / 2));
-        place = (middle - target) / zoom;
-        m_Seen = m_Seen is { } last ? Vector2.Lerp(last, place, 1 - MathF.Exp(-Time.Delta * Quickness)) : place;
-        shown.Transform.Position = new(places.Within(target + m_Seen.Value * zoom, room) + Pivot * scale, at.Z);
+        m_Place = (middle - target) / zoom;
+        shown.Transform.Position = new(middle + Pivot * scale, at.Z);
         shown.Transform.LocalScale = new(m_Scale * scale);
     }
 }
