@@ -56,17 +56,19 @@ public class StageTests
         Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
     }
 
-    /// <summary>One sees what one aims at.</summary>
+    /// <summary>One sees what one aims at: hats are below, and above them is one thing at a time.</summary>
     [Fact]
     public void NothingFliesBeforeAHat()
     {
         const float hat = 1.2f;   // above the box that a duck is hit in
         using var arena = Range(out _);
         HashSet<string> flying = [];
+        int most = 0;
         float highest = 0, lowest = float.MaxValue;
         while (arena.World.Result.resultType == BattleResultType.None)
         {
             arena.Step();
+            int inTheAir = 0;
             foreach (var elem in arena.World.m_Elements.Where(static elem => elem.lifeStep == ElemLifeStep.Live))
             {
                 var box = elem.transform3D.BoundingBox;
@@ -75,10 +77,12 @@ public class StageTests
                 {
                     flying.Add(elem.name);
                     lowest = MathF.Min(lowest, box.Y);
+                    inTheAir++;
                 }
             }
+            most = Math.Max(most, inTheAir);
         }
-        Assert.Equal(5, flying.Count);
+        Assert.Equal((5, 1), (flying.Count, most));
         Assert.True(highest < lowest, $"hats reach {highest}, and something flies at {lowest}");
     }
 

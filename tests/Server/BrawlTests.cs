@@ -165,6 +165,30 @@ public class BrawlTests
         Assert.Equal((ServerBrawlPlayerStatus.SelectBuff, 2), (info.playerStatus, info.unlockPropCnt));
     }
 
+    /// <summary>The weaker one of two would never be chosen. As many brawls as it takes to see such a pair for certain.</summary>
+    [Fact]
+    public void NoOfferHasTheSameBoostInTwoStrengths()
+    {
+        (int Weak, int Strong)[] alike = [(3400006, 3400007), (3400010, 3400011)];
+        using var client = Joined();
+        for (int brawl = 0; brawl < 60; brawl++)
+        {
+            if (brawl > 0)
+            {
+                client.Now = Ask(client, "brawl_doJoin").startTime;
+                Ask(client, "brawl_doJoin");
+            }
+            AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+            Fight(client, Won, AfterIts(client, ServerBrawlPlayerStatus.SelectGun).hp);
+            AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+            var offer = client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!;
+            Assert.Equal(3, offer.Count);
+            Assert.DoesNotContain(alike, pair => offer.Contains(pair.Weak) && offer.Contains(pair.Strong));
+            AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);
+            Fight(client, Lost, 0);
+        }
+    }
+
     [Fact]
     public void OnlyWhoStillWaitsCanLeave()
     {

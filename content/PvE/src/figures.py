@@ -371,7 +371,7 @@ def idea():
             p.flat(curve([(-16, 30), (0, 38), (16, 30)], False), None, 1, INK, 6)
     layer('idea/bulb', bulb, False)
     layer('idea/bulb_hit', bulb, True)
-    layer('idea/glow', halo, True, 112, glow=172)
+    layer('idea/glow', halo, True, 112, False, glow=172)
     puffs('idea')
 
     parts = [part('glow', 'glow', 0, -110), part('wing_l', 'wing_l', -58, -96), part('wing_r', 'wing_r', 58, -96), part('bulb', 'bulb', 0, -110), {**PUFF, 'at': [0, 56]}]

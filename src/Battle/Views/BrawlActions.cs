@@ -27,6 +27,12 @@ public class BattleViewActionBrawlChooseBuff : BattleViewAction
 {
     public string iconSid = "", effect = "";
     public Vector3 pos;
+
+    /// <summary>Not for the gun.</summary>
+    public bool isForBody;
+
+    /// <summary>How much more health there is room for.</summary>
+    public int addHp;
     public override BattleViewActionType type => BattleViewActionType.BrawlChooseBuff;
 }
 

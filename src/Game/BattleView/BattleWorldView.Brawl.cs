@@ -18,7 +18,7 @@ public sealed partial class BattleWorldView
                 break;
             case BattleViewActionBrawlShowPropBtn: FadeButtons(TransparentType.kNonTransparent, true); break;
             case BattleViewActionBrawlChooseBuff buff:
-                WeaponView.OrNull()?.TransparentFade(TransparentType.kNonTransparent, true, 1);
+                if (!buff.isForBody) WeaponView.OrNull()?.TransparentFade(TransparentType.kNonTransparent, true, 1);
                 MainUi?.SelectBuff(buff, () => WeaponView.OrNull()?.StartRecoil(lastShoot: false));
                 break;
             case BattleViewActionBrawlBrawlAddWinHp heal:

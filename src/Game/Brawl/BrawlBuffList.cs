@@ -38,16 +38,17 @@ public sealed class BrawlBuffList : Component
     }
 
     /// <summary>Flies an icon into the waiting slot.</summary>
-    public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action landed)
+    /// <param name="over">Where it stays for a moment before, to show what it is for.</param>
+    public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action landed, Transform? over = null)
     {
         if (m_EmptyObj == null) LogUtil.Error("select buff node is null");
-        else m_EmptyObj.DoMoveBuff(buff, landed);
+        else m_EmptyObj.DoMoveBuff(buff, landed, over);
     }
 }
 
 public sealed class BrawlBuffNode : Component
 {
-    const float FlySeconds = 0.5f, ShrinkSeconds = 0.6f, BowWidth = 0.8f, CardScale = 1.27f, LandedScale = 0.4f;
+    const float FlySeconds = 0.5f, ShrinkSeconds = 0.6f, BowWidth = 0.8f, CardScale = 1.27f, LandedScale = 0.4f, StaySeconds = 1.1f, ReturnSeconds = 0.25f;
 
     public Image BuffIcon = null!;
 
@@ -63,11 +64,14 @@ public sealed class BrawlBuffNode : Component
         BuffIcon.Transform.LocalPosition = Vector3.Zero;
     }
 
-    public void DoMoveBuff(BattleViewActionBrawlChooseBuff buff, Action landed)
+    /// <param name="over">The slot is there until the icon has been seen, and then takes it along to its own place.</param>
+    public void DoMoveBuff(BattleViewActionBrawlChooseBuff buff, Action landed, Transform? over)
     {
-        var position = buff.pos;
+        var (position, home) = (buff.pos, Transform.Position);
+        if (over != null) Transform.Position = over.Position;
         SetData(buff.iconSid);
         EffectTxt.Text = buff.effect;
+        EffectTxt.Align = over == null ? TextAlign.Right : TextAlign.Left;
         var flying = BuffIcon.Transform;
         flying.Position = position;
         flying.SetParent(App.GameUIManager.MessageLayer);
@@ -83,7 +87,8 @@ public sealed class BrawlBuffNode : Component
                 flying.SetParent(Transform);
                 flying.LocalPosition = Vector3.Zero;
                 App.AudioPlayer.PlaySound("brawl_buff_drop.ogg");
-                this.PlayState("Landed");
+                this.PlayState(over == null ? "Landed" : "LandedOver");
+                if (over != null) Transform.MoveTo(home, ReturnSeconds).SetEase(Ease.InOutQuad).SetDelay(StaySeconds);
                 landed();
             });
     }

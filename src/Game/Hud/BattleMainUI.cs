@@ -21,6 +21,9 @@ public sealed partial class BattleMainUI : BaseUI
     public SceneObject gunPos = null!;
     public AudioComponent? enemyMissAudio;
     public SceneObject BuffNodeList = null!;
+
+    /// <summary>Beside the health, where a boost for the body lands.</summary>
+    public SceneObject bodyBoostPos = null!;
     public SceneObject inputLayer = null!;
     public ToastView toast = null!;
 
@@ -161,7 +164,7 @@ public sealed partial class BattleMainUI : BaseUI
     }
 
     /// <summary>The next opponent is coming.</summary>
-    public void LeaveRound() => FadeAway([BuffNodeList, m_ReloadBtn.Object, m_DodgeBtn.Object, .. ShownPropBtns.Select(button => button.Object)]);
+    public void LeaveRound() => FadeAway([HeathBar, BuffNodeList, m_ReloadBtn.Object, m_DodgeBtn.Object, .. ShownPropBtns.Select(button => button.Object)]);
 
     static void FadeIn(List<SceneObject> parts)
     {
@@ -195,7 +198,18 @@ public sealed partial class BattleMainUI : BaseUI
         BuffNodeList.GetComponent<BrawlBuffList>()?.SetData();
     }
 
-    public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action landed) => BuffNodeList.GetComponent<BrawlBuffList>()?.SelectBuff(buff, landed);
+    /// <summary>One for the gun lands there, one for the body beside the health.</summary>
+    public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action gunGains)
+    {
+        var list = BuffNodeList.GetComponent<BrawlBuffList>();
+        if (!buff.isForBody)
+        {
+            list?.SelectBuff(buff, gunGains);
+            return;
+        }
+        FadeIn([HeathBar]);
+        list?.SelectBuff(buff, () => HeathBar.GetComponent<BattleSelfHealthBar>()!.Strengthen(buff.addHp), bodyBoostPos.Transform);
+    }
 
     public void AddBuffIcon(BattleBuffId id) => m_BuffBar.Add(id);
 

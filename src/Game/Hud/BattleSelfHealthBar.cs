@@ -60,6 +60,16 @@ public sealed partial class BattleSelfHealthBar : Component
         App.TimeManager.OnceTimer(2, resolve);
     });
 
+    /// <summary>A boost has landed here. More room for health is filled at once.</summary>
+    public void Strengthen(int more)
+    {
+        this.PlayState("Full");
+        if (more <= 0) return;
+        BuildGrid(_health, _healthMax + more, startFill: true);
+        Increase(_health + more);
+        SetColors(bar: true);
+    }
+
     public void ResetUI()
     {
         reduceBar.Object.GetComponent<Image>()!.Color = Color.White with { A = 0 };

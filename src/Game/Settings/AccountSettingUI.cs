@@ -75,7 +75,7 @@ public sealed class AccountSettingUI : BaseUI
             _ =>
             {
                 App.SettingManager.LocalUid = "";
-                App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBindSuccess"));
+                App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBindSuccess"), atTop: true);
                 App.GameUIManager.PopPage(Path);
                 App.EventManager.Fire("GE:AccountBindSuccess");
                 Tell(1);
@@ -101,7 +101,7 @@ public sealed class AccountSettingUI : BaseUI
     /// <summary>The account belongs to another player already.</summary>
     static void AccountBindFail(object?[] param)
     {
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBeUsed"));
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBeUsed"), atTop: true);
         App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = LoginChannel.kNone;
     }
 }

@@ -40,6 +40,9 @@ sealed partial class GameApi
         _ => true,
     });
 
+    /// <summary>Those of one kind differ only in strength, so an offer has one of them.</summary>
+    static (int, int) KindOf(TblBrawlChooseItem item) => (item.maintype, item.subtype);
+
     /// <summary>Each round without a rare one makes the next more likely. Quick feet help only against people.</summary>
     void OfferBuffs(BrawlSeat brawl, BrawlRoom room)
     {
@@ -49,8 +52,12 @@ sealed partial class GameApi
             .OrderBy(_ => Random.Next()).ToList();
         bool isRare = Random.NextSingle() < conf.brawlBuffLuckA1 + conf.brawlBuffLuckD * brawl.commonOffers;
         brawl.commonOffers = isRare ? 0 : brawl.commonOffers + 1;
-        var offer = all.Where(item => item.rarity == BrawlBufferRarityType.kNormal).Take(conf.brawlBuffShowNum).ToList();
-        if (isRare && all.Find(item => item.rarity != BrawlBufferRarityType.kNormal) is { } rare) offer[Random.Next(offer.Count)] = rare;
+        var offer = all.Where(item => item.rarity == BrawlBufferRarityType.kNormal).DistinctBy(KindOf).Take(conf.brawlBuffShowNum).ToList();
+        if (isRare && all.Find(item => item.rarity != BrawlBufferRarityType.kNormal) is { } rare)
+        {
+            int like = offer.FindIndex(item => KindOf(item) == KindOf(rare));
+            offer[like >= 0 ? like : Random.Next(offer.Count)] = rare;
+        }
         brawl.buffs = new() { buffList = offer.ConvertAll(item => Id(item.serverId)) };
         brawl.info.buffList!.Add(brawl.buffs.buffList[brawl.buffs.defaultIndex]);
         Begin(brawl.info, ServerBrawlPlayerStatus.SelectBuff, ChoiceTime);

@@ -16,6 +16,9 @@ public class TblCommon
     public int pveAimTime, pvpTime;
     public float pveBrokenHP1, pveBrokenHP2;
     public int loadingTipsAmount, brawlJoinTipsAmount;
+
+    /// <summary>The first and the last tip about the shooting range.</summary>
+    public List<int> rangeTips = null!;
     public List<int> equipSort = null!;
 
     /// <summary>"1:ITEM:AMOUNT,2:ITEM:AMOUNT": one entry for each change of name, the last repeats, item -1 is free.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Kx.Battle;
@@ -344,6 +345,43 @@ public sealed class HudTests : IDisposable
         });
         _game.Play(0.1f);
         Assert.Equal(before, number.Text);
+    }
+
+    /// <summary>Between the rounds of a brawl the bar comes, shows what has changed, and goes.</summary>
+    [Fact]
+    public void NothingOfAHealingIsLeftInTheHealthBarWhenItComesBack()
+    {
+        var page = _game.StartDuel().BattleView.MainUi!;
+        var bar = SceneObject.Instantiate(page.HeathBar, page.Transform).GetComponent<BattleSelfHealthBar>()!;   // no hit is shown in a copy
+        bar.RefreshHealth(300, 400, refresh: true, startFill: true);
+        bar.RecoverHealth(50);
+        _game.Play(2);
+        bar.Object.SetActive(false);
+        _game.Play(0.1f);
+        bar.Object.SetActive(true);
+        _game.Play(0.1f);
+        var trail = bar.reduceBar.Object;
+        Assert.Equal(0, trail.GetComponent<CanvasGroup>()!.Alpha * trail.GetComponent<Image>()!.Color.A);
+    }
+
+    /// <summary>The icon shows itself there before it joins the others.</summary>
+    [Fact]
+    public void ABoostForTheBodyLandsBesideTheHealthWhichGrows()
+    {
+        var page = _game.StartDuel().BattleView.MainUi!;
+        page.HideAllUI();
+        App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.buffList = [3400017];
+        page.ShowBuffList();
+        var health = page.HeathBar.GetComponent<BattleSelfHealthBar>()!;
+        int before = int.Parse(health.TxtHpCountMax.Text, CultureInfo.InvariantCulture);
+        page.SelectBuff(new() { iconSid = "brawl09", effect = "+20%", isForBody = true, addHp = 40 }, () => Assert.Fail("the gun gains nothing"));
+        _game.Play(1);
+        var icon = page.BuffNodeList.GetComponentInChildren<BrawlBuffNode>()!.BuffIcon.Transform;
+        Assert.True(page.HeathBar.ActiveInHierarchy);
+        Assert.Equal(before + 40, int.Parse(health.TxtHpCountMax.Text, CultureInfo.InvariantCulture));
+        Assert.Equal(page.bodyBoostPos.Transform.Position.X, icon.Position.X, 0.01f);
+        _game.Play(2);
+        Assert.True(icon.Position.X > page.gunPos.Transform.Parent!.Position.X, "it's with the others, over the gun");
     }
 
     /// <summary>The answer to the end of a fight sets the server's clock anew, in the middle of the slow motion.</summary>

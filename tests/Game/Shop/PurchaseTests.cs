@@ -1,3 +1,4 @@
+using Engine;
 using Kx.IAP;
 using Kx.Shop;
 using RoRid.Api;
@@ -111,5 +112,22 @@ public sealed class PurchaseTests
         GameUIHarvest.OpenTreasureIndex = 0;
         player.Fire("Mainui:TreasrueOpened", "Mainui:TreasrueDropped", "4300001");
         Assert.Equal((1, -1), (GameUIHarvest.OpenTreasureIndex, Assets.OpeingBoxSid));
+    }
+
+    /// <summary>They came with an outfit, say, and the shelf was drawn before.</summary>
+    [Fact]
+    public void ClothesThatThePlayerOwnsAreNotOfferedToHim()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        var slot = SceneObject.FindComponents<GoodSlot>().First(goods => GameEnum.GetItemType(goods.GoodsInfo.goodData!.content.GetAt(0).Key) == ItemClass.CLOTHPART);
+        Assert.False(slot.inCD);
+        int piece = int.Parse(slot.GoodsInfo.goodData!.content.GetAt(0).Key, System.Globalization.CultureInfo.InvariantCulture);
+        App.GameDataManager.GetInfo<ClothListInfo>().ServerInfo.clothList![piece] = new();
+        slot.CheckOwned();
+        Assert.Equal((true, App.LocalizeManager.GetText("ui_shop_owned")), (slot.inCD, slot.m_CDBarTime.Text));
+        slot.SetData(slot.GoodsInfo, slot.ClassId, 0, slot.ColumnIndex);   // the page opens again with the shelves that it knows
+        Assert.True(slot.inCD);
     }
 }

@@ -39,6 +39,7 @@ public sealed class BattleViewHandlerEnemyUseProp
         {
             case BattlePropId.ThrowBomb:
                 if (actUseProp.centerInsId == worldView.World.SelfPlayerElemInsId) ScreenPropEffect.OnScreen("Props/Bomb/Bomb.prefab", "BombAnim");
+                StageTreats.Show(worldView, actUseProp);
                 break;
             case BattlePropId.Medicine:
                 ShowMedicine(worldView, actUseProp.centerInsId);

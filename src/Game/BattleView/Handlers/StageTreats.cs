@@ -17,12 +17,14 @@ static class StageTreats
                 Say(worldView, giver, "ui_range_time", Amount(use));
                 break;
             case BattlePropId.PepperPot: Say(worldView, giver, "ui_range_pepper"); break;
-            case BattlePropId.HpBomb when giver is BattleEffectBallView: Say(worldView, giver, "ui_range_bomb"); break;
+            case BattlePropId.HpBomb when giver is BattleEffectBallView: Say(worldView, giver, "ui_range_bomb", harms: true); break;
             case BattlePropId.FlashBomb:
                 var flash = BattleEffect.Show(Flash, worldView.EffectLayer0, giver.cameraTarget.Position);
                 flash.PlayOnce("Start");
                 flash.PlaySound();
+                Say(worldView, giver, "ui_range_flash", harms: true);
                 break;
+            case BattlePropId.ThrowBomb when giver is BattleOpterisView: Say(worldView, giver, "ui_range_moth", harms: true); break;
         }
     }
 
@@ -30,13 +32,13 @@ static class StageTreats
         (int)(App.GameConfigManager.GetConfigValue<TblPropertyLevel>(use.propLevelId)?.effectList.FirstOrDefault() ?? 0);
 
     /// <summary>On the screen, where no flash covers what was won.</summary>
-    static void Say(BattleWorldView worldView, BattleTargetView giver, string key, int amount = 0)
+    static void Say(BattleWorldView worldView, BattleTargetView giver, string key, int amount = 0, bool harms = false)
     {
         if (BattleEffect.Show(Word, App.GameUIManager.FrontFxLayer) is not { } word) return;
         var place = worldView.PlaceOfWord(giver.HpBarPoint.Position);
         word.Transform.LocalPosition = new(BelowOthers(word, App.GameUIManager.PlaceOnCanvas(place, worldView.FirstPersonCamera)), 0);
         word.GetComponent<FrameEffect>()!.Word = App.LocalizeManager.GetText(key, amount);
-        word.PlayOnce("TxtAni");
+        word.PlayOnce(harms ? "HarmTxtAni" : "TxtAni");
     }
 
     /// <summary>Where earlier words are still being read, it comes under them.</summary>

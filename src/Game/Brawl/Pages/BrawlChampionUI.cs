@@ -54,7 +54,7 @@ public sealed class BrawlChampionUI : BaseUI
         base.DidClose(param);
         m_PlayerView.Recycle();
         foreach (var node in m_BuffNodes) node.SetActive(false);
-        FightPages.KeepDark(App.GameUIManager.FrontFxLayer, "Show");
+        FightPages.KeepEvening();
         App.GameUIManager.PushPage(BrawlPages.Result, WordsThatStay());
     }
 

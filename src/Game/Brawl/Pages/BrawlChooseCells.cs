@@ -161,9 +161,17 @@ public sealed class BrawlChooseBufferCell : BrawlChooseCell
 
     protected override void Choose() => Brawl.SelectBuff(m_Index);
 
+    int MoreHealth => (BrawlBuffType)m_ChooseItemData.maintype == BrawlBuffType.kAddHp
+        ? (int)(Brawl.GetBrawlInfo.ServerInfo.hpMax * App.GameConfigManager.GetConfigValue<TblFightBuff>(m_ChooseItemData.content)!.effectList[^1]) : 0;
+
     public override void DoChooseCell(bool auto)
     {
-        var action = new BattleViewActionBrawlChooseBuff { iconSid = m_ChooseItemData.icon, effect = m_EffectTxt.Text, pos = m_BufferIcon.Transform.Position };
+        var action = new BattleViewActionBrawlChooseBuff
+        {
+            iconSid = m_ChooseItemData.icon, effect = m_EffectTxt.Text, pos = m_BufferIcon.Transform.Position, addHp = MoreHealth,
+            isForBody = (BrawlBuffType)m_ChooseItemData.maintype
+                is BrawlBuffType.kSubAllGunDamage or BrawlBuffType.kSubPartDamage or BrawlBuffType.kMoveSpeed or BrawlBuffType.kAddHp,
+        };
         m_BufferIcon.Object.SetActive(false);
         ShowInFight(action);
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(m_ChooseItemData.chooseHit));

@@ -1,11 +1,31 @@
 // Pages that the brawl view shows for two seconds each.
 
-public sealed class BrawlStartUI : BaseUI
+/// <summary>A word over the street. It makes way for what comes in there; the ranks cover that of a defeat.</summary>
+public abstract class BrawlWordUI(string opens, string leaves) : BaseUI
 {
-    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("BrawlStartUIOpen");
+    /// <summary>He has to dress first.</summary>
+    const int FramesUntilChampion = 2;
 
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlStartUIClose");
+    Promise? m_Leaves;
+
+    protected override void OnEnable() => this.Hear("Gb:OpenPageStart", args =>
+    {
+        if (args[0] is BrawlPages.Choice) Leave();
+        else if (args[0] is BrawlPages.Champion) App.TimeManager.OnceFrame(FramesUntilChampion, Leave);
+    });
+
+    void Leave() => m_Leaves = AwaitPlayAnimation(leaves);
+
+    protected override Promise WillOpen(object?[] param)
+    {
+        m_Leaves = null;
+        return AwaitPlayAnimation(opens);
+    }
+
+    protected override Promise WillClose(object?[] param) => m_Leaves ?? AwaitPlayAnimation(leaves);
 }
+
+public sealed class BrawlStartUI() : BrawlWordUI("BrawlStartUIOpen", "BrawlStartUIClose");
 
 public sealed class BrawlRoundStartUI : BaseUI
 {
@@ -61,7 +81,7 @@ public sealed class BrawlRoundStartUI : BaseUI
 /// <summary>One of those who have begun the brawl; cracked and dark when he is out.</summary>
 public sealed class BrawlRoundFace : Component
 {
-    public Image m_Plate = null!, m_Head = null!;
+    public Image m_Plate = null!, m_Front = null!, m_Head = null!;
     public SceneObject m_Crack = null!;
     public Sprite? m_OwnPlate, m_OtherPlate;
     public Color m_OutColor;
@@ -70,20 +90,16 @@ public sealed class BrawlRoundFace : Component
     {
         m_Plate.Sprite = isOwn ? m_OwnPlate : m_OtherPlate;
         m_Head.SetHead(avatar);
-        m_Plate.Color = m_Head.Color = isOut ? m_OutColor : Color.White;
+        m_Plate.Color = m_Front.Color = m_Head.Color = isOut ? m_OutColor : Color.White;
         m_Crack.SetActive(isOut);
     }
 }
 
 /// <summary>Round won, lost or drawn: three templates.</summary>
-public sealed class BrawlWinLoseUI : BaseUI
+public sealed class BrawlWinLoseUI() : BrawlWordUI("Open", "Close")
 {
     public string m_UIName = "";
 
-    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
-
     /// <summary>No hint waits for these.</summary>
     protected override void DidOpen(object?[] param) { }
-
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
 }

@@ -3,7 +3,7 @@ using QoCore.Dc;
 // The way into a brawl, through its rounds and out.
 public sealed partial class BrawlView
 {
-    const float PageTime = 2, UntilDark = 0.25f;
+    const float PageTime = 2;
 
     /// <summary>Only ends what is shown.</summary>
     sealed class StatusNone : IStatus
@@ -53,11 +53,7 @@ public sealed partial class BrawlView
     {
         public override void OnEnter(BrawlModel model)
         {
-            App.GameUIManager.PushPage(BrawlPages.RoundStart).Finally(() => After(PageTime, () =>
-            {
-                End();
-                PopCovered(BrawlPages.RoundStart);
-            }));
+            ShowThenEnd(BrawlPages.RoundStart, PageTime);
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
             m_BrawlView.ShowBroadcast();
         }
@@ -157,15 +153,10 @@ public sealed partial class BrawlView
             {
                 m_Close = () =>
                 {
-                    if (result != BattleResultType.Win && BattleView is { } view) LeaveStreet(view);
-                    BattleView?.EnableBlur(true);
+                    if (result == BattleResultType.Win) BattleView?.EnableBlur(true);
                     if (model.IsInBrawlStatus()) App.AudioPlayer.ResumeMusic();
-                    if (result == BattleResultType.Win) PopThen(page, End);
-                    else After(UntilDark, () =>
-                    {
-                        End();
-                        PopCovered(page);
-                    });
+                    End();
+                    PopCovered(page);
                 };
                 if (m_BrawlView.m_IsNextStateDirty) WillExit(model);
             }));
@@ -184,13 +175,6 @@ public sealed partial class BrawlView
             base.OnExit(model);
             m_Close = null;
         }
-
-        /// <summary>The winner goes and the camera returns in the dark behind word and ranks.</summary>
-        static void LeaveStreet(BattleWorldView view)
-        {
-            FightPages.KeepDark(App.GameUIManager.BgFXLayer, "UntilRanks");
-            view.Later(UntilDark, () => view.TargetLayer.ForeachTargetView(view.RemoveElementView));
-        }
     }
 
     sealed class StatusResult : IStatus
@@ -206,8 +190,16 @@ public sealed partial class BrawlView
             }
             BattleView?.GameOverClear();
             BattleView?.ClearDrone();
-            Push(BrawlPages.Result);
+            App.GameUIManager.PushPage(BrawlPages.Result).Finally(LeaveStreet);
             App.DCModel.CreateAndSend<BrawlResultLoseDCData>();
+        }
+
+        /// <summary>The winner goes and the camera returns behind the ranks: until they have come he cheers.</summary>
+        static void LeaveStreet()
+        {
+            if (BattleView is not { } view) return;
+            view.TargetLayer.ForeachTargetView(view.RemoveElementView);
+            view.EnableBlur(true);
         }
 
         public override void WillExit(BrawlModel model) => End();

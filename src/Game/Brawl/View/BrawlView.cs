@@ -56,7 +56,11 @@ public sealed partial class BrawlView : HashObject
 
         /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved.</summary>
         protected void ShowThenEnd(string page, float seconds) =>
-            App.GameUIManager.PushPage(page).Finally(() => After(seconds, () => PopThen(page, End)));
+            App.GameUIManager.PushPage(page).Finally(() => After(seconds, () =>
+            {
+                End();
+                PopCovered(page);
+            }));
 
         protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param);
 

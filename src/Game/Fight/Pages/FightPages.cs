@@ -19,9 +19,8 @@ static class FightPages
 
     public const string Dusk = Assets.Root + "Prefabs/Battle/UI/Dusk.prefab";
 
-    /// <summary>Between two dark pages, so that the bright street doesn't flash up.</summary>
-    public static void KeepDark(Transform layer, string state) =>
-        BattleEffect.Show(Dusk, layer).PlayOnce(state);
+    /// <summary>Behind two pages that follow each other, so that the street doesn't flash up between them.</summary>
+    public static void KeepEvening() => BattleEffect.Show(Dusk, App.GameUIManager.BgFXLayer).PlayOnce("Evening");
 
     /// <summary>It can't go on, and the player can only leave. One against a person is decided all the same.</summary>
     public static void ShowLost(FightWorld world)

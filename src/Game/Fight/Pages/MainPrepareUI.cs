@@ -33,7 +33,7 @@ public sealed class MainPrepareUI : FightEntryUI
         m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
         m_ChooseGun.SetChoosing(false);
         foreach (var picker in m_ChooseProps) Prepare(picker);
-        ChangeTip();
+        ShowFirstTip();
         return AwaitPlayAnimation("PrepareUIOpen");
     }
 
@@ -142,14 +142,24 @@ public sealed class MainPrepareUI : FightEntryUI
         this.After(TipChangeTime, ChangeTip);
     }
 
+    /// <summary>At the range it is about what flies there.</summary>
+    void ShowFirstTip()
+    {
+        if (m_BattleType == BattleType.kPvE && ConfigConst.GetCommonConfig().rangeTips is [var first, var last]) ShowTip(first, last);
+        else ChangeTip();
+    }
+
     void ChangeTip()
     {
-        m_SafeAreaTipsChangeTipBtn.Interactable = true;
         var common = ConfigConst.GetCommonConfig();
-        var (key, amount) = m_BattleType == BattleType.kBrawl ? ("brawl_loadingTips_text", common.brawlJoinTipsAmount)
-            : ("loadingTips_text", common.loadingTipsAmount);
-        int number = UnseededRandom.Range(1, amount + 1);
-        m_SafeAreaTipsContent.SetKey(key + number.ToString(CultureInfo.InvariantCulture));
+        ShowTip(1, m_BattleType == BattleType.kBrawl ? common.brawlJoinTipsAmount : common.loadingTipsAmount);
+    }
+
+    void ShowTip(int first, int last)
+    {
+        m_SafeAreaTipsChangeTipBtn.Interactable = true;
+        string key = m_BattleType == BattleType.kBrawl ? "brawl_loadingTips_text" : "loadingTips_text";
+        m_SafeAreaTipsContent.SetKey(key + UnseededRandom.Range(first, last + 1).ToString(CultureInfo.InvariantCulture));
     }
 
     protected override void Leave()

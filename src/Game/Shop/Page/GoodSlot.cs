@@ -62,8 +62,14 @@ public sealed class GoodSlot : Component
         m_SaleIcon.SetActive(Conf.showSale);
         m_SaleLabel.Text = "-" + Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
         SetAmount();
-        if (Conf.amountLimit < 1 || Model.GetGoodsBuyCountById(Conf.serverId) < Conf.amountLimit) RefreshCD();
-        else ShowLimited();
+        if (GoodsLook.IsOwned(Conf) || Conf.amountLimit >= 1 && Model.GetGoodsBuyCountById(Conf.serverId) >= Conf.amountLimit) ShowLimited();
+        else RefreshCD();
+    }
+
+    /// <summary>Another purchase may have brought these clothes: an outfit comes with all its pieces.</summary>
+    public void CheckOwned()
+    {
+        if (!inCD && GoodsLook.IsOwned(Conf)) ShowLimited();
     }
 
     void SetAmount()

@@ -163,6 +163,7 @@ public sealed class ShopUI : SidePageBase
         var info = (GoodsBuySuccessInfo)args[0]!;
         // Other goods may have been chosen since.
         m_Slots!.Shown.Select(shelf => shelf.Find(info.buyingGoods.goodData!.serverId)).FirstOrDefault(slot => slot != null)?.BuySuccess(info);
+        foreach (var shelf in m_Slots.Shown) shelf.CheckOwned();
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         if (GameEnum.GetItemType(item) != ItemClass.TREATURE)
