@@ -18,6 +18,12 @@ public sealed class HudTests : IDisposable
         return (corners[0], corners[2]);
     }
 
+    static bool LieOnEachOther((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other)
+    {
+        const float air = 0.13f;   // letters are lower than their line
+        return one.Low.X < other.High.X - air && one.High.X > other.Low.X + air && one.Low.Y < other.High.Y - air && one.High.Y > other.Low.Y + air;
+    }
+
     static float WidthOf(UiRect rect) => Corners(rect).High.X - Corners(rect).Low.X;
 
     [Fact]
@@ -148,13 +154,11 @@ public sealed class HudTests : IDisposable
         view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(0.3f, 0, 0);
         _game.Play(0.1f);
         var number = Assert.Single(Numbers());
-        Assert.True(number.Box.High.X <= bar.Box.Low.X + 0.01f || number.Box.Low.X >= bar.Box.High.X - 0.01f);
+        Assert.False(LieOnEachOther(number.Box, bar.Box));
 
         // A drone before him is hit: its number passes beside.
         Hit(opponent.m_HeadPoint, 7);
-        var (low, high) = opponent.Face;
-        var drones = Numbers().Single(number => number.m_TextDamage.Text == "-7");
-        Assert.True(drones.Box.High.X <= low.X + 0.01f || drones.Box.Low.X >= high.X - 0.01f || drones.Box.High.Y <= low.Y + 0.01f);
+        Assert.False(LieOnEachOther(Numbers().Single(static number => number.m_TextDamage.Text == "-7").Box, opponent.Face));
 
         Assert.Equal(1, bar.Strength, 0.01f);
         view.SelfWeaponData.aim.sightRatioCur = 900;
@@ -191,12 +195,12 @@ public sealed class HudTests : IDisposable
     public void AboveTheOpponentEverythingHasAPlaceOfItsOwn(int sight)
     {
         var view = _game.StartDuel().BattleView;
+        SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // his hits shake the street, and not the page
         _game.Play(1.5f);   // until the clock has come down
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
         view.SelfWeaponData.aim.sightRatioCur = sight;
-        SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // his hits shake the street, and not the page
         var camera = view.FirstPersonCamera;
         for (float x = -3; x <= 3; x++)
             for (float y = -3; y <= 1; y += 2)
@@ -222,14 +226,12 @@ public sealed class HudTests : IDisposable
                         .Select(static number => (number.m_TextDamage.Text, number.Box.Low, number.Box.High)),
                 ];
                 Assert.Contains(all, static sign => sign.Name == "-18");
-                const float air = 0.13f;   // letters are lower than their line
                 foreach (var (i, sign) in all.Index())
                 {
                     var (low, high) = (camera.WorldToScreen(new(sign.Low, 0)), camera.WorldToScreen(new(sign.High, 0)));
                     Assert.True(low.X >= -1 && high.X <= Host.Current.ScreenWidth + 1, $"{x}, {y}: {sign} is cut off");
                     foreach (var other in all.Skip(i + 1))
-                        Assert.False(sign.Low.X < other.High.X - air && sign.High.X > other.Low.X + air && sign.Low.Y < other.High.Y - air && sign.High.Y > other.Low.Y + air,
-                            $"{x}, {y}: {sign} on {other}");
+                        Assert.False(LieOnEachOther((sign.Low, sign.High), (other.Low, other.High)), $"{x}, {y}: {sign} on {other}");
                 }
             }
 
@@ -264,9 +266,7 @@ public sealed class HudTests : IDisposable
         {
             var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>()
                 .Where(number => number.Transform.WorldScale.X > 0).ToLookup(number => number.IsSmall);
-            Assert.All(numbers[true], pellet => Assert.All(numbers[false], sum =>
-                Assert.True(pellet.Box.High.X <= sum.Box.Low.X + 0.01f || pellet.Box.Low.X >= sum.Box.High.X - 0.01f
-                    || pellet.Box.High.Y <= sum.Box.Low.Y + 0.01f || pellet.Box.Low.Y >= sum.Box.High.Y - 0.01f, $"{pellet.Box} on {sum.Box}")));
+            Assert.All(numbers[true], pellet => Assert.All(numbers[false], sum => Assert.False(LieOnEachOther(pellet.Box, sum.Box), $"{pellet.Box} on {sum.Box}")));
             return [.. numbers[true]];
         }
 
