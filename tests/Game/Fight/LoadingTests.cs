@@ -40,4 +40,33 @@ public sealed class LoadingTests : IDisposable
             Assert.True(view.m_GunImg.IsShut, $"lifted after {lift}: {view.GetComponent<Animator>()!.Current().Name}");
         }
     }
+
+    /// <summary>Also for a faster gun, and when the player aims anew meanwhile, which makes him wait longer.</summary>
+    [Theory, InlineData(0, false), InlineData(0.5f, false), InlineData(0, true)]
+    public void ABoltIsWorkedUntilTheNextShot(float faster, bool aimsAnew)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
+        var fight = _game.StartDuel();
+        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
+            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
+        var (shot, view, street) = (fight.BattleView.SelfWeaponData!.shot, fight.BattleView.WeaponView!, new Vector2(270, 480));
+        shot.ModifySpeed(faster);
+        FakePointer.Down(street);
+        _game.Run.Wait(() => shot.bulletShooted == 1, 5);
+        _game.Play(1);
+        Assert.True(view.m_GunImg.Bolting > 0);
+        if (aimsAnew)
+        {
+            FakePointer.Up();
+            _game.Play(0.05f);
+            FakePointer.Down(street);
+        }
+        float worked = 0;
+        _game.Run.Wait(() =>
+        {
+            if (view.m_GunImg.Bolting > 0) worked = Time.Now;
+            return shot.bulletShooted == 2;
+        }, 5);
+        Assert.InRange(Time.Now - worked, 0.01f, 0.3f);
+    }
 }

@@ -102,6 +102,7 @@ public sealed partial class BattleWeaponView
     }
 
     string ClipOf(string step) => step + weaponData.levelConfig.weaponId;
+    float LengthOf(string clip) => m_Animator.Clips.First(c => c.Name == clip).Length;
     bool HasClip(string step) => m_Animator.HasState(ClipOf(step));
     bool IsShowing(string step) => m_NextStep == step || m_Animator.Current().IsName(ClipOf(step));
 
@@ -120,8 +121,8 @@ public sealed partial class BattleWeaponView
         if (m_IsRecoiling || now.Name.StartsWith(Kick, StringComparison.Ordinal) && now.NormalizedTime * now.Length < KickIsOver) return;
         if (HasClip(m_NextStep) && !now.Name.StartsWith("GunChange", StringComparison.Ordinal))
         {
-            float length = m_Animator.Clips.First(clip => clip.Name == ClipOf(m_NextStep)).Length;
-            m_Animator.SetFloat(m_NextStep + "Speed", length * (1 - m_NextFrom) / Math.Max(0.05f, m_NextEnds - Time.Now));
+            LeaveBolt();
+            m_Animator.SetFloat(m_NextStep + "Speed", LengthOf(ClipOf(m_NextStep)) * (1 - m_NextFrom) / Math.Max(0.05f, m_NextEnds - Time.Now));
             if (m_NextStep == Opening || m_NextFrom == Fetched) m_Animator.CrossFade(ClipOf(m_NextStep), Over, 0, m_NextFrom);
             else m_Animator.Play(ClipOf(m_NextStep), 0, m_NextFrom);
         }

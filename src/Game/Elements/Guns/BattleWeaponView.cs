@@ -89,7 +89,8 @@ public sealed partial class BattleWeaponView : Component
     public void ResetView()
     {
         HideHologram();
-        (m_IsRecoiling, m_IsOpen, m_NextStep) = (false, false, "");
+        (m_IsRecoiling, m_IsOpen, m_NextStep, m_Case) = (false, false, "", null);
+        LeaveBolt();
         m_Animator.Play("AimEnd", 0, 1);
         m_Animator.Advance(0);
     }
@@ -115,6 +116,7 @@ public sealed partial class BattleWeaponView : Component
 
     protected override void Update()
     {
+        KeepUpWithRules();
         CloseWhenLoaded();
         FillWhenOpen();
         ShowNextStep();
@@ -129,6 +131,7 @@ public sealed partial class BattleWeaponView : Component
     {
         if (lastShoot)
         {
+            LeaveBolt();
             Take("LastRecoilStart");
             m_IsRecoiling = true;
         }

@@ -1,6 +1,6 @@
 /// <summary>
 /// The gun in the player's hands, in layers. An animator moves its parts by <see cref="Travel"/>, <see cref="Magazine"/>, <see cref="Turn"/> and
-/// <see cref="Open"/>, whatever the gun has of them: one controller serves all guns. The left hand is in GunPicture.Hand.cs.
+/// <see cref="Open"/>, whatever the gun has of them: one controller serves all guns. The hands are in GunPicture.Hand.cs and GunPicture.BoltHand.cs.
 /// </summary>
 public sealed partial class GunPicture : Component
 {
@@ -71,6 +71,7 @@ public sealed partial class GunPicture : Component
         (Muzzle, Shell, Text) = (s_points.Place(gun.muzzle), s_points.Place(gun.shell), s_points.Place(gun.text));
         foreach (string name in gun.layers) Add(look, name, gun);
         TakeHand(gun);
+        TakeBoltHand(gun);
         Move();
     }
 
@@ -98,6 +99,7 @@ public sealed partial class GunPicture : Component
     {
         foreach (var part in m_Parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn, Open, Missing);
         MoveHand();
+        MoveBoltHand();
         Material.Set("_BlurColor", Glow);
         // Without either the usual shader shows the same, four times as fast.
         var material = Glow.A > 0 || HoloPercent > 0 ? Material : null;

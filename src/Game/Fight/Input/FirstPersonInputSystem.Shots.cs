@@ -83,7 +83,7 @@ public sealed partial class FirstPersonInputSystem
         gun.PlayFireAudio();
         BattleViewHandlerEnemyBeHitBullet.DoShootAction(worldView, gun, worldView.AimCenterView!.WorldPos);
         ShowFlame(worldView, gun);
-        ShowShell(worldView, gun);
+        gun.ThrowOut(() => ShowShell(worldView, gun));
         ShowWord(worldView, gun);
     }
 

@@ -1,0 +1,48 @@
+// A gun with a bolt is opened and closed by hand after each shot, for as long as the rules make the player wait for the next. That goes on while
+// he lowers the gun or raises it again, so it has a layer of its own in the animator.
+public sealed partial class BattleWeaponView
+{
+    const string Bolting = "Bolt", BoltSpeed = "BoltSpeed", BoltIsShut = "BoltIsShut";
+    const int BoltLayer = 1;
+
+    Action? m_Case;
+
+    /// <summary>After a shot: its case flies out, at once or when the hand opens the bolt. An empty gun is opened by being loaded.</summary>
+    public void ThrowOut(Action @case)
+    {
+        var shot = weaponData.shot;
+        string bolting = ClipOf(Bolting);
+        if (shot.bulletShooted >= shot.bulletMax || !m_Animator.HasState(bolting, BoltLayer))
+        {
+            @case();
+            return;
+        }
+        m_Case = @case;
+        m_Animator.SetFloat(BoltSpeed, LengthOf(bolting) * 1000 / shot.finalShootCooldownDt);
+        m_Animator.Play(bolting, BoltLayer);
+    }
+
+    /// <summary>Attack speed, and aiming anew, change how long the player has to wait: what is left to be done takes what is left of that.</summary>
+    void KeepUpWithRules()
+    {
+        var shot = weaponData.shot;
+        if (shot.fireStep != BattleShot.EFireStep.Backward || m_Animator.Current(BoltLayer) is not { NormalizedTime: < 1 } now || now.IsName(BoltIsShut)) return;
+        float wait = shot.finalShootCooldownDt * (1 - shot.shootCooldownDtProgress / BattleWorldConfig.ShootPrepareMax);
+        m_Animator.SetFloat(BoltSpeed, now.Length * (1 - now.NormalizedTime) * 1000 / MathF.Max(wait, 50));
+    }
+
+    // The bolt calls it when it is open.
+    void ThrowCase()
+    {
+        m_Case?.Invoke();
+        m_Case = null;
+    }
+
+    /// <summary>Something else is done with the gun.</summary>
+    void LeaveBolt()
+    {
+        if (!m_Animator.HasState(BoltIsShut, BoltLayer)) return;
+        m_Animator.Play(BoltIsShut, BoltLayer);
+        ThrowCase();
+    }
+}
