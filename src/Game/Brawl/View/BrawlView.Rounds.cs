@@ -189,7 +189,6 @@ public sealed partial class BrawlView
                 return;
             }
             BattleView?.GameOverClear();
-            BattleView?.ClearDrone();
             App.GameUIManager.PushPage(BrawlPages.Result).Finally(LeaveStreet);
             App.DCModel.CreateAndSend<BrawlResultLoseDCData>();
         }
