@@ -38,6 +38,7 @@ public sealed class LoadingTests : IDisposable
             }
             _game.Run.Wait(() => !gun.IsReloading && gun.shot.bulletShooted > 0, 5);
             Assert.True(view.m_GunImg.IsShut, $"lifted after {lift}: {view.GetComponent<Animator>()!.Current().Name}");
+            Assert.Equal(0, view.m_GunImg.Bolting);
         }
     }
 

@@ -41,8 +41,7 @@ public sealed partial class BattleWeaponView
     /// <summary>Something else is done with the gun.</summary>
     void LeaveBolt()
     {
-        if (!m_Animator.HasState(BoltIsShut, BoltLayer)) return;
-        m_Animator.Play(BoltIsShut, BoltLayer);
+        if (m_Animator.Current(BoltLayer) is { Length: > 0 } now) m_Animator.CrossFade(BoltIsShut, Hasty / now.Length, BoltLayer);
         ThrowCase();
     }
 }
