@@ -71,6 +71,7 @@ public sealed class BattleViewHandlerSelfSpawn
     {
         if (worldView.WeaponView.OrNull() is { } kept)
         {
+            kept.weaponData = weapon;   // each round of a brawl has its own
             kept.Object.SetActive(true);
             kept.TransparentFade(TransparentType.kNonTransparent, false, 1);
             kept.ResetView();
