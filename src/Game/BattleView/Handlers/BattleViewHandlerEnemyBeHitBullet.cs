@@ -156,7 +156,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
                 gun.GunResReference.EnemyOnHitPrefab);
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
         if (effect != null && key != HitEffect) effect.Transform.LocalScale = new(worldView.Zoom * size);   // a sight would bring it over all of his face
-        if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce("OnHit");
+        if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce(critical && key != HitEffect ? "OnHitHead" : "OnHit");
         else effect.RecycleAfter(3);
         App.AudioPlayer.PlaySound(view is not BattlePlayerView ? "duel_hit_metal.ogg" : critical ? "duel_hit_head.ogg" : "duel_hit_body.ogg");
         if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
