@@ -111,6 +111,9 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         App.TimeManager.OnceFrame(2, () => App.EventManager.Fire(eventName, args));
     }
 
+    /// <summary>Whether a page that opens is another place for the player, and not just something that lies over the one where he is.</summary>
+    public static bool LeadsAway(string page) => page is not ("GuideUI" or "NetWorkBusyUI");
+
     void OpenSubViewNotice(object?[] args)
     {
         if (args.Length == 0) return;

@@ -23,7 +23,8 @@ public sealed partial class GuideUI
         flag.OnClickAction = OnClickGuideButton;
         m_GuideMaskImage = NewView<GuideMaskImage>("GuideMaskImage", m_MaskNode);
         CopyImage(flag, m_GuideMaskImage);
-        m_GuideMaskImage.SetData(2);
+        if (flag.GetGuideImage() == null) m_GuideMaskImage.Image.Enabled = false;   // a mere place has nothing that could shine
+        else m_GuideMaskImage.SetData(2);
         if (step.stepType == GuideViewType.kClick || step.tipInfo is not { } tip) return;
         if (tip.Count != 2) LogUtil.Error($"guide step tip info error! serverId:{step.serverId}");
         else if (tip[0] == (int)GuideClickTipType.kHandAni)

@@ -20,6 +20,12 @@ public sealed partial class GuideUI : BaseUI
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
 
+    /// <summary>What holds nobody up goes as soon as the player goes elsewhere, or it would lie on the page that opens.</summary>
+    protected override void OnEnable() => this.Hear("Gb:GuideBOpenPage", args =>
+    {
+        if (m_GuideStepData is { notForce: true } && args is [string page, ..] && GuideManager.LeadsAway(page)) Finish();
+    });
+
     protected override Promise WillOpen(object?[] param)
     {
         if (param is [TblUserGuide guide, TblUserGuideStep step])

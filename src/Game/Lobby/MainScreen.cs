@@ -21,11 +21,21 @@ public sealed class MainScreen : Component
 
     Image Screen => GetComponent<Image>()!;
 
-    /// <summary>The lower edge of another page's head leaves half a face of the picture, above the player's own.</summary>
+    /// <summary>
+    /// The lower edge of another page's head leaves half a face of the picture, above the player's own. A page that hides the whole room
+    /// keeps the screen from hearing that he's back: where the room is seen again, he is.
+    /// </summary>
     protected override void OnEnable()
     {
-        this.Hear("MainUI:ToggleOut", _ => m_Off.FadeTo(Dark, SwitchTime));
-        this.Hear("MainUI:ToggleIn", _ => m_Off.FadeTo(0, SwitchTime));
+        this.Hear("MainUI:ToggleOut", _ => Darken(Dark));
+        this.Hear("MainUI:ToggleIn", _ => Darken(0));
+        Darken(0);
+    }
+
+    void Darken(float darkness)
+    {
+        Tween.KillAll(m_Off);
+        m_Off.FadeTo(darkness, SwitchTime);
     }
 
     protected override void Start()

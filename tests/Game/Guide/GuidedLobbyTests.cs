@@ -84,6 +84,10 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<TextDialog>().Any(), 20);
         Assert.Equal(App.LocalizeManager.GetText("guide_manuals"), SceneObject.FindComponents<TextDialog>().Single().m_Text.Text);
         _game.WaitFor("FightBtn");
+        _game.Click("TaskBtn");
+        _game.Play(0.1f);
+        Assert.Empty(SceneObject.FindComponents<TextDialog>());   // it would lie on the page that opens
+        Assert.Null(SceneObject.Find("UpNode/FightBtn"));
     }
 
     /// <summary>He closes the page of his set without a look at the guns that the guide would show next.</summary>

@@ -113,6 +113,24 @@ public sealed class SidePageTests
         Assert.True(Rows().Length > 1);
     }
 
+    /// <summary>It's dark behind the heads of pages that leave the room in sight; a page that hides the room keeps it from hearing of his return.</summary>
+    [Fact]
+    public void TheScreenInTheRoomIsLitWheneverThePlayerIsHome()
+    {
+        using var game = new PlayedGame();
+        var screen = SceneObject.FindComponents<MainScreen>().Single();
+        foreach (string way in (string[])["PropSetBtn ConfirmBtn", "PvEBtn BtnBack", "TabGear TabHome", "TabShop TabHome"])
+        {
+            foreach (string name in way.Split(' '))
+            {
+                game.Click(name);
+                game.Play(1);
+            }
+            game.WaitFor("FightBtn");
+            game.Run.Wait(() => screen.m_Off.Color.A == 0, 3);
+        }
+    }
+
     /// <summary>In a low and wide window, and in a very high one.</summary>
     [Theory]
     [InlineData(720, 960)]

@@ -115,7 +115,7 @@ public class BTActGearSuitClick : BTACTLayoutGuideStep
     protected override void Subscribe()
     {
         EndWithPage("MainUI_Gear", beforeItsTurn: true);
-        EndWith("Gb:GuideBOpenPage", page => page is not ("GuideUI" or "NetWorkBusyUI"), beforeItsTurn: true);
+        EndWith("Gb:GuideBOpenPage", GuideManager.LeadsAway, beforeItsTurn: true);
     }
 }
 

@@ -5,7 +5,7 @@ public class BattleResultGraphColumn : Component
 {
     const float Width = 330, Spacing = 4, MoveSeconds = 0.25f;
 
-    const float Heading = 40, LeastTile = 84, MostTile = 150;
+    const float Heading = 40, WishedTile = 100, MostTile = 150;
     const int MostTilesInRow = 4;
 
     /// <summary>From one card to the next, as long as all lists have room for it.</summary>
@@ -26,7 +26,16 @@ public class BattleResultGraphColumn : Component
 
     int Tiles => m_Cells.Count - Cards;
 
-    float LeastTileRoom => Tiles == 0 ? 0 : Heading + Rows(MostTilesInRow) * LeastTile;
+    /// <summary>In few rows, whose tiles are as large as it is wished if they aren't too many.</summary>
+    float LeastTileRoom
+    {
+        get
+        {
+            if (Tiles == 0) return 0;
+            int rows = Rows(MostTilesInRow), inRow = (Tiles + rows - 1) / rows;
+            return Heading + rows * MathF.Min(WishedTile, Width / inRow);
+        }
+    }
 
     /// <summary>What it would take if it had the page for itself.</summary>
     public float Room => Cards * CardHeights[Math.Clamp(Cards - 2, 0, 2)] + LeastTileRoom;
@@ -42,32 +51,30 @@ public class BattleResultGraphColumn : Component
         return Tiles == 0 && each >= LeastPosterHeight ? MathF.Min(each, MostPosterHeight) : MathF.Min(each, CardHeights[0]);
     }
 
-    /// <summary>As large as they can be; in more rows rather than wider ones, since it is the height that is to be filled.</summary>
-    (int Rows, float Size) Fit(float room)
+    /// <summary>The largest that its tiles can be below its cards.</summary>
+    public float TileSize(float above, float room, float cardHeight)
     {
-        if (Tiles == 0) return (0, 0);
-        float Size(int inRow) => MathF.Min(MostTile, MathF.Min(Width / inRow, room / Rows(inRow)));
-        int best = Enumerable.Range(1, MostTilesInRow).MaxBy(Size);
-        return (Rows(best), Size(best));
+        float rest = room - above - Cards * cardHeight - Heading;
+        return Tiles == 0 ? MostTile : Enumerable.Range(1, MostTilesInRow).Max(inRow => MathF.Min(MostTile, MathF.Min(Width / inRow, rest / Rows(inRow))));
     }
 
+    int RowsOf(float tile) => Rows(Math.Clamp((int)(Width / tile + 0.01f), 1, MostTilesInRow));
+
     /// <summary>Where the heading of the tiles begins when they stand in the middle of what the cards leave.</summary>
-    public float TilesTop(float above, float room, float cardHeight)
+    public float TilesTop(float above, float room, float cardHeight, float tile)
     {
-        float end = above + Cards * cardHeight, rest = room - end - Heading;
-        var (rows, size) = Fit(rest);
-        return end + (rest - rows * size) / 2;
+        float end = above + Cards * cardHeight;
+        return end + (room - end - Heading - RowsOf(tile) * tile) / 2;
     }
 
     /// <param name="above">Is taken by the words that nobody did anything.</param>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void Place(float above, float room, float cardHeight, float tilesTop, SumType shown, Func<int, BattleResultGraphCell> view)
+    public void Place(float above, float room, float cardHeight, float tileSize, float tilesTop, SumType shown, Func<int, BattleResultGraphCell> view)
     {
-        float rest = room - above - Cards * cardHeight - Heading;
-        var (rows, size) = Fit(rest);
+        int rows = RowsOf(tileSize);
         Say(above > 0 ? "result_graph_carried"   // that they did nothing has been said
             : Tiles == 0 ? "result_graph_no_more"
-            : m_Cells.Exists(static cell => cell is { curValue: 0, sid: not -1 }) ? $"result_graph_idle_{shown:D}" : "result_graph_places", tilesTop, isRoom: rest >= 0);
+            : m_Cells.Exists(static cell => cell is { curValue: 0, sid: not -1 }) ? $"result_graph_idle_{shown:D}" : "result_graph_places", tilesTop, isRoom: room - above - Cards * cardHeight >= Heading);
         int card = 0, tile = 0;
         for (int i = 0; i < m_Cells.Count; i++)
         {
@@ -77,7 +84,7 @@ public class BattleResultGraphColumn : Component
                 continue;
             }
             int most = (Tiles + rows - 1) / rows, row = tile / most, inRow = Math.Min(most, Tiles - row * most);
-            view(i).PlaceTile(m_Corner + new Vector2((Width - inRow * size + Spacing) / 2 + tile++ % most * size, tilesTop + Heading + row * size), size - Spacing);
+            view(i).PlaceTile(m_Corner + new Vector2((Width - inRow * tileSize + Spacing) / 2 + tile++ % most * tileSize, tilesTop + Heading + row * tileSize), tileSize - Spacing);
         }
     }
 

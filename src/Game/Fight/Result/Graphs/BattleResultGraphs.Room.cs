@@ -60,10 +60,11 @@ public partial class BattleResultGraphs
         RefreshColumns();
         float self = m_SelfColumn.CardHeight(m_Room), enemy = m_EnemyColumn.CardHeight(m_Room);
         if (MathF.Max(self, enemy) < AboutEqual * MathF.Min(self, enemy)) self = enemy = MathF.Min(self, enemy);
-        float selfTiles = m_SelfColumn.TilesTop(Above, m_Room, self), enemyTiles = m_EnemyColumn.TilesTop(Above, m_Room, enemy);
+        float tile = MathF.Min(m_SelfColumn.TileSize(Above, m_Room, self), m_EnemyColumn.TileSize(Above, m_Room, enemy));
+        float selfTiles = m_SelfColumn.TilesTop(Above, m_Room, self, tile), enemyTiles = m_EnemyColumn.TilesTop(Above, m_Room, enemy, tile);
         if (MathF.Abs(selfTiles - enemyTiles) < AboutOneLine) selfTiles = enemyTiles = MathF.Min(selfTiles, enemyTiles);
-        m_SelfColumn.Place(Above, m_Room, self, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, m_Room, enemy, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
+        m_SelfColumn.Place(Above, m_Room, self, tile, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, m_Room, enemy, tile, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
