@@ -278,6 +278,7 @@ public sealed class DuelTests : IDisposable
                 var did = side.ToLookup(static cell => cell.m_TxtValue.Object.ActiveInHierarchy, static cell => Area(cell.Object));
                 Assert.All(did[false], idle => Assert.All(did[true], card => Assert.True(idle.Bottom <= card.Top, $"{idle} did nothing and isn't below {card}")));
             }
+            Assert.Single(cells.Where(static cell => cell.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(statistic == "Type1" ? 0 : 2, cells.Count(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
         }
     }
