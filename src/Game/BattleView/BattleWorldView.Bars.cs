@@ -30,8 +30,7 @@ public sealed partial class BattleWorldView
             }
             bar.KeepBetween(SightEdge(-1), SightEdge(1));
             bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
-            bool isHidden = Time.Now < m_CoveredUntil;
-            page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(bar.End)), isHidden ? 0 : bar.Strength, IsWordAtTips);
+            if (opponent != null) PlaceTips(page, bar, opponent, Time.Now < m_CoveredUntil ? 0 : bar.Strength);
         });
     }
 

@@ -54,6 +54,7 @@ public sealed partial class BattleWorldView
     {
         if (FightWorld.FightStatus != FightStatus.kMatching) App.AudioPlayer.StopMusic();
         m_HasMusic = false;
+        if (FirstPersonCamera.Alive() && UICamera.Alive()) LookStraightOn();   // the lobby is seen through the same eyes
         EndNight();
         m_EnemyBeHitBulletHandler?.Clear();   // a fight that was called off has none
         ReturnLogger();

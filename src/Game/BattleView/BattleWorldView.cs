@@ -85,6 +85,11 @@ public sealed partial class BattleWorldView : HashObject
         FixedCamera = root.FixedCamera;
         FixedCamera.OrthographicSize = root.CameraViewSize;
         UICamera = root.UICamera;
+        LookStraightOn();
+    }
+
+    void LookStraightOn()
+    {
         foreach (var camera in (ReadOnlySpan<Camera>)[FirstPersonCamera, UICamera])
             camera.Transform.LocalPosition = new(0, CameraHeight, camera.Transform.LocalPosition.Z);
     }
@@ -133,8 +138,7 @@ public sealed partial class BattleWorldView : HashObject
     public void Update()
     {
         if (FightWorld.FightStatus == FightStatus.kFighting && !IsTimeUsedUp) FollowFight();
-        KeepNumbersInSight();
-        KeepHeadshotWordInSight();
+        PlaceSigns();
     }
 
     void FollowFight()
@@ -168,12 +172,14 @@ public sealed partial class BattleWorldView : HashObject
     void UpdateElementMove() => TargetLayer.ForeachTargetView(view =>
     {
         var elem = view.PlayerData;
-        if (!elem.health.isAlive || elem.moveAssist.delta.Length() < 1e-5f) return;
+        if (!elem.health.isAlive) return;
+        var aside = WayAside(view);
+        if (elem.moveAssist.delta.Length() < 1e-5f && aside == default) return;
         var place = elem.transform3D;
         float z = place.pos3d.Z / BattleWorldConfig.PixelsPerUnit;
         Tween.KillAll(view.Transform);
         view.Transform.Position = view.Transform.Position with { Z = z };
-        view.Transform.MoveTo(new(place.posView, z), Time.FixedDelta).SetEase(Ease.Linear);
+        view.Transform.MoveTo(new(place.posView + aside, z), Time.FixedDelta).SetEase(Ease.Linear);
         view.SetOrderLayer(z);
         view.Move(elem.moveAssist.delta.X, elem.moveAssist.moveSpeed);
         view.SetScale(place.scaleView);

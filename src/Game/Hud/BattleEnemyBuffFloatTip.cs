@@ -9,6 +9,9 @@ public sealed class BattleEnemyBuffFloatTip : Component
     /// <summary>Newest first.</summary>
     readonly List<BattleEnemyBuffLabel> m_Tips = [];
 
+    /// <summary>As many as are seen.</summary>
+    public int Count => m_Tips.Count(static tip => !tip.free);
+
     protected override void OnEnable() => m_TipClass.SetActive(false);
 
     protected override void OnDisable()

@@ -217,31 +217,30 @@ public sealed partial class BattleMainUI : BaseUI
 
     public void EnemyStatusFloatTip(BattleBuffId id) => m_EnemyBuffTip?.ShowTip(id);
 
-    /// <summary>Beside the opponent's health bar, but whole on the screen: at its edge they slide below the bar.</summary>
-    /// <param name="underWord">One about the last hit stands in their place.</param>
-    public void PlaceEnemyTips(Vector3 barEnd, float strength, bool underWord)
+    /// <summary>In the world, the first of the opponent's tips from corner to corner. The others hang below it.</summary>
+    public (Vector3 Low, Vector3 High) EnemyTips => Box(m_EnemyBuffTip!.Rect);
+
+    public int EnemyTipCount => m_EnemyBuffTip!.Count;
+
+    public void PlaceEnemyTips(Vector3 middle, float strength)
     {
-        const float level = 20, below = 50, word = 70;   // over the bar his numbers rise
-        if (m_EnemyBuffTip is not { Rect: var tips }) return;
-        tips.Object.GetOrAddComponent<CanvasGroup>().Alpha = strength;
-        tips.Position = barEnd;
-        float room = (Rect.Width - tips.Width) / 2;
-        var (x, y) = (tips.AnchoredPosition.X + tips.Width / 2, tips.AnchoredPosition.Y - level);
-        tips.AnchoredPosition = new(Math.Clamp(x, -room, room), y - (underWord ? word : Math.Clamp(x - room, 0, below)));
+        m_EnemyBuffTip!.Object.GetOrAddComponent<CanvasGroup>().Alpha = strength;
+        m_EnemyBuffTip.Transform.Position = middle;
     }
 
     /// <summary>At once, and until they are placed again: he has been hit for the last time.</summary>
     public void HideEnemyTips() => m_EnemyBuffTip?.Object.GetOrAddComponent<CanvasGroup>().Alpha = 0;
 
-    /// <summary>In the world, the lower edge of what always stands at the top: the clock, or the bar below it.</summary>
-    public Vector3 TopEdge
+    /// <summary>In the world, what always stands at the top: the clock, or the bar below it.</summary>
+    public (Vector3 Low, Vector3 High) Top => Box((m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect);
+
+    public Vector3 TopEdge => Top.Low;
+
+    static (Vector3 Low, Vector3 High) Box(UiRect rect)
     {
-        get
-        {
-            Span<Vector3> corners = stackalloc Vector3[4];
-            (m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect.GetWorldCorners(corners);
-            return corners[0];
-        }
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        return (corners[0], corners[2]);
     }
 
     protected override void Update() => RefreshNetwork();

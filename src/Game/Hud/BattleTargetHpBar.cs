@@ -103,9 +103,6 @@ public sealed class BattleTargetHpBar : Component
         _hp = reached;
     }
 
-    /// <summary>In the world: the middle of its right end.</summary>
-    public Vector3 End => Transform.Position + new Vector3(_barWidth / 2 * Transform.WorldScale.X, 0, 0);
-
     /// <summary>In the world, from corner to corner.</summary>
     public (Vector2 Low, Vector2 High) Box
     {

@@ -22,6 +22,12 @@ public sealed class PrepareFloatBox : Component
     public void Hide(Action? callback)
     {
         m_Callback = callback;
+        if (GetComponent<CanvasGroup>() is { Alpha: 0 })   // the fight begins before he has said it
+        {
+            m_Callback?.Invoke();
+            Drop();
+            return;
+        }
         m_QoAnimator.OnComplete -= OnAnimatorComplete; // asked twice, it goes once
         m_QoAnimator.OnComplete += OnAnimatorComplete;
         m_QoAnimator.Animator.SetTrigger("Hide");

@@ -147,7 +147,7 @@ public sealed class DuelTests : IDisposable
         var (model, view) = (fight.BattleModel, fight.BattleView);
         var (self, rival) = (model.GetPlayer(model.SelfUserId)!.elem, model.GetPlayer(model.EnemyUserId)!.elem);
         var skill = self.carryProps![0]!;
-        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", rival.transform3D.pos3d, 7, headShot: false);
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", view.HudCanvas.FindTargetHpBar(rival.insId)!.Transform, 7, headShot: false);
         var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single();
         model.OnElementBeHitted(self, rival, new() { elemInsId = rival.insId, damage = 100, srcSumInsId = skill.insId, srcType = Kx.Battle.BattleDamageSrcType.Prop });
         BulletFlight? flight = null;
@@ -278,6 +278,7 @@ public sealed class DuelTests : IDisposable
                 var did = side.ToLookup(static cell => cell.m_TxtValue.Object.ActiveInHierarchy, static cell => Area(cell.Object));
                 Assert.All(did[false], idle => Assert.All(did[true], card => Assert.True(idle.Bottom <= card.Top, $"{idle} did nothing and isn't below {card}")));
             }
+            Assert.Single(cells.Where(static cell => cell.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(statistic == "Type1" ? 0 : 2, cells.Count(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
         }
     }

@@ -18,6 +18,12 @@ public sealed class HudTests : IDisposable
         return (corners[0], corners[2]);
     }
 
+    static bool LieOnEachOther((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other)
+    {
+        const float air = 0.13f;   // letters are lower than their line
+        return one.Low.X < other.High.X - air && one.High.X > other.Low.X + air && one.Low.Y < other.High.Y - air && one.High.Y > other.Low.Y + air;
+    }
+
     static float WidthOf(UiRect rect) => Corners(rect).High.X - Corners(rect).Low.X;
 
     [Fact]
@@ -143,22 +149,16 @@ public sealed class HudTests : IDisposable
         var clock = view.UICamera.WorldToScreen(view.MainUi!.TopEdge);
         const float shake = 40;   // by his hits
         Assert.InRange(clock.Y - view.FirstPersonCamera.WorldToScreen(new(bar.Box.High, 0)).Y, -shake, 30 + shake);
-        // Numbers that have no room above it stand left of it, beside each other, also when the aim moves between the hits.
-        foreach (int damage in (int[])[35, 30])
-        {
-            Hit(bar.Transform.Position, damage);
-            view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(0.3f, 0, 0);
-            _game.Play(0.1f);
-        }
-        var numbers = Numbers().OrderBy(number => number.Box.Low.X).ToList();
-        Assert.Equal(2, numbers.Count);
-        Assert.True(numbers[0].Box.High.X <= numbers[1].Box.Low.X + 0.01f && numbers[1].Box.High.X <= bar.Box.Low.X + 0.01f);
+        // The number has no room above it, also when the aim moves: it stands beside the bar.
+        Hit(bar.Transform, 35);
+        view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(0.3f, 0, 0);
+        _game.Play(0.1f);
+        var number = Assert.Single(Numbers());
+        Assert.False(LieOnEachOther(number.Box, bar.Box));
 
         // A drone before him is hit: its number passes beside.
-        Hit(opponent.m_HeadPoint.Position, 7);
-        var (low, high) = opponent.Figure;
-        var drones = Numbers().Single(number => number.m_TextDamage.Text == "-7");
-        Assert.True(drones.Box.High.X <= low.X + 0.01f || drones.Box.Low.X >= high.X - 0.01f);
+        Hit(opponent.m_HeadPoint, 7);
+        Assert.False(LieOnEachOther(Numbers().Single(static number => number.m_TextDamage.Text == "-7").Box, opponent.Face));
 
         Assert.Equal(1, bar.Strength, 0.01f);
         view.SelfWeaponData.aim.sightRatioCur = 900;
@@ -167,7 +167,7 @@ public sealed class HudTests : IDisposable
 
         float WidthOnScreen() => view.FirstPersonCamera.WorldToScreen(new(bar.Box.High, 0)).X - view.FirstPersonCamera.WorldToScreen(new(bar.Box.Low, 0)).X;
         List<BattleDamageNumberScene> Numbers() => view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>();
-        void Hit(Vector3 at, int damage) => view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", at, damage, headShot: false);
+        void Hit(Transform at, int damage) => view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", at, damage, headShot: false);
         void LookAt(Vector3 place, float seconds = 0.1f)
         {
             var camera = view.FirstPersonCamera.Transform;
@@ -176,34 +176,71 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>Gun, drones and skills may hit in one moment: each number can be read, and none hides the health bar.</summary>
+    /// <summary>The newest number takes the place of the one before, but a trifle doesn't take it from a great one.</summary>
     [Fact]
-    public void NumbersOfOneMomentLieBesideEachOtherAndOverTheBar()
+    public void ANewNumberTakesThePlaceOfTheOldOne()
     {
-        var fight = _game.StartDuel();
-        var view = fight.BattleView;
-        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
-        foreach (int damage in (int[])[31, 27, 19, 3])
-            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: true);
-        float top = Corners(bar.Rect).High.Y;
-        var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().OrderBy(number => number.Transform.Position.X).ToList();
-        Assert.Equal(4, numbers.Count);
-        Assert.All(numbers, number => Assert.True(number.Transform.Position.Y > top));
-        Assert.All(numbers.Zip(numbers.Skip(1)), pair => Assert.True(pair.First.Box.High.X <= pair.Second.Box.Low.X + 0.01f));
-        // The newest has the middle, but a trifle doesn't take it from a great one.
-        Assert.Equal("-19", numbers.MinBy(number => MathF.Abs(number.Transform.Position.X - bar.Transform.Position.X))!.m_TextDamage.Text);
+        var view = _game.StartDuel().BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
+        foreach (int damage in (int[])[31, 27, 3, 4])
+            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, damage, headShot: true);
+        var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
+        Assert.Equal(["-27", "-4"], numbers.Select(static number => number.m_TextDamage.Text).Order());
+    }
 
-        // A sight brings all of it nearer to the clock: what finds no room above the bar any more goes below it.
+    /// <summary>Wherever the player looks, and however near a sight brings him.</summary>
+    [Theory]
+    [InlineData(100), InlineData(250)]
+    public void AboveTheOpponentEverythingHasAPlaceOfItsOwn(int sight)
+    {
+        var view = _game.StartDuel().BattleView;
+        SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // his hits shake the street, and not the page
+        _game.Play(1.5f);   // until the clock has come down
+        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
-        view.SelfWeaponData.aim.sightRatioCur = 400;
-        _game.Play(0.1f);
-        var (low, high) = bar.Box;
-        Assert.All(numbers, number =>
+        view.SelfWeaponData.aim.sightRatioCur = sight;
+        var camera = view.FirstPersonCamera;
+        for (float x = -3; x <= 3; x++)
+            for (float y = -3; y <= 1; y += 2)
+            {
+                camera.Transform.Position = new(opponent.Transform.Position.X + x * view.Zoom, opponent.m_HeadPoint!.Position.Y + y * view.Zoom, camera.Transform.Position.Z);
+                _game.Play(0.05f);
+                view.MainUi!.EnemyStatusFloatTip(BattleBuffId.Reload);
+                view.DropSigns();
+                Hit(18);
+                var word = new SceneObject("Word");
+                word.Transform.LocalScale = new(0.7f);
+                view.PlaceHeadshotWord(word, bar.Transform);
+                Hit(3);
+                _game.Play(0.1f);
+
+                var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
+                var half = new Vector2(1.2f, 0.3f) * view.Zoom;
+                var (tipLow, tipHigh) = view.MainUi.EnemyTips;
+                List<(string Name, Vector2 Low, Vector2 High)> all =
+                [
+                    ("bar", bar.Box.Low, bar.Box.High), ("word", middle - half, middle + half), ("tip", InStreet(tipLow), InStreet(tipHigh)),
+                    .. view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0)
+                        .Select(static number => (number.m_TextDamage.Text, number.Box.Low, number.Box.High)),
+                ];
+                Assert.Contains(all, static sign => sign.Name == "-18");
+                foreach (var (i, sign) in all.Index())
+                {
+                    var (low, high) = (camera.WorldToScreen(new(sign.Low, 0)), camera.WorldToScreen(new(sign.High, 0)));
+                    Assert.True(low.X >= -1 && high.X <= Host.Current.ScreenWidth + 1, $"{x}, {y}: {sign} is cut off");
+                    foreach (var other in all.Skip(i + 1))
+                        Assert.False(LieOnEachOther((sign.Low, sign.High), (other.Low, other.High)), $"{x}, {y}: {sign} on {other}");
+                }
+            }
+
+        void Hit(int damage) => view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, damage, headShot: true);
+        Vector2 InStreet(Vector3 place)
         {
-            var (foot, scale) = (number.Transform.Position, number.Transform.WorldScale.X);
-            float half = number.Size.X / 2 * scale;
-            Assert.True(foot.X + half <= low.X || foot.X - half >= high.X || foot.Y >= high.Y || foot.Y + (number.Size.Y + BattleDamageNumberScene.Way) * scale <= low.Y + 0.01f);
-        });
+            var at = camera.ScreenToWorld(view.UICamera.WorldToScreen(place));
+            return new(at.X, at.Y);
+        }
     }
 
     /// <summary>Also where the clock, the screen's edge or the next hit pushes them.</summary>
@@ -214,8 +251,8 @@ public sealed class HudTests : IDisposable
         var view = fight.BattleView;
         _game.Play(1.5f);   // until the clock has come down
         Look(new(0, before, 0));
-        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform.Position;
-        bar.X = Show(32);
+        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform;
+        Show(32);
         for (int k = 0; k < 8; k++) Show(4, k, true);
         foreach (var way in (Vector3[])[new(2.5f, 0, 0), new(-5, 0, 0), new(0, -1, 0)])
         {
@@ -228,72 +265,16 @@ public sealed class HudTests : IDisposable
         List<BattleDamageNumberScene> Pellets()
         {
             var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>()
-                .Where(number => number.Transform.WorldScale.X > 0 && !number.HasVanished).ToLookup(number => number.IsSmall);
-            Assert.All(numbers[true], pellet => Assert.All(numbers[false], sum =>
-                Assert.True(pellet.Box.High.X <= sum.Box.Low.X + 0.01f || pellet.Box.Low.X >= sum.Box.High.X - 0.01f, $"{pellet.Box} on {sum.Box}")));
+                .Where(number => number.Transform.WorldScale.X > 0).ToLookup(number => number.IsSmall);
+            Assert.All(numbers[true], pellet => Assert.All(numbers[false], sum => Assert.False(LieOnEachOther(pellet.Box, sum.Box), $"{pellet.Box} on {sum.Box}")));
             return [.. numbers[true]];
         }
 
-        float Show(int damage, int k = 0, bool smaller = false) =>
+        void Show(int damage, int k = 0, bool smaller = false) =>
             view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar, damage, headShot: false, k, smaller);
         void Look(Vector3 way)
         {
             view.FirstPersonCamera.Transform.LocalPosition += way;
-            _game.Play(0.05f);
-        }
-    }
-
-    /// <summary>A drone hits him right after the gun, and left of his bar is little room: what is great can be read.</summary>
-    [Fact]
-    public void ATrifleLiesOnNoGreatNumber()
-    {
-        var view = _game.StartDuel().BattleView;
-        _game.Play(1.5f);   // until the clock has come down
-        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
-        for (float way = -1; way <= 1; way += 0.25f)
-        {
-            var camera = view.FirstPersonCamera.Transform;
-            camera.Position = new(bar.Transform.Position.X + way, bar.Transform.Position.Y - 5, camera.Position.Z);
-            _game.Play(0.05f);
-            view.DropNumbers();
-            Hit(14);
-            camera.Position -= new Vector3(0.5f, 0.6f, 0);   // a kick
-            _game.Play(0.05f);
-            Hit(6);
-            var shown = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(number => number.Transform.WorldScale.X > 0).ToList();
-            var (low, high) = Assert.Single(shown, number => number.Damage == 14).Box;
-            Assert.All(shown.Where(number => number.Damage == 6), trifle => Assert.True(trifle.Box.High.X <= low.X + 0.01f || trifle.Box.Low.X >= high.X - 0.01f, $"{way}: {trifle.Box} on {low} to {high}"));
-        }
-
-        void Hit(int damage) => view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, damage, headShot: damage > 6);
-    }
-
-    /// <summary>The word stands clear of the number, also when the view sinks and brings the clock nearer.</summary>
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(-1.5f, 0)]
-    [InlineData(0, -1.5f)]
-    public void TheWordOfAHeadshotLeavesItsNumberReadable(float before, float after)
-    {
-        var fight = _game.StartDuel();
-        var view = fight.BattleView;
-        _game.Play(1.5f);   // until the clock has come down
-        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!;
-        Sink(before);
-        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform.Position, 32, headShot: true);
-        var shown = new SceneObject("Word");
-        view.PlaceHeadshotWord(shown, bar.Transform.Position);
-        Sink(after);
-        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(number => number.m_TextDamage.Text == "-32");
-        var (low, high) = number.Box;
-        var (word, scale) = (shown.Transform.Position, shown.Transform.LocalScale.X);
-        const float halfWidth = 1.75f, halfHeight = 0.46f, air = 0.25f;
-        Assert.True(word.X + halfWidth * scale <= low.X + air || word.X - halfWidth * scale >= high.X - air
-            || word.Y + halfHeight * scale <= low.Y + air || word.Y - halfHeight * scale >= high.Y, $"{word} on {low} to {high}");
-
-        void Sink(float way)
-        {
-            view.FirstPersonCamera.Transform.LocalPosition += new Vector3(0, way, 0);
             _game.Play(0.1f);
         }
     }

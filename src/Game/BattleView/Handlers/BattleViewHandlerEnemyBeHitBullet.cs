@@ -162,15 +162,15 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
     }
 
-    static void ShowHeadshotWord(BattleWorldView worldView, Vector3 bar)
+    static void ShowHeadshotWord(BattleWorldView worldView, Transform bar)
     {
-        if (BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(bar) is not { } word) return;
+        if (BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(bar.Position) is not { } word) return;
         worldView.PlaceHeadshotWord(word, bar);
         word.PlayOnce("CritTxtAni");
     }
 
-    static Vector3 HealthBar(BattleWorldView worldView, BattleTargetView view) =>
-        (worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint).Position;
+    static Transform HealthBar(BattleWorldView worldView, BattleTargetView view) =>
+        worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint;
 
     void ShowBlood(BattleWorldView worldView, GunResReferenceSelf references, Vector3 at, bool critical)
     {
@@ -200,7 +200,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             if (sum > 0) worldView.ShowNumber(key, anchor, sum, critical, smaller: true);
             return;
         }
-        if (hits.Count > 1 && sum > 0) anchor.X = worldView.ShowNumber(key, anchor, sum, critical);
+        if (hits.Count > 1 && sum > 0) worldView.ShowNumber(key, anchor, sum, critical);
         for (int k = 0; k < hits.Count; k++)
             if (hits[k].damage > 0) worldView.ShowNumber(key, anchor, hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
     }

@@ -149,7 +149,8 @@ static class CameraMove
         align.Enabled = true;
     }
 
-    public static void CameraRecover(BattleWorldView worldView)
+    /// <param name="towards">Where in the street it looks from then on: its x.</param>
+    public static void CameraRecover(BattleWorldView worldView, float towards = 0)
     {
         if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;
         var here = align.Transform.LocalPosition;
@@ -157,6 +158,6 @@ static class CameraMove
         align.Enabled = false;
         var home = align.Transform.LocalPosition;
         align.Transform.LocalPosition = here;
-        align.Transform.MoveLocalTo(home, BackTime).SetEase(Ease.InOutSine);
+        align.Transform.MoveLocalTo(home + new Vector3(towards, 0, 0), BackTime).SetEase(Ease.InOutSine);
     }
 }

@@ -42,7 +42,7 @@ public sealed class BattleViewHandlerSlowMotion
             return;
         }
         IsFlying = true;
-        worldView.DropNumbers();
+        worldView.DropSigns();
         var (state, lines) = Choose(worldView, type);
         var from = Origin(worldView);   // a drone's place goes with the page
         // On the screen, not in the street: they stay at its edges however the camera zooms.
@@ -90,7 +90,7 @@ public sealed class BattleViewHandlerSlowMotion
             watchdog?.Kill();
             Climax();
             animator.OnEvent -= OnEvent;
-            CameraMove.CameraRecover(worldView);
+            CameraMove.CameraRecover(worldView, worldView.PlaceOfTheBeaten);   // his white flag waves until the result comes
             worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.RemoveBulletTrail();
             CameraFollowers.Stop(worldView);
             Unlock();

@@ -22,6 +22,9 @@ public abstract partial class BattleTargetView : Component, IFader
     /// <summary>What the camera looks at in slow motion.</summary>
     public Transform cameraTarget = null!;
 
+    /// <summary>How far it has made way for what is to be read.</summary>
+    [NonSerialized] public Vector2 Aside;
+
     protected int m_MoveDir;
     protected PlayerShadowView? m_Shadow;
     protected SpineFade? m_SpineFade;
@@ -54,6 +57,7 @@ public abstract partial class BattleTargetView : Component, IFader
     {
         m_PlayerData = elem;
         elemInsId = elem.insId;
+        Aside = default;
         if (!string.IsNullOrEmpty(elem.name)) Object.Name = elem.name;
     }
 

@@ -1,0 +1,93 @@
+// Who makes room for whom above the opponent. His health bar has its place over his head and what he is up to stands beside it; numbers and words
+// take, in their order, the free places that are nearest to where they belong. Nothing lies on another or on him, and none is cut off.
+public sealed partial class BattleWorldView
+{
+    readonly FreePlaces m_Places = new();
+
+    /// <summary>The first chooses first.</summary>
+    readonly List<HitSign> m_Signs = [];
+
+    /// <summary>On which side of his bar the opponent's tips are: they don't change it without need.</summary>
+    bool m_TipsAreLeft;
+
+    /// <summary>As long as there are any.</summary>
+    (Vector2 Low, Vector2 High)? m_Tips;
+
+    BattlePlayerView? Opponent => TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView;
+
+    BattleTargetHpBar? OpponentsBar => HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId);
+
+    void ShowSign(HitSign sign, int rank)
+    {
+        m_Signs.Insert(Math.Min(rank, m_Signs.Count), sign);
+        PlaceSigns();
+    }
+
+    void PlaceSigns()
+    {
+        m_Signs.RemoveAll(static sign => !sign.IsShown);
+        if (m_Signs.Count == 0) return;   // and there may be no camera yet
+        float foot = FirstPersonCamera.Transform.Position.Y - FirstPersonCamera.OrthographicSize;
+        m_Places.Clear(new(SightEdge(-1), foot), new(SightEdge(1), ClockEdge));
+        if (OpponentsBar is { } bar) m_Places.Take(bar.Box);
+        if (m_Tips is { } tips) m_Places.Take(tips);
+        if (Opponent?.Face is var (chin, brow)) m_Places.Take((chin with { Y = foot }, brow));   // nor on his body, where one aims
+        TargetLayer.ForeachTargetView(view =>
+        {
+            if (view.PlayerData.elemType == BattleElemType.Drone) m_Places.Take(Around(view, view.Transform.Position));
+        });
+        if (IsRange)
+            foreach (var aimed in AimedAtRange()) m_Places.Take(aimed);
+        foreach (var sign in m_Signs) sign.Place(m_Places, Zoom);
+    }
+
+    /// <summary>In slow motion they would stand before his face.</summary>
+    public void DropSigns()
+    {
+        foreach (var sign in m_Signs) sign.Drop();
+        m_Signs.Clear();
+        m_Tips = null;   // they go, too
+    }
+
+    /// <summary>Beside his health bar and his head, on the right unless the screen ends there.</summary>
+    void PlaceTips(BattleMainUI page, BattleTargetHpBar bar, BattlePlayerView opponent, float strength)
+    {
+        const float air = 0.1f;
+        var (corner, end) = page.EnemyTips;
+        var size = FromPage(end) - FromPage(corner);
+        var ((barLow, barHigh), (chin, brow)) = (bar.Box, opponent.Face);
+        float left = MathF.Min(barLow.X, chin.X) - air * Zoom - size.X, right = MathF.Max(barHigh.X, brow.X) + air * Zoom;
+        float first = SightEdge(-1), last = SightEdge(1) - size.X;
+        if (page.EnemyTipCount == 0 || (m_TipsAreLeft ? left < first : right > last)) m_TipsAreLeft = right > last && left >= first;
+        var low = new Vector2(Math.Clamp(m_TipsAreLeft ? left : right, first, last), barHigh.Y - size.Y);
+        var high = low + size;
+        m_Tips = page.EnemyTipCount is > 0 and var count ? (low with { Y = high.Y - count * size.Y }, high) : null;
+        page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new((low + high) / 2, 0))), strength);
+    }
+
+    /// <summary>How far a drone makes way for the clock, and for the opponent's health bar and tips, which would lie on it. It goes there a little at a time.</summary>
+    Vector2 WayAside(BattleTargetView view)
+    {
+        const float quickness = 0.3f, far = 100;
+        if (view.PlayerData is not { elemType: BattleElemType.Drone } drone || OpponentsBar is not { } bar || Opponent is not { } opponent) return default;
+        var (low, high) = Around(view, new(drone.transform3D.posView, 0));
+        var middle = (low + high) / 2;
+        m_Places.Clear(new(-far), new(far));
+        m_Places.Take(bar.Box);
+        if (m_Tips is { } tips) m_Places.Take(tips);
+        if (bar.Covers((low, high))) m_Places.Take(opponent.Face);
+        if (MainUi.OrNull() is { } page) m_Places.Take((FromPage(page.Top.Low), FromPage(page.Top.High) + new Vector2(0, 1)));
+        var way = (m_Places.Find(middle, high - low) ?? middle) - middle;
+        way = view.Aside + (way - view.Aside) * quickness;
+        return view.Aside = way.Length() < 1e-3f ? default : way;
+    }
+
+    /// <summary>All that is seen of a drone which stands there: its wings reach out of the box that can be hit.</summary>
+    static (Vector2 Low, Vector2 High) Around(BattleTargetView drone, Vector3 foot)
+    {
+        const float wings = 1.4f;
+        var half = new Vector2(drone.PlayerData.transform3D.width * wings / 2, 0);
+        var at = new Vector2(foot.X, foot.Y);
+        return (at - half, at + half + new Vector2(0, drone.PlayerData.transform3D.height));
+    }
+}

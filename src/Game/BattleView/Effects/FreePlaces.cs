@@ -1,0 +1,65 @@
+/// <summary>Finds room for what is to be read or seen, between what is there already. Boxes from corner to corner, in world units.</summary>
+public sealed class FreePlaces
+{
+    const float Touching = 1e-3f;
+
+    /// <summary>Rather on the left: where both sides are as near, what comes one after the other would jump to and fro.</summary>
+    static readonly Vector2 s_rather = new(-0.3f, 0);
+
+    readonly List<(Vector2 Low, Vector2 High)> m_Taken = [];
+    (Vector2 Low, Vector2 High) m_Sight;
+
+    /// <summary>Everything is free again, as far as one sees.</summary>
+    public void Clear(Vector2 low, Vector2 high)
+    {
+        m_Taken.Clear();
+        m_Sight = (low, high);
+    }
+
+    public void Take((Vector2 Low, Vector2 High) box) => m_Taken.Add(box);
+
+    /// <summary>And whole in sight.</summary>
+    public bool IsFree(Vector2 middle, Vector2 size)
+    {
+        var (low, high) = (middle - size / 2 + new Vector2(Touching), middle + size / 2 - new Vector2(Touching));
+        return low.X >= m_Sight.Low.X && low.Y >= m_Sight.Low.Y && high.X <= m_Sight.High.X && high.Y <= m_Sight.High.Y
+            && !m_Taken.Exists(other => high.X > other.Low.X && low.X < other.High.X && high.Y > other.Low.Y && low.Y < other.High.Y);
+    }
+
+    /// <summary>The middle of the free place that is nearest to the wished one, if there is any.</summary>
+    public Vector2? Find(Vector2 wish, Vector2 size)
+    {
+        var half = size / 2;
+        wish = Within(wish, size);
+        if (IsFree(wish, size)) return wish;
+        Vector2? best = null;
+        float nearest = float.MaxValue;
+        foreach (float x in Beside(wish.X, half.X, static at => at.X))
+            foreach (float y in Beside(wish.Y, half.Y, static at => at.Y))
+            {
+                var at = new Vector2(x, y);
+                float way = Vector2.DistanceSquared(at, wish + s_rather);
+                if (way >= nearest || !IsFree(at, size)) continue;
+                (best, nearest) = (at, way);
+            }
+        return best;
+    }
+
+    /// <summary>As near as it comes without being cut off.</summary>
+    public Vector2 Within(Vector2 middle, Vector2 size)
+    {
+        var (low, high) = (m_Sight.Low + size / 2, m_Sight.High - size / 2);
+        return Vector2.Min(Vector2.Max(middle, low), Vector2.Max(high, low));
+    }
+
+    List<float> Beside(float wish, float half, Func<Vector2, float> along)
+    {
+        List<float> all = [wish];
+        foreach (var (low, high) in m_Taken)
+        {
+            all.Add(along(low) - half);
+            all.Add(along(high) + half);
+        }
+        return all;
+    }
+}
