@@ -283,6 +283,31 @@ public sealed class DuelTests : IDisposable
         }
     }
 
+    /// <summary>Also where one has done much with much, and the other carried only a gun.</summary>
+    [Fact]
+    public void NoCardOfTheDamagePageLiesOnAHeading()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        _game.WaitFor("BtnOpenGraph");
+        var data = ResultGraph.GraphData.CreateFromBattleModel(fight.BattleModel);
+        var (own, rivals) = (data.SelfData!.cells, data.EnemyData!.cells);
+        var gun = own[0];
+        for (int i = 0; i < 5; i++)
+            own[i] = new ResultGraph.CellData { type = gun.type, sid = gun.sid, iconId = gun.iconId, level = gun.level, values = [i < 4 ? 40 - i : 0, 10, 0] }.Sorted();
+        rivals.RemoveRange(1, rivals.Count - 1);
+        rivals[0].values = [100, 0, 0];
+        data.Refresh();
+        _game.Click("BtnOpenGraph");
+        _game.Play(1.5f);
+        SceneObject.FindComponents<BattleResultGraphs>().Single().OpenWithData(data);
+        _game.Play(1.5f);
+        var cards = SceneObject.FindComponents<BattleResultGraphCell>().Select(static cell => Area(cell.Object)).ToList();
+        var headings = SceneObject.FindComponents<BattleResultGraphColumn>().Select(static column => column.m_Idle).Where(static heading => heading.Object.ActiveInHierarchy).ToList();
+        Assert.NotEmpty(headings);
+        Assert.All(headings, heading => Assert.All(cards, card => Assert.False(card.IntersectsWith(Area(heading.Object)), $"{card} lies on \"{heading.Text}\"")));
+    }
+
     /// <summary>A star that reaches the next level fills the bar of the last one; one that is lost is seen to go.</summary>
     [Fact]
     public void AStarThatWasWonIsInItsBar()

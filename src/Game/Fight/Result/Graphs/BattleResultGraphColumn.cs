@@ -60,12 +60,9 @@ public class BattleResultGraphColumn : Component
 
     int RowsOf(float tile) => Rows(Math.Clamp((int)(Width / tile + 0.01f), 1, MostTilesInRow));
 
-    /// <summary>Where the heading of the tiles begins when they stand in the middle of what the cards leave.</summary>
-    public float TilesTop(float above, float room, float cardHeight, float tile)
-    {
-        float end = above + Cards * cardHeight;
-        return end + (room - end - Heading - RowsOf(tile) * tile) / 2;
-    }
+    /// <summary>Between which the heading of the tiles can begin: right below the cards, or so that the tiles end with the page.</summary>
+    public (float First, float Last) TilesTop(float above, float room, float cardHeight, float tile) =>
+        (above + Cards * cardHeight, room - Heading - RowsOf(tile) * tile);
 
     /// <param name="above">Is taken by the words that nobody did anything.</param>
     /// <param name="view">Of the item at that place in the list.</param>

@@ -6,9 +6,6 @@ public partial class BattleResultGraphs
     /// <summary>The most that the columns can have.</summary>
     const float MostRoom = 746, NothingRoom = 174;
 
-    /// <summary>Cards of both sides whose heights differ by less stand side by side.</summary>
-    const float AboutEqual = 1.5f;
-
     /// <summary>Headings of both sides that are no further apart stand on one line.</summary>
     const float AboutOneLine = 50;
 
@@ -58,13 +55,14 @@ public partial class BattleResultGraphs
     void PlaceCells()
     {
         RefreshColumns();
-        float self = m_SelfColumn.CardHeight(m_Room), enemy = m_EnemyColumn.CardHeight(m_Room);
-        if (MathF.Max(self, enemy) < AboutEqual * MathF.Min(self, enemy)) self = enemy = MathF.Min(self, enemy);
-        float tile = MathF.Min(m_SelfColumn.TileSize(Above, m_Room, self), m_EnemyColumn.TileSize(Above, m_Room, enemy));
-        float selfTiles = m_SelfColumn.TilesTop(Above, m_Room, self, tile), enemyTiles = m_EnemyColumn.TilesTop(Above, m_Room, enemy, tile);
-        if (MathF.Abs(selfTiles - enemyTiles) < AboutOneLine) selfTiles = enemyTiles = MathF.Min(selfTiles, enemyTiles);
-        m_SelfColumn.Place(Above, m_Room, self, tile, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, m_Room, enemy, tile, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
+        float card = MathF.Min(m_SelfColumn.CardHeight(m_Room), m_EnemyColumn.CardHeight(m_Room));
+        float tile = MathF.Min(m_SelfColumn.TileSize(Above, m_Room, card), m_EnemyColumn.TileSize(Above, m_Room, card));
+        var (self, enemy) = (m_SelfColumn.TilesTop(Above, m_Room, card, tile), m_EnemyColumn.TilesTop(Above, m_Room, card, tile));
+        float selfTiles = (self.First + self.Last) / 2, enemyTiles = (enemy.First + enemy.Last) / 2;
+        float line = MathF.Max(MathF.Min(selfTiles, enemyTiles), MathF.Max(self.First, enemy.First));
+        if (MathF.Abs(selfTiles - enemyTiles) < AboutOneLine && line <= MathF.Min(self.Last, enemy.Last)) selfTiles = enemyTiles = line;
+        m_SelfColumn.Place(Above, m_Room, card, tile, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, m_Room, card, tile, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
