@@ -9,15 +9,18 @@ namespace Engine;
 /// </summary>
 static class DistanceField
 {
-    /// <summary>How far the distances reach, in pixels; also the margin around the letter.</summary>
+    /// <summary>How far the distances reach, in pixels.</summary>
     public const int Reach = 12;
+
+    /// <summary>Around the letter. Its last pixel is empty, or a fat outline would show as a thin line beside the neighbour in the atlas.</summary>
+    public const int Margin = Reach + 1;
 
     /// <summary>How many pixels of the coverage lie along one of the field. Odd, so that one of them is its middle.</summary>
     public const int Fineness = 3;
 
     const int FineReach = Reach * Fineness;
 
-    public static int SizeOf(int covered) => (covered + Fineness - 1) / Fineness + 2 * Reach;
+    public static int SizeOf(int covered) => (covered + Fineness - 1) / Fineness + 2 * Margin;
 
     public static byte[] FromCoverage(ReadOnlySpan<byte> coverage, int coveredWidth, int coveredHeight)
     {
@@ -30,7 +33,7 @@ static class DistanceField
             for (int x = 0; x < coveredWidth; x++)
             {
                 float covered = coverage[y * coveredWidth + x] / 255f, edge = covered - 0.5f;
-                int at = (y + FineReach) * fineWidth + x + FineReach;
+                int at = (y + Margin * Fineness) * fineWidth + x + Margin * Fineness;
                 outside[at] = covered <= 0 ? far : edge < 0 ? edge * edge : 0;
                 inside[at] = covered >= 1 ? far : edge > 0 ? edge * edge : 0;
             }

@@ -95,8 +95,8 @@ sealed unsafe class FontFace
             var field = DistanceField.FromCoverage(new ReadOnlySpan<byte>(image.Data, image.Width * image.Height), image.Width, image.Height);
             int width = DistanceField.SizeOf(image.Width), height = DistanceField.SizeOf(image.Height);
             const float fineness = DistanceField.Fineness;
-            float left = info->OffsetX / fineness - DistanceField.Reach;
-            float high = ((int)(_file.Ascent * EmPixels * fineness) - info->OffsetY) / fineness + DistanceField.Reach;
+            float left = info->OffsetX / fineness - DistanceField.Margin;
+            float high = ((int)(_file.Ascent * EmPixels * fineness) - info->OffsetY) / fineness + DistanceField.Margin;
             picture = new(field, width, height, new Vector4(left, high - height, left + width, high) / EmPixels);
         }
         Raylib.UnloadFontData(info, 1);

@@ -9,7 +9,11 @@ public sealed partial class BattleWorldView
         switch (va)
         {
             case BattleViewActionBrawlChooseGun choose: m_SelfSpawnHandler.HandleBrawlChooseGun(this, choose); break;
-            case BattleViewActionBrawlChangeGun change: m_SelfSpawnHandler.HandleBrawlChangeGun(this, change); break;
+            case BattleViewActionBrawlChangeGun change:
+                FadeButtons(TransparentType.kSubTransparent, true);
+                FadeGunToHalf();
+                m_SelfSpawnHandler.HandleBrawlChangeGun(this, change);
+                break;
             case BattleViewActionBrawlChooseProp prop: MainUi?.ChangeProp(prop.props[0], prop.props[1], prop.propPoss[0], prop.propPoss[1]); break;
             case BattleViewActionBrawlShowPropBtn { round: 0 }:
                 MainUi?.ShowProps();
@@ -18,7 +22,8 @@ public sealed partial class BattleWorldView
                 break;
             case BattleViewActionBrawlShowPropBtn: FadeButtons(TransparentType.kNonTransparent, true); break;
             case BattleViewActionBrawlChooseBuff buff:
-                if (!buff.isForBody) WeaponView.OrNull()?.TransparentFade(TransparentType.kNonTransparent, true, 1);
+                FadeButtons(TransparentType.kSubTransparent, true);
+                WeaponView.OrNull()?.TransparentFade(buff.isForBody ? TransparentType.kSubTransparent : TransparentType.kNonTransparent, true, 1);
                 MainUi?.SelectBuff(buff, () => WeaponView.OrNull()?.StartRecoil(lastShoot: false));
                 break;
             case BattleViewActionBrawlBrawlAddWinHp heal:
@@ -29,7 +34,7 @@ public sealed partial class BattleWorldView
                 break;
             case BattleViewActionBrawlShowBuffList list:
                 MainUi?.ShowBuffList();
-                FadeButtons(TransparentType.kSubTransparent, true);
+                FadeButtons(TransparentType.kTransparent, true);   // gun and buttons come back with the choice
                 m_SelfSpawnHandler.HandleBrawlShowBuff(this, list);
                 break;
             case BattleViewActionBrawlSubTransparentWP:

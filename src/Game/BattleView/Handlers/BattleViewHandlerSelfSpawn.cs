@@ -120,7 +120,6 @@ public sealed class BattleViewHandlerSelfSpawn
         worldView.FirstPersonLayer.SetActive(true);   // the last shot has hidden it
         CreateWeaponView(worldView, act.weaponData, false);
         worldView.WeaponView?.TransparentFade(TransparentType.kTransparent, false, 1);
-        worldView.WeaponView?.TransparentFade(TransparentType.kSubTransparent, true, 1);
     }
 
     public void HandleBrawlChangeGun(BattleWorldView worldView, BattleViewActionBrawlChangeGun act)
