@@ -2,17 +2,19 @@ using System.Globalization;
 using static DressModel;
 
 /// <summary>
-/// The chosen item: what comes with it, where it can be had or what another one pays, and its words on a page of their own. While the info
-/// button is held, it tells what the books are for.
+/// The chosen item: what comes with it, where it can be had or what another one pays, and its words on a page of their own. What the avatar
+/// can't wear yet is drawn large. While the info button is held, it tells what the books are for.
 /// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
-    const float HeightTime = 0.12f, WellRim = 14, Rim = 28;
+    const float HeightTime = 0.12f, WellRim = 14, Rim = 28, WayGap = 4;
 
     public Label m_TxtName = null!, m_TxtDesc = null!, m_TxtExpReward = null!, m_TxtInfo = null!, m_TxtObtain = null!,
         m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
     public SceneObject m_ObtainWays = null!, m_NotFirstReward = null!, m_ObjInfo = null!;
     public Image m_IconNotFirstRewardRes = null!;
+    public UiRect m_Well = null!, m_Wish = null!;
+    public Image m_WishPlate = null!, m_WishPicture = null!, m_WishBars = null!;
     public PagedView m_PageView = null!;
     public List<UiRect> m_Pages = [];
     public QOButton m_BtnInfo = null!;
@@ -25,9 +27,13 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     Tween? m_Stretch;
 
     /// <summary>With both pages and the dots below them.</summary>
-    float m_FullHeight, m_DotsHeight;
+    float m_FullHeight, m_DotsHeight, m_Top;
 
-    protected override void Awake() => (m_FullHeight, m_DotsHeight) = (Rect.Height, m_PageView.Rect.OffsetMin.Y);
+    /// <summary>With one way to get the item.</summary>
+    float m_WellHeight;
+
+    protected override void Awake() => (m_FullHeight, m_DotsHeight, m_Top, m_WellHeight) =
+        (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_PageView.Rect.OffsetMax.Y, m_Well.Height);
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
@@ -66,6 +72,9 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtName.Text = texts.GetText($"name_{data.ServerId}");
         m_TxtDesc.Text = texts.GetText($"dscpt_{data.ServerId}");
         bool isOwned = data.clothInfo != null;
+        m_Wish.Object.SetActive(!isOwned);
+        m_WishPicture.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(data.ServerId, isLarge: true));
+        GoodsLook.ShowRarity(m_WishPlate, m_WishBars, data.Conf.rarity);
         bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
         bool hasPay = isOwned ? ShowPay(data.Conf) : ShowWays(data);
         SetPage0Enable(hasFind || hasPay);
@@ -77,10 +86,15 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     /// <summary>The panel is as high as what it has to say. It moves its lower edge.</summary>
     void Fit(bool hasFind, bool hasBothPages)
     {
+        float wish = m_Wish.Object.ActiveSelf ? m_Wish.Height : 0;
         foreach (var content in new[] { m_PageView.Rect, m_ObjInfo.Rect })
+        {
             content.OffsetMin = content.OffsetMin with { Y = hasBothPages ? m_DotsHeight : Rim };
+            content.OffsetMax = content.OffsetMax with { Y = m_Top - wish };
+        }
         float around = Rect.Height - m_PageView.Rect.Height, words = MathF.Max(m_TxtDesc.PreferredHeight, m_TxtInfo.PreferredHeight);
-        float height = hasFind ? m_FullHeight : hasBothPages ? m_FullHeight - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
+        float full = m_FullHeight + wish + m_Well.Height - m_WellHeight;
+        float height = hasFind ? full : hasBothPages ? full - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
         m_Stretch?.Kill();
         m_Stretch = Tween.Value(() => Rect.Height, now => Rect.OffsetMin = Rect.OffsetMin with { Y = Rect.OffsetMax.Y - now }, height, HeightTime);
     }
@@ -108,6 +122,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     bool ShowPay(ClothGain conf)
     {
         var again = (conf.content ?? []).FirstOrDefault(entry => !GameEnum.IsEquipExpItem(Id(entry.Key)) && Id(entry.Value) > 0);
+        m_Well.SetHeight(m_WellHeight);
         m_ObtainWays.SetActive(false);
         m_TxtNoObtain.Object.SetActive(false);
         m_NotFirstReward.SetActive(again.Key != null);
@@ -129,12 +144,14 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtObtain.Object.SetActive(true);
         m_TxtObtain.SetKey("cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
-        foreach (var kind in (ways ?? []).GroupBy(way => way.wayType))
+        var kinds = (ways ?? []).GroupBy(way => way.wayType).ToArray();
+        foreach (var kind in kinds)
         {
             var cell = m_Ways.Next();
             cell.ItemSid = data.ServerId;
             cell.RefreshView([.. kind]);
         }
+        m_Well.SetHeight(m_WellHeight + Math.Max(0, kinds.Length - 1) * (m_WayCell.Rect.Height + WayGap));
         return true;
     }
 
