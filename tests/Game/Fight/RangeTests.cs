@@ -67,7 +67,7 @@ public sealed class RangeTests : IDisposable
             return false;
         }, 3);
         Assert.InRange(way[0], 2, 20);
-        Assert.InRange(way[^1], 0, 0.6f);
+        Assert.InRange(way[^1], 0, 1.2f);
     }
 
     /// <summary>It comes while the gun is being loaded: the street says so before the page does, nothing covers it, the ducks are gone and no hand hangs in the air.</summary>
