@@ -54,6 +54,8 @@ public static class GameEnum
     /// <summary>Every skin but the first has faces of its own colour.</summary>
     public static string GetFaceIconPathS(int id, int skin) => $"{Textures}ItemIcon/S/icon_{Text(id)}_{Text(skin)}.png";
 
+    public static string GetFaceIconPathL(int id, int skin) => $"{Textures}ItemIcon/L/icon_{Text(id)}_{Text(skin)}.png";
+
     public static string GetItemIconPathL(int id) => $"{Textures}ItemIcon/L/icon_{Text(id)}.png";
 
     /// <summary>A gun from the side.</summary>

@@ -8,11 +8,15 @@ public enum GetItemIconSize { Small, Large }
 public class GetItem : Component
 {
     const string Frames = Assets.Root + "Textures/MainUI/Hq_";
+    const float GunFloats = 46;
 
     public SceneObject? m_New, m_NewSmall, m_ResIcon, m_CoinIcon, m_CoinParticle, m_CoinGotParticle;
     public Label? m_IncreaseLabel, m_AmountLabel, m_Label, m_ExpLabel, m_ResLabel, m_CoinLabel, m_GearLevelLabel;
     public Image? m_Icon1, m_Icon2, m_Frame;
     public CanvasGroup? m_Content;
+
+    /// <summary>Guns have nothing to stand on: they float over the stage.</summary>
+    public UiRect? m_Stand;
 
     /// <summary>With a state for each quality.</summary>
     public FrameEffect? m_Confetti;
@@ -76,6 +80,7 @@ public class GetItem : Component
             case ItemClass.CLOTHSET or ItemClass.CLOTHPART:
                 PropUIInit();
                 var cloth = Cloth(Id);
+                Float(cloth is TblClothPart { type: ClothPartType.Weapon } ? GunFloats : 0);
                 Quality = (cloth?.rarity ?? 0) + 1;
                 ShowCloth(cloth?.GetCoin(IsFirstObtain) ?? 0);
                 break;
@@ -135,6 +140,7 @@ public class GetItem : Component
         m_New?.SetActive(false);
         m_ResIcon?.SetActive(false);
         m_NewSmall?.SetActive(IsFirstObtain);
+        Float(0);
         m_CoinIcon?.SetActive(GainCoin >= 1);
         if (GainCoin >= 1)
         {
@@ -199,6 +205,11 @@ public class GetItem : Component
     {
         if (GetComponent<Animator>() is { } animator) animator.Enabled = visible;
         if (m_Content != null) m_Content.Alpha = visible ? 1 : 0;
+    }
+
+    void Float(float height)
+    {
+        if (m_Stand != null) m_Stand.LocalPosition = new(0, height, 0);
     }
 
     static void Show(Label? label, bool visible) => label?.Object.SetActive(visible);

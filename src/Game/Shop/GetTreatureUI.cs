@@ -13,8 +13,8 @@ public sealed class GetTreatureUI : BaseUI
     internal const int DarkLayer = 1;
     const float GridStep = 0.06f;
 
-    /// <summary>The first thing comes out of a box that is still there.</summary>
-    const float BoxFades = 0.15f;
+    /// <summary>The first thing rises out of its box, which has gone when it falls onto the drum.</summary>
+    const float Rises = 0.16f, BoxFades = 0.15f;
 
     /// <summary>So many things may be looked at from near at the end.</summary>
     const int Few = 4, Some = 9;
@@ -23,6 +23,9 @@ public sealed class GetTreatureUI : BaseUI
     /// <summary>Copied for each thing.</summary>
     public GetItem m_ItemClass = null!;
     public UiRect m_BoxPlace = null!, m_ShowPos = null!, m_ShowContainer = null!;
+
+    /// <summary>The front of an open box is before the thing that comes out of it.</summary>
+    public CanvasGroup m_FrontPlace = null!;
     public QOButton m_ConfirmBtn = null!, m_Panel = null!;
 
     /// <summary>How many are still in the box.</summary>
@@ -42,7 +45,7 @@ public sealed class GetTreatureUI : BaseUI
     readonly List<GetItem> m_Items = [];
     GetItemsData m_GetData = null!;
     List<Gain> m_gainList = [];
-    SceneObject? m_Box;
+    SceneObject? m_Box, m_Front;
     GetItem? m_LastItem;
     int m_ItemDispatchCount, m_PlayGotCount;
     bool m_IsBoxOpening, m_IsBoxOpen, m_LastItemShowing;
@@ -55,6 +58,8 @@ public sealed class GetTreatureUI : BaseUI
             ?? m_GetData.boxSid.ToString(CultureInfo.InvariantCulture);
         m_Box = App.GameResManager.GetInstGameObject(string.Format(CultureInfo.InvariantCulture, TreasureBoxUrl, box));
         m_BoxPlace.Object.SetActive(true);
+        m_FrontPlace.Object.SetActive(true);
+        m_FrontPlace.Alpha = 1;
         if (m_Box != null)
         {
             m_Box.Transform.SetParent(m_BoxPlace, keepWorld: false);
@@ -136,7 +141,7 @@ public sealed class GetTreatureUI : BaseUI
         }
         // A tap while the box opens takes out the first thing at once.
         m_IsBoxOpen = true;
-        m_BoxPlace.Object.SetActive(false);
+        HideBox();
         m_LastItem?.Object.SetActive(false);
         if (m_ItemDispatchCount < m_gainList.Count) Reveal();
         else ShowAll();
@@ -147,8 +152,17 @@ public sealed class GetTreatureUI : BaseUI
         if (name == "BeforeDispatch") m_CountAnimator.Play("TipDisappear", PositionLayer);
         if (name != "DispatchItem" || m_IsBoxOpen) return;
         m_IsBoxOpen = true;
-        this.After(BoxFades, () => m_BoxPlace.Object.SetActive(false));
+        m_Front = m_Box!.Transform.Find("Picture/Front")!.Object;
+        m_Front.Transform.SetParent(m_FrontPlace.Transform, keepWorld: true);
+        this.After(Rises, () => m_FrontPlace.FadeTo(0, BoxFades));
+        this.After(Rises + BoxFades, HideBox);
         Reveal();
+    }
+
+    void HideBox()
+    {
+        m_BoxPlace.Object.SetActive(false);
+        m_FrontPlace.Object.SetActive(false);
     }
 
     void Reveal()
@@ -255,6 +269,7 @@ public sealed class GetTreatureUI : BaseUI
         foreach (var item in m_Items) SceneObject.Destroy(item.Object);
         m_Items.Clear();
         if (m_Box.Alive()) SceneObject.Destroy(m_Box);
+        if (m_Front.Alive()) SceneObject.Destroy(m_Front);
         m_LastItem = null;
         App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid = -1;   // the next box may open
         if (m_GetData.scene == "store") App.EventManager.Fire("ShopUI:BuyAnimationOver");

@@ -128,10 +128,9 @@ public partial class DressModel
             foreach (var tab in group.ClothTabs)
             {
                 tab.IsSelectOn = tab.PartType == m_SelectClothTabType;
-                int worn = WornIn(tab);
                 foreach (var cell in tab.PartCells)
                 {
-                    cell.isOn = cell.ServerId == worn;
+                    cell.isOn = IsWorn(cell);
                     cell.clothInfo = m_ClothListInfo.GetClothPart(cell.ServerId);
                     if (tab.IsSelectOn && cell.isOn) SelectClothPartData = cell;
                 }
@@ -143,9 +142,12 @@ public partial class DressModel
     }
 
     /// <summary>Each gun wears its own skin, whichever one the avatar holds.</summary>
-    int WornIn(ClothTabCellData tab) => tab.GroupType == GroupType.Gun
-        ? App.GameConfigExt.GetWeaponConfByClothSubType(tab.PartType) is { } gun ? GetWeaponClothPartId(Id(gun.serverId)) : -1
-        : tab.PartType == (int)ClothPartType.Set ? OriginDressData.SetId : OriginDressData.GetClothPart(tab.PartType);
+    public bool IsWorn(ClothPartCellData item) => item.ServerId == (item.clothPartConf switch
+    {
+        null => OriginDressData.SetId,
+        { type: ClothPartType.Weapon } skin => App.GameConfigExt.GetWeaponConfByClothSubType(skin.subTypeId) is { } gun ? GetWeaponClothPartId(Id(gun.serverId)) : -1,
+        { } part => OriginDressData.GetClothPart((int)part.type),
+    });
 
     void ShowNewCount()
     {

@@ -61,12 +61,13 @@ public partial class DressModel : BaseModel
     }
 
     /// <summary>Faces have the colour of the skin that is worn.</summary>
-    public string IconOf(int id)
+    public string IconOf(int id, bool isLarge = false)
     {
         int skin = OriginDressData.GetClothPart((int)ClothPartType.Skin);
         bool isFace = App.GameConfigManager.GetConfigValue<TblClothPart>(id) is { type: ClothPartType.Face };
         return isFace && skin > 0 && App.GameConfigExt.GetBasicConfByType((int)ClothPartType.Skin) is { } first && Id(first.basicId) != skin
-            ? GameEnum.GetFaceIconPathS(id, skin) : GameEnum.GetItemIconPathS(id);
+            ? isLarge ? GameEnum.GetFaceIconPathL(id, skin) : GameEnum.GetFaceIconPathS(id, skin)
+            : isLarge ? GameEnum.GetItemIconPathL(id) : GameEnum.GetItemIconPathS(id);
     }
 
     public void PutOnClothPart(string id) => PutOnClothPart(int.Parse(id, CultureInfo.InvariantCulture));

@@ -140,7 +140,7 @@ public sealed class PurchaseTests
         int piece = int.Parse(slot.GoodsInfo.goodData!.content.GetAt(0).Key, System.Globalization.CultureInfo.InvariantCulture);
         App.GameDataManager.GetInfo<ClothListInfo>().ServerInfo.clothList![piece] = new();
         slot.CheckOwned();
-        Assert.Equal((true, App.LocalizeManager.GetText("ui_shop_owned")), (slot.inCD, slot.m_CDBarTime.Text));
+        Assert.Equal((true, true, App.LocalizeManager.GetText("ui_shop_owned")), (slot.inCD, slot.m_Owned.ActiveSelf, slot.m_CDBarTime.Text));
         slot.SetData(slot.GoodsInfo, slot.ClassId, 0, slot.ColumnIndex);   // the page opens again with the shelves that it knows
         Assert.True(slot.inCD);
     }

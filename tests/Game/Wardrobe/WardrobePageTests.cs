@@ -26,4 +26,31 @@ public sealed class WardrobePageTests
         Assert.True(model.ClothNewCount <= before - Pieces().Length);
         Assert.Equal(model.ClothNewCount, model.GroupDatas.SelectMany(group => group.ClothTabs).Sum(tab => tab.NewCount));
     }
+
+    [Fact]
+    public void WhatIsWornStaysMarkedWhileThePlayerLooksAtWhatHeLacks()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        App.EventManager.Fire("DressUI:OnBtnClothTab",
+            SceneObject.FindComponents<DressUIClothTabCell>().Single(tab => tab.Data.PartType == (int)ClothPartType.Tops));
+        DressUIClothPartCell[] items = [.. SceneObject.FindComponents<DressUIClothPartCell>()];
+        DressUIClothPartCell Worn() => items.Single(item => item.m_Worn.ActiveSelf);
+        DressUIClothPartCell Chosen() => items.Single(item => item.m_Chosen.ActiveSelf);
+        void Tap(DressUIClothPartCell item)
+        {
+            item.SetSelect(!item.Data.isOn);
+            App.EventManager.Fire("DressUI:OnBtnClothCell", item);
+        }
+
+        var (before, wish, other) = (Worn(), items.First(item => item.Data.clothInfo == null), items.First(item => item.Data.clothInfo != null && !item.Data.isOn));
+        Assert.Same(before, Chosen());
+        Tap(wish);
+        Assert.Same(before, Worn());
+        Assert.Same(wish, Chosen());
+        Tap(other);
+        Assert.Same(other, Worn());
+        Assert.Same(other, Chosen());
+    }
 }

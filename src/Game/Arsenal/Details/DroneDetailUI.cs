@@ -18,7 +18,7 @@ public sealed class DroneDetailUI : BaseUI
     public SceneObject m_Button1 = null!, m_Button2 = null!;
     public Label m_LevelBtnLabel = null!;
     public MultipleTextLabel m_NewLevel = null!;
-    public UI_SaturationMaterial m_UpgradeBtnColor = null!, m_SellBtnColor = null!;
+    public UI_SaturationMaterial m_UpgradeBtnColor = null!, m_SellBtnColor = null!, m_RiseColor = null!, m_CoinColor = null!;
 
     GearInfo? m_GearInfo;
     int m_SetIndex;
@@ -52,8 +52,8 @@ public sealed class DroneDetailUI : BaseUI
         m_AttributeBar.SetData(data);
         m_MiddleObj.SetData(data);
         m_BottomObj.SetData(gear);
-        m_UpgradeBtnColor.Saturation = m_BottomObj.Enough ? 1 : 0;
-        m_SellBtnColor.Saturation = gear.inUse ? 0 : 1;
+        m_UpgradeBtnColor.Saturation = m_RiseColor.Saturation = m_BottomObj.Enough ? 1 : 0;
+        m_SellBtnColor.Saturation = m_CoinColor.Saturation = gear.inUse ? 0 : 1;
     }
 
     void SendOpened()

@@ -6,7 +6,7 @@ using Kx.Shop;
 public sealed class GoodSlot : Component
 {
     const int Minute = 60_000;
-    const float BlockedAlpha = 0.4f;
+    const float BlockedAlpha = 0.4f, OwnedAlpha = 0.8f;
 
     /// <summary>The highlight comes when the page has slid in.</summary>
     const float FocusDelay = 0.5f, FocusTime = 2.5f;
@@ -14,7 +14,7 @@ public sealed class GoodSlot : Component
     /// <summary>A renewal that is a year away is none.</summary>
     public const long Never = 365L * 24 * 60 * Minute;
 
-    public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_PriceButton = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!;
+    public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_PriceButton = null!, m_TooDear = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!, m_Owned = null!;
 
     /// <summary>All that is for sale here; it fades when it can't be bought.</summary>
     public CanvasGroup m_Goods = null!;
@@ -47,7 +47,14 @@ public sealed class GoodSlot : Component
 
     void OnMoneyChanged(object?[] args)
     {
-        if (GoodsInfo != null) GoodsLook.ColorPrice(m_PriceText, Conf);
+        if (GoodsInfo != null) ShowIfTooDear();
+    }
+
+    /// <summary>What the player can't pay doesn't call to him.</summary>
+    void ShowIfTooDear()
+    {
+        GoodsLook.ColorPrice(m_PriceText, Conf);
+        m_TooDear.SetActive(ShopModel.IsTooDear(Conf));
     }
 
     public void SetData(ShopGoodsInfo data, string classId, long classOverTime, int columnIndex)
@@ -59,6 +66,7 @@ public sealed class GoodSlot : Component
         GoodsLook.ShowRarity(m_Plate, m_Bars, Conf);
         m_IconAnim = GoodsLook.ShowIcon(m_GoodImage, m_IconAnim, Conf);
         GoodsLook.SetPrice(m_Price, m_AdsBar, m_PriceText, m_PriceIcon, data);
+        ShowIfTooDear();
         m_SaleIcon.SetActive(Conf.showSale);
         m_SaleLabel.Text = "-" + Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
         SetAmount();
@@ -106,7 +114,9 @@ public sealed class GoodSlot : Component
         inCD = blocked;
         m_CDBar.SetActive(blocked);
         m_PriceButton.SetActive(!blocked);
-        m_Goods.Alpha = blocked ? BlockedAlpha : 1;
+        bool owned = blocked && GoodsLook.IsOwned(Conf);
+        m_Owned.SetActive(owned);
+        m_Goods.Alpha = owned ? OwnedAlpha : blocked ? BlockedAlpha : 1;
     }
 
     /// <summary>With a clock, when it is known how long.</summary>

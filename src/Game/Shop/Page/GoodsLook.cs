@@ -36,9 +36,12 @@ static class GoodsLook
     }
 
     /// <param name="bars">Over the goods' picture, which covers those of the plate.</param>
-    public static void ShowRarity(Image plate, Image bars, ShopGoodsConfig conf)
+    public static void ShowRarity(Image plate, Image bars, ShopGoodsConfig conf) => ShowRarity(plate, bars, Rarity(conf));
+
+    /// <param name="rarity">From 0.</param>
+    public static void ShowRarity(Image plate, Image bars, int rarity)
     {
-        int level = Rarity(conf) + 1;
+        int level = rarity + 1;
         plate.SetPicture(string.Create(CultureInfo.InvariantCulture, $"{Common}cell_{level}.png"));
         bars.SetPicture(string.Create(CultureInfo.InvariantCulture, $"{Common}cell_bars_{level}.png"));
     }

@@ -18,6 +18,9 @@ public sealed partial class DressUI : SidePageBase
     /// <summary>The first item; the others are its copies.</summary>
     public DressUIClothPartCell m_ClothPartCellTemplate = null!;
 
+    /// <summary>Behind the items.</summary>
+    public UiRect m_Panel = null!;
+
     /// <summary>Where an item is still to come: they fill the last row.</summary>
     public Image m_Place = null!;
     public DressUIDetail m_ClothPartDetail = null!;
@@ -187,20 +190,20 @@ public sealed partial class DressUI : SidePageBase
     {
         var cell = ((DressUIClothPartCell)args[0]!).Data;
         ReadShownItems();
-        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atTop: true);
+        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), above: m_Panel);
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
         ReadWornClothes();
         Select(cell.isOn ? cell : null);
         Model.SendClickClothPartDCData();
     }
 
-    static DressAction Wear(TblClothPart part, bool on)
+    DressAction Wear(TblClothPart part, bool on)
     {
         int set = Model.OriginDressData.SetId;
         if (on) Model.PutOnClothPart(part);
         else Model.TakeOffClothPart(part);
         if (set != Model.OriginDressData.SetId)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), atTop: true);
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), above: m_Panel);
         return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type,
             int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
     }

@@ -8,6 +8,9 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
 
     public Image m_Frame = null!, m_Icon = null!;
     public SceneObject m_IsNew = null!, m_Lock = null!, m_Chosen = null!;
+
+    /// <summary>Stays while the player looks at something else.</summary>
+    public SceneObject m_Worn = null!;
     public QOButton m_Btn = null!;
 
     public ClothPartCellData Data { get; private set; } = null!;
@@ -16,18 +19,24 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     {
         this.Hear(m_Btn, OnClick);
         this.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
+        this.Hear("MainUI:BtnAlterCloth", _ => ShowWorn());
     }
+
+    static DressModel Model => App.ModelManager.GetModel<DressModel>();
 
     public override void RefreshView(ClothPartCellData data)
     {
         Data = data;
         m_Frame.SetPicture($"{Assets.Root}Textures/Common/cell_{data.Conf.rarity + 1}.png");
-        m_Icon.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(data.ServerId));
+        m_Icon.SetPicture(Model.IconOf(data.ServerId));
         m_Icon.Color = data.clothInfo == null ? s_lockedColor : Color.White;
         m_IsNew.SetActive(data.clothInfo?.state == ServerClothInfo.State.New);
         m_Lock.SetActive(data.clothInfo == null);
         SetSelect(data.isOn);
+        ShowWorn();
     }
+
+    void ShowWorn() => m_Worn.SetActive(Model.IsWorn(Data));
 
     public void SetSelect(bool on)
     {
@@ -42,7 +51,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
             && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
         {
             App.EventManager.Fire("DressUI:ClothSeen");
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), atTop: true);
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), above: Object.GetComponentInParent<DressUI>()!.m_Panel);
             return;
         }
         SetSelect(!Data.isOn);

@@ -2,8 +2,8 @@ using System.Globalization;
 using static DressModel;
 
 /// <summary>
-/// The chosen item: what comes with it, where it can be had or what another one pays, and its words on a page of their own. While the info
-/// button is held, it tells what the books are for.
+/// The chosen item: what comes with it, where it can be had or what another one pays, and its words on a page of their own. What the avatar
+/// can't wear yet is drawn large. While the info button is held, it tells what the books are for.
 /// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
@@ -13,6 +13,8 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
     public SceneObject m_ObtainWays = null!, m_NotFirstReward = null!, m_ObjInfo = null!;
     public Image m_IconNotFirstRewardRes = null!;
+    public UiRect m_Wish = null!;
+    public Image m_WishPlate = null!, m_WishPicture = null!, m_WishBars = null!;
     public PagedView m_PageView = null!;
     public List<UiRect> m_Pages = [];
     public QOButton m_BtnInfo = null!;
@@ -25,9 +27,9 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     Tween? m_Stretch;
 
     /// <summary>With both pages and the dots below them.</summary>
-    float m_FullHeight, m_DotsHeight;
+    float m_FullHeight, m_DotsHeight, m_Top;
 
-    protected override void Awake() => (m_FullHeight, m_DotsHeight) = (Rect.Height, m_PageView.Rect.OffsetMin.Y);
+    protected override void Awake() => (m_FullHeight, m_DotsHeight, m_Top) = (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_PageView.Rect.OffsetMax.Y);
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
@@ -66,6 +68,9 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtName.Text = texts.GetText($"name_{data.ServerId}");
         m_TxtDesc.Text = texts.GetText($"dscpt_{data.ServerId}");
         bool isOwned = data.clothInfo != null;
+        m_Wish.Object.SetActive(!isOwned);
+        m_WishPicture.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(data.ServerId, isLarge: true));
+        GoodsLook.ShowRarity(m_WishPlate, m_WishBars, data.Conf.rarity);
         bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
         bool hasPay = isOwned ? ShowPay(data.Conf) : ShowWays(data);
         SetPage0Enable(hasFind || hasPay);
@@ -77,10 +82,14 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     /// <summary>The panel is as high as what it has to say. It moves its lower edge.</summary>
     void Fit(bool hasFind, bool hasBothPages)
     {
+        float wish = m_Wish.Object.ActiveSelf ? m_Wish.Height : 0;
         foreach (var content in new[] { m_PageView.Rect, m_ObjInfo.Rect })
+        {
             content.OffsetMin = content.OffsetMin with { Y = hasBothPages ? m_DotsHeight : Rim };
+            content.OffsetMax = content.OffsetMax with { Y = m_Top - wish };
+        }
         float around = Rect.Height - m_PageView.Rect.Height, words = MathF.Max(m_TxtDesc.PreferredHeight, m_TxtInfo.PreferredHeight);
-        float height = hasFind ? m_FullHeight : hasBothPages ? m_FullHeight - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
+        float height = hasFind ? m_FullHeight + wish : hasBothPages ? m_FullHeight + wish - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
         m_Stretch?.Kill();
         m_Stretch = Tween.Value(() => Rect.Height, now => Rect.OffsetMin = Rect.OffsetMin with { Y = Rect.OffsetMax.Y - now }, height, HeightTime);
     }

@@ -1,8 +1,13 @@
-/// <summary>One kind of way to get an item. A tap leads there, or says why it's closed.</summary>
+/// <summary>One kind of way to get an item, with its price. A tap leads there, or says why it's closed.</summary>
 public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 {
     public Image m_Icon = null!;
     public Label m_TxtName = null!, m_TxtTimeLimit = null!;
+
+    /// <summary>Of what is on sale now.</summary>
+    public SceneObject m_Tag = null!, m_Price = null!, m_Film = null!;
+    public Label m_PriceText = null!;
+    public Image m_PriceIcon = null!;
 
     TblItemObtainWay m_SpecificWay = null!;
 
@@ -18,6 +23,10 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
         m_Icon.SetPicture($"{Assets.Root}DressUI/Textures/obtain_icon_{kind}.png");
         m_TxtName.SetKey("obtain_way_name_" + kind);
         m_SpecificWay = ways.MaxBy(way => (way.isAvailable, way.expireTp))!;
+        string id = m_SpecificWay.GoodsSid.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        var goods = m_SpecificWay.isAvailable ? App.ModelManager.GetModel<Kx.Shop.ShopModel>().AllGoods().Find(goods => goods.goodData!.serverId == id) : null;
+        m_Tag.SetActive(goods != null);
+        if (goods != null) GoodsLook.SetPrice(m_Price, m_Film, m_PriceText, m_PriceIcon, goods);
         ShowTime();
     }
 
