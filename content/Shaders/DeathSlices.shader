@@ -1,4 +1,4 @@
-// A picture of the fallen, all warm light, cut into rows that jitter from side to side.
+// A picture of the fallen in his own colours, cut into rows that jitter from side to side.
 uniform float _Alpha = 1;
 uniform float _Mod = 2.5;
 uniform float _NormalizeOrigin = 16;
@@ -13,7 +13,5 @@ void main() {
     float side = fract(sin(row * 12.9898 + floor(_Time * _JitterSpeed * 0.2)) * 43758.5453) - 0.5;
     vec2 at = uv + vec2((wave + side) * _Amplitude, 0.0);
     vec4 c = at.x < 0.0 || at.x > 1.0 ? vec4(0.0) : texture(_MainTex, at);
-    float bright = dot(c.rgb, vec3(0.3, 0.59, 0.11)) / max(c.a, 0.001);
-    vec3 light = mix(vec3(1.0, 0.54, 0.17), vec3(1.0, 0.95, 0.76), smoothstep(0.1, 0.8, bright));
-    result = tinted(vec4(light * c.a, c.a)) * _Alpha;
+    result = tinted(c) * _Alpha;
 }

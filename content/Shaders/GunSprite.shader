@@ -1,4 +1,4 @@
-// A gun's layer: the glow around it, and the hologram that it becomes when it is carried away (_Percent).
+// A gun's layer: the glow around it, and the cool light that rushes over it while its owner dodges (_Percent). Colours and lines stay: he goes on firing.
 uniform float _BlurRadius = 10;
 uniform vec4 _BlurColor = vec4(1, 1, 1, 0);
 uniform float _Percent = 0;
@@ -15,10 +15,12 @@ void main() {
         c += vec4(_BlurColor.rgb, 1.0) * (around / 8.0 * _BlurColor.a * (1.0 - c.a));
     }
     if (_Percent > 0.0) {
-        float line = 0.65 + 0.35 * sin(gl_FragCoord.y * 1.6 + _Time * 30.0);
-        float light = dot(c.rgb, vec3(0.3, 0.59, 0.11)) + 0.25 * c.a;
-        float torn = step(_Percent * 1.15 - 0.15, fract(sin(floor(gl_FragCoord.y / 5.0) * 78.233 + floor(_Time * 20.0)) * 43758.5453));
-        c = mix(c, vec4(vec3(0.37, 0.88, 0.9) * light * line, c.a * 0.6) * torn, min(1.0, _Percent * 2.0));
+        float texel = length(dFdx(uv * vec2(textureSize(_MainTex, 0))));   // so that the streaks run on from layer to layer, in any window
+        float along = fract(dot(gl_FragCoord.xy, vec2(0.8, 0.6)) * texel / 260.0 - _Time * 2.4);
+        float streak = smoothstep(0.0, 0.03, along) * (1.0 - smoothstep(0.16, 0.19, along)) + smoothstep(0.25, 0.27, along) * (1.0 - smoothstep(0.31, 0.33, along));
+        float light = dot(c.rgb, vec3(0.3, 0.59, 0.11));
+        vec3 cool = c.rgb + (c.a - c.rgb) * vec3(0.12, 0.42, 0.55) * smoothstep(0.1, 0.5, light);
+        c.rgb = mix(c.rgb, mix(cool, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.6 * smoothstep(0.14, 0.3, light)), _Percent);
     }
     result = tinted(c);
 }

@@ -107,7 +107,7 @@ sealed class ScriptPlayer : Component
         var pace = new Pace();
         for (float end = Time.RealNow + seconds; Time.RealNow < end && Time.RealNow - seen < Gone;)
         {
-            if (PlaceOf(name) is { } target)
+            if (PlaceOf(name, onCanvases: false) is { } target)   // health bars have a "Head" too
             {
                 seen = Time.RealNow;
                 finger.Follow(target, PlaceOf("Crosshair"));
@@ -120,7 +120,7 @@ sealed class ScriptPlayer : Component
         yield return null;
     }
 
-    static Vector2? PlaceOf(string name) => SceneObject.Find(name) is { } found ? FakePointer.PlaceOf(found) : null;
+    static Vector2? PlaceOf(string name, bool onCanvases = true) => SceneObject.Find(name, onCanvases) is { } found ? FakePointer.PlaceOf(found) : null;
 
     static IEnumerator Key(string key)
     {

@@ -56,25 +56,26 @@ public sealed partial class SceneObject
     /// <summary>
     /// By name ("Canvas") or path ("Canvas/TopLayer/Box") from anywhere in the scene, active objects only; null when there is none.
     /// </summary>
-    public static SceneObject? Find(string path)
+    /// <param name="onCanvases">Whether what lies on pages and other canvases counts too.</param>
+    public static SceneObject? Find(string path, bool onCanvases = true)
     {
         int slash = path.IndexOf('/');
         string first = slash < 0 ? path : path[..slash], rest = slash < 0 ? "" : path[(slash + 1)..];
         foreach (var root in Scenes.Roots)
-            if (Find(root, first, rest) is { } found) return found;
+            if (Find(root, first, rest, onCanvases) is { } found) return found;
         return null;
     }
 
-    static SceneObject? Find(Transform at, string first, string rest)
+    static SceneObject? Find(Transform at, string first, string rest, bool onCanvases)
     {
-        if (!at.Object.ActiveInHierarchy) return null;
+        if (!at.Object.ActiveInHierarchy || !onCanvases && at is UiRect) return null;
         if (at.Object.Name == first)
         {
             var end = rest.Length == 0 ? at : at.Find(rest);
             if (end is { Object.ActiveInHierarchy: true }) return end.Object;
         }
         foreach (var child in at.ChildList)
-            if (Find(child, first, rest) is { } found) return found;
+            if (Find(child, first, rest, onCanvases) is { } found) return found;
         return null;
     }
 

@@ -176,6 +176,16 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ScriptsAimAtTheOpponentsHeadWhereItIsSeen()
+    {
+        var fight = _game.StartDuel();
+        _game.Play(0.5f);
+        var opponent = (BattlePlayerView)fight.BattleView.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        var (place, (low, high)) = (SceneObject.Find("Head", onCanvases: false)!.Transform.Position, opponent.Face);
+        Assert.True(place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y, $"{place} isn't in his face");
+    }
+
     /// <summary>The newest number takes the place of the one before, but a trifle doesn't take it from a great one.</summary>
     [Fact]
     public void ANewNumberTakesThePlaceOfTheOldOne()

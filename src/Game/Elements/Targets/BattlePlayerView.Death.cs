@@ -5,8 +5,8 @@ public sealed partial class BattlePlayerView
 
     public Transform? m_DieEffect;
 
-    /// <summary>Scripts aim at it, but not at what he leaves behind.</summary>
-    public SceneObject m_AimMark = null!;
+    /// <summary>Scripts aim at them, but not at what he leaves behind.</summary>
+    public SceneObject m_AimMarks = null!;
     Action<PlayerDieState>? m_PlayerDeadCb, m_DeadEffectCb;
     PlayerDieNoiseView? m_DieNoiseView;
 
@@ -70,7 +70,7 @@ public sealed partial class BattlePlayerView
     {
         DropFade();
         HasLeftThings = true;
-        m_AimMark.SetActive(false);
+        m_AimMarks.SetActive(false);
         m_DressUpComp.SetAlpha(1);
         SetOverlay(0);
         m_Skeleton!.Player.Play(BodyTrack, LeftBehind, false);

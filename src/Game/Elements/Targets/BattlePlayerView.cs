@@ -47,7 +47,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         base.SetPlayerData(elem);
         m_MoveDir = 0;
         m_SettleShow = HasLeftThings = false;
-        m_AimMark.SetActive(true);
+        m_AimMarks.SetActive(true);
         SortingGroup.SortingLayer = "Element";
         m_DieEffect?.Object.SetActive(false);
         m_DieEffect?.Object.GetComponentInChildren<FrameEffect>(includeInactive: true)?.MakeReady();
