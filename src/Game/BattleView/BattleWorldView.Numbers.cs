@@ -8,24 +8,37 @@ public sealed partial class BattleWorldView
     /// <summary>Of a number's own units, in the street.</summary>
     float NumberUnit => IsRange ? 0.0055f : 0.01f;
 
-    /// <summary>Over the target's health bar, in place of the number before; but a trifle stands beside a great one.</summary>
-    /// <param name="k">Which one of its shot's pellets, or 0.</param>
-    public void ShowNumber(string key, Transform bar, int damage, bool headShot, int k = 0, bool smaller = false)
+    /// <summary>
+    /// Over the target's health bar, in place of the number before; but a trifle stands beside a great one, and what the same shooter hits without a
+    /// pause is one number.
+    /// </summary>
+    /// <param name="pellets">That have done it, one after the other.</param>
+    /// <param name="shooter">The element that has hit, or 0 for a hit that stands alone.</param>
+    public void ShowNumber(string key, Transform bar, int damage, bool headShot, int pellets = 1, int shooter = 0, bool smaller = false)
     {
-        const float secondRow = 0.5f;
         if (m_SlowMotionHandler.IsFlying || smaller && IsRange) return;
+        if (shooter != 0 && m_Signs.Find(sign => sign.Target == bar && sign.Shooter == shooter && sign is { IsShown: true, Number.IsOpen: true }) is { } open)
+        {
+            open.Number!.Add(damage, headShot);
+            open.Resize(SizeOf(open.Number));
+            return;
+        }
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return;
-        number.setDamage(damage, headShot, k, smaller);
-        number.Transform.LocalScale = new(NumberUnit);
-        bool isHis = OpponentsBar is not { } own || own.Transform == bar, isTrifle = false;
         m_Signs.RemoveAll(other => other.Shown == number.Object);   // it may have been shown before
-        if (!smaller || !isHis)
-            foreach (var other in m_Signs.Where(other => other.Target == bar && other.Number != null))
-                if (other.Number!.Outweighs(damage)) isTrifle = true;
-                else other.Drop();
-        var size = (number.Size + new Vector2(0, BattleDamageNumberScene.Way)) * NumberUnit;
-        var place = new Vector2(0, TopOf(bar) + size.Y / 2 + (smaller && k % 2 > 0 ? secondRow : 0));
-        bool isMinor = smaller || isTrifle || !isHis;
-        ShowSign(new(number.Object, bar, size, place) { Number = number, Pivot = new(0, -size.Y / 2), IsMinor = isMinor }, isMinor ? m_Signs.Count : 0);
+        var others = m_Signs.FindAll(other => other.Target == bar);
+        var kept = others.FindAll(other => other.Number?.Outweighs(damage) == true);
+        foreach (var other in others)
+            if (!kept.Contains(other.Of ?? other)) other.Drop();   // a word leaves with its number
+        // A player's own burst may begin with little.
+        smaller |= shooter != World.SelfPlayerElemInsId && kept.Exists(other => other.Number!.Damage > damage);
+        number.setDamage(damage, headShot, smaller ? 0 : pellets - 1, smaller);
+        number.Transform.LocalScale = new(NumberUnit);
+        var size = SizeOf(number);
+        bool isMinor = smaller || OpponentsBar is { } own && own.Transform != bar;
+        var sign = new HitSign(number.Object, bar, size, new(0, TopOf(bar) + size.Y / 2)) { Number = number, Shooter = shooter, IsMinor = isMinor };
+        ShowSign(sign, isMinor || kept.Count > 0 ? m_Signs.Count : 0);
     }
+
+    /// <summary>In the street, with the way that it flies.</summary>
+    Vector2 SizeOf(BattleDamageNumberScene number) => (number.Size + new Vector2(0, BattleDamageNumberScene.Way)) * NumberUnit;
 }

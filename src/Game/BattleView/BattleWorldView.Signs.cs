@@ -29,6 +29,7 @@ public sealed partial class BattleWorldView
         if (m_Signs.Count == 0) return;   // and there may be no camera yet
         float foot = FirstPersonCamera.Transform.Position.Y - FirstPersonCamera.OrthographicSize;
         m_Places.Clear(new(SightEdge(-1), foot), new(SightEdge(1), ClockEdge));
+        TakeRim();
         if (OpponentsBar is { } bar) m_Places.Take(bar.Box);
         if (m_Tips is { } tips) m_Places.Take(tips);
         if (Opponent?.Face is var (chin, brow)) m_Places.Take((chin with { Y = foot }, brow));   // nor on his body, where one aims
@@ -41,6 +42,23 @@ public sealed partial class BattleWorldView
         foreach (var sign in m_Signs) sign.Place(m_Places, Zoom);
     }
 
+    /// <summary>A round sight covers the screen's upper corners: step by step, what is outside its glass.</summary>
+    void TakeRim()
+    {
+        const int steps = 10;
+        const float far = 100;
+        if (AimCenterView.OrNull()?.Glass is not var (page, end)) return;
+        var middle = FromPage(page);
+        float radius = FromPage(end).X - middle.X;
+        for (int i = 0; i < steps; i++)
+        {
+            float foot = radius * i / steps, top = i == steps - 1 ? far : foot + radius / steps;
+            float half = radius * MathF.Sqrt(1 - (i + 0.5f) * (i + 0.5f) / (steps * steps));
+            m_Places.Take((middle + new Vector2(half, foot), middle + new Vector2(far, top)));
+            m_Places.Take((middle + new Vector2(-far, foot), middle + new Vector2(-half, top)));
+        }
+    }
+
     /// <summary>In slow motion they would stand before his face.</summary>
     public void DropSigns()
     {
@@ -49,20 +67,27 @@ public sealed partial class BattleWorldView
         m_Tips = null;   // they go, too
     }
 
-    /// <summary>Beside his health bar and his head, on the right unless the screen ends there.</summary>
+    /// <summary>
+    /// Beside his health bar and his head, on the right unless the screen ends there. Where that holds his bar back they hang below it, close to him:
+    /// beside it they would be at the player's crosshair.
+    /// </summary>
     void PlaceTips(BattleMainUI page, BattleTargetHpBar bar, BattlePlayerView opponent, float strength)
     {
-        const float air = 0.1f;
+        const float air = 0.1f, held = 0.4f;
         var (corner, end) = page.EnemyTips;
         var size = FromPage(end) - FromPage(corner);
         var ((barLow, barHigh), (chin, brow)) = (bar.Box, opponent.Face);
+        float face = (chin.X + brow.X) / 2;
+        if (MathF.Abs((barLow.X + barHigh.X) / 2 - face) > held * Zoom) (barLow, barHigh) = (new(face), new(face, barLow.Y - air * Zoom));
         float left = MathF.Min(barLow.X, chin.X) - air * Zoom - size.X, right = MathF.Max(barHigh.X, brow.X) + air * Zoom;
-        float first = SightEdge(-1), last = SightEdge(1) - size.X;
+        float first = SightEdge(-1) + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;
+        float seen = (MathF.Min(SightEdge(1), brow.X) - MathF.Max(first, chin.X)) / (brow.X - chin.X);   // they leave the picture with his face
         if (page.EnemyTipCount == 0 || (m_TipsAreLeft ? left < first : right > last)) m_TipsAreLeft = right > last && left >= first;
         var low = new Vector2(Math.Clamp(m_TipsAreLeft ? left : right, first, last), barHigh.Y - size.Y);
         var high = low + size;
         m_Tips = page.EnemyTipCount is > 0 and var count ? (low with { Y = high.Y - count * size.Y }, high) : null;
-        page.PlaceEnemyTips(UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new((low + high) / 2, 0))), strength);
+        var place = UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new((low + high) / 2, 0)));
+        page.PlaceEnemyTips(place, strength * Math.Clamp(2 * seen, 0, 1));
     }
 
     /// <summary>How far a drone makes way for the clock, and for the opponent's health bar and tips, which would lie on it. It goes there a little at a time.</summary>

@@ -3,21 +3,40 @@ public sealed partial class BattleWorldView
 {
     readonly OneAtATime m_MissWord = new(0.8f);
 
+    HitSign? m_Headshot;
+
+    public bool ShowsHeadshot => m_Headshot is { IsShown: true };
+
+    /// <summary>Each number that tells of one is called so once. Beside another's the word would tell a lie.</summary>
+    public void ShowHeadshotWord(Transform bar)
+    {
+        var number = m_Signs.Find(sign => sign.Target == bar && sign.Number != null)?.Number;
+        if (ShowsHeadshot || number is { IsHeadShot: false } or { IsNamed: true }) return;
+        if (BattleEffect.Show(Assets.Root + "Weapons/Base/CritTxt.prefab", EffectLayer1).Scatter(bar.Position) is not { } word) return;
+        number?.IsNamed = true;
+        PlaceHeadshotWord(word, bar);
+        word.PlayOnce("CritTxtAni");
+    }
+
     /// <summary>Over the number that was just shown, if there is room.</summary>
     public void PlaceHeadshotWord(SceneObject word, Transform bar)
     {
         var size = new Vector2(3.6f, 1) * word.Transform.LocalScale.X;
         int number = m_Signs.FindIndex(sign => sign.Target == bar && sign.Number is { IsSmall: false });
-        float foot = number < 0 ? TopOf(bar) : m_Signs[number].Top;
-        ShowSign(new(word, bar, size, new(0, foot + size.Y / 2)), number + 1);
+        m_Headshot = new(word, bar, size, new(0, TopOf(bar) + size.Y / 2)) { Of = number < 0 ? null : m_Signs[number] };
+        ShowSign(m_Headshot, number + 1);
     }
 
-    /// <summary>Where nothing was hurt: one at a time.</summary>
-    public void ShowMiss(Vector3 at)
+    /// <summary>At the target that wasn't hurt, where it was aimed at, and with it: one at a time, and none while it is out of the picture.</summary>
+    public void ShowMiss(BattleTargetView target, Vector2 aim)
     {
-        if (!m_MissWord.MayShow() || BattleEffect.Show(Assets.Root + "Weapons/Base/MissTxt.prefab", EffectLayer0).Scatter(at) is not { } word) return;
+        var (low, high) = target.Figure;
+        var at = new Vector3(Vector2.Clamp(aim, low, high), 0);
+        if (!Shows(target.PlayerData) || !m_MissWord.MayShow()) return;
+        if (BattleEffect.Show(Assets.Root + "Weapons/Base/MissTxt.prefab", EffectLayer0).Scatter(at) is not { } word) return;
         var way = word.Transform.Position - at;
-        ShowSign(new(word, at, new Vector2(3, 1.2f) * word.Transform.LocalScale.X, new(way.X, way.Y)) { IsMinor = true }, m_Signs.Count);
+        var size = new Vector2(3, 1.2f) * word.Transform.LocalScale.X;
+        ShowSign(new(word, target.Transform, size, new(way.X, way.Y)) { Aim = at - target.Transform.Position, IsMinor = true }, m_Signs.Count);
         word.PlayOnce("TxtAni");
     }
 

@@ -37,7 +37,6 @@ public sealed partial class BattleWorldView : HashObject
     public Camera UICamera { get; private set; } = null!;
 
     public OneAtATime GunWord { get; } = new(1.2f);
-    public OneAtATime HeadshotWord { get; } = new(0.8f);
 
     public BattleMainUI? MainUi { get; private set; }
     public ShootInputJoystick AimInput { get; private set; } = null!;

@@ -227,15 +227,16 @@ public sealed class HudTests : IDisposable
                 _game.Play(0.1f);
 
                 var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
-                var half = new Vector2(1.2f, 0.3f) * view.Zoom;
+                var half = new Vector2(1.7f, 0.43f) * word.Transform.LocalScale.X;
                 var (tipLow, tipHigh) = view.MainUi.EnemyTips;
                 List<(string Name, Vector2 Low, Vector2 High)> all =
                 [
-                    ("bar", bar.Box.Low, bar.Box.High), ("word", middle - half, middle + half), ("tip", InStreet(tipLow), InStreet(tipHigh)),
+                    ("bar", bar.Box.Low, bar.Box.High), ("tip", InStreet(tipLow), InStreet(tipHigh)),
                     .. view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0)
                         .Select(static number => (number.m_TextDamage.Text, number.Box.Low, number.Box.High)),
                 ];
                 Assert.Contains(all, static sign => sign.Name == "-18");
+                if (view.ShowsHeadshot) all.Add(("word", middle - half, middle + half));   // where its number leaves room
                 foreach (var (i, sign) in all.Index())
                 {
                     var (low, high) = (camera.WorldToScreen(new(sign.Low, 0)), camera.WorldToScreen(new(sign.High, 0)));
@@ -253,40 +254,64 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>Also where the clock, the screen's edge or the next hit pushes them.</summary>
-    [Theory, InlineData(0), InlineData(-1.5f)]
-    public void PelletsKeepOffTheirSumWhileTheViewMoves(float before)
+    /// <summary>Until it pauses; others' hits stand beside it, and the word goes with the number that it belongs to.</summary>
+    [Fact]
+    public void ABurstIsOneNumberThatCountsUp()
+    {
+        const int gun = 7, drone = 8;
+        var fight = _game.StartDuel();
+        var view = fight.BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform;
+        for (int shot = 0; shot < 10; shot++)
+        {
+            Hit(2, gun, headShot: shot == 4);
+            view.ShowHeadshotWord(bar);
+            Assert.Equal(shot >= 4, view.ShowsHeadshot);
+            _game.Play(0.15f);
+        }
+        Hit(3, drone);
+        _game.Play(0.15f);
+        Assert.Equal(["-20", "-3"], Shown());
+        _game.Play(0.4f);
+        Hit(2, gun);
+        Assert.Equal(["-2"], Shown());
+        Assert.False(view.ShowsHeadshot);
+
+        // So are the pellets of a shot, from the first on.
+        Hit(24, gun + 2, pellets: 8);
+        Assert.Equal(["-3"], Shown());
+        _game.Play(0.25f);
+        Assert.Equal(["-24"], Shown());
+
+        void Hit(int damage, int shooter, bool headShot = false, int pellets = 1) =>
+            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar, damage, headShot, pellets, shooter);
+        IEnumerable<string> Shown() => view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>()
+            .Where(static number => number.Transform.WorldScale.X > 0).Select(static number => number.m_TextDamage.Text).Order();
+    }
+
+    /// <summary>Not at the crosshair of whoever looks elsewhere.</summary>
+    [Fact]
+    public void AMissIsToldAtTheTargetWhileItIsSeen()
     {
         var fight = _game.StartDuel();
         var view = fight.BattleView;
         _game.Play(1.5f);   // until the clock has come down
-        Look(new(0, before, 0));
-        var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform;
-        Show(32);
-        for (int k = 0; k < 8; k++) Show(4, k, true);
-        foreach (var way in (Vector3[])[new(2.5f, 0, 0), new(-5, 0, 0), new(0, -1, 0)])
-        {
-            Look(way);
-            Assert.NotEmpty(Pellets());
-        }
-        Show(40);   // the sum steps aside, and not onto them
-        Pellets();
+        var rival = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        view.ShowMiss(rival, new(rival.Transform.Position.X + 9, 3));
+        var word = Assert.Single(Words());
+        Assert.InRange(MathF.Abs(word.Transform.Position.X - rival.Transform.Position.X), 0, 3);
 
-        List<BattleDamageNumberScene> Pellets()
-        {
-            var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>()
-                .Where(number => number.Transform.WorldScale.X > 0).ToLookup(number => number.IsSmall);
-            Assert.All(numbers[true], pellet => Assert.All(numbers[false], sum => Assert.False(LieOnEachOther(pellet.Box, sum.Box), $"{pellet.Box} on {sum.Box}")));
-            return [.. numbers[true]];
-        }
+        view.FirstPersonCamera.Transform.LocalPosition += new Vector3(rival.Transform.Position.X > 0 ? -12 : 12, 0, 0);
+        _game.Play(0.02f);
+        Assert.Empty(Words());
+        _game.Play(1);
+        view.FirstPersonCamera.Transform.LocalPosition += new Vector3(rival.Transform.Position.X > 0 ? -12 : 12, 0, 0);
+        view.ShowMiss(rival, new(view.FirstPersonCamera.Transform.Position.X, 3));
+        Assert.Empty(Words());
 
-        void Show(int damage, int k = 0, bool smaller = false) =>
-            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar, damage, headShot: false, k, smaller);
-        void Look(Vector3 way)
-        {
-            view.FirstPersonCamera.Transform.LocalPosition += way;
-            _game.Play(0.1f);
-        }
+        IEnumerable<FrameEffect> Words() => view.EffectLayer0.Object.GetComponentsInChildren<FrameEffect>()
+            .Where(static effect => effect.Word == "MISS" && effect.Transform.WorldScale.X > 0);
     }
 
     /// <summary>A loss is marked where the fill ends.</summary>

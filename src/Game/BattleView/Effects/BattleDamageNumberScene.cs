@@ -1,6 +1,7 @@
 using System.Collections;
+using System.Globalization;
 
-/// <summary>The number that flies off a hit. The pellets of one shot follow each other, with smaller and quicker ones.</summary>
+/// <summary>The number that flies off a hit. Pellets and bursts are one number that counts up.</summary>
 public sealed class BattleDamageNumberScene : Component
 {
     const float StepSeconds = 0.025f;
@@ -11,7 +12,9 @@ public sealed class BattleDamageNumberScene : Component
     const float SparkPace = 2;
 
     /// <summary>Seconds.</summary>
-    const float ReadAfter = 0.5f;
+    const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;
+
+    const float Bump = 0.12f;
 
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
@@ -20,39 +23,91 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>What is hidden while a later number waits.</summary>
     public CanvasGroup m_Node = null!;
 
-    /// <summary>One of its shot's pellets.</summary>
+    /// <summary>Of a thing beside the opponent.</summary>
     public bool IsSmall { get; private set; }
 
+    /// <summary>Some of it.</summary>
+    public bool IsHeadShot { get; private set; }
+
+    /// <summary>A word beside it has said so.</summary>
+    public bool IsNamed { get; set; }
+
+    /// <summary>All that it counts up to.</summary>
     public int Damage { get; private set; }
 
-    /// <summary>A drone's scratch doesn't take the place of a great hit, until that has been read.</summary>
-    public bool Outweighs(int damage) => !IsSmall && Damage > 4 * damage && Time.Now - m_ShownAt < ReadAfter;
+    /// <summary>The next hit belongs to it, too.</summary>
+    public bool IsOpen => Time.Now - m_HitAt < BurstPause;
+
+    /// <summary>A drone's scratch doesn't take the place of a great hit, until that has been read, nor of a burst.</summary>
+    public bool Outweighs(int damage) => !IsSmall && (m_IsBurst ? IsOpen : Damage > 4 * damage && Time.Now - m_ShownAt < ReadAfter);
 
     QOAnimator m_QoAnimator = null!;
-    float m_ShownAt;
+    float m_ShownAt, m_HitAt, m_Shown, m_Quickness, m_Width;
+    bool m_IsBurst;
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
 
+    /// <param name="waitFrame">How many steps a small one waits, or others count up to all.</param>
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
-        (Damage, IsSmall, m_ShownAt) = (damage, smaller, Time.Now);
-        m_TextDamage.Text = "-" + damage;
-        m_TextDamage.Color = headShot ? m_CriticalColor : m_CommonColor;
-        m_TextDamage.Size = (headShot, smaller) switch
+        float wait = waitFrame * StepSeconds;
+        (Damage, m_Shown, IsHeadShot, IsSmall, IsNamed, m_IsBurst) = (damage, damage, headShot, smaller, false, false);
+        m_ShownAt = m_HitAt = Time.Now;
+        if (!smaller && waitFrame > 0) CountFrom(MathF.Max(1, damage / (waitFrame + 1)), wait);
+        m_TextDamage.Transform.LocalScale = Vector3.One;
+        Write();
+        m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
+        m_QoAnimator.Animator.SetFloat("Pace", Pace);
+        if (smaller) StartRoutine(FlyLater(wait));
+        else PlayFly();
+    }
+
+    public void Add(int damage, bool headShot)
+    {
+        Damage += damage;
+        IsHeadShot |= headShot;
+        m_IsBurst = true;
+        m_HitAt = Time.Now;
+        CountFrom(m_Shown, CountSeconds);
+        Write();
+    }
+
+    void CountFrom(float number, float seconds) => (m_Shown, m_Quickness) = (number, (Damage - number) / seconds);
+
+    float Pace => IsSmall ? SparkPace : 1;
+
+    void Write()
+    {
+        m_TextDamage.Color = IsHeadShot ? m_CriticalColor : m_CommonColor;
+        m_TextDamage.Size = (IsHeadShot, IsSmall) switch
         {
             (true, true) => m_SmallCriticalSize,
             (true, false) => m_CriticalSize,
             (false, true) => m_SmallCommonSize,
             _ => m_CommonSize,
         };
-        m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
-        m_QoAnimator.Animator.SetFloat("Pace", smaller ? SparkPace : 1);
-        if (smaller) StartRoutine(FlyLater(waitFrame * StepSeconds));
-        else PlayFly();
+        WriteNumber(Damage);
+        m_Width = m_TextDamage.PreferredWidth;
+        WriteNumber((int)m_Shown);
+    }
+
+    void WriteNumber(int number) => m_TextDamage.Text = "-" + number.ToString(CultureInfo.InvariantCulture);
+
+    protected override void Update()
+    {
+        if (m_Shown < Damage)
+        {
+            m_Shown = MathF.Min(Damage, m_Shown + m_Quickness * Time.Delta);
+            WriteNumber((int)m_Shown);
+        }
+        if (!m_IsBurst) return;
+        // It stays, with a bump for each hit, until the burst pauses.
+        m_TextDamage.Transform.LocalScale = new(1 + Bump * MathF.Max(0, 1 - (Time.Now - m_HitAt) / BumpSeconds));
+        m_QoAnimator.Animator.SetFloat("Pace", IsOpen && Time.Now - m_ShownAt > Landed ? 0 : Pace);
     }
 
     /// <summary>In the number's own units, with some air.</summary>
-    public Vector2 Size => new Vector2(m_TextDamage.PreferredWidth + 2 * m_TextDamage.OutlineWidth + 0.2f * m_TextDamage.Size, m_TextDamage.Size);
+    public Vector2 Size => new(m_Width + 2 * m_TextDamage.OutlineWidth + 0.3f * m_CommonSize, m_TextDamage.Size);
 
     /// <summary>In the world, from corner to corner, before it rises.</summary>
     public (Vector2 Low, Vector2 High) Box

@@ -18,6 +18,8 @@ public sealed class FreePlaces
 
     public void Take((Vector2 Low, Vector2 High) box) => m_Taken.Add(box);
 
+    public bool Sees(float x) => x >= m_Sight.Low.X && x <= m_Sight.High.X;
+
     /// <summary>And whole in sight.</summary>
     public bool IsFree(Vector2 middle, Vector2 size)
     {

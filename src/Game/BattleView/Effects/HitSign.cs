@@ -4,38 +4,57 @@
 /// </summary>
 /// <param name="size">How much room it takes in the unzoomed street: it is as large on the screen however the gun zooms.</param>
 /// <param name="home">From the target to the middle of where it belongs, in the same units.</param>
-public sealed class HitSign(SceneObject shown, Vector3 at, Vector2 size, Vector2 home)
+public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, Vector2 home)
 {
     const float Smallest = 0.6f, Smaller = 0.2f;
 
     /// <summary>How much more room than it needs it wants before it goes back, and with how much less it stays: it would leap about otherwise.</summary>
     const float Ample = 1.15f, Enough = 0.8f;
 
+    /// <summary>Between a word and its number.</summary>
+    const float Gap = 0.3f;
+
     readonly float m_Scale = shown.Transform.LocalScale.X;
+    Vector3 m_At = target.Position;
 
     /// <summary>Where it has found room.</summary>
     Vector2? m_Place;
+    (Vector2 Middle, Vector2 Size) m_Room;
 
-    public HitSign(SceneObject shown, Transform target, Vector2 size, Vector2 home) : this(shown, target.Position, size, home) => Target = target;
+    /// <summary>Of its size: it doesn't grow again.</summary>
+    float m_Share = 1;
 
     public SceneObject Shown => shown;
 
-    /// <summary>A health bar, as a rule; when it goes, or without one, the sign stays where it was.</summary>
-    public Transform? Target { get; }
+    /// <summary>A health bar, as a rule; when it goes, the sign stays where it was.</summary>
+    public Transform Target => target;
+
+    /// <summary>From the target to what was aimed at, in the street.</summary>
+    public Vector3 Aim { get; init; }
 
     /// <summary>If it is one.</summary>
     public BattleDamageNumberScene? Number { get; init; }
 
-    /// <summary>From its middle to the object's own zero.</summary>
-    public Vector2 Pivot { get; init; }
+    /// <summary>The element whose hits it counts, or 0.</summary>
+    public int Shooter { get; init; }
 
-    /// <summary>Left out when there is no room. Others are then smaller, and a great number is shown in any case.</summary>
+    /// <summary>From its middle to the object's own zero: numbers stand on theirs.</summary>
+    Vector2 Pivot => Number == null ? default : new(0, -size.Y / 2);
+
+    /// <summary>A word belongs over its number or close beside it, and nowhere else.</summary>
+    public HitSign? Of { get; init; }
+
+    /// <summary>Left out when there is no room, or the target out of the picture. Others are then smaller, and a great number is shown in any case.</summary>
     public bool IsMinor { get; init; }
 
-    /// <summary>How far it reaches above the target.</summary>
-    public float Top => (m_Place ?? home).Y + size.Y / 2;
-
     public bool IsShown => shown.Alive() && shown.ActiveInHierarchy && shown.Transform.LocalScale.X > 0;
+
+    /// <summary>Its foot stays.</summary>
+    public void Resize(Vector2 newSize)
+    {
+        home.Y += (newSize.Y - size.Y) / 2;
+        size = newSize;
+    }
 
     public void Drop()
     {
@@ -44,23 +63,37 @@ public sealed class HitSign(SceneObject shown, Vector3 at, Vector2 size, Vector2
 
     public void Place(FreePlaces places, float zoom)
     {
-        if (Target is { Object.IsDestroyed: false }) at = Target.Position;
-        var target = new Vector2(at.X, at.Y);
-        Vector2 belongs = target + home * zoom, last = target + (m_Place ?? home) * zoom;
-        float scale = zoom;
-        Vector2? free = places.IsFree(belongs, size * zoom * Ample) ? belongs
-            : m_Place != null && places.IsFree(last, size * zoom * Enough) ? last : places.Find(last, size * zoom);
-        while (free == null && !IsMinor && scale > Smallest * zoom) free = places.Find(last, size * (scale -= Smaller * zoom));
-        if (free == null && (IsMinor || Number == null))
+        if (!target.Object.IsDestroyed) m_At = target.Position + Aim;
+        var at = new Vector2(m_At.X, m_At.Y);
+        float scale = m_Share * zoom;
+        var belongs = Of is { m_Room: var (middle, number) } ? middle + new Vector2(0, (number.Y + size.Y * scale) / 2) : at + home * zoom;
+        var last = m_Place is { } place ? at + place * zoom : belongs;
+        Vector2? free = places.IsFree(belongs, size * scale * Ample) ? belongs
+            : m_Place != null && places.IsFree(last, size * scale * Enough) && IsAtNumber(last) ? last : Find();
+        while (free == null && !IsMinor && scale > Smallest * zoom)
+        {
+            scale -= Smaller * zoom;
+            free = Find();
+        }
+        if (free == null && (IsMinor || Number == null) || IsMinor && !places.Sees(at.X))
         {
             Drop();
             return;
         }
+        m_Share = scale / zoom;
         var room = size * scale;
-        var middle = places.Within(free ?? belongs, room);
-        places.Take((middle - room / 2, middle + room / 2));
-        m_Place = (middle - target) / zoom;
-        shown.Transform.Position = new(middle + Pivot * scale, at.Z);
+        m_Room = (places.Within(free ?? belongs, room), room);
+        places.Take((m_Room.Middle - room / 2, m_Room.Middle + room / 2));
+        m_Place = (m_Room.Middle - at) / zoom;
+        shown.Transform.Position = new(m_Room.Middle + Pivot * scale, m_At.Z);
         shown.Transform.LocalScale = new(m_Scale * scale);
+
+        Vector2? Find() => places.Find(Of == null ? last : belongs, size * scale) is { } found && IsAtNumber(found) ? found : null;
+        bool IsAtNumber(Vector2 place)
+        {
+            if (Of is not { m_Room: var (middle, number) }) return true;
+            var gap = Vector2.Abs(place - middle) - (number + size * scale) / 2;
+            return MathF.Max(gap.X, gap.Y) < Gap * zoom;
+        }
     }
 }

@@ -5,7 +5,6 @@
 public sealed class BattleViewHandlerEnemyBeHitBullet
 {
     const string HitEffect = Assets.Root + "FX/Prefab/Scene_eff/Fx_Barrage_hit.prefab";
-    const string CriticalText = Assets.Root + "Weapons/Base/CritTxt.prefab";
 
     const int ShotgunTrails = 6;
 
@@ -135,15 +134,15 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             if (info.onHitReact.HasFlag(BattleOnHitReact.Avenge)) continue; // A raised mirror is immune as well, but shows it itself.
             if (info.onHitReact == BattleOnHitReact.Immune)
             {
-                worldView.ShowMiss(new(actOnHit.worldPos, 0));
+                if (worldView.TargetLayer.FindTargetView(insId) is { } missed) worldView.ShowMiss(missed, actOnHit.worldPos);
                 continue;
             }
             if (worldView.TargetLayer.FindTargetView(insId) is not { } view) continue;
             var own = hits[insId].ToList();
             bool critical = own.Count >= half && own.Exists(static p => p.hitPart == BattlePlayerHitPart.Head);
             ShowHit(worldView, view, new(actOnHit.worldPos, 0), critical, actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId ? 1 : OthersStar);
-            ShowNumbers(worldView, view, own, critical);
-            if (critical && worldView.HeadshotWord.MayShow()) ShowHeadshotWord(worldView, HealthBar(worldView, view));
+            ShowNumbers(worldView, view, own, critical, actOnHit.srcElemInsId);
+            if (critical) worldView.ShowHeadshotWord(HealthBar(worldView, view));
         }
     }
 
@@ -162,13 +161,6 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         if (App.ShowBlood && view is BattlePlayerView) ShowBlood(worldView, gun.GunResReference, at, critical);
     }
 
-    static void ShowHeadshotWord(BattleWorldView worldView, Transform bar)
-    {
-        if (BattleEffect.Show(CriticalText, worldView.EffectLayer1).Scatter(bar.Position) is not { } word) return;
-        worldView.PlaceHeadshotWord(word, bar);
-        word.PlayOnce("CritTxtAni");
-    }
-
     static Transform HealthBar(BattleWorldView worldView, BattleTargetView view) =>
         worldView.HudCanvas.FindTargetHpBar(view.elemInsId)?.Transform ?? view.HpBarPoint;
 
@@ -185,24 +177,18 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         blood.GetOrAddComponent<QOAnimator>().PlayAndOnComplete("FX_Bloodall_Show", () => pool.UnuseTransform(blood));
     }
 
-    static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits, bool critical)
+    static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits, bool critical, int shooter)
     {
         // Nothing is taken off what can't be destroyed.
         if (worldView.WeaponView is not { } gun || hits.Count == 0 || view.PlayerData.health.max < 0) return;
         string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
             gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = HealthBar(worldView, view);
-        // A shield or a mirror may have taken some, and shows that itself. All that the pellets of a shot did is one number in their middle.
+        // A shield or a mirror may have taken some, and shows that itself. All that the pellets of a shot did is one number.
         int sum = hits.Sum(static hit => Math.Max(0, hit.damage));
-        if (view is not BattlePlayerView && worldView.TargetLayer.FindTargetView(worldView.World.EnemyPlayerElemInsId) != null)
-        {
-            // What he lost himself counts more.
-            if (sum > 0) worldView.ShowNumber(key, anchor, sum, critical, smaller: true);
-            return;
-        }
-        if (hits.Count > 1 && sum > 0) worldView.ShowNumber(key, anchor, sum, critical);
-        for (int k = 0; k < hits.Count; k++)
-            if (hits[k].damage > 0) worldView.ShowNumber(key, anchor, hits[k].damage, hits[k].hitPart == BattlePlayerHitPart.Head, k, hits.Count > 1);
+        // What the opponent lost himself counts more.
+        bool smaller = view is not BattlePlayerView && worldView.TargetLayer.FindTargetView(worldView.World.EnemyPlayerElemInsId) != null;
+        if (sum > 0) worldView.ShowNumber(key, anchor, sum, critical, hits.Count, shooter, smaller);
     }
 
     public void Clear()

@@ -38,7 +38,7 @@ public sealed class BattleViewHandlerPropHit
     static void EnemyOnHitted(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
     {
         if (worldView.TargetLayer.FindTargetView(actOnHit.elemInsId) is not { } view) return;
-        if (actOnHit.onHitReact == BattleOnHitReact.Immune) worldView.ShowMiss(view.Transform.Position + new Vector3(0, view.PlayerData.transform3D.height, 0));
+        if (actOnHit.onHitReact == BattleOnHitReact.Immune) worldView.ShowMiss(view, new(view.Transform.Position.X, view.Figure.High.Y));
         else view.BeHitBoom(actOnHit.hitbackXDir);
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
