@@ -197,13 +197,13 @@ public sealed partial class DressUI : SidePageBase
         Model.SendClickClothPartDCData();
     }
 
-    DressAction Wear(TblClothPart part, bool on)
+    static DressAction Wear(TblClothPart part, bool on)
     {
         int set = Model.OriginDressData.SetId;
         if (on) Model.PutOnClothPart(part);
         else Model.TakeOffClothPart(part);
         if (set != Model.OriginDressData.SetId)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), above: m_Panel);
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), atTop: true);
         return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type,
             int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
     }
