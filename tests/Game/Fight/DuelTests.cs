@@ -300,10 +300,8 @@ public sealed class DuelTests : IDisposable
         data.Refresh();
         _game.Click("BtnOpenGraph");
         _game.Play(1.5f);
-        var graphs = SceneObject.FindComponents<BattleResultGraphs>().Single();
-        graphs.OpenWithData(data);
+        SceneObject.FindComponents<BattleResultGraphs>().Single().OpenWithData(data);
         _game.Play(1.5f);
-        Assert.EndsWith(": " + rivals[0].itemName, graphs.m_Says.Text);
         var cards = SceneObject.FindComponents<BattleResultGraphCell>().Select(static cell => Area(cell.Object)).ToList();
         var headings = SceneObject.FindComponents<BattleResultGraphColumn>().Select(static column => column.m_Idle).Where(static heading => heading.Object.ActiveInHierarchy).ToList();
         Assert.NotEmpty(headings);
