@@ -1,3 +1,4 @@
+using Kx.Battle;
 using ResultGraph;
 using Xunit;
 
