@@ -12,7 +12,7 @@ void main() {
             float turn = float(i) * 0.7853982;
             around += texture(_MainTex, uv + vec2(cos(turn), sin(turn)) * step).a;
         }
-        c += vec4(_BlurColor.rgb, 1.0) * (around / 8.0 * _BlurColor.a * (1.0 - c.a));
+        c += vec4(_BlurColor.rgb, 0.3) * (min(1.0, around / 5.0) * _BlurColor.a * (1.0 - c.a));   // light, not paint: over a blue street it would be brown
     }
     if (_Percent > 0.0) {
         float texel = length(dFdx(uv * vec2(textureSize(_MainTex, 0))));   // so that the streaks run on from layer to layer, in any window
