@@ -60,7 +60,7 @@ public partial class BattleResultGraphs
         var (self, enemy) = (m_SelfColumn.TilesTop(Above, m_Room, card, tile), m_EnemyColumn.TilesTop(Above, m_Room, card, tile));
         float selfTiles = (self.First + self.Last) / 2, enemyTiles = (enemy.First + enemy.Last) / 2;
         float line = MathF.Max(MathF.Min(selfTiles, enemyTiles), MathF.Max(self.First, enemy.First));
-        if (MathF.Abs(selfTiles - enemyTiles) < AboutOneLine && line <= MathF.Min(self.Last, enemy.Last)) selfTiles = enemyTiles = line;
+        if ((IsNothing || MathF.Abs(selfTiles - enemyTiles) < AboutOneLine) && line <= MathF.Min(self.Last, enemy.Last)) selfTiles = enemyTiles = line;
         m_SelfColumn.Place(Above, m_Room, card, tile, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
         m_EnemyColumn.Place(Above, m_Room, card, tile, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
