@@ -333,6 +333,7 @@ public sealed class HudTests : IDisposable
         health.cur = health.max / 2;
         bar.TakeHit(health.cur, health.max);
         bar.TakeHit(health.max - 3, health.max);
+        bar.TakeHit(0, 0);   // fired when the fight was decided
         bar.RefreshHp(health.cur + 5, health.max);   // a potion
         Assert.Equal("+5", bar.increaceLabel.Text);
     }
