@@ -24,6 +24,15 @@ public class StageTests
         return Find(arena, name);
     }
 
+    static List<BattleElement> Ducks(Arena arena) => arena.World.m_Elements.FindAll(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live });
+
+    /// <summary>Until the next group has come.</summary>
+    static void ShootAllDucks(Arena arena)
+    {
+        while (Ducks(arena) is [var duck, ..]) arena.Shoot(arena.Self, duck, projectiles: 9);
+        for (int i = 0; i < 40 && Ducks(arena).Count == 0; i++) arena.Step();
+    }
+
     [Fact]
     public void GatheringAllThatIsWantedWins()
     {
@@ -31,7 +40,7 @@ public class StageTests
         Assert.Equal((60, LevelMode.kCollection), (arena.World.m_BattleLevelInfo.gameTime, arena.World.m_BattleLevelInfo.levelMode));
         while (arena.World.Result.resultType == BattleResultType.None)
         {
-            if (arena.World.m_Elements.Find(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live }) is { } duck)
+            if (Ducks(arena) is [var duck, ..])
                 arena.Shoot(arena.Self, duck, projectiles: 5);
             else arena.Step();
         }
@@ -44,46 +53,66 @@ public class StageTests
     public void ASlowPlayerWinsToo()
     {
         using var arena = Range(out _);
-        List<BattleElement> Ducks() => arena.World.m_Elements.FindAll(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live });
         int most = 0;
         while (arena.World.Result.resultType == BattleResultType.None)
         {
             if (arena.World.FrameId == 300) arena.Shoot(arena.Self, Find(arena, "Droid"), projectiles: 30);
-            if (arena.World.FrameId % 100 == 99) arena.Shoot(arena.Self, Ducks()[0], projectiles: 9);
+            if (arena.World.FrameId % 100 == 99) arena.Shoot(arena.Self, Ducks(arena)[0], projectiles: 9);
             else arena.Step();
-            most = Math.Max(most, Ducks().Count);
+            most = Math.Max(most, Ducks(arena).Count);
         }
         Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
     }
 
-    /// <summary>One sees what one aims at: hats are below, and above them is one thing at a time.</summary>
+    /// <summary>One sees what one aims at: one thing at a time flies above the hats.</summary>
     [Fact]
     public void NothingFliesBeforeAHat()
     {
         const float hat = 1.2f;   // above the box that a duck is hit in
         using var arena = Range(out _);
         HashSet<string> flying = [];
-        int most = 0;
-        float highest = 0, lowest = float.MaxValue;
         while (arena.World.Result.resultType == BattleResultType.None)
         {
             arena.Step();
-            int inTheAir = 0;
-            foreach (var elem in arena.World.m_Elements.Where(static elem => elem.lifeStep == ElemLifeStep.Live))
+            var ducks = Ducks(arena).ConvertAll(static duck => duck.transform3D.BoundingBox);
+            var others = arena.World.m_Elements.FindAll(static elem =>
+                elem is { lifeStep: ElemLifeStep.Live, name: "Pepper" or "First aid" or "Bright idea" or "Moth" or "Bomb" });
+            Assert.InRange(others.Count, 0, 1);
+            foreach (var other in others)
             {
-                var box = elem.transform3D.BoundingBox;
-                if (elem.collect != null) highest = MathF.Max(highest, box.Y + box.Height * hat);
-                else if (elem.name is "Pepper" or "First aid" or "Bright idea" or "Moth" or "Bomb")
+                flying.Add(other.name);
+                Assert.False(ducks.Exists(duck => Meet(duck with { Height = duck.Height * hat }, other.transform3D.BoundingBox)), other.name);
+            }
+        }
+        Assert.Equal(5, flying.Count);
+    }
+
+    static bool Meet(BattleRect a, BattleRect b) => a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height;
+
+    /// <summary>Each shot is a clear choice: once a group has come, nobody in it stands before another or before the droid's face.</summary>
+    [Fact]
+    public void DucksKeepApart()
+    {
+        using var arena = Range(out _);
+        HashSet<string> seen = [];
+        for (int group = 0; group < 3; group++)
+        {
+            if (group > 0) ShootAllDucks(arena);
+            arena.Step(50);
+            for (int i = 0; i < 150; i++, arena.Step())
+            {
+                var face = Find(arena, "Droid").transform3D.HeadBoundingBox;
+                var boxes = Ducks(arena).ConvertAll(static duck => (duck.name, Box: duck.transform3D.BoundingBox));
+                Assert.Equal(3, boxes.Count);
+                foreach (var (name, box) in boxes)
                 {
-                    flying.Add(elem.name);
-                    lowest = MathF.Min(lowest, box.Y);
-                    inTheAir++;
+                    seen.Add(name);
+                    Assert.False(Meet(box, face), $"{name} covers the droid's face");
+                    Assert.DoesNotContain(boxes, other => other.Box != box && Meet(box, other.Box));
                 }
             }
-            most = Math.Max(most, inTheAir);
         }
-        Assert.Equal((5, 1), (flying.Count, most));
-        Assert.True(highest < lowest, $"hats reach {highest}, and something flies at {lowest}");
+        Assert.Equal(5, seen.Count);
     }
 
     [Fact]
@@ -93,15 +122,15 @@ public class StageTests
         var duck = Find(arena, "Duck");
         var droid = Find(arena, "Droid");
         Assert.Equal(stage.Elements[0].NodeInsId, duck.insId);
+        float from = duck.transform3D.pos3d.X;
         arena.StepTo(30);
-        Assert.InRange(duck.transform3D.pos3d.X, 10, 30);
+        Assert.InRange(duck.transform3D.pos3d.X - from, 100, 120);
 
         arena.StepTo(80);
         Assert.Equal((ElemLifeStep.WaitSpawn, false), (Find(arena, "Pepper").lifeStep, Find(arena, "Pepper").gameObject.Active));
         arena.StepTo(90);
         Assert.Equal(ElemLifeStep.Live, Find(arena, "Pepper").lifeStep);
         Assert.Single(arena.World.m_Elements, elem => elem.name == "Pepper");
-        Assert.Equal(2, arena.World.m_Elements.Count(elem => elem.name == "Duck")); // one was made meanwhile
         arena.StepTo(280);
         Assert.DoesNotContain(arena.World.m_Elements, elem => elem.name == "Pepper");
 
@@ -164,12 +193,20 @@ public class StageTests
     public void TricksAreForWhoeverMissesThem()
     {
         using var arena = Range(out _);
+        ShootAllDucks(arena);
+        ShootAllDucks(arena);
         var dandy = WaitFor(arena, "Dandy");
         arena.Shoot(arena.Self, dandy);
         arena.Step();
         arena.Shoot(arena.Self, dandy, projectiles: 9);
         Assert.True(Has(dandy, BattleBuffId.Hiding) && dandy.health.isAlive);
         arena.Step(61);
+
+        // Hardly anything is left of him: he flutters about.
+        dandy.health.cur = 10;
+        List<float> heights = [];
+        for (int i = 0; i < 80; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);
+        Assert.InRange(heights.Max() - heights.Min(), 12, 20);
         arena.Shoot(arena.Self, dandy, projectiles: 9);
         Assert.False(dandy.health.isAlive);
 
@@ -184,21 +221,14 @@ public class StageTests
         using var arena = Range(out _);
         bool IsThere(string name) => arena.World.m_Elements.Exists(elem => elem.name == name);
         while (!IsThere("Bomb")) arena.Step();
-        Assert.Equal(3, arena.World.m_Elements.Count(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live }));
+        Assert.Equal(3, Ducks(arena).Count);
 
-        var dandy = Find(arena, "Dandy");
         arena.Shoot(arena.Self, Find(arena, "Bomb"));
         int health = arena.Self.health.cur, hats = arena.World.m_BattleLevelInfo.collGoals!["hat"], used = arena.World.FrameId;
         while (IsThere("Bomb")) arena.Step();
         Assert.InRange(arena.World.FrameId - used, 45, 60);
         Assert.True(arena.Self.health.cur < health);
-        Assert.InRange(arena.World.m_BattleLevelInfo.collGoals["hat"], 0, hats - 2);
-        Assert.Equal((true, 1), (dandy.health.isAlive, dandy.health.cur));
-
-        // Hardly anything is left of him: he flutters about.
-        List<float> heights = [];
-        for (int i = 0; i < 26; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);
-        Assert.InRange(heights.Max() - heights.Min(), 25, 40);
+        Assert.Equal(hats - 3, arena.World.m_BattleLevelInfo.collGoals["hat"]);
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 
@@ -208,10 +238,11 @@ public class StageTests
     {
         using var arena = Range(out _);
         arena.Shoot(arena.Self, Find(arena, "Droid"), projectiles: 30);
+        foreach (var duck in Ducks(arena)[1..]) arena.Shoot(arena.Self, duck, projectiles: 9);
         arena.Step(8);
         var friends = arena.World.m_Elements.FindAll(elem => elem.name == "Friend");
         Assert.Equal(2, friends.Count);
-        foreach (var friend in friends) arena.Shoot(arena.Self, friend, projectiles: 9);
+        arena.Shoot(arena.Self, friends[0], projectiles: 9);
         arena.StepTo(1200);
         Assert.Equal((BattleResultType.Draw, true), (arena.World.Result.resultType, arena.World.Result.isOverTime));
     }

@@ -128,8 +128,9 @@ def duck():
             p.shape(poly([(s * 24, -8, 4), (s * 44, 18, 6), (s * 30, 22, 4), (s * 22, 16, 4), (s * 12, 22, 4), (s * 6, 14, 6)]), BILL, shade=4)
     layer('duck/feet', feet)
     puffs('duck')
+    layer('duck/pow', lambda p: p.fire([star(0, 0, r, r * .55, 11) for r in (150, 118, 74)]))
 
-    parts = [part('feet', 'feet', 0, -26), part('wing_l', 'wing_l', -62, -102), part('wing_r', 'wing_r', 62, -102), part('body', 'body', 0, -92),
+    parts = [part('bang', None, 0, -110, on='root'), part('feet', 'feet', 0, -26), part('wing_l', 'wing_l', -62, -102), part('wing_r', 'wing_r', 62, -102), part('body', 'body', 0, -92),
              part('head', 'head', 0, -176), part('hat', 'hat', 0, -40, on='head'), {**PUFF, 'at': [0, 62]}]
     f = figure('duck', parts)
     f.skin('normal')
@@ -145,10 +146,10 @@ def duck():
     hurt = {'head': {'picture': 'head_hit'}, 'wing_l': {'turn': [[0, 0], [.08, -50, 'out'], [.4, 0]]}, 'wing_r': {'turn': [[0, 0], [.08, 50, 'out'], [.4, 0]]}}
     f.move('hit_head', .4, over(hurt, {'all': {'turn': [[0, 0], [.07, -16, 'out'], [.4, 0, 'over']]}, 'hat': {'at': [[0, 0, 0], [.12, 0, 30, 'out'], [.3, 0, 0, 'in']], 'turn': [[0, 0], [.12, 18], [.3, 0]]}}))
     f.move('hit_body', .4, over(hurt, {'all': {'size': [[0, 1, 1], [.07, 1.12, .84, 'out'], [.4, 1, 1, 'over']]}, 'hat': {'at': [[.05, 0, 0], [.15, 0, 12, 'out'], [.3, 0, 0, 'in']]}}))
-    # The hat stays behind in the air: it is what one came for.
-    f.move('destroy', .85, over(vanish([p for p in parts if p['name'] != 'hat'], .3), hurt, {
-        'all': {'turn': [[0, 0], [.3, 300, 'in']], 'size': [[0, 1], [.3, .75, 'in']]}, 'hat': {'size': [[.3, 1], [.42, 1.6, 'out'], [.7, 1.5]], 'turn': [[0, 0], [.3, -300, 'in']], 'alpha': [[.7, 1], [.85, 0]]},
-        'puff': gone(.3, .85)}))
+    # Tips over backwards like a tin target. The hat is ours: it flies over the page from here on.
+    f.move('destroy', .65, over(hurt, vanish(parts, .24), {
+        'bang': {'picture': [[0, 'pow'], [.16, 'none']], 'size': [[0, .6], [.08, 1.15, 'out'], [.16, 1.25]], 'turn': [[0, 0], [.16, 14]]},
+        'all': {'turn': [[0, 0], [.24, 10]], 'size': [[0, 1, 1], [.07, 1.15, .9, 'out'], [.24, 1.05, .08, 'in']]}, 'hat': {'alpha': [[0, 0]]}, 'puff': gone(.19, .65)}))
     # Off and away, so suddenly that the hat doesn't come along.
     up, begins, far = 1300, .14, 1.2
     beats = [[round(begins + .07 * k, 2), (-46, 46)[k % 2]] for k in range(18)]

@@ -57,6 +57,7 @@ public sealed partial class BattleWorldResHelper
             .Concat(stage.makers.Select(m => int.Parse(m.playerId, System.Globalization.CultureInfo.InvariantCulture)));
         foreach (int id in ids.Distinct()) AddBattleRes(PathOf($"Prefabs/Stage/enemy_{id}"), list, false);
         AddBattleRes(BattleWorldView.AllHatsPath, list, false);
+        AddBattleRes(BattleWorldView.HatPath, list, true);
         return list;
     }
 

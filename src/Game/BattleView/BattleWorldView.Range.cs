@@ -3,8 +3,11 @@ public sealed partial class BattleWorldView
 {
     public const string AllHatsPath = PagesPath + "AllHats.prefab";
 
+    public const string HatPath = PagesPath + "HatBack.prefab";
+
     /// <summary>Until then one looks at the hat itself.</summary>
     const float LastHatSeen = 0.45f;
+    const float SmallHat = 0.5f;
 
     bool IsRange => FightWorld.BattleType == BattleType.kPvE;
 
@@ -19,6 +22,41 @@ public sealed partial class BattleWorldView
         });
         HudCanvas.ForeachTargetHpBar((_, bar) => { if (bar.Object.ActiveSelf) all.Add(bar.Box); });
         return all;
+    }
+
+    /// <summary>They leap up from the duck's head and fly to where hats are counted.</summary>
+    public void BringBackHats(BattleDogfaceView duck)
+    {
+        const float apart = 0.12f, leap = 0.28f, high = 0.9f, large = 1.25f;
+        App.AudioPlayer.PlaySound("duel_hat.ogg");
+        var head = UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(duck.HpBarPoint.Position));
+        for (int i = 0; i < duck.Hats; i++)
+        {
+            if (BattleEffect.Show(HatPath, App.GameUIManager.FrontFxLayer, head) is not { } hat) return;
+            hat.Transform.LocalScale = new(SmallHat);
+            new Sequence()
+                .AppendInterval(apart * i)
+                .Append(hat.Transform.MoveTo(hat.Transform.Position + new Vector3(0, high, 0), leap).SetEase(Ease.OutQuad))
+                .Join(hat.Transform.ScaleTo(large, leap).SetEase(Ease.OutBack))
+                .AppendCallback(() => FlyToTheOthers(hat));
+        }
+    }
+
+    void FlyToTheOthers(SceneObject hat)
+    {
+        const float flight = 0.38f, swollen = 1.7f, settles = 0.3f;
+        var counted = MainUi.OrNull()?.HatCounter;
+        if (counted == null) hat.Recycle();
+        else new Sequence()
+            .Append(hat.Transform.MoveTo(counted.Transform.Position, flight).SetEase(Ease.InQuad))
+            .Join(hat.Transform.ScaleTo(SmallHat, flight).SetEase(Ease.InQuad))
+            .AppendCallback(() =>
+            {
+                hat.Recycle();
+                if (!counted.Alive()) return;
+                counted.Transform.LocalScale = new(swollen);
+                counted.Transform.ScaleTo(1, settles).SetEase(Ease.OutBack);
+            });
     }
 
     /// <summary>The bang of the confetti scares the other ducks away.</summary>

@@ -17,6 +17,8 @@ public sealed partial class BattleMainUI
         if (levelInfo.oCollGoals is { } goals) m_ProgressBar.GetComponent<BattleProgressBar>()!.ShowCount(0, goals.Values.Sum());
     }
 
+    public SceneObject HatCounter => m_ProgressBar.GetComponent<BattleProgressBar>()!.m_Icon;
+
     public void RefreshTime()
     {
         if (!GoalTime.ActiveInHierarchy || m_WorldView == null) return;

@@ -14,7 +14,12 @@ public abstract class SidePageBase : Component
 
     public virtual void Pull() => GetComponent<Animator>()?.Play("Pull");
 
-    public virtual void Push() => GetComponent<Animator>()?.Play(AnotherFollows ? "GiveWay" : "Push");
+    /// <summary>What a toast said of this page would puzzle on the next.</summary>
+    public virtual void Push()
+    {
+        App.GameUIManager.HideToast();
+        GetComponent<Animator>()?.Play(AnotherFollows ? "GiveWay" : "Push");
+    }
 
     /// <summary>While it is pushed: another side page comes, not the home view.</summary>
     protected bool AnotherFollows =>

@@ -37,12 +37,37 @@ public sealed class RangeTests : IDisposable
         var world = fight.BattleModel;
         BattleElement Find(string name) => world.m_Elements.First(elem => elem.name == name);
         var (droid, duck) = (Find("Droid"), Find("Duck"));
-        droid.health.cur = 0;
-        world.OnElementDead(droid, Find("Stand"), null);
+        foreach (var fallen in new[] { droid, Find("RightDuck"), Find("LowDuck") })
+        {
+            fallen.health.cur = 0;
+            world.OnElementDead(fallen, Find("Stand"), null);
+        }
         _game.Run.Wait(() => !fight.BattleView.TargetLayer.FindTargetView(droid.insId).Alive(), 10);
         _game.Play(1);
         Assert.True(fight.BattleView.TargetLayer.FindTargetView(duck.insId) is { Object.ActiveInHierarchy: true });
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
+    }
+
+    /// <summary>One hat or two, they fly to where they are counted, and leave nothing behind.</summary>
+    [Fact]
+    public void HatsFlyToTheCounter()
+    {
+        var fight = _game.StartRound();
+        var world = fight.BattleModel;
+        _game.Play(1);
+        var duck = world.m_Elements.First(elem => elem.name == "Duck");
+        var counter = fight.BattleView.MainUi!.HatCounter;
+        duck.health.cur = 0;
+        world.OnElementDead(duck, world.m_Elements.First(elem => elem.name == "Stand"), null);
+        List<float> way = [];
+        _game.Run.Wait(() =>
+        {
+            if (SceneObject.Find("HatBack") is { ActiveInHierarchy: true } hat) way.Add(Vector3.Distance(hat.Transform.Position, counter.Transform.Position));
+            else if (way.Count > 0) return true;
+            return false;
+        }, 3);
+        Assert.InRange(way[0], 2, 20);
+        Assert.InRange(way[^1], 0, 1.2f);
     }
 
     /// <summary>It comes while the gun is being loaded: the street says so before the page does, nothing covers it, the ducks are gone and no hand hangs in the air.</summary>

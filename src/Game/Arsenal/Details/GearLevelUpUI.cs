@@ -4,10 +4,13 @@ public sealed class GearLevelUpUI : BaseUI
     public const string Path = Assets.Root + "Prefabs/Main/Gear/GearLevelUpUI.prefab";
     const float ArrowStep = 40.5f, ArrowAlone = -32;
 
+    /// <summary>Of the window, without the rows of values.</summary>
+    const float AroundRows = 610;
+
     /// <summary>Shines as for the rarest reward.</summary>
     public Animator m_Light = null!;
     public Image m_Icon = null!, m_IconAdd = null!;
-    public UiRect m_Arrow = null!;
+    public UiRect m_Window = null!, m_Arrow = null!;
     public Label m_NameLabel = null!, m_NewLevel = null!, m_LastLevel = null!, m_SpecialInstruct = null!;
 
     /// <summary>The first row of the old and of the new column.</summary>
@@ -51,6 +54,7 @@ public sealed class GearLevelUpUI : BaseUI
             PlayAttriAni(m_LastRows.Next(), old, shown);
             PlayAttriAni(m_NewRows.Next(), attribute, shown++);
         }
+        m_Window.SetHeight(AroundRows + 2 * ArrowStep * shown);
         m_Arrow.AnchoredPosition = m_Arrow.AnchoredPosition with { Y = -(shown == 0 ? ArrowAlone : ArrowStep * (shown - 1)) - m_Arrow.Height / 2 };
     }
 

@@ -11,7 +11,6 @@ public sealed class MainSetUpCheckUI : Component
     public List<MainSetUpIndexItem> m_SetSlots = [];
     public SceneObject m_Modal = null!, m_SkillFocusEffect = null!, m_DroneFocuseEffect = null!;
     public PropDetailUI m_Detail = null!;
-    public Label m_EmptyHint = null!;
 
     GearSetUp? m_SetupInfo;
 
@@ -36,7 +35,6 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var (i, tab) in m_SetSlots.Index()) tab.SetData(i, set.Index);
         foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(i, set.Drones.ElementAtOrDefault(i));
         foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(i, set.Props.ElementAtOrDefault(i));
-        m_EmptyHint.Object.SetActive(((IEnumerable<MainSetUpSlot>)[.. m_DroneSlots, .. m_SkillSlots]).Any(slot => slot.IsEmpty));
     }, index);
 
     void OnItemClick(Button button)

@@ -4,15 +4,13 @@ public abstract class MainSetUpSlot : Component
     public Image m_Icon = null!, m_Lock = null!, m_Sign = null!;
     public Label m_Level = null!;
 
-    /// <summary>From which level of the player on.</summary>
-    public Label m_Opens = null!;
+    /// <summary>That it's empty, or from which level of the player on it's open.</summary>
+    public Label m_Says = null!;
 
     readonly GearCommonItem m_Look = new();
 
     /// <summary>Null while it's empty or locked.</summary>
     public IServerGearInfo? Data { get; private set; }
-
-    public bool IsEmpty { get; private set; }
 
     protected static GearModel Gear => App.ModelManager.GetModel<GearModel>();
 
@@ -22,14 +20,15 @@ public abstract class MainSetUpSlot : Component
     protected void Show(IServerGearInfo? record, bool isLocked, int opensAt)
     {
         Data = isLocked ? null : record;
-        IsEmpty = !isLocked && record == null;
         m_Look.ShowPlace(this, Data != null);
         m_Lock.Object.SetActive(isLocked);
-        m_Sign.Object.SetActive(IsEmpty);
+        m_Sign.Object.SetActive(!isLocked && record == null);
         m_Look.SetData(Data);
         GetComponent<Button>()!.Interactable = Data != null;
-        m_Opens.Object.SetActive(isLocked);
-        if (isLocked) m_Opens.SetKey("ui_lobby_season_opens", opensAt);
+        GetComponent<Image>()!.Enabled = !isLocked;   // nothing to press, nor a gap to fill
+        m_Says.Object.SetActive(Data == null);
+        if (isLocked) m_Says.SetKey("ui_lobby_season_opens", opensAt);
+        else m_Says.SetKey("setup_empty_place");
     }
 }
 

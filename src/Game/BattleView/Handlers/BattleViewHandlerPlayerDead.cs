@@ -16,6 +16,7 @@ public sealed class BattleViewHandlerPlayerDead
         if (worldView.TargetLayer.FindTargetView(actDead.elemInsId) is not { } view) return;
         if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(actDead.elemInsId);
         if (view is BattlePlayerView) App.AudioPlayer.PlaySound("duel_enemy_die.ogg");
+        if (view is BattleDogfaceView { Hats: > 0 } duck) worldView.BringBackHats(duck);
         view.PlayDead(state => PlayerDieAction(worldView, view, actDead, state), worldView, actDead);
     }
 
@@ -104,6 +105,7 @@ public sealed class BattleViewHandlerPlayerDead
         {
             case "enemyWin" when m_EnemyView.Alive():
                 m_EnemyView.Win();
+                (m_EnemyView as BattlePlayerView)?.ThrowShadow(m_WorldView);
                 m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
                 m_WorldView.ClearOthers(m_EnemyView.elemInsId);
                 break;

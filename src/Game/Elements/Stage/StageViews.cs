@@ -11,6 +11,15 @@ public sealed class BattleDogfaceView : BattleScriptedView
         [Attack] = [Walk, IdleState], [DeathState] = [-1], [Hit] = [Walk, Attack, IdleState],
     };
 
+    /// <summary>That it wears and loses with its life.</summary>
+    public int Hats { get; private set; }
+
+    public override void SetPlayerData(BattleElement elem)
+    {
+        base.SetPlayerData(elem);
+        Hats = elem.collect?.collection?.collections.Sum(static worn => worn.Count) ?? 0;
+    }
+
     /// <summary>The direction is kept even when the movement has to wait.</summary>
     public override void Move(float dir, float moveSpeed)
     {

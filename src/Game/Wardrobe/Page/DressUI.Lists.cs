@@ -1,7 +1,7 @@
 /// <summary>How the page's two lists fill, come in and keep in view what matters.</summary>
 public sealed partial class DressUI
 {
-    const float NoFocus = -1, SlideInTime = 0.12f, Hint = 0.4f;
+    const float NoFocus = -1, Fade = 12, SlideInTime = 0.12f, Hint = 0.4f;
 
     Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
 
@@ -19,8 +19,15 @@ public sealed partial class DressUI
         };
     }
 
-    /// <summary>The cell before it stays in view as well.</summary>
-    void FocusOn(UiRect cell) => m_FocusGroupCellY = MathF.Max(0, BelowTop(cell) - cell.Height);
+    /// <summary>The row before it stays in view as well. The list begins with a whole row, clear of the edge where it fades.</summary>
+    void FocusOn(UiRect cell, float most = float.MaxValue)
+    {
+        float top = MathF.Min(BelowTop(cell) - 1, most);
+        m_FocusGroupCellY = MathF.Max(0, Rows().Select(BelowTop).Where(row => row <= top).DefaultIfEmpty().Max() - Fade);
+    }
+
+    IEnumerable<UiRect> Rows() => m_GroupTree.Groups.SelectMany(group =>
+        group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]);
 
     float BelowTop(UiRect cell) => m_ScrollGroup.Content.Area.Top - m_ScrollGroup.Content.ToLocal(cell.ToWorld(new(0, cell.Area.Top, 0))).Y;
 
@@ -29,13 +36,10 @@ public sealed partial class DressUI
     /// <summary>The chosen tab is in view when all have come, and the list begins with a whole row.</summary>
     void PlayTabScrollSlideIn()
     {
-        var cells = m_GroupTree.Groups.SelectMany(group =>
-            group.Data.IsExpand ? group.Tabs.Select(tab => tab.Rect).Prepend(group.BtnExpand.Rect) : [group.BtnExpand.Rect]).ToArray();
-        SlideIn(ref m_TabSlideInSeq, cells, m_TabCellSeqConfig).AppendCallback(ClearFocus);
+        SlideIn(ref m_TabSlideInSeq, Rows(), m_TabCellSeqConfig).AppendCallback(ClearFocus);
         m_ScrollGroup.Content.RebuildLayout();   // it knows only the rows of the last visit
-        FocusOn(SelectedGroup.Tabs.FirstOrDefault(tab => tab.Data.IsSelectOn && tab.Object.ActiveSelf)?.Rect ?? SelectedGroup.Rect);
-        float top = MathF.Min(m_FocusGroupCellY, m_ScrollGroup.Content.Height - m_ScrollGroup.Rect.Height);
-        m_FocusGroupCellY = cells.Select(BelowTop).Where(row => row <= top).DefaultIfEmpty().Max();
+        FocusOn(SelectedGroup.Tabs.FirstOrDefault(tab => tab.Data.IsSelectOn && tab.Object.ActiveSelf)?.Rect ?? SelectedGroup.Rect,
+            m_ScrollGroup.Content.Height - m_ScrollGroup.Rect.Height);
     }
 
     void PlayClothPartScrollSlideIn(bool isChange) =>

@@ -18,6 +18,9 @@ public sealed partial class DressUI : SidePageBase
     /// <summary>The first item; the others are its copies.</summary>
     public DressUIClothPartCell m_ClothPartCellTemplate = null!;
 
+    /// <summary>Fly from who has just put something on.</summary>
+    public SceneObject m_Sparks = null!;
+
     /// <summary>Behind the items.</summary>
     public UiRect m_Panel = null!;
 
@@ -85,6 +88,7 @@ public sealed partial class DressUI : SidePageBase
     public override void OnPushed()
     {
         m_BackOfKinds.SetActive(false);
+        m_Sparks.SetActive(false);
         Object.SetActive(false);
         App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Dress, this);
     }
@@ -192,18 +196,20 @@ public sealed partial class DressUI : SidePageBase
         ReadShownItems();
         if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), above: m_Panel);
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
+        m_Sparks.SetActive(false);
+        m_Sparks.SetActive(cell is { isOn: true, clothInfo: not null });
         ReadWornClothes();
         Select(cell.isOn ? cell : null);
         Model.SendClickClothPartDCData();
     }
 
-    DressAction Wear(TblClothPart part, bool on)
+    static DressAction Wear(TblClothPart part, bool on)
     {
         int set = Model.OriginDressData.SetId;
         if (on) Model.PutOnClothPart(part);
         else Model.TakeOffClothPart(part);
         if (set != Model.OriginDressData.SetId)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), above: m_Panel);
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), atTop: true);
         return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type,
             int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
     }

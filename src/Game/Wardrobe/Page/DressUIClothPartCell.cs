@@ -4,7 +4,7 @@ using static DressModel;
 public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
 {
     /// <summary>In the shade. It isn't thinner than others: the cell's bars would show through.</summary>
-    static readonly Color s_lockedColor = new(0.6f, 0.56f, 0.76f, 1);
+    static readonly Color s_lockedColor = new(0.76f, 0.73f, 0.88f, 1);
 
     public Image m_Frame = null!, m_Icon = null!;
     public SceneObject m_IsNew = null!, m_Lock = null!, m_Chosen = null!;

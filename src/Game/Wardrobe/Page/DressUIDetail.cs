@@ -7,13 +7,13 @@ using static DressModel;
 /// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
-    const float HeightTime = 0.12f, WellRim = 14, Rim = 28;
+    const float HeightTime = 0.12f, WellRim = 14, Rim = 28, WayGap = 4;
 
     public Label m_TxtName = null!, m_TxtDesc = null!, m_TxtExpReward = null!, m_TxtInfo = null!, m_TxtObtain = null!,
         m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
     public SceneObject m_ObtainWays = null!, m_NotFirstReward = null!, m_ObjInfo = null!;
     public Image m_IconNotFirstRewardRes = null!;
-    public UiRect m_Wish = null!;
+    public UiRect m_Well = null!, m_Wish = null!;
     public Image m_WishPlate = null!, m_WishPicture = null!, m_WishBars = null!;
     public PagedView m_PageView = null!;
     public List<UiRect> m_Pages = [];
@@ -29,7 +29,11 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     /// <summary>With both pages and the dots below them.</summary>
     float m_FullHeight, m_DotsHeight, m_Top;
 
-    protected override void Awake() => (m_FullHeight, m_DotsHeight, m_Top) = (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_PageView.Rect.OffsetMax.Y);
+    /// <summary>With one way to get the item.</summary>
+    float m_WellHeight;
+
+    protected override void Awake() => (m_FullHeight, m_DotsHeight, m_Top, m_WellHeight) =
+        (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_PageView.Rect.OffsetMax.Y, m_Well.Height);
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
@@ -89,7 +93,8 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
             content.OffsetMax = content.OffsetMax with { Y = m_Top - wish };
         }
         float around = Rect.Height - m_PageView.Rect.Height, words = MathF.Max(m_TxtDesc.PreferredHeight, m_TxtInfo.PreferredHeight);
-        float height = hasFind ? m_FullHeight + wish : hasBothPages ? m_FullHeight + wish - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
+        float full = m_FullHeight + wish + m_Well.Height - m_WellHeight;
+        float height = hasFind ? full : hasBothPages ? full - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
         m_Stretch?.Kill();
         m_Stretch = Tween.Value(() => Rect.Height, now => Rect.OffsetMin = Rect.OffsetMin with { Y = Rect.OffsetMax.Y - now }, height, HeightTime);
     }
@@ -117,6 +122,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     bool ShowPay(ClothGain conf)
     {
         var again = (conf.content ?? []).FirstOrDefault(entry => !GameEnum.IsEquipExpItem(Id(entry.Key)) && Id(entry.Value) > 0);
+        m_Well.SetHeight(m_WellHeight);
         m_ObtainWays.SetActive(false);
         m_TxtNoObtain.Object.SetActive(false);
         m_NotFirstReward.SetActive(again.Key != null);
@@ -138,12 +144,14 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtObtain.Object.SetActive(true);
         m_TxtObtain.SetKey("cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
-        foreach (var kind in (ways ?? []).GroupBy(way => way.wayType))
+        var kinds = (ways ?? []).GroupBy(way => way.wayType).ToArray();
+        foreach (var kind in kinds)
         {
             var cell = m_Ways.Next();
             cell.ItemSid = data.ServerId;
             cell.RefreshView([.. kind]);
         }
+        m_Well.SetHeight(m_WellHeight + Math.Max(0, kinds.Length - 1) * (m_WayCell.Rect.Height + WayGap));
         return true;
     }
 

@@ -1,13 +1,13 @@
 /// <summary>One kind of way to get an item, with its price. A tap leads there, or says why it's closed.</summary>
 public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 {
-    public Image m_Icon = null!;
-    public Label m_TxtName = null!, m_TxtTimeLimit = null!;
+    /// <summary>Of the price while the shop doesn't have it.</summary>
+    const float ClosedAlpha = 0.45f;
 
-    /// <summary>Of what is on sale now.</summary>
-    public SceneObject m_Tag = null!, m_Price = null!, m_Film = null!;
-    public Label m_PriceText = null!;
-    public Image m_PriceIcon = null!;
+    public Image m_Icon = null!, m_PriceIcon = null!;
+    public Label m_TxtName = null!, m_TxtTimeLimit = null!, m_PriceText = null!;
+    public CanvasGroup m_Tag = null!;
+    public SceneObject m_Price = null!, m_Film = null!;
 
     TblItemObtainWay m_SpecificWay = null!;
 
@@ -23,10 +23,10 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
         m_Icon.SetPicture($"{Assets.Root}DressUI/Textures/obtain_icon_{kind}.png");
         m_TxtName.SetKey("obtain_way_name_" + kind);
         m_SpecificWay = ways.MaxBy(way => (way.isAvailable, way.expireTp))!;
-        string id = m_SpecificWay.GoodsSid.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        var goods = m_SpecificWay.isAvailable ? App.ModelManager.GetModel<Kx.Shop.ShopModel>().AllGoods().Find(goods => goods.goodData!.serverId == id) : null;
-        m_Tag.SetActive(goods != null);
-        if (goods != null) GoodsLook.SetPrice(m_Price, m_Film, m_PriceText, m_PriceIcon, goods);
+        m_Tag.Alpha = m_SpecificWay.isAvailable ? 1 : ClosedAlpha;
+        if (App.GameConfigManager.GetConfigValue<ShopGoodsConfig>(m_SpecificWay.GoodsSid) is { } goods)
+            GoodsLook.SetPrice(m_Price, m_Film, m_PriceText, m_PriceIcon, new() { goodData = goods });
+        m_TxtTimeLimit.SetKey("obtain_way_closed");
         ShowTime();
     }
 
@@ -35,9 +35,9 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
     void ShowTime()
     {
         long left = m_SpecificWay.expireTp - App.TimeManager.HttpLocalMilliTimeStamp;
-        bool shows = m_SpecificWay.isAvailable && left is > 0 and < GoodSlot.Never;
-        m_TxtTimeLimit.Object.SetActive(shows);
-        if (shows) m_TxtTimeLimit.Text = App.LocalizeManager.GetText("obtain_way_left", TextUtil.ConvertSeconds(left / 1000));
+        bool isOpen = m_SpecificWay.isAvailable, ends = isOpen && left is > 0 and < GoodSlot.Never;
+        m_TxtTimeLimit.Object.SetActive(ends || !isOpen);
+        if (ends) m_TxtTimeLimit.Text = App.LocalizeManager.GetText("obtain_way_left", TextUtil.ConvertSeconds(left / 1000));
     }
 
     void OnClick()
