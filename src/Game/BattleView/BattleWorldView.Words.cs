@@ -11,7 +11,7 @@ public sealed partial class BattleWorldView
     public void ShowHeadshotWord(Transform bar)
     {
         var number = m_Signs.Find(sign => sign.Target == bar && sign.Number != null)?.Number;
-        if (ShowsHeadshot || number is { IsHeadShot: false } or { IsNamed: true }) return;
+        if (m_SlowMotionHandler.IsFlying || ShowsHeadshot || number is { IsHeadShot: false } or { IsNamed: true }) return;
         if (BattleEffect.Show(Assets.Root + "Weapons/Base/CritTxt.prefab", EffectLayer1).Scatter(bar.Position) is not { } word) return;
         number?.IsNamed = true;
         PlaceHeadshotWord(word, bar);

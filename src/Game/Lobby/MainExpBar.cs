@@ -32,8 +32,7 @@ public sealed class MainExpBar : Component
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
     static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
 
-    /// <summary>Null at the top level.</summary>
-    static int? Required => TblUserLevel.FromUserLevel(App.GameConfigManager, User.userLevel + 1)?.UserExp;
+    static int? Required => App.ModelManager.GetModel<UserModel>().RequiredExp;
 
     protected override void OnEnable()
     {

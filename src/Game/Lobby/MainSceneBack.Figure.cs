@@ -34,10 +34,8 @@ public sealed partial class MainSceneBack
 
     void StepTo(UiRect place)
     {
-        Vector3 now = m_Avatar!.Transform.LocalScale, then = SizeAt(place);
-        if (now.X * then.X < 0) m_Avatar.Transform.LocalScale = now with { X = -now.X };   // turned bit by bit, he would be as thin as paper
-        m_Avatar.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
-        m_Avatar.Transform.ScaleTo(then, StepTime).SetEase(Ease.InOutSine);
+        m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+        m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(Ease.InOutSine);
         m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
     }
 

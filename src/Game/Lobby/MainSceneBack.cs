@@ -27,7 +27,7 @@ public sealed partial class MainSceneBack : BaseUI
 
     public PlayerReflection m_ReflectShadow = null!;
 
-    /// <summary>His feet stand here; the scale is his.</summary>
+    /// <summary>His feet stand here; the scale is his. He looks the same way at all of them: turned on the way, he would flip over like a card.</summary>
     public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!, m_RangePlace = null!;
 
     /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>

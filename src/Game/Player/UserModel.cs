@@ -97,12 +97,10 @@ public partial class UserModel : BaseModel
         return App.GameHttpManager.WeaponChoose(m_UserInfo.ServerInfo.weaponId).Then(_ => { });
     }
 
-    public bool IsExpEnough()
-    {
-        int level = m_UserInfo.ServerInfo.userLevel;
-        return level >= 1 && TblUserLevel.FromUserLevel(App.GameConfigManager, level + 1) is { } next
-            && App.ModelManager.GetModel<UserAssetModel>().OwnUserExp >= next.UserExp;
-    }
+    /// <summary>For the next level; null at the top one, where more of it leads nowhere.</summary>
+    public int? RequiredExp => TblUserLevel.FromUserLevel(App.GameConfigManager, m_UserInfo.ServerInfo.userLevel + 1)?.UserExp;
+
+    public bool IsExpEnough() => m_UserInfo.ServerInfo.userLevel >= 1 && App.ModelManager.GetModel<UserAssetModel>().OwnUserExp >= RequiredExp;
 
     public Promise LevelUp() => App.GameHttpManager.UserLevelUp()
         .Failed(error =>

@@ -3,12 +3,15 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>A long text isn't over when the next one is due.</summary>
+    /// <summary>The board comes with a line that can be read. A long text isn't over when the next one is due.</summary>
     [Fact]
     public void NewsOfOtherDuelsFollowOneAnotherOnOneLine()
     {
         using var game = new PlayedGame();
         var line = SceneObject.FindComponents<ChatScreen>().Single();
+        var board = line.m_Board.GetComponent<CanvasGroup>()!;
+        game.Run.Wait(() => board.Alpha > 0);
+        Assert.InRange(line.GetComponentsInChildren<ChatScreenCell>().Single().Transform.LocalPosition.X, -250, -200);
         int most = 0;
         for (int second = 0; second < 60; second++)
         {
@@ -20,7 +23,6 @@ public sealed class NewsTests
         }
         Assert.InRange(most, 2, 9);
         // Beside a page a scrap of the board would be left.
-        var board = line.m_Board.GetComponent<CanvasGroup>()!;
         game.Run.Wait(() => board.Alpha == 1);
         game.Click("TaskBtn");
         game.Play(1);

@@ -62,5 +62,15 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => Counted() == before.ToString(), 5);
     }
 
+    /// <summary>More experience leads nowhere at the top level.</summary>
+    [Fact]
+    public void NothingFliesToAFullBar()
+    {
+        bool isOver = false;
+        App.GameUIManager.HarvestItems([new("2001003", 30)], SceneObject.Find("FightBtn")!.Rect, () => isOver = true);
+        Assert.True(isOver);
+        Assert.False(App.GameUIManager.HasGainsToShow);
+    }
+
     static string Counted() => SceneObject.Find("CoinCount")!.GetComponent<Label>()!.Text;
 }

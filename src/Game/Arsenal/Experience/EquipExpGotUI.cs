@@ -26,6 +26,9 @@ public sealed class EquipExpGotUI : Component
 
     bool IsFull => IsMaxLevel || m_CurrentExpCount >= Need;
 
+    /// <summary>The page where a full bar buys a level. Before it opens, the bar calls nobody there.</summary>
+    static bool IsArsenalOpen => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().EquipUnlockLevel;
+
     /// <summary>Null for what the player doesn't have.</summary>
     public static EquipModel.Equip? ReceiverOf(int item) =>
         App.GameConfigManager.GetConfigValue<TblEquipExp>(item) is { } conf
@@ -49,7 +52,7 @@ public sealed class EquipExpGotUI : Component
         m_newProgress = Math.Min(m_CurrentExpCount + gain.count, Need);
         m_Container.SetActive(true);
         UpdateUI();
-        After(IsFull && !IsMaxLevel ? "ShowArrow" : "Show", PlayerAnimation);
+        After(IsFull && !IsMaxLevel && IsArsenalOpen ? "ShowArrow" : "Show", PlayerAnimation);
     }
 
     void UpdateUI()
@@ -59,14 +62,14 @@ public sealed class EquipExpGotUI : Component
         m_IconBg.Sprite = m_Icon.Sprite;
         m_TxtLevel.Text = m_EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
         m_ProgressHead.Object.SetActive(!IsFull);
-        m_ImgFill.Color = IsMaxLevel ? m_ExpColorFull : IsFull ? m_ExpColorMax : m_ExpColorNormal;
+        m_ImgFill.Color = IsMaxLevel ? m_ExpColorFull : IsFull && IsArsenalOpen ? m_ExpColorMax : m_ExpColorNormal;
         m_ImgProgress.Value = IsFull ? 1 : (float)m_CurrentExpCount / Need;
         if (IsMaxLevel) m_TxtExp.SetKey("equipui_cell_max_level");
         else ShowExperience(m_CurrentExpCount);
     }
 
     /// <summary>No more than that is promised: the next level may have another price, too.</summary>
-    void ShowExperience(int count) => m_TxtExp.Text = count >= Need ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
+    void ShowExperience(int count) => m_TxtExp.Text = count >= Need && IsArsenalOpen ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
 
     void PlayerAnimation()
     {
@@ -81,7 +84,7 @@ public sealed class EquipExpGotUI : Component
         m_Roll.Append(Tween.Value(() => m_ImgProgress.Value, value => m_ImgProgress.Value = value, (float)m_newProgress / Need, RollTime)
             .SetEase(Ease.InOutQuad));
         m_Roll.Join(Tween.Value(() => count, value => ShowExperience((int)(count = value)), m_newProgress, RollTime).SetEase(Ease.InOutQuad));
-        if (m_newProgress < Need) m_Roll.AppendInterval(Pause).AppendCallback(Hide);
+        if (m_newProgress < Need || !IsArsenalOpen) m_Roll.AppendInterval(Pause).AppendCallback(Hide);
         else m_Roll.AppendCallback(() => m_ProgressHead.Object.SetActive(false)).Append(m_ImgFill.ColorTo(m_ExpColorMax, ColorTime))
             .AppendCallback(() => After("LevelUp", Hide));
     }

@@ -105,6 +105,7 @@ public sealed class BattleViewHandlerPlayerDead
         {
             case "enemyWin" when m_EnemyView.Alive():
                 m_EnemyView.Win();
+                (m_EnemyView as BattlePlayerView)?.ThrowShadow(m_WorldView);
                 m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
                 m_WorldView.ClearOthers(m_EnemyView.elemInsId);
                 break;

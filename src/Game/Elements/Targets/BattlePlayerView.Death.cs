@@ -74,6 +74,12 @@ public sealed partial class BattlePlayerView
         m_DressUpComp.SetAlpha(1);
         SetOverlay(0);
         m_Skeleton!.Player.Play(BodyTrack, LeftBehind, false);
+        ThrowShadow(worldView);
+    }
+
+    /// <summary>Shadows go with the last shot. Whoever stays in the street gets his back.</summary>
+    public void ThrowShadow(BattleWorldView worldView)
+    {
         if (worldView.ShadowLayer.AddShadow(elemInsId) is not { } shadow) return;
         SetShadowView(shadow);
         shadow.Object.SetActive(true);

@@ -58,9 +58,10 @@ public class BattleResultRewardBar : ResultRewardBar
     /// <summary>From where it was before the fight; a new level is celebrated in the lobby.</summary>
     void FillExperience()
     {
-        int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel, own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
-        int next = TblUserLevel.FromUserLevel(App.GameConfigManager, level + 1)?.UserExp ?? 0;
-        Fill(m_ExpWay, m_ExpFill, own - m_RewardExpCount, own, next);
+        int own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
+        int? next = App.ModelManager.GetModel<UserModel>().RequiredExp;
+        if (next == null) m_TxtRewardExp?.SetKey("lvup_expmax");
+        Fill(m_ExpWay, m_ExpFill, own - m_RewardExpCount, own, next ?? 0);
     }
 
     /// <summary>On the lower one of the levels before and after: a new one is reached where this one is full.</summary>

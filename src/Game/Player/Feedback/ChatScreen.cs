@@ -7,8 +7,11 @@ public sealed class ChatScreen : Component
     /// <summary>Units in a fixed step: slow enough to read, fast enough to see the end of the sentence.</summary>
     const int Pace = 4;
 
-    /// <summary>A text is seen so far from the middle. The board goes when there is none.</summary>
-    const float Seen = 320, BoardFades = 0.2f;
+    /// <summary>From the middle of the board to its ends. It goes when no text is between them.</summary>
+    const float Edge = 250, BoardFades = 0.2f;
+
+    /// <summary>A text that brings the board along is on it at once, and begins to run after so many fixed steps.</summary>
+    const int ReadSteps = 30;
 
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
 
@@ -22,7 +25,7 @@ public sealed class ChatScreen : Component
 
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
-    int m_FrameCount;
+    int m_FrameCount, m_Rests;
     bool m_Says;
 
     /// <param name="dir">Units in a fixed step; negative to the left.</param>
@@ -34,9 +37,10 @@ public sealed class ChatScreen : Component
         if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
         if (m_FrameCount % AskSteps == 0) broadcasts.Fill();
         m_FrameCount++;
-        MoveLabels();
+        if (m_Rests > 0) m_Rests--;
+        else MoveLabels();
         // Beside a page that lies over the lobby a scrap of it would be left.
-        bool says = App.GameUIManager.IsRootInFront && _labels.Exists(text => text.label.Transform.LocalPosition.X is var x && x < Seen && x + text.label.Rect.Width > -Seen);
+        bool says = App.GameUIManager.IsRootInFront && _labels.Exists(text => text.label.Transform.LocalPosition.X is var x && x < Edge && x + text.label.Rect.Width > -Edge);
         if (says != m_Says) m_Board.GetComponent<CanvasGroup>()?.FadeTo((m_Says = says) ? 1 : 0, BoardFades);
     }
 
@@ -57,9 +61,16 @@ public sealed class ChatScreen : Component
             cell.SetText(text);
         }
         label.Transform.LocalScale = Vector3.One;
-        float end = trackHeight > 0 ? 0 : _labels.Select(other => other.label.Transform.LocalPosition.X + other.label.Rect.Width + Gap).DefaultIfEmpty().Max();
-        label.Transform.LocalPosition = new(MathF.Max(Begin, end), trackHeight * at, 0);
+        label.Transform.LocalPosition = new(trackHeight > 0 ? Begin : BeginOnBoard(), trackHeight * at, 0);
         _labels.Add(new(-Pace, label, true, at));
+    }
+
+    float BeginOnBoard()
+    {
+        float end = _labels.Select(other => other.label.Transform.LocalPosition.X + other.label.Rect.Width + Gap).DefaultIfEmpty(-Edge).Max();
+        if (end > -Edge) return MathF.Max(Edge, end);
+        m_Rests = ReadSteps;
+        return -Edge;
     }
 
     void MoveLabels()

@@ -82,10 +82,12 @@ public sealed class GameUIHarvest
         m_FlyQueueCount = Math.Max(0, m_FlyQueueCount - m_TreasureAmount);
         m_DropTreasureIndex = m_TreasureAmount = OpenTreasureIndex = 0;
         int slot = 0;
+        bool isTopLevel = App.ModelManager.GetModel<UserModel>().RequiredExp == null;
         foreach (var gain in list.OrderBy(IsBox))
         {
             int type = GameEnum.GetItemType(Id(gain)), copies = type == ItemClass.TREATURE ? gain.count : 1;
             if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
+            if (isTopLevel && Id(gain) == ItemIds.USEREXP) continue;   // its bar is full
             if (type == ItemClass.TREATURE) m_TreasureAmount += copies;
             float later = IsBox(gain) && slot > m_TreasureAmount - copies ? BoxesLater : 0;
             for (int copy = 0; copy < copies; copy++)

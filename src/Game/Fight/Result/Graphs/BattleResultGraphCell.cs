@@ -20,6 +20,9 @@ public class BattleResultGraphCell : Component
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
+    /// <summary>Golden where nothing did more.</summary>
+    public AlterableImage m_Plate = null!;
+
     /// <summary>The face of whoever holds the gun.</summary>
     public Image m_ImgOwner = null!;
 
@@ -60,6 +63,7 @@ public class BattleResultGraphCell : Component
         SetBar(0);
         m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
         m_Progress.GetComponent<AlterableImage>()?.Alter((int)data.curSumType);
+        m_Plate.Alter(data.isMost ? 1 : 0);
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 

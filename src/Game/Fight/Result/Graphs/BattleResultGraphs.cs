@@ -17,8 +17,11 @@ public partial class BattleResultGraphs : Component
     /// <summary>All items of a side together.</summary>
     public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
 
-    /// <summary>What the list counts.</summary>
+    /// <summary>What did most.</summary>
     public Label m_Says = null!;
+
+    /// <summary>What the skull means; a draw has none.</summary>
+    public SceneObject m_LastBlow = null!;
 
     GraphData? m_Data;
 
@@ -43,7 +46,7 @@ public partial class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         FitWindow();
-        SayWhatCounts();
+        SayWhatDidMost();
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
         GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", new TouchLock().Take().Free);
         SendRecord();
@@ -65,7 +68,14 @@ public partial class BattleResultGraphs : Component
         CountTotals(from: 0);
     }
 
-    void SayWhatCounts() => m_Says.SetKey($"result_graph_says_{m_Data!.curSumType:D}");
+    void SayWhatDidMost()
+    {
+        var cells = m_Data!.players.SelectMany(static player => player.cells).ToList();
+        var most = cells.Find(static cell => cell.isMost);
+        m_Says.Object.SetActive(most != null);
+        m_Says.SetKey($"result_graph_says_{m_Data.curSumType:D}", most?.shownName ?? "");
+        m_LastBlow.SetActive(cells.Exists(static cell => cell.isFinisher));
+    }
 
     static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
 
@@ -81,7 +91,7 @@ public partial class BattleResultGraphs : Component
         if (state != QOToggle.PointerState.PointerClick || m_Data == null) return;
         var before = Standing();
         m_Data.Show((SumType)(toggle.Object.Name[^1] - '0'));
-        SayWhatCounts();
+        SayWhatDidMost();
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));

@@ -15,6 +15,7 @@ public class CellData
 
     /// <summary>Of the player who carries it.</summary>
     public int avatar = -1;
+    public string itemName = "", ownerName = "";
 
     /// <summary>Dealt, taken, healed.</summary>
     public int[]? values;
@@ -36,6 +37,11 @@ public class CellData
 
     /// <summary>A gun is neither hit nor healed: there it counts for the player himself.</summary>
     public bool isOwner => type == CellType.Gun && curSumType != SumType.Deal;
+
+    /// <summary>Nothing on either side did more.</summary>
+    public bool isMost => curValue > 0 && curValue == mostValue;
+
+    public string shownName => isOwner ? ownerName : itemName;
 
     public CellData Sorted()
     {
@@ -119,23 +125,23 @@ sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
             isWinner = player.side == world.Result.winnerSide,
         };
         if (player.elem.weapon is { } gun)
-            data.cells.Add(Cell(CellType.Gun, gun.levelConfig.serverId, gun.clothPartId, gun.levelConfig.level, player.elem.insId));
+            data.cells.Add(Cell(CellType.Gun, gun.config.name, gun.levelConfig.serverId, gun.clothPartId, gun.levelConfig.level, player.elem.insId));
         for (int i = 0; i < BattleWorldConfig.CarryPropCntMax; i++)
         {
             if (player.elem.carryProps?.ElementAtOrDefault(i) is { } prop)
-                data.cells.Add(Cell(CellType.Prop, prop.levelConf.serverId, Number(prop.levelConf.propId), prop.levelConf.level, prop.insId));
+                data.cells.Add(Cell(CellType.Prop, prop.propConf.name, prop.levelConf.serverId, Number(prop.levelConf.propId), prop.levelConf.level, prop.insId));
             else if (isSelf) data.cells.Add(Empty(CellType.Prop, i < m_Gear.UnlockSkillSlotNum() ? -1 : m_Gear.GetSkillSlotUnlockLevel(i)));
         }
         for (int i = 0; i < BattleWorldConfig.CarryDroneCntMax; i++)
         {
             if (player.drones?.Find(d => d.carryIndex == i) is { } drone)
-                data.cells.Add(Cell(CellType.Drone, drone.droneConfig.serverId, drone.droneConfig.propId, drone.droneConfig.level, drone.insId));
+                data.cells.Add(Cell(CellType.Drone, drone.propConf.name, drone.droneConfig.serverId, drone.droneConfig.propId, drone.droneConfig.level, drone.insId));
             else if (isSelf) data.cells.Add(Empty(CellType.Drone, i < m_Gear.UnlockDroneSlotNum() ? -1 : m_Gear.GetDroneSlotUnlockLevel(i)));
         }
         return data;
     }
 
-    CellData Cell(CellType type, string serverId, int iconId, int level, int sumInsId) => new CellData
+    CellData Cell(CellType type, string name, string serverId, int iconId, int level, int sumInsId) => new CellData
     {
         type = type,
         sid = Number(serverId),
@@ -144,6 +150,8 @@ sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
         values = [Sum(SumType.Deal, sumInsId), Sum(SumType.Taken, sumInsId), Sum(SumType.Heal, sumInsId)],
         isFinisher = world.Result.finisherSumInsId == sumInsId,
         avatar = player.stagePlayerConfig.avatar,
+        itemName = App.LocalizeManager.GetText(name),
+        ownerName = player.nickName,
     }.Sorted();
 
     static CellData Empty(CellType type, int unlockLevel) => new CellData { type = type, unlockLevel = unlockLevel }.Sorted();
