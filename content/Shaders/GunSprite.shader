@@ -19,8 +19,8 @@ void main() {
         float along = fract(dot(gl_FragCoord.xy, vec2(0.8, 0.6)) * texel / 260.0 - _Time * 2.4);
         float streak = smoothstep(0.0, 0.03, along) * (1.0 - smoothstep(0.16, 0.19, along)) + smoothstep(0.25, 0.27, along) * (1.0 - smoothstep(0.31, 0.33, along));
         float light = dot(c.rgb, vec3(0.3, 0.59, 0.11));
-        vec3 cool = c.rgb + (c.a - c.rgb) * vec3(0.04, 0.26, 0.42) * smoothstep(0.1, 0.5, light);
-        c.rgb = mix(c.rgb, mix(cool, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.6 * smoothstep(0.14, 0.3, light)), _Percent);
+        vec3 cool = c.rgb + (c.a - c.rgb) * vec3(0.0, 0.1, 0.2) * smoothstep(0.1, 0.5, light);
+        c.rgb = mix(c.rgb, mix(cool, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.7 * smoothstep(0.14, 0.3, light)), _Percent);
     }
     result = tinted(c);
 }
