@@ -12,15 +12,15 @@ void main() {
             float turn = float(i) * 0.7853982;
             around += texture(_MainTex, uv + vec2(cos(turn), sin(turn)) * step).a;
         }
-        c += vec4(_BlurColor.rgb, 1.0) * (around / 8.0 * _BlurColor.a * (1.0 - c.a));
+        c += vec4(_BlurColor.rgb, 0.3) * (min(1.0, around / 5.0) * _BlurColor.a * (1.0 - c.a));   // light, not paint: over a blue street it would be brown
     }
     if (_Percent > 0.0) {
         float texel = length(dFdx(uv * vec2(textureSize(_MainTex, 0))));   // so that the streaks run on from layer to layer, in any window
         float along = fract(dot(gl_FragCoord.xy, vec2(0.8, 0.6)) * texel / 260.0 - _Time * 2.4);
         float streak = smoothstep(0.0, 0.03, along) * (1.0 - smoothstep(0.16, 0.19, along)) + smoothstep(0.25, 0.27, along) * (1.0 - smoothstep(0.31, 0.33, along));
         float light = dot(c.rgb, vec3(0.3, 0.59, 0.11));
-        vec3 cool = c.rgb + (c.a - c.rgb) * vec3(0.12, 0.42, 0.55) * smoothstep(0.1, 0.5, light);
-        c.rgb = mix(c.rgb, mix(cool, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.6 * smoothstep(0.14, 0.3, light)), _Percent);
+        vec3 cool = c.rgb + (c.a - c.rgb) * vec3(0.0, 0.1, 0.2) * smoothstep(0.1, 0.5, light);
+        c.rgb = mix(c.rgb, mix(cool, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.7 * smoothstep(0.14, 0.3, light)), _Percent);
     }
     result = tinted(c);
 }

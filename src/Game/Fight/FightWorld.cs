@@ -182,6 +182,8 @@ public sealed partial class FightWorld : HashObject
         });
     }
 
+    public bool IsPaused => m_FightPause;
+
     /// <summary>For hints that freeze the fight. The clock of a local fight stands still meanwhile.</summary>
     public void FightPause()
     {

@@ -88,4 +88,12 @@ public sealed class BattlePropWarning : Component
     public void SetData(BattlePropId propId) =>
         m_Icon.Sprite = m_Icon1.Sprite =
             App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{(int)propId}.png");
+
+    /// <summary>Once it has come it waits for a guide that speaks of it.</summary>
+    protected override void Update()
+    {
+        const float hasCome = 0.35f;
+        var animator = GetComponent<Animator>()!;
+        animator.Speed = WorldRoot.Instance.FightWorld is { IsPaused: true } && animator.Current().NormalizedTime > hasCome ? 0 : 1;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>Says in the lobby when a task is done, one after another, and leads to where a task can be done.</summary>
 public sealed class TaskTipPlayer : Component
 {
@@ -9,12 +11,16 @@ public sealed class TaskTipPlayer : Component
 
     bool m_Playing;
     float? m_Top;
+    Routine? m_Waiting;
 
     public bool Playing => m_Playing;
 
     static TaskModel Model => App.ModelManager.GetModel<TaskModel>();
 
     static bool IsTipLevel => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().taskTipUnlockLevel;
+
+    /// <summary>A box that opens, say, has the player's eyes, and so have gains that fly.</summary>
+    static bool IsLobbyCovered => !App.GameUIManager.IsRootInFront || App.GameUIManager.HasGainsToShow;
 
     protected override void OnEnable()
     {
@@ -40,6 +46,12 @@ public sealed class TaskTipPlayer : Component
         if (!IsTipLevel) queue.Clear();
         queue.RemoveAll(task => Model.Noticed(task.serverId));
         if (m_Playing || queue.Count == 0 || GetComponent<MainUI>() is { HomeIsAway: true }) return;   // it would lie on what is read there
+        if (IsLobbyCovered)
+        {
+            StopRoutine(m_Waiting);
+            m_Waiting = StartRoutine(WaitForLobby());
+            return;
+        }
         if (m_ExpBar.Celebrates)
         {
             m_ExpBar.AfterLevel(ShowTip);
@@ -49,6 +61,12 @@ public sealed class TaskTipPlayer : Component
         queue.RemoveAt(0);
         Model.AddToNoticedTask(task.serverId);
         PlayOne(task);
+    }
+
+    IEnumerator WaitForLobby()
+    {
+        while (IsLobbyCovered) yield return null;
+        ShowTip();
     }
 
     void PlayOne(TaskData task)

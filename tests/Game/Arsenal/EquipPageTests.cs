@@ -29,17 +29,19 @@ public sealed class EquipPageTests : IDisposable
     }
 
     /// <summary>It would lie on what the player reads.</summary>
-    [Fact]
-    public void AFinishedTaskIsToldWhenThePlayerComesHome()
+    [Theory]
+    [InlineData("TabEquip", "TabHome")]
+    [InlineData("SettingBtn", "BtnQuit")]
+    public void AFinishedTaskIsToldWhenThePlayerComesHome(string away, string home)
     {
-        _game.Click("TabEquip");
-        _game.WaitFor("PullOutBottomBtn");
+        _game.Click(away);
+        _game.WaitFor(home);
         var tasks = App.ModelManager.GetModel<TaskModel>();
         tasks.NeedNoticeTasks.Add(tasks.NormalTasks[0]);
         App.EventManager.Fire("Task:NewCompleted");
         _game.Play(1);
         Assert.Empty(SceneObject.FindComponents<TaskTipView>());
-        _game.Click("TabHome");
+        _game.Click(home);
         _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);
     }
 }

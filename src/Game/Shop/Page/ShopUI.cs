@@ -162,13 +162,14 @@ public sealed class ShopUI : SidePageBase
         if (m_SelectedItem == null || !Object.ActiveInHierarchy) return;
         var info = (GoodsBuySuccessInfo)args[0]!;
         // Other goods may have been chosen since.
-        m_Slots!.Shown.Select(shelf => shelf.Find(info.buyingGoods.goodData!.serverId)).FirstOrDefault(slot => slot != null)?.BuySuccess(info);
+        var bought = m_Slots!.Shown.Select(shelf => shelf.Find(info.buyingGoods.goodData!.serverId)).FirstOrDefault(slot => slot != null);
+        bought?.BuySuccess(info);
         foreach (var shelf in m_Slots.Shown) shelf.CheckOwned();
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
-        if (GameEnum.GetItemType(item) != ItemClass.TREATURE)
-            App.GameUIManager.FlyItem(item, m_DescriptBar.m_Icon.Rect, info.gains.GetAt(0).Value, _ =>
-                App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, m_DescriptBar.m_Icon);
+        if (GameEnum.GetItemType(item) == ItemClass.TREATURE) return;
+        var from = bought is { inCD: true } ? bought.m_GoodImage : m_DescriptBar.m_Icon;   // what can't be bought again isn't described any more
+        App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, from);
     }
 
     void OnBuyFail(object?[] args) =>

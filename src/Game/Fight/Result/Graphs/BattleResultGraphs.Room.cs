@@ -6,9 +6,6 @@ public partial class BattleResultGraphs
     /// <summary>The most that the columns can have.</summary>
     const float MostRoom = 746, NothingRoom = 174;
 
-    /// <summary>Headings of both sides that are no further apart stand on one line.</summary>
-    const float AboutOneLine = 50;
-
     /// <summary>As high as the longest of the lists needs it.</summary>
     public UiRect m_Window = null!;
 
@@ -58,11 +55,10 @@ public partial class BattleResultGraphs
         float card = MathF.Min(m_SelfColumn.CardHeight(m_Room), m_EnemyColumn.CardHeight(m_Room));
         float tile = MathF.Min(m_SelfColumn.TileSize(Above, m_Room, card), m_EnemyColumn.TileSize(Above, m_Room, card));
         var (self, enemy) = (m_SelfColumn.TilesTop(Above, m_Room, card, tile), m_EnemyColumn.TilesTop(Above, m_Room, card, tile));
-        float selfTiles = (self.First + self.Last) / 2, enemyTiles = (enemy.First + enemy.Last) / 2;
-        float line = MathF.Max(MathF.Min(selfTiles, enemyTiles), MathF.Max(self.First, enemy.First));
-        if ((IsNothing || MathF.Abs(selfTiles - enemyTiles) < AboutOneLine) && line <= MathF.Min(self.Last, enemy.Last)) selfTiles = enemyTiles = line;
-        m_SelfColumn.Place(Above, m_Room, card, tile, selfTiles, m_Data!.curSumType, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, m_Room, card, tile, enemyTiles, m_Data.curSumType, i => Line(i).m_EnemyCell);
+        // The headings of both sides stand on one line, unless one has too many tiles for that.
+        float line = MathF.Max(MathF.Min(self.First + self.Last, enemy.First + enemy.Last) / 2, MathF.Max(self.First, enemy.First));
+        m_SelfColumn.Place(Above, m_Room, card, tile, MathF.Min(line, self.Last), m_Data!.curSumType, i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, m_Room, card, tile, MathF.Min(line, enemy.Last), m_Data.curSumType, i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
