@@ -298,18 +298,26 @@ public sealed class HudTests : IDisposable
         var view = fight.BattleView;
         _game.Play(1.5f);   // until the clock has come down
         var rival = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        view.SelfWeaponData!.aim ??= new();
+        LookAt(rival.Transform.Position.X);
         view.ShowMiss(rival, new(rival.Transform.Position.X + 9, 3));
         var word = Assert.Single(Words());
         Assert.InRange(MathF.Abs(word.Transform.Position.X - rival.Transform.Position.X), 0, 3);
 
-        view.FirstPersonCamera.Transform.LocalPosition += new Vector3(rival.Transform.Position.X > 0 ? -12 : 12, 0, 0);
-        _game.Play(0.02f);
+        view.SelfWeaponData.aim.sightRatioCur = 900;
+        LookAt(rival.Transform.Position.X > 0 ? -9 : 9);
         Assert.Empty(Words());
         _game.Play(1);
-        view.FirstPersonCamera.Transform.LocalPosition += new Vector3(rival.Transform.Position.X > 0 ? -12 : 12, 0, 0);
+        LookAt(rival.Transform.Position.X > 0 ? -9 : 9);
         view.ShowMiss(rival, new(view.FirstPersonCamera.Transform.Position.X, 3));
         Assert.Empty(Words());
 
+        void LookAt(float x)
+        {
+            var camera = view.FirstPersonCamera.Transform;
+            camera.Position = camera.Position with { X = x };
+            _game.Play(0.02f);
+        }
         IEnumerable<FrameEffect> Words() => view.EffectLayer0.Object.GetComponentsInChildren<FrameEffect>()
             .Where(static effect => effect.Word == "MISS" && effect.Transform.WorldScale.X > 0);
     }
@@ -325,6 +333,7 @@ public sealed class HudTests : IDisposable
         health.cur = health.max / 2;
         bar.TakeHit(health.cur, health.max);
         bar.TakeHit(health.max - 3, health.max);
+        bar.TakeHit(0, 0);   // fired when the fight was decided
         bar.RefreshHp(health.cur + 5, health.max);   // a potion
         Assert.Equal("+5", bar.increaceLabel.Text);
     }

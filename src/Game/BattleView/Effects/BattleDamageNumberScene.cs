@@ -14,7 +14,7 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>Seconds.</summary>
     const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;
 
-    const float Bump = 0.12f;
+    const float Bump = 0.12f, BurstGrowth = 0.35f, GreatBurst = 50;
 
     public Label m_TextDamage = null!;
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
@@ -86,6 +86,7 @@ public sealed class BattleDamageNumberScene : Component
             (false, true) => m_SmallCommonSize,
             _ => m_CommonSize,
         };
+        if (m_IsBurst) m_TextDamage.Size *= 1 + BurstGrowth * MathF.Min(1, Damage / GreatBurst);
         WriteNumber(Damage);
         m_Width = m_TextDamage.PreferredWidth;
         WriteNumber((int)m_Shown);
@@ -106,8 +107,8 @@ public sealed class BattleDamageNumberScene : Component
         m_QoAnimator.Animator.SetFloat("Pace", IsOpen && Time.Now - m_ShownAt > Landed ? 0 : Pace);
     }
 
-    /// <summary>In the number's own units, with some air.</summary>
-    public Vector2 Size => new(m_Width + 2 * m_TextDamage.OutlineWidth + 0.3f * m_CommonSize, m_TextDamage.Size);
+    /// <summary>In the number's own units, with some air; digits don't fill their line.</summary>
+    public Vector2 Size => new(m_Width + 2 * m_TextDamage.OutlineWidth + 0.3f * m_CommonSize, 0.9f * m_TextDamage.Size);
 
     /// <summary>In the world, from corner to corner, before it rises.</summary>
     public (Vector2 Low, Vector2 High) Box
