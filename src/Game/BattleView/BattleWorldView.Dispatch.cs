@@ -219,7 +219,12 @@ public sealed partial class BattleWorldView
             GameOverClear();
             // The ducks' street stays as it is until the page covers it.
             if (range) Later(pageDelay + PageOpens, ClearDrone);
-            else ClearDrone();
+            else
+            {
+                ClearDrone();
+                HudCanvas.RemoveTargetHpBar(World.EnemyPlayerElemInsId);
+                Later(TimeUpPageDelay + PageOpens, () => TargetLayer.ForeachTargetView(RemoveElementView));   // he would shine through the page
+            }
         }
         if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) BattleTimeUpView.Show(World);
         if (range && won) Later(LastHatSeen, CheerForHats);

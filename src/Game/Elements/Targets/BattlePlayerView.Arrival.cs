@@ -45,7 +45,7 @@ public sealed partial class BattlePlayerView
     /// <summary>A hit lights him up for a moment.</summary>
     void Flash()
     {
-        const float start = 1, seconds = 0.05f;
+        const float start = 0.7f, seconds = 0.05f;
         if (m_SpineFade != null || !m_Flash.MayShow()) return;
         SetOverlay(start);
         StartFade().FadeWhite(DropFade, seconds, Curve.Lines((0, start), (1, 0)));
