@@ -8,7 +8,7 @@ public sealed class FloatBar : BaseUI
     const float AboveFoot = 176, FightScale = 0.75f;
 
     /// <summary>Of its middle from the screen's upper edge, and as the template has it from the screen's own middle.</summary>
-    const float BelowEdge = 106, AboveMiddle = 420;
+    const float BelowEdge = 110, AboveMiddle = 420;
 
     /// <summary>At the top it fits between the player's coins, the button that leads back and the first panel.</summary>
     const float Height = 84, HeightAtTop = 54;

@@ -28,6 +28,8 @@ public sealed class GearSwitchTests
         game.WaitFor("GearCell/Item");
         game.Click("TabDrones");
         game.Play(1);
+        game.Click("BtnAuto");   // the player begins with a set by chance, perhaps without any drone that he has twice
+        game.Play(1);
         var page = SceneObject.FindComponents<GearUI>().Single();
         var set = page.GetComponent<GearUISets>()!.SetupInfo!;
         var items = page.GetComponentsInChildren<GearUIListItem>();

@@ -23,6 +23,27 @@ public sealed class DetailTests
         Assert.NotEqual(0, told);
     }
 
+    /// <summary>Some things are both sold and in a box; what the shop lacks today keeps its price.</summary>
+    [Fact]
+    public void EveryWayToGetAnItemHasItsPriceAndRoomAboveTheItems()
+    {
+        using var game = new PlayedGame();
+        var panel = Open(game);
+        var items = SceneObject.FindComponents<DressUI>().Single().m_Panel;
+        int most = 0;
+        foreach (var item in App.ModelManager.GetModel<DressModel>().GroupDatas.SelectMany(group => group.ClothTabs).SelectMany(tab => tab.PartCells))
+        {
+            if (item.clothInfo != null) continue;
+            panel.Show(item);
+            game.Play(0.3f);
+            var ways = SceneObject.FindComponents<ObtainWayCell>();
+            most = Math.Max(most, ways.Count);
+            Assert.All(ways, way => Assert.Matches("[0-9]", way.m_PriceText.Text));
+            Assert.True(panel.Rect.ToWorld(new(0, panel.Rect.Area.Y, 0)).Y > items.ToWorld(new(0, items.Area.Top, 0)).Y, $"{item.ServerId} covers the items");
+        }
+        Assert.Equal(2, most);
+    }
+
     /// <summary>Its pages come back softly after the info; the next item doesn't wait for that.</summary>
     [Fact]
     public void AnItemChosenRightAfterTheInfoIsFullyVisible()

@@ -84,12 +84,14 @@ public sealed partial class GearUI : SidePageBase
     /// <summary>The set that was looked at last is the one that fights, unless there is nothing in it.</summary>
     public override void OnPushed()
     {
+        bool leadsHome = Object.GetComponentInParent<MainUISubView>() is { CurrentViewType: MainUIType.Gear };   // else the next page is there already
         Object.SetActive(false);
         int inUse = User.ServerInfo.equipSetId;
         if (m_GearUISets.SetupInfo is { IsEmpty: true } empty)
         {
             if (m_GearModel.OwnsAny)
-                App.GameUIManager.ShowToast(App.LocalizeManager.GetText(empty.Index == inUse ? "gear_own_set_empty" : "gear_set_empty", empty.Index + 1, inUse + 1), atTop: true);
+                App.GameUIManager.ShowToast(App.LocalizeManager.GetText(empty.Index == inUse ? "gear_own_set_empty" : "gear_set_empty", empty.Index + 1, inUse + 1),
+                    atTop: !leadsHome);
         }
         else if (m_GearUISets.SetupInfo is { } set && set.Index != inUse) m_GearModel.SaveDefaultSetId(set.Index);
         App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Gear, this);

@@ -6,7 +6,7 @@ public class BattleResultGraphColumn : Component
     const float Width = 330, Spacing = 4, MoveSeconds = 0.25f;
 
     const float Heading = 40, WishedTile = 100, MostTile = 110;
-    const int MostTilesInRow = 4;
+    const int MostTilesInRow = 3;
 
     /// <summary>From one card to the next, as long as all lists have room for it.</summary>
     static readonly float[] CardHeights = [174, 136, 108];
