@@ -136,6 +136,7 @@ public sealed class GetTreatureUI : BaseUI
         if (m_LastItem is { } last && m_LastItemShowing)
         {
             OnItemAnimEvent(last);
+            HideBox();
             last.GetComponent<QOAnimator>()!.Play($"Show{last.Quality}", 0, 1);
             return;
         }
