@@ -237,7 +237,8 @@ public sealed partial class BattleMainUI : BaseUI
     public Vector3 TopEdge => Top.Low;
 
     /// <summary>In the world, the player's own drones: they lie over the street.</summary>
-    public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes => m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));
+    public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes =>
+        m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));
 
     static (Vector3 Low, Vector3 High) Box(UiRect rect)
     {
