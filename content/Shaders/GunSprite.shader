@@ -20,7 +20,7 @@ void main() {
         float streak = smoothstep(0.0, 0.03, along) * (1.0 - smoothstep(0.16, 0.19, along)) + smoothstep(0.25, 0.27, along) * (1.0 - smoothstep(0.31, 0.33, along));
         float light = dot(c.rgb, vec3(0.3, 0.59, 0.11));
         vec3 cool = c.rgb + (c.a - c.rgb) * vec3(0.0, 0.1, 0.2) * smoothstep(0.1, 0.5, light);
-        c.rgb = mix(c.rgb, mix(cool, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.7 * smoothstep(0.14, 0.3, light)), _Percent);
+        c.rgb = mix(c.rgb, mix(cool, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.7 * smoothstep(0.08, 0.42, light)), _Percent);
     }
     result = tinted(c);
 }

@@ -14,7 +14,7 @@ void main() {
     float streak = smoothstep(0.0, 0.03, along) * (1.0 - smoothstep(0.16, 0.19, along)) + smoothstep(0.25, 0.27, along) * (1.0 - smoothstep(0.31, 0.33, along));
     float light = dot(c.rgb, vec3(0.3, 0.59, 0.11));
     c.rgb += (c.a - c.rgb) * vec3(0.0, 0.1, 0.2) * smoothstep(0.1, 0.5, light);
-    c.rgb = mix(c.rgb, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.7 * smoothstep(0.14, 0.3, light));
+    c.rgb = mix(c.rgb, vec3(0.85, 1.0, 1.0) * c.a, streak * 0.7 * smoothstep(0.08, 0.42, light));
     c += ghost(0.06) * (1.0 - c.a);
     c += ghost(-0.06) * (1.0 - c.a);
     result = c * _Percent * color.a;

@@ -30,6 +30,8 @@ public sealed partial class BattleWorldView
         float foot = FirstPersonCamera.Transform.Position.Y - FirstPersonCamera.OrthographicSize;
         m_Places.Clear(new(SightEdge(-1), foot), new(SightEdge(1), ClockEdge));
         TakeRim();
+        if (MainUi.OrNull() is { } page)
+            foreach (var (low, high) in page.DroneBoxes) m_Places.Take((FromPage(low), FromPage(high)));
         if (OpponentsBar is { } bar) m_Places.Take(bar.Box);
         if (m_Tips is { } tips) m_Places.Take(tips);
         if (Opponent?.Face is var (chin, brow)) m_Places.Take((chin with { Y = foot }, brow));   // nor on his body, where one aims
@@ -73,13 +75,14 @@ public sealed partial class BattleWorldView
     /// </summary>
     void PlaceTips(BattleMainUI page, BattleTargetHpBar bar, BattlePlayerView opponent, float strength)
     {
-        const float air = 0.1f, held = 0.4f;
+        const float air = 0.1f, held = 0.4f, overHair = 0.3f;
         var (corner, end) = page.EnemyTips;
         var size = FromPage(end) - FromPage(corner);
         var ((barLow, barHigh), (chin, brow)) = (bar.Box, opponent.Face);
         float face = (chin.X + brow.X) / 2;
         if (MathF.Abs((barLow.X + barHigh.X) / 2 - face) > held * Zoom) (barLow, barHigh) = (new(face), new(face, barLow.Y - air * Zoom));
-        float left = MathF.Min(barLow.X, chin.X) - air * Zoom - size.X, right = MathF.Max(barHigh.X, brow.X) + air * Zoom;
+        float left = MathF.Min(barLow.X, chin.X + overHair * Zoom) - air * Zoom - size.X;
+        float right = MathF.Max(barHigh.X, brow.X - overHair * Zoom) + air * Zoom;
         float first = SightEdge(-1) + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;
         float seen = (MathF.Min(SightEdge(1), brow.X) - MathF.Max(first, chin.X)) / (brow.X - chin.X);   // they leave the picture with his face
         if (page.EnemyTipCount == 0 || (m_TipsAreLeft ? left < first : right > last)) m_TipsAreLeft = right > last && left >= first;

@@ -137,8 +137,10 @@ public sealed partial class BattleWorldView : HashObject
     public void Update()
     {
         if (FightWorld.FightStatus == FightStatus.kFighting && !IsTimeUsedUp) FollowFight();
-        PlaceSigns();
     }
+
+    /// <summary>When hits have shaken the camera: it would cut off what stands at the screen's edge.</summary>
+    public void LateUpdate() => PlaceSigns();
 
     void FollowFight()
     {

@@ -138,6 +138,11 @@ public sealed partial class FightWorld : HashObject
         NetSystem?.Update(this);
     }
 
+    public void LateUpdate()
+    {
+        if (!m_FightPause) BattleView.LateUpdate();
+    }
+
     public void FixedUpdate()
     {
         if (m_FightPause) return;

@@ -236,6 +236,10 @@ public sealed partial class BattleMainUI : BaseUI
 
     public Vector3 TopEdge => Top.Low;
 
+    /// <summary>In the world, the player's own drones: they lie over the street.</summary>
+    public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes =>
+        m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));
+
     static (Vector3 Low, Vector3 High) Box(UiRect rect)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

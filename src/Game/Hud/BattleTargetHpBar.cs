@@ -46,7 +46,6 @@ public sealed class BattleTargetHpBar : Component
     /// <summary>What a hit has left. It is shown when its bullet arrives, maybe after a later one has landed: no hit gives health back.</summary>
     public void TakeHit(int cur, int max)
     {
-        if (max == 0) return;   // the fight was decided before it arrived, and it took nothing
         if (m_Element.health.cur > 0) cur = m_Element.health.cur;   // he may have healed meanwhile
         if (_hpMax != max || cur < _hp) RefreshHp(cur, max);
     }

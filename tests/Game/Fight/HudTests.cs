@@ -333,7 +333,9 @@ public sealed class HudTests : IDisposable
         health.cur = health.max / 2;
         bar.TakeHit(health.cur, health.max);
         bar.TakeHit(health.max - 3, health.max);
-        bar.TakeHit(0, 0);   // fired when the fight was decided
+        // Fired when the fight was decided.
+        var late = new BattleViewActionElemOnHitBullet { elemOnHitInfos = { [fight.BattleModel.EnemyPlayerElemInsId] = new() } };
+        new BattleViewHandlerEnemyBeHitBullet().EnemyBeHitted(fight.BattleView, late);
         bar.RefreshHp(health.cur + 5, health.max);   // a potion
         Assert.Equal("+5", bar.increaceLabel.Text);
     }

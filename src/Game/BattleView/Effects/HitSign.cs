@@ -6,13 +6,13 @@
 /// <param name="home">From the target to the middle of where it belongs, in the same units.</param>
 public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, Vector2 home)
 {
-    const float Smallest = 0.6f, Smaller = 0.2f;
+    const float Smallest = 0.6f, Small = 0.85f, Smaller = 0.2f;
 
     /// <summary>How much more room than it needs it wants before it goes back, and with how much less it stays: it would leap about otherwise.</summary>
     const float Ample = 1.15f, Enough = 0.8f;
 
-    /// <summary>Between a word and its number.</summary>
-    const float Gap = 0.3f;
+    /// <summary>Between a word and its number; and how far a sign may go at once.</summary>
+    const float Gap = 0.3f, Leap = 1.5f;
 
     readonly float m_Scale = shown.Transform.LocalScale.X;
     Vector3 m_At = target.Position;
@@ -21,7 +21,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     Vector2? m_Place;
     (Vector2 Middle, Vector2 Size) m_Room;
 
-    /// <summary>Of its size: it doesn't grow again.</summary>
+    /// <summary>Of its size: it doesn't grow again before it is back where it belongs.</summary>
     float m_Share = 1;
 
     public SceneObject Shown => shown;
@@ -65,16 +65,19 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     {
         if (!target.Object.IsDestroyed) m_At = target.Position + Aim;
         var at = new Vector2(m_At.X, m_At.Y);
+        if (Of == null && places.IsFree(at + home * zoom, size * zoom * Ample)) m_Share = 1;
         float scale = m_Share * zoom;
         var belongs = Of is { m_Room: var (middle, number) } ? middle + new Vector2(0, (number.Y + size.Y * scale) / 2) : at + home * zoom;
         var last = m_Place is { } place ? at + place * zoom : belongs;
         Vector2? free = places.IsFree(belongs, size * scale * Ample) ? belongs
             : m_Place != null && places.IsFree(last, size * scale * Enough) && IsAtNumber(last) ? last : Find();
-        while (free == null && !IsMinor && scale > Smallest * zoom)
+        var whole = (free, scale);
+        while (!IsNear(free) && !IsMinor && scale > (free == null ? Smallest : Small) * zoom)
         {
             scale -= Smaller * zoom;
             free = Find();
         }
+        if (!IsNear(free) && whole.free != null) (free, scale) = whole;
         if (free == null && (IsMinor || Number == null) || IsMinor && !places.Sees(at.X))
         {
             Drop();
@@ -88,6 +91,8 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         shown.Transform.Position = new(m_Room.Middle + Pivot * scale, m_At.Z);
         shown.Transform.LocalScale = new(m_Scale * scale);
 
+        // It is rather a little smaller than that it leaps to the other side of him.
+        bool IsNear(Vector2? found) => found is { } there && (m_Place == null || Of != null || Vector2.Distance(there, last) < Leap * zoom);
         Vector2? Find() => places.Find(Of == null ? last : belongs, size * scale) is { } found && IsAtNumber(found) ? found : null;
         bool IsAtNumber(Vector2 place)
         {

@@ -130,6 +130,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         int half = actOnHit.projectiles.Count / 2;
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
         {
+            if (info.hpMax == 0) continue;   // the fight was decided before it arrived, and it took nothing
             worldView.HudCanvas.FindTargetHpBar(insId)?.TakeHit(info.hpCur, info.hpMax);
             if (info.onHitReact.HasFlag(BattleOnHitReact.Avenge)) continue; // A raised mirror is immune as well, but shows it itself.
             if (info.onHitReact == BattleOnHitReact.Immune)

@@ -45,6 +45,8 @@ public sealed class WorldRoot : Component
 
     protected override void Update() => FightWorld?.Update();
 
+    protected override void LateUpdate() => FightWorld?.LateUpdate();
+
     protected override void FixedUpdate() => FightWorld?.FixedUpdate();
 
     public void SetWorld(Transform world, Transform ground)
