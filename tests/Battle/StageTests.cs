@@ -242,6 +242,11 @@ public class StageTests
         arena.Step(8);
         var friends = arena.World.m_Elements.FindAll(elem => elem.name == "Friend");
         Assert.Equal(2, friends.Count);
+        for (int i = 0; i < 60; i++, arena.Step())
+        {
+            var boxes = Ducks(arena).ConvertAll(static duck => duck.transform3D.BoundingBox);
+            Assert.DoesNotContain(boxes, box => boxes.Exists(other => other != box && Meet(box, other)));
+        }
         arena.Shoot(arena.Self, friends[0], projectiles: 9);
         arena.StepTo(1200);
         Assert.Equal((BattleResultType.Draw, true), (arena.World.Result.resultType, arena.World.Result.isOverTime));
