@@ -10,7 +10,7 @@ public sealed class ChatScreen : Component
     /// <summary>From the middle of the board to its ends. It goes when no text is between them.</summary>
     const float Edge = 250, BoardFades = 0.2f;
 
-    /// <summary>A text that brings the board along is on it at once, and begins to run after so many fixed steps.</summary>
+    /// <summary>The board comes with the beginning of a text, which runs on after so many fixed steps.</summary>
     const int ReadSteps = 30;
 
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
@@ -25,13 +25,31 @@ public sealed class ChatScreen : Component
 
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
-    int m_FrameCount, m_Rests;
+    /// <summary>Whoever comes home comes in the light of a lamp that hangs before the board.</summary>
+    int m_FrameCount = -40;
+    int m_Rests, m_Bubbles;
     bool m_Says;
 
     /// <param name="dir">Units in a fixed step; negative to the left.</param>
     readonly record struct VectorLabel(int dir, SceneObject label, bool active, int track);
 
+    protected override void Awake() => this.HearAlsoHidden(MainResTextDialog.BubbleCame, args => m_Bubbles += (int)args[0]!);
+
+    /// <summary>Beside a page that lies over the lobby a scrap of the board would be left, a bubble would seem to speak of it, and what is won flies across.</summary>
     protected override void FixedUpdate()
+    {
+        bool isFree = App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && m_Bubbles == 0;
+        if (isFree) Run();
+        bool says = isFree && OnBoard != null;
+        if (says == m_Says) return;
+        m_Says = says;
+        m_Board.GetComponent<CanvasGroup>()?.FadeTo(says ? 1 : 0, BoardFades);
+        if (says && trackHeight == 0) BeginAgain();
+    }
+
+    SceneObject? OnBoard => _labels.Select(text => text.label).FirstOrDefault(label => label.Transform.LocalPosition.X is var x && x < Edge && x + label.Rect.Width > -Edge);
+
+    void Run()
     {
         var broadcasts = App.ModelManager.GetModel<BroadcastModel>();
         if (m_FrameCount % NewLabelSteps == 0) MakeLabel(broadcasts);
@@ -39,9 +57,13 @@ public sealed class ChatScreen : Component
         m_FrameCount++;
         if (m_Rests > 0) m_Rests--;
         else MoveLabels();
-        // Beside a page that lies over the lobby a scrap of it would be left.
-        bool says = App.GameUIManager.IsRootInFront && _labels.Exists(text => text.label.Transform.LocalPosition.X is var x && x < Edge && x + text.label.Rect.Width > -Edge);
-        if (says != m_Says) m_Board.GetComponent<CanvasGroup>()?.FadeTo((m_Says = says) ? 1 : 0, BoardFades);
+    }
+
+    void BeginAgain()
+    {
+        m_Rests = ReadSteps;
+        var back = new Vector3(-Edge - OnBoard!.Transform.LocalPosition.X, 0, 0);
+        foreach (var text in _labels) text.label.Transform.LocalPosition += back;
     }
 
     void MakeLabel(BroadcastModel broadcasts)
@@ -65,12 +87,11 @@ public sealed class ChatScreen : Component
         _labels.Add(new(-Pace, label, true, at));
     }
 
+    /// <summary>Behind the text before it; on an empty board at its beginning.</summary>
     float BeginOnBoard()
     {
         float end = _labels.Select(other => other.label.Transform.LocalPosition.X + other.label.Rect.Width + Gap).DefaultIfEmpty(-Edge).Max();
-        if (end > -Edge) return MathF.Max(Edge, end);
-        m_Rests = ReadSteps;
-        return -Edge;
+        return end > -Edge ? MathF.Max(Edge, end) : -Edge;
     }
 
     void MoveLabels()
