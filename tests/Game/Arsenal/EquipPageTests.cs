@@ -19,13 +19,35 @@ public sealed class EquipPageTests : IDisposable
         _game.Click("TabEquip");
         _game.WaitFor("PullOutBottomBtn");
         Assert.Equal([null, "From Lv12"], HeldBack().Distinct());   // guns, and what is worn
-        FakePointer.Down(FakePointer.PlaceOf(SceneObject.FindComponents<EquipUICell>().MinBy(cell => cell.EquipData.equipIndex)!.Object)!.Value);
-        _game.Play(0.1f);
-        FakePointer.Up();
+        TapFirst();
         _game.Click("BtnUpgrade");
         _game.Run.Wait(() => HeldBack().Contains("From Lv11"));
         Assert.Equal(["1600", "From Lv11", "From Lv12"], HeldBack().Distinct().Order(StringComparer.Ordinal));
         Assert.DoesNotContain(SceneObject.FindComponents<EquipUICell>(), cell => cell.m_ObjCanLevelUp.ActiveSelf);
+    }
+
+    EquipUICell TapFirst()
+    {
+        var first = SceneObject.FindComponents<EquipUICell>().MinBy(cell => cell.EquipData.equipIndex)!;
+        FakePointer.Down(FakePointer.PlaceOf(first.Object)!.Value);
+        _game.Play(0.1f);
+        FakePointer.Up();
+        return first;
+    }
+
+    [Theory]
+    [InlineData(9, 600, "Upgrade")]
+    [InlineData(9, 3, "3/220")]
+    [InlineData(8, 600, "From Lv9")]
+    public void TheUpgradeButtonSaysWhatTheCardDoes(int level, int manuals, string says)
+    {
+        _game.ComeBack($$"""{ "user": { "userLevel": {{level}} }, "resources": { "2007001": {{manuals}} } }""");
+        _game.Click("TabEquip");
+        _game.WaitFor("PullOutBottomBtn");
+        var card = TapFirst();
+        _game.WaitFor("BtnUpgrade");
+        Assert.Equal(says, SceneObject.FindComponents<EquipUIDetailWeapon>().Single().m_TxtUpgrade.Text);
+        Assert.Equal(says, card.m_ObjCanLevelUp.ActiveSelf ? "Upgrade" : card.m_ObjHeldBack.ActiveSelf ? card.m_TxtHeldBack.Text : card.m_TxtExp.Text);
     }
 
     /// <summary>It would lie on what the player reads.</summary>

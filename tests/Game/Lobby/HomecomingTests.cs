@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Xunit;
 
@@ -73,6 +74,8 @@ public sealed class HomecomingTests : IDisposable
             if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");   // over the end of the level's celebration
             else if (SceneObject.Find("Celebration") != null) Note("level");
             if (SceneObject.Find("FlyIcon") != null) Note("rewards");
+            if (SceneObject.FindComponents<MainExpBar>().FirstOrDefault()?.m_ExpLabel.Text.Split('/') is [var has, var needs])
+                Assert.InRange(int.Parse(has, CultureInfo.InvariantCulture), 0, int.Parse(needs, CultureInfo.InvariantCulture));
             string? button = new[] { "ScreenBtn", "ScreenClick", "TakeBtn" }.FirstOrDefault(name => FakePointer.Find(name) != null);
             if (button != null) FakePointer.Down(button);
             _game.Run.Host.Step(frame);
