@@ -41,7 +41,7 @@ sealed class ScriptPlayer : Component
     {
         ("wait", 2) => WaitFor(w[1]),
         ("click", 2) => Hold(w[1], 0.08f),
-        ("try", 2) => FakePointer.Find(w[1]) != null ? Hold(w[1], 0.08f) : Sleep(0),
+        ("try", 2) => Hold(w[1], 0.08f, mayBeGone: true),
         ("hold", 3) when Number(w[2]) is { } seconds => Hold(w[1], seconds),
         ("drag", 5) when Number(w[1]) is { } x0 && Number(w[2]) is { } y0 && Number(w[3]) is { } x1 && Number(w[4]) is { } y1 =>
             Drag(new(x0, y0), new(x1, y1)),
@@ -58,13 +58,14 @@ sealed class ScriptPlayer : Component
     static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float n) ? n : null;
 
     /// <summary>Until it can be hit and stands still.</summary>
-    IEnumerator WaitFor(string name)
+    /// <param name="mayBeGone">Or until it can't be hit any more: its page may be closing.</param>
+    IEnumerator WaitFor(string name, bool mayBeGone = false)
     {
         var last = new Vector2(-1);
         for (float end = Time.RealNow + Patience; ;)
         {
             var now = FakePointer.Find(name);
-            if (now != null && Vector2.Distance(now.Value, last) < 0.5f) yield break;
+            if (now == null ? mayBeGone : Vector2.Distance(now.Value, last) < 0.5f) yield break;
             last = now ?? new(-1);
             if (Time.RealNow > end)
             {
@@ -75,9 +76,10 @@ sealed class ScriptPlayer : Component
         }
     }
 
-    IEnumerator Hold(string name, float seconds)
+    IEnumerator Hold(string name, float seconds, bool mayBeGone = false)
     {
-        yield return WaitFor(name);
+        yield return WaitFor(name, mayBeGone);
+        if (mayBeGone && FakePointer.Find(name) == null) yield break;
         FakePointer.Down(name);
         yield return new WaitRealSeconds(seconds);
         FakePointer.Up();

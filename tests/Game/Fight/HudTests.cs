@@ -322,7 +322,6 @@ public sealed class HudTests : IDisposable
             .Where(static effect => effect.Word == "MISS" && effect.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>A loss is marked where the fill ends.</summary>
     /// <summary>Each bullet flies for its own time, and tells what was left when it was fired.</summary>
     [Fact]
     public void AHitThatIsShownLateGivesNoHealthBack()

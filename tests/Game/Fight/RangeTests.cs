@@ -9,6 +9,17 @@ public sealed class RangeTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    static BattleElement Find(string name) => PlayedGame.Fight!.BattleModel.m_Elements.First(elem => elem.name == name);
+
+    static void Fell(params string[] names)
+    {
+        foreach (var fallen in names.Select(Find))
+        {
+            fallen.health.cur = 0;
+            PlayedGame.Fight!.BattleModel.OnElementDead(fallen, Find("Stand"), null);
+        }
+    }
+
     /// <summary>Ducks, moth, stand: each comes, moves, is hit and goes without a line in the log.</summary>
     [Fact]
     public void EverybodyOfTheRangeIsSeen()
@@ -35,13 +46,8 @@ public sealed class RangeTests : IDisposable
     {
         var fight = _game.StartRound();
         var world = fight.BattleModel;
-        BattleElement Find(string name) => world.m_Elements.First(elem => elem.name == name);
         var (droid, duck) = (Find("Droid"), Find("Duck"));
-        foreach (var fallen in new[] { droid, Find("RightDuck"), Find("LowDuck") })
-        {
-            fallen.health.cur = 0;
-            world.OnElementDead(fallen, Find("Stand"), null);
-        }
+        Fell("Droid", "RightDuck", "LowDuck");
         _game.Run.Wait(() => !fight.BattleView.TargetLayer.FindTargetView(droid.insId).Alive(), 10);
         _game.Play(1);
         Assert.True(fight.BattleView.TargetLayer.FindTargetView(duck.insId) is { Object.ActiveInHierarchy: true });
@@ -64,12 +70,9 @@ public sealed class RangeTests : IDisposable
     public void HatsFlyToTheCounter()
     {
         var fight = _game.StartRound();
-        var world = fight.BattleModel;
         _game.Play(1);
-        var duck = world.m_Elements.First(elem => elem.name == "Duck");
         var counter = fight.BattleView.MainUi!.HatCounter;
-        duck.health.cur = 0;
-        world.OnElementDead(duck, world.m_Elements.First(elem => elem.name == "Stand"), null);
+        Fell("Duck");
         List<float> way = [];
         _game.Run.Wait(() =>
         {
@@ -90,6 +93,7 @@ public sealed class RangeTests : IDisposable
         _game.Play(1);
         gun.shot.bulletLeft = 0;
         _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.Reloading, 5);
+        Fell("Droid");   // what is seen of his end goes, too
         fight.BattleModel.m_BattleLevelInfo.DoCollect([new() { ServerId = "hat", Count = 8 }]);
         _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 2);
         var inHand = view.WeaponView!.GetComponent<Animator>()!;
@@ -102,9 +106,10 @@ public sealed class RangeTests : IDisposable
         Assert.Equal("8/8", SceneObject.Find("ProgressCount")!.GetComponent<Label>()!.Text);
         Assert.NotNull(FakePointer.PlaceOf(SceneObject.Find("AllHats")!));
         _game.Play(0.8f);
-        var duck = view.TargetLayer.FindTargetView(fight.BattleModel.m_Elements.First(elem => elem.name == "Duck").insId) as BattleDogfaceView;
+        var duck = view.TargetLayer.FindTargetView(Find("Duck").insId) as BattleDogfaceView;
         Assert.False(duck!.FlyAway(), "it is away already");
         Assert.Equal("Rest", inHand.Current().Name);
+        _game.Play(1);
         _game.Click("BtnClose");
     }
 
@@ -115,8 +120,7 @@ public sealed class RangeTests : IDisposable
         var fight = _game.StartRound();
         var (view, world) = (fight.BattleView, fight.BattleModel);
         _game.Play(1);
-        int Find(string name) => world.m_Elements.First(elem => elem.name == name).insId;
-        var (bar, duck) = (view.HudCanvas.FindTargetHpBar(Find("Droid"))!, view.TargetLayer.FindTargetView(Find("Duck"))!);
+        var (bar, duck) = (view.HudCanvas.FindTargetHpBar(Find("Droid").insId)!, view.TargetLayer.FindTargetView(Find("Duck").insId)!);
         float StrengthWithDuckAt(float below)
         {
             for (int i = 0; i < 40; i++)
@@ -136,7 +140,7 @@ public sealed class RangeTests : IDisposable
     {
         var fight = _game.StartRound();
         _game.Play(1);
-        var duck = fight.BattleModel.m_Elements.First(elem => elem.name == "Duck");
+        var duck = Find("Duck");
         List<float> Words() => [.. SceneObject.FindComponents<FrameEffect>().Where(static shown => shown.Object.ActiveInHierarchy && shown.Word?.EndsWith('!') == true)
             .Select(static shown => shown.Transform.LocalPosition.Y).OrderDescending()];
         for (int i = 0; i < 3; i++)
@@ -180,7 +184,7 @@ public sealed class RangeTests : IDisposable
     {
         var fight = _game.StartRound();
         var world = fight.BattleModel;
-        var droid = world.m_Elements.First(elem => elem.name == "Droid");
+        var droid = Find("Droid");
         fight.BattleView.SelfElemData!.health.cur = 0;
         world.OnElementDead(fight.BattleView.SelfElemData, droid, null);
         _game.Play(4);

@@ -6,11 +6,9 @@ public sealed class OneAtATime(float seconds)
     /// <summary>The one shown last, which may be back in its pool.</summary>
     public SceneObject? Last { get; set; }
 
-    public bool IsShown => Time.Now < m_Until;
-
     public bool MayShow()
     {
-        if (IsShown) return false;
+        if (Time.Now < m_Until) return false;
         m_Until = Time.Now + seconds;
         return true;
     }

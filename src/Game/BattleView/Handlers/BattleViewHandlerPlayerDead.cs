@@ -30,7 +30,7 @@ public sealed class BattleViewHandlerPlayerDead
                 if (view.GetComponent<SortingGroup>() is { } sorting) sorting.SortingLayer = "Default";
                 break;
             // Who merely minds a stage doesn't take the others with him.
-            case PlayerDieState.kNoise2 when worldView.World.Result.resultType != BattleResultType.None: ClearOthers(worldView, actDead); break;
+            case PlayerDieState.kNoise2 when actDead.elemInsId == worldView.World.EnemyPlayerElemInsId: ClearOthers(worldView, actDead); break;
             case PlayerDieState.kComplete:
                 if (view is BattlePlayerView { HasLeftThings: true }) worldView.TargetLayer.LeaveTargetView(actDead.elemInsId);
                 else worldView.TargetLayer.RemoveTargetView(actDead.elemInsId);

@@ -204,8 +204,8 @@ public sealed partial class BattlePlayerView : BattleTargetView
     {
         HideDodgeImmediately();
         base.Clear();
-        // A fight that is left has released its pools before its views.
-        if (m_DieNoiseView.Alive() && App.NodePool.HadRegister(SliceTemplate)) App.NodePool.Destroy(m_DieNoiseView.Object);
+        // Unless its pool has it back already: a fight that is left releases its pools first, and the range's last hat clears the screen.
+        m_DieNoiseView.OrNull()?.Object.Recycle();
         m_DieNoiseView = null;
         m_PlayerDeadCb = m_DeadEffectCb = null;
         if (m_DieEffect != null)
