@@ -191,6 +191,7 @@ public sealed class HudTests : IDisposable
     {
         var fight = _game.StartDuel();
         var view = fight.BattleView;
+        _game.Play(0.5f);
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
         float held = Hold(0);
         Assert.True(view.MuzzleOf(view.WeaponView!).X < opponent.Face.High.X);
@@ -202,11 +203,8 @@ public sealed class HudTests : IDisposable
         float Hold(float above)
         {
             var camera = view.FirstPersonCamera.Transform;
-            for (int i = 0; i < 15; i++)
-            {
-                camera.Position = new(opponent.Transform.Position.X - 1, opponent.m_HeadPoint!.Position.Y + above, camera.Position.Z);
-                _game.Play(0.1f);
-            }
+            camera.Position = new(opponent.Transform.Position.X - 1, opponent.m_HeadPoint!.Position.Y + above, camera.Position.Z);
+            for (int i = 0; i < 100; i++) view.PlaceGun();
             return view.WeaponWrap.Position.Y;
         }
     }
