@@ -5,5 +5,7 @@ public struct ResCheck(int serverId, int ownCount, int needCount)
 
     public readonly bool Check() => ownCount >= needCount;
 
+    public override readonly string ToString() => FormattableString.Invariant($"{ownCount}/{needCount}");
+
     public readonly float Percent() => needCount < 1 ? 0 : Math.Clamp((float)ownCount / needCount, 0, 1);
 }

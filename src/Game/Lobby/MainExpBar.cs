@@ -62,7 +62,7 @@ public sealed class MainExpBar : Component
         m_BarRoller?.Kill();
         if (Required is { } required)
         {
-            m_ExpLabel.Text = $"{exp}/{required}";
+            m_ExpLabel.Text = $"{Math.Min(exp, required)}/{required}";
             m_ExpBar.SetWidth(FillOf(exp, required));
         }
         else
@@ -81,12 +81,13 @@ public sealed class MainExpBar : Component
         else Show(Own);
     }
 
+    /// <summary>It ends at the goal. What is more than that shows when the new level has had its moment, which may be after a crate.</summary>
     void Roll(int required, float from)
     {
         m_BarRoller?.Kill();
         m_BarRoller = Tween.Value(() => m_ExpBar.Width, m_ExpBar.SetWidth, FillOf(Own, required), FillTime).SetEase(Ease.OutSine);
         m_BarRoller.Target = this;
-        m_ExpLabel.GetComponent<NumberTextRoll>()!.RollTo(Own, "{0}/" + Text(required), (int)from);
+        m_ExpLabel.GetComponent<NumberTextRoll>()!.RollTo(Math.Min(Own, required), "{0}/" + Text(required), (int)from);
     }
 
     /// <summary>Now, or when the new level has had its moment.</summary>

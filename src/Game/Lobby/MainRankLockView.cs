@@ -10,9 +10,18 @@ public sealed class MainRankLockView : Component
 
     QOAnimator Moves => GetComponent<QOAnimator>()!;
 
+    /// <summary>What the next button says stands where this does, and the other way round: the later one has the place.</summary>
+    protected override void OnEnable() => this.Hear("Bt:PointerState", OnButton);
+
+    void OnButton(object?[] args)
+    {
+        if (m_Show && args.ElementAtOrDefault(1) as string != Rect.Parent!.Object.Name) m_HideTimer = 0;
+    }
+
     /// <summary>Once more while it shows only keeps it longer.</summary>
     public void Show(int unlockLevel)
     {
+        App.GameUIManager.HideToast();
         Object.SetActive(true);
         m_Text1.SetKey("reputation_lock_level_hit1");
         m_Text2.SetKey("reputation_lock_level_hit2", unlockLevel);

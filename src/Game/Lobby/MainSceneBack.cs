@@ -20,6 +20,9 @@ public sealed partial class MainSceneBack : BaseUI
 
     /// <summary>The side page's colours behind the avatar; they cover the room.</summary>
     public Image m_RollImage = null!;
+
+    /// <summary>Below it, while they change: the colours of the page that goes.</summary>
+    public Image m_LastRoll = null!;
     public Animator m_SafeAreaGround = null!;
 
     /// <summary>A lamp that looks for him before he comes, as it does for opponents. He leaves for a fight in its light.</summary>
@@ -145,11 +148,21 @@ public sealed partial class MainSceneBack : BaseUI
 
     void CoverRoom(MainUIType type)
     {
+        if (!m_Room.ActiveSelf)
+        {
+            m_LastRoll.Sprite = m_RollImage.Sprite;
+            m_LastRoll.Object.SetActive(true);
+            m_RollImage.Color = m_RollImage.Color with { A = 0 };
+        }
         m_RollImage.SetPicture(TintOf(type));
         if (m_Tints.Count == 0)
             foreach (var page in (ReadOnlySpan<MainUIType>)[MainUIType.Shop, MainUIType.Equip, MainUIType.Dress, MainUIType.Gear])
                 if (App.GameResManager.GetRes<Sprite>(TintOf(page)) is { } tint) m_Tints.Add(tint);
-        FadeRoll(1, () => m_Room.SetActive(false));   // what nobody sees isn't drawn
+        FadeRoll(1, () =>   // what nobody sees isn't drawn
+        {
+            m_Room.SetActive(false);
+            m_LastRoll.Object.SetActive(false);
+        });
         if (m_Front.Alive()) m_Front.SetActive(false);
     }
 
@@ -181,6 +194,7 @@ public sealed partial class MainSceneBack : BaseUI
     void ShowRoom()
     {
         m_Room.SetActive(true);
+        m_LastRoll.Object.SetActive(false);
         FadeRoll(0, () => { if (m_Front.Alive()) m_Front.SetActive(true); });
         GoTo(MainUIType.Home);
     }

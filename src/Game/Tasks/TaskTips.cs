@@ -77,7 +77,7 @@ public sealed class TaskTipPlayer : Component
         tip.Transform.SetParent(App.GameUIManager.MessageLayer, keepWorld: false);
         var rect = (UiRect)tip.Transform;
         m_Top ??= rect.AnchoredPosition.Y;
-        rect.AnchoredPosition = new(0, m_Top.Value - (App.GameUIManager.LongScreen() ? NotchHeight : 0));
+        rect.AnchoredPosition = rect.AnchoredPosition with { Y = m_Top.Value - (App.GameUIManager.LongScreen() ? NotchHeight : 0) };
         tip.SetActive(true);
         tip.GetComponent<QOAnimator>()!.PlayAndOnComplete("Show", () =>
         {

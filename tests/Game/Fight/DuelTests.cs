@@ -156,6 +156,19 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(default, number.Transform.LocalScale);
     }
 
+    /// <summary>A drone may have hit his shoe: one sees him fall all the same.</summary>
+    [Fact]
+    public void TheLastBlowShowsHimFromHatToShoes()
+    {
+        var fight = StartLastShot();
+        var (model, view) = (fight.BattleModel, fight.BattleView);
+        var rival = view.TargetLayer.FindTargetView(model.EnemyPlayerElemInsId)!;
+        view.HandleViewAction(new BattleViewActionElemOnHitBullet { srcElemSide = view.World.SelfSide, lastShoot = true, aimCenter = rival.Figure.Low });
+        _game.Run.Wait(() => SceneObject.Find("DeadShot") is { ActiveInHierarchy: true }, 5);
+        var (low, high) = (view.FirstPersonCamera.WorldToViewport(new(rival.Figure.Low, 0)), view.FirstPersonCamera.WorldToViewport(new(rival.Figure.High, 0)));
+        Assert.True(low is { X: > 0, Y: > 0 } && high is { X: < 1, Y: < 1 }, $"he reaches from {low} to {high}");
+    }
+
     /// <summary>The camera zooms in on him, and turns back to the middle of the street while he dissolves.</summary>
     [Fact]
     public void SmokeAndFlagStayWhereTheOpponentFalls()
@@ -239,6 +252,19 @@ public sealed class DuelTests : IDisposable
         _game.Run.Wait(() => gun.IsReloading, 5);
         _game.Play(0.2f);
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
+    }
+
+    /// <summary>Nobody cheers then, and the page comes all the same.</summary>
+    [Fact]
+    public void TheWinnerMayHaveLeftTheStreet()
+    {
+        var fight = _game.StartDuel();
+        var world = fight.BattleModel;
+        (world.GetPlayer(world.SelfUserId)!.elem.health.cur, world.GetPlayer(world.EnemyUserId)!.elem.health.cur) = (1, 1_000_000);
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 60);
+        _game.Play(1);
+        fight.BattleView.TargetLayer.RemoveTargetView(world.EnemyPlayerElemInsId);
+        _game.WaitFor("BtnOpenGraph");
     }
 
     /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>

@@ -54,6 +54,17 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
     }
 
+    /// <summary>The fair goes on for whoever only watches.</summary>
+    [Fact]
+    public void DucksThatNobodyHitsMakeRoomForTheNext()
+    {
+        var world = _game.StartRound().BattleModel;
+        int Count(string name) => world.m_Elements.Count(elem => elem.name == name);
+        Assert.Equal((1, 0), (Count("LowDuck"), Count("RowDuck")));
+        _game.Run.Wait(() => Count("RowDuck") == 3, 22);
+        Assert.Equal(0, Count("Duck") + Count("RightDuck") + Count("LowDuck"));
+    }
+
     /// <summary>One hat or two, they fly to where they are counted, and leave nothing behind.</summary>
     [Fact]
     public void HatsFlyToTheCounter()

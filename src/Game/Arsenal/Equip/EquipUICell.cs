@@ -66,7 +66,7 @@ public sealed class EquipUICell : Component
         m_IconExp.SetPicture(GameEnum.GetItemIconPathS(EquipData.levelUpProgress.serverId));
         m_ImgProgress.Value = EquipData.levelUpProgress.Percent();
         m_TxtExp.Text = canLevelUp ? App.LocalizeManager.GetText("equipui_cell_ready")
-            : $"{EquipData.levelUpProgress.ownCount}/{EquipData.levelUpProgress.needCount}";
+            : EquipData.levelUpProgress.ToString();
     }
 
     /// <summary>A bar may be full, and yet the player's own level or the price holds the upgrade back.</summary>

@@ -9,9 +9,10 @@ public abstract class EquipUIDetail : Component
     public Label m_TxtName = null!, m_TxtResNeed = null!;
     public Image m_IconResNeed = null!;
 
-    /// <summary>On the upgrade button: what it does, or the level from which it will, and a lock until then.</summary>
+    /// <summary>On the upgrade button: what it does, or what keeps it from that, as the cell in the list has it: a level, or manuals.</summary>
     public Label m_TxtUpgrade = null!;
     public SceneObject m_ObjNeedUserLv = null!;
+    public Image m_IconNeedExp = null!;
 
     public UI_SaturationMaterial m_UpgradeBtnColor = null!;
     public QOButton m_BtnUpgrade = null!, m_BtnMax = null!, m_BtnInfo = null!;
@@ -63,9 +64,17 @@ public abstract class EquipUIDetail : Component
     void RefreshPrice()
     {
         var line = EquipData.Price;
-        bool needsLevel = EquipData.state.Has(EquipModel.EquipState.NeedUserLv), blocked = needsLevel || EquipData.state.Has(EquipModel.EquipState.NeedExp);
+        bool needsLevel = EquipData.state.Has(EquipModel.EquipState.NeedUserLv), needsExp = !needsLevel && EquipData.state.Has(EquipModel.EquipState.NeedExp),
+            blocked = needsLevel || needsExp;
         m_ObjNeedUserLv.SetActive(needsLevel);
-        m_TxtUpgrade.SetKey(needsLevel ? "equipui_need_level" : "equipui_btn_upgrade", EquipData.needUserLevel);
+        m_IconNeedExp.Object.SetActive(needsExp);
+        m_TxtUpgrade.Color = needsExp ? PriceColor.Short : Color.White;
+        if (needsExp)
+        {
+            m_IconNeedExp.SetPicture(GameEnum.GetItemIconPathS(EquipData.levelUpProgress.serverId));
+            m_TxtUpgrade.Text = EquipData.levelUpProgress.ToString();
+        }
+        else m_TxtUpgrade.SetKey(needsLevel ? "equipui_need_level" : "equipui_btn_upgrade", EquipData.needUserLevel);
         m_TxtResNeed.Text = line.needCount.ToString(CultureInfo.InvariantCulture);
         m_TxtResNeed.Color = !blocked && EquipData.state.Has(EquipModel.EquipState.NeedRes) ? PriceColor.Short : Color.White;
         m_IconResNeed.Object.SetActive(line.serverId != 0);

@@ -44,6 +44,7 @@ public sealed class BattleViewHandlerSlowMotion
         IsFlying = true;
         worldView.DropSigns();
         var (state, lines) = Choose(worldView, type);
+        if (worldView.MiddleOfTheBeaten is { } middle) CameraMove.AlignPlayerView(worldView, middle);
         var from = Origin(worldView);   // a drone's place goes with the page
         // On the screen, not in the street: they stay at its edges however the camera zooms.
         var speedLines = BattleEffect.Show($"{Lines}{lines}.prefab", App.GameUIManager.BgFXLayer);
@@ -109,13 +110,9 @@ public sealed class BattleViewHandlerSlowMotion
         {
             case SlowMotionType.kMultiBullets: return ("CameraSlowMotionBullets", "Circle");
             case SlowMotionType.kRifle: return ("CameraSlowMotionRifle", "Circle");
-            case SlowMotionType.kProp:
-                if (PropTarget is { } target && worldView.TargetLayer.FindTargetView(target) is { } view)
-                    CameraMove.AlignPlayerView(worldView, view.cameraTarget.Position);
-                return ("CameraSlowMotionProp", "Circle");
+            case SlowMotionType.kProp: return ("CameraSlowMotionProp", "Circle");
             case SlowMotionType.kWingman:
                 var hit = (BattleViewActionElemOnHitBullet)enemyBeHittedAction!.ViewAction;
-                CameraMove.AlignPlayerView(worldView, new(hit.aimCenter, 0));
                 var shooter = worldView.World.GetElement(hit.srcElemInsId);
                 if (shooter is not { elemType: BattleElemType.Drone })
                 {
@@ -158,10 +155,6 @@ public sealed class BattleViewHandlerSlowMotion
     static Sprite? Thrown(BattleWorldView worldView, BattleViewActionElemOnBombHit hit) =>
         worldView.SelfElemData?.carryProps?.FirstOrDefault(prop => prop?.insId == hit.srcSumInsId) is { levelConf.resId: var picture }
             ? App.GameResManager.GetRes<Sprite>($"{Assets.Root}Textures/PropIcon/icon_{picture}.png") : null;
-
-    int? PropTarget => selfUsePropAction?.ViewAction is BattleViewActionElemUseProp use ? use.centerInsId
-        : selfPropArriveAction?.ViewAction is BattleViewActionPropArrive arrive ? arrive.centerInsId
-        : (enemyBeHittedAction?.ViewAction as BattleViewActionElemOnBombHit)?.elemInsId;
 
     void RemoveUi(BattleWorldView worldView, SlowMotionType type)
     {
