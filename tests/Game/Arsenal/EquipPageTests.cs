@@ -50,6 +50,22 @@ public sealed class EquipPageTests : IDisposable
         Assert.Equal(says, card.m_ObjCanLevelUp.ActiveSelf ? "Upgrade" : card.m_ObjHeldBack.ActiveSelf ? card.m_TxtHeldBack.Text : card.m_TxtExp.Text);
     }
 
+    [Fact]
+    public void ACardShowsTheLookThatItsGunWears()
+    {
+        const string gun = "1003001";
+        foreach (int look in new[] { 2819031, 2819032 })
+        {
+            App.ModelManager.GetModel<DressModel>().PutOnClothPart(look);
+            _game.Click("TabEquip");
+            _game.WaitFor("PullOutBottomBtn");
+            Assert.Equal(App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Equip/icon_{look}.png"),
+                SceneObject.FindComponents<EquipUICell>().Single(cell => cell.EquipData.equipSid == gun).m_Icon.Sprite);
+            _game.Click("TabHome");
+            _game.Play(2);
+        }
+    }
+
     /// <summary>It would lie on what the player reads.</summary>
     [Theory]
     [InlineData("TabEquip", "TabHome")]
