@@ -1,4 +1,4 @@
-// A gun's layer: the glow around it, and the cool light that rushes over it while its owner dodges (_Percent). Colours and lines stay: he goes on firing.
+// A gun's layer: a glow around it alone, and the cool light that rushes over it while its owner dodges (_Percent). Colours and lines stay: he goes on firing.
 uniform float _BlurRadius = 10;
 uniform vec4 _BlurColor = vec4(1, 1, 1, 0);
 uniform float _Percent = 0;

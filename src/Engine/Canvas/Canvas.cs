@@ -103,6 +103,13 @@ public sealed class CanvasGroup : Component
 
     /// <summary>What overlaps below it doesn't shine through while it fades. Costs a picture of its own then, and no mask may be around it.</summary>
     public bool AsWhole;
+
+    /// <summary>
+    /// For a whole: is given its picture, which is as large as the view, and says with which material it's laid over what is there. Costs that
+    /// picture as long as it's set.
+    /// </summary>
+    [NonSerialized] public Func<RenderTexture, Material>? Finish;
+
     public bool Interactable = true;
     public bool BlocksPointer = true;
 }

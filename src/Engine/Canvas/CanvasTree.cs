@@ -25,7 +25,7 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
         internal ItemKind Kind;
         internal int Cover;
 
-        /// <summary>Of a group that fades as a whole: the first item behind it.</summary>
+        /// <summary>Of a group that is drawn as a whole: the first item behind it.</summary>
         internal int End;
         internal WorldList.Group? Sorted;
 
@@ -179,8 +179,8 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
                     Targets.Pop(painter, item);
                     pushed--;
                     break;
-                case ItemKind.Whole when item.Component is CanvasGroup { Enabled: true, Alpha: < 1 } group:
-                    if (group.Alpha > 0 && alpha > 0) DrawFaded(painter, group.Alpha, i + 1, item.End);
+                case ItemKind.Whole when item.Component is CanvasGroup { Enabled: true } group && (group.Alpha < 1 || group.Finish != null):
+                    if (group.Alpha > 0 && alpha > 0) DrawApart(painter, group, i + 1, item.End);
                     i = item.End - 1;
                     break;
             }
@@ -188,7 +188,8 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
     }
 
     /// <summary>Apart from the loop, which would otherwise allocate for each of its items.</summary>
-    void DrawFaded(Painter painter, float alpha, int from, int end) => Drawing.DrawFaded(painter, alpha, () => Draw(painter, from, end));
+    void DrawApart(Painter painter, CanvasGroup group, int from, int end) =>
+        Drawing.DrawApart(painter, MathF.Min(group.Alpha, 1), () => Draw(painter, from, end), group.Finish);
 
     /// <summary>The topmost graphic that a ray hits.</summary>
     public Graphic? Pick(Vector3 origin, Vector3 direction)

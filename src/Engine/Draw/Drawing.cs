@@ -117,7 +117,8 @@ static class Drawing
     }
 
     /// <summary>Draws something apart and lays that over the picture, so that its parts don't show through one another.</summary>
-    public static void DrawFaded(Painter painter, float alpha, Action draw)
+    /// <param name="finish">Is given the finished picture and says with which material it's laid there.</param>
+    public static void DrawApart(Painter painter, float alpha, Action draw, Func<RenderTexture, Material>? finish = null)
     {
         painter.Batch.Flush();
         var (before, view) = (Targets.Current, painter.Batch.ViewProjection);
@@ -128,9 +129,10 @@ static class Drawing
         draw();
         painter.Batch.Flush();
         Targets.Set(before);
+        var material = finish?.Invoke(whole);
         painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
-        painter.Batch.Quad(whole.Handle, ShaderPass.Plain, null, null, Matrix4x4.Identity, new(-1, -1, 1, 1), new(0, 0, 1, 1),
-            Batch.Pack(Color.White, alpha), 0);
+        painter.Batch.Quad(whole.Handle, material?.Shader.Pass(0) ?? ShaderPass.Plain, material, null, Matrix4x4.Identity, new(-1, -1, 1, 1),
+            new(0, 0, 1, 1), Batch.Pack(Color.White, alpha), 0);
         painter.Batch.Flush();
         whole.Release();
         painter.Batch.SetView(view);

@@ -77,7 +77,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
         else
         {
             (_drawsApart, painter.Alpha) = (own < 1, 1);
-            Drawing.DrawFaded(painter, shown, () => DrawMesh(painter));
+            Drawing.DrawApart(painter, shown, () => DrawMesh(painter));
             (_drawsApart, painter.Alpha) = (false, page);
         }
     }

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
 sealed partial class GameApi
 {
-    const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 40, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
+    const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
         VeteranRarity = 1;
 
     void MakeVeteran()
@@ -12,7 +12,7 @@ sealed partial class GameApi
         p.prestige.stars = p.starsAtDawn = VeteranStars;
         p.fights.score = VeteranScore;
         p.fights.pvpCnt = VeteranDuels;
-        p.fights.pvpWinCnt = VeteranDuels / 2;
+        p.fights.pvpWinCnt = VeteranWins;
         p.fights.pvpIdentity = ServerFightOverInfo.Identity.Junior;
         foreach (var prop in Tables.All<TblPropertyData>().Where(prop => prop.type is BattlePropType.ActiveProp or BattlePropType.Drone))
         {
@@ -27,6 +27,9 @@ sealed partial class GameApi
                     droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId),
                 });
         }
+        p.prestige.taskPvpCnt = VeteranDuels;   // a star takes a victory, so all were fought in this season
+        CountBest(TaskAction.AllWins, VeteranWins);
+        CountBest(TaskAction.AllHeadshots, VeteranDuels);
         ReachSteps();
         // He has been at the top, whose skills he owns, and has taken all rewards long ago.
         foreach (var step in Tables.All<TblPrestigeLevel>()) p.prestige.levelSet![Id(step.serverId)] = 1;

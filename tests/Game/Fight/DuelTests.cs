@@ -254,6 +254,19 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
     }
 
+    /// <summary>Nobody cheers then, and the page comes all the same.</summary>
+    [Fact]
+    public void TheWinnerMayHaveLeftTheStreet()
+    {
+        var fight = _game.StartDuel();
+        var world = fight.BattleModel;
+        (world.GetPlayer(world.SelfUserId)!.elem.health.cur, world.GetPlayer(world.EnemyUserId)!.elem.health.cur) = (1, 1_000_000);
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 60);
+        _game.Play(1);
+        fight.BattleView.TargetLayer.RemoveTargetView(world.EnemyPlayerElemInsId);
+        _game.WaitFor("BtnOpenGraph");
+    }
+
     /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
     [Fact]
     public void ALostDuelTellsWhatDealtTheLastBlow()

@@ -43,6 +43,10 @@ public sealed class DroneUpgradeRequireCellView : Component
     public Label m_LevelText = null!, m_ResRequireText = null!, m_ResHaveText = null!;
     public Image m_ResIcon = null!;
 
+    /// <summary>What there is of what it takes matters while something is missing; else the price says it all.</summary>
+    public SceneObject m_Counted = null!;
+    public Label m_Price = null!;
+
     public int Lack { get; private set; }
 
     public void SetData(GearLevelUpRequire require)
@@ -55,6 +59,9 @@ public sealed class DroneUpgradeRequireCellView : Component
         m_LevelText.Text = require.level.ToString(CultureInfo.InvariantCulture);
         m_ResRequireText.Text = FormattableString.Invariant($"/{require.resCount}");
         m_ResHaveText.Text = held.ToString(CultureInfo.InvariantCulture);
+        m_Price.Text = require.resCount.ToString(CultureInfo.InvariantCulture);
+        m_Price.Object.SetActive(Lack == 0);
+        m_Counted.SetActive(Lack > 0);
         m_ResHaveText.Color = Lack == 0 ? Color.White : PriceColor.Short;
         m_ResIcon.SetPicture(isResource ? GameEnum.GetItemIconPathS(require.resId) : GearCommonItem.DroneIcon(require.resId));
     }

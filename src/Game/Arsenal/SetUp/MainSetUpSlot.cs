@@ -4,8 +4,10 @@ public abstract class MainSetUpSlot : Component
     public Image m_Icon = null!, m_Lock = null!, m_Sign = null!;
     public Label m_Level = null!;
 
-    /// <summary>That it's empty, or from which level of the player on it's open.</summary>
+    /// <summary>What it holds, that it's empty, or from which level of the player on it's open.</summary>
     public Label m_Says = null!;
+
+    static readonly Color s_Nothing = Color.Parse("#C9C2F5");
 
     readonly GearCommonItem m_Look = new();
 
@@ -20,14 +22,15 @@ public abstract class MainSetUpSlot : Component
     protected void Show(IServerGearInfo? record, bool isLocked, int opensAt)
     {
         Data = isLocked ? null : record;
-        m_Look.ShowPlace(this, Data != null);
+        m_Icon.Object.SetActive(Data != null);
+        m_Level.Object.SetActive(Data != null);
         m_Lock.Object.SetActive(isLocked);
         m_Sign.Object.SetActive(!isLocked && record == null);
         m_Look.SetData(Data);
         GetComponent<Button>()!.Interactable = Data != null;
-        GetComponent<Image>()!.Enabled = !isLocked;   // nothing to press, nor a gap to fill
-        m_Says.Object.SetActive(Data == null);
-        if (isLocked) m_Says.SetKey("ui_lobby_season_opens", opensAt);
+        m_Says.Color = Data == null ? s_Nothing : Color.White;
+        if (GearCommonItem.Of(Data) is { } gear) m_Says.SetKey(FormattableString.Invariant($"name_{gear.Id}"));
+        else if (isLocked) m_Says.SetKey("ui_lobby_season_opens", opensAt);
         else m_Says.SetKey("setup_empty_place");
     }
 }

@@ -99,17 +99,20 @@ public sealed class BattleViewHandlerPlayerDead
         return player ?? view;
     }
 
+    /// <summary>Unless he has left the street meanwhile: his view is alive in its pool, and empty.</summary>
+    BattleTargetView? Winner => m_EnemyView != null && m_WorldView.TargetLayer.FindTargetView(m_EnemyView.elemInsId) == m_EnemyView ? m_EnemyView : null;
+
     void OnCameraEvent(string name)
     {
         switch (name)
         {
-            case "enemyWin" when m_EnemyView.Alive():
-                m_EnemyView.Win();
-                (m_EnemyView as BattlePlayerView)?.ThrowShadow(m_WorldView);
-                m_WorldView.HudCanvas.RemoveTargetHpBar(m_EnemyView.elemInsId);
-                m_WorldView.ClearOthers(m_EnemyView.elemInsId);
+            case "enemyWin" when Winner is { } winner:
+                winner.Win();
+                (winner as BattlePlayerView)?.ThrowShadow(m_WorldView);
+                m_WorldView.HudCanvas.RemoveTargetHpBar(winner.elemInsId);
+                m_WorldView.ClearOthers(winner.elemInsId);
                 break;
-            case "cameraFocus" when m_EnemyView.Alive(): CameraFocusTarget(m_EnemyView); break;
+            case "cameraFocus" when Winner is { } winner: CameraFocusTarget(winner); break;
             case "closeBattleUI":
                 App.GameUIManager.RemoveRoot(BattleWorldView.MainUiPath);
                 m_WorldView.FirstPersonLayer.SetActive(false);

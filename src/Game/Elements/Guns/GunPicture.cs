@@ -1,6 +1,7 @@
 /// <summary>
 /// The gun in the player's hands, in layers. An animator moves its parts by <see cref="Travel"/>, <see cref="Magazine"/>, <see cref="Turn"/> and
-/// <see cref="Open"/>, whatever the gun has of them: one controller serves all guns. The hands are in GunPicture.Hand.cs and GunPicture.BoltHand.cs.
+/// <see cref="Open"/>, whatever the gun has of them: one controller serves all guns. The hands are in GunPicture.Hand.cs and
+/// GunPicture.BoltHand.cs, the glow in GunPicture.Glow.cs.
 /// </summary>
 public sealed partial class GunPicture : Component
 {
@@ -47,15 +48,12 @@ public sealed partial class GunPicture : Component
         }
     }
 
-    /// <summary>Glow and hologram of all layers.</summary>
+    /// <summary>The hologram, on each layer.</summary>
     public Material Material => m_Material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);
 
     public float Alpha { get => Group.Alpha; set => Group.Alpha = value; }
 
     public float HoloPercent { get => Material.GetFloat("_Percent"); set => Material.Set("_Percent", value); }
-
-    /// <summary>Animators set it; alpha 0 is no glow.</summary>
-    public Color Glow;
 
     public void Load(int look)
     {
@@ -100,9 +98,9 @@ public sealed partial class GunPicture : Component
         foreach (var part in m_Parts) part.Move(part.IsMagazine ? Magazine : Travel, Turn, Open, Missing);
         MoveHand();
         MoveBoltHand();
-        Material.Set("_BlurColor", Glow);
-        // Without either the usual shader shows the same, four times as fast.
-        var material = Glow.A > 0 || HoloPercent > 0 ? Material : null;
+        ShowGlow();
+        // Without it the usual shader shows the same, four times as fast.
+        var material = HoloPercent > 0 ? Material : null;
         foreach (var layer in m_Layers) layer.Material = material;
     }
 

@@ -25,6 +25,7 @@ public sealed class ChatScreen : Component
 
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
+
     /// <summary>Whoever comes home comes in the light of a lamp that hangs before the board.</summary>
     int m_FrameCount = -40;
     int m_Rests, m_Bubbles;
