@@ -29,7 +29,6 @@ public sealed partial class BattleWorldView
         if (m_Signs.Count == 0) return;   // and there may be no camera yet
         float foot = FirstPersonCamera.Transform.Position.Y - FirstPersonCamera.OrthographicSize;
         m_Places.Clear(new(SightEdge(-1), foot), new(SightEdge(1), ClockEdge));
-        TakeRim();
         if (MainUi.OrNull() is { } page)
             foreach (var (low, high) in page.DroneBoxes) m_Places.Take((FromPage(low), FromPage(high)));
         if (OpponentsBar is { } bar) m_Places.Take(bar.Box);
@@ -42,23 +41,6 @@ public sealed partial class BattleWorldView
         if (IsRange)
             foreach (var aimed in AimedAtRange()) m_Places.Take(aimed);
         foreach (var sign in m_Signs) sign.Place(m_Places, Zoom);
-    }
-
-    /// <summary>A round sight covers the screen's upper corners: step by step, what is outside its glass.</summary>
-    void TakeRim()
-    {
-        const int steps = 10;
-        const float far = 100;
-        if (AimCenterView.OrNull()?.Glass is not var (page, end)) return;
-        var middle = FromPage(page);
-        float radius = FromPage(end).X - middle.X;
-        for (int i = 0; i < steps; i++)
-        {
-            float foot = radius * i / steps, top = i == steps - 1 ? far : foot + radius / steps;
-            float half = radius * MathF.Sqrt(1 - (i + 0.5f) * (i + 0.5f) / (steps * steps));
-            m_Places.Take((middle + new Vector2(half, foot), middle + new Vector2(far, top)));
-            m_Places.Take((middle + new Vector2(-far, foot), middle + new Vector2(-half, top)));
-        }
     }
 
     /// <summary>In slow motion they would stand before his face.</summary>

@@ -140,14 +140,18 @@ public sealed partial class BattleWorldView : HashObject
     }
 
     /// <summary>When hits have shaken the camera: it would cut off what stands at the screen's edge.</summary>
-    public void LateUpdate() => PlaceSigns();
+    public void LateUpdate()
+    {
+        m_Scene.OrNull()?.HudCanvas.m_Sight.Follow(AimCenterView.OrNull(), Zoom);   // there is none while an opponent is looked for
+        PlaceSigns();
+    }
 
     void FollowFight()
     {
         m_FirstPersonInputSystem.Update(this);
         m_BulletCollisionSystem.Update(this);
         AdjustCamera();
-        BattleViewHandlerSelfSpawn.PlaceGun(this);
+        PlaceGun();
         UpdateHudCanvasFollow();
         MainUi?.UpdatePropBtns();
         MainUi?.RefreshTime();

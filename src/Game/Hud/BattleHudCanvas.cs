@@ -3,6 +3,8 @@ public sealed class BattleHudCanvas : Component
 {
     const string Base = Assets.Root + "Prefabs/Battle/Base/";
 
+    public SightRim m_Sight = null!;
+
     readonly Dictionary<int, BattleTargetHpBar> m_TargetHpBarDic = [];
     readonly Dictionary<int, PrepareFloatBox> m_PrepareFloatBox = [];
 

@@ -186,6 +186,29 @@ public sealed class HudTests : IDisposable
         Assert.True(place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y, $"{place} isn't in his face");
     }
 
+    [Fact]
+    public void TheGunGivesWayBeforeTheOpponentsFace()
+    {
+        var fight = _game.StartDuel();
+        var view = fight.BattleView;
+        _game.Play(0.5f);
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        float held = Hold(0);
+        Assert.True(view.MuzzleOf(view.WeaponView!).X < opponent.Face.High.X);
+        Assert.True(Hold(2.5f) < held - 1);
+        Assert.True(view.MuzzleOf(view.WeaponView!).Y < opponent.Face.Low.Y);
+        Assert.Equal(held, Hold(0), 0.3f);
+
+        // Looks so far above his face, and a little to the left of it.
+        float Hold(float above)
+        {
+            var camera = view.FirstPersonCamera.Transform;
+            camera.Position = new(opponent.Transform.Position.X - 1, opponent.m_HeadPoint!.Position.Y + above, camera.Position.Z);
+            for (int i = 0; i < 100; i++) view.PlaceGun();
+            return view.WeaponWrap.Position.Y;
+        }
+    }
+
     /// <summary>The newest number takes the place of the one before, but a trifle doesn't take it from a great one.</summary>
     [Fact]
     public void ANewNumberTakesThePlaceOfTheOldOne()

@@ -54,19 +54,6 @@ public sealed class BattleViewHandlerSelfSpawn
         page.PhaseCharge.Init(worldView);
     }
 
-    /// <summary>
-    /// Where the page has its place for the gun, which moves when the window gets another shape. The nearer a sight brings the street, the lower the
-    /// gun is held: it must not hide whom the player aims at.
-    /// </summary>
-    public static void PlaceGun(BattleWorldView worldView)
-    {
-        const float raised = 0.88f;   // the zoom of any gun
-        Vector3 lowered = new(1.6f, -3.8f, 0);
-        if (worldView.MainUi.OrNull() is not { } page) return;
-        var anchor = worldView.FixedCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(page.gunPos.Transform.Position));
-        worldView.WeaponWrap.Position = anchor with { Z = 0 } + lowered * MathF.Max(0, raised - worldView.Zoom);
-    }
-
     void CreateWeaponView(BattleWorldView worldView, BattleWeapon weapon, bool NeedAni)
     {
         if (worldView.WeaponView.OrNull() is { } kept)
@@ -77,7 +64,7 @@ public sealed class BattleViewHandlerSelfSpawn
             kept.ResetView();
             return;
         }
-        PlaceGun(worldView);
+        worldView.PlaceGun();
         var wrap = worldView.WeaponWrap;
         for (int i = wrap.ChildCount - 1; i >= 0; i--) SceneObject.Destroy(wrap.GetChild(i).Object);
 

@@ -26,8 +26,8 @@ public partial class NBattleAimCenterView : Component
 
     public Vector2 WorldPos => m_v2WorldPos;
 
-    /// <summary>In the world, middle and right end of the round glass that one looks through; what is outside is covered.</summary>
-    public virtual (Vector3 Middle, Vector3 End)? Glass => null;
+    /// <summary>How the telescope stands that one looks through.</summary>
+    public virtual UiRect? Sight => null;
 
     protected Animator Machine => m_Animator!.Animator;
 

@@ -5,14 +5,10 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 
     public int m_MirrorLayer = 1;
 
-    /// <summary>The sight's rim. Its picture shows the upper half.</summary>
+    /// <summary>Shows nothing itself: <see cref="SightRim"/> does as it does.</summary>
     public UiRect m_Sight = null!;
 
-    /// <summary>As it is drawn.</summary>
-    const float GlassRadius = 565, GlassY = -370;
-
-    public override (Vector3 Middle, Vector3 End)? Glass =>
-        m_Sight.Object.ActiveInHierarchy ? (m_Sight.ToWorld(new(0, GlassY, 0)), m_Sight.ToWorld(new(GlassRadius, GlassY, 0))) : null;
+    public override UiRect? Sight => m_Sight;
 
     /// <summary>The first step's part of raising the gun; and where in the first lowering state a gun stands that has just shot.</summary>
     float m_Prepare1NormalizeTime, m_Prepare1BackNormalizeTime;

@@ -1,0 +1,32 @@
+// Where the player holds his gun: it never hides whom he fights.
+public sealed partial class BattleWorldView
+{
+    /// <summary>How far it has sunk because the opponent stands behind it.</summary>
+    float m_GunWay;
+
+    /// <summary>
+    /// Where the page has its place for the gun, which moves when the window gets another shape. The nearer a sight brings the street, the lower the
+    /// gun is held: who looks through a telescope doesn't see it.
+    /// </summary>
+    public void PlaceGun()
+    {
+        const float raised = 0.88f, quickness = 9;   // the zoom of any gun
+        Vector3 lowered = new(8, -40, 0);
+        if (MainUi.OrNull() is not { } page) return;
+        var hands = FixedCamera.ScreenToWorld(UICamera.WorldToScreen(page.gunPos.Transform.Position)) with { Z = 0 };
+        m_GunWay += (WayOfGun(hands) - m_GunWay) * (1 - MathF.Exp(-Time.Delta * quickness));
+        WeaponWrap.Position = hands + lowered * MathF.Max(0, raised - Zoom) - new Vector3(0, m_GunWay, 0);
+    }
+
+    /// <summary>Gun and hands fill the picture's lower right corner. Whose face gets into that is seen down to his chest.</summary>
+    float WayOfGun(Vector3 hands)
+    {
+        const float left = 0.9f, muzzle = 1.7f, chest = 0.5f;
+        if (Opponent is not { } opponent || !Shows(opponent.PlayerData)) return 0;
+        Vector3 chin = FromStreet(opponent.Face.Low), brow = FromStreet(opponent.Face.High);
+        float width = brow.X - chin.X, hidden = hands.Y + muzzle - chin.Y;
+        return Math.Clamp((brow.X - hands.X + left) / width, 0, 1) * Math.Clamp(hidden + MathF.Min(hidden, chest * width), 0, 7);
+    }
+
+    Vector3 FromStreet(Vector2 place) => FixedCamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new(place, 0)));
+}
