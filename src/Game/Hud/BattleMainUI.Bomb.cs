@@ -6,6 +6,9 @@ public sealed partial class BattleMainUI
     public UiRect m_RangeShow = null!;
     BattlePropWarning? m_WarningBar;
 
+    /// <summary>How much of the screen's upper end the banner takes; a guide that speaks of it leaves it bright.</summary>
+    public float WarningHeight => m_WarningBar.Alive() ? m_WarningBar.Rect.Height : 0;
+
     /// <param name="range">In hundredths of the world, as large as a unit of the page.</param>
     public void ShowBombRange(float range)
     {
