@@ -6,6 +6,7 @@ public sealed partial class GuideUI : BaseUI
 
     /// <summary>The dark, what is lifted above it, and what the guide adds.</summary>
     public Transform m_MaskNode = null!, m_UpNode = null!, m_GuideNode = null!;
+    public UiRect m_Dark = null!;
     public SceneObject m_ScreenButton = null!, m_SkipNode = null!;
     public Label m_SkipBgTxt = null!, m_SkipFrTxt = null!;
 
@@ -73,7 +74,7 @@ public sealed partial class GuideUI : BaseUI
     void SetForceGuide()
     {
         m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
-        m_MaskNode.Object.Rect.OffsetMax = new(0, -BannerHeight);
+        m_Dark.OffsetMax = new(m_Dark.OffsetMax.X, BannerHeight > 0 ? -BannerHeight : -m_Dark.OffsetMin.Y);
     }
 
     /// <summary>The fight's warning that a step may speak of: neither the dark nor a button lies over it.</summary>
