@@ -95,6 +95,29 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(s_nothing, at(0, 60));
     }
 
+    [Fact]
+    public void AGroupDrawnAsAWholeIsFinishedAsOnePicture()
+    {
+        var group = new SceneObject("Group", _window.Canvas.Transform, ui: true).AddComponent<CanvasGroup>();
+        foreach (float x in (float[])[-10, 10]) _window.Add(x, 20, 40, 40, s_red, group.Transform);
+        _window.Add(0, -60, 40, 40, s_red);
+        var beside = new Material(new Shader("Beside", """
+            void main() {
+                float near = texture(_MainTex, uv + vec2(0.1, 0.0)).a;
+                result = texture(_MainTex, uv) + vec4(0.0, 1.0, 0.0, 1.0) * near * (1.0 - texture(_MainTex, uv).a);
+            }
+            """));
+        (group.AsWhole, group.Finish) = (true, _ => beside);
+        var at = _window.Draw();
+        Assert.Equal((0, 255, 0, 255), at(-35, 20));
+        Assert.Equal((255, 0, 0, 255), at(-15, 20));
+        Assert.Equal((255, 0, 0, 255), at(25, 20));
+        Assert.Equal(s_nothing, at(35, 20));
+        Assert.Equal(s_nothing, at(-25, -60));
+        group.Finish = null;
+        Assert.Equal(s_nothing, _window.Draw()(-35, 20));
+    }
+
     [Theory]
     [InlineData(false, 0), InlineData(false, 45), InlineData(true, 0)]
     public void MasksCutAwayWhatLiesOutside(bool byPicture, float turned)

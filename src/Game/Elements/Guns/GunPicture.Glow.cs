@@ -15,15 +15,23 @@ public sealed partial class GunPicture
 
     Material Light(RenderTexture gun)
     {
-        const int LightPass = 1;
         m_GlowMaterial ??= new(Shader.Find("Shaders/GunGlow.shader") ?? Shader.Plain);
+        var once = Spread(gun, m_GlowMaterial);
         m_Light?.Release();
-        m_Light = RenderTexture.Get(LightWidth, LightWidth * gun.Height / gun.Width);
-        m_Light.Clear();
-        RenderTexture.Blit(gun, m_Light, m_GlowMaterial, LightPass);
+        m_Light = Spread(once, m_GlowMaterial);   // twice, or the samples would show
+        once.Release();
         m_GlowMaterial.Set("_LightTex", m_Light);
         m_GlowMaterial.Set("_GlowColor", Glow);
         return m_GlowMaterial;
+    }
+
+    static RenderTexture Spread(Texture light, Material material)
+    {
+        const int SpreadPass = 1;
+        var wider = RenderTexture.Get(LightWidth, LightWidth * light.Height / light.Width);
+        wider.Clear();
+        RenderTexture.Blit(light, wider, material, SpreadPass);
+        return wider;
     }
 
     protected override void OnDestroy() => m_Light?.Release();
