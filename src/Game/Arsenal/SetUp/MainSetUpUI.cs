@@ -12,7 +12,7 @@ public sealed class MainSetUpUI : BaseUI
     public SceneObject m_SetTabObj = null!;
 
     /// <summary>What the set holds. The unfolded guns take its place.</summary>
-    public SceneObject m_Slots = null!;
+    public SceneObject m_Loadout = null!;
 
     static UserInfo User => App.GameDataManager.GetInfo<UserInfo>();
 
@@ -67,7 +67,7 @@ public sealed class MainSetUpUI : BaseUI
     void SetChoosing(bool isChoosing)
     {
         m_ChooseGun.SetChoosing(isChoosing);
-        m_Slots.SetActive(!isChoosing);
+        m_Loadout.SetActive(!isChoosing);
     }
 
     protected override void OnClick(Button button)
