@@ -1,3 +1,5 @@
+using System.Globalization;
+
 public partial class EquipModel
 {
     public enum EquipType { None = 0, Weapon = 1, Prop = 2, Equip = 3 }
@@ -39,6 +41,14 @@ public partial class EquipModel
 
         /// <summary>This level looks different from the one before.</summary>
         public bool isNewSkinLevel;
+
+        /// <summary>A gun is shown in the look that it wears.</summary>
+        public string Picture => $"{Assets.Root}Textures/Equip/icon_{equipConf switch
+        {
+            TblWeaponData gun => App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(int.Parse(gun.serverId, CultureInfo.InvariantCulture))
+                .ToString(CultureInfo.InvariantCulture),
+            _ => (equipLevelConf as TblEquipLevel)?.resId,
+        }}.png";
 
         public int starLevel => equipLevelConf switch { TblWeaponLevel gun => gun.starLevel, TblEquipLevel slot => slot.starLevel, _ => 1 };
 

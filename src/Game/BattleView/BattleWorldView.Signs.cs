@@ -79,6 +79,7 @@ public sealed partial class BattleWorldView
     Vector2 WayAside(BattleTargetView view)
     {
         const float quickness = 0.3f, far = 100;
+        if (view is BattleBarrageView plane) return plane.WayPast(Opponent);
         if (view.PlayerData is not { elemType: BattleElemType.Drone } drone || OpponentsBar is not { } bar || Opponent is not { } opponent) return default;
         var (low, high) = Around(view, new(drone.transform3D.posView, 0));
         var middle = (low + high) / 2;

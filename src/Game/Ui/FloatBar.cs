@@ -13,8 +13,8 @@ public sealed class FloatBar : BaseUI
     /// <summary>At the top it fits between the player's coins, the button that leads back and the first panel.</summary>
     const float Height = 84, HeightAtTop = 54;
 
-    /// <summary>Between the small bar and what it speaks of.</summary>
-    const float Gap = 4;
+    /// <summary>Of its middle over the lower edge of a panel: there it covers neither the last row nor the tabs below.</summary>
+    const float AboveEdge = 9;
 
     public List<Label> m_TxtContent = null!;
 
@@ -24,25 +24,25 @@ public sealed class FloatBar : BaseUI
     protected override void Start() => m_QoAnimator!.OnComplete += OnAnimatorComplete;
 
     /// <summary>Again while it shows: starts over with the new text.</summary>
-    /// <param name="above">What was tapped: the player looks there.</param>
-    public void Show(string content, bool atTop = false, UiRect? above = null)
+    /// <param name="atFootOf">The panel in which something was tapped: the player looks there.</param>
+    public void Show(string content, bool atTop = false, UiRect? atFootOf = null)
     {
         Object.SetActive(true);
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
         float half = App.GameUIManager.GetCanvasSize().Y / 2;   // its own height comes with the next layout
-        Rect.AnchoredPosition = above != null ? Over(above)
+        Rect.AnchoredPosition = atFootOf != null ? AtFootOf(atFootOf)
             : new(0, isFight ? AboveFoot - half - AboveMiddle * FightScale : atTop ? half - BelowEdge - AboveMiddle : 0);
         Rect.LocalScale = new(isFight ? FightScale : 1);
-        m_Bar?.SetHeight(atTop || above != null ? HeightAtTop : Height);
+        m_Bar?.SetHeight(atTop || atFootOf != null ? HeightAtTop : Height);
         foreach (var label in m_TxtContent) label.Text = content;
         m_QoAnimator!.Animator.SetTrigger("Close");
         m_QoAnimator.Play("Show", 0, 0);
     }
 
-    Vector2 Over(UiRect what)
+    Vector2 AtFootOf(UiRect panel)
     {
-        var edge = ((UiRect)Rect.Parent!).ToLocal(what.ToWorld(new(what.Area.X + what.Width / 2, what.Area.Top, 0)));
-        return new(edge.X, edge.Y + Gap + HeightAtTop / 2 - AboveMiddle);
+        var edge = ((UiRect)Rect.Parent!).ToLocal(panel.ToWorld(new(panel.Area.X + panel.Width / 2, panel.Area.Y, 0)));
+        return new(edge.X, edge.Y + AboveEdge - AboveMiddle);
     }
 
     public void Hide() => Object.SetActive(false);

@@ -48,12 +48,12 @@ public sealed partial class GameUIManager
     }
 
     /// <param name="atTop">For pages with something to look at where toasts stand elsewhere.</param>
-    /// <param name="above">What it speaks of: it stands right above that.</param>
-    public void ShowToast(string content, bool atTop = false, UiRect? above = null)
+    /// <param name="atFootOf">The panel that it speaks of.</param>
+    public void ShowToast(string content, bool atTop = false, UiRect? atFootOf = null)
     {
         if (GetCachedUI(ToastPage) is not FloatBar bar) return;
         bar.MoveTo(MessageLayer);
-        bar.Show(content, atTop, above);
+        bar.Show(content, atTop, atFootOf);
     }
 
     public void HideToast()

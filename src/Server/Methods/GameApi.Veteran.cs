@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class GameApi
 {
     const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
-        VeteranRarity = 1;
+        VeteranRarity = 1, FreshClothes = 3;
 
     void MakeVeteran()
     {
@@ -45,6 +45,7 @@ sealed partial class GameApi
         }
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
         AddPlainClothes();
+        foreach (var cloth in p.clothes.Values.SkipLast(FreshClothes)) cloth.state = ServerClothInfo.State.Read;
         p.user.weaponId = Any(p.weapons.Keys, 1)[0];
         p.droneSets[0] = Any(p.drones.Keys, DroneSlots);
         p.skillSets[0] = Any(p.props.Keys.Where(id => id is not (Reload or Dodge)), SkillSlots);

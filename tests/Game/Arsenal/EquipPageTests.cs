@@ -28,6 +28,22 @@ public sealed class EquipPageTests : IDisposable
         Assert.DoesNotContain(SceneObject.FindComponents<EquipUICell>(), cell => cell.m_ObjCanLevelUp.ActiveSelf);
     }
 
+    [Fact]
+    public void ACardShowsTheLookThatItsGunWears()
+    {
+        const string gun = "1003001";
+        foreach (int look in new[] { 2819031, 2819032 })
+        {
+            App.ModelManager.GetModel<DressModel>().PutOnClothPart(look);
+            _game.Click("TabEquip");
+            _game.WaitFor("PullOutBottomBtn");
+            Assert.Equal(App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Equip/icon_{look}.png"),
+                SceneObject.FindComponents<EquipUICell>().Single(cell => cell.EquipData.equipSid == gun).m_Icon.Sprite);
+            _game.Click("TabHome");
+            _game.Play(2);
+        }
+    }
+
     /// <summary>It would lie on what the player reads.</summary>
     [Theory]
     [InlineData("TabEquip", "TabHome")]

@@ -292,7 +292,7 @@ public sealed class DuelTests : IDisposable
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
         var page = Area(SceneObject.Find("Lines")!);
-        foreach (string statistic in (string[])["Type3", "Type1"])
+        foreach (string statistic in (string[])["Type2", "Type3", "Type1"])
         {
             _game.Click(statistic);
             _game.Play(0.5f);
@@ -304,8 +304,9 @@ public sealed class DuelTests : IDisposable
                 var did = side.ToLookup(static cell => cell.m_TxtValue.Object.ActiveInHierarchy, static cell => Area(cell.Object));
                 Assert.All(did[false], idle => Assert.All(did[true], card => Assert.True(idle.Bottom <= card.Top, $"{idle} did nothing and isn't below {card}")));
             }
-            Assert.Single(cells.Where(static cell => cell.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
-            Assert.Equal(statistic == "Type1" ? 0 : 2, cells.Count(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
+            Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
+            Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
+                cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
         }
     }
 

@@ -4,7 +4,7 @@ using static DressModel;
 /// <summary>The player's outfit between device and server, and the wardrobe's lists.</summary>
 public sealed class OutfitTests : IDisposable
 {
-    const int Top = 2811001, Mask = 2810001;
+    const int Top = 2811001;
 
     readonly SignedIn _player = new(veteran: true);
 
@@ -62,14 +62,15 @@ public sealed class OutfitTests : IDisposable
     public void WhatWasSeenIsNoLongerNew()
     {
         var model = NewModel();
-        int before = model.ClothNewCount;
-        model.ReadNewClothPart([Mask]);
+        int before = model.ClothNewCount, item = model.GroupDatas.SelectMany(group => group.ClothTabs).SelectMany(tab => tab.PartCells)
+            .First(cell => cell.clothInfo?.state == ServerClothInfo.State.New).ServerId;
+        model.ReadNewClothPart([item]);
         model.RefreshClothGroupData();
         Assert.Equal(before - 1, model.ClothNewCount);
         Seconds(6);
         _player.Game.Wait(() => model.LocalStorage.ReadNewClothPartSids.Count == 0);
         _player.Do(App.GameHttpManager.Login());
-        Assert.Equal(ServerClothInfo.State.Read, App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(Mask)!.state);
+        Assert.Equal(ServerClothInfo.State.Read, App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(item)!.state);
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed class WardrobePageTests
         var outfit = SceneObject.FindComponents<DressUIClothPartCell>().First(item => item.Data.clothInfo != null);
         ClothPartCellData[] Pieces() => [.. model.GroupDatas.SelectMany(group => group.ClothTabs).SelectMany(tab => tab.PartCells)
             .Where(item => outfit.Data.clothSetConf!.partList.Contains(item.ServerId.ToString(System.Globalization.CultureInfo.InvariantCulture)))];
-        Assert.Contains(Pieces(), piece => piece.clothInfo!.state == ServerClothInfo.State.New);
+        foreach (var piece in Pieces()) piece.clothInfo!.state = ServerClothInfo.State.New;
+        model.RefreshClothGroupData();
 
         int before = model.ClothNewCount;
         outfit.SetSelect(true);

@@ -33,19 +33,19 @@ public sealed class EquipUICell : Component
 
     public void Refresh()
     {
-        string look = "", name = "", key = "";
+        string name = "", key = "";
         m_IconBullet.Object.SetActive(false);
         if (EquipData is { equipConf: TblWeaponData gun, equipLevelConf: TblWeaponLevel gunLevel })
         {
-            (look, name, key) = (gunLevel.clothPartId, gun.name, gun.serverId);
+            (name, key) = (gun.name, gun.serverId);
             m_IconBullet.SetPicture($"{Assets.Root}Textures/Weapon/BulletIcon/zidan{gun.bulletType}.png");
             m_IconBullet.Object.SetActive(true);
             if (gunLevel.weaponId == FirstGun && EquipData.state.Has(EquipModel.EquipState.CanLevelUp)) SetWeakGuideFlag(FirstGunHint);
         }
-        else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel slotLevel })
-            (look, name, key) = (slotLevel.resId, slot.name, slot.serverId);
-        m_Icon.Object.SetActive(look.Length > 0);
-        if (look.Length > 0) m_Icon.SetPicture($"{Assets.Root}Textures/Equip/icon_{look}.png");
+        else if (EquipData is { equipConf: TblEquipSlot slot, equipLevelConf: TblEquipLevel })
+            (name, key) = (slot.name, slot.serverId);
+        m_Icon.Object.SetActive(key.Length > 0);
+        if (key.Length > 0) m_Icon.SetPicture(EquipData.Picture);
         m_IconAdd.Sprite = m_Icon.Sprite;
         m_TxtName.SetKey(name);
         m_TxtLevel.Text = EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);

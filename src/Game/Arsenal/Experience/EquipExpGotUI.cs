@@ -57,8 +57,7 @@ public sealed class EquipExpGotUI : Component
 
     void UpdateUI()
     {
-        string look = m_EquipData.equipLevelConf switch { TblWeaponLevel gun => gun.clothPartId, TblEquipLevel slot => slot.resId, _ => "" };
-        m_Icon.SetPicture($"{Assets.Root}Textures/Equip/icon_{look}.png");
+        m_Icon.SetPicture(m_EquipData.Picture);
         m_IconBg.Sprite = m_Icon.Sprite;
         m_TxtLevel.Text = m_EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
         m_ProgressHead.Object.SetActive(!IsFull);

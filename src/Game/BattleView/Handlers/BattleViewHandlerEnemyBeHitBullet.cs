@@ -141,11 +141,15 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             if (worldView.TargetLayer.FindTargetView(insId) is not { } view) continue;
             var own = hits[insId].ToList();
             bool critical = own.Count >= half && own.Exists(static p => p.hitPart == BattlePlayerHitPart.Head);
-            ShowHit(worldView, view, new(actOnHit.worldPos, 0), critical, actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId ? 1 : OthersStar);
+            ShowHit(worldView, view, critical ? OnHead(view, actOnHit.worldPos) : new(actOnHit.worldPos, 0), critical, actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId ? 1 : OthersStar);
             ShowNumbers(worldView, view, own, critical, actOnHit.srcElemInsId);
             if (critical) worldView.ShowHeadshotWord(HealthBar(worldView, view));
         }
     }
+
+    /// <summary>Drones, and pellets that fly apart, are aimed at his belly and hit his head all the same.</summary>
+    static Vector3 OnHead(BattleTargetView view, Vector2 aim) =>
+        view is BattlePlayerView { Face: var (low, high), m_HeadPoint.Position: var head } && Vector2.Clamp(aim, low, high) != aim ? head with { Z = 0 } : new(aim, 0);
 
     void ShowHit(BattleWorldView worldView, BattleTargetView view, Vector3 at, bool critical, float size)
     {

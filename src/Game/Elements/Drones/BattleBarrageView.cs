@@ -10,7 +10,6 @@ public sealed class BattleBarrageView : BattleTargetView
 
     public QOAnimator m_Animator = null!;
 
-    FrameEffect? m_Look;
     Action<PlayerDieState>? m_PlayerDeadCb;
     BattleTargetView? m_DeathMoveTargetView;
     NBattleAimCenterView? m_DeathMoveAimCenterView;
@@ -23,7 +22,6 @@ public sealed class BattleBarrageView : BattleTargetView
         Tween.KillAll(Transform);
         StopFlight();
         m_PlayerDeadCb = null;
-        m_Look = m_Animator.GetComponent<FrameEffect>();
         m_Animator.Play("Spawn");
     }
 
@@ -84,31 +82,20 @@ public sealed class BattleBarrageView : BattleTargetView
     {
         if (m_DeathMoveTargetView.Alive()) FlyTo(m_DeathMoveTargetView.PlayerData.transform3D.pos + m_DeathMoveRandomDelta, bowed: true);
         else if (m_DeathMoveAimCenterView.Alive()) FlyTo(m_DeathMoveAimCenterView.WorldPos + m_DeathMoveRandomDelta, bowed: false);
-        ClearTheView();
     }
 
-    /// <summary>The player's own wait for seconds, and he wants to see whom he aims at.</summary>
-    void ClearTheView()
+    /// <summary>The player's own wait for seconds, and he wants to see whom he aims at: they part before the opponent, and close behind him again.</summary>
+    public Vector2 WayPast(BattlePlayerView? opponent)
     {
-        const float faint = 0.25f, quickness = 8;
-        if (m_Look == null || WorldRoot.Instance.FightWorld is not { BattleModel: var world, BattleView: var view } || m_PlayerData.side != world.SelfSide) return;
-        var opponent = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId) as BattlePlayerView;
-        bool hides = !m_DeathMoveTargetView.Alive() && (Covers(opponent?.Face) || Covers(Around(view.AimCenterView.OrNull()?.WorldPos)));
-        float way = Time.Delta * quickness;
-        m_Look.Color = m_Look.Color with { A = Math.Clamp(m_Look.Color.A + (hides ? -way : way), faint, 1) };
-    }
-
-    static (Vector2, Vector2)? Around(Vector2? aim)
-    {
-        var half = new Vector2(0.4f);
-        return aim is { } middle ? (middle - half, middle + half) : null;
-    }
-
-    bool Covers((Vector2 Low, Vector2 High)? place)
-    {
-        float half = 0.5f * Transform.WorldScale.X;   // it hangs about its place, and doesn't stand on it
-        var at = Transform.Position;
-        return place is var (low, high) && at.X - half < high.X && at.X + half > low.X && at.Y - half < high.Y && at.Y + half > low.Y;
+        const float quickness = 0.3f, reach = 3;
+        bool own = m_PlayerData.side == WorldRoot.Instance.FightWorld?.BattleModel.SelfSide;
+        if (!own || opponent == null || m_DeathMoveTargetView.Alive()) return Aside = default;
+        var ((low, high), place) = (opponent.Face, m_PlayerData.transform3D);
+        float half = (high.X - low.X + place.scaleView) / 2, from = place.posView.X - (low.X + high.X) / 2;
+        if (MathF.Abs(from) < half / 4 && Aside.X != 0) from = MathF.CopySign(from, Aside.X);   // it doesn't waver before his nose
+        float side = from < 0 ? -1 : 1;
+        float way = side * half * MathF.Max(0, 1 - MathF.Abs(from) / (half * reach));
+        return Aside = new(Aside.X + (way - Aside.X) * quickness, 0);
     }
 
     void FlyTo(Vector2 aim, bool bowed)

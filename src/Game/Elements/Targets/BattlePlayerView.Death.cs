@@ -88,6 +88,7 @@ public sealed partial class BattlePlayerView
     protected override void LateUpdate()
     {
         if (m_DeadEffectCb != null) KeepDieEffectAtHisFeet();
+        else if (m_PlayerData is { health.isAlive: true }) KeepBarOverHead();
     }
 
     /// <summary>The effect lies on the screen, where the street moves below it: the camera still zooms and turns back to the middle.</summary>

@@ -115,6 +115,14 @@ public sealed partial class BattlePlayerView : BattleTargetView
         HpBarPoint.LocalPosition = HpBarPoint.LocalPosition with { Y = MathF.Max(m_BarHeight.Value, top + gap) };
     }
 
+    /// <summary>A strong blow throws his head far to the side, and what hangs over it goes along.</summary>
+    void KeepBarOverHead()
+    {
+        const float sway = 0.3f;   // as he walks
+        float aside = (m_HeadPoint!.Position.X - Transform.Position.X) / Transform.LocalScale.X;
+        HpBarPoint.LocalPosition = HpBarPoint.LocalPosition with { X = aside * Math.Clamp(MathF.Abs(aside) / sway - 1, 0, 1) };
+    }
+
     bool Play(int track, int state, AnimationType type, float timeScale = 1) =>
         m_AnimationData.GetAnimation(type) is { } name && m_SpineAnimators[track].TransitionTo(m_Skeleton!, state, name, timeScale) != null;
 

@@ -23,12 +23,13 @@ public abstract partial class BattleTargetView
     {
         // A roadblock has no eyes to weep with.
         bool onHead = buffId == BattleBuffId.Blind;
+        var place = onHead ? m_HeadPoint : buffId == BattleBuffId.Dizzy ? m_HpBarPoint : Transform;
         if (m_BuffCountMap.Add(buffId, 1) > 1 || onHead && m_HeadPoint == null || EffectOf(buffId) is not { } template
             || App.NodePool.Create(Assets.Root + template) is not { } effect)
             return;
         RecordChild(effect);
-        effect.Transform.SetParent(onHead ? m_HeadPoint : Transform, keepWorld: false);
-        effect.Transform.LocalPosition = buffId == BattleBuffId.Dizzy ? new(0, m_HpBarPoint.LocalPosition.Y, 0) : default;
+        effect.Transform.SetParent(place, keepWorld: false);
+        effect.Transform.LocalPosition = default;
         effect.GetComponent<QOAnimator>()?.Play("Start");
         effect.GetComponent<AudioComponent>()?.SetPlay();
         m_BuffObjMap[buffId] = effect;

@@ -3,6 +3,9 @@ public sealed partial class DressUI
 {
     const float NoFocus = -1, Fade = 12, SlideInTime = 0.12f, Hint = 0.4f;
 
+    /// <summary>The panel is as high as that for a few items, too.</summary>
+    const int LeastRows = 2;
+
     Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
 
     /// <summary>Where in the list of groups the cell stands that is kept in view while tabs fold and unfold.</summary>
@@ -68,7 +71,7 @@ public sealed partial class DressUI
         m_Places.Clear();
         foreach (var cell in SelectedTab?.PartCells ?? []) m_Items.Next().RefreshView(cell);
         int perRow = m_ScrollClothPart.Content.Object.GetComponent<GridLayout>()!.PerRow;
-        for (int filled = m_Items.Shown.Count(); filled % perRow != 0; filled++) m_Places.Next().Transform.SetAsLastSibling();
+        for (int filled = m_Items.Shown.Count(); filled < LeastRows * perRow || filled % perRow != 0; filled++) m_Places.Next().Transform.SetAsLastSibling();
         m_ScrollClothPart.Content.RebuildLayout();   // the panel behind them has their height in the same picture
         m_ScrollClothPart.VerticalPosition = 1;
     }

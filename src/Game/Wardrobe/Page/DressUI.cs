@@ -24,7 +24,7 @@ public sealed partial class DressUI : SidePageBase
     /// <summary>Behind the items.</summary>
     public UiRect m_Panel = null!;
 
-    /// <summary>Where an item is still to come: they fill the last row.</summary>
+    /// <summary>Where an item is still to come: they fill up the rows.</summary>
     public Image m_Place = null!;
     public DressUIDetail m_ClothPartDetail = null!;
     public IntervalAnimationConfig m_TabCellSeqConfig = new(), m_PartCellSeqConfig = new(), m_PartCellChangeSeqConfig = new();
@@ -194,7 +194,7 @@ public sealed partial class DressUI : SidePageBase
     {
         var cell = ((DressUIClothPartCell)args[0]!).Data;
         ReadShownItems();
-        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), above: m_Panel);
+        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atFootOf: m_Panel);
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
         m_Sparks.SetActive(false);
         m_Sparks.SetActive(cell is { isOn: true, clothInfo: not null });

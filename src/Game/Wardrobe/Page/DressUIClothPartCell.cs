@@ -51,7 +51,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
             && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
         {
             App.EventManager.Fire("DressUI:ClothSeen");
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), above: Object.GetComponentInParent<DressUI>()!.m_Panel);
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), atFootOf: Object.GetComponentInParent<DressUI>()!.m_Panel);
             return;
         }
         SetSelect(!Data.isOn);

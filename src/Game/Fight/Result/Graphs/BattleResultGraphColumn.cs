@@ -1,12 +1,17 @@
 using ResultGraph;
 
-/// <summary>One player's side of the page: cards for what has a figure; below them, as large as the rest of the page allows, tiles for what has none and for his empty places.</summary>
+/// <summary>One player's side of the page: cards for what has a figure; below them, as large as the rest of the page allows, tiles for what has none, and small ones for his empty places.</summary>
 public class BattleResultGraphColumn : Component
 {
+    enum Kind { Card, Tile, Place }
+
     const float Width = 330, Spacing = 4, MoveSeconds = 0.25f;
 
     const float Heading = 40, WishedTile = 100, MostTile = 110;
     const int MostTilesInRow = 3;
+
+    const int MostPlacesInRow = 5;
+    const float PlaceSize = Width / MostPlacesInRow;
 
     /// <summary>From one card to the next, as long as all lists have room for it.</summary>
     static readonly float[] CardHeights = [174, 136, 108];
@@ -24,16 +29,24 @@ public class BattleResultGraphColumn : Component
 
     int Cards => m_Cells.Count(static cell => cell.curValue > 0);
 
-    int Tiles => m_Cells.Count - Cards;
+    int Places => m_Cells.Count(static cell => cell.sid == -1);
+
+    int Tiles => m_Cells.Count - Cards - Places;
+
+    bool IsAllCards => Tiles + Places == 0;
+
+    int PlaceRows => (Places + MostPlacesInRow - 1) / MostPlacesInRow;
+
+    float PlacesRoom => PlaceRows * PlaceSize;
 
     /// <summary>In few rows, whose tiles are as large as it is wished if they aren't too many.</summary>
     float LeastTileRoom
     {
         get
         {
-            if (Tiles == 0) return 0;
+            if (Tiles == 0) return IsAllCards ? 0 : Heading + PlacesRoom;
             int rows = Rows(MostTilesInRow), inRow = (Tiles + rows - 1) / rows;
-            return Heading + rows * MathF.Min(WishedTile, Width / inRow);
+            return Heading + rows * MathF.Min(WishedTile, Width / inRow) + PlacesRoom;
         }
     }
 
@@ -48,13 +61,13 @@ public class BattleResultGraphColumn : Component
     public float CardHeight(float room)
     {
         float each = (room - LeastTileRoom) / Math.Max(1, Cards);
-        return Tiles == 0 && each >= LeastPosterHeight ? MathF.Min(each, MostPosterHeight) : MathF.Min(each, CardHeights[0]);
+        return IsAllCards && each >= LeastPosterHeight ? MathF.Min(each, MostPosterHeight) : MathF.Min(each, CardHeights[0]);
     }
 
     /// <summary>The largest that its tiles can be below its cards.</summary>
     public float TileSize(float above, float room, float cardHeight)
     {
-        float rest = room - above - Cards * cardHeight - Heading;
+        float rest = room - above - Cards * cardHeight - Heading - PlacesRoom;
         return Tiles == 0 ? MostTile : Enumerable.Range(1, MostTilesInRow).Max(inRow => MathF.Min(MostTile, MathF.Min(Width / inRow, rest / Rows(inRow))));
     }
 
@@ -62,26 +75,30 @@ public class BattleResultGraphColumn : Component
 
     /// <summary>Between which the heading of the tiles can begin: right below the cards, or so that the tiles end with the page.</summary>
     public (float First, float Last) TilesTop(float above, float room, float cardHeight, float tile) =>
-        (above + Cards * cardHeight, room - Heading - RowsOf(tile) * tile);
+        (above + Cards * cardHeight, room - Heading - RowsOf(tile) * tile - PlacesRoom);
 
     /// <param name="above">Is taken by the words that nobody did anything.</param>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void Place(float above, float room, float cardHeight, float tileSize, float tilesTop, SumType shown, Func<int, BattleResultGraphCell> view)
+    public void Place(float above, float room, float cardHeight, float tileSize, float tilesTop, Func<int, BattleResultGraphCell> view)
     {
+        Say(above > 0 ? "result_graph_carried" : IsAllCards ? "result_graph_no_more" : Tiles > 0 ? "result_graph_idle" : "result_graph_places",
+            tilesTop, isRoom: room - above - Cards * cardHeight >= Heading);
+        var shown = Enumerable.Range(0, m_Cells.Count).ToLookup(i => m_Cells[i] switch { { sid: -1 } => Kind.Place, { curValue: > 0 } => Kind.Card, _ => Kind.Tile }, view);
+        foreach (var (i, card) in shown[Kind.Card].Index()) card.Place(m_Corner + new Vector2(0, above + i * cardHeight), new(Width, cardHeight - Spacing));
         int rows = RowsOf(tileSize);
-        Say(above > 0 ? "result_graph_carried"   // that they did nothing has been said
-            : Tiles == 0 ? "result_graph_no_more"
-            : m_Cells.Exists(static cell => cell is { curValue: 0, sid: not -1 }) ? $"result_graph_idle_{shown:D}" : "result_graph_places", tilesTop, isRoom: room - above - Cards * cardHeight >= Heading);
-        int card = 0, tile = 0;
-        for (int i = 0; i < m_Cells.Count; i++)
+        PlaceTiles([.. shown[Kind.Tile]], rows, tilesTop + Heading, tileSize);
+        PlaceTiles([.. shown[Kind.Place]], PlaceRows, tilesTop + Heading + rows * tileSize, PlaceSize);
+    }
+
+    /// <summary>In rows that are as equal as possible.</summary>
+    void PlaceTiles(List<BattleResultGraphCell> tiles, int rows, float top, float size)
+    {
+        if (tiles.Count == 0) return;
+        int most = (tiles.Count + rows - 1) / rows;
+        foreach (var (i, tile) in tiles.Index())
         {
-            if (m_Cells[i].curValue > 0)
-            {
-                view(i).Place(m_Corner + new Vector2(0, above + card++ * cardHeight), new(Width, cardHeight - Spacing));
-                continue;
-            }
-            int most = (Tiles + rows - 1) / rows, row = tile / most, inRow = Math.Min(most, Tiles - row * most);
-            view(i).PlaceTile(m_Corner + new Vector2((Width - inRow * tileSize + Spacing) / 2 + tile++ % most * tileSize, tilesTop + Heading + row * tileSize), tileSize - Spacing);
+            int row = i / most, inRow = Math.Min(most, tiles.Count - row * most);
+            tile.PlaceTile(m_Corner + new Vector2((Width - inRow * size + Spacing) / 2 + i % most * size, top + row * size), size - Spacing);
         }
     }
 

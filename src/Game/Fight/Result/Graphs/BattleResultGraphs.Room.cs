@@ -4,7 +4,7 @@ using ResultGraph;
 public partial class BattleResultGraphs
 {
     /// <summary>The most that the columns can have.</summary>
-    const float MostRoom = 746, NothingRoom = 174;
+    const float MostRoom = 706, NothingRoom = 174;
 
     /// <summary>As high as the longest of the lists needs it.</summary>
     public UiRect m_Window = null!;
@@ -57,8 +57,8 @@ public partial class BattleResultGraphs
         var (self, enemy) = (m_SelfColumn.TilesTop(Above, m_Room, card, tile), m_EnemyColumn.TilesTop(Above, m_Room, card, tile));
         // The headings of both sides stand on one line, unless one has too many tiles for that.
         float line = MathF.Max(MathF.Min(self.First + self.Last, enemy.First + enemy.Last) / 2, MathF.Max(self.First, enemy.First));
-        m_SelfColumn.Place(Above, m_Room, card, tile, MathF.Min(line, self.Last), m_Data!.curSumType, i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, m_Room, card, tile, MathF.Min(line, enemy.Last), m_Data.curSumType, i => Line(i).m_EnemyCell);
+        m_SelfColumn.Place(Above, m_Room, card, tile, MathF.Min(line, self.Last), i => Line(i).m_SelfCell);
+        m_EnemyColumn.Place(Above, m_Room, card, tile, MathF.Min(line, enemy.Last), i => Line(i).m_EnemyCell);
         m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);

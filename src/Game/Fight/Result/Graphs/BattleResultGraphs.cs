@@ -20,8 +20,9 @@ public partial class BattleResultGraphs : Component
     /// <summary>What did most.</summary>
     public Label m_Says = null!;
 
-    /// <summary>What the skull means; a draw has none.</summary>
+    /// <summary>Who dealt the last blow: explains the sign at what he did it with. A draw has none.</summary>
     public SceneObject m_LastBlow = null!;
+    public Label m_LastBlowSays = null!;
 
     GraphData? m_Data;
 
@@ -74,7 +75,9 @@ public partial class BattleResultGraphs : Component
         var most = cells.Find(static cell => cell.isMost);
         m_Says.Object.SetActive(most != null);
         m_Says.SetKey($"result_graph_says_{m_Data.curSumType:D}", most?.shownName ?? "");
-        m_LastBlow.SetActive(cells.Exists(static cell => cell.isFinisher));
+        var finisher = cells.Find(static cell => cell.isFinisher);
+        m_LastBlow.SetActive(finisher != null);
+        m_LastBlowSays.SetKey("result_graph_last_blow", finisher?.ownerName ?? "");
     }
 
     static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);

@@ -35,8 +35,8 @@ public class CellData
 
     public int curValue => values?[(int)curSumType - 1] ?? 0;
 
-    /// <summary>A gun is neither hit nor healed: there it counts for the player himself.</summary>
-    public bool isOwner => type == CellType.Gun && curSumType != SumType.Deal;
+    /// <summary>A gun is neither hit nor healed: what it took or healed is the player's own.</summary>
+    public bool isOwner => type == CellType.Gun && curSumType != SumType.Deal && curValue > 0;
 
     /// <summary>Nothing on either side did more.</summary>
     public bool isMost => curValue > 0 && curValue == mostValue;
