@@ -6,7 +6,7 @@ public sealed partial class BattleWorldView
 
     /// <summary>
     /// Where the page has its place for the gun, which moves when the window gets another shape. The nearer a sight brings the street, the lower the
-    /// gun is held: who looks through a telescope doesn't see it.
+    /// gun is held: who looks through a telescope doesn't see it. Between the rounds of a brawl nobody does, and nobody stands behind the gun.
     /// </summary>
     public void PlaceGun()
     {
@@ -14,6 +14,12 @@ public sealed partial class BattleWorldView
         Vector3 lowered = new(8, -40, 0);
         if (MainUi.OrNull() is not { } page) return;
         var hands = FixedCamera.ScreenToWorld(UICamera.WorldToScreen(page.gunPos.Transform.Position)) with { Z = 0 };
+        if (FightWorld.FightStatus != FightStatus.kFighting)
+        {
+            m_GunWay = 0;
+            WeaponWrap.Position = hands;
+            return;
+        }
         m_GunWay += (WayOfGun(hands) - m_GunWay) * (1 - MathF.Exp(-Time.Delta * quickness));
         WeaponWrap.Position = hands + lowered * MathF.Max(0, raised - Zoom) - new Vector3(0, m_GunWay, 0);
     }

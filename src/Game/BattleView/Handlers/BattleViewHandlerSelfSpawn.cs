@@ -56,6 +56,7 @@ public sealed class BattleViewHandlerSelfSpawn
 
     void CreateWeaponView(BattleWorldView worldView, BattleWeapon weapon, bool NeedAni)
     {
+        worldView.PlaceGun();
         if (worldView.WeaponView.OrNull() is { } kept)
         {
             kept.weaponData = weapon;   // each round of a brawl has its own
@@ -64,7 +65,6 @@ public sealed class BattleViewHandlerSelfSpawn
             kept.ResetView();
             return;
         }
-        worldView.PlaceGun();
         var wrap = worldView.WeaponWrap;
         for (int i = wrap.ChildCount - 1; i >= 0; i--) SceneObject.Destroy(wrap.GetChild(i).Object);
 

@@ -118,7 +118,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
     /// <summary>A strong blow throws his head far to the side, and what hangs over it goes along.</summary>
     void KeepBarOverHead()
     {
-        const float sway = 0.3f;   // as he walks
+        const float sway = 0.15f;   // as he walks
         float aside = (m_HeadPoint!.Position.X - Transform.Position.X) / Transform.LocalScale.X;
         HpBarPoint.LocalPosition = HpBarPoint.LocalPosition with { X = aside * Math.Clamp(MathF.Abs(aside) / sway - 1, 0, 1) };
     }
