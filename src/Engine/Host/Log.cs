@@ -10,6 +10,9 @@ public static partial class Log
     static readonly Lock s_lock = new();
     static StreamWriter? s_file;
 
+    /// <summary>Where it is written, for whoever wants to send it along; empty while it isn't.</summary>
+    public static string Place { get; private set; } = "";
+
     /// <summary>On the thread that wrote.</summary>
     public static event Action<LogLevel, string>? Written;
 
@@ -49,10 +52,12 @@ public static partial class Log
                 if (File.Exists(file)) File.Move(file, Path.Combine(folder, "game.previous.log"), overwrite: true);
                 s_file = new StreamWriter(new FileStream(file, FileMode.Create, FileAccess.Write,
                     FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+                Place = Path.GetFullPath(file);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 s_file = null;
+                Place = "";
                 Console.Error.WriteLine($"no log file: {e.Message}");
             }
         }

@@ -6,6 +6,7 @@ public sealed partial class GuideUI : BaseUI
 
     /// <summary>The dark, what is lifted above it, and what the guide adds.</summary>
     public Transform m_MaskNode = null!, m_UpNode = null!, m_GuideNode = null!;
+    public UiRect m_Dark = null!;
     public SceneObject m_ScreenButton = null!, m_SkipNode = null!;
     public Label m_SkipBgTxt = null!, m_SkipFrTxt = null!;
 
@@ -70,7 +71,14 @@ public sealed partial class GuideUI : BaseUI
         m_GuideStartTime = Now;
     }
 
-    void SetForceGuide() => m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
+    void SetForceGuide()
+    {
+        m_MaskNode.Object.SetActive(!m_GuideStepData.notForce);
+        m_Dark.OffsetMax = new(m_Dark.OffsetMax.X, BannerHeight > 0 ? -BannerHeight : -m_Dark.OffsetMin.Y);
+    }
+
+    /// <summary>The fight's warning that a step may speak of: neither the dark nor a button lies over it.</summary>
+    static float BannerHeight => WorldRoot.Instance.FightWorld?.BattleView.MainUi.OrNull()?.WarningHeight ?? 0;
 
     /// <summary>
     /// In the corner that the step doesn't point at. Whoever may go on anyway has nothing to skip, and may need what lies below.
@@ -84,7 +92,7 @@ public sealed partial class GuideUI : BaseUI
         var skip = m_SkipNode.Rect;
         float fromSide = 4 + skip.Width / 2;
         bool isTaken = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position) is { X: > 0.5f, Y: > 0.7f };
-        skip.AnchoredPosition = skip.AnchoredPosition with { X = isTaken ? fromSide - Rect.Width : -fromSide };
+        skip.AnchoredPosition = new(isTaken ? fromSide - Rect.Width : -fromSide, -(8 + skip.Height / 2) - BannerHeight);
     }
 
     void SetAutoNextStep()

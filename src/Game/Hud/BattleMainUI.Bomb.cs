@@ -4,7 +4,14 @@ public sealed partial class BattleMainUI
     const string WarningTemplate = Assets.Root + "Prefabs/Battle/UI/PropWarning.prefab";
 
     public UiRect m_RangeShow = null!;
+
+    /// <summary>Down to the lower edge of the banner's stripes.</summary>
+    const float WarningStripes = 107;
+
     BattlePropWarning? m_WarningBar;
+
+    /// <summary>How much of the screen's upper end the banner takes; a guide that speaks of it leaves it bright.</summary>
+    public float WarningHeight => m_WarningBar.Alive() ? WarningStripes : 0;
 
     /// <param name="range">In hundredths of the world, as large as a unit of the page.</param>
     public void ShowBombRange(float range)

@@ -7,7 +7,7 @@ public sealed class ReputationRankRewardIcon : Component
         Boxes = Assets.Root + "Textures/ReputationUI/SW_ranklist_box_";
 
     public Image m_Icon = null!;
-    public Label? m_Num;
+    public Label? m_Num, m_Name;
     public Image? m_Bg;
 
     int m_ItemId;
@@ -22,6 +22,7 @@ public sealed class ReputationRankRewardIcon : Component
         m_ItemId = SeasonPage.Number(id);
         m_Icon.SetPicture(GameEnum.GetItemIconPathS(m_ItemId));
         if (m_Num != null) m_Num.Text = "x" + SeasonPage.Text(count);
+        m_Name?.SetKey($"name_{id}");
         SetDroneBg();
     }
 

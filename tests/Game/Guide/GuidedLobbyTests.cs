@@ -94,7 +94,7 @@ public sealed class GuidedLobbyTests : IDisposable
     [Fact]
     public void AStepThatWaitsInVainLocksTheScreenOnlyForAMoment()
     {
-        ComeBack("""{ "user": { "userLevel": 2 }, "guides": { "5401001": 1, "5401002": 1, "5401003": 1 } }""");
+        ComeBack("""{ "user": { "userLevel": 2 }, "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401021": 1 } }""");
         Follow("PropSetBtn ConfirmBtn BtnNo");
         _game.Run.Wait(() => !App.GuideManager.HadGuideRunning);
         Assert.True(IsDone(5401007));

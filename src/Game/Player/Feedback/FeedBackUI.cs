@@ -9,7 +9,7 @@ public sealed class FeedBackUI : BaseUI
     protected override void OnEnable()
     {
         var texts = App.LocalizeManager;
-        m_InputField.Text = texts.GetText("feedback_email");
+        m_InputField.Text = texts.GetText("feedback_email", Log.Place);
         m_Title.Text = m_TitleTitle.Text = texts.GetText("feedback_title");
         m_ScrollViewContent.Text = texts.GetText("feedback_descript");
         m_BtnAniWrap1.Text = texts.GetText("feedback_btn_ok");

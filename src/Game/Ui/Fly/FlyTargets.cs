@@ -28,6 +28,9 @@ public static class FlyTargets
     /// <summary>Currencies look like the target's own picture.</summary>
     public static bool UsesTargetPicture(int index) => index is Diamonds or Coins or Energy;
 
+    /// <summary>The season's badge changes with what arrives, and moves by itself then.</summary>
+    public static bool AnswersItself(int index) => index is Stars;
+
     /// <summary>Money, experience and stars may rain.</summary>
     public static bool Rains(int itemId) => IsResource(itemId) && itemId <= ItemIds.STAR;
 

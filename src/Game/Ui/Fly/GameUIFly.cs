@@ -56,7 +56,9 @@ public sealed partial class GameUIFly
         if (!m_IsUnseen) App.GameUIManager.EnableLayerTouchMask();
         m_FlyTarget = m_Targets[index];
         PlaySounds();
-        PlaceTargetImage();
+        SceneObject.Destroy(m_TargetImage);
+        m_TargetImage = null;
+        if (!FlyTargets.AnswersItself(index)) PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
         if (leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId)) Leave(leavesAs);
         else Fly(PictureOf(index), resource);
