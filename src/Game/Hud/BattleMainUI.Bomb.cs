@@ -3,10 +3,10 @@ public sealed partial class BattleMainUI
 {
     const string WarningTemplate = Assets.Root + "Prefabs/Battle/UI/PropWarning.prefab";
 
-    public UiRect m_RangeShow = null!;
-
     /// <summary>Down to the lower edge of the banner's stripes.</summary>
     const float WarningStripes = 107;
+
+    public UiRect m_RangeShow = null!;
 
     BattlePropWarning? m_WarningBar;
 

@@ -21,7 +21,9 @@ public sealed class MainExpBar : Component
     public Label m_NewLevel = null!, m_Opened = null!;
     public Image m_OpenedSign = null!;
 
-    float m_LastExp, m_StillSince;
+    /// <summary>What it shows, or will when it has been filled.</summary>
+    int m_LastExp;
+    float m_StillSince;
     Tween? m_BarRoller;
     bool m_WaitingLevelUp, m_IsShown;
     Action? m_AfterLevel;
@@ -50,16 +52,13 @@ public sealed class MainExpBar : Component
     }
 
     /// <summary>The fight's experience is still to fly in, and the next level comes with it.</summary>
-    void ReadyForAnimation(int reward)
-    {
-        m_LastExp = Own - reward;
-        Show(Own - reward);
-    }
+    void ReadyForAnimation(int reward) => Show(Own - reward);
 
     void Show(int exp)
     {
         m_Level.Text = Text(User.userLevel);
         m_BarRoller?.Kill();
+        m_LastExp = exp;
         if (Required is { } required)
         {
             m_ExpLabel.Text = $"{Math.Min(exp, required)}/{required}";
@@ -82,12 +81,13 @@ public sealed class MainExpBar : Component
     }
 
     /// <summary>It ends at the goal. What is more than that shows when the new level has had its moment, which may be after a crate.</summary>
-    void Roll(int required, float from)
+    void Roll(int required, int from)
     {
         m_BarRoller?.Kill();
         m_BarRoller = Tween.Value(() => m_ExpBar.Width, m_ExpBar.SetWidth, FillOf(Own, required), FillTime).SetEase(Ease.OutSine);
         m_BarRoller.Target = this;
-        m_ExpLabel.GetComponent<NumberTextRoll>()!.RollTo(Math.Min(Own, required), "{0}/" + Text(required), (int)from);
+        m_ExpLabel.GetComponent<NumberTextRoll>()!.RollTo(Math.Min(Own, required), "{0}/" + Text(required), Math.Min(from, required));
+        m_LastExp = Own;
     }
 
     /// <summary>Now, or when the new level has had its moment.</summary>

@@ -108,7 +108,7 @@ public sealed class SidePageTests
             }
         }
         Tap(Rows().Single());
-        Tap(Rows().MaxBy(row => row.Rect.AnchoredPosition.Y)!);
+        Tap(Rows().First(row => row.Sid != guns.ChoosingSid));
         Tap(Rows().Single());
         Assert.True(Rows().Length > 1);
     }

@@ -13,6 +13,7 @@ static class NameRules
                 set.NeedText(table, record.Name, "name_" + record.Name);
                 set.NeedText(table, record.Name, describes + record.Name);
             }
+        foreach (var gun in set.Records.All<TblWeaponData>()) set.NeedText("weapon", gun.serverId, "temper_" + gun.serverId);
         foreach (int item in TableSet.Resources)
             foreach (string prefix in (string[])["name_", "dscpt_"]) set.NeedText("goods", "", prefix + Text(item));
         foreach (var prop in set.Records.All<TblPropertyData>()

@@ -39,6 +39,9 @@ public sealed class BattlePrepareWeaponCell : BattlePrepareCell
     public Image m_ImgWeapon = null!;
     public Label m_TxtName = null!, m_TxtLv = null!;
 
+    /// <summary>What sets this gun apart, in two or three words.</summary>
+    public Label m_TxtTemper = null!;
+
     /// <summary>Around the chosen one.</summary>
     public SceneObject m_SelectBg = null!;
 
@@ -52,6 +55,7 @@ public sealed class BattlePrepareWeaponCell : BattlePrepareCell
         m_ImgWeapon.SetPicture($"{Assets.Root}Textures/Equip/icon_{look.ToString(CultureInfo.InvariantCulture)}.png", nativeSize: true);
         m_TxtLv.SetKey("user_level_txt", App.ModelManager.GetModel<EquipModel>().GetOne(Sid)?.equipLevel ?? 1);
         m_TxtName.SetKey(WeaponConf.name);
+        m_TxtTemper.SetKey($"temper_{Sid}");
         m_SelectBg.SetActive(IsChoosing);
     }
 

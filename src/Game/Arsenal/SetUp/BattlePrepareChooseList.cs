@@ -20,7 +20,7 @@ public abstract class BattlePrepareCell : Component
     }
 }
 
-/// <summary>The chosen thing; unfolded, all others in a column above it. The owner decides when it folds.</summary>
+/// <summary>The chosen thing; unfolded, all others in a column above it, or below where the step is negative. The owner decides when it folds.</summary>
 public abstract class BattlePrepareChooseList<TCell> : Component where TCell : BattlePrepareCell
 {
     const float AppearStep = 0.1f;
@@ -67,8 +67,8 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     protected override void LateUpdate()
     {
         if (!IsChoosing) return;
-        float top = m_Cells.Where(cell => cell.Object.ActiveSelf).Max(cell => cell.Rect.AnchoredPosition.Y);
-        m_Bg.SizeDelta = m_Bg.SizeDelta with { Y = top + 10 };
+        float farthest = m_Cells.Where(cell => cell.Object.ActiveSelf).Max(cell => Math.Abs(cell.Rect.AnchoredPosition.Y));
+        m_Bg.SizeDelta = m_Bg.SizeDelta with { Y = farthest + 10 };
     }
 
     void InitList()
@@ -98,7 +98,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         return cell;
     }
 
-    /// <summary>The chosen one climbs to its place; those below come in when it has passed.</summary>
+    /// <summary>The chosen one moves to its place; those that it passes come in behind it.</summary>
     void PlayListShow()
     {
         m_IsDarken = false;
@@ -126,7 +126,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         cell.Look(how);
     }
 
-    /// <summary>The chosen one is down first, and the others vanish behind it.</summary>
+    /// <summary>The chosen one is back first, and the others vanish behind it.</summary>
     void PlayListHide()
     {
         foreach (var (i, cell) in m_Cells.Index())

@@ -11,6 +11,9 @@ public sealed class MainSetUpUI : BaseUI
     public BattleSelfHealthBar m_HealthBar = null!;
     public SceneObject m_SetTabObj = null!;
 
+    /// <summary>What the set holds. The unfolded guns take its place.</summary>
+    public SceneObject m_Loadout = null!;
+
     static UserInfo User => App.GameDataManager.GetInfo<UserInfo>();
 
     static EquipModel Equipment => App.ModelManager.GetModel<EquipModel>();
@@ -25,7 +28,7 @@ public sealed class MainSetUpUI : BaseUI
     {
         m_ChooseGun.ChoosingSid = User.ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture);
         m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
-        m_ChooseGun.SetChoosing(false);
+        SetChoosing(false);
         ShowAmmo();
         int health = Equipment.EquipHealthTotal();
         m_HealthBar.RefreshHealth(health, health, false, true);
@@ -58,7 +61,13 @@ public sealed class MainSetUpUI : BaseUI
             App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
             ShowAmmo();
         }
-        picker.SetChoosing(!picker.IsChoosing);
+        SetChoosing(!picker.IsChoosing);
+    }
+
+    void SetChoosing(bool isChoosing)
+    {
+        m_ChooseGun.SetChoosing(isChoosing);
+        m_Loadout.SetActive(!isChoosing);
     }
 
     protected override void OnClick(Button button)
