@@ -1,11 +1,9 @@
 /// <summary>
-/// A picture for each hat that the ducks of the shooting range had. Those that the player got back are counted one by one; the others stay faint.
+/// A place for each hat that the ducks of the shooting range had. Those that the player got back are counted one by one; the others stay on a duck.
 /// </summary>
 public sealed class RangeHats : Component
 {
     const float Begins = 1.4f, Apart = 0.12f;
-
-    static readonly Color s_stillThere = new(1, 1, 1, 0.3f);
 
     public Transform m_Row = null!;
     public Label m_Count = null!, m_Time = null!;
@@ -19,7 +17,7 @@ public sealed class RangeHats : Component
         Count(0, hats.All);
         foreach (var (i, hat) in m_Row.Children.Index())
         {
-            hat.Object.GetComponent<Image>()!.Color = s_stillThere;
+            Show(hat, isBack: false);
             if (i < hats.Back) WhileSeen(Begins + i * Apart, () => ComeBack(hat, i + 1, hats.All));
         }
         m_Worn?.Object.SetActive(false);
@@ -36,10 +34,16 @@ public sealed class RangeHats : Component
 
     void Count(int back, int all) => m_Count.SetKey("ui_range_hats", back, all);
 
+    static void Show(Transform hat, bool isBack)
+    {
+        hat.Find("Duck")!.Object.SetActive(!isBack);
+        hat.Find("Hat")!.Object.SetActive(isBack);
+    }
+
     void ComeBack(Transform hat, int back, int all)
     {
         Count(back, all);
-        hat.Object.GetComponent<Image>()!.Color = Color.White;
+        Show(hat, isBack: true);
         hat.LocalScale = new(1.6f);
         hat.ScaleTo(1, 0.25f).SetEase(Ease.OutBack);
         App.AudioPlayer.PlaySound("duel_hat.ogg");
