@@ -16,6 +16,8 @@ public sealed partial class BattleWorldView
         if (MainUi.OrNull() is not { } page) return;
         float top = ClockEdge;
         var opponent = Opponent;
+        bool isBehindDrones = opponent != null && opponent.Face.Low.X < FromPage(page.DroneStrip.High).X && opponent.Face.High.X > SightEdge(-1);
+        page.m_DroneStrip.FadeTowards(isBehindDrones ? faint : 1);
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
         {
             if (TargetLayer.FindTargetView(insId) is not { } view) return;

@@ -59,7 +59,7 @@ public sealed partial class BattleWorldView
             });
     }
 
-    /// <summary>The bang of the confetti scares the other ducks away.</summary>
+    /// <summary>The bang of the confetti scares the other ducks away, and bursts what flies: it would hang in the air.</summary>
     void CheerForHats()
     {
         GameOverClear();
@@ -67,9 +67,10 @@ public sealed partial class BattleWorldView
         BattleEffect.Show(AllHatsPath, App.GameUIManager.FrontFxLayer).PlayOnce("Show");
         TargetLayer.ForeachTargetView(view =>
         {
-            if (view is not BattleDogfaceView duck || !duck.FlyAway()) return;
-            ShadowLayer.RemoveShadow(duck.elemInsId);
-            HudCanvas.RemoveTargetHpBar(duck.elemInsId);
+            if (view is BattleEffectBallView or BattleOpterisView) view.PlayDead(null, this, null);
+            else if (view is not BattleDogfaceView duck || !duck.FlyAway()) return;
+            ShadowLayer.RemoveShadow(view.elemInsId);
+            HudCanvas.RemoveTargetHpBar(view.elemInsId);
         });
     }
 }

@@ -240,6 +240,11 @@ public sealed partial class BattleMainUI : BaseUI
     public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes =>
         m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));
 
+    /// <summary>Around them: faint while the opponent stands behind them.</summary>
+    public CanvasGroup m_DroneStrip = null!;
+
+    public (Vector3 Low, Vector3 High) DroneStrip => Box((UiRect)m_DroneStrip.Transform);
+
     static (Vector3 Low, Vector3 High) Box(UiRect rect)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -140,11 +140,7 @@ public sealed class BattleTargetHpBar : Component
     CanvasGroup Frame => m_Container.GetOrAddComponent<CanvasGroup>();
 
     /// <summary>A little at a time, each frame.</summary>
-    public void FadeTowards(float strength)
-    {
-        const float quickness = 14;
-        Frame.Alpha += (strength - Frame.Alpha) * (1 - MathF.Exp(-Time.Delta * quickness));
-    }
+    public void FadeTowards(float strength) => Frame.FadeTowards(strength);
 
     void Show()
     {

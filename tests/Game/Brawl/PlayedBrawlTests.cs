@@ -154,8 +154,8 @@ public sealed class PlayedBrawlTests
         game.Play(0.1f);
         FakePointer.Up();
         game.WaitFor("BtnConfirm");
-        var (view, own) = (SceneObject.Find("Ranks")!.Rect, rows.Single(row => row.m_bg.Sprite == row.m_SelfBg));
-        Assert.InRange(view.ToLocal(own.Transform.Position).Y, view.Area.Y, view.Area.Top);   // the list is shorter now, but shows him
+        var view = SceneObject.Find("Ranks")!.Rect;
+        Assert.All(rows, row => Assert.InRange(view.ToLocal(row.Transform.Position).Y, view.Area.Y, view.Area.Top));   // the list is lower now, and so are they
         game.Click("BtnConfirm");
         game.WaitFor("BrawlBtn");
     }

@@ -209,6 +209,29 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    [Fact]
+    public void OnesDronesAreFaintBeforeTheOpponent()
+    {
+        var fight = _game.StartDuel();
+        var view = fight.BattleView;
+        _game.Play(0.5f);
+        var opponent = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        Assert.InRange(With(-2.7f), 0.3f, 0.5f);
+        Assert.InRange(With(0), 0.9f, 1);
+
+        // With him standing there in the picture.
+        float With(float place)
+        {
+            for (int i = 0; i < 40; i++)
+            {
+                var camera = view.FirstPersonCamera.Transform;
+                camera.Position = camera.Position with { X = opponent.Transform.Position.X - place * view.Zoom };
+                _game.Run.Host.Step();
+            }
+            return view.MainUi!.m_DroneStrip.Alpha;
+        }
+    }
+
     /// <summary>The newest number takes the place of the one before, but a trifle doesn't take it from a great one.</summary>
     [Fact]
     public void ANewNumberTakesThePlaceOfTheOldOne()

@@ -113,6 +113,21 @@ public sealed class RangeTests : IDisposable
         _game.Click("BtnClose");
     }
 
+    /// <summary>The simulation ends with the last hat, before it has taken the bomb away.</summary>
+    [Fact]
+    public void ABombThatBringsTheLastHatIsGone()
+    {
+        var fight = _game.StartRound();
+        var world = fight.BattleModel;
+        _game.Run.Wait(() => world.m_Elements.Exists(static elem => elem.name == "Bomb"), 40);
+        var bomb = Find("Bomb");
+        world.m_BattleLevelInfo.DoCollect([new() { ServerId = "hat", Count = 7 }]);
+        bomb.health.bHittedCount++;
+        _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 10);
+        Assert.True(bomb.health.isAlive);
+        Assert.Equal("destroy", fight.BattleView.TargetLayer.FindTargetView(bomb.insId)!.m_Skeleton!.Player.Current(0)?.Animation);
+    }
+
     /// <summary>The hats are what one aims at.</summary>
     [Fact]
     public void TheDroidsBarIsFaintOverADuckBeforeHim()

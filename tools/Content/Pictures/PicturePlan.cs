@@ -41,6 +41,7 @@ static class PicturePlan
             (@"^FX/(Hit\w*|Marks|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
             (@"^FX/Drones/(\d+)/", "drones", 0.85f),
             (@"^FX/(\w+)/", "fx_$1", 0.85f),
+            ("^PvE/Figures/ball/(orb_bad|bomb)", "range", 1.9f),   // it comes close
             ("^PvE/", "range", 0.85f),
             ("^Textures/Avatar/", "heads~", 0.5f),
             ("^Textures/AvatarXL/", "portraits~+", 1.25f),

@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// The brawl's ranking, a row for everybody from the start. Those who still fight stand above, in no order; a place that is decided turns its row
-/// over.
+/// The brawl's ranking, a row for everybody from the start, and all of them in sight: in a lower list they are lower. Those who still fight stand
+/// above, in no order; a place that is decided turns its row over.
 /// </summary>
 public sealed class BrawlRankListUI : Component
 {
@@ -17,14 +17,14 @@ public sealed class BrawlRankListUI : Component
     /// <summary>What the rows show, top first; nothing before they have come.</summary>
     List<BrawlRank>? m_Ranks;
 
-    float RowStep => RowHeight + GAP;
+    /// <summary>Of a row as it's drawn, and as there is room for.</summary>
+    float m_FullHeight, m_RowHeight;
 
-    float RowHeight => ((UiRect)m_ItemClass.Transform).Height;
+    protected override void Awake() => m_FullHeight = m_RowHeight = ((UiRect)m_ItemClass.Transform).Height;
 
     protected override void OnEnable()
     {
         m_Ranks = null;
-        m_Container.AnchoredPosition = default;
         m_ItemClass.SetActive(false);
         foreach (var row in m_ItemPool) row.SetActive(false);
     }
@@ -70,27 +70,30 @@ public sealed class BrawlRankListUI : Component
     {
         if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
         while (m_ItemPool.Count < count) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Container));
+        for (int i = 0; i < m_ItemPool.Count; i++) m_ItemPool[i].SetActive(i < count);
+        PlaceRows();
+    }
+
+    void PlaceRows()
+    {
         for (int i = 0; i < m_ItemPool.Count; i++)
         {
-            m_ItemPool[i].SetActive(i < count);
-            ((UiRect)m_ItemPool[i].Transform).AnchoredPosition = new(0, RowHeight / 2 - RowStep * (i + 1));
+            m_ItemPool[i].GetComponent<BrawlRankItem>()!.SetHeight(m_RowHeight, m_FullHeight);
+            ((UiRect)m_ItemPool[i].Transform).AnchoredPosition = new(0, m_RowHeight / 2 - (m_RowHeight + GAP) * (i + 1));
         }
     }
 
-    public float HeightOf(int amount) => GAP + RowStep * amount;
-
-    /// <summary>At least so high that the last row is cut in the middle: one sees that there are more.</summary>
-    public float CutHeight(float least) => HeightOf((int)(least / RowStep)) + RowHeight / 2;
-
-    public void InitListSize(int amount) => m_Container.SizeDelta = m_Container.SizeDelta with { Y = HeightOf(amount) };
-
-    /// <summary>Moves while its view shrinks to that height, so that the player still sees himself in the middle of his neighbours.</summary>
-    public void Contract(float height, float seconds)
+    protected override void LateUpdate()
     {
-        int own = m_Ranks?.FindIndex(BrawlRankItem.IsSelf) ?? 0;
-        float top = Math.Clamp(HeightOf(own) + (RowHeight - height) / 2, 0, MathF.Max(0, HeightOf(m_Ranks?.Count ?? 0) - height));
-        GetComponent<ScrollRectDrag>()!.TweenPosition(new(0, top), m_Container.Object, seconds);
+        if (m_Ranks is not { Count: > 0 }) return;
+        float height = MathF.Min(m_FullHeight, (((UiRect)Transform).Height - GAP) / m_Ranks.Count - GAP);
+        if (height == m_RowHeight) return;
+        m_RowHeight = height;
+        PlaceRows();
     }
+
+    /// <summary>Of that many rows as they are drawn.</summary>
+    public float HeightOf(int amount) => GAP + (m_FullHeight + GAP) * amount;
 }
 
 public sealed class BrawlRankItem : Component
@@ -99,8 +102,9 @@ public sealed class BrawlRankItem : Component
     public const float BetweenRows = 0.05f;
 
     public Label m_Label = null!, m_Kill = null!;
-    public Image m_Avatar = null!, m_Weapon = null!, m_bg = null!;
-    public Sprite? m_OtherBg, m_SelfBg;
+    public Image m_Avatar = null!, m_Weapon = null!, m_bg = null!, m_Plate = null!;
+    public Sprite? m_OtherBg, m_SelfBg, m_OtherPlate, m_SelfPlate;
+    public Transform m_HeadPlace = null!, m_GunPlace = null!;
 
     /// <summary>The champion's.</summary>
     public SceneObject m_FirstBg = null!;
@@ -119,6 +123,7 @@ public sealed class BrawlRankItem : Component
         m_FirstBg.SetActive(isFirst);
         m_bg.Object.SetActive(!isFirst);
         m_bg.Sprite = isSelf ? m_SelfBg : m_OtherBg;
+        m_Plate.Sprite = isSelf ? m_SelfPlate : m_OtherPlate;
         m_Avatar.SetHead(data.avatar);
         bool isFighting = data.rank == 0;
         m_Score.SetActive(!isFighting);
@@ -135,6 +140,14 @@ public sealed class BrawlRankItem : Component
     {
         int shown = skin != 0 ? skin : weaponId != 0 ? weaponId : FirstGun;
         return $"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{shown.ToString(CultureInfo.InvariantCulture)}.png";
+    }
+
+    /// <summary>Words stay as large as they are in a full row.</summary>
+    public void SetHeight(float height, float full)
+    {
+        var row = (UiRect)Transform;
+        row.SizeDelta = row.SizeDelta with { Y = height };
+        m_HeadPlace.LocalScale = m_GunPlace.LocalScale = new(height / full);
     }
 
     void Hide()

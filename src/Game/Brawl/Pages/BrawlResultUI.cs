@@ -7,7 +7,7 @@ public sealed class BrawlResultUI : BaseUI
 {
     enum RefreshType { Server, Cache, Stop }
 
-    const float ContractHeight = 326, ButtonsTop = 140, ButtonsAfter = 1, RowsInset = 46, HintHeight = 150, HeadingMoves = 0.3f;
+    const float ButtonsTop = 140, ButtonsAfter = 1, RowsInset = 40, HintHeight = 150, HeadingMoves = 0.3f;
 
     /// <summary>Over the champion's plate; and what lies below it.</summary>
     public UiRect m_Heading = null!, m_Board = null!;
@@ -91,7 +91,6 @@ public sealed class BrawlResultUI : BaseUI
     {
         m_RefreshType = RefreshType.Server;
         m_SelfRank = Brawl.GetSelfRank();
-        m_RankList.InitListSize(Rows);
         TakeRanks();
         Show(Brawl.GetSelfRankIndex());
     }
@@ -117,17 +116,23 @@ public sealed class BrawlResultUI : BaseUI
     /// <summary>The player's own plate with the board below it.</summary>
     UiRect Sheet => (UiRect)m_Board.Parent!;
 
-    float BoardTop => -m_Board.AnchoredPosition.Y - Sheet.AnchoredPosition.Y;
+    /// <summary>Where the sheet stands, how high the board is, and what is left below it. The board is as high as its rows if there is room.</summary>
+    (Vector2 Sheet, float Board, float Below) Arrange(float below)
+    {
+        float heading = m_SelfRank == 1 ? 40 : 0;   // the champion's is larger
+        float rows = m_RankList.HeightOf(Rows) + RowsInset, top = heading - m_Board.AnchoredPosition.Y, spare = PageHeight - top - rows - below;
+        float down = MathF.Max(0, spare) * 0.4f, height = rows + MathF.Min(0, spare);
+        return (new(0, -heading - down), height, PageHeight - top - down - height);
+    }
 
-    /// <summary>As high as its rows. All stands in the middle, the hint in what is left below.</summary>
+    /// <summary>All stands in the middle, the hint in what is left below.</summary>
     void SizeBoard()
     {
-        float height = m_RankList.HeightOf(Rows) + RowsInset;
+        var (sheet, height, rest) = Arrange(HintHeight);
         m_Board.SizeDelta = m_Board.SizeDelta with { Y = height - PageHeight };
-        float spare = PageHeight - HintHeight - height + m_Board.AnchoredPosition.Y;
-        Sheet.AnchoredPosition = new(0, -MathF.Max(0, spare) * 0.4f);
+        Sheet.AnchoredPosition = sheet;
         var hint = (UiRect)m_TapTips.Transform;
-        hint.AnchoredPosition = hint.AnchoredPosition with { Y = (PageHeight - BoardTop - height) / 2 };
+        hint.AnchoredPosition = hint.AnchoredPosition with { Y = rest / 2 };
     }
 
     void UpdateSelfInfo()
@@ -194,22 +199,16 @@ public sealed class BrawlResultUI : BaseUI
         this.After(ButtonsAfter, ShowButtons);
     }
 
+    /// <summary>The rewards come in the middle between it and the buttons.</summary>
     void ContractBoard()
     {
-        const float under = 0.25f, back = 0.2f;
-        float height = m_RankList.CutHeight(ContractHeight + (App.GameUIManager.LongScreen() ? 160 : 80) - RowsInset) + RowsInset;
+        const float under = 0.25f, back = 0.2f, apart = 12;
+        var rewards = (UiRect)m_RewardBarNode.Transform;
+        var (sheet, height, rest) = Arrange(rewards.Height + ButtonsTop + 2 * apart);
         var size = m_Board.SizeDelta with { Y = height - PageHeight };
         new Sequence().Append(m_Board.SizeTo(size with { Y = size.Y - 50 }, under)).Append(m_Board.SizeTo(size, back)).SetEase(Ease.OutSine);
-        m_RankList.Contract(height - RowsInset, under + back);
-        PlaceRewards(height);
-    }
-
-    /// <summary>In the middle between the shrunken board and the buttons.</summary>
-    void PlaceRewards(float boardHeight)
-    {
-        var rewards = (UiRect)m_RewardBarNode.Transform;
-        float room = PageHeight - BoardTop - boardHeight - ButtonsTop;
-        rewards.AnchoredPosition = rewards.AnchoredPosition with { Y = ButtonsTop + room / 2 };
+        Sheet.AnchorTo(sheet, under + back).SetEase(Ease.OutSine);
+        rewards.AnchoredPosition = rewards.AnchoredPosition with { Y = (rest + ButtonsTop) / 2 };
     }
 
     void ShowRewards()

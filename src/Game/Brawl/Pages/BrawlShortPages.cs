@@ -60,13 +60,19 @@ public sealed class BrawlRoundStartUI : BaseUI
         var others = left.Select(face => (face, isOut: false)).Concat(beaten.Select(face => (face, isOut: true))).OrderBy(one => one.face).ToList();
         if (m_Faces.Count == 0) m_Faces.Add(m_Face);
         while (m_Faces.Count <= others.Count) m_Faces.Add(SceneObject.Instantiate(m_Face.Object, m_Face.Transform.Parent).GetComponent<BrawlRoundFace>()!);
+        ((UiRect)m_Face.Transform).AnchoredPosition = PlaceOf(0);
         m_Face.Show(App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar, isOwn: true, isOut: false);
         for (int i = 1; i < m_Faces.Count; i++)
         {
+            ((UiRect)m_Faces[i].Transform).AnchoredPosition = PlaceOf(i);
             m_Faces[i].Object.SetActive(i <= others.Count);
             if (i <= others.Count) m_Faces[i].Show(others[i - 1].face, isOwn: false, others[i - 1].isOut);
         }
     }
+
+    /// <summary>A honeycomb of three, two and three: nobody stands opposite another, since who meets whom is drawn only afterwards.</summary>
+    static Vector2 PlaceOf(int face) =>
+        new Vector2(206, 184) * (face switch { < 3 => new(face - 1, 1), < 5 => new(face - 3.5f, 0), _ => new Vector2(face - 6, -1) });
 
     /// <summary>Gun and buttons go unseen, so that nothing of them shows until the fight.</summary>
     protected override void DidOpen(object?[] param)

@@ -34,9 +34,9 @@ public abstract class BattleScriptedView : BattleTargetView
         m_SpineAnimator.CustomMixDurations = new() { ["hit_body"] = HitMix };
     }
 
-    protected void Play(int state, string animation)
+    protected void Play(int state, string animation, float speed = 1)
     {
-        if (m_Skeleton != null) m_SpineAnimator?.TransitionTo(m_Skeleton, state, animation, 1);
+        if (m_Skeleton != null) m_SpineAnimator?.TransitionTo(m_Skeleton, state, animation, speed);
     }
 
     protected abstract void OnComplete(TrackEntry entry);

@@ -115,6 +115,9 @@ public sealed class BattleEffectBallView : BattleScriptedView
 
     public override void Move(float dir, float moveSpeed) => Idle(0);
 
+    /// <summary>What it carried has gone off. The simulation keeps it for a moment longer, or for good when that ends the round.</summary>
+    public void Burst() => Play(DeathState, "destroy", speed: 3);
+
     public override void Shoot() => LogUtil.Instance?.Log("特效球不攻击");
 
     public override void BeHitBoom(float xDir) { }

@@ -1,18 +1,61 @@
-/// <summary>A picture for each hat that the ducks of the shooting range had; those that they keep are faint.</summary>
+/// <summary>
+/// A place for each hat that the ducks of the shooting range had. Those that the player got back are counted one by one; the others stay on a duck.
+/// </summary>
 public sealed class RangeHats : Component
 {
-    static readonly Color s_stillThere = new(1, 1, 1, 0.3f);
+    const float Begins = 1.4f, Apart = 0.12f;
 
     public Transform m_Row = null!;
     public Label m_Count = null!, m_Time = null!;
 
+    /// <summary>On the head of whoever has them all.</summary>
+    public UiRect? m_Worn;
+
     /// <param name="secondsLeft">Of the time that the player had for them.</param>
     public void Show((int Back, int All) hats, int secondsLeft)
     {
-        foreach (var (i, hat) in m_Row.Children.Index()) hat.Object.GetComponent<Image>()!.Color = i < hats.Back ? Color.White : s_stillThere;
-        m_Count.SetKey("ui_range_hats", hats.Back, hats.All);
+        Count(0, hats.All);
+        foreach (var (i, hat) in m_Row.Children.Index())
+        {
+            Show(hat, isBack: false);
+            if (i < hats.Back) WhileSeen(Begins + i * Apart, () => ComeBack(hat, i + 1, hats.All));
+        }
+        m_Worn?.Object.SetActive(false);
+        if (m_Worn != null) WhileSeen(Begins + hats.All * Apart + 0.2f, PutOn);
         if (secondsLeft > 0) m_Time.SetKey("ui_range_time_left", secondsLeft);
         else m_Time.SetKey("battle_time_up");
+    }
+
+    /// <summary>Not when the player has gone home by then.</summary>
+    void WhileSeen(float after, Action action) => this.After(after, () =>
+    {
+        if (Object.ActiveInHierarchy) action();
+    });
+
+    void Count(int back, int all) => m_Count.SetKey("ui_range_hats", back, all);
+
+    static void Show(Transform hat, bool isBack)
+    {
+        hat.Find("Duck")!.Object.SetActive(!isBack);
+        hat.Find("Hat")!.Object.SetActive(isBack);
+    }
+
+    void ComeBack(Transform hat, int back, int all)
+    {
+        Count(back, all);
+        Show(hat, isBack: true);
+        hat.LocalScale = new(1.6f);
+        hat.ScaleTo(1, 0.25f).SetEase(Ease.OutBack);
+        App.AudioPlayer.PlaySound("duel_hat.ogg");
+    }
+
+    /// <summary>It drops from above.</summary>
+    void PutOn()
+    {
+        const float high = 420, falls = 0.3f;
+        m_Worn!.Object.SetActive(true);
+        m_Worn.AnchoredPosition = new(0, high);
+        m_Worn.AnchorTo(default, falls).SetEase(Ease.OutBounce).OnComplete(static () => App.AudioPlayer.PlaySound("duel_hat.ogg"));
     }
 }
 
