@@ -99,11 +99,14 @@ public sealed class BattleOpterisView : BattleScriptedView
 /// <summary>A ball of light that only hangs there.</summary>
 public sealed class BattleEffectBallView : BattleScriptedView
 {
+    bool m_HasBurst;
+
     protected override List<SpineAnimator.Transition> Transitions => [Now(DeathState), Next(IdleState)];
 
     public override void SetPlayerData(BattleElement elem)
     {
         base.SetPlayerData(elem);
+        m_HasBurst = false;
         m_MoveDir = 0;
         Idle(0);
     }
@@ -116,7 +119,17 @@ public sealed class BattleEffectBallView : BattleScriptedView
     public override void Move(float dir, float moveSpeed) => Idle(0);
 
     /// <summary>What it carried has gone off. The simulation keeps it for a moment longer, or for good when that ends the round.</summary>
-    public void Burst() => Play(DeathState, "destroy", speed: 3);
+    public void Burst()
+    {
+        m_HasBurst = true;
+        Play(DeathState, "destroy", speed: 3);
+    }
+
+    public override void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead)
+    {
+        if (m_HasBurst) action?.Invoke(PlayerDieState.kComplete);
+        else base.PlayDead(action, worldView, actDead);
+    }
 
     public override void Shoot() => LogUtil.Instance?.Log("特效球不攻击");
 
