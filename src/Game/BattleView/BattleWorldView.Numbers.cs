@@ -20,6 +20,7 @@ public sealed partial class BattleWorldView
         if (shooter != 0 && m_Signs.Find(sign => sign.Target == bar && sign.Shooter == shooter && sign is { IsShown: true, Number.IsOpen: true }) is { } open)
         {
             open.Number!.Add(damage, headShot);
+            if (!open.Number.IsHeadShot && m_Headshot?.Of == open) m_Headshot.Drop();
             open.Resize(SizeOf(open.Number));
             return;
         }

@@ -311,9 +311,9 @@ public sealed class HudTests : IDisposable
         var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform;
         for (int shot = 0; shot < 10; shot++)
         {
-            Hit(2, gun, headShot: shot == 4);
+            Hit(2, gun, headShot: shot is > 2 and < 8);
             view.ShowHeadshotWord(bar);
-            Assert.Equal(shot >= 4, view.ShowsHeadshot);
+            Assert.Equal(shot > 4, view.ShowsHeadshot);   // as soon as the head has taken half
             _game.Play(0.15f);
         }
         Hit(3, drone);

@@ -26,8 +26,8 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>Of a thing beside the opponent.</summary>
     public bool IsSmall { get; private set; }
 
-    /// <summary>Some of it.</summary>
-    public bool IsHeadShot { get; private set; }
+    /// <summary>Most of it: a player who holds his crosshair on the belly wouldn't call it one for a single stray bullet.</summary>
+    public bool IsHeadShot => 2 * m_OnHead >= Damage;
 
     /// <summary>A word beside it has said so.</summary>
     public bool IsNamed { get; set; }
@@ -43,6 +43,7 @@ public sealed class BattleDamageNumberScene : Component
 
     QOAnimator m_QoAnimator = null!;
     float m_ShownAt, m_HitAt, m_Shown, m_Quickness, m_Width;
+    int m_OnHead;
     bool m_IsBurst;
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
@@ -51,7 +52,7 @@ public sealed class BattleDamageNumberScene : Component
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
         float wait = waitFrame * StepSeconds;
-        (Damage, m_Shown, IsHeadShot, IsSmall, IsNamed, m_IsBurst) = (damage, damage, headShot, smaller, false, false);
+        (Damage, m_Shown, m_OnHead, IsSmall, IsNamed, m_IsBurst) = (damage, damage, headShot ? damage : 0, smaller, false, false);
         m_ShownAt = m_HitAt = Time.Now;
         if (!smaller && waitFrame > 0) CountFrom(MathF.Max(1, damage / (waitFrame + 1)), wait);
         m_TextDamage.Transform.LocalScale = Vector3.One;
@@ -65,7 +66,7 @@ public sealed class BattleDamageNumberScene : Component
     public void Add(int damage, bool headShot)
     {
         Damage += damage;
-        IsHeadShot |= headShot;
+        if (headShot) m_OnHead += damage;
         m_IsBurst = true;
         m_HitAt = Time.Now;
         CountFrom(m_Shown, CountSeconds);

@@ -140,7 +140,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             }
             if (worldView.TargetLayer.FindTargetView(insId) is not { } view) continue;
             var own = hits[insId].ToList();
-            bool critical = own.Count >= half && own.Exists(static p => p.hitPart == BattlePlayerHitPart.Head);
+            // A pellet that strays to the head of whom the others hit in the belly is no headshot.
+            bool critical = own.Count >= half && 2 * own.Count(static p => p.hitPart == BattlePlayerHitPart.Head) > own.Count;
             ShowHit(worldView, view, critical ? OnHead(view, actOnHit.worldPos) : new(actOnHit.worldPos, 0), critical, actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId ? 1 : OthersStar);
             ShowNumbers(worldView, view, own, critical, actOnHit.srcElemInsId);
             if (critical) worldView.ShowHeadshotWord(HealthBar(worldView, view));
