@@ -62,7 +62,8 @@ public sealed partial class BattleWorldView
         var size = FromPage(end) - FromPage(corner);
         var ((barLow, barHigh), (chin, brow)) = (bar.Box, opponent.Face);
         float face = (chin.X + brow.X) / 2;
-        if (MathF.Abs((barLow.X + barHigh.X) / 2 - face) > held * Zoom) (barLow, barHigh) = (new(face), new(face, barLow.Y - air * Zoom));
+        bool isHeld = MathF.Abs((barLow.X + barHigh.X) / 2 - opponent.HpBarPoint.Position.X) > held * Zoom;   // whatever his head does
+        if (isHeld) (barLow, barHigh) = (new(face), new(face, barLow.Y - air * Zoom));
         float left = MathF.Min(barLow.X, chin.X + overHair * Zoom) - air * Zoom - size.X;
         float right = MathF.Max(barHigh.X, brow.X - overHair * Zoom) + air * Zoom;
         float first = SightEdge(-1) + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;

@@ -385,6 +385,27 @@ public sealed class HudTests : IDisposable
         Assert.Equal("+5", bar.increaceLabel.Text);
     }
 
+    /// <summary>What a player would call one: his own shot, and most of it.</summary>
+    [Theory]
+    [InlineData(true, 1, 0, true), InlineData(true, 5, 3, true), InlineData(true, 1, 7, false), InlineData(false, 1, 0, false)]
+    public void AHeadshotIsThePlayersOwn(bool isOwn, int onHead, int onBody, bool isNamed)
+    {
+        var fight = _game.StartDuel();
+        _game.Play(1.5f);   // until the clock has come down
+        var model = fight.BattleModel;
+        int rival = model.EnemyPlayerElemInsId, max = model.GetElement(rival)!.health.max;
+        var shot = new BattleViewActionElemOnHitBullet
+        {
+            srcElemInsId = isOwn ? model.SelfPlayerElemInsId : 99,
+            elemOnHitInfos = { [rival] = new() { damage = onHead + onBody, hpCur = max - onHead - onBody, hpMax = max } },
+        };
+        for (int i = 0; i < onHead + onBody; i++)
+            shot.projectiles.Add(new() { elemInsId = rival, damage = 1, hitPart = i < onHead ? BattlePlayerHitPart.Head : BattlePlayerHitPart.Body });
+        new BattleViewHandlerEnemyBeHitBullet().EnemyBeHitted(fight.BattleView, shot);
+        Assert.Equal(isNamed, fight.BattleView.ShowsHeadshot);
+        Assert.Equal(isNamed, fight.BattleView.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single().IsHeadShot);
+    }
+
     [Fact]
     public void TheMarkOfALossSitsAtTheEndOfTheFill()
     {

@@ -128,6 +128,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     {
         var hits = actOnHit.projectiles.Where(static p => p.hitPart > BattlePlayerHitPart.Miss).ToLookup(static p => p.elemInsId);
         int half = actOnHit.projectiles.Count / 2;
+        // Drones hit heads, too: a player whose crosshair is on the belly would take it for his own shot.
+        bool isOwnShot = actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId;
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
         {
             if (info.hpMax == 0) continue;   // the fight was decided before it arrived, and it took nothing
@@ -142,9 +144,9 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             var own = hits[insId].ToList();
             // A pellet that strays to the head of whom the others hit in the belly is no headshot.
             bool critical = own.Count >= half && 2 * own.Count(static p => p.hitPart == BattlePlayerHitPart.Head) > own.Count;
-            ShowHit(worldView, view, critical ? OnHead(view, actOnHit.worldPos) : new(actOnHit.worldPos, 0), critical, actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId ? 1 : OthersStar);
-            ShowNumbers(worldView, view, own, critical, actOnHit.srcElemInsId);
-            if (critical) worldView.ShowHeadshotWord(HealthBar(worldView, view));
+            ShowHit(worldView, view, critical ? OnHead(view, actOnHit.worldPos) : new(actOnHit.worldPos, 0), critical, isOwnShot ? 1 : OthersStar);
+            ShowNumbers(worldView, view, own, critical && isOwnShot, actOnHit.srcElemInsId);
+            if (critical && isOwnShot) worldView.ShowHeadshotWord(HealthBar(worldView, view));
         }
     }
 
