@@ -16,13 +16,15 @@ sealed unsafe class ShaderPass
         void main() { uv = aUv; color = aColor; dark = aDark; gl_Position = _ViewProjection * vec4(aPosition, 1.0); }
         """;
 
+    /// <summary>A letter itself, other than its outline, is a fifth of a pixel slimmer than the font has it: the gaps of small ones stay open.</summary>
     const string FragmentHead = """
         #version 330
         in vec2 uv; in vec4 color; in vec4 dark; out vec4 result;
         uniform sampler2D _MainTex; uniform float _Time;
         vec4 tinted(vec4 texel) { return texel * color + vec4(dark.rgb * texel.a, 0.0); }
         float letter(vec2 at) {
-            float d = texture(_MainTex, at).r, w = fwidth(d) * 0.7, edge = 0.502 - dark.a * 0.5;
+            float d = texture(_MainTex, at).r, pixel = fwidth(d), w = pixel * 0.7, edge = 0.502 - dark.a * 0.5;
+            if (dark.a == 0.0) edge += pixel * 0.2;
             return smoothstep(edge - w, edge + w, d);
         }
         #line 1

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Braids, tails and loose hair lag behind the bone that carries them, swing out, and hang straight again.</summary>
 sealed class SkeletonSprings(SkeletonData data)
 {
-    const float Stiffness = 70, Friction = 7, Lag = 0.05f, Hang = 0.5f, Widest = 22, LongestStep = 0.05f;
+    const float Stiffness = 70, Friction = 7, Lag = 0.05f, Widest = 22, Steepest = 60, LongestStep = 0.05f;
 
     readonly int[] _bones = [.. Enumerable.Range(0, data.Bones.Length).Where(i => data.Bones[i].Swing != 0)];
     readonly float[] _speeds = new float[data.Bones.Length];
@@ -35,8 +35,8 @@ sealed class SkeletonSprings(SkeletonData data)
             float speed = _measured ? (at.X - _before[bone].X + carried.X) / seconds : 0, swing = data.Bones[bone].Swing;
             _before[bone] = at;
             float turn = MathF.IEEERemainder(SkeletonPose.Turn(world[bone]) - Angles[bone], 360);
-            float wanted = Math.Clamp(-speed * Lag * swing - turn * Hang * MathF.Max(0, swing), -Widest, Widest) * Scale,
-                step = MathF.Min(seconds, LongestStep);
+            float hanging = Math.Clamp(-turn * MathF.Max(0, swing), -Steepest, Steepest);
+            float wanted = (Math.Clamp(-speed * Lag * swing, -Widest, Widest) + hanging) * Scale, step = MathF.Min(seconds, LongestStep);
             _speeds[bone] += ((wanted - Angles[bone]) * Stiffness - _speeds[bone] * Friction) * step;
             Angles[bone] += _speeds[bone] * step;
         }

@@ -42,8 +42,11 @@ public partial class EquipModel
         /// <summary>This level looks different from the one before.</summary>
         public bool isNewSkinLevel;
 
+        /// <summary>Set while the player isn't to see yet that the look has changed.</summary>
+        public string? pictureBefore;
+
         /// <summary>A gun is shown in the look that it wears.</summary>
-        public string Picture => $"{Assets.Root}Textures/Equip/icon_{equipConf switch
+        public string Picture => pictureBefore ?? $"{Assets.Root}Textures/Equip/icon_{equipConf switch
         {
             TblWeaponData gun => App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(int.Parse(gun.serverId, CultureInfo.InvariantCulture))
                 .ToString(CultureInfo.InvariantCulture),
@@ -58,6 +61,7 @@ public partial class EquipModel
             var copy = (Equip)MemberwiseClone();
             copy.resNeedList = [.. resNeedList];
             copy.isNewSkinLevel = false;
+            copy.pictureBefore = Picture;
             return copy;
         }
     }

@@ -12,6 +12,9 @@ public sealed class ReputationRewardItem : Component
     public SceneObject m_Take = null!;
     public Label m_Amount = null!, m_TaskText = null!;
 
+    /// <summary>How far the player has come with this task. Where it's ready, the word to take it has that place.</summary>
+    public Label m_Count = null!;
+
     /// <summary>Usual, and ready to be taken.</summary>
     public List<Sprite> m_BgList = [];
     public Image m_Bg = null!;
@@ -50,6 +53,9 @@ public sealed class ReputationRewardItem : Component
         if (m_Button != null) m_Button.Interactable = !taken;
         m_Check.SetActive(taken);
         m_Take.SetActive(ready);
+        int target = m_TblPrestigeTask.target;
+        int come = Math.Min(App.ModelManager.GetModel<ReputationModel>().Counter(m_TblPrestigeTask), target);
+        m_Count.Text = ready ? "" : $"{SeasonPage.Text(come)}/{SeasonPage.Text(target)}";
         m_Bg.Sprite = m_BgList[ready ? 1 : 0];
         m_RewardIcon.Color = m_RewardIcon.Color with { A = taken ? TakenAlpha : 1 };
         if (ready) Glow();

@@ -7,16 +7,10 @@ public sealed class ReputationRewardList : Component
     /// <summary>The fill ends before the frame of the bar does.</summary>
     const float FrameEnd = 25;
 
-    /// <summary>Covers the beginning of the bar.</summary>
-    const float CounterPicture = 22;
-
     public List<SceneObject> m_RewardItems = [];
     public UiRect m_Progress = null!;
     public Image m_ProgressFr = null!;
     public ReputationTaskType m_TaskType;
-
-    /// <summary>How far the player is on the way to the next task; it stands in that one's part of the bar.</summary>
-    public Label m_Count = null!;
 
     List<TblPrestigeTask> m_List = [];
 
@@ -34,12 +28,6 @@ public sealed class ReputationRewardList : Component
             if (item.PretigeTaskState != PretigeTaskState.kUnFinish) done++;
         }
         UpdateProgress(done);
-        if (list.Count == 0) return;
-        int next = Math.Min(done, list.Count - 1), target = list[next].target, now = Math.Min(App.ModelManager.GetModel<ReputationModel>().Counter(list[next]), target);
-        m_Count.Text = $"{SeasonPage.Text(now)}/{SeasonPage.Text(target)}";
-        float from = next == 0 ? CounterPicture : s_widths[next];
-        m_Count.Rect.AnchoredPosition = m_Count.Rect.AnchoredPosition with { X = from };
-        m_Count.Rect.SetWidth(s_widths[next + 1] - from);
     }
 
     public void UpdateProgress(int finishCount)

@@ -8,14 +8,16 @@ public enum GetItemIconSize { Small, Large }
 public class GetItem : Component
 {
     const string Frames = Assets.Root + "Textures/MainUI/Hq_";
-    const float GunFloats = 46;
+
+    /// <summary>A gun's grip, on which it stands, is left of its middle and reaches deep.</summary>
+    static readonly Vector3 GunStands = new(14, 8, 0);
 
     public SceneObject? m_New, m_NewSmall, m_ResIcon, m_CoinIcon, m_CoinParticle, m_CoinGotParticle;
     public Label? m_IncreaseLabel, m_AmountLabel, m_Label, m_ExpLabel, m_ResLabel, m_CoinLabel, m_GearLevelLabel;
     public Image? m_Icon1, m_Icon2, m_Frame;
     public CanvasGroup? m_Content;
 
-    /// <summary>Guns have nothing to stand on: they float over the stage.</summary>
+    /// <summary>Moves what would stand beside the middle of the stage.</summary>
     public UiRect? m_Stand;
 
     /// <summary>With a state for each quality.</summary>
@@ -80,7 +82,7 @@ public class GetItem : Component
             case ItemClass.CLOTHSET or ItemClass.CLOTHPART:
                 PropUIInit();
                 var cloth = Cloth(Id);
-                Float(cloth is TblClothPart { type: ClothPartType.Weapon } ? GunFloats : 0);
+                StandAt(cloth is TblClothPart { type: ClothPartType.Weapon } ? GunStands : default);
                 Quality = (cloth?.rarity ?? 0) + 1;
                 ShowCloth(cloth?.GetCoin(IsFirstObtain) ?? 0);
                 break;
@@ -140,7 +142,7 @@ public class GetItem : Component
         m_New?.SetActive(false);
         m_ResIcon?.SetActive(false);
         m_NewSmall?.SetActive(IsFirstObtain);
-        Float(0);
+        StandAt(default);
         m_CoinIcon?.SetActive(GainCoin >= 1);
         if (GainCoin >= 1)
         {
@@ -207,9 +209,9 @@ public class GetItem : Component
         if (m_Content != null) m_Content.Alpha = visible ? 1 : 0;
     }
 
-    void Float(float height)
+    void StandAt(Vector3 place)
     {
-        if (m_Stand != null) m_Stand.LocalPosition = new(0, height, 0);
+        if (m_Stand != null) m_Stand.LocalPosition = place;
     }
 
     static void Show(Label? label, bool visible) => label?.Object.SetActive(visible);

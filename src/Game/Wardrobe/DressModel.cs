@@ -105,12 +105,21 @@ public partial class DressModel : BaseModel
     /// <summary>The avatar takes the gun at once, with the look that the player has chosen for it.</summary>
     public void TakeInHand(int weaponId)
     {
+        if (TakeUnseen(weaponId)) ShowGunInHand();
+    }
+
+    /// <summary>The gun is in his hand and kept there, but he is drawn with the one before until <see cref="ShowGunInHand"/>.</summary>
+    public bool TakeUnseen(int weaponId)
+    {
         int look = GetWeaponClothPartId(weaponId);
-        if (OriginDressData.GetClothPart((int)ClothPartType.Weapon) == look || App.GameConfigManager.GetConfigValue<TblClothPart>(look) is not { } part) return;
+        if (OriginDressData.GetClothPart((int)ClothPartType.Weapon) == look || App.GameConfigManager.GetConfigValue<TblClothPart>(look) is not { } part) return false;
         PutOnClothPart(part);
         AfterDressUp();
-        App.EventManager.Fire("MainUI:BtnAlterCloth", new DressAction(DressAction.ActionType.PutOn, part.type, look));
+        return true;
     }
+
+    public void ShowGunInHand() => App.EventManager.Fire("MainUI:BtnAlterCloth",
+        new DressAction(DressAction.ActionType.PutOn, ClothPartType.Weapon, OriginDressData.GetClothPart((int)ClothPartType.Weapon)));
 
     /// <summary>Looking at guns hands them to the avatar; this gives him back his own.</summary>
     public void TakeBackOwnGun() => TakeInHand(User.weaponId);

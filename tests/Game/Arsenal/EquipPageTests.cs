@@ -66,6 +66,29 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
+    /// <summary>The outfit is sent while the page is open, and has the new look by then.</summary>
+    [Fact]
+    public void AGunsNewLookIsASurpriseUntilItIsTaken()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 11 }, "resources": { "2007001": 5000, "2001001": 20000 }, "weapons": { "1001001": { "weaponLevel": 7, "skin": 2819012 } } }""");
+        _game.Click("TabEquip");
+        _game.WaitFor("PullOutBottomBtn");
+        var card = TapFirst();
+        _game.WaitFor("BtnUpgrade");
+        _game.Play(1);
+        var old = card.m_Icon.Sprite;
+        var seen = new List<string>();
+        foreach (string change in new[] { "MainUI:BtnAlterCloth", "MainUI:PlayerWeaponLevelUp" }) App.EventManager.Add(change, _ => seen.Add(change));
+        _game.Click("BtnUpgrade");
+        _game.WaitFor("BtnConfirm");
+        _game.Play(6);
+        Assert.Equal(("8", old, 0), (card.m_TxtLevel.Text, card.m_Icon.Sprite, seen.Count));
+        _game.Click("BtnConfirm");
+        _game.Run.Wait(() => seen.Count == 2, 10);
+        Assert.NotEqual(old, card.m_Icon.Sprite);
+        Assert.Equal(2819013, App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(1001001));
+    }
+
     /// <summary>It would lie on what the player reads.</summary>
     [Theory]
     [InlineData("TabEquip", "TabHome")]

@@ -82,9 +82,10 @@ public sealed partial class EquipUI
         if (missing != null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText(missing), atTop: true);
     }
 
-    void ShowNewLevel(int level)
+    void Celebrate(EquipModel.Equip equip)
     {
-        m_NewLevel.SetText(App.LocalizeManager.GetText("equipui_new_level", level));
+        App.EventManager.Fire("MainUI:PlayerWeaponLevelUp");
+        m_NewLevel.SetText(App.LocalizeManager.GetText("equipui_new_level", equip.equipLevel));
         m_NewLevel.PlayState("Show");
     }
 
@@ -92,24 +93,24 @@ public sealed partial class EquipUI
     public void OnUpgradeSuccess(EquipModel.Equip equip)
     {
         RefreshEquipDetail();
-        if (equip.isNewSkinLevel) ShowInHand(equip);
         App.AudioPlayer.PlaySound("game_upgrade.ogg");
         foreach (var other in Cells.Where(cell => cell.EquipData != equip)) other.Refresh();   // what was paid may be missing there
         if (CellOf(equip) is { } cell)
         {
+            bool isSurprise = equip.isNewSkinLevel && equip.type == EquipModel.EquipType.Weapon;
+            if (isSurprise) HideNewLook(equip);
             if (equip.isNewSkinLevel)
             {
-                // The new look shows when the animation is at its height, and arrives as a reward after it.
+                // The new level shows when the animation is at its height, and a gun's new look arrives as a reward after it.
                 cell.GetComponent<Animator>()?.SetTrigger("LevelUpB");
-                App.TimeManager.OnceTimer(1, App.ModelManager.GetModel<UserAssetModel>().HandleGainInfo);
+                App.TimeManager.OnceTimer(1, ShowGains);
             }
             else
             {
                 cell.Refresh();
                 cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
             }
-            App.TimeManager.OnceTimer(0.5f, () => App.EventManager.Fire("MainUI:PlayerWeaponLevelUp"));
-            this.After(0.5f, () => ShowNewLevel(equip.equipLevel));
+            if (!isSurprise) this.After(0.5f, () => Celebrate(equip));
         }
         ShownPanels.FirstOrDefault()?.PlayLevelUp();
         App.EventManager.Fire("User:InfoChanged");

@@ -48,6 +48,7 @@ public sealed partial class EquipUI : SidePageBase
     public override void Push()
     {
         m_SelectedEquipData = m_EquipModel.SelectEquip = null;
+        EndSurprise();
         Dress.TakeBackOwnGun();
         PlayDetailClose();
         if (AnotherFollows) base.Push();

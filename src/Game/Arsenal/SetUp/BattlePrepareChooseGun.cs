@@ -4,6 +4,8 @@ using Kx;
 /// <summary>The gun for the next fight. A new one is in the avatar's hands at once.</summary>
 public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepareWeaponCell>
 {
+    const float FoldTime = 0.16f;
+
     public Action<bool, BattlePrepareChooseGun>? OnToggleChooseCallback { get; set; }
 
     protected override void FillCells()
@@ -14,6 +16,7 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
     public override void SetChoosing(bool isChoosing)
     {
         base.SetChoosing(isChoosing);
+        foreach (var cell in m_Cells) cell.m_Fold.ScaleTo(new Vector3(1, isChoosing ? -1 : 1, 1), FoldTime);
         if (!isChoosing) return;
         App.AudioPlayer.PlaySound("duel_prepare_gun.ogg");
         this.After(AppearTime, () => GetComponent<GuideTargetShowed>()?.ShowFinish());
@@ -44,6 +47,9 @@ public sealed class BattlePrepareWeaponCell : BattlePrepareCell
 
     /// <summary>Around the chosen one.</summary>
     public SceneObject m_SelectBg = null!;
+
+    /// <summary>An arrow to where the list unfolds, on the chosen one; it turns while the list is open.</summary>
+    public UiRect m_Fold = null!;
 
     public TblWeaponData WeaponConf { get; set; } = null!;
 

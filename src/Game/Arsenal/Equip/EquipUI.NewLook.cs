@@ -1,0 +1,48 @@
+using System.Globalization;
+using Kx;
+
+/// <summary>A gun's new look is a surprise: card and avatar keep the old one until the player has taken it from its page.</summary>
+public sealed partial class EquipUI
+{
+    EquipModel.Equip? m_Surprise;
+
+    protected override void OnEnable() => this.Hear("Gb:ClosePage", args =>
+    {
+        if (args.FirstOrDefault() is UiNameDefine.Main.GetUI) RevealNewLook();
+    });
+
+    void HideNewLook(EquipModel.Equip gun)
+    {
+        EndSurprise();
+        m_Surprise = gun;
+        gun.pictureBefore = m_EquipModel.LevelUpingEquip?.Picture;
+        Dress.TakeUnseen(int.Parse(gun.equipSid, CultureInfo.InvariantCulture));
+    }
+
+    void ShowGains()
+    {
+        App.ModelManager.GetModel<UserAssetModel>().HandleGainInfo();
+        if (!App.GameUIManager.isUIShow(UiNameDefine.Main.GetUI)) RevealNewLook();
+    }
+
+    /// <summary>Only now he is glad about it: the page would have covered him.</summary>
+    void RevealNewLook()
+    {
+        if (EndSurprise() is not { } gun) return;
+        if (CellOf(gun) is { } cell)
+        {
+            cell.Refresh();
+            cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
+        }
+        Celebrate(gun);
+    }
+
+    EquipModel.Equip? EndSurprise()
+    {
+        if (m_Surprise is not { } gun) return null;
+        m_Surprise = null;
+        gun.pictureBefore = null;
+        Dress.ShowGunInHand();
+        return gun;
+    }
+}
