@@ -210,6 +210,24 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void TheSightsRingHasGoneBeforeTheRifleIsBack()
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
+        var view = _game.StartDuel().BattleView;
+        var ring = WorldRoot.Instance.World!.Object.GetComponent<BattleView>()!.HudCanvas.m_Sight.Object;
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 1, 10);
+        Assert.True(ring.ActiveInHierarchy);
+        FakePointer.Up();
+        _game.Run.Wait(() =>
+        {
+            bool seen = view.FixedCamera.WorldToScreen(view.WeaponView!.FirePoint.Position).Y > 0;
+            Assert.False(seen && ring.ActiveInHierarchy, $"both are seen at zoom {view.Zoom}");
+            return seen;
+        }, 5);
+    }
+
+    [Fact]
     public void OnesDronesAreFaintBeforeTheOpponent()
     {
         var fight = _game.StartDuel();
