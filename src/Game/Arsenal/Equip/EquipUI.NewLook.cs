@@ -17,6 +17,7 @@ public sealed partial class EquipUI
         m_Surprise = gun;
         gun.pictureBefore = m_EquipModel.LevelUpingEquip?.Picture;
         Dress.TakeUnseen(int.Parse(gun.equipSid, CultureInfo.InvariantCulture));
+        if (gun.equipLevelConf is TblWeaponLevel { clothPartId: var look }) GetItem.Expect(new Gain(look, 1));
     }
 
     void ShowGains()
