@@ -305,7 +305,7 @@ public sealed class DuelTests : IDisposable
                 Assert.All(did[false], idle => Assert.All(did[true], card => Assert.True(idle.Bottom <= card.Top, $"{idle} did nothing and isn't below {card}")));
             }
             Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
-            Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveSelf && cell.m_TxtValue.Object.ActiveInHierarchy),
+            Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
         }
     }
