@@ -104,6 +104,7 @@ public class BrawlTests
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
         Assert.Equal(8, ranks.DistinctBy(entry => entry.gameOverTime).Count());   // each has a place of his own
         Assert.Equal(ranks.Max(entry => entry.winCnt), ranks[0].winCnt);
+        Assert.Equal(ranks[1].gameOverTime + 1, ranks[0].gameOverTime);   // nobody waits to be told who has won the final
         Assert.True(ranks.TrueForAll(entry => entry.skin / 1000 == 2819));
     }
 

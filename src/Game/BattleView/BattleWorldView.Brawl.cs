@@ -37,10 +37,7 @@ public sealed partial class BattleWorldView
                 FadeButtons(TransparentType.kTransparent, true);   // gun and buttons come back with the choice
                 m_SelfSpawnHandler.HandleBrawlShowBuff(this, list);
                 break;
-            case BattleViewActionBrawlSubTransparentWP:
-                FadeButtons(TransparentType.kSubTransparent, true);
-                FadeGunToHalf();
-                break;
+            case BattleViewActionBrawlSubTransparentWP: FadeGunToHalf(); break;   // buttons would only flash up before the round's page covers them
             case BattleViewActionBrawlHideWP:
                 WeaponView.OrNull()?.FadeAway();
                 MainUi?.LeaveRound();

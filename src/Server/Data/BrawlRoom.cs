@@ -105,7 +105,8 @@ sealed class BrawlRoom
             BeginRound(random, now);
             EndMachineFights(random, now + round / 2, now += round);
         }
-        foreach (var champion in Left.ToList()) champion.outAt = now + 1;
+        long final = members.Max(m => m.outAt);
+        foreach (var champion in Left.ToList()) champion.outAt = final + 1;
     }
 }
 

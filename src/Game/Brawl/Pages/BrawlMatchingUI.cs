@@ -38,7 +38,7 @@ public sealed class BrawlMatchingUI : BaseUI
         m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
         for (int slot = 0; slot < m_ImgHeads.Count; slot++)
         {
-            m_ImgHeads[slot].Transform.Parent!.Object.SetActive(slot == OpponentSlot || Room.Count > 1);   // the last one left stands alone
+            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // fewer take turns in the middle
             RollHead(slot);
         }
         m_TxtEnemyName.Text = "";
@@ -85,22 +85,36 @@ public sealed class BrawlMatchingUI : BaseUI
     {
         var match = Brawl.GetFightMatchInfo.ServerInfo;
         m_TxtEnemyName.Text = WebUtility.UrlDecode(match.enemyNickname);
-        m_ImgHeads[OpponentSlot].SetHead(match.enemyAvatar);
+        ShowHead(OpponentSlot, match.enemyAvatar.ToString(CultureInfo.InvariantCulture));
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_match_success"));
     }
 
-    /// <summary>Somebody who is still in; never the same head twice in a row, nor on both sides, nor anywhere else while there are enough.</summary>
+    SceneObject Place(int slot) => m_ImgHeads[slot].Transform.Parent!.Object;
+
+    /// <summary>Somebody who is still in and isn't seen yet. When all are, those at the sides change places with the one in the middle.</summary>
     void RollHead(int slot)
     {
+        if (!Place(slot).ActiveSelf) return;
         var room = Room;
-        var left = App.GameConfigManager.GetConfigObjList<TblAvatar>()
-            .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture))).ToList();
-        if (left.Count > m_ImgHeads.Count) left.RemoveAll(head => m_CurrentHeadSids.Contains(head.serverId));
-        else if (slot != OpponentSlot && left.Count > 1) left.RemoveAll(head => head.serverId == m_CurrentHeadSids[^(slot + 1)]);
-        IEnumerator<TblAvatar> heads = left.GetEnumerator();
-        if (!QORandom.RandomDistribute(ref heads, head => head.serverId == m_CurrentHeadSids[slot] ? 0 : head.brawlJoinWeight)) return;
-        m_CurrentHeadSids[slot] = heads.Current.serverId;
-        m_ImgHeads[slot].SetHead(int.Parse(heads.Current.serverId, CultureInfo.InvariantCulture));
+        IEnumerator<TblAvatar> unseen = App.GameConfigManager.GetConfigObjList<TblAvatar>()
+            .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture)) && !m_CurrentHeadSids.Contains(head.serverId))
+            .ToList().GetEnumerator();
+        if (QORandom.RandomDistribute(ref unseen, static head => head.brawlJoinWeight)) ShowHead(slot, unseen.Current.serverId);
+        else if (slot != OpponentSlot && m_CurrentHeadSids[slot] != "") ShowHead(slot, m_CurrentHeadSids[OpponentSlot]);
+    }
+
+    /// <summary>Nobody is there twice: who stood here goes where the new one came from.</summary>
+    void ShowHead(int slot, string head)
+    {
+        int from = Array.IndexOf(m_CurrentHeadSids, head);
+        if (from >= 0) SetHead(from, m_CurrentHeadSids[slot]);
+        SetHead(slot, head);
+    }
+
+    void SetHead(int slot, string head)
+    {
+        m_CurrentHeadSids[slot] = head;
+        m_ImgHeads[slot].SetHead(int.Parse(head, CultureInfo.InvariantCulture));
     }
 
     void UpdateOppoHead() => RollHead(OpponentSlot);
