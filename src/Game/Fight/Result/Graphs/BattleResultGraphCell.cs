@@ -20,10 +20,10 @@ public class BattleResultGraphCell : Component
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
-    /// <summary>Golden where nothing did more.</summary>
+    /// <summary>Golden where nothing did more, else red for the last blow, which has its place before the sorted rest.</summary>
     public AlterableImage m_Plate = null!;
 
-    /// <summary>The face of whoever holds the gun.</summary>
+    /// <summary>The face of whoever holds the gun, in its place where the figure is his own.</summary>
     public Image m_ImgOwner = null!;
 
     CellData? m_CellData;
@@ -37,7 +37,7 @@ public class BattleResultGraphCell : Component
     {
         KillCurRoll();
         m_CellData = data;
-        Moves.Play((data.isOwner ? "Owner" : "Item") + Side, 3);
+        Moves.Play(data.isOwner ? "Owner" : "Item", 3);
         if (data.sid != -1)
         {
             Moves.Play("StateN", 1);
@@ -63,7 +63,7 @@ public class BattleResultGraphCell : Component
         SetBar(0);
         m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
         m_Progress.GetComponent<AlterableImage>()?.Alter((int)data.curSumType);
-        m_Plate.Alter(data.isMost ? 1 : 0);
+        m_Plate.Alter(data.isMost ? 1 : data.isFinisher ? 2 : 0);
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 

@@ -20,7 +20,7 @@ public partial class BattleResultGraphs : Component
     /// <summary>What did most.</summary>
     public Label m_Says = null!;
 
-    /// <summary>Who dealt the last blow: explains the sign at what he did it with. A draw has none.</summary>
+    /// <summary>Who dealt the last blow, and with what: explains the slip there. A draw has none.</summary>
     public SceneObject m_LastBlow = null!;
     public Label m_LastBlowSays = null!;
 
@@ -77,7 +77,7 @@ public partial class BattleResultGraphs : Component
         m_Says.SetKey($"result_graph_says_{m_Data.curSumType:D}", most?.shownName ?? "");
         var finisher = cells.Find(static cell => cell.isFinisher);
         m_LastBlow.SetActive(finisher != null);
-        m_LastBlowSays.SetKey("result_graph_last_blow", finisher?.ownerName ?? "");
+        m_LastBlowSays.SetKey("result_graph_last_blow_by", finisher?.ownerName ?? "", finisher?.itemName ?? "");
     }
 
     static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
