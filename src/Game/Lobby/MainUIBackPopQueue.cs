@@ -38,13 +38,18 @@ public sealed class MainUIBackPopQueue : Component
     {
         TouchLock.TakeFor(1);
         if (m_PopSequence != null) return;   // what it has begun comes to its end first
-        m_PopSequence = new BTSequence();
-        m_PopSequence.AddNodes(
+        Begin(
         [
             new BTPopStep(this, static () => Brawl.CheckInBrawl()), new BTPopStep(this, Forget), new BTMissedDuel(this),
             new BTReputationSettlement(this), new BTItemHarvest(this), new BTPopStep(this, NewLevel), new BTReputationLevelReward(this),
             new BTUntakenBox(this), new BTEnterBoxHarvest(this), new BTTaskCheck(this), new BTEnterMainHomePage(this),
         ]);
+    }
+
+    void Begin(BTNode[] steps)
+    {
+        m_PopSequence = new BTSequence();
+        m_PopSequence.AddNodes(steps);
     }
 
     /// <summary>Beside the gains themselves.</summary>
@@ -63,7 +68,9 @@ public sealed class MainUIBackPopQueue : Component
     /// <summary>Called near the end of the "LevelUp" animation: a new badge follows at once, so that the lobby doesn't flash up between the two.</summary>
     public void OnLevelRead()
     {
-        if (m_IsLevelsTurn && BTReputationLevelReward.IsDue && !App.ModelManager.GetModel<UserModel>().IsExpEnough()) End(m_LevelSeen!);
+        if (!BTReputationLevelReward.IsDue || App.ModelManager.GetModel<UserModel>().IsExpEnough()) return;
+        if (m_IsLevelsTurn) End(m_LevelSeen!);
+        else if (m_PopSequence == null) Begin([new BTReputationLevelReward(this), new BTEnterMainHomePage(this)]);   // a task's reward has brought the level
     }
 
     static void End(Promise promise)
