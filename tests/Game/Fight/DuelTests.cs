@@ -329,10 +329,12 @@ public sealed class DuelTests : IDisposable
         _game.Play(1.5f);
         SceneObject.FindComponents<BattleResultGraphs>().Single().OpenWithData(data);
         _game.Play(1.5f);
-        var cards = SceneObject.FindComponents<BattleResultGraphCell>().Select(static cell => Area(cell.Object)).ToList();
-        var headings = SceneObject.FindComponents<BattleResultGraphColumn>().Select(static column => column.m_Idle).Where(static heading => heading.Object.ActiveInHierarchy).ToList();
-        Assert.NotEmpty(headings);
-        Assert.All(headings, heading => Assert.All(cards, card => Assert.False(card.IntersectsWith(Area(heading.Object)), $"{card} lies on \"{heading.Text}\"")));
+        var heading = SceneObject.FindComponents<BattleResultGraphs>().Single().m_Idle;
+        Assert.True(heading.Object.ActiveInHierarchy);
+        var cells = SceneObject.FindComponents<BattleResultGraphCell>().ToList();
+        Assert.All(cells, cell => Assert.False(Area(cell.Object).IntersectsWith(Area(heading.Object)), $"a card lies on \"{heading.Text}\""));
+        Assert.Single(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft)
+            .Select(static side => (int)MathF.Round(side.Min(static cell => Area(cell.Object).Top))).Distinct());   // both sides end on one line
     }
 
     /// <summary>A star that reaches the next level fills the bar of the last one; one that is lost is seen to go.</summary>

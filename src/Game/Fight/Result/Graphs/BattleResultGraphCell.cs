@@ -20,7 +20,7 @@ public class BattleResultGraphCell : Component
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
-    /// <summary>Golden where nothing did more, else red for the last blow, which has its place before the sorted rest.</summary>
+    /// <summary>Golden where nothing did more.</summary>
     public AlterableImage m_Plate = null!;
 
     /// <summary>The face of whoever holds the gun, in its place where the figure is his own.</summary>
@@ -63,7 +63,7 @@ public class BattleResultGraphCell : Component
         SetBar(0);
         m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
         m_Progress.GetComponent<AlterableImage>()?.Alter((int)data.curSumType);
-        m_Plate.Alter(data.isMost ? 1 : data.isFinisher ? 2 : 0);
+        m_Plate.Alter(data.isMost ? 1 : 0);
         m_ObjFinisher.SetActive(data.isFinisher);
     }
 
@@ -75,7 +75,7 @@ public class BattleResultGraphCell : Component
     public void Place(Vector2 corner, Vector2 size)
     {
         Place(corner, size, 1);
-        Moves.Play((size.Y >= 330 ? "Poster" : size.Y >= 150 ? "Tall" : size.Y >= 120 ? "Middle" : size.Y >= 100 ? "Low" : "Flat") + Side, 2);
+        Moves.Play((size.Y >= 450 ? "Giant" : size.Y >= 340 ? "Poster" : size.Y >= 245 ? "Stack" : size.Y >= 144 ? "Tall" : size.Y >= 120 ? "Middle" : size.Y >= 100 ? "Low" : "Flat") + Side, 2);
     }
 
     /// <summary>A tile, for what did nothing.</summary>

@@ -1,28 +1,41 @@
 using ResultGraph;
 
-/// <summary>How the two columns share the page.</summary>
+/// <summary>How both sides share the page: what they did stands in two columns of the same height, what else they carried in one band below.</summary>
 public partial class BattleResultGraphs
 {
-    /// <summary>The most that the columns can have.</summary>
-    const float MostRoom = 706, NothingRoom = 174;
+    /// <summary>The most that columns and band can have together.</summary>
+    const float MostRoom = 706;
 
-    /// <summary>As high as the longest of the lists needs it.</summary>
+    const float Width = 674, Heading = 44, MostTile = 104, Gap = 14;
+    const int TilesInRow = 8;
+
+    /// <summary>From one card to the next, by how many there are on the longer side; with more, those of the last.</summary>
+    static readonly float[] CardHeights = [340, 180, 150, 130, 112];
+
+    /// <summary>As high as the tab with the most on it needs it.</summary>
     public UiRect m_Window = null!;
 
     public BattleResultGraphColumn m_SelfColumn = null!, m_EnemyColumn = null!;
 
+    /// <summary>Above what else was carried, and by whom if it was only one of them.</summary>
+    public Label m_Idle = null!;
+
     /// <summary>Stands in the cards' place when there are none.</summary>
-    public SceneObject m_Nothing = null!;
+    public UiRect m_Nothing = null!;
     public Label m_NothingSays = null!;
     public AlterableImage m_NothingPicture = null!;
 
     float m_HighestWindow, m_Room;
 
-    bool IsNothing => m_Data!.players.Sum(Total) == 0;
+    int TileRows => (m_SelfColumn.Tiles + m_EnemyColumn.Tiles + TilesInRow - 1) / TilesInRow;
 
-    float Above => IsNothing ? NothingRoom : 0;
+    float TileSize => MathF.Min(MostTile, (Width - Gap) / (TileColumns(m_SelfColumn) + TileColumns(m_EnemyColumn)));
+
+    float BandRoom => TileRows == 0 ? 0 : Heading + TileRows * TileSize + Gap;
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
+
+    int TileColumns(BattleResultGraphColumn side) => (side.Tiles + TileRows - 1) / TileRows;
 
     void FitWindow()
     {
@@ -33,14 +46,13 @@ public partial class BattleResultGraphs
         {
             m_Data.Show(type);
             RefreshColumns();
-            m_Room = MathF.Max(m_Room, Above + MathF.Max(m_SelfColumn.Room, m_EnemyColumn.Room));
+            int cards = Math.Max(1, Math.Max(m_SelfColumn.Cards, m_EnemyColumn.Cards));
+            m_Room = MathF.Max(m_Room, cards * CardHeights[Math.Min(cards, CardHeights.Length) - 1] + BandRoom);
         }
         m_Data.Show(shown);
         m_Room = MathF.Min(m_Room, MostRoom);
         m_Window.SetHeight(m_HighestWindow - MostRoom + m_Room);
-        m_SelfColumn.Clear();
-        m_EnemyColumn.Clear();
-        m_Nothing.SetActive(false);
+        foreach (var part in new[] { m_SelfColumn.m_Ground, m_EnemyColumn.m_Ground, m_Idle.Rect, m_Nothing }) part.Object.SetActive(false);
     }
 
     void RefreshColumns()
@@ -52,28 +64,43 @@ public partial class BattleResultGraphs
     void PlaceCells()
     {
         RefreshColumns();
-        float card = MathF.Min(m_SelfColumn.CardHeight(m_Room), m_EnemyColumn.CardHeight(m_Room));
-        float tile = MathF.Min(m_SelfColumn.TileSize(Above, m_Room, card), m_EnemyColumn.TileSize(Above, m_Room, card));
-        var (self, enemy) = (m_SelfColumn.TilesTop(Above, m_Room, card, tile), m_EnemyColumn.TilesTop(Above, m_Room, card, tile));
-        // The headings of both sides stand on one line, unless one has too many tiles for that.
-        float line = MathF.Max(MathF.Min(self.First + self.Last, enemy.First + enemy.Last) / 2, MathF.Max(self.First, enemy.First));
-        m_SelfColumn.Place(Above, m_Room, card, tile, MathF.Min(line, self.Last), i => Line(i).m_SelfCell);
-        m_EnemyColumn.Place(Above, m_Room, card, tile, MathF.Min(line, enemy.Last), i => Line(i).m_EnemyCell);
-        m_Nothing.SetActive(IsNothing);
+        float room = m_Room - BandRoom;
+        m_SelfColumn.PlaceCards(room, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceCards(room, i => Line(i).m_EnemyCell);
+        PlaceTiles(room);
+        m_Nothing.Object.SetActive(m_SelfColumn.Cards + m_EnemyColumn.Cards == 0);
+        m_Nothing.SetHeight(room);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
+    }
+
+    /// <summary>The more somebody has carried, the more of the band is his.</summary>
+    void PlaceTiles(float top)
+    {
+        bool own = m_SelfColumn.Tiles > 0, rival = m_EnemyColumn.Tiles > 0;
+        m_Idle.Object.SetActive(own || rival);
+        if (!own && !rival) return;
+        m_Idle.Rect.AnchoredPosition = new(0, -m_SelfColumn.m_Corner.Y - top - Heading / 2);
+        if (own && rival) m_Idle.SetKey("result_graph_idle");
+        else m_Idle.SetKey("result_graph_idle_of", (own ? m_Data!.SelfData! : m_Data!.EnemyData!).nickName);
+        int left = TileColumns(m_SelfColumn), right = TileColumns(m_EnemyColumn);
+        float size = TileSize, free = Width - (left + right) * size - (own && rival ? Gap : 0), share = own && rival ? free / 2 : free;
+        float ownWidth = left * size + share, rivalWidth = right * size + share;
+        var corner = m_SelfColumn.m_Corner + new Vector2(0, top + Heading);
+        m_SelfColumn.PlaceTiles(corner, ownWidth, TileRows, size, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceTiles(corner + new Vector2(Width - rivalWidth, 0), rivalWidth, TileRows, size, i => Line(i).m_EnemyCell);
     }
 
     IEnumerable<(CellData Data, BattleResultGraphCell View)> Cells =>
         m_Data!.SelfData!.cells.Select((cell, i) => (cell, Line(i).m_SelfCell)).Concat(m_Data.EnemyData!.cells.Select((cell, i) => (cell, Line(i).m_EnemyCell)));
 
-    Dictionary<CellData, (Vector2 Spot, bool IsCard)> Standing() => Cells.ToDictionary(cell => cell.Data, cell => (cell.View.Spot, cell.Data.curValue > 0));
+    Dictionary<CellData, (Vector2 Spot, bool IsCard)> Standing() => Cells.ToDictionary(cell => cell.Data, cell => (cell.View.Spot, cell.Data.isCard));
 
     /// <summary>Whoever stays a card or an icon is seen to go to his new place.</summary>
     void ComeFrom(Dictionary<CellData, (Vector2 Spot, bool IsCard)> before)
     {
         foreach (var (data, view) in Cells)
-            if (before[data].IsCard == data.curValue > 0)
+            if (before[data].IsCard == data.isCard)
                 view.ComeFrom(before[data].Spot);
     }
 }

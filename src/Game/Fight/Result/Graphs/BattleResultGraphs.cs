@@ -20,7 +20,7 @@ public partial class BattleResultGraphs : Component
     /// <summary>What did most.</summary>
     public Label m_Says = null!;
 
-    /// <summary>Who dealt the last blow, and with what: explains the slip there. A draw has none.</summary>
+    /// <summary>Who dealt the last blow, and with what: explains the sign there. A draw has none.</summary>
     public SceneObject m_LastBlow = null!;
     public Label m_LastBlowSays = null!;
 

@@ -35,8 +35,11 @@ public class CellData
 
     public int curValue => values?[(int)curSumType - 1] ?? 0;
 
+    /// <summary>What has a figure; beside the other side's, a player himself also has one when it is 0.</summary>
+    public bool isCard => curValue > 0 || type == CellType.Gun && mostValue > 0;
+
     /// <summary>A gun is neither hit nor healed: what it took or healed is the player's own.</summary>
-    public bool isOwner => type == CellType.Gun && curSumType != SumType.Deal && curValue > 0;
+    public bool isOwner => isCard && type == CellType.Gun && curSumType != SumType.Deal;
 
     /// <summary>Nothing on either side did more.</summary>
     public bool isMost => curValue > 0 && curValue == mostValue;
