@@ -27,6 +27,8 @@ public partial class BattleResultGraphs
 
     float m_HighestWindow, m_Room;
 
+    bool IsNothing => m_SelfColumn.Cards + m_EnemyColumn.Cards == 0;
+
     int TileRows => (m_SelfColumn.Tiles + m_EnemyColumn.Tiles + TilesInRow - 1) / TilesInRow;
 
     float TileSize => MathF.Min(MostTile, (Width - Gap) / (TileColumns(m_SelfColumn) + TileColumns(m_EnemyColumn)));
@@ -68,7 +70,7 @@ public partial class BattleResultGraphs
         m_SelfColumn.PlaceCards(room, i => Line(i).m_SelfCell);
         m_EnemyColumn.PlaceCards(room, i => Line(i).m_EnemyCell);
         PlaceTiles(room);
-        m_Nothing.Object.SetActive(m_SelfColumn.Cards + m_EnemyColumn.Cards == 0);
+        m_Nothing.Object.SetActive(IsNothing);
         m_Nothing.SetHeight(room);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
@@ -81,8 +83,11 @@ public partial class BattleResultGraphs
         m_Idle.Object.SetActive(own || rival);
         if (!own && !rival) return;
         m_Idle.Rect.AnchoredPosition = new(0, -m_SelfColumn.m_Corner.Y - top - Heading / 2);
-        if (own && rival) m_Idle.SetKey("result_graph_idle");
-        else m_Idle.SetKey("result_graph_idle_of", (own ? m_Data!.SelfData! : m_Data!.EnemyData!).nickName);
+        var owner = own ? m_Data!.SelfData! : m_Data!.EnemyData!;
+        if (IsNothing) m_Idle.SetKey("result_graph_carried");
+        else if (own && rival) m_Idle.SetKey("result_graph_idle");
+        else if (owner.cells.TrueForAll(static cell => cell.isCard || cell.sid == -1)) m_Idle.SetKey("result_graph_places");
+        else m_Idle.SetKey("result_graph_idle_of", owner.nickName);
         int left = TileColumns(m_SelfColumn), right = TileColumns(m_EnemyColumn);
         float size = TileSize, free = Width - (left + right) * size - (own && rival ? Gap : 0), share = own && rival ? free / 2 : free;
         float ownWidth = left * size + share, rivalWidth = right * size + share;
