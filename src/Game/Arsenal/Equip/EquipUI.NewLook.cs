@@ -6,10 +6,15 @@ public sealed partial class EquipUI
 {
     EquipModel.Equip? m_Surprise;
 
-    protected override void OnEnable() => this.Hear("Gb:ClosePage", args =>
+    /// <summary>The avatar has it in his hand before the page is gone.</summary>
+    protected override void OnEnable()
     {
-        if (args.FirstOrDefault() is UiNameDefine.Main.GetUI) RevealNewLook();
-    });
+        this.Hear("GetUI:Taken", _ => RevealNewLook());
+        this.Hear("Gb:ClosePage", args =>
+        {
+            if (args.FirstOrDefault() is UiNameDefine.Main.GetUI) RevealNewLook();
+        });
+    }
 
     void HideNewLook(EquipModel.Equip gun)
     {
@@ -26,16 +31,17 @@ public sealed partial class EquipUI
         if (!App.GameUIManager.isUIShow(UiNameDefine.Main.GetUI)) RevealNewLook();
     }
 
-    /// <summary>Only now he is glad about it: the page would have covered him.</summary>
+    /// <summary>He holds it up, unless he has chosen another look for this gun.</summary>
     void RevealNewLook()
     {
+        string? before = m_Surprise?.pictureBefore;
         if (EndSurprise() is not { } gun) return;
         if (CellOf(gun) is { } cell)
         {
             cell.Refresh();
             cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
         }
-        Celebrate(gun);
+        if (gun.Picture != before) App.EventManager.Fire("MainUI:PlayerWeaponLevelUp");
     }
 
     EquipModel.Equip? EndSurprise()
