@@ -94,7 +94,9 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
 public sealed class BTReputationLevelReward(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue.m_MainTransform))
 {
     /// <summary>A season that isn't open yet keeps them.</summary>
-    public static bool IsDue => PrestigeInfo.IsOpen && App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() != null;
+    public static List<TblPrestigeLevel>? Due => PrestigeInfo.IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() : null;
+
+    public static bool IsDue => Due != null;
 
     static Promise? Begin(UiRect home) => IsDue
         ? Page(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI").Then(() => Landed(home)) : null;

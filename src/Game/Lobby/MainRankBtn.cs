@@ -23,13 +23,22 @@ public sealed class MainRankBtn : Component
 
     Sequence? m_StarBarTween;
 
-    static int Current => PrestigeInfo.OpenStars;
+    /// <summary>Those that he has. A new badge has a page of its own, and the button shows it only then.</summary>
+    static int Current
+    {
+        get
+        {
+            int stars = PrestigeInfo.OpenStars;
+            return stars > m_SavedStars && BTReputationLevelReward.Due is { } due ? Math.Max(m_SavedStars, Math.Min(stars, due.Min(static level => level.starsMin) - 1)) : stars;
+        }
+    }
 
     protected override void OnEnable()
     {
         this.Hear("Mainui:IconFlyed", OnIconFly);
         this.Hear("Mainui:IconAppearStart", OnIconAppear);
         this.Hear("Main:LevelUpdate", OnLevel);
+        this.Hear("Gb:GuideOpenPage", OnPage);
         long player = App.ModelManager.GetModel<PlatUserModel>().Uid;
         if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
@@ -45,6 +54,14 @@ public sealed class MainRankBtn : Component
         bool wasOpen = !m_TxtOpens.Object.ActiveSelf;
         RefreshByStar(m_SavedStars);
         if (!wasOpen && Current > m_SavedStars) m_ExpBar.AfterLevel(() => Walk(0));
+    }
+
+    void OnPage(object?[] args)
+    {
+        if (args[0] is not nameof(ReputationLvUpUI) || m_SavedStars == PrestigeInfo.OpenStars) return;
+        m_StarBarTween?.Kill();
+        RefreshByStar(m_SavedStars = PrestigeInfo.OpenStars);
+        this.PlayState("BarOut", Plate);
     }
 
     void OnIconFly(object?[] args)

@@ -138,21 +138,6 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(1, SceneObject.Find("RankName")!.Transform.LocalScale.X);   // the last star has cut the new badge's appearance short
     }
 
-    /// <summary>He is at home already, and nothing but a badge's page changes the one that the lobby shows.</summary>
-    [Fact]
-    public void ALevelThatATaskHasBroughtIsFollowedByItsBadge()
-    {
-        string guided = string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
-        _game.ComeBack($$"""
-            { "user": { "userLevel": 3 }, "resources": { "2001003": 40 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } },
-              "tasks": { "daily": [5800002], "today": { "2": 3 } }, "guides": { {{guided}} } }
-            """);
-        _game.Run.Wait(() => App.GuideManager.PageName == "MainUI_Home", 20);
-        App.GameHttpManager.RequstAward(5800002);
-        _game.Run.Wait(() => SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow), 20);
-        Assert.Equal(App.LocalizeManager.GetText("repu_lvname_1"), SceneObject.FindComponents<MainRankBtn>().Single().m_TxtLevel.Text);
-    }
-
     [Fact]
     public void TheNextDuelNeedntWaitForTheRewardsOfTheLast()
     {

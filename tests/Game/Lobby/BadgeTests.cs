@@ -1,0 +1,26 @@
+using Xunit;
+
+public sealed class BadgeTests : IDisposable
+{
+    readonly PlayedGame _game = new(veteran: false);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>He is at home already, and nothing but a badge's page changes the one that the lobby shows.</summary>
+    [Fact]
+    public void ALevelThatATaskHasBroughtIsFollowedByItsBadge()
+    {
+        string guided = string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
+        _game.ComeBack($$"""
+            { "user": { "userLevel": 3 }, "resources": { "2001003": 40 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } },
+              "tasks": { "daily": [5800002], "today": { "2": 3 } }, "guides": { {{guided}} } }
+            """);
+        _game.Run.Wait(() => App.GuideManager.PageName == "MainUI_Home", 20);
+        App.GameHttpManager.RequstAward(5800002);
+        _game.Run.Wait(() => SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow), 20);
+        Assert.Equal(App.LocalizeManager.GetText("repu_lvname_1"), Shown);
+        _game.Run.Wait(() => Shown == App.LocalizeManager.GetText("repu_lvname_2"), 5);
+    }
+
+    static string Shown => SceneObject.FindComponents<MainRankBtn>().Single().m_TxtLevel.Text;
+}
