@@ -1,3 +1,4 @@
+using Engine;
 using Xunit;
 
 public sealed class BadgeTests : IDisposable
