@@ -31,14 +31,14 @@ public class LevelUnlockTarget : Component
         [nameof(TblCommon.brawlUnlockLevel)] = "icon_skull", [nameof(TblCommon.setUnlockLevel)] = "lobby_equipment",
     };
 
-    bool m_Unlock = true;
+    /// <summary>Known from the beginning on: whoever shows it may be enabled before the lock is.</summary>
+    public bool Unlock => m_LockType == LevelLockType.kNone || App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= UnlockLevel;
 
-    public bool Unlock => m_Unlock;
-    public int UnlockLevel => m_UnlockLevel;
+    public int UnlockLevel => m_UnlockStr.Length == 0 ? m_UnlockLevel
+        : (int)typeof(TblCommon).GetField(m_UnlockStr)!.GetValue(ConfigConst.GetCommonConfig())!;
 
     protected override void OnEnable()
     {
-        if (m_UnlockStr.Length > 0) m_UnlockLevel = (int)typeof(TblCommon).GetField(m_UnlockStr)!.GetValue(ConfigConst.GetCommonConfig())!;
         if (m_LockType == LevelLockType.kNone) return;
         LevelUpdate([]);
         this.Hear("Main:LevelUpdate", LevelUpdate);
@@ -47,28 +47,28 @@ public class LevelUnlockTarget : Component
     public void ShowLockToast()
     {
         App.AudioPlayer.PlaySound("game_denied.ogg");
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel));
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", UnlockLevel));
     }
 
     void LevelUpdate(object?[] args)
     {
-        m_Unlock = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= m_UnlockLevel;
+        bool isOpen = Unlock;
         switch (m_LockType)
         {
             case LevelLockType.kDiffImageObj:
-                m_LockImg?.Object.SetActive(!m_Unlock);
-                m_UnlockImg?.Object.SetActive(m_Unlock);
+                m_LockImg?.Object.SetActive(!isOpen);
+                m_UnlockImg?.Object.SetActive(isOpen);
                 break;
             case LevelLockType.kDiffImgRes:
-                m_DefaultImg!.Sprite = m_Unlock ? m_UnlockSprite : m_LockSprite;
+                m_DefaultImg!.Sprite = isOpen ? m_UnlockSprite : m_LockSprite;
                 break;
             case LevelLockType.kAddObj:
-                m_AddObj?.Object.SetActive(!m_Unlock);
+                m_AddObj?.Object.SetActive(!isOpen);
                 break;
             case LevelLockType.kAddObjAndColor:
-                m_CDefaultImg!.Color = m_Unlock ? m_UnlockColor : m_LockColor;
-                m_CAddObj?.Object.SetActive(!m_Unlock);
-                m_CRemoveObj?.SetActive(m_Unlock);
+                m_CDefaultImg!.Color = isOpen ? m_UnlockColor : m_LockColor;
+                m_CAddObj?.Object.SetActive(!isOpen);
+                m_CRemoveObj?.SetActive(isOpen);
                 break;
         }
     }

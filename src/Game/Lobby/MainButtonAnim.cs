@@ -19,7 +19,7 @@ public sealed class MainButtonAnim : Component
     {
         this.Hear(GetComponent<QOButton>()!, OnPointer);
         this.Hear("Main:LevelUpdate", LevelUpate);
-        App.TimeManager.OnceFrame(1, () => { if (this.Alive()) RefreshLockState(); });
+        RefreshLockState();
     }
 
     void OnPointer(QOButton button, QOButton.PointerState state)

@@ -1,12 +1,9 @@
 /// <summary>
-/// When the lobby comes up for the first time after a start, this part of it appears through a glitch: a picture of it breaks into blocks,
-/// then the part itself shows.
+/// When the lobby comes up for the first time after a start, this part of it appears through a glitch: a picture of it flickers like a sign
+/// that is switched on, then the part itself shows.
 /// </summary>
 public sealed class MainPageUIEffect : Component
 {
-    /// <summary>So little that a button can be read all the time.</summary>
-    const float Shift = 0.02f;
-
     /// <summary>Seconds before the glitch begins.</summary>
     public float delay;
 
@@ -20,7 +17,8 @@ public sealed class MainPageUIEffect : Component
     {
         if (!App.MainUIBreakdown) return;
         m_Glitch = Object.GetOrAddComponent<BlockGlitch>();
-        Soften(m_Glitch, 5, 3, Shift);
+        Soften(m_Glitch, 5, 3, 0);
+        KeepWhole(m_Glitch);
         Picture.HideOrigin();
         SetButton(false);
         Object.GetComponentInParent<TextureCatcher>()!.Add(Picture);
@@ -33,6 +31,13 @@ public sealed class MainPageUIEffect : Component
         (glitch.chaosFrames, glitch.damageFrames, glitch.fadeFrames) = (chaos, damage, 1);
         glitch.chaosIntensity = glitch.damageIntensity = shift;
         glitch.fadeIntensity = Curve.Lines((0, shift), (1, shift));
+    }
+
+    /// <summary>A torn button looks broken: the whole picture is one block.</summary>
+    static void KeepWhole(BlockGlitch glitch)
+    {
+        glitch.chaosNoiseTextureWidth = glitch.chaosNoiseTextureHeight = glitch.damageNoiseTextureWidth = glitch.damageNoiseTextureHeight = 1;
+        glitch.fadeNoiseWdith = glitch.fadeNoiseHeight = Curve.Lines((0, 1), (1, 1));
     }
 
     void SetButton(bool on)

@@ -35,6 +35,15 @@ public sealed class HomecomingTests : IDisposable
         Assert.False(App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen);
     }
 
+    [Fact]
+    public void WhatIsLockedIsSoInTheLobbysFirstPicture()
+    {
+        _game.Reopen(1);
+        _game.Run.Wait(() => SceneObject.Find("TabGear") != null, 20);
+        Assert.NotNull(SceneObject.Find("TabGear/Lock"));
+        Assert.Null(SceneObject.Find("TabDress/Lock"));
+    }
+
     /// <summary>It comes when all that he has won has landed; what his gun has learnt is told afterwards.</summary>
     [Fact]
     public void ANewLevelHasTheLobbyToItself()

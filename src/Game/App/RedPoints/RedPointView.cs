@@ -63,7 +63,6 @@ public class RedPointView : Component
         WhenDestroyed(() => data.redPointChangeFunc -= RedPointChange);
     }
 
-    /// <summary>The lock hears of it first: it was enabled before this view started.</summary>
     void LevelUpdate(object?[] args)
     {
         if (m_RedPointData != null) SetRedPointView();
