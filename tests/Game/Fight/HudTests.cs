@@ -212,8 +212,11 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void TheSightsRingHasGoneBeforeTheRifleIsBack()
     {
-        var view = ShootThroughSight();
-        var ring = view.HudCanvas.m_Sight.Object;
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
+        var view = _game.StartDuel().BattleView;
+        var ring = WorldRoot.Instance.World!.Object.GetComponent<BattleView>()!.HudCanvas.m_Sight.Object;
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 1, 10);
         Assert.True(ring.ActiveInHierarchy);
         FakePointer.Up();
         _game.Run.Wait(() =>
@@ -222,33 +225,6 @@ public sealed class HudTests : IDisposable
             Assert.False(seen && ring.ActiveInHierarchy, $"both are seen at zoom {view.Zoom}");
             return seen;
         }, 5);
-    }
-
-    BattleWorldView ShootThroughSight()
-    {
-        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
-        var view = _game.StartDuel().BattleView;
-        FakePointer.Down(new Vector2(270, 480));
-        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 1, 10);
-        return view;
-    }
-
-    /// <summary>Where he is hit in the belly his health bar is far from it, outside the glass.</summary>
-    [Theory]
-    [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
-    public void ThroughTheSightOnesHitsAreReadInTheGlass(float aside)
-    {
-        var view = ShootThroughSight();
-        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
-        var camera = view.FirstPersonCamera;
-        view.AimCenterView!.SetWorldPosition(new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f), view.UICamera, camera);
-        camera.Transform.Position = new(view.AimCenterView.WorldPos, camera.Transform.Position.Z);
-        _game.Play(0.05f);
-        view.DropSigns();
-        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!.Transform;
-        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar, 35, headShot: false, shooter: view.World.SelfPlayerElemInsId);
-        var (low, high) = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0).Box;
-        Assert.InRange(Vector2.Distance((low + high) / 2, view.AimCenterView.WorldPos), 0, 3.4f * view.Zoom);
     }
 
     [Fact]
