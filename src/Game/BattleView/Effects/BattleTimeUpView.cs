@@ -7,12 +7,21 @@ using System.Globalization;
 public sealed class BattleTimeUpView : Component
 {
     const string Path = Assets.Root + "Prefabs/Battle/UI/TimeUp.prefab";
+    const float FadeSeconds = 0.15f;
 
     public SceneObject m_Sides = null!;
 
     /// <summary>The player's, then his opponent's.</summary>
     public List<Label> m_Names = [], m_Sums = [];
     public List<Slider> m_Bars = [];
+
+    /// <summary>It stays until the result's page has come, however long that takes.</summary>
+    protected override void OnEnable()
+    {
+        var whole = Object.GetOrAddComponent<CanvasGroup>();
+        whole.Alpha = 1;
+        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(1, () => whole.FadeTo(0, FadeSeconds)));   // the page comes with the next picture
+    }
 
     public static void Show(BattleModel world)
     {
