@@ -1,16 +1,8 @@
-// The dressed figure: fades as a whole, and flashes towards white.
-uniform float _Alpha = 1;
+// A figure in a strong light: its colours shine, its lines stay as dark as they are.
 uniform float _OverlayColor = 0;
-uniform vec4 _Color = vec4(1, 1, 1, 1);
 
-#pragma pass seen
 void main() {
-    vec4 c = tinted(texture(_MainTex, uv) * vec4(_Color.rgb, 1.0) * _Color.a);
-    result = vec4(mix(c.rgb, vec3(c.a), _OverlayColor), c.a) * _Alpha;
-}
-
-#pragma pass grabbed
-void main() {
-    vec4 c = tinted(texture(_MainTex, uv) * vec4(_Color.rgb, 1.0) * _Color.a);
-    result = vec4(mix(c.rgb, vec3(c.a), _OverlayColor), c.a);
+    vec4 c = tinted(texture(_MainTex, uv));
+    float shine = smoothstep(0.25, 0.6, max(c.r, max(c.g, c.b)));
+    result = vec4(min(c.rgb * (1.0 + 0.5 * _OverlayColor * shine), c.a), c.a);
 }

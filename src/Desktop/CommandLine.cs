@@ -10,7 +10,7 @@ sealed class CommandLine
           --data DIR                   keeps player, settings and log there
           --server URL                 uses another game server
           --port N                     has its own servers there; games on one port can meet
-          --veteran                    new players of these servers have everything, and a loadout by chance
+          --veteran                    new players of these servers have everything, and a gun by chance
           --developer                  F10 opens the testers' options; the log tells more
           --preview ASSET [--state NAME]   shows one template alone
           --size WIDTHxHEIGHT          opens the window in that size

@@ -82,6 +82,24 @@ public class PlayTests
         Assert.Equal(1L, ((JsonMap)client.Change["userInfo"]!)["equipSetId"]);
     }
 
+    /// <summary>Each has an idea of its own, and what the player takes out stays out.</summary>
+    [Fact]
+    public void TheFurtherSetsOpenWithTheBestThatThereIs()
+    {
+        const int heartbreaker = 1100041, syrup = 1100044;
+        using var client = new Client();
+        client.LoginAsGuest();
+        int[] Skills(int set) => [.. client.Call("equip_getEquipSet").Get<ServerEquipSetInfo>("equipSetInfo").propSets![set].Select(skill => skill?.propId ?? 0)];
+        client.Grant(2001003, 100_000);
+        for (int level = 2; level <= 7; level++) client.Call("user_levelup");
+        Assert.Equal([0, 0, 0], Skills(1));
+        client.Call("user_levelup");
+        Assert.Equal([heartbreaker, syrup, 0], Skills(1));
+        Assert.Equal([syrup, heartbreaker, 0], Skills(2));
+        client.Call("equip_choose", ("setId", 2), ("droneList", new int[4]), ("fightpropList", new int[3]));
+        Assert.Equal([0, 0, 0], Skills(2));
+    }
+
     [Fact]
     public void UpgradesTakeTheirPrice()
     {

@@ -9,7 +9,8 @@ sealed class SkeletonMesh
     int[] _indices = [];
 
     /// <summary>The looks that a material's values ask for, over the figure's own.</summary>
-    public readonly record struct Look(Color Tint, Color Overlay, PropertyBlock? Block = null);
+    /// <param name="Plain">Draws what has no material that does more than a picture.</param>
+    public readonly record struct Look(Color Tint, Color Overlay, PropertyBlock? Block = null, Material? Plain = null);
 
     public void Draw(Painter painter, SkeletonPlayer player, float unit, Material? material, Func<Material?, Look> lookOf)
     {
@@ -30,12 +31,12 @@ sealed class SkeletonMesh
         void Flush()
         {
             var look = lookOf(used);
-            bool plain = used == null || used.Shader == Shader.Plain && used.Blend == Blend.Normal;
+            var drawn = used == null || used.Shader == Shader.Plain && used.Blend == Blend.Normal ? look.Plain : used;
             float kept = (1 - player.Flash) * (1 - look.Overlay.A), white = player.Flash * (1 - look.Overlay.A), over = look.Overlay.A;
             var tint = new Color(look.Tint.R * kept, look.Tint.G * kept, look.Tint.B * kept, look.Tint.A * player.Alpha);
             var dark = new Color(white + look.Overlay.R * over, white + look.Overlay.G * over, white + look.Overlay.B * over);
-            painter.Mesh(texture!, _vertices.AsSpan(0, count * 4), _indices.AsSpan(0, count * 6), tint, plain ? null : used,
-                plain ? null : look.Block, dark);
+            painter.Mesh(texture!, _vertices.AsSpan(0, count * 4), _indices.AsSpan(0, count * 6), tint, drawn,
+                drawn == null ? null : look.Block, dark);
             count = 0;
         }
     }

@@ -24,8 +24,8 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     /// <summary>Draws the figure in one flat colour over its own (0 alpha none).</summary>
     public Color Overlay = Color.Clear;
 
-    /// <summary>How white "_OverlayColor" makes the figure at most. Below 1 its lines stay: it is in a strong light instead of cut out of paper.</summary>
-    public float Whitest = 1;
+    /// <summary>Draws it while "_OverlayColor" is above 0: it can be in a strong light, with its lines. Without one it turns white.</summary>
+    public Material? Lit;
 
     public SkeletonRenderer() => _look = LookOf;
 
@@ -114,7 +114,8 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
         if (block == null) return new(Color, Overlay);
         var tint = block.Values.Find("_Color")?.Vector is { } c ? Color * new Color(c.X, c.Y, c.Z, c.W) : Color;
         float alpha = _drawsApart ? 1 : AlphaOf(block), white = block.Values.Find("_OverlayColor")?.Vector.X ?? 0;
-        return new(tint with { A = tint.A * alpha }, white > 0 ? Color.White with { A = white * Whitest } : Overlay, block);
+        tint = tint with { A = tint.A * alpha };
+        return white > 0 && Lit != null ? new(tint, Overlay, block, Lit) : new(tint, white > 0 ? Color.White with { A = white } : Overlay, block);
     }
 }
 

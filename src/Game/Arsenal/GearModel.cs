@@ -33,17 +33,24 @@ public partial class GearModel : BaseModel
         Listen<UserInfo>(BothDirty);
         App.EventManager.Add("GE:AllDataHandler", _ => RefreshLists(clear: true));
         Listen<PrestigeInfo>(CheckUnlockSkills);
-        App.EventManager.Add("Main:LevelUpdate", CheckBadges);
+        App.EventManager.Add("Main:LevelUpdate", OnLevel);
         LoadNewGears();
         CheckUnlockSkills([]);
         DealAllSetUpInfo();
         RefreshLists(clear: false);
         RecordUnlockDrone();
         RecordUnlockSkill();
-        CheckBadges([]);
+        CheckBadges();
     }
 
-    void CheckBadges(object?[] args)
+    /// <summary>The server may have opened more sets, and filled them.</summary>
+    void OnLevel(object?[] args)
+    {
+        m_UserInfo.SetUpChanged = true;
+        CheckBadges();
+    }
+
+    void CheckBadges()
     {
         CheckNewUnlockSlot();
         CheckSetupRedot();

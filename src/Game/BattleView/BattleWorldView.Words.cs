@@ -7,6 +7,9 @@ public sealed partial class BattleWorldView
 
     public bool ShowsHeadshot => m_Headshot is { IsShown: true };
 
+    /// <summary>There is something to read at the opponent: what only adds to the noise waits.</summary>
+    public bool HasNews => ShowsHeadshot || m_Tips != null;
+
     /// <summary>Each number that tells of one is called so once. Beside another's the word would tell a lie.</summary>
     public void ShowHeadshotWord(Transform bar)
     {

@@ -11,7 +11,11 @@ public sealed class MainRankLockView : Component
     QOAnimator Moves => GetComponent<QOAnimator>()!;
 
     /// <summary>What the next button says stands where this does, and the other way round: the later one has the place.</summary>
-    protected override void OnEnable() => this.Hear("Bt:PointerState", OnButton);
+    protected override void OnEnable()
+    {
+        this.Hear("Bt:PointerState", OnButton);
+        App.EventManager.Fire(MainResTextDialog.BubbleCame, 1);
+    }
 
     void OnButton(object?[] args)
     {
@@ -30,7 +34,11 @@ public sealed class MainRankLockView : Component
         m_Show = true;
     }
 
-    protected override void OnDisable() => m_Show = false;
+    protected override void OnDisable()
+    {
+        m_Show = false;
+        App.EventManager.Fire(MainResTextDialog.BubbleCame, -1);
+    }
 
     protected override void Update()
     {

@@ -5,7 +5,7 @@ public sealed partial class MainSceneBack
 {
     const int LightLayer = 1;
     const float FadeIn = 0.3f, Flash = 0.5f, FlashBegins = 0.6f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f,
-        TopBar = 110, FigureHeight = 640, NewsBelow = 118;
+        TopBar = 110, FigureHeight = 640;
 
     bool m_IsMatching;
 
@@ -23,13 +23,6 @@ public sealed partial class MainSceneBack
     {
         float room = (Rect.Area.Top - Rect.ToLocal(place.Position).Y - TopBar) / FigureHeight;
         return place.LocalScale * MathF.Min(1, room / place.LocalScale.Y);
-    }
-
-    /// <summary>On low screens the frame's upper edge is behind the coins: there the board hangs below them.</summary>
-    void HangNews()
-    {
-        float free = ((UiRect)m_News.Parent!).ToLocal(Rect.ToWorld(new(0, Rect.Area.Top - NewsBelow, 0))).Y;
-        m_News.LocalPosition = m_News.LocalPosition with { Y = MathF.Min(m_News.LocalPosition.Y, free) };
     }
 
     void StepTo(UiRect place)

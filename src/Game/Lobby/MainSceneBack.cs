@@ -15,9 +15,6 @@ public sealed partial class MainSceneBack : BaseUI
 
     public SceneObject m_Room = null!;
 
-    /// <summary>A board on the upper edge of the screen in the room.</summary>
-    public UiRect m_News = null!;
-
     /// <summary>The side page's colours behind the avatar; they cover the room.</summary>
     public Image m_RollImage = null!;
 
@@ -94,7 +91,6 @@ public sealed partial class MainSceneBack : BaseUI
         m_ReflectShadow.m_PhotoGrab = m_Avatar.GetComponentInChildren<PhotoGrab>();
         m_ReflectShadow.m_HeadObj = m_Avatar.Transform.Find("Crown");
         StandAt(m_HomePlace);
-        HangNews();
         m_SpineFade = App.ObjectPool.Create<SpineFade>();
         m_SpineFade.Fader = dress;
         m_SpineFade.Hide();

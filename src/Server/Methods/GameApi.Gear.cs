@@ -3,9 +3,9 @@ namespace Server;
 /// <summary>Guns, equipment slots, skills, drones and the five loadout sets.</summary>
 sealed partial class GameApi
 {
-    List<ServerDroneInfo?> Drones(int set) => p.droneSets[set].ConvertAll(id => p.drones.GetValueOrDefault(id));
+    List<ServerDroneInfo?> Drones(int set) => DroneIds(set).ConvertAll(id => p.drones.GetValueOrDefault(id));
 
-    List<ServerPropInfo?> Skills(int set) => p.skillSets[set].ConvertAll(id => p.props.GetValueOrDefault(id));
+    List<ServerPropInfo?> Skills(int set) => SkillIds(set).ConvertAll(id => p.props.GetValueOrDefault(id));
 
     ServerEquipSetInfo EquipSets() => new()
     {
@@ -42,14 +42,16 @@ sealed partial class GameApi
     /// <summary>No more slots than the player's level opens, and nothing more often than it is owned.</summary>
     bool Fits(List<int> ids, OrderedDictionary<int, int> levelOfSlot, Func<int, int> owned)
     {
-        int open = levelOfSlot.Count(slot => slot.Value <= p.user.userLevel);
-        return ids.Skip(open).All(id => id == 0) && ids.Where(id => id != 0).GroupBy(id => id).All(same => same.Count() <= owned(same.Key));
+        return ids.Skip(OpenSlots(levelOfSlot)).All(id => id == 0) && ids.Where(id => id != 0).GroupBy(id => id).All(same => same.Count() <= owned(same.Key));
     }
+
+    int OpenSlots(OrderedDictionary<int, int> levelOfSlot) => levelOfSlot.Count(slot => slot.Value <= p.user.userLevel);
 
     public void equip_setDefaultId()
     {
         int set = Int("setId");
         Check(set is >= 0 and < Sets);
+        Pack(set);
         p.user.equipSetId = set;
         TellLoadout();
     }

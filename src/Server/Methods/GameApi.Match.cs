@@ -67,7 +67,7 @@ sealed partial class GameApi
     }
 
     /// <summary>Slots that his level has opened.</summary>
-    int OpenSkills => Math.Min(SkillSlots, Tables.Single<TblCommon>().skillUnlockOrder.Count(slot => slot.Value <= p.user.userLevel));
+    int OpenSkills => Math.Min(SkillSlots, OpenSlots(Tables.Single<TblCommon>().skillUnlockOrder));
 
     /// <summary>Nobody wears a badge before his season is open.</summary>
     int OpenStars => p.user.userLevel >= Tables.Single<TblCommon>().prestigeUnlockLevel ? p.prestige.stars : 0;

@@ -25,11 +25,9 @@ sealed partial class GameApi
         foreach (var slot in Tables.All<TblEquipSlot>()) p.slots[Id(slot.serverId)] = new() { equipSlotId = Id(slot.serverId), equipSlotLevel = 1 };
         foreach (int part in common.initDress.Concat(s_choices)) Own(part);
         foreach (int skill in new[] { Reload, Dodge }) p.props[skill] = new() { propId = skill, propCount = 1, propLevel = 1 };
-        for (int set = 0; set < Sets; set++)
-        {
-            p.droneSets.Add([.. new int[DroneSlots]]);
-            p.skillSets.Add([.. new int[SkillSlots]]);
-        }
+        // He packs the first set himself.
+        p.droneSets = [[.. new int[DroneSlots]], .. Enumerable.Range(1, Sets - 1).Select(_ => new List<int>())];
+        p.skillSets = [[.. new int[SkillSlots]], .. Enumerable.Range(1, Sets - 1).Select(_ => new List<int>())];
         p.user = new()
         {
             uid = uid, nickname = "Player" + uid, avatar = FirstAvatar, playerSid = BaseCharacter, weaponId = p.weapons.GetAt(0).Key, userLevel = 1,

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>For trying things out: a player who has been here for a while, with a loadout that chance has put together.</summary>
+/// <summary>For trying things out: a player who has been here for a while, with a gun that chance has chosen.</summary>
 sealed partial class GameApi
 {
     const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
@@ -17,10 +17,8 @@ sealed partial class GameApi
         foreach (var prop in Tables.All<TblPropertyData>().Where(prop => prop.type is BattlePropType.ActiveProp or BattlePropType.Drone))
         {
             int id = Id(prop.serverId);
-            if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props.TryAdd(id, new()
-            {
-                propId = id, propCount = 1, propLevel = VeteranSkill,
-            });
+            if (id is Reload or Dodge) continue;
+            if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props[id] = new() { propId = id, propCount = 1, propLevel = VeteranSkill };
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill) is { } drone)
                 p.drones.TryAdd(Id(drone.serverId), new()
                 {
@@ -46,9 +44,9 @@ sealed partial class GameApi
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
         AddPlainClothes();
         foreach (var cloth in p.clothes.Values.SkipLast(FreshClothes)) cloth.state = ServerClothInfo.State.Read;
-        p.user.weaponId = Any(p.weapons.Keys, 1)[0];
-        p.droneSets[0] = Any(p.drones.Keys, DroneSlots);
-        p.skillSets[0] = Any(p.props.Keys.Where(id => id is not (Reload or Dodge)), SkillSlots);
+        p.user.weaponId = p.weapons.GetAt(Random.Next(p.weapons.Count)).Key;
+        (p.droneSets[0], p.skillSets[0]) = ([], []);
+        Pack(0);
         p.user.droneList = Drones(0);
         p.user.propSidList = Skills(0);
     }
@@ -61,11 +59,5 @@ sealed partial class GameApi
         foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && part.rarity <= VeteranRarity)
             .Select(part => Id(part.serverId)).Where(part => !p.clothes.ContainsKey(part)))
             AddCloth(part, isSet: false);
-    }
-
-    List<int> Any(IEnumerable<int> ids, int count)
-    {
-        var drawn = ids.OrderBy(_ => Random.Next()).Take(count).ToList();
-        return [.. drawn, .. new int[count - drawn.Count]];
     }
 }

@@ -92,4 +92,7 @@ public class TreeRunnerTests : IDisposable
     [InlineData(90061, "1D1H"), InlineData(86460, "1D"), InlineData(3600, "1H"), InlineData(3660, "1H1M"), InlineData(3601, "1H"),
         InlineData(61, "1M1S"), InlineData(120, "2M"), InlineData(0, "0S"), InlineData(-5, "0S")]
     public void DurationsShowTwoUnits(long seconds, string text) => Assert.Equal(text, TextUtil.ConvertSeconds(seconds));
+
+    [Fact]
+    public void PlayersReadDurationsWithAGapBetweenTheUnits() => Assert.Equal("2d 8h", TextUtil.Duration(2 * 86400 + 8 * 3600 + 59));
 }

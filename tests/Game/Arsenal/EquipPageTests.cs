@@ -82,9 +82,9 @@ public sealed class EquipPageTests : IDisposable
         _game.Click("BtnUpgrade");
         _game.WaitFor("BtnConfirm");
         _game.Play(6);
-        Assert.Equal(("8", old, 0), (card.m_TxtLevel.Text, card.m_Icon.Sprite, seen.Count));
+        Assert.Equal(("8", old, "MainUI:PlayerWeaponLevelUp"), (card.m_TxtLevel.Text, card.m_Icon.Sprite, seen.Single()));
         _game.Click("BtnConfirm");
-        _game.Run.Wait(() => seen.Count == 2, 10);
+        _game.Run.Wait(() => seen.Count == 3, 10);
         Assert.NotEqual(old, card.m_Icon.Sprite);
         Assert.Equal(2819013, App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(1001001));
     }

@@ -27,6 +27,9 @@ public sealed class GearModelTests : IDisposable
     [Fact]
     public void ASetIsFilledAndEmptiedSlotBySlot()
     {
+        _player.Do(App.GameHttpManager.EquipChoose(2, [.. new int[4]], [.. new int[3]]));
+        App.GameDataManager.GetInfo<UserInfo>().SetUpChanged = true;
+        Assert.True(Set(2).IsEmpty);
         var drone = Drones()[0].data;
         int id = ((ServerDroneInfo)drone).droneLevelId, slot = -2;
         _player.Do(Gear.AddToSet(drone, 2).Then(taken => { slot = taken; }));

@@ -28,8 +28,6 @@ public sealed class GearSwitchTests
         game.WaitFor("GearCell/Item");
         game.Click("TabDrones");
         game.Play(1);
-        game.Click("BtnAuto");   // the player begins with a set by chance, perhaps without any drone that he has twice
-        game.Play(1);
         var page = SceneObject.FindComponents<GearUI>().Single();
         var set = page.GetComponent<GearUISets>()!.SetupInfo!;
         var items = page.GetComponentsInChildren<GearUIListItem>();
@@ -40,7 +38,7 @@ public sealed class GearSwitchTests
             return page.m_OperateTip.m_OnLabel.Text;
         }
 
-        Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on_another"), Offer(items.First(item => item.Data.inUse && ((ServerDroneInfo)item.Data.data).droneCount > 1)));
+        Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on_another"), Offer(items.First(item => item.Data.inSet == set.Index)));
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
     }
 }

@@ -3,31 +3,28 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>The board comes with a line that can be read. A long text isn't over when the next one is due.</summary>
+    /// <summary>Whoever begins to read comes to the end. Beside a page or a bubble a scrap would be left.</summary>
     [Fact]
-    public void NewsOfOtherDuelsFollowOneAnotherOnOneLine()
+    public void NewsOfOtherDuelsStandUntilTheyAreReadUnlessSomethingNeedsThePlace()
     {
-        using var game = new PlayedGame();
-        var line = SceneObject.FindComponents<ChatScreen>().Single();
-        var board = line.m_Board.GetComponent<CanvasGroup>()!;
-        game.Run.Wait(() => board.Alpha > 0);
-        Assert.InRange(line.GetComponentsInChildren<ChatScreenCell>().Single().Transform.LocalPosition.X, -250, -200);
-        int most = 0;
-        for (int second = 0; second < 60; second++)
+        using var game = new PlayedGame(veteran: false);
+        var board = SceneObject.Find("News/Board")!.GetComponent<CanvasGroup>()!;
+        string Text() => board.GetComponentsInChildren<ChatScreenCell>().Single().m_TextOutline.Text;
+        game.Run.Wait(() => board.Alpha == 1);
+        string first = Text();
+        game.Play(5);
+        Assert.Equal((1, first), (board.Alpha, Text()));
+        game.Run.Wait(() => board.Alpha == 0);
+        game.Run.Wait(() => board.Alpha == 1);
+        Assert.NotEqual(first, Text());
+
+        foreach (string button in new[] { "RankBtn", "TaskBtn" })
         {
-            game.Play(1);
-            var texts = line.GetComponentsInChildren<ChatScreenCell>().OrderBy(text => text.Transform.LocalPosition.X).ToArray();
-            most = Math.Max(most, texts.Length);
-            Assert.All(texts, text => Assert.Equal(0, text.Transform.LocalPosition.Y));
-            Assert.All(texts.Zip(texts.Skip(1)), pair => Assert.True(pair.First.Transform.LocalPosition.X + pair.First.Rect.Width < pair.Second.Transform.LocalPosition.X));
+            game.Click(button);
+            game.Play(0.5f);
+            Assert.Equal(0, board.Alpha);
+            if (button == "TaskBtn") game.Click("BtnQuit");
+            game.Run.Wait(() => board.Alpha == 1);
         }
-        Assert.InRange(most, 2, 9);
-        // Beside a page a scrap of the board would be left.
-        game.Run.Wait(() => board.Alpha == 1);
-        game.Click("TaskBtn");
-        game.Play(1);
-        Assert.Equal(0, board.Alpha);
-        game.Click("BtnQuit");
-        game.Run.Wait(() => board.Alpha == 1);
     }
 }

@@ -107,10 +107,41 @@ public sealed class SidePageTests
                     other => Assert.True(other.Rect.SiblingIndex <= chosen.Rect.SiblingIndex));
             }
         }
-        Tap(Rows().Single());
+        void Open()
+        {
+            Tap(Rows().Single());
+            Assert.True(Rows().Length > 1);
+            Assert.Equal(0, Rows().Single(row => row.Sid == guns.ChoosingSid).Rect.AnchoredPosition.Y);   // where the finger is
+        }
+        Open();
         Tap(Rows().First(row => row.Sid != guns.ChoosingSid));
-        Tap(Rows().Single());
-        Assert.True(Rows().Length > 1);
+        Open();
+    }
+
+    /// <summary>The page stays open to show what is in it now.</summary>
+    [Fact]
+    public void AnEmptySetIsOfferedToBeFilledBeforeItIsTaken()
+    {
+        using var game = new PlayedGame();
+        game.ComeBack("""{ "droneSets": [[0, 0, 0, 0], [], [], [], []], "skillSets": [[0, 0, 0], [], [], [], []] }""");
+        game.Click("PropSetBtn");
+        game.Click("ConfirmBtn");
+        game.Click("BtnYes2");
+        game.Run.Wait(() => SceneObject.FindComponents<MainSetUpSlot>().All(place => place.Data != null));
+        game.Click("ConfirmBtn");
+        game.WaitFor("FightBtn");
+    }
+
+    [Fact]
+    public void SetsThatANewLevelOpensAreFilledAtOnce()
+    {
+        using var game = new PlayedGame();
+        game.ComeBack("""{ "user": { "userLevel": 7 }, "resources": { "2001003": 5000 } }""");
+        game.Run.Wait(() => App.GameDataManager.GetInfo<UserInfo>().ServerInfo?.userLevel >= 8);
+        GearSetUp? set = null;
+        App.ModelManager.GetModel<GearModel>().GetSetUpByIndex(found => set = found, 1);
+        game.Run.Wait(() => set != null);
+        Assert.False(set!.IsEmpty);
     }
 
     /// <summary>It's dark behind the heads of pages that leave the room in sight; a page that hides the room keeps it from hearing of his return.</summary>

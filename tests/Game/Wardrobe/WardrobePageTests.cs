@@ -50,8 +50,32 @@ public sealed class WardrobePageTests
         Tap(wish);
         Assert.Same(before, Worn());
         Assert.Same(wish, Chosen());
+        int tops = (int)ClothPartType.Tops;
+        Assert.Equal(before.Data.ServerId, App.ModelManager.GetModel<DressModel>().OriginDressData.GetClothPart(tops));
+        Assert.Equal(wish.Data.ServerId, SceneObject.FindComponents<DressMirror>().Single().Reflected!.PlayerDressUpData.GetClothPart(tops));
         Tap(other);
         Assert.Same(other, Worn());
         Assert.Same(other, Chosen());
+    }
+
+    [Fact]
+    public void APageThatOpensOnAGunsLooksHandsHimThatGun()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        var model = App.ModelManager.GetModel<DressModel>();
+        int InHand() => model.OriginDressData.GetClothPart((int)ClothPartType.Weapon);
+        int own = InHand();
+        App.EventManager.Fire("DressUI:OnBtnClothTab", SceneObject.FindComponents<DressUIClothTabCell>()
+            .First(tab => tab.Data.GroupType == GroupType.Gun && tab.Data.PartCells.TrueForAll(look => look.ServerId != own)));
+        int shown = InHand();
+        Assert.NotEqual(own, shown);
+        game.Click("PullOutBottomBtn");
+        game.WaitFor("FightBtn");
+        Assert.Equal(own, InHand());
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        Assert.Equal(shown, InHand());
     }
 }

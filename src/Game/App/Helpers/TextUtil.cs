@@ -53,4 +53,8 @@ public static class TextUtil
         string text = parts[first].Value + parts[first].Unit;
         return first < 3 && parts[first + 1].Value > 0 ? text + parts[first + 1].Value + parts[first + 1].Unit : text;
     }
+
+    /// <summary>The same as one reads it: "1d 1h".</summary>
+    public static string Duration(long seconds) =>
+        string.Concat(ConvertSeconds(seconds).Select(c => char.IsAsciiLetter(c) ? char.ToLowerInvariant(c) + " " : c.ToString())).TrimEnd();
 }

@@ -110,7 +110,7 @@ public sealed partial class EquipUI
                 cell.Refresh();
                 cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
             }
-            if (!isSurprise) this.After(0.5f, () => Celebrate(equip));
+            this.After(isSurprise ? 0 : 0.5f, () => Celebrate(equip));   // a page follows the surprise, and is the height of it
         }
         ShownPanels.FirstOrDefault()?.PlayLevelUp();
         App.EventManager.Fire("User:InfoChanged");

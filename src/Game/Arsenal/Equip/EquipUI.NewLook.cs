@@ -26,16 +26,17 @@ public sealed partial class EquipUI
         if (!App.GameUIManager.isUIShow(UiNameDefine.Main.GetUI)) RevealNewLook();
     }
 
-    /// <summary>Only now he is glad about it: the page would have covered him.</summary>
+    /// <summary>He holds it up, unless he has chosen another look for this gun.</summary>
     void RevealNewLook()
     {
+        string? before = m_Surprise?.pictureBefore;
         if (EndSurprise() is not { } gun) return;
         if (CellOf(gun) is { } cell)
         {
             cell.Refresh();
             cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
         }
-        Celebrate(gun);
+        if (gun.Picture != before) App.EventManager.Fire("MainUI:PlayerWeaponLevelUp");
     }
 
     EquipModel.Equip? EndSurprise()

@@ -98,24 +98,20 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         return cell;
     }
 
-    /// <summary>The chosen one moves to its place; those that it passes come in behind it.</summary>
+    /// <summary>The chosen one stays below the finger that opened the list; the others follow it in their order.</summary>
     void PlayListShow()
     {
         m_IsDarken = false;
-        int chosen = m_Cells.FindIndex(cell => cell.IsChoosing);
-        foreach (var (i, cell) in m_Cells.Index())
+        foreach (var (i, cell) in m_Cells.OrderBy(cell => !cell.IsChoosing).Index())
         {
-            float height = i * m_ChooseCellSpaceV;
-            if (i == chosen)
+            Place(cell, i * m_ChooseCellSpaceV);
+            if (cell.IsChoosing)
             {
-                Place(cell, 0);
                 Enter(cell, "EnterDefault");
-                m_ChooseSequence.Add(cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = height }, i * AppearStep).SetEase(Ease.Linear));
                 continue;
             }
-            Place(cell, height);
             cell.Object.SetActive(false);
-            m_ChooseSequence.Add(new Sequence().AppendInterval((i < chosen ? i + 1 : i) * AppearStep).AppendCallback(() => Enter(cell, "EnterIn")));
+            m_ChooseSequence.Add(new Sequence().AppendInterval(i * AppearStep).AppendCallback(() => Enter(cell, "EnterIn")));
         }
     }
 
@@ -129,7 +125,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     /// <summary>The chosen one is back first, and the others vanish behind it.</summary>
     void PlayListHide()
     {
-        foreach (var (i, cell) in m_Cells.Index())
+        foreach (var (i, cell) in m_Cells.OrderBy(cell => Math.Abs(cell.Rect.AnchoredPosition.Y)).Index())
         {
             if (cell.Object.ActiveSelf)
                 m_ChooseSequence.Add(cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = 0 },

@@ -60,23 +60,32 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var part in (SceneObject[])[m_Modal, m_Detail.Object, m_SkillFocusEffect, m_DroneFocuseEffect]) part.SetActive(false);
     }
 
+    /// <summary>Nobody should find out in the street that he has brought nothing: an empty set is offered to be filled first, and shown then.</summary>
+    public void Confirm(Action confirmed)
+    {
+        if (m_SetupInfo is not { IsEmpty: true } set || !Gear.OwnsAny)
+        {
+            confirmed();
+            return;
+        }
+        var texts = App.LocalizeManager;
+        MessageBoxUI.Show(new()
+        {
+            Message = texts.GetText("setup_empty_set", set.Index + 1), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
+            Callback = yes =>
+            {
+                if (yes) Gear.AutoSet(set.Index).Then(() => Show(set.Index));
+                else confirmed();
+            },
+            Unanswered = () => { },
+        });
+    }
+
     public void Save()
     {
         if (m_SetupInfo is not { } set) return;
         App.DCModel.CreateDcData<GearSetupSaveDCData>().set = set;
         App.DCModel.Send<GearSetupSaveDCData>();
         Gear.SaveDefaultSetId(set.Index);
-        if (set.IsEmpty && Gear.OwnsAny) OfferToPack(set.Index);
-    }
-
-    /// <summary>Nobody should find out in the street that he has brought nothing.</summary>
-    static void OfferToPack(int set)
-    {
-        var texts = App.LocalizeManager;
-        MessageBoxUI.Show(new()
-        {
-            Message = texts.GetText("setup_empty_set", set + 1), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
-            Callback = yes => { if (yes) Gear.AutoSet(set); },
-        });
     }
 }

@@ -73,7 +73,11 @@ public sealed class MainSetUpUI : BaseUI
     protected override void OnClick(Button button)
     {
         LogUtil.Instance?.Log("player miss main prepare:", button.Object.Name);
-        if (button.Object.Name != "ConfirmBtn") return;
+        if (button.Object.Name == "ConfirmBtn") GetComponent<MainSetUpCheckUI>()!.Confirm(Leave);
+    }
+
+    void Leave()
+    {
         GetComponent<MainSetUpCheckUI>()!.Save();
         App.GameUIManager.PopPage(Path);
         App.EventManager.Fire("MainUI:BackToMain");

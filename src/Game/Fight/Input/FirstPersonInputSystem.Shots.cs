@@ -111,7 +111,7 @@ public sealed partial class FirstPersonInputSystem
 
     static void ShowWord(BattleWorldView worldView, BattleWeaponView gun)
     {
-        if (worldView.ShowsHeadshot || !worldView.GunWord.MayShow()) return;
+        if (worldView.HasNews || !worldView.GunWord.MayShow()) return;
         string key = Register(worldView, nameof(gun.GunResReference.TxtPrefab), gun.GunResReference.TxtPrefab, false);
         if (BattleEffect.Show(key, worldView.EffectLayer1) is not { } word) return;
         var place = QORandomTransform.RandomFromChild(gun.TxtPoint.Object);

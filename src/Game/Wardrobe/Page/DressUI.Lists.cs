@@ -22,11 +22,13 @@ public sealed partial class DressUI
         };
     }
 
-    /// <summary>The row before it stays in view as well. The list begins with a whole row, clear of the edge where it fades.</summary>
+    /// <summary>The row before it stays in view as well. The list begins with a whole row, clear of the edge where it fades, unless the cell were below it then.</summary>
     void FocusOn(UiRect cell, float most = float.MaxValue)
     {
         float top = MathF.Min(BelowTop(cell) - 1, most);
-        m_FocusGroupCellY = MathF.Max(0, Rows().Select(BelowTop).Where(row => row <= top).DefaultIfEmpty().Max() - Fade);
+        float first = MathF.Max(0, Rows().Select(BelowTop).Where(row => row <= top).DefaultIfEmpty().Max() - Fade);
+        bool isInView = BelowTop(cell) + cell.Height <= first + m_ScrollGroup.Rect.Height;
+        m_FocusGroupCellY = isInView ? first : most;
     }
 
     IEnumerable<UiRect> Rows() => m_GroupTree.Groups.SelectMany(group =>

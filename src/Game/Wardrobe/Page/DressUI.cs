@@ -54,6 +54,8 @@ public sealed partial class DressUI : SidePageBase
         m_Hearing.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
         m_Hearing.Hear("DressUI:ClothSeen", _ => ReadShownItems());
         Model.RefreshClothGroupData();
+        if (SelectedTab is { GroupType: GroupType.Gun } gun && App.GameConfigExt.GetWeaponConfByClothSubType(gun.PartType) is { } shown)
+            Model.TakeInHand(int.Parse(shown.serverId, System.Globalization.CultureInfo.InvariantCulture));
         if (Model.SelectClothPartData is { clothInfo: null } wish)   // the panel is still about it
             foreach (var cell in SelectedTab?.PartCells ?? []) cell.isOn = cell == wish;
         m_GroupTree.RefreshView(Model.GroupDatas);

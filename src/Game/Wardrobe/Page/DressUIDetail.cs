@@ -2,8 +2,8 @@ using System.Globalization;
 using static DressModel;
 
 /// <summary>
-/// The chosen item: what comes with it, where it can be had or what another one pays, and its words on a page of their own. What the avatar
-/// can't wear yet is drawn large. While the info button is held, it tells what the books are for.
+/// The chosen item, worn in a mirror: where it can be had or what another one pays, what comes with it, and its words on a page of their own.
+/// While the info button is held, it tells what the books are for.
 /// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
@@ -12,9 +12,9 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     public Label m_TxtName = null!, m_TxtDesc = null!, m_TxtExpReward = null!, m_TxtInfo = null!, m_TxtObtain = null!,
         m_TxtNoObtain = null!, m_TxtNotFirstRewardCount = null!;
     public SceneObject m_ObtainWays = null!, m_NotFirstReward = null!, m_ObjInfo = null!;
-    public Image m_IconNotFirstRewardRes = null!;
-    public UiRect m_Well = null!, m_Wish = null!;
-    public Image m_WishPlate = null!, m_WishPicture = null!, m_WishBars = null!;
+    public Image m_IconNotFirstRewardRes = null!, m_FoundIcon = null!;
+    public DressMirror m_Mirror = null!;
+    public UiRect m_Well = null!;
     public PagedView m_PageView = null!;
     public List<UiRect> m_Pages = [];
     public QOButton m_BtnInfo = null!;
@@ -27,13 +27,12 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     Tween? m_Stretch;
 
     /// <summary>With both pages and the dots below them.</summary>
-    float m_FullHeight, m_DotsHeight, m_Top;
+    float m_FullHeight, m_DotsHeight;
 
     /// <summary>With one way to get the item.</summary>
     float m_WellHeight;
 
-    protected override void Awake() => (m_FullHeight, m_DotsHeight, m_Top, m_WellHeight) =
-        (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_PageView.Rect.OffsetMax.Y, m_Well.Height);
+    protected override void Awake() => (m_FullHeight, m_DotsHeight, m_WellHeight) = (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_Well.Height);
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
@@ -72,9 +71,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtName.Text = texts.GetText($"name_{data.ServerId}");
         m_TxtDesc.Text = texts.GetText($"dscpt_{data.ServerId}");
         bool isOwned = data.clothInfo != null;
-        m_Wish.Object.SetActive(!isOwned);
-        m_WishPicture.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(data.ServerId, isLarge: true));
-        GoodsLook.ShowRarity(m_WishPlate, m_WishBars, data.Conf.rarity);
+        m_Mirror.Show(data);
         bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
         bool hasPay = isOwned ? ShowPay(data.Conf) : ShowWays(data);
         SetPage0Enable(hasFind || hasPay);
@@ -86,14 +83,10 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     /// <summary>The panel is as high as what it has to say. It moves its lower edge.</summary>
     void Fit(bool hasFind, bool hasBothPages)
     {
-        float wish = m_Wish.Object.ActiveSelf ? m_Wish.Height : 0;
         foreach (var content in new[] { m_PageView.Rect, m_ObjInfo.Rect })
-        {
             content.OffsetMin = content.OffsetMin with { Y = hasBothPages ? m_DotsHeight : Rim };
-            content.OffsetMax = content.OffsetMax with { Y = m_Top - wish };
-        }
         float around = Rect.Height - m_PageView.Rect.Height, words = MathF.Max(m_TxtDesc.PreferredHeight, m_TxtInfo.PreferredHeight);
-        float full = m_FullHeight + wish + m_Well.Height - m_WellHeight;
+        float full = m_FullHeight + m_Well.Height - m_WellHeight;
         float height = hasFind ? full : hasBothPages ? full - m_TxtExpReward.Rect.Height : around + words + 2 * WellRim;
         m_Stretch?.Kill();
         m_Stretch = Tween.Value(() => Rect.Height, now => Rect.OffsetMin = Rect.OffsetMin with { Y = Rect.OffsetMax.Y - now }, height, HeightTime);
@@ -107,8 +100,11 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         string name = found.Count == 1 ? texts.GetText(App.GameConfigManager.GetConfigValue<TblEquipExp>(found[0].Key)!.name) : "";
         m_TxtExpReward.Object.SetActive(found.Count > 0);
         if (found.Count > 0)
+        {
             m_TxtExpReward.Text = found.Count == 1 ? texts.GetText("cloth_ui_exp1" + tense, name, found[0].Value)
                 : texts.GetText("cloth_ui_exp2" + tense, found[0].Value);
+            m_FoundIcon.SetPicture(GameEnum.GetItemIconPathS(Id(found[0].Key)));
+        }
         m_TxtInfo.Text = found.Count switch
         {
             0 => texts.GetText("cloth_ui_exp5"),

@@ -37,7 +37,7 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
         long left = m_SpecificWay.expireTp - App.TimeManager.HttpLocalMilliTimeStamp;
         bool isOpen = m_SpecificWay.isAvailable, ends = isOpen && left is > 0 and < GoodSlot.Never;
         m_TxtTimeLimit.Object.SetActive(ends || !isOpen);
-        if (ends) m_TxtTimeLimit.Text = App.LocalizeManager.GetText("obtain_way_left", TextUtil.ConvertSeconds(left / 1000));
+        if (ends) m_TxtTimeLimit.Text = App.LocalizeManager.GetText("obtain_way_left", TextUtil.Duration(left / 1000));
     }
 
     void OnClick()
