@@ -23,7 +23,7 @@ public sealed class ServerOptions
     /// <summary>Players here are developers: they get logs, the developer panel and grants.</summary>
     public bool Developers { get; init; }
 
-    /// <summary>New players begin with everything there is and a loadout by chance: for trying things out.</summary>
+    /// <summary>New players begin with everything there is and a gun by chance: for trying things out.</summary>
     public bool Veterans { get; init; }
 
     public Func<long> Milliseconds { get; init; } = () => SteadyClock.Milliseconds;

@@ -38,6 +38,7 @@ public sealed class GetUI : BaseUI
     {
         if (button != m_ConfirmBtn) return;
         m_ConfirmBtn.Interactable = false;
+        App.EventManager.Fire("GetUI:Taken");
         m_QoAnimator!.Play("Give");
         var flies = m_GainRes ?? m_Shown;
         if (flies == null) DoClose();

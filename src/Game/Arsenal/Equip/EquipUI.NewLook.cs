@@ -6,10 +6,15 @@ public sealed partial class EquipUI
 {
     EquipModel.Equip? m_Surprise;
 
-    protected override void OnEnable() => this.Hear("Gb:ClosePage", args =>
+    /// <summary>The avatar has it in his hand before the page is gone.</summary>
+    protected override void OnEnable()
     {
-        if (args.FirstOrDefault() is UiNameDefine.Main.GetUI) RevealNewLook();
-    });
+        this.Hear("GetUI:Taken", _ => RevealNewLook());
+        this.Hear("Gb:ClosePage", args =>
+        {
+            if (args.FirstOrDefault() is UiNameDefine.Main.GetUI) RevealNewLook();
+        });
+    }
 
     void HideNewLook(EquipModel.Equip gun)
     {
