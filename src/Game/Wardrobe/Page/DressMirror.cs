@@ -44,12 +44,19 @@ public sealed class DressMirror : Component
         LookAt(SightOf(item.clothPartConf?.type ?? ClothPartType.Set));
     }
 
+    /// <summary>One piece is seen with all that he wears, also when that is an outfit, which he would have to take off for it.</summary>
     static PlayerDressUpData DressedIn(ClothPartCellData item)
     {
-        var dress = App.ModelManager.GetModel<DressModel>().OriginDressData.Clone();
-        if (item.clothPartConf is { } part) dress.PutOnClothPart(part);
-        else dress.PutOnClothSet(item.ServerId);
-        dress.CheckPutOnInitParts();
+        var worn = App.ModelManager.GetModel<DressModel>().OriginDressData;
+        if (item.clothSetConf != null)
+        {
+            var whole = worn.Clone();
+            whole.PutOnClothSet(item.ServerId);
+            return whole;
+        }
+        var dress = new PlayerDressUpData();
+        dress.PutOnClothParts(worn.PartSids);
+        if (!worn.PartSids.Contains(item.ServerId)) dress.PutOnClothPart(item.ServerId);
         return dress;
     }
 
