@@ -157,13 +157,14 @@ public class BrawlTests
     }
 
     [Fact]
-    public void WhoHasNothingToHealChoosesAtOnce()
+    public void WhoHasNothingToHealIsOnlyShownHisNewSkill()
     {
         using var client = Joined();
         AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         Fight(client, Won, AfterIts(client, ServerBrawlPlayerStatus.SelectGun).hp);
         var info = AfterIts(client, ServerBrawlPlayerStatus.FightResult);
-        Assert.Equal((ServerBrawlPlayerStatus.SelectBuff, 2), (info.playerStatus, info.unlockPropCnt));
+        Assert.Equal((ServerBrawlPlayerStatus.AddWinHp, 2, info.hpMax), (info.playerStatus, info.unlockPropCnt, info.hp));
+        Assert.Equal(ServerBrawlPlayerStatus.SelectBuff, AfterIts(client, ServerBrawlPlayerStatus.AddWinHp).playerStatus);
     }
 
     /// <summary>The weaker one of two would never be chosen. As many brawls as it takes to see such a pair for certain.</summary>
@@ -182,6 +183,7 @@ public class BrawlTests
             AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
             Fight(client, Won, AfterIts(client, ServerBrawlPlayerStatus.SelectGun).hp);
             AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+            AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
             var offer = client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!;
             Assert.Equal(3, offer.Count);
             Assert.DoesNotContain(alike, pair => offer.Contains(pair.Weak) && offer.Contains(pair.Strong));

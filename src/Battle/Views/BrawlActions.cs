@@ -47,6 +47,9 @@ public class BattleViewActionBrawlBrawlAddWinHp : BattleViewAction
     public float effect;
     public int addHp;
     public int unlockPropCnt;
+
+    /// <summary>Seconds until then: what opens has been told.</summary>
+    public float unlockAfter;
     public override BattleViewActionType type => BattleViewActionType.BrawlAddWinHp;
 }
 

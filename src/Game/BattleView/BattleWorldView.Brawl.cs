@@ -27,10 +27,11 @@ public sealed partial class BattleWorldView
                 MainUi?.SelectBuff(buff, () => WeaponView.OrNull()?.StartRecoil(lastShoot: false));
                 break;
             case BattleViewActionBrawlBrawlAddWinHp heal:
-                m_SelfUsePropHandler.PlayUseMedicine(this);
                 FadeButtons(TransparentType.kSubTransparent, true);
+                Later(heal.unlockAfter, () => MainUi?.UnlockProp(heal.unlockPropCnt));
+                if (heal.addHp == 0) break;
+                m_SelfUsePropHandler.PlayUseMedicine(this);
                 MainUi?.RecoverHealth(heal.addHp);
-                MainUi?.UnlockProp(heal.unlockPropCnt);
                 break;
             case BattleViewActionBrawlShowBuffList list:
                 MainUi?.ShowBuffList();

@@ -242,13 +242,9 @@ public sealed partial class BattleWorldView
         ViewActionLogger?.WriteToFile();
     }
 
-    /// <summary>Both heads are on the next page, from its first picture on.</summary>
-    void WantFaces()
-    {
-        foreach (long user in (ReadOnlySpan<long>)[World.SelfUserId, World.EnemyUserId])
-            if (World.GetPlayer(user) is { stagePlayerConfig.avatar: var avatar })
-                App.GameResManager.GetRes<Sprite>(GameEnum.GetAvatarIconPath(avatar))?.Texture.Want();
-    }
+    /// <summary>Both heads are on the next page.</summary>
+    void WantFaces() => ImageExtensions.WantHeads(
+        ((long[])[World.SelfUserId, World.EnemyUserId]).Select(World.GetPlayer).OfType<BattlePlayer>().Select(static player => player.stagePlayerConfig.avatar));
 
     void ShowResultPage(string page, string sound)
     {

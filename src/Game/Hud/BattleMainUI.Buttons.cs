@@ -86,10 +86,10 @@ public sealed partial class BattleMainUI
     }
 
     /// <summary>A slot that a won brawl round has opened.</summary>
-    public void UnlockProp(int unlockCnt)
-    {
-        if (m_UnlockPropCnt < unlockCnt && unlockCnt <= m_UnlockPropSlotCnt) m_PropBtns[unlockCnt - 1].PlayOpen();
-    }
+    public void UnlockProp(int unlockCnt) => NewlyUnlocked(unlockCnt)?.PlayOpen();
+
+    public BattlePropBtn? NewlyUnlocked(int unlockCnt) =>
+        m_UnlockPropCnt < unlockCnt && unlockCnt <= m_UnlockPropSlotCnt ? m_PropBtns[unlockCnt - 1] : null;
 
     public void TransparentFade(TransparentCompType compType, TransparentType alphaType, bool isAnim)
     {

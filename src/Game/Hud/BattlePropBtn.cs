@@ -16,10 +16,6 @@ public sealed class BattlePropBtn : Component
     /// <summary>Says when a locked slot opens; one for all.</summary>
     public SceneObject? m_LockedTxt;
 
-    /// <summary>The name of the skill in a slot that has just opened.</summary>
-    public Label? m_Opened;
-
-    const int NameLayer = 3;
     const string Empty = "PropBtnEmpty", Locked = "PropBtnLocked", Unlocked = "PropBtnUnlocked";
 
     QOAnimator m_QoAnimator = null!;
@@ -170,8 +166,6 @@ public sealed class BattlePropBtn : Component
         if (m_Slot != Locked) return;
         ShowSlot(Unlocked);
         m_QoAnimator.Play("PropBtnOpen");
-        m_Opened?.SetKey(m_Prop!.propConf.name);
-        m_QoAnimator.Play("Opened", NameLayer);
         TransparentFade(TransparentType.kNonTransparent, true);
     }
 

@@ -5,7 +5,7 @@ sealed partial class GameApi
 {
     // Milliseconds that a status lasts. The game loads in the first one and shows the last shot in that of the result; a fight has its search, its
     // loading and its versus page.
-    const int LoadTime = 3_200, ChoiceTime = 13_000, ResultTime = 5_000, HealTime = 1_800, FightSlack = 60_000, MatchTime = 600_000;
+    const int LoadTime = 3_200, ChoiceTime = 13_000, ResultTime = 5_000, HealTime = 1_800, SkillTime = 2_500, FightSlack = 60_000, MatchTime = 600_000;
 
     /// <summary>Who is found for a round has long been in its fight by then, even if he was shown the round's number first.</summary>
     const int ForfeitTime = 8_000;
@@ -115,11 +115,12 @@ sealed partial class GameApi
                 break;
             case ServerBrawlPlayerStatus.JoinSuccess: OfferGuns(seat); break;
             case ServerBrawlPlayerStatus.SelectGun: TakeGun(seat, room, seat.guns!.defaultIndex); break;
-            case ServerBrawlPlayerStatus.FightResult when info.hp >= info.hpMax: OfferBuffs(seat, room); break;
             case ServerBrawlPlayerStatus.FightResult:
+                int rest = (info.hp < info.hpMax ? HealTime : 0) + (HasNewSkill(info, room) ? SkillTime : 0);
                 info.hp = Math.Min(info.hpMax,
                     info.hp + (int)MathF.Round(Tables.Single<TblBrawl>().brawlHPRecoverPCT * info.hpMax, MidpointRounding.AwayFromZero));
-                Begin(info, ServerBrawlPlayerStatus.AddWinHp, HealTime);
+                if (rest > 0) Begin(info, ServerBrawlPlayerStatus.AddWinHp, rest);
+                else OfferBuffs(seat, room);
                 break;
             case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(seat, room); break;
             case ServerBrawlPlayerStatus.SelectBuff: TakeBuff(seat, room, seat.buffs!.defaultIndex); break;
@@ -198,6 +199,10 @@ sealed partial class GameApi
 
     /// <summary>One skill in the first round, and one more for each that was won.</summary>
     int BrawlSkills(int wins) => Math.Min(OpenSkills, 1 + wins);
+
+    /// <summary>The round that he has won last has opened a slot, and there is something in it.</summary>
+    bool HasNewSkill(ServerBrawlInfo info, BrawlRoom room) =>
+        info.unlockPropCnt > BrawlSkills(room.Member(p.uid).wins - 1) && Skills(p.user.equipSetId).ElementAtOrDefault(info.unlockPropCnt - 1) != null;
 
     /// <summary>He has fought as many rounds as the player, with what that has cost and given him.</summary>
     ServerFightAiInfo DescribeRival(BrawlSeat seat, BrawlMember rival)

@@ -14,7 +14,6 @@ WELL = (f"M20,28 Q20,20 28,20 L{W - 36},20 Q{W - 29},20 {W - 27},26 L{W - 22},42
 
 
 def card(name, top, bottom, rim, glow):
-    stripes = "".join(f'<path d="M{x},{H - 26} L{x + 6},{H - 44}" stroke="{rim}" stroke-width="6" stroke-linecap="round"/>' for x in (W - 52, W - 40, W - 28))
     (OUT / f"{name}.svg").write_text(f"""<svg xmlns="http://www.w3.org/2000/svg" width="{W}" height="{H}" viewBox="0 0 {W} {H}">
 <defs><linearGradient id="a" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="{top}"/><stop offset="1" stop-color="{bottom}"/></linearGradient>
 <radialGradient id="b" cx="0.5" cy="0.5" r="0.62"><stop offset="0" stop-color="{glow}"/><stop offset="1" stop-color="#241E4C"/></radialGradient>
@@ -25,7 +24,7 @@ def card(name, top, bottom, rim, glow):
 <path d="M0,{H} L0,{H - 34} L{W},{H - 44} L{W},{H} Z" fill="#2A1F5C" opacity="0.4"/>
 <path d="{CARD}" fill="none" stroke="{rim}" stroke-width="15" stroke-linejoin="round"/>
 <path d="M10,12 L{W - 22},12" stroke="#FFF0C8" stroke-width="4" stroke-linecap="round" opacity="0.5"/>
-{stripes}</g>
+</g>
 <path d="{WELL}" fill="url(#b)" stroke="#1D1638" stroke-width="4" stroke-linejoin="round"/>
 <path d="{CARD}" fill="none" stroke="#1D1638" stroke-width="6" stroke-linejoin="round"/>
 </svg>

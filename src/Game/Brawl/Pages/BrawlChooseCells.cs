@@ -75,6 +75,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
 
     /// <summary>The first of the gun's attributes, in their order.</summary>
     public List<Label> m_ValueTxts = null!;
+    public Color m_UsualColor, m_BestColor;
 
     public GunCellType GunType { get; set; } = GunCellType.kGun;
     public string GunServerId { get; private set; } = "";
@@ -94,8 +95,22 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
         m_NameTxt.SetKey(weapon.config.name);
         m_DescTxt.SetKey("dscpt_" + Text(GunId));
         for (int i = 0; i < m_ValueTxts.Count; i++)
+        {
             m_ValueTxts[i].Text = weapon.levelConfig.showAttrValues[i].ToString(CultureInfo.InvariantCulture);
+            m_ValueTxts[i].Color = m_UsualColor;
+        }
         SetBgSprite(BrawlBufferRarityType.kNormal);
+    }
+
+    /// <summary>What each gun is best at is seen without reading the others.</summary>
+    public static void MarkBest(IReadOnlyCollection<BrawlChooseGunCell> guns)
+    {
+        var values = guns.Select(gun => (gun, gun.Weapon.levelConfig.showAttrValues)).ToList();
+        for (int i = 0; i < guns.First().m_ValueTxts.Count; i++)
+        {
+            var (best, _) = values.MaxBy(one => one.showAttrValues[i]);
+            best.m_ValueTxts[i].Color = best.m_BestColor;
+        }
     }
 
     protected override void Choose()
@@ -112,6 +127,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             var record = App.DCModel.GetDcData<BrawlSelectGunDCData>()!;
             (record.select, record.auto) = (GunServerId, auto);
             App.DCModel.Send<BrawlSelectGunDCData>();
+            Play("BrawlChooseSelectChosen");   // the round's page comes in over it
         }
         else
         {
@@ -120,8 +136,8 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             var record = App.DCModel.GetDcData<BrawlSelectBuffDCData>()!;
             (record.select, record.auto, record.after_weapon) = (Text(ServerId), auto, Text(GunId));
             App.DCModel.Send<BrawlSelectBuffDCData>();
+            ClosePage();
         }
-        ClosePage();
     }
 }
 
@@ -137,7 +153,11 @@ public sealed class BrawlChooseBufferCell : BrawlChooseCell
     protected override void Fill()
     {
         var item = m_ChooseItemData = App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(ServerId)!;
-        string picture = $"{Assets.Root}Textures/Buffer/icon_{item.icon}.png", key = "prop_" + item.icon, text = App.LocalizeManager.GetText(key);
+        string picture = $"{Assets.Root}Textures/Buffer/icon_{item.icon}.png", key = "prop_" + item.icon;
+        // One for a single gun names it.
+        string text = (BrawlBuffType)item.maintype == BrawlBuffType.kSingGunAddDamage
+            ? App.LocalizeManager.GetText(key, App.LocalizeManager.GetText(App.GameConfigManager.GetConfigValue<TblWeaponData>(item.subtype)!.name))
+            : App.LocalizeManager.GetText(key);
         m_BufferIcon.SetPicture(picture);
         m_BufferIconAdd.SetPicture(picture);
         m_BufferIcon.Object.SetActive(true);

@@ -6,11 +6,18 @@ public sealed class BrawlChooseWPUI : BaseUI
 {
     const string Cells = Assets.Root + "Prefabs/Battle/UI/Brawl/";
 
+    /// <summary>By then it has been read how much health is back.</summary>
+    const float HealthRead = 1.5f;
+
     /// <summary>The choice ends so much before the server's.</summary>
     const int EarlyEnd = 1000;
 
     public BrawlDropCountCell m_DropCountObject = null!;
     public SceneObject m_ToastNode = null!, m_SelectNodeObject = null!, m_SkipNodeObject = null!, m_AddWinHp = null!;
+
+    /// <summary>Within the notice.</summary>
+    public SceneObject m_Health = null!;
+    public BrawlNewSkill m_NewSkill = null!;
     public ToastView m_ToastView = null!;
     public Label m_SkipTxtFr = null!, m_SkipTxtBk = null!, m_AddWinHpTxt = null!;
 
@@ -20,6 +27,9 @@ public sealed class BrawlChooseWPUI : BaseUI
     readonly List<BrawlChooseCell> m_Cells = [];
     ChooseWPUIType m_ChooseWPUIType;
     bool m_Skip, m_HadChoose;
+
+    /// <summary>When all has been told that the notice has to tell: over slow pictures that is later than the server allows for.</summary>
+    float m_Told;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
     static ServerBrawlInfo Info => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
@@ -49,6 +59,7 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     void Build()
     {
+        m_Told = 0;
         bool isChoice = m_ChooseWPUIType != ChooseWPUIType.kAddWinHp;
         ClearCells();
         m_AddWinHp.SetActive(!isChoice);
@@ -93,6 +104,7 @@ public sealed class BrawlChooseWPUI : BaseUI
             cell.GunType = BrawlChooseGunCell.GunCellType.kGun;
             cell.SetData(m_Cells.Count - 1, gun);
         }
+        BrawlChooseGunCell.MarkBest([.. m_Cells.Cast<BrawlChooseGunCell>()]);
         FlagCells("Brawl_Choose_Weapon_Index_");
         Title("ChooseWPUI_SelectGunTitle");
         Begin<BrawlSelectGunDCData>(string.Join('_', m_Cells.Cast<BrawlChooseGunCell>().Select(cell => cell.GunServerId)));
@@ -131,13 +143,25 @@ public sealed class BrawlChooseWPUI : BaseUI
         record.before_weapon = record.after_weapon = Info.gunId.ToString(CultureInfo.InvariantCulture);
     }
 
+    /// <summary>One after the other: the health, if any was lost, then the skill that the round has opened.</summary>
     void AddWinHpUI()
     {
         float share = ConfigConst.GetBrawlConfig().brawlHPRecoverPCT;
         Title("brawl_round_HPadd");
+        var fight = WorldRoot.Instance.FightWorld?.BattleView;
+        bool isHurt = fight?.SelfElemData is not { health: var own } || own.cur < own.max;
+        m_Health.SetActive(isHurt);
+        m_NewSkill.Object.SetActive(false);
+        float opens = 0;
+        if (fight?.MainUi?.NewlyUnlocked(Info.unlockPropCnt) is { Prop: not null } button)
+        {
+            opens = m_NewSkill.Show(button, isHurt ? HealthRead : 0);
+            m_Told = Time.Now + opens + BrawlNewSkill.OpensFor;
+        }
         ShowInFight(new BattleViewActionBrawlBrawlAddWinHp
         {
-            effect = share, addHp = (int)MathF.Round(share * Info.hpMax, MidpointRounding.AwayFromZero), unlockPropCnt = Info.unlockPropCnt,
+            effect = share, addHp = isHurt ? (int)MathF.Round(share * Info.hpMax, MidpointRounding.AwayFromZero) : 0, unlockPropCnt = Info.unlockPropCnt,
+            unlockAfter = opens,
         });
         m_AddWinHpTxt.Text = string.Create(CultureInfo.InvariantCulture, $"+{share * 100}%");
     }
@@ -180,14 +204,23 @@ public sealed class BrawlChooseWPUI : BaseUI
             App.GameUIManager.PopPage(BrawlPages.Choice);
             return;
         }
-        m_Cells[DefaultIndex].DoChooseCell(auto: true);
         ClickChooseCell();
+        m_Cells[DefaultIndex].DoChooseCell(auto: true);
     }
 
     void ClickChooseCell()
     {
         m_HadChoose = true;
         foreach (var cell in m_Cells) cell.ClickEnable = false;
+        if (m_ChooseWPUIType == ChooseWPUIType.kChooseGun) LeaveChosen();
+    }
+
+    /// <summary>The others go at once; who has been chosen shows it when he is told.</summary>
+    void LeaveChosen()
+    {
+        foreach (var cell in m_Cells) cell.Play("BrawlChooseSelectPassed");
+        m_DropCountObject.Object.SetActive(false);
+        m_ToastView.Hide();
     }
 
     protected override void OnClick(Button button)
@@ -217,8 +250,11 @@ public sealed class BrawlChooseWPUI : BaseUI
     {
         m_DropCountObject.WillClose();
         EndGuide();
-        return AwaitPlayAnimation("BrawlChooseWPUIClose");
+        float left = m_Told - Time.Now;
+        return left > 0 ? new Promise((resolve, _) => App.TimeManager.OnceTimer(left, resolve)).Then(Vanish) : Vanish();
     }
+
+    Promise Vanish() => AwaitPlayAnimation("BrawlChooseWPUIClose");
 
     /// <summary>Whoever has chosen needs no word about it any more.</summary>
     static void EndGuide()

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Net;
 
-/// <summary>Looks for the round's opponent: heads flip by in his place until he is found.</summary>
+/// <summary>Looks for the round's opponent: beside the player's own head those of the others run by until he is found.</summary>
 public sealed class BrawlMatchingUI : BaseUI
 {
     const int OpponentSlot = 1, MovesLayer = 1;
@@ -9,14 +9,21 @@ public sealed class BrawlMatchingUI : BaseUI
 
     /// <summary>Whoever hasn't been found by then is still in his own fight, or chooses.</summary>
     const float OthersAfter = 5;
-    const string HeadEvent = "OnMatchIdleHead";
 
     public MultipleTextLabel m_TxtMatch = null!;
     public Label m_TxtEnemyName = null!;
+
+    /// <summary>From above to below.</summary>
     public List<Image> m_ImgHeads = null!;
+
+    /// <summary>Has the heads, and rests in the middle of its parent.</summary>
+    public UiRect m_Reel = null!;
+    public Image m_OwnHead = null!;
+    public Label m_OwnName = null!;
 
     string[] m_CurrentHeadSids = [];
     int m_UpdateOppoHeadTimer = -1;
+    Tween? m_Turning;
 
     /// <summary>He may be found while the page still opens: he appears when it has, and once.</summary>
     bool m_IsOpen, m_IsFound;
@@ -39,8 +46,11 @@ public sealed class BrawlMatchingUI : BaseUI
         for (int slot = 0; slot < m_ImgHeads.Count; slot++)
         {
             Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // fewer take turns in the middle
-            RollHead(slot);
+            if (Place(slot).ActiveSelf) RollHead(slot);
         }
+        var own = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+        m_OwnHead.SetHead(own.avatar);
+        m_OwnName.Text = own.nickname ?? "";
         m_TxtEnemyName.Text = "";
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_again_match"));
         return AwaitPlayAnimation("BrawlMatchUIOpen");
@@ -78,37 +88,26 @@ public sealed class BrawlMatchingUI : BaseUI
     void OnAnimationEvent(string name)
     {
         if (name == "OnMatchSuccessHead") ShowOpponent();
-        else if (name.StartsWith(HeadEvent, StringComparison.Ordinal)) RollHead(name[^1] - '0');
     }
 
     void ShowOpponent()
     {
         var match = Brawl.GetFightMatchInfo.ServerInfo;
         m_TxtEnemyName.Text = WebUtility.UrlDecode(match.enemyNickname);
-        ShowHead(OpponentSlot, match.enemyAvatar.ToString(CultureInfo.InvariantCulture));
+        SetHead(OpponentSlot, match.enemyAvatar.ToString(CultureInfo.InvariantCulture));
         m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_match_success"));
     }
 
     SceneObject Place(int slot) => m_ImgHeads[slot].Transform.Parent!.Object;
 
-    /// <summary>Somebody who is still in and isn't seen yet. When all are, those at the sides change places with the one in the middle.</summary>
+    /// <summary>Somebody who is still in and isn't seen yet.</summary>
     void RollHead(int slot)
     {
-        if (!Place(slot).ActiveSelf) return;
         var room = Room;
         IEnumerator<TblAvatar> unseen = App.GameConfigManager.GetConfigObjList<TblAvatar>()
             .Where(head => room.Contains(int.Parse(head.serverId, CultureInfo.InvariantCulture)) && !m_CurrentHeadSids.Contains(head.serverId))
             .ToList().GetEnumerator();
-        if (QORandom.RandomDistribute(ref unseen, static head => head.brawlJoinWeight)) ShowHead(slot, unseen.Current.serverId);
-        else if (slot != OpponentSlot && m_CurrentHeadSids[slot] != "") ShowHead(slot, m_CurrentHeadSids[OpponentSlot]);
-    }
-
-    /// <summary>Nobody is there twice: who stood here goes where the new one came from.</summary>
-    void ShowHead(int slot, string head)
-    {
-        int from = Array.IndexOf(m_CurrentHeadSids, head);
-        if (from >= 0) SetHead(from, m_CurrentHeadSids[slot]);
-        SetHead(slot, head);
+        if (QORandom.RandomDistribute(ref unseen, static head => head.brawlJoinWeight)) SetHead(slot, unseen.Current.serverId);
     }
 
     void SetHead(int slot, string head)
@@ -117,7 +116,25 @@ public sealed class BrawlMatchingUI : BaseUI
         m_ImgHeads[slot].SetHead(int.Parse(head, CultureInfo.InvariantCulture));
     }
 
-    void UpdateOppoHead() => RollHead(OpponentSlot);
+    /// <summary>All go one place down, and the next one comes in above.</summary>
+    void UpdateOppoHead()
+    {
+        if (!Place(0).ActiveSelf)
+        {
+            RollHead(OpponentSlot);
+            return;
+        }
+        for (int slot = m_ImgHeads.Count - 1; slot > 0; slot--) SetHead(slot, m_CurrentHeadSids[slot - 1]);
+        RollHead(0);
+        StopReel();
+        m_Turning = m_Reel.AnchorTo(-Place(0).Rect.AnchoredPosition, m_UpdateOppoHeadInterval).SetEase(Ease.Linear);
+    }
+
+    void StopReel()
+    {
+        m_Turning?.Kill();
+        m_Reel.AnchoredPosition = default;
+    }
 
     void ScheduleUpdateOppoHead()
     {
@@ -129,5 +146,6 @@ public sealed class BrawlMatchingUI : BaseUI
     {
         if (m_UpdateOppoHeadTimer != -1) App.TimeManager.Remove(m_UpdateOppoHeadTimer);
         m_UpdateOppoHeadTimer = -1;
+        StopReel();
     }
 }

@@ -159,8 +159,13 @@ public sealed class BrawlRankItem : Component
 
     public void Flip(BrawlRank data, float delay)
     {
-        Hide();
         SetData(data);
+        if (delay == 0)
+        {
+            DoFilp();
+            return;
+        }
+        Hide();
         this.After(delay, DoFilp);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             m_Hearing.Hear("Brawl:HideChooseWpUIDone", HideWPUIDone);
+            WantHeads(model);
             Check();
         }
 
@@ -51,6 +52,13 @@ public sealed partial class BrawlView
             Open(ChooseWPUIType.kChooseGun);
             base.OnEnter(model);
         }
+
+        /// <summary>The chosen one is seen until the round's page has come in over it.</summary>
+        public override void WillExit(BrawlModel model)
+        {
+            End();
+            PopCovered(BrawlPages.Choice);
+        }
     }
 
     sealed class StatusSelectBuff : ChoiceStatus
@@ -66,7 +74,6 @@ public sealed partial class BrawlView
 
         protected override void HideWPUIDone(object?[] args)
         {
-            BattleView?.MainUi?.UnlockProp(App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.unlockPropCnt);   // unless the healing has shown it
             App.TimeManager.OnceTimer(FlyTime, () =>
             {
                 m_HideWPUIDone = true;

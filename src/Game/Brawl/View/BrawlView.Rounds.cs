@@ -112,7 +112,7 @@ public sealed partial class BrawlView
     sealed class StatusFightSettle : IStatus
     {
         /// <summary>From the death on: the winner has begun to dance, and goes on until the word has been read.</summary>
-        const float UntilLost = 3.9f;
+        const float UntilLost = 3.2f;
 
         /// <summary>Set when the page has been seen for long enough.</summary>
         Action? m_Close;
@@ -141,6 +141,7 @@ public sealed partial class BrawlView
                 _ => (BrawlPages.Win, null),
             };
             BattleView?.ClearDrone();
+            WantHeads(model);
             App.AudioPlayer.PauseMusic();
             if (sound != null) App.AudioPlayer.PlaySound(sound, "");
             var opened = App.GameUIManager.PushPage(page);

@@ -64,6 +64,13 @@ public sealed partial class BrawlView : HashObject
 
         protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param);
 
+        /// <summary>The page of a round has all heads, that of the ranks too.</summary>
+        protected static void WantHeads(BrawlModel model)
+        {
+            var info = model.GetBrawlInfo.ServerInfo;
+            ImageExtensions.WantHeads([App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar, .. info.memberAvatars ?? [], .. info.outAvatars ?? []]);
+        }
+
         protected static BattleWorldView? BattleView => WorldRoot.Instance.FightWorld?.BattleView;
     }
 

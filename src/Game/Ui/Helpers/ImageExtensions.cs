@@ -9,4 +9,10 @@ public static class ImageExtensions
 
     /// <summary>A player's head.</summary>
     public static void SetHead(this Image image, int avatar) => image.SetPicture(GameEnum.GetAvatarIconPath(avatar));
+
+    /// <summary>For a page that is to show them from its first picture on.</summary>
+    public static void WantHeads(IEnumerable<int> avatars)
+    {
+        foreach (int avatar in avatars) App.GameResManager.GetRes<Sprite>(GameEnum.GetAvatarIconPath(avatar))?.Texture.Want();
+    }
 }
