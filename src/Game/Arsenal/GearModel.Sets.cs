@@ -73,11 +73,7 @@ public partial class GearModel
     public int GearInSet(IServerGearInfo gear, int droneIndex)
     {
         if (gear is ServerDroneInfo drone && droneIndex >= GetInUseCount(drone.droneLevelId)) return -1;
-        foreach (var set in m_SetUpMap?.Values.OrderBy(s => s.Index) ?? Enumerable.Empty<GearSetUp>())
-            if (gear is ServerDroneInfo d ? set.Drones.Exists(x => x?.droneLevelId == d.droneLevelId)
-                : gear is ServerPropInfo p && set.Props.Exists(x => x?.propId == p.propId))
-                return set.Index;
-        return -1;
+        return m_SetUpMap?.Values.OrderBy(set => set.Index).FirstOrDefault(set => set.Holds(gear))?.Index ?? -1;
     }
 
     /// <summary>The same drone at any level.</summary>

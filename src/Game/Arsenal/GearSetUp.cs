@@ -5,5 +5,13 @@ public class GearSetUp
     public List<ServerDroneInfo?> Drones = [];
     public List<ServerPropInfo?> Props = [];
 
+    /// <summary>The same level of the drone, or the same skill.</summary>
+    public bool Holds(IServerGearInfo gear) => gear switch
+    {
+        ServerDroneInfo drone => Drones.Exists(d => d?.droneLevelId == drone.droneLevelId),
+        ServerPropInfo skill => Props.Exists(p => p?.propId == skill.propId),
+        _ => false,
+    };
+
     public bool IsEmpty => Drones.TrueForAll(drone => drone == null) && Props.TrueForAll(skill => skill == null);
 }

@@ -7,6 +7,8 @@ public sealed class GearUIListItem : Component
 
     const string ReadyDrone = "Main_Gears_Drone_CanLevelUp";
 
+    static readonly Color s_elsewhere = Color.Parse("#8F86D6");
+
     readonly GearCommonItem m_IconLevelSetter = new();
 
     public int Index { get; private set; }
@@ -20,6 +22,19 @@ public sealed class GearUIListItem : Component
         GetComponent<Button>()!.Click.Add(() => App.EventManager.Fire("GearUI:GearClicked", this));
     }
 
+    protected override void OnEnable() => this.Hear("GearUI:SetTabChanged", _ => ShowSet());
+
+    /// <summary>Which set holds it: the one that is looked at, if that does, else the first; those tags are paler.</summary>
+    void ShowSet()
+    {
+        if (Data is not { } gear) return;
+        m_InUse.SetActive(gear.inUse);
+        var shown = Object.GetComponentInParent<GearUISets>()?.SetupInfo;
+        bool isHere = shown?.Holds(gear.data) ?? false;
+        m_InUseLabel.Text = $"{App.LocalizeManager.GetText("gear_item_inuse")} {(isHere ? shown!.Index : gear.inSet) + 1}";
+        m_InUse.GetComponent<Image>()!.Color = isHere ? Color.White : s_elsewhere;
+    }
+
     /// <summary>Its drone may be shown by another one next time.</summary>
     protected override void OnDisable() => App.GuideManager.RegisterReady(ReadyDrone, Object, false);
 
@@ -29,8 +44,7 @@ public sealed class GearUIListItem : Component
         var model = App.ModelManager.GetModel<GearModel>();
         bool canLevelUp = GearModel.CanGearUpgrade(gear.data) && model.GetGearLevelUpRequiresAttr(gear) is { } price && price.RequireEnough();
         m_LevelUp.SetActive(canLevelUp);
-        m_InUse.SetActive(gear.inUse);
-        m_InUseLabel.Text = $"{App.LocalizeManager.GetText("gear_item_inuse")} {gear.inSet + 1}";
+        ShowSet();
         m_New.SetActive(gear.isNew);
         m_IconLevelSetter.SetData(gear.data);
         Object.GetOrAddComponent<GuideFlag>().SetKey($"Main_Gears_{Kind}_Index_{index + 1}");
