@@ -9,7 +9,7 @@ public abstract partial class BaseUIManager
         Cached(uiName) ?? Keep(uiName, App.GameResManager.GetInstGameObject(uiName));
 
     /// <summary>One that went with its scene is none.</summary>
-    BaseUI? Cached(string uiName) => m_CachedUIDict.GetValueOrDefault(uiName).OrNull();
+    protected BaseUI? Cached(string uiName) => m_CachedUIDict.GetValueOrDefault(uiName).OrNull();
 
     public Promise<BaseUI> GetCachedUIAsync(string uiName)
     {

@@ -56,6 +56,8 @@ public sealed partial class GameUIManager
         bar.Show(content, atTop, atFootOf);
     }
 
+    public bool ShowsToast => Cached(ToastPage) is { Object.ActiveInHierarchy: true };
+
     public void HideToast()
     {
         if (GetCachedUI(ToastPage) is not FloatBar bar) return;

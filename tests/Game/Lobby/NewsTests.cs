@@ -3,7 +3,7 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>Whoever begins to read comes to the end. Beside a page or a bubble a scrap would be left.</summary>
+    /// <summary>Whoever begins to read comes to the end. Beside a page, a bubble or a toast a scrap would be left.</summary>
     [Fact]
     public void NewsOfOtherDuelsStandUntilTheyAreReadUnlessSomethingNeedsThePlace()
     {
@@ -18,7 +18,7 @@ public sealed class NewsTests
         game.Run.Wait(() => board.Alpha == 1);
         Assert.NotEqual(first, Text());
 
-        foreach (string button in new[] { "RankBtn", "TaskBtn" })
+        foreach (string button in new[] { "RankBtn", "TabGear", "TaskBtn" })
         {
             game.Click(button);
             game.Play(0.5f);

@@ -31,10 +31,14 @@ public sealed class ChatScreen : Component
 
     protected override void Awake() => this.HearAlsoHidden(MainResTextDialog.BubbleCame, args => m_Bubbles += (int)args[0]!);
 
-    /// <summary>Beside a page that lies over the lobby a scrap would be left, a bubble needs the place, and what is won flies across. A text that was cut off is over.</summary>
+    /// <summary>Beside a page that lies over the lobby a scrap would be left, bubbles and toasts need the place, and what is won flies across.</summary>
+    bool HasRoom => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false, ShowsToast: false } && m_Bubbles == 0
+        && Object.GetComponentInParent<MainUI>() is not { HomeIsAway: true };
+
+    /// <summary>A text that was cut off is over.</summary>
     protected override void FixedUpdate()
     {
-        if (App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && m_Bubbles == 0) Run();
+        if (HasRoom) Run();
         else m_StepsToRead = 0;
         bool says = m_StepsToRead > 0;
         if (says == m_Says) return;
