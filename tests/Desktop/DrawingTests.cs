@@ -96,6 +96,19 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void AFigureInAStrongLightKeepsItsLinesAndItsColours()
+    {
+        var light = new Material(new Shader("Figure", File.ReadAllText(Path.Combine(ContentFolder(), "Shaders", "Figure.shader"))));
+        light.Set("_OverlayColor", 1);
+        _window.Add(-20, 0, 30, 30, new(0.11f, 0.09f, 0.22f)).Material = light;
+        _window.Add(20, 0, 30, 30, new(0.6f, 0.4f, 0.2f)).Material = light;
+        var at = _window.Draw();
+        Assert.Equal((28, 23, 56, 255), at(-20, 0));
+        var (red, green, blue, _) = at(20, 0);
+        Assert.True(red > 200 && 3 * blue <= red + 3, $"{red}, {green}, {blue}");
+    }
+
+    [Fact]
     public void AGroupDrawnAsAWholeIsFinishedAsOnePicture()
     {
         var group = new SceneObject("Group", _window.Canvas.Transform, ui: true).AddComponent<CanvasGroup>();
