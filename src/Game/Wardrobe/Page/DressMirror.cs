@@ -23,10 +23,11 @@ public sealed class DressMirror : Component
     static Sight SightOf(ClothPartType type) => type switch
     {
         ClothPartType.Set => s_whole,
+        ClothPartType.Hat => new(0, 525, 390),
         ClothPartType.Tops => new(0, 320, 350),
         ClothPartType.Bottoms => new(0, 135, 340),
         ClothPartType.Shoes => new(0, 80, 380),
-        ClothPartType.BackDec => new(0, 350, 430),
+        ClothPartType.BackDec => new(85, 470, 480),
         ClothPartType.WaistDec => new(0, 230, 340),
         ClothPartType.Weapon => new(-180, 460, 480),
         _ => s_head,
