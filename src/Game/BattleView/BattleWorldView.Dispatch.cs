@@ -207,6 +207,9 @@ public sealed partial class BattleWorldView
         else m_EnemyBuffEventHandler.HandleViewAction(this, buff);
     }
 
+    /// <summary>Nobody has fallen who would have left it empty.</summary>
+    bool m_ClearUnderPage;
+
     void ShowResult(BattleViewActionResult result)
     {
         App.GameUIManager.HideWidget();
@@ -217,13 +220,12 @@ public sealed partial class BattleWorldView
         if (timeUp || result.resultType == BattleResultType.Draw)
         {
             GameOverClear();
+            m_ClearUnderPage = true;
             // The ducks' street stays as it is until the page covers it.
-            if (range) Later(pageDelay + PageOpens, ClearDrone);
-            else
+            if (!range)
             {
                 ClearDrone();
                 HudCanvas.RemoveTargetHpBar(World.EnemyPlayerElemInsId);
-                Later(TimeUpPageDelay + PageOpens, () => TargetLayer.ForeachTargetView(RemoveElementView));   // he would shine through the page
             }
         }
         if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) BattleTimeUpView.Show(World);
@@ -249,11 +251,18 @@ public sealed partial class BattleWorldView
     void ShowResultPage(string page, string sound)
     {
         LogUtil.Instance?.Log("BattleViewActionType.Result:", page);
-        App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this).Catch(_ => FightWorld.FightBackToMainScene());
-        Later(PageOpens, () => FirstPersonLayer.SetActive(false));   // one's gun is on the page
+        App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this).Then(_ => Later(PageOpens, ClearUnderPage), _ => FightWorld.FightBackToMainScene());
         App.AudioPlayer.StopMusic();
         m_HasMusic = false;
         App.AudioPlayer.PlaySound(sound);
         Later(TuneTime, PlayBgm); // whoever reads on doesn't do it in silence
+    }
+
+    /// <summary>One's gun is on the page, and who still stands in the street would shine through it.</summary>
+    void ClearUnderPage()
+    {
+        FirstPersonLayer.SetActive(false);
+        if (m_ClearUnderPage) TargetLayer.ForeachTargetView(RemoveElementView);
+        m_ClearUnderPage = false;
     }
 }

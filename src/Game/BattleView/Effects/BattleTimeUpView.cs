@@ -7,12 +7,24 @@ using System.Globalization;
 public sealed class BattleTimeUpView : Component
 {
     const string Path = Assets.Root + "Prefabs/Battle/UI/TimeUp.prefab";
+    const float FadeSeconds = 0.15f;
+
+    /// <summary>By then a page that has been asked for is there.</summary>
+    const int FramesUntilPage = 3;
 
     public SceneObject m_Sides = null!;
 
     /// <summary>The player's, then his opponent's.</summary>
     public List<Label> m_Names = [], m_Sums = [];
     public List<Slider> m_Bars = [];
+
+    /// <summary>It stays until the result's page has come, however long that takes.</summary>
+    protected override void OnEnable()
+    {
+        var whole = Object.GetOrAddComponent<CanvasGroup>();
+        whole.Alpha = 1;
+        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(FramesUntilPage, () => whole.FadeTo(0, FadeSeconds)));
+    }
 
     public static void Show(BattleModel world)
     {

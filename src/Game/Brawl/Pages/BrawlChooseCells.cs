@@ -75,7 +75,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
 
     /// <summary>The first of the gun's attributes, in their order.</summary>
     public List<Label> m_ValueTxts = null!;
-    public Color m_UsualColor, m_BestColor;
+    public Color m_UsualColor, m_BestColor, m_WorseColor;
 
     public GunCellType GunType { get; set; } = GunCellType.kGun;
     public string GunServerId { get; private set; } = "";
@@ -99,7 +99,21 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             m_ValueTxts[i].Text = weapon.levelConfig.showAttrValues[i].ToString(CultureInfo.InvariantCulture);
             m_ValueTxts[i].Color = m_UsualColor;
         }
+        if (GunType == GunCellType.kBuff) Compare(weapon);
         SetBgSprite(BrawlBufferRarityType.kNormal);
+    }
+
+    /// <summary>With the gun in hand, which would go.</summary>
+    void Compare(BattleWeapon weapon)
+    {
+        var info = Brawl.GetBrawlInfo.ServerInfo;
+        var old = WeaponOf(info.gunId, info.gunLevel);
+        m_DescTxt.SetKey("brawl_choose_trade", App.LocalizeManager.GetText(old.config.name));
+        for (int i = 0; i < m_ValueTxts.Count; i++)
+        {
+            float gain = weapon.levelConfig.showAttrValues[i] - old.levelConfig.showAttrValues[i];
+            if (gain != 0) m_ValueTxts[i].Color = gain > 0 ? m_BestColor : m_WorseColor;
+        }
     }
 
     /// <summary>What each gun is best at is seen without reading the others.</summary>
