@@ -36,8 +36,22 @@ public sealed partial class BattleWorldView
         number.Transform.LocalScale = new(NumberUnit);
         var size = SizeOf(number);
         bool isMinor = smaller || OpponentsBar is { } own && own.Transform != bar;
-        var sign = new HitSign(number.Object, bar, size, new(0, TopOf(bar) + size.Y / 2)) { Number = number, Shooter = shooter, IsMinor = isMinor };
+        var sign = new HitSign(number.Object, bar, size, new(0, TopOf(bar) + size.Y / 2))
+        {
+            Number = number, Shooter = shooter, IsMinor = isMinor, InGlass = shooter == World.SelfPlayerElemInsId ? PlaceInGlass(bar, size) : null,
+        };
         ShowSign(sign, isMinor || kept.Count > 0 ? m_Signs.Count : 0);
+    }
+
+    /// <summary>Who looks through a telescope has his eyes on the glass: when the bar is at its rim, a hit is told beside the face.</summary>
+    Vector2? PlaceInGlass(Transform bar, Vector2 size)
+    {
+        const float air = 0.1f;
+        if (OpponentsBar?.Transform != bar || Opponent?.Face is not var (chin, brow) || !HudCanvas.m_Sight.IsBeyond(bar.Position.Y + (TopOf(bar) + size.Y) * Zoom)) return null;
+        float first = MainUi.OrNull() is { } page ? FromPage(page.DroneStrip.High).X : SightEdge(-1);
+        float side = chin.X - first > SightEdge(1) - brow.X ? -1 : 1;
+        float beside = (side < 0 ? chin.X : brow.X) - bar.Position.X;
+        return new(beside / Zoom + side * (size.X / 2 + air), (chin.Y - bar.Position.Y) / Zoom + size.Y / 2);
     }
 
     /// <summary>In the street, with the way that it flies.</summary>

@@ -14,7 +14,7 @@ public sealed class MainRankLockView : Component
     protected override void OnEnable()
     {
         this.Hear("Bt:PointerState", OnButton);
-        App.EventManager.Fire(MainResTextDialog.BubbleCame, 1);
+        App.EventManager.Fire(ChatScreen.PlaceTaken, 1);
     }
 
     void OnButton(object?[] args)
@@ -37,7 +37,7 @@ public sealed class MainRankLockView : Component
     protected override void OnDisable()
     {
         m_Show = false;
-        App.EventManager.Fire(MainResTextDialog.BubbleCame, -1);
+        App.EventManager.Fire(ChatScreen.PlaceTaken, -1);
     }
 
     protected override void Update()

@@ -5,9 +5,6 @@ public sealed class MainResTextDialog : Component
 {
     public enum DialogState { kShowing, kShow, kHiding, kHide }
 
-    /// <summary>Event with 1 for a bubble that has come, -1 for one that has gone.</summary>
-    public const string BubbleCame = "MainUI:BubbleCame";
-
     const string Bubble = Assets.Root + "UserGuide/TextDialog2.prefab";
 
     public MainResType m_ResType;
@@ -55,7 +52,7 @@ public sealed class MainResTextDialog : Component
         GuidePlaces.PutBubble(bubble, Rect.Position, Rect.Pivot.Y, Rect.Height, null,
             (side, _) => bubble.SetMessage(side, direction, key == null ? "" : App.LocalizeManager.GetText(key), size[0], size[1]));
         m_DialogState = DialogState.kShow;
-        App.EventManager.Fire(BubbleCame, 1);
+        App.EventManager.Fire(ChatScreen.PlaceTaken, 1);
     }
 
     public void Hide()
@@ -71,6 +68,6 @@ public sealed class MainResTextDialog : Component
         if (m_GuideGameobject.Alive()) SceneObject.Destroy(m_GuideGameobject.Object);
         m_GuideGameobject = null;
         m_DialogState = DialogState.kHide;
-        App.EventManager.Fire(BubbleCame, -1);
+        App.EventManager.Fire(ChatScreen.PlaceTaken, -1);
     }
 }

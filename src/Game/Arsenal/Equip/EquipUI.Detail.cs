@@ -97,10 +97,9 @@ public sealed partial class EquipUI
         foreach (var other in Cells.Where(cell => cell.EquipData != equip)) other.Refresh();   // what was paid may be missing there
         if (CellOf(equip) is { } cell)
         {
-            bool isSurprise = equip.isNewSkinLevel && equip.type == EquipModel.EquipType.Weapon;
-            if (isSurprise) HideNewLook(equip);
             if (equip.isNewSkinLevel)
             {
+                if (equip.type == EquipModel.EquipType.Weapon) HideNewLook(equip);
                 // The new level shows when the animation is at its height, and a gun's new look arrives as a reward after it.
                 cell.GetComponent<Animator>()?.SetTrigger("LevelUpB");
                 App.TimeManager.OnceTimer(1, ShowGains);
@@ -110,7 +109,7 @@ public sealed partial class EquipUI
                 cell.Refresh();
                 cell.GetComponent<Animator>()?.SetTrigger("LevelUp");
             }
-            this.After(isSurprise ? 0 : 0.5f, () => Celebrate(equip));   // a page follows the surprise, and is the height of it
+            this.After(0.5f, () => Celebrate(equip));
         }
         ShownPanels.FirstOrDefault()?.PlayLevelUp();
         App.EventManager.Fire("User:InfoChanged");

@@ -34,9 +34,17 @@ public sealed class EquipExpGotUI : Component
         App.GameConfigManager.GetConfigValue<TblEquipExp>(item) is { } conf
             && App.ModelManager.GetModel<EquipModel>().GetOne(conf.equipId) is { equipLevelConf: not null } equip ? equip : null;
 
-    protected override void OnEnable() => this.Hear("MainUI:ToggleOut", OnToggleOut);
+    protected override void OnEnable()
+    {
+        this.Hear("MainUI:ToggleOut", OnToggleOut);
+        App.EventManager.Fire(ChatScreen.PlaceTaken, 1);
+    }
 
-    protected override void OnDisable() => End();
+    protected override void OnDisable()
+    {
+        End();
+        App.EventManager.Fire(ChatScreen.PlaceTaken, -1);
+    }
 
     void OnToggleOut(object?[] args)
     {

@@ -32,6 +32,9 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>From the target to what was aimed at, in the street.</summary>
     public Vector3 Aim { get; init; }
 
+    /// <summary>Where it belongs instead of its home as long as one looks through a telescope.</summary>
+    public Vector2? InGlass { get; set; }
+
     /// <summary>If it is one.</summary>
     public BattleDamageNumberScene? Number { get; init; }
 
@@ -61,13 +64,15 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         if (shown.Alive()) shown.Transform.LocalScale = default;
     }
 
-    public void Place(FreePlaces places, float zoom)
+    public void Place(FreePlaces places, float zoom, bool hasGlass)
     {
+        if (!hasGlass && InGlass != null) InGlass = m_Place = null;   // the gun that comes back would hide it
+        var way = (InGlass ?? home) * zoom;
         if (!target.Object.IsDestroyed) m_At = target.Position + Aim;
         var at = new Vector2(m_At.X, m_At.Y);
-        if (Of == null && places.IsFree(at + home * zoom, size * zoom * Ample)) m_Share = 1;
+        if (Of == null && places.IsFree(at + way, size * zoom * Ample)) m_Share = 1;
         float scale = m_Share * zoom;
-        var belongs = Of is { m_Room: var (middle, number) } ? middle + new Vector2(0, (number.Y + size.Y * scale) / 2) : at + home * zoom;
+        var belongs = Of is { m_Room: var (middle, number) } ? middle + new Vector2(0, (number.Y + size.Y * scale) / 2) : at + way;
         var last = m_Place is { } place ? at + place * zoom : belongs;
         Vector2? free = places.IsFree(belongs, size * scale * Ample) ? belongs
             : m_Place != null && places.IsFree(last, size * scale * Enough) && IsAtNumber(last) ? last : Find();

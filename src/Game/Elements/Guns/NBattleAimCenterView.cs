@@ -26,7 +26,7 @@ public partial class NBattleAimCenterView : Component
 
     public Vector2 WorldPos => m_v2WorldPos;
 
-    /// <summary>How the telescope stands that one looks through.</summary>
+    /// <summary>Active while one looks through a telescope.</summary>
     public virtual UiRect? Sight => null;
 
     protected Animator Machine => m_Animator!.Animator;

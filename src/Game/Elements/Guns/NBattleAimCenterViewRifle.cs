@@ -5,7 +5,7 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 
     public int m_MirrorLayer = 1;
 
-    /// <summary>Shows nothing itself: <see cref="SightRim"/> does as it does.</summary>
+    /// <summary>Shows nothing itself: <see cref="SightRim"/> is seen while it is active.</summary>
     public UiRect m_Sight = null!;
 
     public override UiRect? Sight => m_Sight;

@@ -1,19 +1,27 @@
 /// <summary>
-/// The ring and the dark around it that one sees in a telescope. It lies in the street, not on the page: health bars, numbers and words stand before it.
+/// What one sees in a telescope: its glass, and night around it. It lies in the street, not on the page: health bars, numbers and words stand before it.
 /// </summary>
 public sealed class SightRim : Component
 {
-    /// <summary>Who doesn't look through it any more sees his gun again: by then it has gone, however long the crosshair takes to open.</summary>
+    /// <summary>
+    /// As the eye gets near the glass its rim closes in from beyond the screen. Who doesn't look through it any more sees his gun again: by then it has
+    /// gone, however long the crosshair takes to open.
+    /// </summary>
     public void Follow(NBattleAimCenterView? aim, float zoom)
     {
-        const float gone = 0.76f, whole = 0.72f;   // the zooms between which it fades
-        float near = Math.Clamp((gone - zoom) / (gone - whole), 0, 1);
-        bool seen = near > 0 && aim?.Sight is { Object.ActiveInHierarchy: true };
+        const float gone = 0.8f, whole = 0.72f, beyond = 2.4f;   // the zooms between which it comes, and how large it is before
+        float away = Math.Clamp((zoom - whole) / (gone - whole), 0, 1);
+        bool seen = away < 1 && aim?.Sight is { Object.ActiveInHierarchy: true };
         Object.SetActive(seen);
         if (!seen) return;
-        var sight = aim!.Sight!;
-        Transform.Position = new(aim.WorldPos, 0);
-        Transform.LocalScale = sight.LocalScale * zoom;
-        Object.GetOrAddComponent<CanvasGroup>().Alpha = near * sight.Object.GetOrAddComponent<CanvasGroup>().Alpha;
+        Transform.Position = new(aim!.WorldPos, 0);
+        Transform.LocalScale = new(zoom * float.Lerp(1, beyond, away * away));
+    }
+
+    /// <summary>Whether one looks through the glass and it ends below that height.</summary>
+    public bool IsBeyond(float height)
+    {
+        const float radius = 3.4f;
+        return Object.ActiveSelf && height > Transform.Position.Y + radius * Transform.LocalScale.Y;
     }
 }

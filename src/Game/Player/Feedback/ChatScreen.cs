@@ -13,6 +13,9 @@ public sealed class ChatScreen : Component
     /// <summary>Fixed steps for which the board shows a text.</summary>
     const int ReadSteps = 140;
 
+    /// <summary>Event with 1 for something that has come where the lobby's news stand, -1 when it has gone.</summary>
+    public const string PlaceTaken = "MainUI:NewsPlaceTaken";
+
     public SceneObject screen = null!, labelClass = null!;
 
     /// <summary>The texts stand on a board, which comes and goes with them.</summary>
@@ -23,16 +26,16 @@ public sealed class ChatScreen : Component
 
     /// <summary>Whoever comes home is looked at first.</summary>
     int m_FrameCount = -40;
-    int m_StepsToRead, m_Bubbles;
+    int m_StepsToRead, m_Others;
     bool m_Says;
 
     /// <param name="dir">Units in a fixed step; negative to the left.</param>
     readonly record struct VectorLabel(int dir, SceneObject label, bool active, int track);
 
-    protected override void Awake() => this.HearAlsoHidden(MainResTextDialog.BubbleCame, args => m_Bubbles += (int)args[0]!);
+    protected override void Awake() => this.HearAlsoHidden(PlaceTaken, args => m_Others += (int)args[0]!);
 
-    /// <summary>Beside a page that lies over the lobby a scrap would be left, bubbles and toasts need the place, and what is won flies across.</summary>
-    bool HasRoom => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false, ShowsToast: false } && m_Bubbles == 0
+    /// <summary>Beside a page that lies over the lobby a scrap would be left, bubbles, toasts and gained experience need the place, and what is won flies across.</summary>
+    bool HasRoom => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false, ShowsToast: false } && m_Others == 0
         && Object.GetComponentInParent<MainUI>() is not { HomeIsAway: true };
 
     /// <summary>A text that was cut off is over.</summary>

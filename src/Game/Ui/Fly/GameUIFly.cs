@@ -58,7 +58,8 @@ public sealed partial class GameUIFly
         PlaySounds();
         SceneObject.Destroy(m_TargetImage);
         m_TargetImage = null;
-        if (!FlyTargets.AnswersItself(index)) PlaceTargetImage();
+        bool isLocked = m_FlyTarget.Object.GetComponentInParent<LevelUnlockTarget>() is { Unlock: false };   // it would look open for a moment
+        if (!isLocked && !FlyTargets.AnswersItself(index)) PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
         if (leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId)) Leave(leavesAs);
         else Fly(PictureOf(index), resource);

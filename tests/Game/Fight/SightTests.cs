@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine;
+using Xunit;
+
+/// <summary>What one sees through the Longneedle's telescope.</summary>
+public sealed class SightTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Where he is hit in the belly his health bar is far from it, outside the glass. The rifle that comes back would hide what stands beside him.</summary>
+    [Theory]
+    [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
+    public void OnesHitsAreReadInTheGlassAndThenOverTheBar(float aside)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
+        var view = _game.StartDuel().BattleView;
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 1, 10);
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
+        var camera = view.FirstPersonCamera;
+        view.AimCenterView!.SetWorldPosition(new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f), view.UICamera, camera);
+        camera.Transform.Position = new(view.AimCenterView.WorldPos, camera.Transform.Position.Z);
+        _game.Play(0.05f);
+        view.DropSigns();
+        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, 35, headShot: false, shooter: view.World.SelfPlayerElemInsId);
+        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
+        Assert.InRange(Vector2.Distance((number.Box.Low + number.Box.High) / 2, view.AimCenterView.WorldPos), 0, 3.4f * view.Zoom);
+        FakePointer.Up();
+        _game.Play(0.3f);
+        Assert.True(number.Box.Low.Y > bar.Box.Low.Y);
+    }
+}
