@@ -51,7 +51,7 @@ public sealed class MainScreen : Component
         Screen.Enabled = true;
         if (App.GameResManager.GetRes<Shader>(TextureSprite.Glitch) is { } shader) Screen.Material = new Material(shader);
         m_Glitch = Object.GetOrAddComponent<BlockGlitch>();
-        MainPageUIEffect.Soften(m_Glitch, 8, 6, 0.06f);
+        MainPageUIEffect.Soften(m_Glitch, 4, 2, 0.03f);
         m_Glitch.Run(Object);
     }
 
