@@ -38,12 +38,14 @@ public sealed partial class BattleWorldView
         bool isMinor = smaller || OpponentsBar is { } own && own.Transform != bar;
         var sign = new HitSign(number.Object, bar, size, new(0, TopOf(bar) + size.Y / 2))
         {
-            Number = number, Shooter = shooter, IsMinor = isMinor, InGlass = shooter == World.SelfPlayerElemInsId ? PlaceInGlass(bar, size) : null,
+            Number = number, Shooter = shooter, IsMinor = isMinor, InGlass = shooter == World.SelfPlayerElemInsId && !headShot ? PlaceInGlass(bar, size) : null,
         };
         ShowSign(sign, isMinor || kept.Count > 0 ? m_Signs.Count : 0);
     }
 
-    /// <summary>Who looks through a telescope has his eyes on the glass: when the bar is at its rim, a hit is told beside the face.</summary>
+    /// <summary>
+    /// Who looks through a telescope has his eyes on the glass: when the bar is at its rim, a hit is told beside the face. One on the head is near the bar.
+    /// </summary>
     Vector2? PlaceInGlass(Transform bar, Vector2 size)
     {
         const float air = 0.1f;

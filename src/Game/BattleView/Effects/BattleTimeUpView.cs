@@ -9,9 +9,6 @@ public sealed class BattleTimeUpView : Component
     const string Path = Assets.Root + "Prefabs/Battle/UI/TimeUp.prefab";
     const float FadeSeconds = 0.15f;
 
-    /// <summary>By then a page that has been asked for is there.</summary>
-    const int FramesUntilPage = 3;
-
     public SceneObject m_Sides = null!;
 
     /// <summary>The player's, then his opponent's.</summary>
@@ -23,7 +20,7 @@ public sealed class BattleTimeUpView : Component
     {
         var whole = Object.GetOrAddComponent<CanvasGroup>();
         whole.Alpha = 1;
-        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(FramesUntilPage, () => whole.FadeTo(0, FadeSeconds)));
+        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(1, () => whole.FadeTo(0, FadeSeconds)));   // the page comes with the next picture
     }
 
     public static void Show(BattleModel world)
