@@ -5,7 +5,9 @@ public sealed partial class MainSceneBack
 {
     const int LightLayer = 1;
     const float FadeIn = 0.3f, Flash = 0.5f, FlashBegins = 0.6f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f,
-        TopBar = 110, FigureHeight = 640;
+        TopBar = 110, FigureHeight = 640, ShadowPart = 1.3f;
+
+    static readonly Vector2 s_shadow = new(330, 70);
 
     bool m_IsMatching;
 
@@ -30,7 +32,11 @@ public sealed partial class MainSceneBack
         m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
         m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(Ease.InOutSine);
         m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+        m_SafeAreaGround.Rect.SizeTo(ShadowAt(place), StepTime).SetEase(Ease.InOutSine);
     }
+
+    /// <summary>Where he is smaller than at home, it ends a little beside his feet.</summary>
+    Vector2 ShadowAt(UiRect place) => s_shadow * MathF.Min(1, SizeAt(place).Y * ShadowPart);
 
     void StandAtRange(bool isAtRange)
     {
@@ -107,6 +113,7 @@ public sealed partial class MainSceneBack
     {
         StandAt(place);
         m_SafeAreaGround.Transform.Position = place.Position;
+        m_SafeAreaGround.Rect.SizeDelta = ShadowAt(place);
         m_SafeAreaGround.Play("In");
         m_SpineFade?.SetOverlayColor(FlashBegins);
         ShowFadeIn(GearFade);

@@ -16,6 +16,9 @@ public sealed class FloatBar : BaseUI
     /// <summary>Of its middle over the lower edge of a panel: there it covers neither the last row nor the tabs below.</summary>
     const float AboveEdge = 9;
 
+    /// <summary>And over the screen's lower edge at least: long lists end behind the lit tab.</summary>
+    const float AboveTabs = 170;
+
     public List<Label> m_TxtContent = null!;
 
     /// <summary>What changes its height. A page without it leaves it as it is.</summary>
@@ -42,7 +45,7 @@ public sealed class FloatBar : BaseUI
     Vector2 AtFootOf(UiRect panel)
     {
         var edge = ((UiRect)Rect.Parent!).ToLocal(panel.ToWorld(new(panel.Area.X + panel.Width / 2, panel.Area.Y, 0)));
-        return new(edge.X, edge.Y + AboveEdge - AboveMiddle);
+        return new(edge.X, MathF.Max(edge.Y + AboveEdge, AboveTabs - App.GameUIManager.GetCanvasSize().Y / 2) - AboveMiddle);
     }
 
     public void Hide() => Object.SetActive(false);
