@@ -10,8 +10,11 @@ public sealed class FloatBar : BaseUI
     /// <summary>Of its middle from the screen's upper edge, and as the template has it from the screen's own middle.</summary>
     const float BelowEdge = 110, AboveMiddle = 420;
 
-    /// <summary>At the top it fits between the player's coins, the button that leads back and the first panel.</summary>
-    const float Height = 84, HeightAtTop = 54;
+    /// <summary>
+    /// At home it fits between the season's badge and the player's hair, at the top between his coins, the button that leads back and the
+    /// first panel.
+    /// </summary>
+    const float HeightInFight = 84, Height = 62, HeightAtTop = 54;
 
     /// <summary>Of its middle over the lower edge of a panel: there it covers neither the last row nor the tabs below.</summary>
     const float AboveEdge = 9;
@@ -34,9 +37,9 @@ public sealed class FloatBar : BaseUI
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
         float half = App.GameUIManager.GetCanvasSize().Y / 2;   // its own height comes with the next layout
         Rect.AnchoredPosition = atFootOf != null ? AtFootOf(atFootOf)
-            : new(0, isFight ? AboveFoot - half - AboveMiddle * FightScale : atTop ? half - BelowEdge - AboveMiddle : 0);
+            : new(0, isFight ? AboveFoot - half - AboveMiddle * FightScale : atTop ? half - BelowEdge - AboveMiddle : (Height - HeightInFight) / 2);
         Rect.LocalScale = new(isFight ? FightScale : 1);
-        m_Bar?.SetHeight(atTop || atFootOf != null ? HeightAtTop : Height);
+        m_Bar?.SetHeight(atTop || atFootOf != null ? HeightAtTop : isFight ? HeightInFight : Height);
         foreach (var label in m_TxtContent) label.Text = content;
         m_QoAnimator!.Animator.SetTrigger("Close");
         m_QoAnimator.Play("Show", 0, 0);

@@ -24,7 +24,7 @@ public sealed class DressMirror : Component
     {
         ClothPartType.Set => s_whole,
         ClothPartType.Hat => new(0, 525, 390),
-        ClothPartType.Tops => new(0, 320, 350),
+        ClothPartType.Tops => new(0, 415, 520),
         ClothPartType.Bottoms => new(0, 135, 340),
         ClothPartType.Shoes => new(0, 80, 380),
         ClothPartType.BackDec => new(85, 470, 480),
