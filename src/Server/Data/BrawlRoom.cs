@@ -8,8 +8,8 @@ sealed class BrawlRoom
 {
     const string KnockOut = "fight_Broadcast1", BothOut = "fight_Broadcast2";
 
-    /// <summary>Milliseconds from a round's end to the next: result, healing and choice take 20 seconds.</summary>
-    const int TimeToGetReady = 32_000;
+    /// <summary>Milliseconds from a round's end to the next: result, healing, new skill and choice take 22 seconds.</summary>
+    const int TimeToGetReady = 34_000;
 
     public string id = "";
     public long startTime;

@@ -70,6 +70,8 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
 {
     public enum GunCellType { kGun = 1, kBuff = 2 }
 
+    const float ToMiddle = 0.2f;
+
     public Image m_GunIcon = null!;
     public Label m_LevelTxt = null!, m_NameTxt = null!, m_DescTxt = null!;
 
@@ -141,7 +143,9 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             var record = App.DCModel.GetDcData<BrawlSelectGunDCData>()!;
             (record.select, record.auto) = (GunServerId, auto);
             App.DCModel.Send<BrawlSelectGunDCData>();
-            Play("BrawlChooseSelectChosen");   // the round's page comes in over it
+            // In the middle, beside the gun in hand, until the round's page comes in over it.
+            Play("BrawlChooseSelectChosen");
+            Transform.MoveTo(Transform.Parent!.Parent!.Position, ToMiddle).SetEase(Ease.OutCubic);
         }
         else
         {
