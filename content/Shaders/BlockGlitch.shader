@@ -13,6 +13,6 @@ void main() {
     vec4 c = texture(_MainTex, uv + shift);
     if (_BlockType == 2) c = mix(c, texture(_MainTex, uv - shift), 0.35);
     if (_BlockType == 3) c *= step(_Indensity * 1.9, noise.a + 0.05);
-    vec3 light = mix(vec3(1.0), vec3(1.25, 1.0, 0.7), noise.b > 0.8 ? noise.g : 0.0);
+    vec3 light = mix(vec3(1.0), vec3(1.25, 1.18, 1.0), noise.b > 0.8 ? noise.g : 0.0);
     result = tinted(vec4(c.rgb * light, c.a));
 }
