@@ -45,7 +45,8 @@ public sealed partial class BattleWorldView
         return found;
     }
 
-    Vector2 WithinAimRange(Vector2 p) => new(
+    /// <summary>Beyond it the street ends.</summary>
+    public Vector2 WithinAimRange(Vector2 p) => new(
         Math.Clamp(p.X, BasicSetting.xAimRange[0] / 100f, BasicSetting.xAimRange[1] / 100f),
         Math.Clamp(p.Y, BasicSetting.yAimRange[0] / 100f, BasicSetting.yAimRange[1] / 100f));
 

@@ -10,13 +10,13 @@ public sealed partial class BattleWorldView
 
     /// <summary>
     /// Over the target's health bar, in place of the number before; but a trifle stands beside a great one, and what the same shooter hits without a
-    /// pause is one number.
+    /// pause is one number. Of what flies about beside the opponent one tells its loss at a time: a shot through a swarm would surround him with them.
     /// </summary>
     /// <param name="pellets">That have done it, one after the other.</param>
     /// <param name="shooter">The element that has hit, or 0 for a hit that stands alone.</param>
     public void ShowNumber(string key, Transform bar, int damage, bool headShot, int pellets = 1, int shooter = 0, bool smaller = false)
     {
-        if (m_SlowMotionHandler.IsFlying || smaller && IsRange) return;
+        if (m_SlowMotionHandler.IsFlying || smaller && (IsRange || m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true }))) return;
         if (shooter != 0 && m_Signs.Find(sign => sign.Target == bar && sign.Shooter == shooter && sign is { IsShown: true, Number.IsOpen: true }) is { } open)
         {
             open.Number!.Add(damage, headShot);

@@ -99,7 +99,7 @@ public sealed class BattleDamageNumberScene : Component
     {
         if (m_Shown < Damage)
         {
-            m_Shown = MathF.Min(Damage, m_Shown + m_Quickness * Time.Delta);
+            m_Shown = MathF.Min(Damage, m_Shown + m_Quickness * Time.RealDelta);   // in slow motion, too
             WriteNumber((int)m_Shown);
         }
         if (!m_IsBurst) return;

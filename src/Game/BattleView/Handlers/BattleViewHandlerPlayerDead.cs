@@ -125,7 +125,11 @@ public sealed class BattleViewHandlerPlayerDead
         }
     }
 
-    void CameraFocusTarget(BattleTargetView target) => CameraMove.AlignPlayerView(m_WorldView, target.cameraTarget.Position);
+    void CameraFocusTarget(BattleTargetView target)
+    {
+        var place = target.cameraTarget.Position;
+        CameraMove.AlignPlayerView(m_WorldView, place with { X = m_WorldView.WithinAimRange(new(place.X, place.Y)).X });
+    }
 
     /// <summary>The killer steps off the stage, for the page that follows.</summary>
     public void ResetScene()
