@@ -7,6 +7,9 @@ public sealed class GuideFlag : Component
     public Image? m_Image;
     public Button? m_Button;
 
+    /// <summary>The hand points at this part of it, if it isn't the whole that one should press.</summary>
+    public UiRect? m_HandAt;
+
     /// <summary>Added to the highlight's size.</summary>
     public Vector2 m_MaskOffset;
 

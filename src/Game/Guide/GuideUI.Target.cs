@@ -75,9 +75,9 @@ public sealed partial class GuideUI
         }
         m_GuideHandView = NewView<GuideHandView>("GuideHand", m_GuideNode);
         var mark = m_GuideMaskImage.Rect;
-        if (m_GuideStepData.notForce) m_GuideHandView.StandOff(m_TargetHeight / 2);   // there is no light around the target, so the button and its name must be seen
-        LogUtil.Instance?.Log($"ShowGuideHandView pos: x: {mark.Position.X}, y: {mark.Position.Y}");
-        GuidePlaces.ShowHand(m_GuideHandView, mark.Position,
+        var at = m_Target?.m_HandAt is { } part && part.Object.Alive() ? GuidePlaces.CenterOf(part) : mark.Position;
+        LogUtil.Instance?.Log($"ShowGuideHandView pos: x: {at.X}, y: {at.Y}");
+        GuidePlaces.ShowHand(m_GuideHandView, at,
             m_GuideStepData.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : new(mark.Width / 400, mark.Height / -500, 0));
     }
 }

@@ -8,10 +8,12 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
 {
     NodeResultType? m_Result;
 
+    protected static bool IsOffToFight => WorldRoot.Instance.FightWorld != null || App.GameUIManager.isUIShow(FightPages.LobbyMatch)
+        || App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus();
+
     public override NodeResultType Execute(object?[] objects)
     {
-        if (WorldRoot.Instance.FightWorld != null || App.GameUIManager.isUIShow(FightPages.LobbyMatch)
-            || App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus()) return NodeResultType.kFail;
+        if (IsOffToFight) return NodeResultType.kFail;
         if (m_Result is { } result) return result;
         m_Result = NodeResultType.kRunning;
         if (begin() is { } work) work.Finally(() => m_Result = NodeResultType.kSuccess);
@@ -140,9 +142,14 @@ public sealed class BTTaskCheck(MainUIBackPopQueue queue) : BTPopStep(queue, Beg
     }
 }
 
-/// <summary>For the tutorial, the home page opens only now. Whoever has gone on meanwhile isn't at home.</summary>
+/// <summary>For the tutorial, the home page opens only now, when the guns have told what they have learned. Whoever has gone on meanwhile isn't at home.</summary>
 public sealed class BTEnterMainHomePage(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue))
 {
+    readonly MainUIBackPopQueue m_Queue = queue;
+
+    public override NodeResultType Execute(object?[] objects) =>
+        !IsOffToFight && m_Queue.LetsGunsTell() ? NodeResultType.kRunning : base.Execute(objects);
+
     static Promise? Begin(MainUIBackPopQueue queue)
     {
         if (!App.GameUIManager.IsRootInFront || queue.GetComponent<MainUISubView>() is { ViewState: not MainUISubView.State.Normal }) return null;

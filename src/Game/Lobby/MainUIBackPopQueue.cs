@@ -24,7 +24,16 @@ public sealed class MainUIBackPopQueue : Component
 
     /// <summary>Something is told, or flies to its place: hints wait.</summary>
     public bool IsBusy => m_PopSequence != null || m_ExpBar.Celebrates || App.GameUIManager.HasGainsToShow
-        || GetComponentInChildren<EquipExpGotListener>() is { IsTelling: true } || GetComponent<TaskTipPlayer>() is { Playing: true };
+        || TellsOfGuns || GetComponent<TaskTipPlayer>() is { Playing: true };
+
+    bool TellsOfGuns => GetComponentInChildren<EquipExpGotListener>() is { IsTelling: true };
+
+    /// <summary>Nothing great is left to come, so they may: what a duel has taught them. False when they have nothing more to say.</summary>
+    public bool LetsGunsTell()
+    {
+        m_MoreFollows = false;
+        return TellsOfGuns;
+    }
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
 

@@ -44,7 +44,7 @@ public sealed class ReturnTests
     {
         using var game = new PlayedGame(veteran: false);
         game.ComeBack($$"""
-            { "user": { "userLevel": 2 }, "fights": { "pvpCnt": {{duels}}, "pvpWinCnt": {{duels}} }, "guides": { "5401001": 1, "5401002": 1{{guide}} } }
+            { "user": { "userLevel": 2 }, "fights": { "pvpCnt": {{duels}}, "pvpWinCnt": {{duels}} }, "guides": { "5401001": 1, "5401002": 1, "5401021": 1{{guide}} } }
             """);
         game.StartDuel();
         game.WaitFor("BtnSkip");

@@ -9,15 +9,39 @@ public sealed class SightTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Where he is hit in the belly his health bar is far from it, outside the glass. The rifle that comes back would hide what stands beside him.</summary>
-    [Theory]
-    [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
-    public void OnesHitsAreReadInTheGlassAndThenOverTheBar(float aside)
+    BattleWorldView ShootThroughSight()
     {
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
         var view = _game.StartDuel().BattleView;
         FakePointer.Down(new Vector2(270, 480));
         _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 1, 10);
+        return view;
+    }
+
+    /// <summary>Whoever drags as far as the screen's edge has to. Night and day would take turns.</summary>
+    [Theory]
+    [InlineData(0), InlineData(0.6f), InlineData(1.5f)]
+    public void AFingerThatIsSetDownAnewStaysAtTheGlass(float afterShot)
+    {
+        var view = ShootThroughSight();
+        _game.Play(afterShot);
+        FakePointer.Up();
+        _game.Run.Host.Step();
+        _game.Run.Host.Step();
+        FakePointer.Down(new Vector2(270, 480));
+        for (int i = 0; i < 60; i++)
+        {
+            _game.Run.Host.Step();
+            Assert.True(view.HudCanvas.m_Sight.Object.ActiveInHierarchy, $"gone at {i}: {view.Zoom}");
+        }
+    }
+
+    /// <summary>Where he is hit in the belly his health bar is far from it, outside the glass. The rifle that comes back would hide what stands beside him.</summary>
+    [Theory]
+    [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
+    public void OnesHitsAreReadInTheGlassAndThenOverTheBar(float aside)
+    {
+        var view = ShootThroughSight();
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         var camera = view.FirstPersonCamera;
         view.AimCenterView!.SetWorldPosition(new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f), view.UICamera, camera);

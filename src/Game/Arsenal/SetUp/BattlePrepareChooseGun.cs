@@ -18,6 +18,7 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
         base.SetChoosing(isChoosing);
         foreach (var cell in m_Cells) cell.m_Fold.ScaleTo(new Vector3(1, isChoosing ? -1 : 1, 1), FoldTime);
         if (!isChoosing) return;
+        if (GetComponent<GuideFlag>() is { } flag) flag.m_HandAt = m_Cells.Find(cell => !cell.IsChoosing)?.Rect;
         App.AudioPlayer.PlaySound("duel_prepare_gun.ogg");
         this.After(AppearTime, () => GetComponent<GuideTargetShowed>()?.ShowFinish());
     }

@@ -26,8 +26,8 @@ public partial class NBattleAimCenterView : Component
 
     public Vector2 WorldPos => m_v2WorldPos;
 
-    /// <summary>Active while one looks through a telescope.</summary>
-    public virtual UiRect? Sight => null;
+    /// <summary>Whether one aims through a telescope.</summary>
+    public virtual bool HasSight => false;
 
     protected Animator Machine => m_Animator!.Animator;
 

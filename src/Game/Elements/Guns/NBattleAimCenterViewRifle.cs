@@ -5,10 +5,8 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 
     public int m_MirrorLayer = 1;
 
-    /// <summary>Shows nothing itself: <see cref="SightRim"/> is seen while it is active.</summary>
-    public UiRect m_Sight = null!;
-
-    public override UiRect? Sight => m_Sight;
+    /// <summary><see cref="SightRim"/> shows it, by the camera's zoom: that may turn back at any moment, which the mirror's states don't.</summary>
+    public override bool HasSight => true;
 
     /// <summary>The first step's part of raising the gun; and where in the first lowering state a gun stands that has just shot.</summary>
     float m_Prepare1NormalizeTime, m_Prepare1BackNormalizeTime;

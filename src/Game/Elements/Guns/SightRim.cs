@@ -11,7 +11,7 @@ public sealed class SightRim : Component
     {
         const float gone = 0.8f, whole = 0.72f, beyond = 2.4f;   // the zooms between which it comes, and how large it is before
         float away = Math.Clamp((zoom - whole) / (gone - whole), 0, 1);
-        bool seen = away < 1 && aim?.Sight is { Object.ActiveInHierarchy: true };
+        bool seen = away < 1 && aim is { HasSight: true, Object.ActiveInHierarchy: true };
         Object.SetActive(seen);
         if (!seen) return;
         Transform.Position = new(aim!.WorldPos, 0);

@@ -105,11 +105,11 @@ public sealed partial class FirstPersonInputSystem
         shot.shootCooldownDtProgress = 0;
     }
 
-    /// <summary>The sight zooms from where it is, in either direction.</summary>
+    /// <summary>The sight zooms from where it is, in either direction: who only sets his finger down anew keeps looking through it.</summary>
     static void UpdateSight(BattleModel world, BattleWeapon weapon)
     {
         if (weapon.aim is not { enableSight: true } aim) return;
-        if (aim.isAiming && aim.sightSwitchStatus == SightSwitchStatus.Off && weapon.shot.bulletShooted < weapon.shot.bulletMax)
+        if (aim is { isAiming: true, sightSwitchStatus: SightSwitchStatus.Off or SightSwitchStatus.Offing } && weapon.shot.bulletShooted < weapon.shot.bulletMax)
             Switch(SightSwitchStatus.Oning);
         if (aim.sightSwitchStatus == SightSwitchStatus.Offing)
         {
