@@ -16,7 +16,8 @@ static class GuidePlaces
         float gap = (10 + (1 - pivotY) * height) / 100;
         var place = target + new Vector3(0, side == PivotPointToType.kDown ? gap : -gap, 0);
         if (offset is [int x, int y]) place += new Vector3(x / 100f, y / 100f, 0);
-        if (place.Y < target.Y - pivotY * height / 100) side = PivotPointToType.kUp;
+        const float overEdge = 0.2f;   // the arrow of a bubble below may touch what it points at
+        if (place.Y < target.Y - pivotY * height / 100 + overEdge) side = PivotPointToType.kUp;
         else if (place.Y > target.Y + (1 - pivotY) * height / 100) side = PivotPointToType.kDown;
         else if (offset is [not 0, _]) side = offset[0] > 0 ? PivotPointToType.kLeft : PivotPointToType.kRight;
         bubble.Transform.Position = place;
