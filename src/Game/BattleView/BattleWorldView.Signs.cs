@@ -101,6 +101,7 @@ public sealed partial class BattleWorldView
             if (isInSight && low.X < own && page.DroneBoxes.Any())
             {
                 m_Places.Take((new(-far), new(own, far)));
+                m_Places.Take((opponent.Face.Low with { Y = -far }, opponent.Face.High));   // it isn't sent before him instead
                 wish.X = own + (high.X - low.X) / 2;
             }
         }
