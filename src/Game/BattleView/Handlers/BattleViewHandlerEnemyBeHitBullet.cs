@@ -96,7 +96,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
 
     void DoHitAction(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
-        if (actOnHit.lastShoot) return;
+        if (actOnHit.lastShoot || worldView.LastBlow.IsPlaying) return;
         PlayEleBeHitAnimation(worldView, actOnHit);
         EnemyBeHitted(worldView, actOnHit);
     }
