@@ -47,7 +47,10 @@ public sealed class MainScenePlayerView : HashObject
         if (animation != null) m_Animator.TransitionTo(Figure, (int)state, animation, 1);
     }
 
-    public void Idle() => Play(State.Idle, PlayerAnimationData.GetAnimation(AnimationType.idle));
+    /// <summary>What he does when nothing happens.</summary>
+    public string Rest { get; init; } = nameof(AnimationType.idle);
+
+    public void Idle() => Play(State.Idle, PlayerAnimationData.GetAnimation(Rest));
 
     public void Click(BattlePlayerTouchPart part) => Play(State.Click, PlayerAnimationData.GetAnimation(part switch
     {

@@ -55,5 +55,10 @@ public sealed partial class GameUIManager
 
     public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.IsSeen && c.ItemId == itemId);
 
+    void OnPagesChanged(object?[] data)
+    {
+        foreach (var flight in m_UIFlyControllers) flight.LowerLandedBar();
+    }
+
     void OnFlyTargetsDefined(object?[] data) => m_UIFlyTargets = data.FirstOrDefault() as IReadOnlyList<UiRect> ?? [];
 }

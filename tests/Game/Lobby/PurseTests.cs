@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Kx.Shop;
 using Xunit;
@@ -47,6 +48,27 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString(), 2);
         Assert.Null(SceneObject.Find("Top/Coins"));
         _game.Run.Wait(() => SceneObject.Find("Top/Coins") != null, 2);
+    }
+
+    /// <summary>However soon after the pay another page is opened.</summary>
+    [Fact]
+    public void NoCounterLiesOnTheNextPageOrComesBackToAnotherPlace()
+    {
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
+        int before = assets.OwnCoin;
+        Vector3 Place() => SceneObject.Find("Coins")!.Transform.Position;
+        var home = Place();
+        _game.Click("TaskBtn");
+        _game.Click("TabNormal");
+        _game.Click("Award");
+        _game.Run.Wait(() => assets.OwnCoin > before && !App.GameUIManager.HasGainsToShow && FakePointer.Find("BtnQuit") != null);
+        _game.Click("BtnQuit");
+        _game.Click("PropSetBtn");
+        Assert.NotNull(SceneObject.Find("Top/Coins"));
+        _game.Click("ConfirmBtn");
+        _game.WaitFor("FightBtn");
+        _game.Play(1);
+        Assert.Equal(home, Place());
     }
 
     /// <summary>A price is taken off at once, also while money is on its way.</summary>

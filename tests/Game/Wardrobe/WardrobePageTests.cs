@@ -59,6 +59,20 @@ public sealed class WardrobePageTests
     }
 
     [Fact]
+    public void TheMirrorHasAStanceForEveryPiece()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        var mirror = SceneObject.FindComponents<DressMirror>().Single();
+        foreach (var item in App.ModelManager.GetModel<DressModel>().GroupDatas.SelectMany(group => group.ClothTabs).SelectMany(tab => tab.PartCells))
+        {
+            mirror.Show(item);
+            Assert.True(mirror.m_Figure.SkeletonAnimation.Player.Current(0) != null, item.ServerId.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        }
+    }
+
+    [Fact]
     public void APageThatOpensOnAGunsLooksHandsHimThatGun()
     {
         using var game = new PlayedGame();

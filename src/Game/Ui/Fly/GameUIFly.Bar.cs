@@ -1,14 +1,16 @@
 /// <summary>The bar of the target, which lies above the darkened page while something flies to it.</summary>
 public sealed partial class GameUIFly
 {
-    /// <summary>Where each lifted bar belongs; flights share it, since one of them may find its bar lifted already.</summary>
-    static readonly Dictionary<Transform, Transform> m_TargetLabelOriginLayer = [];
+    /// <summary>
+    /// Where each lifted bar belongs, and its place there, since the lobby may make room for a page meanwhile. Flights share it: one of them may
+    /// find its bar lifted already.
+    /// </summary>
+    static readonly Dictionary<Transform, (Transform Home, Vector3 Place)> m_TargetLabelOriginLayer = [];
 
     /// <summary>The new sum can be read for so long on a page that darkens the lobby.</summary>
     const float ReadTime = 0.9f;
 
     Transform? m_TargetLabel;
-    Vector3 m_TargetLabelOriginPos;
 
     public bool IsFree => !Flying && m_TargetLabel == null;
 
@@ -16,8 +18,7 @@ public sealed partial class GameUIFly
     {
         m_TargetLabel = m_FlyTarget.Parent;
         if (m_TargetLabel == null) return;
-        if (m_TargetLabel.Parent is { } home && home != m_Layer) m_TargetLabelOriginLayer[m_TargetLabel] = home;
-        m_TargetLabelOriginPos = m_TargetLabel.Position;
+        if (m_TargetLabel.Parent is { } home && home != m_Layer) m_TargetLabelOriginLayer[m_TargetLabel] = (home, m_TargetLabel.LocalPosition);
         m_TargetLabel.SetParent(m_Layer);
         m_TargetLabel.SetAsFirstSibling();
     }
@@ -25,10 +26,13 @@ public sealed partial class GameUIFly
     void LowerBarWhenRead()
     {
         if (App.GameUIManager.IsRootInFront) LowerBar();
-        else App.TimeManager.OnceTimer(ReadTime, () =>
-        {
-            if (!Flying) LowerBar();
-        });
+        else App.TimeManager.OnceTimer(ReadTime, LowerLandedBar);
+    }
+
+    /// <summary>Also when another page comes: it would lie on that one.</summary>
+    public void LowerLandedBar()
+    {
+        if (!Flying) LowerBar();
     }
 
     /// <summary>Another flight of the same item still needs the bar and puts it back itself.</summary>
@@ -36,8 +40,8 @@ public sealed partial class GameUIFly
     {
         var bar = m_TargetLabel;
         m_TargetLabel = null;
-        if (bar == null || App.GameUIManager.IsFlyItemId(ItemId) || !m_TargetLabelOriginLayer.Remove(bar, out var home) || home.Object.IsDestroyed) return;
-        bar.SetParent(home);
-        bar.Position = m_TargetLabelOriginPos;
+        if (bar == null || App.GameUIManager.IsFlyItemId(ItemId) || !m_TargetLabelOriginLayer.Remove(bar, out var origin) || origin.Home.Object.IsDestroyed) return;
+        bar.SetParent(origin.Home);
+        bar.LocalPosition = origin.Place;
     }
 }

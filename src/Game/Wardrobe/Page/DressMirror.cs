@@ -5,10 +5,10 @@ public sealed class DressMirror : Component
 {
     const string Pictures = Assets.Root + "Textures/Common/mirror_";
 
-    /// <summary>In units of the figure, which is 640 high and stands at 0: what is in the middle of the glass, and how much of it is seen.</summary>
-    readonly record struct Sight(float X, float Y, float Height);
+    /// <summary>In units of the figure, which is 640 high and stands at 0: what is in the middle of the glass, how much of it is seen, and how he stands.</summary>
+    readonly record struct Sight(float X, float Y, float Height, string Pose = "idle");
 
-    static readonly Sight s_whole = new(-20, 340, 760), s_head = new(0, 508, 350);
+    static readonly Sight s_whole = new(-20, 340, 760), s_head = new(0, 508, 350, "show_head");
 
     public Image m_Glass = null!, m_Frame = null!;
     public PlayerDressUpComp m_Figure = null!;
@@ -20,16 +20,17 @@ public sealed class DressMirror : Component
     /// <summary>The one in the glass.</summary>
     public MainScenePlayerView? Reflected { get; private set; }
 
-    static Sight SightOf(ClothPartType type) => type switch
+    static Sight SightOf(TblClothPart? part) => part?.type switch
     {
-        ClothPartType.Set => s_whole,
-        ClothPartType.Hat => new(0, 525, 390),
-        ClothPartType.Tops => new(0, 415, 520),
-        ClothPartType.Bottoms => new(0, 135, 340),
-        ClothPartType.Shoes => new(0, 80, 380),
-        ClothPartType.BackDec => new(85, 470, 480),
-        ClothPartType.WaistDec => new(0, 230, 340),
-        ClothPartType.Weapon => new(-180, 460, 480),
+        null => s_whole,
+        ClothPartType.Hat => new(0, 525, 390, "show_head"),
+        ClothPartType.Tops => new(-54, 420, 560),
+        ClothPartType.Bottoms => new(0, 138, 360, "show_waist"),
+        ClothPartType.Shoes => new(0, 100, 360, "show_waist"),
+        ClothPartType.BackDec => new(102, 465, 510, "show_back"),
+        ClothPartType.WaistDec when part.slots.Contains("tail") => new(75, 245, 370, "show_waist"),
+        ClothPartType.WaistDec => new(0, 240, 300, "show_waist"),
+        ClothPartType.Weapon => new(-92, 475, 506, "show_gun"),
         _ => s_head,
     };
 
@@ -40,9 +41,13 @@ public sealed class DressMirror : Component
         m_Frame.SetPicture($"{Pictures}frame_{rarity}.png");
         m_Lock.SetActive(item.clothInfo == null);
         Reflected?.Recycle();
-        Reflected = new(m_Figure, DressedIn(item));
+        var player = m_Figure.SkeletonAnimation.Player;
+        player.ClearTracks();   // he takes the new stance at once
+        var sight = SightOf(item.clothPartConf);
+        Reflected = new(m_Figure, DressedIn(item)) { Rest = sight.Pose };
         Reflected.Idle();
-        LookAt(SightOf(item.clothPartConf?.type ?? ClothPartType.Set));
+        player.Advance(0);
+        LookAt(sight);
     }
 
     /// <summary>One piece is seen with all that he wears, also when that is an outfit, which he would have to take off for it.</summary>

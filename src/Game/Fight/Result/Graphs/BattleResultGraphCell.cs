@@ -64,7 +64,7 @@ public class BattleResultGraphCell : Component
         m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
         m_Progress.GetComponent<AlterableImage>()?.Alter((int)data.curSumType);
         m_Plate.Alter(data.isMost ? 1 : 0);
-        m_ObjFinisher.SetActive(data.isFinisher);
+        m_ObjFinisher.SetActive(data.showsLastBlow);
     }
 
     /// <summary>Where on the page it belongs.</summary>

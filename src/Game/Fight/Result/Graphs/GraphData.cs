@@ -41,6 +41,9 @@ public class CellData
     /// <summary>A gun is neither hit nor healed: what it took or healed is the player's own.</summary>
     public bool isOwner => isCard && type == CellType.Gun && curSumType != SumType.Deal;
 
+    /// <summary>Only where it's dealt: on what somebody took or healed the sign would say that it struck him.</summary>
+    public bool showsLastBlow => isFinisher && curSumType == SumType.Deal;
+
     /// <summary>Nothing on either side did more.</summary>
     public bool isMost => curValue > 0 && curValue == mostValue;
 
