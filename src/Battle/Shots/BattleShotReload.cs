@@ -35,6 +35,18 @@ public class BattleShotReload
     /// <summary>The same for a reload by hand.</summary>
     public float TimeByHand(int bullets) => propReloadSingleCostFrame * bullets * BattleModel.m_LogicFrameTime / 1000f;
 
+    /// <summary>
+    /// Seconds from when a round is counted to when it's shown: spread over the whole reload, the last one comes as the gun is ready. A full magazine
+    /// that doesn't fire would look like a fault.
+    /// </summary>
+    public float ShownAfter(int round, int bullets)
+    {
+        float last = CountedAt(bullets);
+        return last > 0 ? (TimeFor(bullets) / last - 1) * CountedAt(round) : 0;
+    }
+
+    float CountedAt(int round) => (finalReloadForwardDt + finalSingleCostDt * (round - 1)) / 1000f;
+
     public void StartManualReload(int costFrame, int bulletCount)
     {
         propReloadCount = bulletCount;

@@ -8,6 +8,9 @@ public sealed partial class BattleWorldView
     /// <summary>Of a number's own units, in the street.</summary>
     float NumberUnit => IsRange ? 0.0055f : 0.01f;
 
+    /// <summary>What he lost himself counts more.</summary>
+    public bool IsBesideOpponent(BattleTargetView view) => view is not BattlePlayerView && Opponent != null;
+
     /// <summary>
     /// Over the target's health bar, in place of the number before; but a trifle stands beside a great one, and what the same shooter hits without a
     /// pause is one number. Of what flies about beside the opponent one tells its loss at a time: a shot through a swarm would surround him with them.

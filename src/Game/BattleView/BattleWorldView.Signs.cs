@@ -66,7 +66,7 @@ public sealed partial class BattleWorldView
         if (isHeld) (barLow, barHigh) = (new(face), new(face, barLow.Y - air * Zoom));
         float left = MathF.Min(barLow.X, chin.X + overHair * Zoom) - air * Zoom - size.X;
         float right = MathF.Max(barHigh.X, brow.X - overHair * Zoom) + air * Zoom;
-        float first = SightEdge(-1) + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;
+        float first = FromPage(page.DroneStrip.High).X + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;
         float seen = (MathF.Min(SightEdge(1), brow.X) - MathF.Max(first, chin.X)) / (brow.X - chin.X);   // they leave the picture with his face
         if (page.EnemyTipCount == 0 || (m_TipsAreLeft ? left < first : right > last)) m_TipsAreLeft = right > last && left >= first;
         var low = new Vector2(Math.Clamp(m_TipsAreLeft ? left : right, first, last), barHigh.Y - size.Y);
@@ -76,7 +76,10 @@ public sealed partial class BattleWorldView
         page.PlaceEnemyTips(place, strength * Math.Clamp(2 * seen, 0, 1));
     }
 
-    /// <summary>How far a drone makes way for the clock, and for the opponent's health bar and tips, which would lie on it. It goes there a little at a time.</summary>
+    /// <summary>
+    /// How far a drone makes way for the clock, for the opponent's health bar and tips and for the player's own drones, which would lie on it. It goes
+    /// there a little at a time.
+    /// </summary>
     Vector2 WayAside(BattleTargetView view)
     {
         const float quickness = 0.3f, far = 100;
@@ -84,12 +87,24 @@ public sealed partial class BattleWorldView
         if (view.PlayerData is not { elemType: BattleElemType.Drone } drone || OpponentsBar is not { } bar || Opponent is not { } opponent) return default;
         var (low, high) = Around(view, new(drone.transform3D.posView, 0));
         var middle = (low + high) / 2;
+        var wish = middle;
         m_Places.Clear(new(-far), new(far));
         m_Places.Take(bar.Box);
         if (m_Tips is { } tips) m_Places.Take(tips);
         if (bar.Covers((low, high))) m_Places.Take(opponent.Face);
-        if (MainUi.OrNull() is { } page) m_Places.Take((FromPage(page.Top.Low), FromPage(page.Top.High) + new Vector2(0, 1)));
-        var way = (m_Places.Find(middle, high - low) ?? middle) - middle;
+        if (MainUi.OrNull() is { } page)
+        {
+            m_Places.Take((FromPage(page.Top.Low), FromPage(page.Top.High) + new Vector2(0, 1)));
+            // Once it stands beside them it stays there until it is far out of the picture, or it would pass behind them with each sway of the camera.
+            float own = FromPage(page.DroneStrip.High).X;
+            bool isInSight = high.X > SightEdge(-1) - (view.Aside.X > 0 ? high.X - low.X : 0);
+            if (isInSight && low.X < own && page.DroneBoxes.Any())
+            {
+                m_Places.Take((new(-far), new(own, far)));
+                wish.X = own + (high.X - low.X) / 2;
+            }
+        }
+        var way = (m_Places.Find(wish, high - low) ?? wish) - middle;
         way = view.Aside + (way - view.Aside) * quickness;
         return view.Aside = way.Length() < 1e-3f ? default : way;
     }

@@ -89,7 +89,7 @@ public sealed class BattleSelfAmmoBar : Component
     void Increase(int left)
     {
         _runningBeginFill = false;
-        PlayCell(_bullet, "Increase");
+        for (int i = _bullet; i < left; i++) PlayCell(i, "Increase");
         Bullet = left;
         TxtBulletCount.PlayState("Change");
         if (_bullet == _bulletMax) this.PlayState("Full");

@@ -61,6 +61,27 @@ public sealed class HudTests : IDisposable
         Assert.InRange(high.X, Corners(page.Rect).Low.X, Corners(page.Rect).High.X + 0.01f);
     }
 
+    [Fact]
+    public void TheMagazineIsFullWhenTheGunIsReady()
+    {
+        var fight = _game.StartDuel();
+        var gun = fight.BattleView.SelfWeaponData!;
+        var magazine = fight.BattleView.MainUi!.BulletBar.GetComponent<BattleSelfAmmoBar>()!;
+        _game.Play(4);
+        gun.shot.bulletLeft = 0;
+        fight.BattleView.MainUi.RefreshBullets(0, gun.shot.bulletMax, false, false);
+        _game.Run.Wait(() => gun.IsReloading, 5);
+        List<int> shown = [];
+        _game.Run.Wait(() =>
+        {
+            if (gun.IsReloading) shown.Add(magazine.Bullet);
+            return !gun.IsReloading;
+        }, 5);
+        _game.Play(0.1f);
+        Assert.Equal(Enumerable.Range(0, gun.shot.bulletMax + 1), shown.Append(magazine.Bullet).Distinct());
+        Assert.True(shown.Count(count => count == gun.shot.bulletMax) < 5, "a full magazine doesn't fire");
+    }
+
     /// <summary>Also when the key is pressed while the gun reloads by itself.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void ReloadingByHandShowsThatTheGunIsLoaded(bool takesOver)
@@ -384,6 +405,37 @@ public sealed class HudTests : IDisposable
         }
         IEnumerable<FrameEffect> Words() => view.EffectLayer0.Object.GetComponentsInChildren<FrameEffect>()
             .Where(static effect => effect.Word == "MISS" && effect.Transform.WorldScale.X > 0);
+    }
+
+    /// <summary>What is swept away beside him doesn't look like his own loss, and he sends nothing behind the player's own drones.</summary>
+    [Fact]
+    public void TheOpponentsDroneIsSeenAndTellsWhatItLost()
+    {
+        var fight = _game.StartDuel();
+        var (view, model) = (fight.BattleView, fight.BattleModel);
+        var rival = model.GetPlayer(model.EnemyUserId)!;
+        var config = model.Config.Need<TblDroneProp>(5000003);
+        rival.drones =
+        [
+            new() { insId = model.AllocInsId(rival.side), droneConfig = config, propConf = model.Config.Need<TblPropertyData>(config.propId), LifeStepEndFrame = model.FrameId },
+        ];
+        _game.Play(1.5f);
+        var drone = view.TargetLayer.FindTargetView(rival.drones[0].elemInsId)!;
+        var (camera, page) = (view.FirstPersonCamera, view.MainUi!);
+        page.m_Drones[0].Object.SetActive(true);
+        float half = camera.OrthographicSize * camera.Aspect;
+        for (int i = 0; i < 60; i++)
+        {
+            camera.Transform.Position = camera.Transform.Position with { X = drone.PlayerData.transform3D.posView.X + half };
+            _game.Run.Host.Step();
+        }
+        Assert.True(camera.WorldToScreen(new(drone.Figure.Low, 0)).X > view.UICamera.WorldToScreen(page.DroneStrip.High).X);
+
+        drone.PlayerData.health.cur = 3;
+        model.OnElementBeHitted(model.GetElement(model.SelfPlayerElemInsId)!, drone.PlayerData, new() { elemInsId = drone.elemInsId, damage = 40 });
+        _game.Play(0.1f);
+        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
+        Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
     /// <summary>Each bullet flies for its own time, and tells what was left when it was fired.</summary>

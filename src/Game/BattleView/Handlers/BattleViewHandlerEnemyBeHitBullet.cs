@@ -145,7 +145,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             // A pellet that strays to the head of whom the others hit in the belly is no headshot.
             bool critical = own.Count >= half && 2 * own.Count(static p => p.hitPart == BattlePlayerHitPart.Head) > own.Count;
             ShowHit(worldView, view, critical ? OnHead(view, actOnHit.worldPos) : new(actOnHit.worldPos, 0), critical, isOwnShot ? 1 : OthersStar);
-            ShowNumbers(worldView, view, own, critical && isOwnShot, actOnHit.srcElemInsId);
+            ShowNumbers(worldView, view, own, critical && isOwnShot, actOnHit.srcElemInsId, info.realDamage);
             if (critical && isOwnShot) worldView.ShowHeadshotWord(HealthBar(worldView, view));
         }
     }
@@ -185,7 +185,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         blood.GetOrAddComponent<QOAnimator>().PlayAndOnComplete("FX_Bloodall_Show", () => pool.UnuseTransform(blood));
     }
 
-    static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits, bool critical, int shooter)
+    static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits, bool critical, int shooter, int taken)
     {
         // Nothing is taken off what can't be destroyed.
         if (worldView.WeaponView is not { } gun || hits.Count == 0 || view.PlayerData.health.max < 0) return;
@@ -194,8 +194,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         var anchor = HealthBar(worldView, view);
         // A shield or a mirror may have taken some, and shows that itself. All that the pellets of a shot did is one number.
         int sum = hits.Sum(static hit => Math.Max(0, hit.damage));
-        // What the opponent lost himself counts more.
-        bool smaller = view is not BattlePlayerView && worldView.TargetLayer.FindTargetView(worldView.World.EnemyPlayerElemInsId) != null;
+        bool smaller = worldView.IsBesideOpponent(view);
+        if (smaller) sum = Math.Min(sum, taken);
         if (sum > 0) worldView.ShowNumber(key, anchor, sum, critical, hits.Count, shooter, smaller);
     }
 

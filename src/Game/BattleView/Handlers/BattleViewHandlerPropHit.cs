@@ -42,7 +42,10 @@ public sealed class BattleViewHandlerPropHit
         else view.BeHitBoom(actOnHit.hitbackXDir);
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
-        worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform, actOnHit.damage, headShot: true);
+        // A bomb sweeps away what flies about beside him: it takes no more than there was, and great numbers would look like his own loss.
+        bool smaller = worldView.IsBesideOpponent(view);
+        int taken = smaller ? actOnHit.realDamage : actOnHit.damage;
+        if (taken > 0) worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform, taken, headShot: !smaller, smaller: smaller);
         hpBar.TakeHit(actOnHit.hpCur, actOnHit.hpMax);
     }
 

@@ -10,6 +10,9 @@ public sealed partial class FirstPersonInputSystem
     /// <summary>Key of the reload among the built-in props.</summary>
     const int ManualReload = 1000;
 
+    /// <summary>The newest round of a reload, until it's shown.</summary>
+    BattleViewActionElemReload? m_Counted;
+
     public void Update(BattleWorldView worldView)
     {
         if (worldView.SelfWeaponData is not { } weapon || worldView.SelfElemData is not { } elem
@@ -163,11 +166,33 @@ public sealed partial class FirstPersonInputSystem
         else if (fight.BattleType == BattleType.kBrawl) FightDCUtil.Report<BrawlUsePropDCData>(fight, use => use.prop_id = propId);
     }
 
-    static void EndReload(BattleWorldView worldView)
+    void EndReload(BattleWorldView worldView)
     {
+        ShowCounted(worldView);
         worldView.MainUi.OrNull()?.QuitReload();
         if (worldView.AimInput.isPressed) worldView.MainUi.OrNull()?.toast.Hide();
         else Tip(worldView, "battlemain_tip_hold_to_fire");
+    }
+
+    void ShowCounted(BattleWorldView worldView)
+    {
+        if (m_Counted != null) ShowRounds(worldView, m_Counted);
+        m_Counted = null;
+    }
+
+    static void ShowRounds(BattleWorldView worldView, BattleViewActionElemReload told) =>
+        worldView.MainUi.OrNull()?.RefreshBullets(told.bulletLeft, told.bulletMax, told.bulletLeft == 1, false);
+
+    /// <summary>Spread over the reload, unless it ends before or the player's hand takes over.</summary>
+    void ShowLater(BattleWorldView worldView, BattleViewActionElemReload told)
+    {
+        m_Counted = told;
+        worldView.Later(worldView.SelfWeaponData?.reload?.ShownAfter(told.bulletLeft, told.bulletMax) ?? 0, () =>
+        {
+            if (m_Counted == null) return;
+            ShowRounds(worldView, told);
+            if (m_Counted == told) m_Counted = null;
+        });
     }
 
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
@@ -176,6 +201,7 @@ public sealed partial class FirstPersonInputSystem
         switch (actReload.step)
         {
             case BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart:
+                ShowCounted(worldView);
                 var reload = worldView.SelfWeaponData!.reload!;
                 int missing = actReload.bulletMax - actReload.bulletLeft;
                 // Also when the gun was lowered before, and the hint says how to fire.
@@ -185,7 +211,8 @@ public sealed partial class FirstPersonInputSystem
                 break;
             case BattleShotReload.EStep.None: EndReload(worldView); break;
             case BattleShotReload.EStep.Reloading or BattleShotReload.EStep.ManualReloading:
-                worldView.MainUi.OrNull()?.RefreshBullets(actReload.bulletLeft, actReload.bulletMax, actReload.bulletLeft == 1, false);
+                if (actReload.isAutoReload) ShowLater(worldView, actReload);
+                else ShowRounds(worldView, actReload);
                 worldView.WeaponView.OrNull()?.PlayReloadAudio(actReload.bulletLeft == actReload.bulletMax);
                 break;
         }
