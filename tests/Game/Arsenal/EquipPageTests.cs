@@ -46,7 +46,8 @@ public sealed class EquipPageTests : IDisposable
         _game.WaitFor("PullOutBottomBtn");
         var card = TapFirst();
         _game.WaitFor("BtnUpgrade");
-        Assert.Equal(says, SceneObject.FindComponents<EquipUIDetailWeapon>().Single().m_TxtUpgrade.Text);
+        var panel = SceneObject.FindComponents<EquipUIDetailWeapon>().Single();
+        Assert.Equal((says, manuals == 3), (panel.m_TxtUpgrade.Text, panel.m_ObjWord.ActiveSelf));
         Assert.Equal(says, card.m_ObjCanLevelUp.ActiveSelf ? "Upgrade" : card.m_ObjHeldBack.ActiveSelf ? card.m_TxtHeldBack.Text : card.m_TxtExp.Text);
     }
 
@@ -61,6 +62,22 @@ public sealed class EquipPageTests : IDisposable
             _game.WaitFor("PullOutBottomBtn");
             Assert.Equal(App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Equip/icon_{look}.png"),
                 SceneObject.FindComponents<EquipUICell>().Single(cell => cell.EquipData.equipSid == gun).m_Icon.Sprite);
+            _game.Click("TabHome");
+            _game.Play(2);
+        }
+    }
+
+    /// <summary>The avatar beside the list holds whichever gun is looked at.</summary>
+    [Fact]
+    public void TheGunOfTheNextFightIsMarked()
+    {
+        foreach (int gun in new[] { 1001001, 1003001 })
+        {
+            App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
+            _game.Click("TabEquip");
+            _game.WaitFor("PullOutBottomBtn");
+            TapFirst();
+            Assert.Equal(gun.ToString(System.Globalization.CultureInfo.InvariantCulture), SceneObject.FindComponents<EquipUICell>().Single(cell => cell.m_InSet.ActiveSelf).EquipData.equipSid);
             _game.Click("TabHome");
             _game.Play(2);
         }

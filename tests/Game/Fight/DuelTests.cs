@@ -307,6 +307,8 @@ public sealed class DuelTests : IDisposable
             Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
+            var rows = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy && !cell.m_IconGun.Object.ActiveInHierarchy);
+            Assert.True(rows.Select(cell => (int)MathF.Round(100 * Area(cell.Object).Height)).Distinct().Count() <= 1, "rows aren't equally high");
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
         }
     }

@@ -40,6 +40,9 @@ public sealed class DroneUpgradeRequireView : Component
 public sealed class DroneUpgradeRequireCellView : Component
 {
     public SceneObject m_LevelNode = null!;
+
+    /// <summary>Drones in a set don't count.</summary>
+    public SceneObject m_Spare = null!;
     public Label m_LevelText = null!, m_ResRequireText = null!, m_ResHaveText = null!;
     public Image m_ResIcon = null!;
 
@@ -56,6 +59,7 @@ public sealed class DroneUpgradeRequireCellView : Component
             ? App.ModelManager.GetModel<UserAssetModel>().GetOwnCount(require.resId) : require.resRetainCount;
         Lack = Math.Max(0, require.resCount - held);
         m_LevelNode.SetActive(!isResource);
+        m_Spare.SetActive(!isResource);
         m_LevelText.Text = require.level.ToString(CultureInfo.InvariantCulture);
         m_ResRequireText.Text = FormattableString.Invariant($"/{require.resCount}");
         m_ResHaveText.Text = held.ToString(CultureInfo.InvariantCulture);

@@ -12,6 +12,9 @@ public sealed class EquipUICell : Component
     public SceneObject m_ObjMaxLevel = null!, m_ObjNotMaxLevel = null!, m_ObjCanLevelUp = null!, m_ObjHeldBack = null!;
     public Sprite m_Lock = null!;
 
+    /// <summary>On the gun that the player fights with: the avatar beside the list holds whichever is looked at.</summary>
+    public SceneObject m_InSet = null!;
+
     /// <summary>Over the green of a bar that is no reason to be glad yet.</summary>
     public Color m_HeldBackColor;
     bool m_Selected;
@@ -47,6 +50,7 @@ public sealed class EquipUICell : Component
         m_Icon.Object.SetActive(key.Length > 0);
         if (key.Length > 0) m_Icon.SetPicture(EquipData.Picture);
         m_IconAdd.Sprite = m_Icon.Sprite;
+        m_InSet.SetActive(EquipData.equipSid == App.GameDataManager.GetInfo<UserInfo>().ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture));
         m_TxtName.SetKey(name);
         m_TxtLevel.Text = EquipData.equipLevel.ToString(CultureInfo.InvariantCulture);
         RefreshGuideFlag("Main_Equip_Cell_" + key);

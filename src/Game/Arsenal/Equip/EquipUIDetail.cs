@@ -5,6 +5,9 @@ public delegate void OnClickUpgradeDelegate(EquipModel.Equip equip);
 /// <summary>What the chosen gun or equipment slot can do, what the next level adds, and its price.</summary>
 public abstract class EquipUIDetail : Component
 {
+    /// <summary>Heights of the upgrade button.</summary>
+    const float OneLine = 80, TwoLines = 98;
+
     public UiRect m_TransFrame = null!, m_AttrWrap = null!;
     public Label m_TxtName = null!, m_TxtResNeed = null!;
     public Image m_IconResNeed = null!;
@@ -12,6 +15,9 @@ public abstract class EquipUIDetail : Component
     /// <summary>On the upgrade button: what it does, or what keeps it from that, as the cell in the list has it: a level, or manuals.</summary>
     public Label m_TxtUpgrade = null!;
     public SceneObject m_ObjNeedUserLv = null!;
+
+    /// <summary>Above the manuals, which don't say what they are for.</summary>
+    public SceneObject m_ObjWord = null!;
     public Image m_IconNeedExp = null!;
 
     public UI_SaturationMaterial m_UpgradeBtnColor = null!;
@@ -67,6 +73,8 @@ public abstract class EquipUIDetail : Component
         bool needsLevel = EquipData.state.Has(EquipModel.EquipState.NeedUserLv), needsExp = !needsLevel && EquipData.state.Has(EquipModel.EquipState.NeedExp),
             blocked = needsLevel || needsExp;
         m_ObjNeedUserLv.SetActive(needsLevel);
+        m_ObjWord.SetActive(needsExp);
+        m_BtnUpgrade.GetComponent<LayoutElement>()!.PreferredHeight = needsExp ? TwoLines : OneLine;
         m_IconNeedExp.Object.SetActive(needsExp);
         m_TxtUpgrade.Color = needsExp ? PriceColor.Short : Color.White;
         if (needsExp)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kx.IAP;
+using Kx.Shop;
 using QoCore.Dc;
 
 /// <summary>Describes the chosen goods and sells them.</summary>
@@ -9,7 +10,7 @@ public sealed class GoodsDescriptBar : BaseUI
     const float ButtonPause = 0.5f;
 
     public Label m_Title = null!, m_Desc = null!, m_Price = null!;
-    public SceneObject m_AdsBar = null!, m_PriceLayout = null!;
+    public SceneObject m_AdsBar = null!, m_PriceLayout = null!, m_TooDear = null!;
     public Image m_PriceIcon = null!, m_Icon = null!, m_Plate = null!, m_Bars = null!;
     public QOButton m_BuyButton = null!;
     public UI_SaturationMaterial m_BuyColor = null!;
@@ -28,8 +29,13 @@ public sealed class GoodsDescriptBar : BaseUI
 
     void OnMoneyChanged(object?[] args)
     {
-        if (m_Item != null) GoodsLook.ColorPrice(m_Price, m_Item.GoodsInfo.goodData!);
+        if (m_Item == null) return;
+        GoodsLook.ColorPrice(m_Price, m_Item.GoodsInfo.goodData!);
+        ShowIfTooDear();
     }
+
+    /// <summary>The price lies on the same grey as on the shelf; the button stays as it is.</summary>
+    void ShowIfTooDear() => m_TooDear.SetActive(ShopModel.IsTooDear(m_Item!.GoodsInfo.goodData!));
 
     public void SetData(GoodSlot slot)
     {
@@ -44,6 +50,7 @@ public sealed class GoodsDescriptBar : BaseUI
         m_BgAnim.Transform.SetParent(m_iconBg, keepWorld: false);
         GoodsLook.ShowRarity(m_Plate, m_Bars, conf);
         GoodsLook.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
+        ShowIfTooDear();
         bool isFilm = conf.priceType == (int)ShopGoodsPriceType.Ads;
         m_BuyColor.Saturation = isFilm && !App.AdManager.IsVideoReady() ? 0 : 1;
         if (!isFilm) return;
