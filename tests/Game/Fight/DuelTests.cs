@@ -267,6 +267,17 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("BtnOpenGraph");
     }
 
+    [Theory]
+    [InlineData(1, "Stronger than you")]
+    [InlineData(2000, "Weaker than you")]
+    public void TheOpponentsStrengthIsComparedWithThePlayers(int own, string says)
+    {
+        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.power = own;
+        _game.Click("FightBtn");
+        _game.Run.Wait(() => SceneObject.Find("PowerWord") != null, 30);
+        Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
+    }
+
     /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
     [Fact]
     public void ALostDuelTellsWhatDealtTheLastBlow()
