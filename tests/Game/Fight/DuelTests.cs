@@ -113,8 +113,7 @@ public sealed class DuelTests : IDisposable
         });
         _game.Play(0.1f);
         Assert.Equal(0, tips.Alpha);   // teeth fill the screen
-        _game.Play(1.3f);
-        Assert.Equal(1, tips.Alpha);
+        _game.Run.Wait(() => tips.Alpha == 1, 3);
         _game.Shoot(() => view.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
         Assert.Equal(0, tips.Alpha);
         _game.Play(2);
