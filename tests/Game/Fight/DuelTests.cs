@@ -134,7 +134,7 @@ public sealed class DuelTests : IDisposable
         }
         BulletFlight? flight = null;
         _game.Shoot(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null);
-        var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.MuzzleOf(gun));
+        var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.WithinSight(view.MuzzleOf(gun)));
         Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
     }
 
