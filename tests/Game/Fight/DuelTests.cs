@@ -138,6 +138,30 @@ public sealed class DuelTests : IDisposable
         Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
     }
 
+    /// <summary>A drone aims for a while: it may have fired before the last shot, and hits after it.</summary>
+    [Fact]
+    public void NothingTakesThePlaceOfTheLastShotsNumber()
+    {
+        var fight = StartLastShot();
+        var (model, view) = (fight.BattleModel, fight.BattleView);
+        int rival = model.EnemyPlayerElemInsId;
+        _game.Shoot(() => Numbers().Any() && view.LastBlow is { IsPlaying: true, IsFlying: false });
+        var last = Numbers().Single();
+        int damage = last.Damage;
+        view.HandleViewAction(new BattleViewActionElemOnHitBullet
+        {
+            srcElemInsId = model.SelfPlayerElemInsId, srcElemSide = model.SelfSide, damage = 999,
+            projectiles = { new() { elemInsId = rival, damage = 999, hitPart = BattlePlayerHitPart.Body } },
+            elemOnHitInfos = { [rival] = new() { insId = rival, damage = 999, realDamage = 999, hpMax = 999 } },
+        });
+        _game.Play(0.3f);
+        Assert.Same(last, Numbers().Single());
+        Assert.Equal(damage, last.Damage);
+
+        IEnumerable<BattleDamageNumberScene> Numbers() =>
+            view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
+    }
+
     /// <summary>Older numbers are gone by then.</summary>
     [Fact]
     public void ALastBlowByASkillIsSeenToCome()
