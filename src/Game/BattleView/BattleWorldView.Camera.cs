@@ -66,6 +66,14 @@ public sealed partial class BattleWorldView
     /// <summary>In the street, where the own gun's barrel ends on the screen.</summary>
     public Vector3 MuzzleOf(BattleWeaponView gun) => FirstPersonCamera.ScreenToWorld(FixedCamera.WorldToScreen(gun.FirePoint.Position));
 
+    /// <summary>The nearest place that is on the screen. Who looks through a telescope has his gun below its lower edge.</summary>
+    public Vector3 WithinSight(Vector3 place)
+    {
+        var (middle, high) = (FirstPersonCamera.Transform.Position, FirstPersonCamera.OrthographicSize);
+        var half = new Vector3(high * FirstPersonCamera.Aspect, high, 0);
+        return Vector3.Clamp(place, middle - half, middle + half) with { Z = place.Z };
+    }
+
     /// <summary>What is to be as large on the screen however the gun zooms is scaled by it.</summary>
     public float Zoom => FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
 

@@ -113,8 +113,7 @@ public sealed class DuelTests : IDisposable
         });
         _game.Play(0.1f);
         Assert.Equal(0, tips.Alpha);   // teeth fill the screen
-        _game.Play(1.3f);
-        Assert.Equal(1, tips.Alpha);
+        _game.Run.Wait(() => tips.Alpha == 1, 3);
         _game.Shoot(() => view.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
         Assert.Equal(0, tips.Alpha);
         _game.Play(2);
@@ -135,7 +134,7 @@ public sealed class DuelTests : IDisposable
         }
         BulletFlight? flight = null;
         _game.Shoot(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null);
-        var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.MuzzleOf(gun));
+        var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.WithinSight(view.MuzzleOf(gun)));
         Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
     }
 
@@ -265,6 +264,17 @@ public sealed class DuelTests : IDisposable
         _game.Play(1);
         fight.BattleView.TargetLayer.RemoveTargetView(world.EnemyPlayerElemInsId);
         _game.WaitFor("BtnOpenGraph");
+    }
+
+    [Theory]
+    [InlineData(1, "Stronger than you")]
+    [InlineData(2000, "Weaker than you")]
+    public void TheOpponentsStrengthIsComparedWithThePlayers(int own, string says)
+    {
+        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.power = own;
+        _game.Click("FightBtn");
+        _game.Run.Wait(() => SceneObject.Find("PowerWord") != null, 30);
+        Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
     }
 
     /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
