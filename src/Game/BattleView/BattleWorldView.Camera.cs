@@ -66,17 +66,28 @@ public sealed partial class BattleWorldView
     /// <summary>In the street, where the own gun's barrel ends on the screen.</summary>
     public Vector3 MuzzleOf(BattleWeaponView gun) => FirstPersonCamera.ScreenToWorld(FixedCamera.WorldToScreen(gun.FirePoint.Position));
 
+    /// <summary>The nearest place that is on the screen. Who looks through a telescope has his gun below its lower edge.</summary>
+    public Vector3 WithinSight(Vector3 place)
+    {
+        var (middle, high) = (FirstPersonCamera.Transform.Position, FirstPersonCamera.OrthographicSize);
+        var half = new Vector3(high * FirstPersonCamera.Aspect, high, 0);
+        return Vector3.Clamp(place, middle - half, middle + half) with { Z = place.Z };
+    }
+
     /// <summary>What is to be as large on the screen however the gun zooms is scaled by it.</summary>
     public float Zoom => FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
 
-    /// <summary>A place on the page, in the street.</summary>
+    /// <summary>A place on the page, in the street. The page is as large on the screen as ever, also while its camera follows a zoom.</summary>
     Vector2 FromPage(Vector3 place)
     {
-        var at = FirstPersonCamera.ScreenToWorld(UICamera.WorldToScreen(place));
+        var page = App.GameobjectFind.Find("Canvas")!.Rect;
+        var local = page.ToLocal(place);
+        var share = new Vector2(local.X / page.Width, local.Y / page.Height) + new Vector2(0.5f);
+        var at = FirstPersonCamera.ScreenToWorld(share * new Vector2(FirstPersonCamera.PixelWidth, FirstPersonCamera.PixelHeight));
         return new(at.X, at.Y);
     }
 
-    /// <summary>In the street, the lower edge of what always stands at the screen's top. The last blow's camera leaves that outside.</summary>
+    /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>
     float ClockEdge
     {
         get

@@ -63,7 +63,8 @@ public sealed partial class BattleWorldView
     void CheerForHats()
     {
         GameOverClear();
-        foreach (var effect in App.GameUIManager.BgFXLayer.Children.ToArray()) effect.Object.Recycle();   // some cover the whole street
+        Transform[] effects = [.. App.GameUIManager.BgFXLayer.Children, .. HudCanvas.m_Fallen.Children];
+        foreach (var effect in effects) effect.Object.Recycle();   // some cover the whole street
         BattleEffect.Show(AllHatsPath, App.GameUIManager.FrontFxLayer).PlayOnce("Show");
         TargetLayer.ForeachTargetView(view =>
         {

@@ -67,7 +67,7 @@ public sealed partial class BattleWorldView
         float left = MathF.Min(barLow.X, chin.X + overHair * Zoom) - air * Zoom - size.X;
         float right = MathF.Max(barHigh.X, brow.X - overHair * Zoom) + air * Zoom;
         float first = FromPage(page.DroneStrip.High).X + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;
-        float seen = (MathF.Min(SightEdge(1), brow.X) - MathF.Max(first, chin.X)) / (brow.X - chin.X);   // they leave the picture with his face
+        float seen = (MathF.Min(SightEdge(1), brow.X) - MathF.Max(SightEdge(-1), chin.X)) / (brow.X - chin.X);   // they leave the picture with his face
         if (page.EnemyTipCount == 0 || (m_TipsAreLeft ? left < first : right > last)) m_TipsAreLeft = right > last && left >= first;
         var low = new Vector2(Math.Clamp(m_TipsAreLeft ? left : right, first, last), barHigh.Y - size.Y);
         var high = low + size;
@@ -101,6 +101,7 @@ public sealed partial class BattleWorldView
             if (isInSight && low.X < own && page.DroneBoxes.Any())
             {
                 m_Places.Take((new(-far), new(own, far)));
+                m_Places.Take((opponent.Face.Low with { Y = -far }, opponent.Face.High));   // it isn't sent before him instead
                 wish.X = own + (high.X - low.X) / 2;
             }
         }

@@ -142,7 +142,7 @@ public sealed partial class BattleWorldView : HashObject
     /// <summary>When hits have shaken the camera: it would cut off what stands at the screen's edge.</summary>
     public void LateUpdate()
     {
-        m_Scene.OrNull()?.HudCanvas.m_Sight.Follow(AimCenterView.OrNull(), Zoom);   // there is none while an opponent is looked for
+        m_Scene.OrNull()?.HudCanvas.m_Sight.Follow(AimCenterView.OrNull(), Zoom, CameraMove.Share(this));   // there is none while an opponent is looked for
         PlaceSigns();
     }
 

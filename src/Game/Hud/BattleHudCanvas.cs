@@ -3,6 +3,8 @@ public sealed class BattleHudCanvas : Component
 {
     const string Base = Assets.Root + "Prefabs/Battle/Base/";
 
+    /// <summary>The smoke in which a beaten opponent goes, and what is left of him: in the street, so a telescope's glass lies before it.</summary>
+    public Transform m_Fallen = null!;
     public SightRim m_Sight = null!;
 
     readonly Dictionary<int, BattleTargetHpBar> m_TargetHpBarDic = [];

@@ -8,12 +8,19 @@ public sealed class DropTreasure : Component
     string m_BoxId = "";
     SceneObject? m_Box;
     int m_DropIndex;
-    Action? m_Callback;
+    Action? m_Callback, m_Gone;
+
+    /// <summary>Its page has been asked for, and hasn't taken it over yet.</summary>
+    bool m_IsOpening;
 
     protected override void OnEnable()
     {
         this.Hear("Mainui:TreasrueOpened", OnOpened);
-        this.Hear("Mainui:TreasrueUIShow", Hide);
+        this.Hear("Mainui:TreasrueUIShow", args =>
+        {
+            if (m_IsOpening) Leap();
+            else Hide(args);
+        });
         this.Hear("Mainui:TreasrueUIHide", Show);
     }
 
@@ -21,7 +28,27 @@ public sealed class DropTreasure : Component
 
     void Show(object?[] args) => Object.GetOrAddComponent<CanvasGroup>().Alpha = 1;
 
-    void OnOpened(object?[] args) => Open(GameUIHarvest.OpenTreasureIndex);
+    void OnOpened(object?[] args)
+    {
+        Leave();   // refused: no page has come
+        Open(GameUIHarvest.OpenTreasureIndex);
+    }
+
+    /// <summary>Its page lies below it and lets a box fall from above: it leaps there.</summary>
+    void Leap()
+    {
+        const float seconds = 0.14f, top = 400, size = 1.8f;
+        Transform.ScaleTo(size, seconds).SetEase(Ease.OutQuad);
+        Transform.MoveLocalTo(new(0, top, 0), seconds).SetEase(Ease.OutQuad).OnComplete(Leave);
+    }
+
+    /// <summary>Unless it waits for its turn.</summary>
+    public void Leave()
+    {
+        if (!m_IsOpening) return;
+        m_IsOpening = false;
+        m_Gone!();
+    }
 
     /// <param name="isHidden">Another box is open already.</param>
     public void SetData(int dropIndex, string itemId, Transform layer, UiRect origin, bool isHidden)
@@ -45,12 +72,15 @@ public sealed class DropTreasure : Component
         return true;
     }
 
-    public void Drop(float dropRange, float appearTimeRes, Action callback)
+    /// <param name="callback">When it begins to open.</param>
+    /// <param name="gone">When it isn't seen in the lobby any more.</param>
+    public void Drop(float dropRange, float appearTimeRes, Action callback, Action gone)
     {
-        m_Callback = callback;
+        const float slant = 0.15f, rise = 0.3f;   // the floor is seen from the side, and the button before it stays free
+        (m_Callback, m_Gone, m_IsOpening) = (callback, gone, false);
         m_Box?.GetComponent<QOAnimator>()?.Play("Close");
         float angle = Chance.Range(-MathF.PI / 2, MathF.PI / 2), distance = Chance.Range(MathF.Min(1, dropRange), 1f);
-        Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance, appearTimeRes)
+        Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle) * slant + rise, 0) * distance, appearTimeRes)
             .SetEase(Ease.OutExpo).OnComplete(() => Open(0));
     }
 
@@ -58,6 +88,7 @@ public sealed class DropTreasure : Component
     {
         if (index != m_DropIndex || m_Callback is not { } callback) return;
         m_Callback = null;
+        m_IsOpening = true;
         App.EventManager.Fire("Mainui:TreasrueDropped", m_BoxId);
         callback();
     }

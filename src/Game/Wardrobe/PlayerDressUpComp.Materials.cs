@@ -1,11 +1,14 @@
 /// <summary>Values for each material of the figure, laid over it: the materials themselves stay untouched.</summary>
 public partial class PlayerDressUpComp
 {
+    /// <summary>How much of a light he takes on. A short flash may be strong; one that stays would bleach his colours.</summary>
+    public float m_Shine = 1;
+
     readonly MaterialBlocks m_BlockDict = new();
 
     public void SetAlpha(float alpha) => m_BlockDict.SetOnAll(m_SkeletonAnimation, "_Alpha", alpha);
 
-    public void SetOverlay(float overlay) => m_BlockDict.SetOnAll(m_SkeletonAnimation, "_OverlayColor", overlay);
+    public void SetOverlay(float overlay) => m_BlockDict.SetOnAll(m_SkeletonAnimation, "_OverlayColor", overlay * m_Shine);
 
     public PropertyBlock GetMaterialPropertyBlocks(string mName, int index) => m_BlockDict.Of(mName, index);
 

@@ -81,6 +81,27 @@ public sealed class PlayedBrawlTests
         Assert.Null(PlayedGame.Fight);
     }
 
+    /// <summary>The camera is close to him then, and the page stays.</summary>
+    [Fact]
+    public void TheLastBlowsNumberStandsClearOfTheClock()
+    {
+        using var game = new PlayedGame();
+        var fight = FirstRound(game);
+        var view = fight.BattleView;
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 300;
+        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1;
+        game.Shoot(() => IsClose(view) && Number != null, 30);
+        for (; IsClose(view) && Number is { Transform: var place } number; game.Run.Host.Step(0.1f))
+        {
+            var top = place.Position with { Y = place.Position.Y + number.Size.Y * place.LocalScale.Y };
+            Assert.InRange(view.FirstPersonCamera.WorldToViewport(top).Y, 0, view.UICamera.WorldToViewport(view.MainUi!.TopEdge).Y);
+        }
+
+        static bool IsClose(BattleWorldView view) => view.Zoom < 0.8f;
+    }
+
+    static BattleDamageNumberScene? Number => SceneObject.FindComponents<BattleDamageNumberScene>().FirstOrDefault(number => number.Object.ActiveInHierarchy);
+
     /// <summary>An answer of the server may move its clock on while a line still comes in.</summary>
     [Fact]
     public void WhoIsOutLastStandsInTheSamePlaceHoweverFastTheLinesCome()

@@ -113,8 +113,7 @@ public sealed class DuelTests : IDisposable
         });
         _game.Play(0.1f);
         Assert.Equal(0, tips.Alpha);   // teeth fill the screen
-        _game.Play(1.3f);
-        Assert.Equal(1, tips.Alpha);
+        _game.Run.Wait(() => tips.Alpha == 1, 3);
         _game.Shoot(() => view.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
         Assert.Equal(0, tips.Alpha);
         _game.Play(2);
@@ -135,7 +134,7 @@ public sealed class DuelTests : IDisposable
         }
         BulletFlight? flight = null;
         _game.Shoot(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null);
-        var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.MuzzleOf(gun));
+        var (bullet, muzzle) = (flight!.Bullet.Transform.Position, view.WithinSight(view.MuzzleOf(gun)));
         Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
     }
 
@@ -267,6 +266,17 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("BtnOpenGraph");
     }
 
+    [Theory]
+    [InlineData(1, "Stronger than you")]
+    [InlineData(2000, "Weaker than you")]
+    public void TheOpponentsStrengthIsComparedWithThePlayers(int own, string says)
+    {
+        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.power = own;
+        _game.Click("FightBtn");
+        _game.Run.Wait(() => SceneObject.Find("PowerWord") != null, 30);
+        Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
+    }
+
     /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
     [Fact]
     public void ALostDuelTellsWhatDealtTheLastBlow()
@@ -307,6 +317,8 @@ public sealed class DuelTests : IDisposable
             Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
+            var rows = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy && !cell.m_IconGun.Object.ActiveInHierarchy);
+            Assert.True(rows.Select(cell => (int)MathF.Round(100 * Area(cell.Object).Height)).Distinct().Count() <= 1, "rows aren't equally high");
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
         }
     }

@@ -363,9 +363,9 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["-2"], Shown());
         Assert.False(view.ShowsHeadshot);
 
-        // So are the pellets of a shot, from the first on.
+        // So are the pellets of a shot, most of them from the start.
         Hit(24, gun + 2, pellets: 8);
-        Assert.Equal(["-3"], Shown());
+        Assert.Equal(["-14"], Shown());
         _game.Play(0.25f);
         Assert.Equal(["-24"], Shown());
 

@@ -56,4 +56,32 @@ public sealed class SightTests : IDisposable
         _game.Play(0.3f);
         Assert.True(number.Box.Low.Y > bar.Box.Low.Y);
     }
+
+    /// <summary>He neither sees the bare street flash up nor waits for his bullet, though his gun is below the screen.</summary>
+    [Fact]
+    public void WithTheLastShotThePlayerLeavesTheGlassOnceAndSeesHisBullet()
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
+        var fight = _game.StartDuel();
+        var (view, model) = (fight.BattleView, fight.BattleModel);
+        model.GetPlayer(model.SelfUserId)!.drones = null;
+        var health = model.GetPlayer(model.EnemyUserId)!.elem.health;
+        health.cur = health.max = 1;
+        var (camera, glass) = (view.FirstPersonCamera, view.HudCanvas.m_Sight.Object);
+        _game.Shoot(() => camera.GetComponent<QOAnimator>()!.StateName == "CameraSlowMotionRifle");
+        Assert.True(glass.ActiveInHierarchy);
+        List<bool> seen = [];
+        BulletFlight? flight = null;
+        for (int i = 0; i < 60; i++)
+        {
+            _game.Run.Host.Step();
+            seen.Add(glass.ActiveInHierarchy);
+            flight ??= camera.GetComponentsInChildren<BulletFlight>().FirstOrDefault();
+            if (i < 20) continue;
+            var at = camera.WorldToScreen(flight!.Bullet.Transform.Position);
+            Assert.True(at.Y >= 0 && at.X >= 0, $"the bullet is at {at}");
+        }
+        Assert.Equal(seen.OrderDescending(), seen);
+        Assert.False(seen[^1]);
+    }
 }

@@ -11,6 +11,32 @@ public sealed class BoxTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>It lands clear of the button, and isn't gone before its page is there.</summary>
+    [Fact]
+    public void ACrateIsSeenInTheLobbyUntilItsPageHasIt()
+    {
+        _game.ComeBack("""{ "boxes": { "4300001": { "boxId": 4300001, "boxCount": 1, "totalCount": 1 } } }""");
+        _game.Run.Wait(() => SceneObject.FindComponents<MainUI>().Any(), 20);
+        DropTreasure? landed = null;
+        float low = 0;
+        App.EventManager.Add("Mainui:TreasrueDropped", _ =>
+        {
+            landed = SceneObject.FindComponents<DropTreasure>().Single();
+            low = landed.Transform.Position.Y;
+        });
+        App.ModelManager.GetModel<BattleRewardModel>().ShowLater([new("4300001", 1)]);
+        _game.Run.Wait(() => landed != null, 20);
+        float button = SceneObject.Find("Rewards")!.Transform.Position.Y;   // a box that stands there is just clear of it
+        Assert.InRange(low, button, button + 0.5f);
+        _game.Run.Wait(() =>
+        {
+            bool isOpen = SceneObject.FindComponents<GetTreatureUI>().Any(page => page.IsShow);
+            Assert.True(isOpen || landed!.Object.ActiveInHierarchy);
+            return isOpen;
+        }, 10);
+        _game.Run.Wait(() => !landed!.Object.ActiveInHierarchy, 1);
+    }
+
     /// <summary>
     /// Something new is celebrated; a duplicate shows its coins itself; all other coins lie together; and only of several is there a count.
     /// </summary>

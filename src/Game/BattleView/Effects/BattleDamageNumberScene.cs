@@ -14,6 +14,9 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>Seconds.</summary>
     const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;
 
+    /// <summary>Of all that the pellets did: whoever looks up then would take less for the whole.</summary>
+    const float CountedAtOnce = 0.6f;
+
     const float Bump = 0.12f, BurstGrowth = 0.35f, GreatBurst = 50;
 
     public Label m_TextDamage = null!;
@@ -54,7 +57,7 @@ public sealed class BattleDamageNumberScene : Component
         float wait = waitFrame * StepSeconds;
         (Damage, m_Shown, m_OnHead, IsSmall, IsNamed, m_IsBurst) = (damage, damage, headShot ? damage : 0, smaller, false, false);
         m_ShownAt = m_HitAt = Time.Now;
-        if (!smaller && waitFrame > 0) CountFrom(MathF.Max(1, damage / (waitFrame + 1)), wait);
+        if (!smaller && waitFrame > 0) CountFrom(MathF.Max(1, damage * CountedAtOnce), wait);
         m_TextDamage.Transform.LocalScale = Vector3.One;
         Write();
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));

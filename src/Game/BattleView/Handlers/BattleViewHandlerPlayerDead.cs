@@ -158,6 +158,9 @@ static class CameraMove
         align.Enabled = true;
     }
 
+    /// <summary>Of its way to what it was aligned with.</summary>
+    public static float Share(BattleWorldView worldView) => worldView.FirstPersonCamera.OrNull()?.GetComponent<QOAlignTransform>()?.moveCurve ?? 0;
+
     /// <param name="towards">Where in the street it looks from then on: its x.</param>
     public static void CameraRecover(BattleWorldView worldView, float towards = 0)
     {

@@ -99,8 +99,12 @@ public sealed class BattleViewHandlerSelfSpawn
         m_List.Add(scope);
     }
 
-    public void HandleBrawlChooseGun(BattleWorldView worldView, BattleViewActionBrawlChooseGun act) =>
+    /// <summary>Taken up with its sound, but not seen before the round: the round's page comes at once.</summary>
+    public void HandleBrawlChooseGun(BattleWorldView worldView, BattleViewActionBrawlChooseGun act)
+    {
         CreateWeaponView(worldView, act.weaponData, true);
+        worldView.WeaponView?.Object.SetActive(false);
+    }
 
     public void HandleBrawlShowBuff(BattleWorldView worldView, BattleViewActionBrawlShowBuffList act)
     {

@@ -134,7 +134,7 @@ public sealed class BattleViewHandlerSlowMotion
             ?? (enemyBeHittedAction?.ViewAction as BattleViewActionElemOnHitBullet)?.srcElemInsId;
         if (source is { } id && BattleViewHandlerDroneEvent.SlotOf(worldView, worldView.World.GetElement(id)) is { Transform.Position: var slot })
             return () => camera.ScreenToWorld(worldView.UICamera.WorldToScreen(slot));
-        if (enemyBeHittedAction?.ViewAction is BattleViewActionElemOnHitBullet && worldView.WeaponView.OrNull() is { } gun) return () => worldView.MuzzleOf(gun);
+        if (enemyBeHittedAction?.ViewAction is BattleViewActionElemOnHitBullet && worldView.WeaponView.OrNull() is { } gun) return () => worldView.WithinSight(worldView.MuzzleOf(gun));
         return () => camera.Transform.Position + new Vector3(-aside * camera.Aspect, -1, 0) * camera.OrthographicSize;
     }
 

@@ -143,7 +143,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             var record = App.DCModel.GetDcData<BrawlSelectGunDCData>()!;
             (record.select, record.auto) = (GunServerId, auto);
             App.DCModel.Send<BrawlSelectGunDCData>();
-            // In the middle, beside the gun in hand, until the round's page comes in over it.
+            // In the middle, until the round's page comes in over it.
             Play("BrawlChooseSelectChosen");
             Transform.MoveTo(Transform.Parent!.Parent!.Position, ToMiddle).SetEase(Ease.OutCubic);
         }

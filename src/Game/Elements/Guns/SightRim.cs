@@ -7,10 +7,11 @@ public sealed class SightRim : Component
     /// As the eye gets near the glass its rim closes in from beyond the screen. Who doesn't look through it any more sees his gun again: by then it has
     /// gone, however long the crosshair takes to open.
     /// </summary>
-    public void Follow(NBattleAimCenterView? aim, float zoom)
+    /// <param name="passed">How far the slow camera is on its way through the glass, whose rim it leaves behind first of all: 0 to 1.</param>
+    public void Follow(NBattleAimCenterView? aim, float zoom, float passed)
     {
         const float gone = 0.8f, whole = 0.72f, beyond = 2.4f;   // the zooms between which it comes, and how large it is before
-        float away = Math.Clamp((zoom - whole) / (gone - whole), 0, 1);
+        float away = Math.Clamp(MathF.Max((zoom - whole) / (gone - whole), passed * 2), 0, 1);
         bool seen = away < 1 && aim is { HasSight: true, Object.ActiveInHierarchy: true };
         Object.SetActive(seen);
         if (!seen) return;

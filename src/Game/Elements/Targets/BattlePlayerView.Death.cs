@@ -27,18 +27,18 @@ public sealed partial class BattlePlayerView
         bool falls = Play(BodyTrack, Dying, PlayerAnimationData.AnimationType.hit_die);
         m_SettleShow = true;
         m_PlayerDeadCb = action;
-        MakeSlices(worldView);
+        MakeSlices(worldView.HudCanvas.m_Fallen);
         if (m_DieEffect != null && m_DieNoiseView != null) PlayDieEffect(worldView);
         else if (!falls) Report(ref m_PlayerDeadCb, PlayerDieState.kComplete);
     }
 
-    void MakeSlices(BattleWorldView worldView)
+    void MakeSlices(Transform fallen)
     {
         if (PhotoGrab is not { } grab || Camera.Main is not { } camera || App.NodePool.Create(SliceTemplate) is not { } slices) return;
         grab.Draw(camera);
-        slices.Transform.SetParent(App.GameUIManager.BgFXLayer);   // where the smoke covers it
-        slices.Transform.LocalPosition = default;
-        slices.Transform.LocalScale = Vector3.One;
+        slices.Transform.SetParent(fallen, keepWorld: false);   // where the smoke covers it
+        slices.Transform.Position = camera.Transform.Position with { Z = 0 };   // it is as large as the screen
+        slices.Transform.LocalScale = new(2 * camera.OrthographicSize / App.GameUIManager.GetCanvasSize().Y * BattleWorldConfig.PixelsPerUnit);
         m_DieNoiseView = slices.GetComponent<PlayerDieNoiseView>();
         m_DieNoiseView!.SetSection(grab);
         slices.SetActive(false);
@@ -46,9 +46,9 @@ public sealed partial class BattlePlayerView
 
     void PlayDieEffect(BattleWorldView worldView)
     {
-        // Below the pages: his white flag still waves when that of the victory opens.
-        m_DieEffect!.SetParent(App.GameUIManager.BgFXLayer);
-        KeepDieEffectAtHisFeet();
+        m_DieEffect!.SetParent(worldView.HudCanvas.m_Fallen, keepWorld: false);
+        m_DieEffect.Position = Transform.Position with { Z = 0 };
+        m_DieEffect.LocalScale = Vector3.One;
         m_DieEffect.Object.SetActive(true);
         (m_DeadEffectCb, m_PlayerDeadCb) = (m_PlayerDeadCb ?? (_ => { }), null);
         After(0.2f, () => m_DieNoiseView.OrNull()?.Object.SetActive(true));
@@ -87,19 +87,10 @@ public sealed partial class BattlePlayerView
 
     protected override void LateUpdate()
     {
-        if (m_DeadEffectCb != null) KeepDieEffectAtHisFeet();
-        else if (m_PlayerData is { health.isAlive: true }) KeepBarOverHead();
+        if (m_DeadEffectCb == null && m_PlayerData is { health.isAlive: true }) KeepBarOverHead();
     }
 
-    /// <summary>The effect lies on the screen, where the street moves below it: the camera still zooms and turns back to the middle.</summary>
-    void KeepDieEffectAtHisFeet()
-    {
-        if (Camera.Main is not { } camera) return;
-        m_DieEffect!.LocalPosition = new(App.GameUIManager.PlaceOnCanvas(Transform.Position, camera), -1);
-        m_DieEffect.LocalScale = new(App.GameUIManager.GetCanvasSize().Y / (2 * camera.OrthographicSize) / BattleWorldConfig.PixelsPerUnit);
-    }
-
-    /// <summary>The effect lies on the screen, and may outlive him when the player leaves at once.</summary>
+    /// <summary>The effect isn't below him, and would outlive him when the player leaves at once.</summary>
     protected override void OnDestroy()
     {
         base.OnDestroy();

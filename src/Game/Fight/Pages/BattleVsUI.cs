@@ -3,7 +3,13 @@ using System.Globalization;
 /// <summary>Who fights whom, for a second before it begins.</summary>
 public class BattleVsUI : BaseUI
 {
+    /// <summary>So little makes no difference; the next gun level is worth more.</summary>
+    const int Equal = 20;
+
     public Label m_TxtSelfName = null!, m_TxtEnemyName = null!, m_TxtEnemyPower = null!;
+
+    /// <summary>What the number means for the player, whose own isn't shown.</summary>
+    public Label m_TxtEnemyPowerSays = null!;
     public Image m_ImgSelfAvatar = null!, m_ImgHeadAdd = null!, m_ImgEnemyAvatar = null!, m_ImgEnemyHeadAdd = null!;
     public RankIcon m_RankSelf = null!, m_RankEnemy = null!;
 
@@ -23,17 +29,23 @@ public class BattleVsUI : BaseUI
         if (world.GetPlayer(world.EnemyUserId) is { } enemy)
         {
             Show(enemy, m_TxtEnemyName, m_ImgEnemyAvatar, m_ImgEnemyHeadAdd, m_RankEnemy);
-            m_TxtEnemyPower.Text = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo.enemyStrengthScore.ToString(CultureInfo.InvariantCulture);
+            int power = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo.enemyStrengthScore;
+            m_TxtEnemyPower.Text = power.ToString(CultureInfo.InvariantCulture);
+            m_TxtEnemyPowerSays.SetKey(Compare(power, App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.power));
         }
         else
         {
             m_TxtEnemyName.Text = "Unknown";
             m_TxtEnemyPower.Text = "N/A";
+            m_TxtEnemyPowerSays.SetKey("ui_versus_strength");
             m_ImgEnemyAvatar.Sprite = null;
         }
         m_GoObj.SetActive(false);
         m_VsObj.SetActive(true);
     }
+
+    static string Compare(int enemy, int self) =>
+        Math.Abs(enemy - self) <= Equal ? "ui_versus_equal" : enemy > self ? "ui_versus_stronger" : "ui_versus_weaker";
 
     static void Show(BattlePlayer player, Label name, Image head, Image headCopy, RankIcon rank)
     {

@@ -13,8 +13,8 @@ public class BattleResultRewardBar : ResultRewardBar
     /// <summary>The ways to the player's next level and to the season's, and how far he is.</summary>
     public UiRect? m_ExpWay, m_ExpFill, m_StarWay, m_StarFill;
 
-    /// <summary>Makes room for the words where no star was won or lost.</summary>
-    public SceneObject? m_StarBar;
+    /// <summary>They make room for the words where nothing is left to reach, and no star was won or lost.</summary>
+    public SceneObject? m_ExpBar, m_StarBar;
 
     const float FillAfter = 0.3f, FillTime = 0.9f;
 
@@ -65,6 +65,7 @@ public class BattleResultRewardBar : ResultRewardBar
         int? next = App.ModelManager.GetModel<UserModel>().RequiredExp;
         if (m_Level != null) m_Level.Text = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel.ToString(CultureInfo.InvariantCulture);
         if (next == null) m_TxtRewardExp?.SetKey("lvup_expmax");
+        m_ExpBar?.SetActive(next != null);
         Fill(m_ExpWay, m_ExpFill, own - m_RewardExpCount, own, next ?? 0);
     }
 

@@ -119,9 +119,13 @@ public sealed class GameUIHarvest
             box.Drop(DropRange * 0.3f, AppearTimeRes, () =>
             {
                 SetBox(isComing: true, isOpen: false);
-                Tween.Call(LongestWait, () => { if (m_BoxIsComing) SetBox(isComing: false, m_BoxIsOpen); });
-                Put(m_DropTreasures, box);
-            });
+                Tween.Call(LongestWait, () =>
+                {
+                    if (!m_BoxIsComing) return;
+                    SetBox(isComing: false, m_BoxIsOpen);
+                    box.OrNull()?.Leave();
+                });
+            }, gone: () => Put(m_DropTreasures, box));
         }
         else
         {

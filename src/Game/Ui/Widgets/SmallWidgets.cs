@@ -29,11 +29,12 @@ public sealed class MyRecentButton : Component
     public void OnClick() => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputationui_prepareing"));
 }
 
-/// <summary>For a button that explains something while it is held: who only taps it is told so.</summary>
+/// <summary>For a button that explains something while it is held: who only taps it is shown the word that says so.</summary>
 public sealed class HoldHint : Component
 {
     const float Tap = 0.6f;
 
+    public Animator m_Word = null!;
     float m_DownAt;
 
     protected override void OnEnable() => this.Hear(GetComponent<QOButton>()!, OnPointer);
@@ -42,7 +43,7 @@ public sealed class HoldHint : Component
     {
         if (state == QOButton.PointerState.PointerDown) m_DownAt = Time.Now;
         else if (state == QOButton.PointerState.PointerClick && Time.Now - m_DownAt < Tap)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("ui_hold_to_read"), atTop: true);
+            m_Word.Play("Said");
     }
 }
 

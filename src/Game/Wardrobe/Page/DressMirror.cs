@@ -23,6 +23,7 @@ public sealed class DressMirror : Component
     static Sight SightOf(TblClothPart? part) => part?.type switch
     {
         null => s_whole,
+        ClothPartType.Hair when part.slots.Contains("braid") => new(14, 470, 440, "show_head"),
         ClothPartType.Hat => new(0, 525, 390, "show_head"),
         ClothPartType.Tops => new(-54, 420, 560),
         ClothPartType.Bottoms => new(0, 138, 360, "show_waist"),
@@ -50,7 +51,15 @@ public sealed class DressMirror : Component
         LookAt(sight);
     }
 
-    /// <summary>One piece is seen with all that he wears, also when that is an outfit, which he would have to take off for it.</summary>
+    /// <summary>What would hide it.</summary>
+    static ClothPartType CoverOf(ClothPartType type) => type switch
+    {
+        ClothPartType.Hair => ClothPartType.Hat,
+        ClothPartType.Face or ClothPartType.Skin => ClothPartType.Mask,
+        _ => ClothPartType.None,
+    };
+
+    /// <summary>One piece is seen with all else that he wears, also when that is an outfit, which he would have to take off for it.</summary>
     static PlayerDressUpData DressedIn(ClothPartCellData item)
     {
         var worn = App.ModelManager.GetModel<DressModel>().OriginDressData;
@@ -63,6 +72,7 @@ public sealed class DressMirror : Component
         var dress = new PlayerDressUpData();
         dress.PutOnClothParts(worn.PartSids);
         if (!worn.PartSids.Contains(item.ServerId)) dress.PutOnClothPart(item.ServerId);
+        dress.TakeOffClothPart(dress.GetClothPart((int)CoverOf(item.clothPartConf!.type)));
         return dress;
     }
 

@@ -6,6 +6,8 @@ public class BattleResultGraphCell : Component
 {
     const float m_PrgressMax = 925, m_PrgressWidth = 185, RollSeconds = 0.4f;
 
+    const float Faint = 0.45f;
+
     /// <summary>For which a tile's parts are laid out.</summary>
     const float TileSize = 110;
 
@@ -20,7 +22,7 @@ public class BattleResultGraphCell : Component
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
-    /// <summary>Golden where nothing did more.</summary>
+    /// <summary>Golden where nothing did more, faint where nothing was done.</summary>
     public AlterableImage m_Plate = null!;
 
     /// <summary>The face of whoever holds the gun, in its place where the figure is his own.</summary>
@@ -64,6 +66,7 @@ public class BattleResultGraphCell : Component
         m_Progress.Color = m_ProgressColors[(int)data.curSumType < m_ProgressColors.Length ? (int)data.curSumType : 0];
         m_Progress.GetComponent<AlterableImage>()?.Alter((int)data.curSumType);
         m_Plate.Alter(data.isMost ? 1 : 0);
+        m_Plate.GetComponent<Image>()!.Color = Color.White with { A = data.curValue > 0 ? 1 : Faint };
         m_ObjFinisher.SetActive(data.showsLastBlow);
     }
 

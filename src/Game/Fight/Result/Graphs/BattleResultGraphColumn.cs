@@ -19,12 +19,13 @@ public class BattleResultGraphColumn : Component
 
     public void Refresh(PlayerData data) => m_Cells = data.cells;
 
-    /// <summary>They share the room, so that both sides end on one line.</summary>
+    /// <summary>Those of both sides stand in the same rows; on the shorter side the first one, the gun, also has the rows that are left.</summary>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void PlaceCards(float room, Func<int, BattleResultGraphCell> view)
+    public void PlaceCards(float room, int rows, Func<int, BattleResultGraphCell> view)
     {
-        float each = room / Math.Max(1, Cards);
-        foreach (var (i, card) in Views(isCard: true, view).Index()) card.Place(m_Corner + new Vector2(0, i * each), new(Width, each - Spacing));
+        float row = room / rows, left = (rows - Cards) * row;
+        foreach (var (i, card) in Views(isCard: true, view).Index())
+            card.Place(m_Corner + new Vector2(0, i == 0 ? 0 : left + i * row), new(Width, (i == 0 ? left + row : row) - Spacing));
     }
 
     /// <summary>In rows that are as equal as possible.</summary>
@@ -35,10 +36,11 @@ public class BattleResultGraphColumn : Component
         m_Ground.SizeDelta = new(width, rows * size + 2 * Spacing);
         m_Ground.AnchoredPosition = new(corner.X, -corner.Y);
         int most = (Tiles + rows - 1) / rows;
+        float top = (rows - (Tiles + most - 1) / most) * size / 2;   // few don't fill all rows
         foreach (var (i, tile) in Views(isCard: false, view).Index())
         {
             int row = i / most, inRow = Math.Min(most, Tiles - row * most);
-            tile.PlaceTile(corner + new Vector2((width - inRow * size + Spacing) / 2 + i % most * size, row * size + 1.5f * Spacing), size - Spacing);
+            tile.PlaceTile(corner + new Vector2((width - inRow * size + Spacing) / 2 + i % most * size, top + row * size + 1.5f * Spacing), size - Spacing);
         }
     }
 

@@ -27,7 +27,9 @@ public partial class BattleResultGraphs
 
     float m_HighestWindow, m_Room;
 
-    bool IsNothing => m_SelfColumn.Cards + m_EnemyColumn.Cards == 0;
+    int CardRows => Math.Max(m_SelfColumn.Cards, m_EnemyColumn.Cards);
+
+    bool IsNothing => CardRows == 0;
 
     int TileRows => (m_SelfColumn.Tiles + m_EnemyColumn.Tiles + TilesInRow - 1) / TilesInRow;
 
@@ -48,7 +50,7 @@ public partial class BattleResultGraphs
         {
             m_Data.Show(type);
             RefreshColumns();
-            int cards = Math.Max(1, Math.Max(m_SelfColumn.Cards, m_EnemyColumn.Cards));
+            int cards = Math.Max(1, CardRows);
             m_Room = MathF.Max(m_Room, cards * CardHeights[Math.Min(cards, CardHeights.Length) - 1] + BandRoom);
         }
         m_Data.Show(shown);
@@ -67,8 +69,8 @@ public partial class BattleResultGraphs
     {
         RefreshColumns();
         float room = m_Room - BandRoom;
-        m_SelfColumn.PlaceCards(room, i => Line(i).m_SelfCell);
-        m_EnemyColumn.PlaceCards(room, i => Line(i).m_EnemyCell);
+        m_SelfColumn.PlaceCards(room, CardRows, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceCards(room, CardRows, i => Line(i).m_EnemyCell);
         PlaceTiles(room);
         m_Nothing.Object.SetActive(IsNothing);
         m_Nothing.SetHeight(room);
