@@ -53,15 +53,18 @@ public sealed partial class BattleWorldView
     /// <summary>His x in the street, as far aside as one can look.</summary>
     public float PlaceOfTheBeaten => Opponent is { } opponent ? WithinAimRange(new(opponent.Transform.Position.X, 0)).X : 0;
 
-    /// <summary>Where the last blow's camera looks, whatever that hit: from so near it has just room for all of him, hat and shoes, and the words below.</summary>
+    /// <summary>Where the last blow's camera looks, whatever that hit: from so near it has just room for all of him, hat and shoes, the number and "HEADSHOT!" above, and the words below.</summary>
     public Vector3? MiddleOfTheBeaten
     {
         get
         {
-            const float belowBar = 3.3f;
+            const float belowBar = 3;
             return Opponent is { } opponent ? new(opponent.Transform.Position.X, opponent.HpBarPoint.Position.Y - belowBar, 0) : null;
         }
     }
+
+    /// <summary>The slow motion of the fight's end.</summary>
+    public BattleViewHandlerSlowMotion LastBlow => m_SlowMotionHandler;
 
     /// <summary>In the street, where the own gun's barrel ends on the screen.</summary>
     public Vector3 MuzzleOf(BattleWeaponView gun) => FirstPersonCamera.ScreenToWorld(FixedCamera.WorldToScreen(gun.FirePoint.Position));

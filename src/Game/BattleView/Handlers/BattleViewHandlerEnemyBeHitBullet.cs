@@ -85,7 +85,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             actOnHit.lastShoot ? references.BulletTrailLastShotPrefab : references.BulletTrailPrefab);
         worldView.Later(DroneAimTime, () =>
         {
-            if (slot.Alive())
+            if (slot.Alive() && (actOnHit.lastShoot || !worldView.LastBlow.IsPlaying))
             {
                 var from = worldView.FirstPersonCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(slot.Transform.Position));
                 ShowTrail(worldView, key, new(actOnHit.aimCenter, 0), from, actOnHit.lastShoot ? "BulletLastTrailAnim" : "BulletTrailAnim");
@@ -96,7 +96,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
 
     void DoHitAction(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
-        if (actOnHit.lastShoot) return;
+        if (actOnHit.lastShoot || worldView.LastBlow.IsPlaying) return;
         PlayEleBeHitAnimation(worldView, actOnHit);
         EnemyBeHitted(worldView, actOnHit);
     }

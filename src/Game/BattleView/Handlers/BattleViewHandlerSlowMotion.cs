@@ -22,17 +22,23 @@ public sealed class BattleViewHandlerSlowMotion
 
     public MotionViewAction? enemyBeHittedAction, selfUsePropAction, selfPropArriveAction;
     readonly List<MotionViewAction> m_EnemyDieActions = [];
-    bool m_Playing, m_Locked;
+    bool m_Locked;
+
+    /// <summary>What was fired before the last blow and arrives now isn't shown any more: it would take its number's place.</summary>
+    public bool IsPlaying { get; private set; }
 
     /// <summary>What kills is on its way: nothing older is told any more.</summary>
     public bool IsFlying { get; private set; }
+
+    /// <summary>Of the bullet that decides the fight, in the street, as long as it is shown. Skills go for the whole opponent.</summary>
+    public Vector3? Target => enemyBeHittedAction?.ViewAction is BattleViewActionElemOnHitBullet hit ? new(hit.aimCenter, 0) : null;
 
     public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
 
     public void PlayShowMotion(BattleWorldView worldView, SlowMotionType type)
     {
-        if (m_Playing) return;
-        m_Playing = true;
+        if (IsPlaying) return;
+        IsPlaying = true;
         worldView.GameOverClear();
         worldView.MainUi?.HideEnemyTips();
         if (type == SlowMotionType.kNone || worldView.FirstPersonCamera.GetComponent<QOAnimator>() is not { } animator)
@@ -209,7 +215,7 @@ public sealed class BattleViewHandlerSlowMotion
     {
         enemyBeHittedAction = selfUsePropAction = selfPropArriveAction = null;
         m_EnemyDieActions.Clear();
-        m_Playing = IsFlying = false;
+        IsPlaying = IsFlying = false;
     }
 }
 

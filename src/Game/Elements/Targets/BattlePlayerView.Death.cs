@@ -4,6 +4,7 @@ public sealed partial class BattlePlayerView
     const string SliceTemplate = Assets.Root + "Prefabs/Battle/Target/PlayerSection.prefab", LeftBehind = "left_behind";
 
     public Transform? m_DieEffect;
+    public Transform m_DieBang = null!;
 
     /// <summary>Scripts aim at them, but not at what he leaves behind.</summary>
     public SceneObject m_AimMarks = null!;
@@ -50,6 +51,7 @@ public sealed partial class BattlePlayerView
         m_DieEffect.Position = Transform.Position with { Z = 0 };
         m_DieEffect.LocalScale = Vector3.One;
         m_DieEffect.Object.SetActive(true);
+        m_DieBang.LocalPosition = ((worldView.LastBlow.Target ?? cameraTarget.Position) - Transform.Position) with { Z = 0 } * BattleWorldConfig.PixelsPerUnit;
         (m_DeadEffectCb, m_PlayerDeadCb) = (m_PlayerDeadCb ?? (_ => { }), null);
         After(0.2f, () => m_DieNoiseView.OrNull()?.Object.SetActive(true));
         After(0.25f, () => Slice(PlayerDieState.kChangeParent));

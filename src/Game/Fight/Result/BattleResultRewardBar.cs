@@ -64,8 +64,13 @@ public class BattleResultRewardBar : ResultRewardBar
         int own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
         int? next = App.ModelManager.GetModel<UserModel>().RequiredExp;
         if (m_Level != null) m_Level.Text = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel.ToString(CultureInfo.InvariantCulture);
-        if (next == null) m_TxtRewardExp?.SetKey("lvup_expmax");
         m_ExpBar?.SetActive(next != null);
+        if (next == null && m_TxtRewardExp is { } words)
+        {
+            words.SetKey("lvup_expmax");
+            // They stand close beside their sign.
+            if (m_ObjRewardExp?.Rect is { } place) place.SetWidth(place.Width - words.Rect.Width + MathF.Ceiling(words.PreferredWidth) + 2 * words.OutlineWidth);
+        }
         Fill(m_ExpWay, m_ExpFill, own - m_RewardExpCount, own, next ?? 0);
     }
 
