@@ -87,25 +87,23 @@ public sealed partial class BattleWorldView
         if (view.PlayerData is not { elemType: BattleElemType.Drone } drone || OpponentsBar is not { } bar || Opponent is not { } opponent) return default;
         var (low, high) = Around(view, new(drone.transform3D.posView, 0));
         var middle = (low + high) / 2;
-        var wish = middle;
         m_Places.Clear(new(-far), new(far));
-        m_Places.Take(bar.Box);
-        if (m_Tips is { } tips) m_Places.Take(tips);
-        if (bar.Covers((low, high))) m_Places.Take(opponent.Face);
         if (MainUi.OrNull() is { } page)
         {
-            m_Places.Take((FromPage(page.Top.Low), FromPage(page.Top.High) + new Vector2(0, 1)));
             // Once it stands beside them it stays there until it is far out of the picture, or it would pass behind them with each sway of the camera.
             float own = FromPage(page.DroneStrip.High).X;
             bool isInSight = high.X > SightEdge(-1) - (view.Aside.X > 0 ? high.X - low.X : 0);
             if (isInSight && low.X < own && page.DroneBoxes.Any())
             {
-                m_Places.Take((new(-far), new(own, far)));
-                m_Places.Take((opponent.Face.Low with { Y = -far }, opponent.Face.High));   // it isn't sent before him instead
-                wish.X = own + (high.X - low.X) / 2;
+                m_Places.Clear(new(own, -far), new(far, FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize));
+                m_Places.Take((opponent.Face.Low with { Y = -far }, new(far, bar.Box.High.Y)));   // neither before him nor on his other side
             }
+            m_Places.Take((FromPage(page.Top.Low), FromPage(page.Top.High) + new Vector2(0, 1)));
         }
-        var way = (m_Places.Find(wish, high - low) ?? wish) - middle;
+        m_Places.Take(bar.Box);
+        if (m_Tips is { } tips) m_Places.Take(tips);
+        if (bar.Covers((low, high))) m_Places.Take(opponent.Face);
+        var way = (m_Places.Find(middle, high - low) ?? middle) - middle;
         way = view.Aside + (way - view.Aside) * quickness;
         return view.Aside = way.Length() < 1e-3f ? default : way;
     }
