@@ -103,12 +103,7 @@ public sealed class HomecomingTests : IDisposable
             """);
         bool? flies = null;
         App.EventManager.Add("Mainui:TreasrueDropped", _ => flies = SceneObject.Find("FlyIcon") != null);
-        _game.WaitFor("ScreenBtn");
-        _game.Play(2);
-        FakePointer.Down(FakePointer.PlaceOf(SceneObject.Find("Unlocks")!)!.Value);   // a tap anywhere goes on
-        _game.Play(0.1f);
-        FakePointer.Up();
-        foreach (string name in new[] { "ScreenClick", "ScreenClick" }) _game.Click(name);
+        foreach (string name in new[] { "ScreenBtn", "ScreenClick", "ScreenClick" }) _game.Click(name);
         _game.WaitFor("TakeBtn");
         Assert.Null(SceneObject.Find("BadgeName"));
         _game.Click("TakeBtn");
