@@ -93,7 +93,8 @@ public sealed partial class BattleWorldView
             // Once it stands beside them it stays there until it is far out of the picture, or it would pass behind them with each sway of the camera.
             float own = FromPage(page.DroneStrip.High).X;
             bool isInSight = high.X > SightEdge(-1) - (view.Aside.X > 0 ? high.X - low.X : 0);
-            if (isInSight && low.X < own && page.DroneBoxes.Any())
+            bool isGuard = middle.Y < opponent.Face.Low.Y;   // its place is before his body
+            if (isInSight && !isGuard && low.X < own && page.DroneBoxes.Any())
             {
                 m_Places.Clear(new(own, -far), new(far, FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize));
                 m_Places.Take((opponent.Face.Low with { Y = -far }, new(far, bar.Box.High.Y)));   // neither before him nor on his other side

@@ -91,7 +91,7 @@ public sealed partial class GuideUI : BaseUI
         foreach (var text in (Label[])[m_SkipBgTxt, m_SkipFrTxt]) text.SetKey("brawl_choose_skip");
         var skip = m_SkipNode.Rect;
         float fromSide = 4 + skip.Width / 2;
-        bool isTaken = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position) is { X: > 0.5f, Y: > 0.7f };
+        bool isTaken = m_GuideMaskImage != null && WorldRoot.Instance.UICamera.WorldToViewport(m_GuideMaskImage.Rect.Position) is { X: > 0.5f, Y: > 0.8f };
         skip.AnchoredPosition = new(isTaken ? fromSide - Rect.Width : -fromSide, -(8 + skip.Height / 2) - BannerHeight);
     }
 

@@ -59,6 +59,7 @@ public sealed partial class BattleMainUI
         DropWarning();
         if (App.NodePool.Create(WarningTemplate)?.GetComponent<BattlePropWarning>() is not { } bar) return;
         m_WarningBar = bar;
+        MakeRoomForWarning();
         bar.Object.SetActive(true);
         bar.Transform.SetParent(Transform, keepWorld: false);
         bar.Transform.SiblingIndex = ObjTop.Transform.SiblingIndex;   // the clock stays readable
@@ -84,6 +85,7 @@ public sealed partial class BattleMainUI
     {
         var bar = m_WarningBar;
         m_WarningBar = null; // first, since its animation ends with it and calls back
+        MakeRoomForWarning();
         if (bar.Alive()) App.NodePool.Destroy(bar.Object);
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class BattleMainUI
     bool m_ShowNetworkInfo = true;
     float m_NextUpdateTime;
 
+    /// <summary>The banner that warns of a bomb has its place to itself.</summary>
+    void MakeRoomForWarning() => m_NetworkIcon.Transform.Parent!.Object.SetActive(m_ShowNetworkInfo && !m_WarningBar.Alive());
+
     void RefreshNetwork()
     {
         if (Time.Now <= m_NextUpdateTime || m_WorldView == null) return;

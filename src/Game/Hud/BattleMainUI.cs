@@ -55,7 +55,7 @@ public sealed partial class BattleMainUI : BaseUI
         if (m_PropBtns.Count == 0) m_PropBtns.Add(m_PropBtnClass);
         BringRangeHome();
         m_ShowNetworkInfo = App.SettingManager.NetworkEnable;
-        m_NetworkIcon.Transform.Parent!.Object.SetActive(m_ShowNetworkInfo);
+        MakeRoomForWarning();
         m_NextUpdateTime = 0;
         RefreshNetwork();
     }

@@ -26,6 +26,9 @@ public sealed class ReputationLvUpUI : BaseUI
     public SceneObject m_News = null!, m_Yours = null!;
     public List<ReputationRankRewardItem> m_YourItems = [];
 
+    /// <summary>The rewards below the badge, unless they come after new gear.</summary>
+    public SceneObject m_Prizes = null!;
+
     /// <summary>What a tap does next: one of them is shown.</summary>
     public SceneObject m_Tap = null!, m_TakeBtn = null!;
 
@@ -69,6 +72,7 @@ public sealed class ReputationLvUpUI : BaseUI
         if (unlocks) m_UnlockListItem.SetData(m_PrestigeLevel!);
         m_UnlockItemTitle.SetActive(unlocks);
         m_UnlockItemSlots.SetActive(unlocks);
+        m_Prizes.SetActive(!unlocks);
         foreach (var slots in new[] { rewardItems, m_YourItems })
             ReputationRankRewardItem.Fill(slots, m_PrestigeLevel?.HasFirstLevelReward() is true ? m_PrestigeLevel.firstlevelReward : []);
         Show(isBadge: true, takesNext: !unlocks);

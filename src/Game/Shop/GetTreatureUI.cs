@@ -181,8 +181,6 @@ public sealed class GetTreatureUI : BaseUI
         App.AudioPlayer.PlaySound(item.Quality >= Rare ? "store_item_rare.ogg" : "store_item_show.ogg");
         ShowGoodAmount();
         m_CountAnimator.Play(item.Quality >= Rare ? "RareWait" : "Normal", PositionLayer);
-        m_Tap.SetKey("ui_box_next");
-        m_Tap.Object.SetActive(true);
         if (m_ItemDispatchCount < m_gainList.Count)
             m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }
@@ -192,6 +190,8 @@ public sealed class GetTreatureUI : BaseUI
     {
         if (item != m_LastItem || !m_LastItemShowing) return;
         m_LastItemShowing = false;
+        m_Tap.SetKey("ui_box_next");
+        m_Tap.Object.SetActive(true);
         if (item.Quality >= Rare) m_CountAnimator.Play("RareShow", PositionLayer);
     }
 

@@ -23,5 +23,17 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => Shown == App.LocalizeManager.GetText("repu_lvname_2"), 5);
     }
 
+    [Fact]
+    public void ATapOnWhatABadgeBringsGoesOnToo()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 4 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } } }""");
+        _game.WaitFor("ScreenBtn");
+        _game.Play(2);
+        FakePointer.Down(FakePointer.PlaceOf(SceneObject.Find("Unlocks")!)!.Value);
+        _game.Play(0.1f);
+        FakePointer.Up();
+        _game.WaitFor("ScreenClick");
+    }
+
     static string Shown => SceneObject.FindComponents<MainRankBtn>().Single().m_TxtLevel.Text;
 }

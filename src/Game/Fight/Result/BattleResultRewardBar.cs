@@ -7,6 +7,9 @@ public class BattleResultRewardBar : ResultRewardBar
     public SceneObject? m_ObjRewardStar, m_ObjRewardExp;
     public Label? m_TxtRewardStar, m_TxtRewardExp;
 
+    /// <summary>Stands before the way to the next one.</summary>
+    public Label? m_Level;
+
     /// <summary>The ways to the player's next level and to the season's, and how far he is.</summary>
     public UiRect? m_ExpWay, m_ExpFill, m_StarWay, m_StarFill;
 
@@ -60,6 +63,7 @@ public class BattleResultRewardBar : ResultRewardBar
     {
         int own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
         int? next = App.ModelManager.GetModel<UserModel>().RequiredExp;
+        if (m_Level != null) m_Level.Text = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel.ToString(CultureInfo.InvariantCulture);
         m_ExpBar?.SetActive(next != null);
         if (next == null && m_TxtRewardExp is { } words)
         {

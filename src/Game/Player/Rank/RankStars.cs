@@ -64,6 +64,9 @@ public class RankIconView : Component
 {
     public SceneObject rankIconParentObj = null!, leftStar = null!, middleStar = null!, rightStar = null!, rankStarParent = null!;
 
+    /// <summary>What the next step still takes: one star more than the row has.</summary>
+    public Label m_Missing = null!;
+
     readonly List<SceneObject> m_UsedStars = [], m_UnUsedStars = [];
 
     /// <param name="cur">Stars above the level's first. The top level shows the player's strength instead.</param>
@@ -78,6 +81,9 @@ public class RankIconView : Component
         {
             badge.SetData(serverId, true, true, -1);
             SetStars(level.starsMax - level.starsMin, cur);
+            int missing = level.starsMax + 1 - level.starsMin - cur;
+            m_Missing.SetKey(missing == 1 ? "ui_season_last_star" : "ui_season_to_step", missing,
+                SeasonPage.NameOf(App.GameConfigExt.GetPrestigeLevelConfByStar(level.starsMax + 1)));
         }
     }
 
