@@ -33,6 +33,7 @@ public sealed class MainGearSetBtn : Component
     {
         Refresh([]);
         this.Hear("User:InfoChanged", Refresh);
+        this.Hear("MainUI:BtnAlterCloth", Refresh);   // the gun may have a new look
     }
 
     void Refresh(object?[] args)

@@ -72,14 +72,12 @@ public sealed partial class MainSceneBack
         if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
         m_SafeAreaGround.Play("In");
         m_SpineFade?.White();
-        ShowFadeIn(FadeIn);
+        m_SpineFade?.FadeIn(() =>
+        {
+            App.MainUIBreakdown = false;
+            m_SpineFade?.FadeWhite(Reflect, Flash, Curve.Lines((0, FlashBegins), (1, 0)));
+        }, FadeIn, null);
     }
-
-    void ShowFadeIn(float seconds) => m_SpineFade?.FadeIn(() =>
-    {
-        App.MainUIBreakdown = false;
-        m_SpineFade?.FadeWhite(Reflect, Flash, Curve.Lines((0, FlashBegins), (1, 0)));
-    }, seconds, null);
 
     void OnMatchCancel(object?[] args)
     {
@@ -109,14 +107,19 @@ public sealed partial class MainSceneBack
         m_SpineFade?.FadeOut(null, GearFade, null);
     }
 
+    /// <summary>From beside the page, not out of the lamp's light: he has his own colours from the first picture on.</summary>
     void ComeBack(UiRect place)
     {
         StandAt(place);
         m_SafeAreaGround.Transform.Position = place.Position;
         m_SafeAreaGround.Rect.SizeDelta = ShadowAt(place);
         m_SafeAreaGround.Play("In");
-        m_SpineFade?.SetOverlayColor(FlashBegins);
-        ShowFadeIn(GearFade);
+        m_SpineFade?.SetOverlayColor(0);
+        m_SpineFade?.FadeIn(() =>
+        {
+            App.MainUIBreakdown = false;
+            Reflect();
+        }, GearFade, null);
     }
 
     void OnAlterCloth(object?[] args)

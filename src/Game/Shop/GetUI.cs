@@ -1,7 +1,7 @@
 using System.Globalization;
 using Kx;
 
-/// <summary>Shows one new piece of clothing and lets it, or the coins that came with it, fly to the lobby.</summary>
+/// <summary>Shows one piece of clothing and lets it fly to the lobby; of one that the player has already, its coins.</summary>
 public sealed class GetUI : BaseUI
 {
     public GetItem m_Item = null!;
@@ -40,13 +40,17 @@ public sealed class GetUI : BaseUI
         m_ConfirmBtn.Interactable = false;
         App.EventManager.Fire("GetUI:Taken");
         m_QoAnimator!.Play("Give");
-        var flies = m_GainRes ?? m_Shown;
-        if (flies == null) DoClose();
-        else
+        bool isMoney = m_GainRes != null && FlyTargets.Rains(Id(m_GainRes));
+        var flies = isMoney ? m_GainRes : m_Shown ?? m_GainRes;
+        if (flies == null)
         {
-            m_QoAnimator.Play("Clear", GetTreatureUI.DarkLayer);
-            m_Item.FlyOut(Id(flies), flies.count, DoClose);
+            DoClose();
+            return;
         }
+        m_QoAnimator.Play("Clear", GetTreatureUI.DarkLayer);
+        // Plans that came with it have a place of their own, and leave beside it.
+        if (m_GainRes != null && flies != m_GainRes) App.GameUIManager.FlyItem(Id(m_GainRes), m_Item.Rect, m_GainRes.count, null, GameUIFlyParams.Pay);
+        m_Item.FlyOut(Id(flies), flies.count, DoClose);
     }
 
     static void DoClose() => App.GameUIManager.PopPage(UiNameDefine.Main.GetUI);

@@ -9,7 +9,8 @@ public sealed class SidePageTests
     {
         using var game = new PlayedGame();
         var figure = SceneObject.FindComponents<PlayerDressUpComp>().First();
-        float Seen() => figure.GetMaterialPropertyBlocks(figure.GetComponent<SkeletonRenderer>()!.Materials[0].Name, 0).GetFloat("_Alpha");
+        float Value(string name) => figure.GetMaterialPropertyBlocks(figure.GetComponent<SkeletonRenderer>()!.Materials[0].Name, 0).GetFloat(name);
+        float Seen() => Value("_Alpha");
         game.Run.Wait(() => Seen() >= 1);
         game.Click("TabGear");
         game.WaitFor("PullOutBottomBtn");
@@ -28,6 +29,8 @@ public sealed class SidePageTests
         }
         game.Click("TabDress");
         game.Run.Wait(() => Seen() >= 1);
+        game.Play(0.1f);
+        Assert.Equal(0, Value("_OverlayColor"));   // in his own colours
     }
 
     /// <summary>The home tab has no part in a change between two others, and the ladder's rows are filled when they are first seen.</summary>

@@ -65,6 +65,21 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => !Items().Any());
     }
 
+    /// <summary>Its plans go elsewhere. Of a piece that he has already only the coins are his.</summary>
+    [Theory]
+    [InlineData("2007012", true)]
+    [InlineData(Coins, false)]
+    public void ANewPieceFliesToTheWardrobeItself(string comesWithIt, bool isNew)
+    {
+        var data = new GetItemsData();
+        data.gains.AddRange([new(Jumper, 1), new(comesWithIt, 25)]);
+        App.GameUIManager.PushPage(UiNameDefine.Main.GetUI, data);
+        _game.Click("BtnConfirm");
+        bool Flies(string item) => App.GameUIManager.IsFlyItemId(int.Parse(item));
+        Assert.Equal((isNew, true), (Flies(Jumper), Flies(comesWithIt)));
+        _game.Run.Wait(() => !SceneObject.FindComponents<GetUI>().Any(page => page.IsShow));
+    }
+
     /// <summary>It's paid when it opens, so nobody would learn what was in it.</summary>
     [Fact]
     public void ABoxThatWasOpenWhenTheGameWasClosedShowsItsThingsAtTheNextStart()

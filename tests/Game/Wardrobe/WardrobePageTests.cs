@@ -59,6 +59,24 @@ public sealed class WardrobePageTests
     }
 
     [Fact]
+    public void TheSetsButtonShowsTheGunInItsNewLook()
+    {
+        using var game = new PlayedGame();
+        var shown = SceneObject.FindComponents<MainGearSetBtn>().Single().m_Gun;
+        int before = App.ModelManager.GetModel<DressModel>().OriginDressData.GetClothPart((int)ClothPartType.Weapon);
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        App.EventManager.Fire("DressUI:OnBtnClothTab",
+            SceneObject.FindComponents<DressUIClothTabCell>().Single(tab => tab.Data.PartCells.Exists(cell => cell.ServerId == before)));
+        var look = SceneObject.FindComponents<DressUIClothPartCell>().First(item => item.Data is { clothInfo: not null, isOn: false });
+        look.SetSelect(true);
+        App.EventManager.Fire("DressUI:OnBtnClothCell", look);
+        game.Click("TabHome");
+        game.WaitFor("FightBtn");
+        Assert.Equal(App.GameResManager.GetRes<Sprite>(GameEnum.GetGunPath(look.Data.ServerId)), shown.Sprite);
+    }
+
+    [Fact]
     public void TheMirrorHasAStanceForEveryPiece()
     {
         using var game = new PlayedGame();
