@@ -12,6 +12,9 @@ public sealed class MainSetUpCheckUI : Component
     public SceneObject m_Modal = null!, m_SkillFocusEffect = null!, m_DroneFocuseEffect = null!;
     public PropDetailUI m_Detail = null!;
 
+    /// <summary>Say where to fill the places when there is nothing in any of them that could tell.</summary>
+    public SceneObject m_NoSkills = null!, m_NoDrones = null!;
+
     GearSetUp? m_SetupInfo;
 
     static GearModel Gear => App.ModelManager.GetModel<GearModel>();
@@ -35,6 +38,8 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var (i, tab) in m_SetSlots.Index()) tab.SetData(i, set.Index);
         foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(i, set.Drones.ElementAtOrDefault(i));
         foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(i, set.Props.ElementAtOrDefault(i));
+        m_NoSkills.SetActive(Gear.OwnsAny && Gear.UnlockSkillSlotNum() > 0 && m_SkillSlots.TrueForAll(slot => slot.Data == null));
+        m_NoDrones.SetActive(Gear.OwnsAny && Gear.UnlockDroneSlotNum() > 0 && m_DroneSlots.TrueForAll(slot => slot.Data == null));
     }, index);
 
     void OnItemClick(Button button)
