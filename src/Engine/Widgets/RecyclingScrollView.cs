@@ -9,10 +9,14 @@ public sealed partial class RecyclingScrollView : ScrollView
     readonly Stack<SceneObject> _spare = [];
     readonly List<float> _starts = [];
     readonly List<int> _leaving = [];
+    float _gap;
     Tween? _way;
 
     public SceneObject Cell = null!;
     public float Spacing;
+
+    /// <summary>A view that ends between two rows looks like the whole list; then rows of one size stand a little further apart, so that most of the next one shows.</summary>
+    public bool ShowsNext;
 
     /// <summary>Cells side by side in a row.</summary>
     public int Columns = 1;
@@ -40,7 +44,7 @@ public sealed partial class RecyclingScrollView : ScrollView
         if (_starts.Count < 2) return;
         int row = Math.Clamp(index / Columns, 0, _starts.Count - 2);
         float at = _starts[row];
-        if (toMiddle) at -= (ViewLength - (_starts[row + 1] - Spacing - at)) / 2;
+        if (toMiddle) at -= (ViewLength - (_starts[row + 1] - _gap - at)) / 2;
         float to = Origin + Side * Math.Clamp(at, 0, MathF.Max(0, _starts[^1] - ViewLength));
         _way?.Kill();
         Velocity = Vector2.Zero;
@@ -81,14 +85,24 @@ public sealed partial class RecyclingScrollView : ScrollView
         _starts.Clear();
         int rows = (Count() + Columns - 1) / Columns;
         float at = 0, own = Vertical ? Cell.Rect.Height : Cell.Rect.Width;
+        _gap = ShowsNext ? GapThatShowsNext(rows, own) : Spacing;
         for (int row = 0; row < rows; row++)
         {
             _starts.Add(at);
-            at += (SizeOf?.Invoke(row * Columns) ?? own) + Spacing;
+            at += (SizeOf?.Invoke(row * Columns) ?? own) + _gap;
         }
-        _starts.Add(MathF.Max(0, at - Spacing));
+        _starts.Add(MathF.Max(0, at - _gap));
         if (Vertical) Content.SetHeight(_starts[^1]);
         else Content.SetWidth(_starts[^1]);
+    }
+
+    float GapThatShowsNext(int rows, float own)
+    {
+        float step = own + Spacing;
+        if (rows * step - Spacing <= ViewLength) return Spacing;
+        float whole = MathF.Floor((ViewLength - own / 2) / step);
+        bool isCut = ViewLength - whole * step <= own * 0.8f;
+        return whole < 1 || isCut ? Spacing : (ViewLength - own * 2 / 3) / whole - own;
     }
 
     void ShowCells()

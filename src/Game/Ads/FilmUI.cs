@@ -21,6 +21,9 @@ public sealed class FilmUI : BaseUI
     public Label m_Left = null!;
     public Slider m_Progress = null!;
 
+    /// <summary>Leaves before the end, and with what was earned: the cross would look like giving that up.</summary>
+    public SceneObject m_Leave = null!, m_Take = null!;
+
     static int s_next;
     FilmParam? m_Film;
     float m_End;
@@ -32,6 +35,7 @@ public sealed class FilmUI : BaseUI
         m_Film = (FilmParam)param[0]!;
         (m_Watched, m_End) = (false, Time.Now + Length);
         m_Left.Text = "";
+        ShowEarned(false);
         int shown = s_next++ % m_Films.Count;
         foreach (var (i, film) in m_Films.Index()) film.SetActive(i == shown);
     }
@@ -48,8 +52,19 @@ public sealed class FilmUI : BaseUI
         if (m_Film.Pays) m_Left.Text = left > 0 ? App.LocalizeManager.GetText("film_left", MathF.Ceiling(left)) : App.LocalizeManager.GetText("film_over");
         if (left > 0 || m_Watched) return;
         m_Watched = true;
-        if (m_Film.Pays) App.AudioPlayer.PlaySound("game_unlock.ogg");
+        if (m_Film.Pays)
+        {
+            App.AudioPlayer.PlaySound("game_unlock.ogg");
+            ShowEarned(true);
+        }
         m_Film.Watched();
+    }
+
+    void ShowEarned(bool earned)
+    {
+        m_Take.SetActive(earned);
+        m_Leave.SetActive(!earned);
+        m_Progress.Object.SetActive(!earned);
     }
 
     protected override void OnClick(Button button) => App.GameUIManager.HideWidget(Path);

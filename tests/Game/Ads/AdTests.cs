@@ -1,3 +1,4 @@
+using Engine;
 using Xunit;
 
 namespace AdTests;
@@ -115,5 +116,22 @@ public sealed class FilmTests : IDisposable
         for (int i = 0; i < 700; i++) _game.Host.Step();
         Assert.Equal(again ? 2 : 1, _network.Asked.Count(what => what == "load"));
         Assert.Equal(session, App.AdManager.ad_session_id_video);
+    }
+}
+
+public sealed class HouseFilmTests
+{
+    /// <summary>The cross gives it up, so it goes with the last second.</summary>
+    [Fact]
+    public void WhatAFilmEarnsIsTakenAtItsEnd()
+    {
+        using var game = new PlayedGame();
+        bool? watched = null;
+        App.GameUIManager.ShowWidget(FilmUI.Path, new FilmParam { Watched = () => { }, Closed = seen => watched = seen });
+        game.WaitFor("BtnClose");
+        game.Play(8);
+        Assert.Null(FakePointer.Find("BtnClose"));
+        game.Click("BtnTake");
+        game.Run.Wait(() => watched == true);
     }
 }

@@ -20,6 +20,25 @@ public sealed class ScrollTests : Screen
         return list;
     }
 
+    [Theory]
+    [InlineData(600)]
+    [InlineData(630)]
+    [InlineData(650)]
+    [InlineData(690)]
+    public void AListThatGoesOnCanCutARowAtTheViewsEnd(float height)
+    {
+        var list = AddList(9);
+        list.ShowsNext = true;
+        list.Rect.SizeDelta = list.Rect.SizeDelta with { Y = height };
+        list.Reload(toStart: true);
+        Assert.Single(Enumerable.Range(0, 9), i => list.CellAt(i)?.Rect is { } row && (height - Start(row)) / row.Height is > 0.45f and < 0.85f);
+        list.Count = () => 6;
+        list.Reload(toStart: true);
+        Assert.Equal(600, list.Content.Height);   // all of it can be seen
+
+        float Start(UiRect row) => list.Content.Area.Top - row.LocalPosition.Y - row.Area.Top;
+    }
+
     [Fact]
     public void OnlyRowsInSightHaveObjectsAndThoseAreUsedAgain()
     {

@@ -45,6 +45,9 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     /// <summary>Seconds until the last cell of an unfolding list has appeared.</summary>
     protected float AppearTime => AppearStep * Math.Max(0, m_Cells.Count - 1);
 
+    /// <summary>Seconds until the last cell of a folding list has vanished.</summary>
+    public float FoldingTime => m_ChooseCellMoveDt * Math.Max(0, m_Cells.Count - 2);
+
     /// <summary>Gives each choice its cell, in order.</summary>
     protected abstract void FillCells();
 

@@ -6,13 +6,16 @@ public sealed class MainSetUpUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/MainSetUpUI.prefab";
 
+    /// <summary>The set goes as the first guns come, and comes back when they have folded.</summary>
+    const float FadeTime = 0.25f;
+
     public BattlePrepareChooseGun m_ChooseGun = null!;
     public BattleSelfAmmoBar m_AmmoBar = null!;
     public BattleSelfHealthBar m_HealthBar = null!;
     public SceneObject m_SetTabObj = null!;
 
     /// <summary>What the set holds. The unfolded guns take its place.</summary>
-    public SceneObject m_Loadout = null!;
+    public CanvasGroup m_Loadout = null!;
 
     static UserInfo User => App.GameDataManager.GetInfo<UserInfo>();
 
@@ -29,6 +32,8 @@ public sealed class MainSetUpUI : BaseUI
         m_ChooseGun.ChoosingSid = User.ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture);
         m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
         SetChoosing(false);
+        Tween.KillAll(m_Loadout);
+        m_Loadout.Alpha = 1;
         ShowAmmo();
         int health = Equipment.EquipHealthTotal();
         m_HealthBar.RefreshHealth(health, health, false, true);
@@ -67,7 +72,9 @@ public sealed class MainSetUpUI : BaseUI
     void SetChoosing(bool isChoosing)
     {
         m_ChooseGun.SetChoosing(isChoosing);
-        m_Loadout.SetActive(!isChoosing);
+        m_Loadout.BlocksPointer = !isChoosing;
+        Tween.KillAll(m_Loadout);
+        m_Loadout.FadeTo(isChoosing ? 0 : 1, FadeTime).SetDelay(isChoosing ? 0 : m_ChooseGun.FoldingTime);
     }
 
     protected override void OnClick(Button button)
