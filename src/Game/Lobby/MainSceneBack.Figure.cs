@@ -27,12 +27,12 @@ public sealed partial class MainSceneBack
         return place.LocalScale * MathF.Min(1, room / place.LocalScale.Y);
     }
 
-    void StepTo(UiRect place)
+    void StepTo(UiRect place, Ease ease = Ease.InOutSine)
     {
-        m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
-        m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(Ease.InOutSine);
-        m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
-        m_SafeAreaGround.Rect.SizeTo(ShadowAt(place), StepTime).SetEase(Ease.InOutSine);
+        m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(ease);
+        m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(ease);
+        m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(ease);
+        m_SafeAreaGround.Rect.SizeTo(ShadowAt(place), StepTime).SetEase(ease);
     }
 
     /// <summary>Where he is smaller than at home, it ends a little beside his feet.</summary>

@@ -168,7 +168,7 @@ public sealed partial class MainSceneBack : BaseUI
         m_IsAtSetUp = true;
         CoverRoom(MainUIType.Gear);
         m_ReflectShadow.Object.SetActive(false);   // the floor before him is covered
-        if (m_Avatar.Alive()) StepTo(m_SetUpPlace);
+        if (m_Avatar.Alive()) StepTo(m_SetUpPlace, Ease.OutQuart);   // or his boots would stand between the page's cards
     }
 
     void OnToggleIn(object?[] args)

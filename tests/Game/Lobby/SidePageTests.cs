@@ -76,10 +76,12 @@ public sealed class SidePageTests
         using var game = new PlayedGame();
         var figure = SceneObject.FindComponents<PlayerDressUpComp>().First().Transform;
         var home = figure.Position;
+        System.Numerics.Vector3 Place(string name) => SceneObject.Find(name)!.Transform.Position;
         game.Click("PropSetBtn");
+        game.Run.Wait(() => SceneObject.Find("Guns")?.GetComponentInParent<CanvasGroup>() is { Alpha: >= 1 });
+        Assert.True(figure.Position.Y > Place("Guns").Y);   // no boots between the cards, not even while it opens
         game.WaitFor("ConfirmBtn");
         game.Play(0.5f);
-        System.Numerics.Vector3 Place(string name) => SceneObject.Find(name)!.Transform.Position;
         Assert.InRange(figure.Position.X, Place("Health").X, Place("Ammo").X);
         Assert.True(figure.Position.Y > Place("Guns").Y);
         game.Click("ConfirmBtn");
