@@ -68,7 +68,13 @@ public sealed class SightTests : IDisposable
         var health = model.GetPlayer(model.EnemyUserId)!.elem.health;
         health.cur = health.max = 1;
         var (camera, glass) = (view.FirstPersonCamera, view.HudCanvas.m_Sight.Object);
-        _game.Shoot(() => camera.GetComponent<QOAnimator>()!.StateName == "CameraSlowMotionRifle");
+        _game.Shoot(() =>
+        {
+            if (camera.GetComponent<QOAnimator>()!.StateName == "CameraSlowMotionRifle") return true;
+            App.GameUIManager.ShowToast("It's full already.");
+            return false;
+        });
+        Assert.False(App.GameUIManager.ShowsToast);
         Assert.True(glass.ActiveInHierarchy);
         List<bool> seen = [];
         BulletFlight? flight = null;
