@@ -23,7 +23,7 @@ public sealed partial class BattleWorldView
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.Transform.LocalScale *= Zoom;
-            bar.KeepBelow(top);
+            bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? SkyEdge : top);   // drones keep beside the clock
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
