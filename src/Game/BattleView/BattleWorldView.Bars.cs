@@ -8,7 +8,7 @@ public sealed partial class BattleWorldView
 
     /// <summary>
     /// The opponent's bar and his tips are on the screen as long as any of him is. No other's lies on his face, nor tells of what he hides: it would
-    /// look like a second one of his own.
+    /// look like a second one of his own. Nor is one seen alone in the night around a telescope's glass.
     /// </summary>
     void UpdateHudCanvasFollow()
     {
@@ -23,10 +23,10 @@ public sealed partial class BattleWorldView
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.Transform.LocalScale *= Zoom;
-            bar.KeepBelow(top);
+            bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? SkyEdge : top);   // drones keep beside the clock
             if (view != opponent)
             {
-                if (opponent != null) bar.FadeTowards(opponent.Hides(view) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
+                if (opponent != null) bar.FadeTowards(opponent.Hides(view) || HudCanvas.m_Sight.Darkens(view.Figure) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
                 else if (IsRange) bar.FadeTowards(LiesOnTarget(bar, view) ? faint : 1);
                 return;
             }

@@ -91,14 +91,10 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>
-    float ClockEdge
-    {
-        get
-        {
-            float top = FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
-            return MainUi.OrNull() is { } page ? MathF.Min(top, FromPage(page.TopEdge).Y) : top;
-        }
-    }
+    float ClockEdge => MainUi.OrNull() is { } page ? MathF.Min(SkyEdge, FromPage(page.TopEdge).Y) : SkyEdge;
+
+    /// <summary>In the street, the screen's upper edge.</summary>
+    float SkyEdge => FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
 
     /// <summary>In the street, the screen's left (-1) or right (1) edge.</summary>
     float SightEdge(float side) => FirstPersonCamera.Transform.Position.X + side * FirstPersonCamera.OrthographicSize * FirstPersonCamera.Aspect;

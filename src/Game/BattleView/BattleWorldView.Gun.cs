@@ -34,5 +34,11 @@ public sealed partial class BattleWorldView
         return Math.Clamp((brow.X - hands.X + left) / width, 0, 1) * Math.Clamp(hidden + MathF.Min(hidden, chest * width), 0, 7);
     }
 
+    /// <summary>
+    /// On the layer of the hands, where a shot flashes for who looks through a telescope: at the rim of the glass, where his bullet comes in. His gun is
+    /// below the screen.
+    /// </summary>
+    public Vector3? FlashAtGlass(BattleWeaponView gun) => HudCanvas.m_Sight.RimTowards(MuzzleOf(gun)) is { } rim ? FromStreet(rim) : null;
+
     Vector3 FromStreet(Vector2 place) => FixedCamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new(place, 0)));
 }

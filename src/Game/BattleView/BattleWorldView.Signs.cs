@@ -36,7 +36,7 @@ public sealed partial class BattleWorldView
         if (Opponent?.Face is var (chin, brow)) m_Places.Take((chin with { Y = foot }, brow));   // nor on his body, where one aims
         TargetLayer.ForeachTargetView(view =>
         {
-            if (view.PlayerData.elemType == BattleElemType.Drone) m_Places.Take(Around(view, view.Transform.Position));
+            if (view.PlayerData.elemType == BattleElemType.Drone) m_Places.Take(Around(view));
         });
         if (IsRange)
             foreach (var aimed in AimedAtRange()) m_Places.Take(aimed);
@@ -52,7 +52,7 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Beside his health bar and his head, on the right unless the screen ends there. Where that holds his bar back they hang below it, close to him:
+    /// Beside his health bar and his head, on the right unless the screen ends or a drone of his flies there. Where that holds his bar back they hang below it, close to him:
     /// beside it they would be at the player's crosshair.
     /// </summary>
     void PlaceTips(BattleMainUI page, BattleTargetHpBar bar, BattlePlayerView opponent, float strength)
@@ -68,10 +68,22 @@ public sealed partial class BattleWorldView
         float right = MathF.Max(barHigh.X, brow.X - overHair * Zoom) + air * Zoom;
         float first = FromPage(page.DroneStrip.High).X + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;
         float seen = (MathF.Min(SightEdge(1), brow.X) - MathF.Max(SightEdge(-1), chin.X)) / (brow.X - chin.X);   // they leave the picture with his face
-        if (page.EnemyTipCount == 0 || (m_TipsAreLeft ? left < first : right > last)) m_TipsAreLeft = right > last && left >= first;
-        var low = new Vector2(Math.Clamp(m_TipsAreLeft ? left : right, first, last), barHigh.Y - size.Y);
-        var high = low + size;
-        m_Tips = page.EnemyTipCount is > 0 and var count ? (low with { Y = high.Y - count * size.Y }, high) : null;
+        int count = page.EnemyTipCount;
+        (Vector2 Low, Vector2 High) Column(bool atLeft)
+        {
+            float x = Math.Clamp(atLeft ? left : right, first, last);
+            return (new(x, barHigh.Y - Math.Max(1, count) * size.Y), new(x + size.X, barHigh.Y));
+        }
+
+        bool Fits(bool atLeft, Func<BattleTargetView, (Vector2, Vector2)> extent) =>
+            (atLeft ? left >= first : right <= last) && !MeetsDrone(Column(atLeft), extent);
+
+        // A drone's wings may touch them on its way past, or they would change sides with it.
+        if (count == 0 || !Fits(m_TipsAreLeft, static drone => drone.Figure))
+            m_TipsAreLeft = !Fits(false, Around) && (Fits(true, Around) || right > last && left >= first);
+        var (low, high) = Column(m_TipsAreLeft);
+        m_Tips = count > 0 ? (low, high) : null;
+        low.Y = high.Y - size.Y;
         var place = UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new((low + high) / 2, 0)));
         page.PlaceEnemyTips(place, strength * Math.Clamp(2 * seen, 0, 1));
     }
@@ -87,7 +99,8 @@ public sealed partial class BattleWorldView
         if (view.PlayerData is not { elemType: BattleElemType.Drone } drone || OpponentsBar is not { } bar || Opponent is not { } opponent) return default;
         var (low, high) = Around(view, new(drone.transform3D.posView, 0));
         var middle = (low + high) / 2;
-        m_Places.Clear(new(-far), new(far));
+        float above = high.Y - (drone.transform3D.posView.Y + drone.transform3D.height);   // what is over it isn't cut off, but who looks down doesn't draw it along
+        m_Places.Clear(new(-far), new(far, MathF.Max(SkyEdge, high.Y - above)));
         if (MainUi.OrNull() is { } page)
         {
             // Once it stands beside them it stays there until it is far out of the picture, or it would pass behind them with each sway of the camera.
@@ -96,7 +109,7 @@ public sealed partial class BattleWorldView
             bool isGuard = middle.Y < opponent.Face.Low.Y;   // its place is before his body
             if (isInSight && !isGuard && low.X < own && page.DroneBoxes.Any())
             {
-                m_Places.Clear(new(own, -far), new(far, FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize));
+                m_Places.Clear(new(own, -far), new(far, SkyEdge));
                 m_Places.Take((opponent.Face.Low with { Y = -far }, new(far, bar.Box.High.Y)));   // neither before him nor on his other side
             }
             m_Places.Take((FromPage(page.Top.Low), FromPage(page.Top.High) + new Vector2(0, 1)));
@@ -109,12 +122,30 @@ public sealed partial class BattleWorldView
         return view.Aside = way.Length() < 1e-3f ? default : way;
     }
 
-    /// <summary>All that is seen of a drone which stands there: its wings reach out of the box that can be hit.</summary>
-    static (Vector2 Low, Vector2 High) Around(BattleTargetView drone, Vector3 foot)
+    bool MeetsDrone((Vector2 Low, Vector2 High) box, Func<BattleTargetView, (Vector2 Low, Vector2 High)> extent)
+    {
+        bool meets = false;
+        TargetLayer.ForeachTargetView(view =>
+        {
+            if (view.PlayerData.elemType != BattleElemType.Drone) return;
+            var (low, high) = extent(view);
+            meets |= low.X < box.High.X && high.X > box.Low.X && low.Y < box.High.Y && high.Y > box.Low.Y;
+        });
+        return meets;
+    }
+
+    (Vector2 Low, Vector2 High) Around(BattleTargetView drone) => Around(drone, drone.Transform.Position);
+
+    /// <summary>All that is seen of a drone which stands there: its wings reach out of the box that can be hit, and its health is above it.</summary>
+    (Vector2 Low, Vector2 High) Around(BattleTargetView drone, Vector3 foot)
     {
         const float wings = 1.4f;
-        var half = new Vector2(drone.PlayerData.transform3D.width * wings / 2, 0);
+        var place = drone.PlayerData.transform3D;
+        var half = new Vector2(place.width * wings / 2, 0);
         var at = new Vector2(foot.X, foot.Y);
-        return (at - half, at + half + new Vector2(0, drone.PlayerData.transform3D.height));
+        float height = place.height;
+        if (HudCanvas.FindTargetHpBar(drone.elemInsId) is { Box: var (low, high) })
+            height = MathF.Max(height, drone.HpBarPoint.LocalPosition.Y * drone.Transform.LocalScale.Y + high.Y - low.Y);
+        return (at - half, at + half + new Vector2(0, height));
     }
 }

@@ -57,6 +57,48 @@ public sealed class SightTests : IDisposable
         Assert.True(number.Box.Low.Y > bar.Box.Low.Y);
     }
 
+    /// <summary>The barrel is below the screen.</summary>
+    [Fact]
+    public void TheShotFlashesAtTheLowerRimOfTheGlass()
+    {
+        var view = ShootThroughSight();
+        var flash = view.FirstPersonLayer.GetComponentsInChildren<SpriteRenderer>().Single(static shown => shown.Object.Name.StartsWith("Flash", StringComparison.Ordinal));
+        var at = view.FixedCamera.WorldToScreen(flash.Transform.Position);
+        var glass = view.FirstPersonCamera.WorldToScreen(view.HudCanvas.m_Sight.Transform.Position);
+        Assert.InRange(at.Y, 150, glass.Y - 150);
+        Assert.InRange(at.X, glass.X, 500);
+    }
+
+    [Fact]
+    public void ADroneInTheNightAroundTheGlassHasNoBar()
+    {
+        var view = ShootThroughSight();
+        var model = view.World;
+        var rival = model.GetPlayer(model.EnemyUserId)!;
+        var config = model.Config.Need<TblDroneProp>(5000003);
+        rival.drones =
+        [
+            new() { insId = model.AllocInsId(rival.side), droneConfig = config, propConf = model.Config.Need<TblPropertyData>(config.propId), LifeStepEndFrame = model.FrameId },
+        ];
+        _game.Play(1.5f);
+        var drone = view.TargetLayer.FindTargetView(rival.drones[0].elemInsId)!;
+        Assert.InRange(StrengthWhenAimedBelow(0), 0.3f, 1);
+        Assert.InRange(StrengthWhenAimedBelow(4), 0, 0.05f);
+
+        float StrengthWhenAimedBelow(float way)
+        {
+            var camera = view.FirstPersonCamera;
+            for (int i = 0; i < 30; i++)
+            {
+                var at = (drone.Figure.Low + drone.Figure.High) / 2 - new Vector2(0, way);
+                camera.Transform.Position = new(at, camera.Transform.Position.Z);
+                view.AimCenterView!.SetWorldPosition(at, view.UICamera, camera);
+                _game.Run.Host.Step();
+            }
+            return view.HudCanvas.FindTargetHpBar(drone.elemInsId)!.Strength;
+        }
+    }
+
     /// <summary>He neither sees the bare street flash up nor waits for his bullet, though his gun is below the screen.</summary>
     [Fact]
     public void WithTheLastShotThePlayerLeavesTheGlassOnceAndSeesHisBullet()
@@ -68,7 +110,13 @@ public sealed class SightTests : IDisposable
         var health = model.GetPlayer(model.EnemyUserId)!.elem.health;
         health.cur = health.max = 1;
         var (camera, glass) = (view.FirstPersonCamera, view.HudCanvas.m_Sight.Object);
-        _game.Shoot(() => camera.GetComponent<QOAnimator>()!.StateName == "CameraSlowMotionRifle");
+        _game.Shoot(() =>
+        {
+            if (camera.GetComponent<QOAnimator>()!.StateName == "CameraSlowMotionRifle") return true;
+            App.GameUIManager.ShowToast("It's full already.");
+            return false;
+        });
+        Assert.False(App.GameUIManager.ShowsToast);
         Assert.True(glass.ActiveInHierarchy);
         List<bool> seen = [];
         BulletFlight? flight = null;

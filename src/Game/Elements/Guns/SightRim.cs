@@ -19,10 +19,17 @@ public sealed class SightRim : Component
         Transform.LocalScale = new(zoom * float.Lerp(1, beyond, away * away));
     }
 
+    float Radius => 3.4f * Transform.LocalScale.Y;
+
+    Vector2 Middle => new(Transform.Position.X, Transform.Position.Y);
+
     /// <summary>Whether one looks through the glass and it ends below that height.</summary>
-    public bool IsBeyond(float height)
-    {
-        const float radius = 3.4f;
-        return Object.ActiveSelf && height > Transform.Position.Y + radius * Transform.LocalScale.Y;
-    }
+    public bool IsBeyond(float height) => Object.ActiveSelf && height > Middle.Y + Radius;
+
+    /// <summary>Whether one looks through the glass and most of that is in the night around it.</summary>
+    public bool Darkens((Vector2 Low, Vector2 High) figure) => Object.ActiveSelf && Vector2.Distance((figure.Low + figure.High) / 2, Middle) > Radius;
+
+    /// <summary>Where what comes from there passes the rim, if one looks through the glass.</summary>
+    public Vector2? RimTowards(Vector3 from) =>
+        Object.ActiveSelf ? Middle + Vector2.Normalize(new Vector2(from.X, from.Y) - Middle) * Radius : null;
 }

@@ -97,7 +97,9 @@ public sealed partial class FirstPersonInputSystem
     static void ShowFlame(BattleWorldView worldView, BattleWeaponView gun)
     {
         string key = Register(worldView, nameof(gun.GunResReference.FireFlamePrefab), gun.GunResReference.FireFlamePrefab, true);
-        BattleEffect.Show(key, worldView.GunFirePointFollwer.Transform).PlayOnce("Show" + Chance.Range(1, 4));
+        var muzzle = worldView.GunFirePointFollwer.Transform;
+        var glass = worldView.FlashAtGlass(gun);
+        BattleEffect.Show(key, glass == null ? muzzle : worldView.FirstPersonLayer.Transform, glass ?? muzzle.Position).PlayOnce("Show" + Chance.Range(1, 4));
     }
 
     static void ShowShell(BattleWorldView worldView, BattleWeaponView gun)
@@ -111,11 +113,12 @@ public sealed partial class FirstPersonInputSystem
 
     static void ShowWord(BattleWorldView worldView, BattleWeaponView gun)
     {
+        Vector3 besideFlash = new(-1.9f, 0.1f, 0);   // below his face and what a hit tells
         if (worldView.HasNews || !worldView.GunWord.MayShow()) return;
         string key = Register(worldView, nameof(gun.GunResReference.TxtPrefab), gun.GunResReference.TxtPrefab, false);
         if (BattleEffect.Show(key, worldView.EffectLayer1) is not { } word) return;
         var place = QORandomTransform.RandomFromChild(gun.TxtPoint.Object);
-        word.Transform.Position = place.Position + place.Center;
+        word.Transform.Position = place.Position + (worldView.FlashAtGlass(gun) + besideFlash ?? place.Center);
         word.Transform.LocalEuler = place.Rotation;
         word.Transform.LocalScale = place.Scale != Vector3.Zero ? place.Scale : Vector3.One;
         word.PlayOnce("GunShootTxtAni");
