@@ -326,6 +326,7 @@ public sealed class DuelTests : IDisposable
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
         var page = Area(SceneObject.Find("Lines")!);
+        HashSet<int> heights = [];
         foreach (string statistic in (string[])["Type2", "Type3", "Type1"])
         {
             _game.Click(statistic);
@@ -341,10 +342,10 @@ public sealed class DuelTests : IDisposable
             Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
-            var rows = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy && !cell.m_IconGun.Object.ActiveInHierarchy);
-            Assert.True(rows.Select(cell => (int)MathF.Round(100 * Area(cell.Object).Height)).Distinct().Count() <= 1, "rows aren't equally high");
+            heights.UnionWith(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).Select(static cell => (int)MathF.Round(100 * Area(cell.Object).Height)));
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
         }
+        Assert.Single(heights);   // of both sides' cards, on all tabs
     }
 
     /// <summary>Also where one has done much with much, and the other carried only a gun.</summary>
@@ -371,7 +372,7 @@ public sealed class DuelTests : IDisposable
         var cells = SceneObject.FindComponents<BattleResultGraphCell>().ToList();
         Assert.All(cells, cell => Assert.False(Area(cell.Object).IntersectsWith(Area(heading.Object)), $"a card lies on \"{heading.Text}\""));
         Assert.Single(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft)
-            .Select(static side => (int)MathF.Round(side.Min(static cell => Area(cell.Object).Top))).Distinct());   // both sides end on one line
+            .Select(static side => (int)MathF.Round(side.Max(static cell => Area(cell.Object).Bottom))).Distinct());   // both sides begin on one line
     }
 
     /// <summary>A star that reaches the next level fills the bar of the last one; one that is lost is seen to go.</summary>

@@ -19,13 +19,13 @@ public class BattleResultGraphColumn : Component
 
     public void Refresh(PlayerData data) => m_Cells = data.cells;
 
-    /// <summary>Those of both sides stand in the same rows; on the shorter side the first one, the gun, also has the rows that are left.</summary>
+    /// <summary>From the top down; a shorter side leaves the rest free.</summary>
+    /// <param name="row">From one card to the next.</param>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void PlaceCards(float room, int rows, Func<int, BattleResultGraphCell> view)
+    public void PlaceCards(float row, Func<int, BattleResultGraphCell> view)
     {
-        float row = room / rows, left = (rows - Cards) * row;
         foreach (var (i, card) in Views(isCard: true, view).Index())
-            card.Place(m_Corner + new Vector2(0, i == 0 ? 0 : left + i * row), new(Width, (i == 0 ? left + row : row) - Spacing));
+            card.Place(m_Corner + new Vector2(0, i * row), new(Width, row - Spacing));
     }
 
     /// <summary>In rows that are as equal as possible.</summary>

@@ -1,16 +1,19 @@
 using ResultGraph;
 
-/// <summary>How both sides share the page: what they did stands in two columns of the same height, what else they carried in one band below.</summary>
+/// <summary>How both sides share the page: what they did stands in rows that are equally high on all tabs, what else they carried in one band below.</summary>
 public partial class BattleResultGraphs
 {
     /// <summary>The most that columns and band can have together.</summary>
     const float MostRoom = 706;
 
-    const float Width = 674, Heading = 44, MostTile = 104, Gap = 14;
+    const float Width = 674, Heading = 44, MostTile = 88, Gap = 14;
     const int TilesInRow = 8;
 
-    /// <summary>From one card to the next, by how many there are on the longer side; with more, those of the last.</summary>
-    static readonly float[] CardHeights = [340, 180, 150, 130, 112];
+    /// <summary>From one card to the next, unless there are too many.</summary>
+    const float MostRow = 150;
+
+    /// <summary>For the words in the cards' place.</summary>
+    const float LeastRoom = 280;
 
     /// <summary>As high as the tab with the most on it needs it.</summary>
     public UiRect m_Window = null!;
@@ -25,7 +28,7 @@ public partial class BattleResultGraphs
     public Label m_NothingSays = null!;
     public AlterableImage m_NothingPicture = null!;
 
-    float m_HighestWindow, m_Room;
+    float m_HighestWindow, m_Room, m_Row;
 
     int CardRows => Math.Max(m_SelfColumn.Cards, m_EnemyColumn.Cards);
 
@@ -45,16 +48,16 @@ public partial class BattleResultGraphs
     {
         if (m_HighestWindow == 0) m_HighestWindow = m_Window.Height;
         var shown = m_Data!.curSumType;
-        m_Room = 0;
+        List<(int Rows, float Band)> tabs = [];
         for (var type = SumType.Deal; type < SumType.Max; type++)
         {
             m_Data.Show(type);
             RefreshColumns();
-            int cards = Math.Max(1, CardRows);
-            m_Room = MathF.Max(m_Room, cards * CardHeights[Math.Min(cards, CardHeights.Length) - 1] + BandRoom);
+            tabs.Add((CardRows, BandRoom));
         }
         m_Data.Show(shown);
-        m_Room = MathF.Min(m_Room, MostRoom);
+        m_Row = tabs.Min(static tab => MathF.Min(MostRow, (MostRoom - tab.Band) / tab.Rows));
+        m_Room = tabs.Max(tab => MathF.Max(LeastRoom, tab.Rows * m_Row) + tab.Band);
         m_Window.SetHeight(m_HighestWindow - MostRoom + m_Room);
         foreach (var part in new[] { m_SelfColumn.m_Ground, m_EnemyColumn.m_Ground, m_Idle.Rect, m_Nothing }) part.Object.SetActive(false);
     }
@@ -69,8 +72,8 @@ public partial class BattleResultGraphs
     {
         RefreshColumns();
         float room = m_Room - BandRoom;
-        m_SelfColumn.PlaceCards(room, CardRows, i => Line(i).m_SelfCell);
-        m_EnemyColumn.PlaceCards(room, CardRows, i => Line(i).m_EnemyCell);
+        m_SelfColumn.PlaceCards(m_Row, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceCards(m_Row, i => Line(i).m_EnemyCell);
         PlaceTiles(room);
         m_Nothing.Object.SetActive(IsNothing);
         m_Nothing.SetHeight(room);
