@@ -34,10 +34,11 @@ public sealed class DropTreasure : Component
         Open(GameUIHarvest.OpenTreasureIndex);
     }
 
-    /// <summary>Its page lies below it and lets a box fall from above: it leaps there.</summary>
+    /// <summary>Its page lies below it and lets a box fall from above: it leaps there, and has faded when that one comes.</summary>
     void Leap()
     {
-        const float seconds = 0.14f, top = 400, size = 1.8f;
+        const float seconds = 0.12f, top = 400, size = 1.8f;
+        Object.GetOrAddComponent<CanvasGroup>().FadeTo(0, seconds);
         Transform.ScaleTo(size, seconds).SetEase(Ease.OutQuad);
         Transform.MoveLocalTo(new(0, top, 0), seconds).SetEase(Ease.OutQuad).OnComplete(Leave);
     }
