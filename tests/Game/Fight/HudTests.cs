@@ -413,14 +413,7 @@ public sealed class HudTests : IDisposable
     {
         var fight = _game.StartDuel();
         var (view, model) = (fight.BattleView, fight.BattleModel);
-        var rival = model.GetPlayer(model.EnemyUserId)!;
-        var config = model.Config.Need<TblDroneProp>(5000003);
-        rival.drones =
-        [
-            new() { insId = model.AllocInsId(rival.side), droneConfig = config, propConf = model.Config.Need<TblPropertyData>(config.propId), LifeStepEndFrame = model.FrameId },
-        ];
-        _game.Play(1.5f);
-        var drone = view.TargetLayer.FindTargetView(rival.drones[0].elemInsId)!;
+        var drone = _game.SendRivalDrone(view);
         var (camera, page) = (view.FirstPersonCamera, view.MainUi!);
         page.m_Drones[0].Object.SetActive(true);
         float half = camera.OrthographicSize * camera.Aspect;

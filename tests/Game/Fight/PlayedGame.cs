@@ -123,6 +123,20 @@ sealed class PlayedGame : IDisposable
         return Fight!;
     }
 
+    /// <summary>The opponent's only drone, once it has come.</summary>
+    public BattleTargetView SendRivalDrone(BattleWorldView view)
+    {
+        var model = view.World;
+        var rival = model.GetPlayer(model.EnemyUserId)!;
+        var config = model.Config.Need<TblDroneProp>(5000003);
+        rival.drones =
+        [
+            new() { insId = model.AllocInsId(rival.side), droneConfig = config, propConf = model.Config.Need<TblPropertyData>(config.propId), LifeStepEndFrame = model.FrameId },
+        ];
+        Play(1.5f);
+        return view.TargetLayer.FindTargetView(rival.drones[0].elemInsId)!;
+    }
+
     /// <summary>Keeps the finger down and the crosshair on the opponent until something happens.</summary>
     public void Shoot(Func<bool> until, double seconds = 60)
     {

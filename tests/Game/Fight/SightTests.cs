@@ -73,15 +73,7 @@ public sealed class SightTests : IDisposable
     public void ADroneInTheNightAroundTheGlassHasNoBar()
     {
         var view = ShootThroughSight();
-        var model = view.World;
-        var rival = model.GetPlayer(model.EnemyUserId)!;
-        var config = model.Config.Need<TblDroneProp>(5000003);
-        rival.drones =
-        [
-            new() { insId = model.AllocInsId(rival.side), droneConfig = config, propConf = model.Config.Need<TblPropertyData>(config.propId), LifeStepEndFrame = model.FrameId },
-        ];
-        _game.Play(1.5f);
-        var drone = view.TargetLayer.FindTargetView(rival.drones[0].elemInsId)!;
+        var drone = _game.SendRivalDrone(view);
         Assert.InRange(StrengthWhenAimedBelow(0), 0.3f, 1);
         Assert.InRange(StrengthWhenAimedBelow(4), 0, 0.05f);
 
