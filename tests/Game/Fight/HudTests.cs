@@ -431,6 +431,31 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
+    /// <summary>It neither crosses his face nor hides behind his health bar, and its own health flies with it.</summary>
+    [Fact]
+    public void TheOpponentsDroneKeepsItsSideOfHimWhicheverWayHeRuns()
+    {
+        var view = _game.StartDuel().BattleView;
+        var drone = _game.SendRivalDrone(view);
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
+        var (bar, own) = (view.HudCanvas.FindTargetHpBar(opponent.elemInsId)!, view.HudCanvas.FindTargetHpBar(drone.elemInsId)!);
+        var camera = view.FirstPersonCamera;
+        foreach (int x in (int[])[-150, 150, -150])
+        {
+            opponent.PlayerData.transform3D.pos3d.X = x;
+            opponent.PlayerData.moveAssist.delta.X = 1;
+            for (int i = 0; i < 60; i++)
+            {
+                camera.Transform.Position = camera.Transform.Position with { X = opponent.Transform.Position.X };
+                _game.Run.Host.Step();
+                Assert.Equal(drone.HpBarPoint.Position.X, own.Transform.Position.X, 0.01f);
+                if (i < 20) continue;   // it takes a moment to make way
+                Assert.True(drone.Transform.Position.X > opponent.Face.High.X, $"{x}, {i}: {drone.Transform.Position} at {opponent.Transform.Position}");
+                Assert.False(LieOnEachOther(bar.Box, drone.Figure), $"{x}, {i}");
+            }
+        }
+    }
+
     /// <summary>Each bullet flies for its own time, and tells what was left when it was fired.</summary>
     [Fact]
     public void AHitThatIsShownLateGivesNoHealthBack()
