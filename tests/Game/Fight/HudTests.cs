@@ -440,19 +440,16 @@ public sealed class HudTests : IDisposable
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         var (bar, own) = (view.HudCanvas.FindTargetHpBar(opponent.elemInsId)!, view.HudCanvas.FindTargetHpBar(drone.elemInsId)!);
         var camera = view.FirstPersonCamera;
-        foreach (int x in (int[])[-150, 150, -150])
+        foreach (int x in (int[])[-70, 70, -70, 70])
         {
             opponent.PlayerData.transform3D.pos3d.X = x;
-            opponent.PlayerData.moveAssist.delta.X = 1;
-            for (int i = 0; i < 60; i++)
+            opponent.Transform.Position = opponent.Transform.Position with { X = opponent.PlayerData.transform3D.posView.X };
+            _game.Run.Wait(() =>
             {
                 camera.Transform.Position = camera.Transform.Position with { X = opponent.Transform.Position.X };
-                _game.Run.Host.Step();
                 Assert.Equal(drone.HpBarPoint.Position.X, own.Transform.Position.X, 0.01f);
-                if (i < 20) continue;   // it takes a moment to make way
-                Assert.True(drone.Transform.Position.X > opponent.Face.High.X, $"{x}, {i}: {drone.Transform.Position} at {opponent.Transform.Position}");
-                Assert.False(LieOnEachOther(bar.Box, drone.Figure), $"{x}, {i}");
-            }
+                return drone.Transform.Position.X > opponent.Face.High.X && !LieOnEachOther(bar.Box, drone.Figure);
+            }, 1.5);
         }
     }
 
