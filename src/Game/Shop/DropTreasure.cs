@@ -73,13 +73,20 @@ public sealed class DropTreasure : Component
         return true;
     }
 
+    /// <param name="comesForward">To the middle of the screen, growing, instead of beside its place.</param>
     /// <param name="callback">When it begins to open.</param>
     /// <param name="gone">When it isn't seen in the lobby any more.</param>
-    public void Drop(float dropRange, float appearTimeRes, Action callback, Action gone)
+    public void Drop(float dropRange, float appearTimeRes, bool comesForward, Action callback, Action gone)
     {
-        const float slant = 0.15f, rise = 0.3f;   // the floor is seen from the side, and the button before it stays free
+        const float near = 1.2f, slant = 0.15f, rise = 0.3f;   // the floor is seen from the side, and the button before it stays free
         (m_Callback, m_Gone, m_IsOpening) = (callback, gone, false);
         m_Box?.GetComponent<QOAnimator>()?.Play("Close");
+        if (comesForward)
+        {
+            Transform.ScaleTo(near, appearTimeRes).SetEase(Ease.OutExpo);
+            Transform.MoveLocalTo(default, appearTimeRes).SetEase(Ease.OutExpo).OnComplete(() => Open(0));
+            return;
+        }
         float angle = Chance.Range(-MathF.PI / 2, MathF.PI / 2), distance = Chance.Range(MathF.Min(1, dropRange), 1f);
         Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle) * slant + rise, 0) * distance, appearTimeRes)
             .SetEase(Ease.OutExpo).OnComplete(() => Open(0));
