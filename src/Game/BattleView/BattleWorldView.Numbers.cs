@@ -13,13 +13,13 @@ public sealed partial class BattleWorldView
 
     /// <summary>
     /// Over the target's health bar, in place of the number before; but a trifle stands beside a great one, and what the same shooter hits without a
-    /// pause is one number. Of what flies about beside the opponent one tells its loss at a time: a shot through a swarm would surround him with them.
+    /// pause is one number.
     /// </summary>
     /// <param name="pellets">That have done it, one after the other.</param>
     /// <param name="shooter">The element that has hit, or 0 for a hit that stands alone.</param>
     public void ShowNumber(string key, Transform bar, int damage, bool headShot, int pellets = 1, int shooter = 0, bool smaller = false)
     {
-        if (m_SlowMotionHandler.IsFlying || smaller && (IsRange || m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true }))) return;
+        if (m_SlowMotionHandler.IsFlying || smaller && !HasRoomBesideOpponent(bar, shooter)) return;
         if (shooter != 0 && m_Signs.Find(sign => sign.Target == bar && sign.Shooter == shooter && sign is { IsShown: true, Number.IsOpen: true }) is { } open)
         {
             open.Number!.Add(damage, headShot);
@@ -47,16 +47,25 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Who looks through a telescope has his eyes on the glass: when the bar is at its rim, a hit is told beside the face. One on the head is near the bar.
+    /// Of what flies about beside the opponent one tells its loss at a time: a shot through a swarm would surround him with them. Who looks through a
+    /// telescope learns only what he has done to it himself.
     /// </summary>
-    Vector2? PlaceInGlass(Transform bar, Vector2 size)
+    bool HasRoomBesideOpponent(Transform bar, int shooter) =>
+        !IsRange && (!HudCanvas.m_Sight.Object.ActiveSelf || shooter == World.SelfPlayerElemInsId)
+        && !m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true });
+
+    /// <summary>
+    /// Who looks through a telescope has his eyes on the opponent, whose bar may be held back by the clock: a hit is told beside his face. One on the head
+    /// stands over it.
+    /// </summary>
+    Func<Vector2>? PlaceInGlass(Transform bar, Vector2 size)
     {
         const float air = 0.1f;
-        if (OpponentsBar?.Transform != bar || Opponent?.Face is not var (chin, brow) || !HudCanvas.m_Sight.IsBeyond(bar.Position.Y + (TopOf(bar) + size.Y) * Zoom)) return null;
+        if (!HudCanvas.m_Sight.Object.ActiveSelf || OpponentsBar?.Transform != bar || Opponent is not { Face: var (chin, brow), HpBarPoint: var head }) return null;
         float first = MainUi.OrNull() is { } page ? FromPage(page.DroneStrip.High).X : SightEdge(-1);
         float side = chin.X - first > SightEdge(1) - brow.X ? -1 : 1;
-        float beside = (side < 0 ? chin.X : brow.X) - bar.Position.X;
-        return new(beside / Zoom + side * (size.X / 2 + air), (chin.Y - bar.Position.Y) / Zoom + size.Y / 2);
+        var way = new Vector3((side < 0 ? chin.X : brow.X) + side * (size.X / 2 + air) * Zoom, (chin.Y + brow.Y) / 2, 0) - head.Position;
+        return () => new(head.Position.X + way.X - bar.Position.X, head.Position.Y + way.Y - bar.Position.Y);
     }
 
     /// <summary>In the street, with the way that it flies.</summary>

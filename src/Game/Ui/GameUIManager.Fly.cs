@@ -34,14 +34,14 @@ public sealed partial class GameUIManager
     public int CountOnTheWay(int item) => m_UIFlyControllers.Sum(c => c.ItemId == item ? c.OnTheWay : 0) + (m_Harvester?.CountToCome(item) ?? 0);
 
     /// <summary>What is brought home: gains of all kinds one after the other, in the order of their kinds.</summary>
-    public void HarvestItems(List<Gain> gains, UiRect from, Action? callback) => Harvest(gains, from, callback, GameUIFlyParams.Harvest, onPage: false);
+    public void HarvestItems(List<Gain> gains, UiRect from, Action? callback) => Harvest(gains, from, callback, GameUIFlyParams.Harvest);
 
-    void Harvest(List<Gain> gains, UiRect from, Action? callback, Func<int, GameUIFlyParams> way, bool onPage)
+    void Harvest(List<Gain> gains, UiRect from, Action? callback, Func<int, GameUIFlyParams> way)
     {
         m_Harvester ??= new();
         m_Harvester.UpdateLayer(MessageLayer);
         m_Harvester.Play([.. gains.OrderBy(gain =>
-            GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback, way, onPage);
+            GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback, way);
     }
 
     /// <summary>What the server's last answer gave, as a page pays it: out of the reward that stands there.</summary>
@@ -50,7 +50,7 @@ public sealed partial class GameUIManager
         var gains = App.GameDataManager.GetInfo<GainInfo>().ServerInfo?.resourceList;
         Harvest([.. (gains ?? [])
             .Select(gain => new Gain(gain.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), gain.Value))], from, callback,
-            _ => GameUIFlyParams.Pay, onPage: true);
+            _ => GameUIFlyParams.Pay);
     }
 
     public bool IsFlyItemId(int itemId) => m_UIFlyControllers.Exists(c => c.IsSeen && c.ItemId == itemId);

@@ -74,8 +74,7 @@ public sealed class GameUIHarvest
     }
 
     /// <param name="way">How a resource flies.</param>
-    /// <param name="onPage">The target is a reward on a page, not a place in the lobby's room.</param>
-    public void Play(List<Gain> list, UiRect target, Action? callback, Func<int, GameUIFlyParams> way, bool onPage)
+    public void Play(List<Gain> list, UiRect target, Action? callback, Func<int, GameUIFlyParams> way)
     {
         m_TargetNode = target;
         m_Callback += callback;
@@ -94,7 +93,7 @@ public sealed class GameUIHarvest
             for (int copy = 0; copy < copies; copy++)
             {
                 m_Unshown.Add(gain);
-                Tween.Call(AppearTimeGap * slot++ + later, () => HarvestItemNearBy(gain, type, way, onPage));
+                Tween.Call(AppearTimeGap * slot++ + later, () => HarvestItemNearBy(gain, type, way));
             }
         }
         if (slot == 0)
@@ -106,7 +105,7 @@ public sealed class GameUIHarvest
         m_FlyQueueCount += slot;
     }
 
-    void HarvestItemNearBy(Gain gain, int type, Func<int, GameUIFlyParams> way, bool onPage)
+    void HarvestItemNearBy(Gain gain, int type, Func<int, GameUIFlyParams> way)
     {
         m_Unshown.Remove(gain);
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
@@ -117,10 +116,7 @@ public sealed class GameUIHarvest
             m_BoxIsComing |= !m_BoxIsOpen;
             var box = Take(m_DropTreasures, UiNameDefine.Main.DropTreasure);
             box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode, isHidden: m_BoxIsOpen);
-            if (onPage) box.Rise(AppearTimeRes, Opens, Gone);
-            else box.Drop(DropRange * 0.3f, AppearTimeRes, Opens, Gone);
-
-            void Opens()
+            box.Drop(DropRange * 0.3f, AppearTimeRes, way(Id(gain)).boxComesForward, () =>
             {
                 SetBox(isComing: true, isOpen: false);
                 Tween.Call(LongestWait, () =>
@@ -129,9 +125,7 @@ public sealed class GameUIHarvest
                     SetBox(isComing: false, m_BoxIsOpen);
                     box.OrNull()?.Leave();
                 });
-            }
-
-            void Gone() => Put(m_DropTreasures, box);
+            }, gone: () => Put(m_DropTreasures, box));
         }
         else
         {
