@@ -40,7 +40,7 @@ public sealed partial class BattleWorldView
         });
         if (IsRange)
             foreach (var aimed in AimedAtRange()) m_Places.Take(aimed);
-        foreach (var sign in m_Signs) sign.Place(m_Places, Zoom, HudCanvas.m_Sight.Object.ActiveSelf);
+        foreach (var sign in m_Signs) sign.Place(m_Places, Zoom);
     }
 
     /// <summary>In slow motion they would stand before his face.</summary>
