@@ -109,7 +109,7 @@ public sealed partial class BattleWorldView
         if (view.PlayerData is not { elemType: BattleElemType.Drone } drone || OpponentsBar is not { } bar || Opponent is not { } opponent) return default;
         var (low, high) = Around(view, new(drone.transform3D.posView, 0));
         var (middle, size) = ((low + high) / 2, high - low);
-        float side = MathF.Sign(drone.movement?.ruleFollow?.Beside ?? 0);
+        float side = SideOf(view);
         if (side == 0) return default;   // its place is before his body
         var page = MainUi.OrNull();
         float first = page != null && page.DroneBoxes.Any() ? FromPage(page.DroneStrip.High).X : SightEdge(-1);
@@ -131,9 +131,14 @@ public sealed partial class BattleWorldView
         m_Places.Take((new(side < 0 ? end : -far, -far), new(side < 0 ? far : end, barHigh.Y)));   // neither before him nor on his other side
         TargetLayer.ForeachTargetView(other =>
         {
-            if (other.PlayerData.elemType == BattleElemType.Drone && other.elemInsId < view.elemInsId) m_Places.Take(Around(other));   // who came first stays
+            if (other.PlayerData.elemType != BattleElemType.Drone || other.elemInsId >= view.elemInsId) return;   // who came first stays
+            var taken = Around(other);
+            m_Places.Take(taken);
+            if (SideOf(other) == side) home.Y = MathF.Max(home.Y, taken.High.Y + size.Y / 2);   // the middle is for numbers
         });
-        return Glide((m_Places.Find(home, size) ?? home with { X = m_Places.Within(home, size).X }) - middle);   // the screen's edge rather cuts it off
+        // Where two places are as near it stays at its own.
+        var wish = m_Places.IsFree(home, size) ? home : Vector2.Lerp(home, middle + view.Aside, 0.5f);
+        return Glide((m_Places.Find(wish, size) ?? home with { X = m_Places.Within(home, size).X }) - middle);   // the screen's edge rather cuts it off
 
         Vector2 Glide(Vector2 way)
         {
@@ -141,6 +146,10 @@ public sealed partial class BattleWorldView
             return view.Aside = way.Length() < 1e-3f ? default : way;
         }
     }
+
+    /// <summary>Left (-1) or right (1) of its owner, or before him. Who doesn't follow him has a side of the street.</summary>
+    static float SideOf(BattleTargetView drone) =>
+        drone.PlayerData.movement is { } movement ? MathF.Sign(movement.ruleFollow?.Beside ?? movement.initPosition.X) : 0;
 
     bool MeetsDrone((Vector2 Low, Vector2 High) box, Func<BattleTargetView, (Vector2 Low, Vector2 High)> extent)
     {
