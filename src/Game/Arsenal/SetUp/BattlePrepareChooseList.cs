@@ -75,6 +75,15 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         m_Bg.Object.SetActive(IsChoosing || farthest > 0);
     }
 
+    /// <summary>Nobody sees it fold when its page comes again.</summary>
+    protected override void OnDisable()
+    {
+        IsChoosing = false;
+        StopSequece();
+        foreach (var cell in m_Cells) Fold(cell);
+        m_Bg.Object.SetActive(false);
+    }
+
     void InitList()
     {
         if (m_Cells.Count == 0)
