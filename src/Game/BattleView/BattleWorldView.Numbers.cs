@@ -41,7 +41,7 @@ public sealed partial class BattleWorldView
         bool isMinor = smaller || OpponentsBar is { } own && own.Transform != bar;
         var sign = new HitSign(number.Object, bar, size, new(0, TopOf(bar) + size.Y / 2))
         {
-            Number = number, Shooter = shooter, IsMinor = isMinor, InGlass = shooter == World.SelfPlayerElemInsId && !headShot ? PlaceInGlass(bar, size) : null,
+            Number = number, Shooter = shooter, IsMinor = isMinor, Beside = shooter == World.SelfPlayerElemInsId && !headShot ? PlaceBesideFace(bar, size) : null,
         };
         ShowSign(sign, isMinor || kept.Count > 0 ? m_Signs.Count : 0);
     }
@@ -55,17 +55,28 @@ public sealed partial class BattleWorldView
         && !m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true });
 
     /// <summary>
-    /// Who looks through a telescope has his eyes on the opponent, whose bar may be held back by the clock: a hit is told beside his face. One on the head
-    /// stands over it.
+    /// Who looks through a telescope has his eyes on the opponent, whose bar may be held back by the clock: a hit is told beside his face, and
+    /// stays there when the glass goes with the last bullet. One on the head stands over it, and any where his tips leave no room.
     /// </summary>
-    Func<Vector2>? PlaceInGlass(Transform bar, Vector2 size)
+    Func<Vector2>? PlaceBesideFace(Transform bar, Vector2 size)
     {
         const float air = 0.1f;
         if (!HudCanvas.m_Sight.Object.ActiveSelf || OpponentsBar?.Transform != bar || Opponent is not { Face: var (chin, brow), HpBarPoint: var head }) return null;
-        float first = MainUi.OrNull() is { } page ? FromPage(page.DroneStrip.High).X : SightEdge(-1);
-        float side = chin.X - first > SightEdge(1) - brow.X ? -1 : 1;
-        var way = new Vector3((side < 0 ? chin.X : brow.X) + side * (size.X / 2 + air) * Zoom, (chin.Y + brow.Y) / 2, 0) - head.Position;
-        return () => new(head.Position.X + way.X - bar.Position.X, head.Position.Y + way.Y - bar.Position.Y);
+        float first = MainUi.OrNull() is { } page ? FromPage(page.DroneStrip.High).X : SightEdge(-1), last = SightEdge(1);
+        float middle = (chin.Y + brow.Y) / 2;
+        if (m_Tips is { } tips && tips.Low.Y < middle + size.Y / 2 * Zoom)
+        {
+            if (tips.Low.X > brow.X) last = MathF.Min(last, tips.Low.X);
+            else first = MathF.Max(first, tips.High.X);
+        }
+        float side = chin.X - first > last - brow.X ? -1 : 1;
+        if (MathF.Max(chin.X - first, last - brow.X) < (size.X + air) * Zoom) return null;
+        var cheek = new Vector3(side < 0 ? chin.X : brow.X, middle, 0) - head.Position;
+        return () =>
+        {
+            var way = head.Position + cheek - bar.Position;
+            return new(way.X + side * (size.X / 2 + air) * Zoom, way.Y);
+        };
     }
 
     /// <summary>In the street, with the way that it flies.</summary>

@@ -54,10 +54,10 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>Where he is hit in the belly his health bar is far from it, behind the clock. The rifle that comes back would hide what stands beside him.</summary>
+    /// <summary>Where he is hit in the belly his health bar is far from it, behind the clock. The rifle that comes back would hide what stands lower.</summary>
     [Theory]
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
-    public void OnesHitsAreReadInTheGlassAndThenOverTheBar(float aside)
+    public void OnesHitsAreReadBesideHisFace(float aside)
     {
         var view = ShootThroughSight();
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
@@ -69,8 +69,10 @@ public sealed class SightTests : IDisposable
         var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
         Assert.InRange(Vector2.Distance((number.Box.Low + number.Box.High) / 2, view.AimCenterView!.WorldPos), 0, 3.4f * view.Zoom);
         FakePointer.Up();
-        _game.Play(0.3f);
-        Assert.True(number.Box.Low.Y > bar.Box.Low.Y);
+        _game.Play(0.6f);
+        var (chin, brow) = opponent.Face;
+        Assert.InRange((number.Box.Low.Y + number.Box.High.Y) / 2, chin.Y, brow.Y + 0.5f);
+        Assert.True(number.Box.Low.X >= brow.X || number.Box.High.X <= chin.X);
     }
 
     /// <summary>The barrel is below the screen.</summary>
