@@ -77,8 +77,12 @@ def houses(p, chance, ground, low, high, wide, colour, windows=None):
         p.fill(' '.join(line(one, True) for one in lit), windows)
 
 
-def dusk(name, width, height, sun, seed, badge=None):
-    """The sky over the roofs, in a frame. Light comes from behind the place of a badge."""
+SUNSET = (0, '#2B3A80'), (.34, '#6B5BB0'), (.64, '#C96C9C'), (.82, '#F09382'), (1, '#FFC98E')
+LATE = (0, '#232C6C'), (.4, '#3F3C8C'), (.75, '#7A58A8'), (1, '#C9729A')
+
+
+def dusk(name, width, height, sun, seed, badge=None, sky=SUNSET, words=False):
+    """The sky over the roofs, in a frame. Light comes from behind the place of a badge; where words stand in its upper part, that is free."""
     p, chance = Picture(name, width, height), random.Random(seed)
     edge = soft([(5, 5), (width - 16, 5), (width - 5, 38), (width - 5, height - 9), (16, height - 9), (5, height - 42)], 12)
     p.fill(shifted(edge, 0, 4), INK, .4)
@@ -87,9 +91,13 @@ def dusk(name, width, height, sun, seed, badge=None):
     p.add('<g clip-path="url(#%s)">' % key)
     ground = height - 9
     whole = line(box(0, 0, width, height), True)
-    p.fill(whole, p.fade(0, 0, 0, height, (0, '#2B3A80'), (.34, '#6B5BB0'), (.64, '#C96C9C'), (.82, '#F09382'), (1, '#FFC98E')))
-    p.fill(whole, p.glow(sun, ground - 40, 300, (0, '#FFF3C4', .95), (.3, '#FFD08A', .55), (1, '#FF9A7A', 0)))
-    for x, y, size, opacity in ((.86, .2, 1.5, .55), (.1, .34, 1.3, .6), (.62, .46, 1.1, .7), (.3, .62, .9, .75)):
+    p.fill(whole, p.fade(0, 0, 0, height, *sky))
+    if sky is LATE:
+        for _ in range(26):
+            p.fill(circle(chance.randint(14, width - 14), chance.randint(34, height * 2 // 3), chance.choice((1.6, 2.2, 3))), '#FFF3D6', .7)
+    else:
+        p.fill(whole, p.glow(sun, ground - 40, 300, (0, '#FFF3C4', .95), (.3, '#FFD08A', .55), (1, '#FF9A7A', 0)))
+    for x, y, size, opacity in ((.86, .2, 1.5, .55), (.1, .34, 1.3, .6), (.62, .46, 1.1, .7), (.3, .62, .9, .75))[2 * words:]:
         cloud(p, x * width, y * height, size, '#FFC2B4', '#A777BC', opacity)
     if badge:
         for i in range(14):
@@ -98,6 +106,7 @@ def dusk(name, width, height, sun, seed, badge=None):
     houses(p, chance, ground, 40, 92, (46, 84), p.fade(0, ground - 110, 0, ground, '#B9608C', '#EE9A84'))
     houses(p, chance, ground, 16, 52, (54, 96), p.fade(0, ground - 70, 0, ground, '#5B3C80', '#7A4A86'), '#FFDC82')
     for a, b, sag in (((-24, 24), (width * .54, 12), 34), ((width * .54, 12), (width + 20, 26), 24)):        # a string of lamps
+        sag /= 1 + 2 * words
         at = [(a[0] + (b[0] - a[0]) * t / 20, a[1] + (b[1] - a[1]) * t / 20 + sag * 4 * t / 20 * (1 - t / 20)) for t in range(21)]
         p.draw(line(at), INK, 3)
         for cx, cy in at[2:20:4]:
@@ -116,3 +125,5 @@ if __name__ == '__main__':
     rail()
     dusk('dusk', 674, 344, 160, 4, (148, 134))
     dusk('dusk_high', 674, 1040, 480, 9)
+    dusk('today', 674, 460, 520, 6, words=True)
+    dusk('late', 674, 460, 520, 11, sky=LATE, words=True)
