@@ -431,12 +431,12 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
-    /// <summary>It neither crosses his face nor hides behind his health bar, and its own health flies with it.</summary>
+    /// <summary>It neither crosses his face nor hides behind his health bar, and its own health flies with it. The next one takes the other side.</summary>
     [Fact]
     public void TheOpponentsDroneKeepsItsSideOfHimWhicheverWayHeRuns()
     {
         var view = _game.StartDuel().BattleView;
-        var drone = _game.SendRivalDrone(view);
+        var (drone, second) = (_game.SendRivalDrone(view), _game.SendRivalDrone(view));
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         var (bar, own) = (view.HudCanvas.FindTargetHpBar(opponent.elemInsId)!, view.HudCanvas.FindTargetHpBar(drone.elemInsId)!);
         var camera = view.FirstPersonCamera;
@@ -448,7 +448,8 @@ public sealed class HudTests : IDisposable
             {
                 camera.Transform.Position = camera.Transform.Position with { X = opponent.Transform.Position.X };
                 Assert.Equal(drone.HpBarPoint.Position.X, own.Transform.Position.X, 0.01f);
-                return drone.Transform.Position.X > opponent.Face.High.X && !LieOnEachOther(bar.Box, drone.Figure);
+                return drone.Transform.Position.X > opponent.Face.High.X && second.Transform.Position.X < opponent.Transform.Position.X
+                    && !LieOnEachOther(bar.Box, drone.Figure) && !LieOnEachOther(bar.Box, second.Figure);
             }, 1.5);
         }
     }
