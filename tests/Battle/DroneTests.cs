@@ -74,7 +74,7 @@ public class DroneTests
             arena.Self.transform3D.pos3d.X = 100;
             arena.Step();
         }
-        Assert.True(Math.Abs(drone.movement.initPosition.X - 100) < Math.Abs(gap + 100 - 100) + 5, $"{drone.movement.initPosition.X}");
+        Assert.InRange(drone.movement.initPosition.X, 100 + gap - 14, 100 + gap + 14);   // it hovers meanwhile
     }
 
     [Fact]

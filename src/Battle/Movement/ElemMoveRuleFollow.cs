@@ -17,15 +17,17 @@ public class ElemMoveRuleFollow : ElemMoveRule
     bool m_IsTargetMoving;
     float m_FollowLerpRatio;
 
-    /// <summary>In the target's middle all would hide each other, and themselves behind its health bar.</summary>
-    float m_Beside;
+    /// <summary>
+    /// How far to the right of the target its place is. In the middle all would hide each other, and themselves behind its health bar.
+    /// </summary>
+    public float Beside { get; private set; }
 
     public override ElemMoveRuleType RuleType => ElemMoveRuleType.Follow;
 
     public override void OnEnter(BattleModel world, BattleElement elem)
     {
         targetElem = world.GetElement(targetElemInsId);
-        if (targetElem != null) m_Beside = (float)(elem.movement!.initPosition.X - targetElem.transform3D.pos3d.X);
+        if (targetElem != null) Beside = (float)(elem.movement!.initPosition.X - targetElem.transform3D.pos3d.X);
     }
 
     public override void Update(BattleModel world, BattleElement elem)
@@ -44,7 +46,7 @@ public class ElemMoveRuleFollow : ElemMoveRule
 
         m_FollowLerpRatio = (float)(m_FollowLerpRatio + 0.001f);
         var transform = elem.transform3D;
-        float gap = (float)((float)(targetElem.transform3D.pos3d.X + m_Beside) - transform.pos3d.X);
+        float gap = (float)((float)(targetElem.transform3D.pos3d.X + Beside) - transform.pos3d.X);
         float dx = (float)(gap * MathF.Min(m_FollowLerpRatio, 1));
         Vector2 before = transform.pos;
         transform.pos3d.X += dx;

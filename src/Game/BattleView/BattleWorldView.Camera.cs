@@ -58,7 +58,7 @@ public sealed partial class BattleWorldView
     {
         get
         {
-            const float belowBar = 3;
+            const float belowBar = 2.65f;
             return Opponent is { } opponent ? new(opponent.Transform.Position.X, opponent.HpBarPoint.Position.Y - belowBar, 0) : null;
         }
     }

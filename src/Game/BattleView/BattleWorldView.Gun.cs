@@ -35,10 +35,10 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// On the layer of the hands, where a shot flashes for who looks through a telescope: at the rim of the glass, where his bullet comes in. His gun is
-    /// below the screen.
+    /// On the layer of the hands, where a shot flashes for who looks through a telescope: low in the glass, where his bullet comes in. His gun is below
+    /// the screen.
     /// </summary>
-    public Vector3? FlashAtGlass(BattleWeaponView gun) => HudCanvas.m_Sight.RimTowards(MuzzleOf(gun)) is { } rim ? FromStreet(rim) : null;
+    public Vector3? FlashAtGlass(BattleWeaponView gun) => HudCanvas.m_Sight.EntryFrom(MuzzleOf(gun)) is { } entry ? FromStreet(entry) : null;
 
     Vector3 FromStreet(Vector2 place) => FixedCamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new(place, 0)));
 }

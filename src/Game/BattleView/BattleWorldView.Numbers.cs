@@ -13,13 +13,13 @@ public sealed partial class BattleWorldView
 
     /// <summary>
     /// Over the target's health bar, in place of the number before; but a trifle stands beside a great one, and what the same shooter hits without a
-    /// pause is one number. Of what flies about beside the opponent one tells its loss at a time: a shot through a swarm would surround him with them.
+    /// pause is one number.
     /// </summary>
     /// <param name="pellets">That have done it, one after the other.</param>
     /// <param name="shooter">The element that has hit, or 0 for a hit that stands alone.</param>
     public void ShowNumber(string key, Transform bar, int damage, bool headShot, int pellets = 1, int shooter = 0, bool smaller = false)
     {
-        if (m_SlowMotionHandler.IsFlying || smaller && (IsRange || m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true }))) return;
+        if (m_SlowMotionHandler.IsFlying || smaller && !HasRoomBesideOpponent(bar, shooter)) return;
         if (shooter != 0 && m_Signs.Find(sign => sign.Target == bar && sign.Shooter == shooter && sign is { IsShown: true, Number.IsOpen: true }) is { } open)
         {
             open.Number!.Add(damage, headShot);
@@ -41,22 +41,42 @@ public sealed partial class BattleWorldView
         bool isMinor = smaller || OpponentsBar is { } own && own.Transform != bar;
         var sign = new HitSign(number.Object, bar, size, new(0, TopOf(bar) + size.Y / 2))
         {
-            Number = number, Shooter = shooter, IsMinor = isMinor, InGlass = shooter == World.SelfPlayerElemInsId && !headShot ? PlaceInGlass(bar, size) : null,
+            Number = number, Shooter = shooter, IsMinor = isMinor, Beside = shooter == World.SelfPlayerElemInsId && !headShot ? PlaceBesideFace(bar, size) : null,
         };
         ShowSign(sign, isMinor || kept.Count > 0 ? m_Signs.Count : 0);
     }
 
     /// <summary>
-    /// Who looks through a telescope has his eyes on the glass: when the bar is at its rim, a hit is told beside the face. One on the head is near the bar.
+    /// Of what flies about beside the opponent one tells its loss at a time: a shot through a swarm would surround him with them. Who looks through a
+    /// telescope learns only what he has done to it himself.
     /// </summary>
-    Vector2? PlaceInGlass(Transform bar, Vector2 size)
+    bool HasRoomBesideOpponent(Transform bar, int shooter) =>
+        !IsRange && (!HudCanvas.m_Sight.Object.ActiveSelf || shooter == World.SelfPlayerElemInsId)
+        && !m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true });
+
+    /// <summary>
+    /// Who looks through a telescope has his eyes on the opponent, whose bar may be held back by the clock: a hit is told beside his face, and
+    /// stays there when the glass goes with the last bullet. One on the head stands over it, and any where his tips leave no room.
+    /// </summary>
+    Func<Vector2>? PlaceBesideFace(Transform bar, Vector2 size)
     {
         const float air = 0.1f;
-        if (OpponentsBar?.Transform != bar || Opponent?.Face is not var (chin, brow) || !HudCanvas.m_Sight.IsBeyond(bar.Position.Y + (TopOf(bar) + size.Y) * Zoom)) return null;
-        float first = MainUi.OrNull() is { } page ? FromPage(page.DroneStrip.High).X : SightEdge(-1);
-        float side = chin.X - first > SightEdge(1) - brow.X ? -1 : 1;
-        float beside = (side < 0 ? chin.X : brow.X) - bar.Position.X;
-        return new(beside / Zoom + side * (size.X / 2 + air), (chin.Y - bar.Position.Y) / Zoom + size.Y / 2);
+        if (!HudCanvas.m_Sight.Object.ActiveSelf || OpponentsBar?.Transform != bar || Opponent is not { Face: var (chin, brow), HpBarPoint: var head }) return null;
+        float first = MainUi.OrNull() is { } page ? FromPage(page.DroneStrip.High).X : SightEdge(-1), last = SightEdge(1);
+        float middle = (chin.Y + brow.Y) / 2;
+        if (m_Tips is { } tips && tips.Low.Y < middle + size.Y / 2 * Zoom)
+        {
+            if (tips.Low.X > brow.X) last = MathF.Min(last, tips.Low.X);
+            else first = MathF.Max(first, tips.High.X);
+        }
+        float side = chin.X - first > last - brow.X ? -1 : 1;
+        if (MathF.Max(chin.X - first, last - brow.X) < (size.X + air) * Zoom) return null;
+        var cheek = new Vector3(side < 0 ? chin.X : brow.X, middle, 0) - head.Position;
+        return () =>
+        {
+            var way = head.Position + cheek - bar.Position;
+            return new(way.X + side * (size.X / 2 + air) * Zoom, way.Y);
+        };
     }
 
     /// <summary>In the street, with the way that it flies.</summary>

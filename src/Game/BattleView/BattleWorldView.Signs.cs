@@ -40,24 +40,28 @@ public sealed partial class BattleWorldView
         });
         if (IsRange)
             foreach (var aimed in AimedAtRange()) m_Places.Take(aimed);
-        foreach (var sign in m_Signs) sign.Place(m_Places, Zoom, HudCanvas.m_Sight.Object.ActiveSelf);
+        foreach (var sign in m_Signs) sign.Place(m_Places, Zoom);
     }
 
-    /// <summary>In slow motion they would stand before his face.</summary>
+    /// <summary>In slow motion they would stand before his face, and his drones' health at the screen's edge.</summary>
     public void DropSigns()
     {
+        TargetLayer.ForeachTargetView(view =>
+        {
+            if (view != Opponent) HudCanvas.RemoveTargetHpBar(view.elemInsId);
+        });
         foreach (var sign in m_Signs) sign.Drop();
         m_Signs.Clear();
         m_Tips = null;   // they go, too
     }
 
     /// <summary>
-    /// Beside his health bar and his head, on the right unless the screen ends or a drone of his flies there. Where that holds his bar back they hang below it, close to him:
-    /// beside it they would be at the player's crosshair.
+    /// Beside his health bar and his head, and below a drone that flies there; on the right, unless the screen ends or a drone guards him on that side.
+    /// Where that holds his bar back they hang below it, close to him: beside it they would be at the player's crosshair.
     /// </summary>
     void PlaceTips(BattleMainUI page, BattleTargetHpBar bar, BattlePlayerView opponent, float strength)
     {
-        const float air = 0.1f, held = 0.4f, overHair = 0.3f;
+        const float air = 0.1f, held = 0.4f, overHair = 0.3f, lowest = 0.8f;
         var (corner, end) = page.EnemyTips;
         var size = FromPage(end) - FromPage(corner);
         var ((barLow, barHigh), (chin, brow)) = (bar.Box, opponent.Face);
@@ -71,8 +75,14 @@ public sealed partial class BattleWorldView
         int count = page.EnemyTipCount;
         (Vector2 Low, Vector2 High) Column(bool atLeft)
         {
-            float x = Math.Clamp(atLeft ? left : right, first, last);
-            return (new(x, barHigh.Y - Math.Max(1, count) * size.Y), new(x + size.X, barHigh.Y));
+            float x = Math.Clamp(atLeft ? left : right, first, last), top = barHigh.Y;
+            TargetLayer.ForeachTargetView(view =>
+            {
+                if (view.PlayerData.elemType != BattleElemType.Drone) return;
+                var (foot, head) = Around(view);
+                if (foot.X < x + size.X && head.X > x && head.Y > barHigh.Y && foot.Y > barHigh.Y - lowest * Zoom) top = MathF.Min(top, foot.Y);
+            });
+            return (new(x, top - Math.Max(1, count) * size.Y), new(x + size.X, top));
         }
 
         bool Fits(bool atLeft, Func<BattleTargetView, (Vector2, Vector2)> extent) =>
@@ -89,37 +99,47 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// How far a drone makes way for the clock, for the opponent's health bar and tips and for the player's own drones, which would lie on it. It goes
-    /// there a little at a time.
+    /// How far a drone makes way for the clock, for the opponent's health bar and for the player's own drones, which would lie on it. Each has
+    /// its side of him, whichever way he runs: outside of the bar, or above it where the screen ends. It goes there a little at a time.
     /// </summary>
     Vector2 WayAside(BattleTargetView view)
     {
-        const float quickness = 0.3f, far = 100;
+        const float quickness = 0.4f, far = 100;
         if (view is BattleBarrageView plane) return plane.WayPast(Opponent);
         if (view.PlayerData is not { elemType: BattleElemType.Drone } drone || OpponentsBar is not { } bar || Opponent is not { } opponent) return default;
         var (low, high) = Around(view, new(drone.transform3D.posView, 0));
-        var middle = (low + high) / 2;
-        float above = high.Y - (drone.transform3D.posView.Y + drone.transform3D.height);   // what is over it isn't cut off, but who looks down doesn't draw it along
-        m_Places.Clear(new(-far), new(far, MathF.Max(SkyEdge, high.Y - above)));
-        if (MainUi.OrNull() is { } page)
+        var (middle, size) = ((low + high) / 2, high - low);
+        float side = MathF.Sign(drone.movement?.ruleFollow?.Beside ?? 0);
+        if (side == 0) return default;   // its place is before his body
+        var page = MainUi.OrNull();
+        float first = page != null && page.DroneBoxes.Any() ? FromPage(page.DroneStrip.High).X : SightEdge(-1);
+        if (!Shows(opponent.PlayerData))
         {
             // Once it stands beside them it stays there until it is far out of the picture, or it would pass behind them with each sway of the camera.
-            float own = FromPage(page.DroneStrip.High).X;
-            bool isInSight = high.X > SightEdge(-1) - (view.Aside.X > 0 ? high.X - low.X : 0);
-            bool isGuard = middle.Y < opponent.Face.Low.Y;   // its place is before his body
-            if (isInSight && !isGuard && low.X < own && page.DroneBoxes.Any())
-            {
-                m_Places.Clear(new(own, -far), new(far, SkyEdge));
-                m_Places.Take((opponent.Face.Low with { Y = -far }, new(far, bar.Box.High.Y)));   // neither before him nor on his other side
-            }
-            m_Places.Take((FromPage(page.Top.Low), FromPage(page.Top.High) + new Vector2(0, 1)));
+            bool isInSight = high.X > SightEdge(-1) - (view.Aside.X > 0 ? size.X : 0);
+            return Glide(isInSight ? new(MathF.Max(0, first - low.X), 0) : default);
         }
-        m_Places.Take(bar.Box);
-        if (m_Tips is { } tips) m_Places.Take(tips);
-        if (bar.Covers((low, high))) m_Places.Take(opponent.Face);
-        var way = (m_Places.Find(middle, high - low) ?? middle) - middle;
-        way = view.Aside + (way - view.Aside) * quickness;
-        return view.Aside = way.Length() < 1e-3f ? default : way;
+
+        var ((barLow, barHigh), (chin, brow)) = (bar.Box, opponent.Face);
+        float end = side < 0 ? MathF.Min(barLow.X, chin.X) : MathF.Max(barHigh.X, brow.X);
+        var home = new Vector2(side * MathF.Max(side * middle.X, side * end + size.X / 2), MathF.Max(middle.Y, barHigh.Y + size.Y / 2));
+        float above = high.Y - (drone.transform3D.posView.Y + drone.transform3D.height);   // what is over it isn't cut off, but who looks down doesn't draw it along
+        m_Places.Clear(new(first, -far), new(SightEdge(1), MathF.Max(SkyEdge, high.Y - above)));
+        if (page != null)
+            foreach (var (corner, top) in (ReadOnlySpan<(Vector3, Vector3)>)[page.Top, page.Corner])
+                m_Places.Take((FromPage(corner), FromPage(top) + new Vector2(0, 1)));
+        m_Places.Take((new(side < 0 ? end : -far, -far), new(side < 0 ? far : end, barHigh.Y)));   // neither before him nor on his other side
+        TargetLayer.ForeachTargetView(other =>
+        {
+            if (other.PlayerData.elemType == BattleElemType.Drone && other.elemInsId < view.elemInsId) m_Places.Take(Around(other));   // who came first stays
+        });
+        return Glide((m_Places.Find(home, size) ?? home with { X = m_Places.Within(home, size).X }) - middle);   // the screen's edge rather cuts it off
+
+        Vector2 Glide(Vector2 way)
+        {
+            way = view.Aside + (way - view.Aside) * quickness;
+            return view.Aside = way.Length() < 1e-3f ? default : way;
+        }
     }
 
     bool MeetsDrone((Vector2 Low, Vector2 High) box, Func<BattleTargetView, (Vector2 Low, Vector2 High)> extent)

@@ -136,12 +136,15 @@ public sealed partial class BattleWorldView : HashObject
 
     public void Update()
     {
-        if (FightWorld.FightStatus == FightStatus.kFighting && !IsTimeUsedUp) FollowFight();
+        if (IsFollowed) FollowFight();
     }
 
-    /// <summary>When hits have shaken the camera: it would cut off what stands at the screen's edge.</summary>
+    bool IsFollowed => FightWorld.FightStatus == FightStatus.kFighting && !IsTimeUsedUp;
+
+    /// <summary>When all have moved, or bars would trail behind, and hits have shaken the camera: it would cut off what stands at the screen's edge.</summary>
     public void LateUpdate()
     {
+        if (IsFollowed) UpdateHudCanvasFollow();
         m_Scene.OrNull()?.HudCanvas.m_Sight.Follow(AimCenterView.OrNull(), Zoom, CameraMove.Share(this));   // there is none while an opponent is looked for
         PlaceSigns();
     }
@@ -152,7 +155,6 @@ public sealed partial class BattleWorldView : HashObject
         m_BulletCollisionSystem.Update(this);
         AdjustCamera();
         PlaceGun();
-        UpdateHudCanvasFollow();
         MainUi?.UpdatePropBtns();
         MainUi?.RefreshTime();
     }

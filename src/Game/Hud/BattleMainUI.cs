@@ -236,6 +236,9 @@ public sealed partial class BattleMainUI : BaseUI
 
     public Vector3 TopEdge => Top.Low;
 
+    /// <summary>In the world, the place of delay and frame rate.</summary>
+    public (Vector3 Low, Vector3 High) Corner => Box(m_NetworkIcon.Transform.Parent!.Object.Rect);
+
     /// <summary>In the world, the player's own drones: they lie over the street.</summary>
     public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes =>
         m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));

@@ -27,12 +27,18 @@ public sealed partial class MainSceneBack
         return place.LocalScale * MathF.Min(1, room / place.LocalScale.Y);
     }
 
-    void StepTo(UiRect place, Ease ease = Ease.InOutSine)
+    void StepTo(UiRect place)
+    {
+        Jump(place, Ease.InOutSine);
+        m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(Ease.InOutSine);
+        m_SafeAreaGround.Rect.SizeTo(ShadowAt(place), StepTime).SetEase(Ease.InOutSine);
+    }
+
+    /// <summary>His shadow stays on the floor.</summary>
+    void Jump(UiRect place, Ease ease)
     {
         m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(ease);
         m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(ease);
-        m_SafeAreaGround.Transform.MoveTo(place.Position, StepTime).SetEase(ease);
-        m_SafeAreaGround.Rect.SizeTo(ShadowAt(place), StepTime).SetEase(ease);
     }
 
     /// <summary>Where he is smaller than at home, it ends a little beside his feet.</summary>
@@ -134,8 +140,10 @@ public sealed partial class MainSceneBack
     void Celebrate(string light)
     {
         m_PlayerView.WeaponLevelUp();
-        GetComponent<Animator>()!.Play(light, LightLayer);
+        LightUp(light);
     }
+
+    void LightUp(string state) => GetComponent<Animator>()!.Play(state, LightLayer);
 
     void OnClickPlayer(object?[] args)
     {

@@ -41,7 +41,7 @@ public sealed partial class MainSceneBack : BaseUI
     /// <summary>The colours of all side pages: he goes from one to the next, and each covers the whole screen at once.</summary>
     readonly List<Sprite> m_Tints = [];
 
-    /// <summary>He stands between the numbers of his set, and the gun that he chooses is in his hands.</summary>
+    /// <summary>He looks over the sheet of his set, and the gun that he chooses is in his hands.</summary>
     bool m_IsAtSetUp;
 
     /// <summary>The range's task and tip hang over him: he is smaller there, so that they don't lie on his hat and gun.</summary>
@@ -166,9 +166,9 @@ public sealed partial class MainSceneBack : BaseUI
     {
         if (args.FirstOrDefault() is not MainSetUpUI.Path) return;
         m_IsAtSetUp = true;
-        CoverRoom(MainUIType.Gear);
-        m_ReflectShadow.Object.SetActive(false);   // the floor before him is covered
-        if (m_Avatar.Alive()) StepTo(m_SetUpPlace, Ease.OutQuart);   // or his boots would stand between the page's cards
+        LightUp("SetUp");
+        m_ReflectShadow.Object.SetActive(false);   // he is off the floor
+        if (m_Avatar.Alive()) Jump(m_SetUpPlace, Ease.OutQuart);
     }
 
     void OnToggleIn(object?[] args)
@@ -176,8 +176,9 @@ public sealed partial class MainSceneBack : BaseUI
         if (m_IsAtRange) StandAtRange(false);
         if (!m_IsAtSetUp) return;
         m_IsAtSetUp = false;
-        ShowRoom();
-        OnGraphicsChanged();
+        LightUp("SetUpEnds");
+        if (m_Avatar.Alive()) Jump(m_HomePlace, Ease.InQuad);
+        this.After(StepTime, OnGraphicsChanged);
     }
 
     /// <summary>When another side page follows, the room stays covered.</summary>

@@ -19,7 +19,7 @@ public sealed class ReputationLevelListItem : Component
 
     public Label m_Name = null!;
 
-    /// <summary>How many the level takes; in the player's own row how many he has.</summary>
+    /// <summary>How many the level takes.</summary>
     public Label m_Stars = null!;
 
     public UiRect m_RewardTitleTrans = null!, m_RewardListTrans = null!;
@@ -35,7 +35,7 @@ public sealed class ReputationLevelListItem : Component
         if (!Object.ActiveInHierarchy) return;
         m_IconParent.SetData(data.serverId, false, false, -1);
         m_Name.Text = SeasonPage.NameOf(data.level);
-        m_Stars.Text = SeasonPage.Text(data.level == currentLevel ? PrestigeInfo.OpenStars : data.starsMin);
+        m_Stars.SetKey("ui_season_from", data.starsMin);
         m_Own.ForEach(part => part.SetActive(data.level == currentLevel));
         m_Rails.SetActive(data.level != currentLevel);
         SetRewards(data, index, currentLevel, historyBest);

@@ -88,9 +88,13 @@ public sealed class ReputationSeasonSettlementUI : BaseUI
 {
     public RankIconParent rankIconParent = null!;
 
+    /// <summary>What he gets, and the button for it: gone when he has it, while the page still waits for his boxes.</summary>
+    public List<SceneObject> m_Owed = [];
+
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive(param);
+        m_Owed.ForEach(part => part.SetActive(true));
         UpdateUI();
     }
 
@@ -115,7 +119,10 @@ public sealed class ReputationSeasonSettlementUI : BaseUI
     protected override void OnClick(Button button)
     {
         if (button.Object.Name is not ("ScreenBtn" or "TakeBtn")) return;
-        App.GameHttpManager.PrestigeGainSeasonReward()
-            .Then(_ => App.GameUIManager.HarvestGain(Rect, () => SeasonPage.Close("FinalRankingUI")), _ => { });
+        App.GameHttpManager.PrestigeGainSeasonReward().Then(_ =>
+        {
+            m_Owed.ForEach(part => part.SetActive(false));
+            App.GameUIManager.HarvestGain(Rect, () => SeasonPage.Close("FinalRankingUI"));
+        }, _ => { });
     }
 }

@@ -4,6 +4,7 @@ using QoCore.Dc;
 public sealed class ReputationUI : BaseUI
 {
     public RankIconView m_RankIconView = null!;
+    public ReputationNextStep m_Next = null!;
     public Label m_LevelName = null!, m_SeasonSurplusTimeTxt = null!;
 
     /// <summary>Stands in for an empty leaderboard.</summary>
@@ -35,8 +36,13 @@ public sealed class ReputationUI : BaseUI
         m_Prepareing.SetActive(ranks is not { Count: > 0 });
         GetComponent<SelfReputationRankItem>()!.SetData(ranks);
         string level = m_PrestigeInfo.GetDanGrading();
-        if (level.Length > 0) m_RankIconView.SetData(level, m_PrestigeInfo.star);
-        m_LevelName.Text = SeasonPage.NameOf(App.GameConfigExt.GetPrestigeLevelByStar(m_PrestigeInfo.ServerInfo.stars));
+        if (level.Length > 0)
+        {
+            var step = App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(level)!;
+            m_RankIconView.SetData(level, m_PrestigeInfo.star);
+            m_LevelName.Text = SeasonPage.NameOf(step);
+            m_Next.SetData(step);
+        }
         m_RecordBtn.SetActive(m_PrestigeInfo.ServerInfo.lastStars > 0);
         UpdateTime();
     }

@@ -5,6 +5,9 @@ using System.Globalization;
 /// </summary>
 public sealed class DropTreasure : Component
 {
+    /// <summary>On the floor of the lobby's room.</summary>
+    public Graphic m_Shadow = null!;
+
     string m_BoxId = "";
     SceneObject? m_Box;
     int m_DropIndex;
@@ -38,6 +41,7 @@ public sealed class DropTreasure : Component
     void Leap()
     {
         const float seconds = 0.12f, top = 400, size = 1.8f;
+        m_Shadow.Object.SetActive(false);
         Object.GetOrAddComponent<CanvasGroup>().FadeTo(0, seconds);
         Transform.ScaleTo(size, seconds).SetEase(Ease.OutQuad);
         Transform.MoveLocalTo(new(0, top, 0), seconds).SetEase(Ease.OutQuad).OnComplete(Leave);
@@ -73,16 +77,41 @@ public sealed class DropTreasure : Component
         return true;
     }
 
+    /// <param name="comesForward">To the middle of the screen, growing, instead of beside its place.</param>
     /// <param name="callback">When it begins to open.</param>
     /// <param name="gone">When it isn't seen in the lobby any more.</param>
-    public void Drop(float dropRange, float appearTimeRes, Action callback, Action gone)
+    public void Drop(float dropRange, float appearTimeRes, bool comesForward, Action callback, Action gone)
     {
-        const float slant = 0.15f, rise = 0.3f;   // the floor is seen from the side, and the button before it stays free
+        const float near = 1.2f, slant = 0.15f, rise = 0.3f;   // the floor is seen from the side, and the button before it stays free
         (m_Callback, m_Gone, m_IsOpening) = (callback, gone, false);
         m_Box?.GetComponent<QOAnimator>()?.Play("Close");
+        m_Shadow.Object.SetActive(!comesForward);
+        if (comesForward)
+        {
+            Transform.ScaleTo(near, appearTimeRes).SetEase(Ease.OutExpo);
+            Transform.MoveLocalTo(default, appearTimeRes).SetEase(Ease.OutExpo).OnComplete(() => Open(0));
+            return;
+        }
+        Hop(appearTimeRes);
         float angle = Chance.Range(-MathF.PI / 2, MathF.PI / 2), distance = Chance.Range(MathF.Min(1, dropRange), 1f);
         Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle) * slant + rise, 0) * distance, appearTimeRes)
             .SetEase(Ease.OutExpo).OnComplete(() => Open(0));
+    }
+
+    /// <summary>Up, down onto the floor, and into its knees, while it goes to its place.</summary>
+    void Hop(float seconds)
+    {
+        const float height = 330, up = 0.4f, down = 0.35f, crouch = 0.08f;
+        m_Shadow.Color = m_Shadow.Color with { A = 0 };
+        m_Shadow.FadeTo(1, seconds * (up + down)).SetEase(Ease.InQuad);
+        if (m_Box?.Transform is not { } box) return;
+        box.LocalScale = new(0.3f);
+        box.ScaleTo(1, seconds * up).SetEase(Ease.OutQuad);
+        new Sequence()
+            .Append(box.MoveLocalTo(new(0, height, 0), seconds * up).SetEase(Ease.OutQuad))
+            .Append(box.MoveLocalTo(Vector3.Zero, seconds * down).SetEase(Ease.InQuad))
+            .Append(box.ScaleTo(new Vector3(1.16f, 0.8f, 1), seconds * crouch).SetEase(Ease.OutQuad))
+            .Append(box.ScaleTo(1, seconds * (1 - up - down - crouch)).SetEase(Ease.OutBack));
     }
 
     public void Open(int index)

@@ -12,9 +12,9 @@ public class GetItem : Component
     /// <summary>A gun's grip, on which it stands, is left of its middle and reaches deep.</summary>
     static readonly Vector3 GunStands = new(14, 8, 0);
 
-    public SceneObject? m_New, m_NewSmall, m_ResIcon, m_CoinIcon, m_CoinParticle, m_CoinGotParticle;
+    public SceneObject? m_New, m_NewSmall, m_Books, m_ResIcon, m_CoinIcon, m_CoinParticle, m_CoinGotParticle;
     public Label? m_IncreaseLabel, m_AmountLabel, m_Label, m_ExpLabel, m_ResLabel, m_CoinLabel, m_GearLevelLabel;
-    public Image? m_Icon1, m_Icon2, m_Frame;
+    public Image? m_Icon1, m_Icon2, m_Frame, m_ExpIcon;
     public CanvasGroup? m_Content;
 
     /// <summary>Moves what would stand beside the middle of the stage.</summary>
@@ -34,6 +34,9 @@ public class GetItem : Component
 
     /// <summary>That came with a piece of clothing.</summary>
     public int GainCoin { get; private set; }
+
+    /// <summary>Manuals or plans that came with a piece of clothing.</summary>
+    public Gain? Books { get; set; }
 
     public string ItemId => m_Data?.id ?? "";
 
@@ -85,6 +88,7 @@ public class GetItem : Component
                 StandAt(cloth is TblClothPart { type: ClothPartType.Weapon } ? GunStands : default);
                 Quality = (cloth?.rarity ?? 0) + 1;
                 ShowCloth(cloth?.GetCoin(IsFirstObtain) ?? 0);
+                ShowBooks();
                 break;
             case ItemClass.RES:
                 Show(m_IncreaseLabel, "+" + Text(Amount));
@@ -127,10 +131,19 @@ public class GetItem : Component
         if (m_CoinLabel != null) m_CoinLabel.Text = "+" + Text(coin);
     }
 
+    void ShowBooks()
+    {
+        m_Books?.SetActive(Books != null);
+        if (Books == null) return;
+        int id = int.Parse(Books.id, CultureInfo.InvariantCulture);
+        Show(m_ExpLabel, App.LocalizeManager.GetText("cloth_ui_exp1", GameEnum.GetItemNameById(id), Books.count));
+        m_ExpIcon?.SetPicture(GameEnum.GetItemIconPathS(id));
+    }
+
     public void HideInstruct()
     {
         foreach (var label in (Label?[])[m_IncreaseLabel, m_AmountLabel, m_Label, m_ExpLabel]) Show(label, false);
-        foreach (var part in (SceneObject?[])[m_New, m_NewSmall, m_CoinIcon, m_CoinGotParticle]) part?.SetActive(false);
+        foreach (var part in (SceneObject?[])[m_New, m_NewSmall, m_Books, m_CoinIcon, m_CoinGotParticle]) part?.SetActive(false);
         m_ResIcon?.SetActive(GainCoin > 0);
     }
 

@@ -21,6 +21,7 @@ public sealed class GetUI : BaseUI
         m_GainRes = gains.LastOrDefault(gain => GameEnum.GetItemType(Id(gain)) == ItemClass.RES);
         m_Shown = gains.Find(gain => GameEnum.GetItemType(Id(gain)) != ItemClass.RES);
         if (m_Shown == null) return;
+        m_Item.Books = m_GainRes != null && GameEnum.IsEquipExpItem(Id(m_GainRes)) ? m_GainRes : null;
         m_Item.SetData(m_Shown, GetItemShowType.Shop);
         if (m_Item.IsFirstObtain) App.AudioPlayer.PlaySound("store_buy_new.ogg");
     }
@@ -49,7 +50,7 @@ public sealed class GetUI : BaseUI
         }
         m_QoAnimator.Play("Clear", GetTreatureUI.DarkLayer);
         // Plans that came with it have a place of their own, and leave beside it.
-        if (m_GainRes != null && flies != m_GainRes) App.GameUIManager.FlyItem(Id(m_GainRes), m_Item.Rect, m_GainRes.count, null, GameUIFlyParams.Pay);
+        if (m_GainRes != null && flies != m_GainRes) App.GameUIManager.FlyItem(Id(m_GainRes), m_Item.m_ExpIcon?.Rect ?? m_Item.Rect, m_GainRes.count, null, GameUIFlyParams.Pay);
         m_Item.FlyOut(Id(flies), flies.count, DoClose);
     }
 

@@ -62,6 +62,9 @@ public partial class DressModel
     GroupType m_SelectGroupTabType = GroupType.Body;
     int m_SelectClothTabType = -1, m_SendReadNewClothPartTimer = NoTimer;
 
+    /// <summary>What came last, until the player has been led to it.</summary>
+    int m_Newest = -1;
+
     public List<GroupCellData> GroupDatas { get; } = [];
 
     /// <summary>The badge on the wardrobe.</summary>
@@ -188,5 +191,24 @@ public partial class DressModel
         });
     }
 
-    public void ObtainNewCloth(int itemId) => App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kDressClothNew, ++ClothNewCount);
+    public void ObtainNewCloth(int itemId)
+    {
+        m_Newest = itemId;
+        App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kDressClothNew, ++ClothNewCount);
+    }
+
+    /// <summary>Chooses the tab in which it lies. Null when nothing has come since the last time.</summary>
+    public ClothPartCellData? GoToNewest()
+    {
+        var tab = GroupDatas.SelectMany(group => group.ClothTabs).FirstOrDefault(tab => tab.PartCells.Exists(IsNewest));
+        var newest = tab?.PartCells.Find(IsNewest);
+        m_Newest = -1;
+        if (newest == null) return null;
+        (SelectGroupTabType, SelectClothTabType) = (tab!.GroupType, tab.PartType);
+        LocalStorage.SetGroupTabState((int)tab.GroupType, 1);
+        SaveLocalStorage();
+        return newest;
+
+        bool IsNewest(ClothPartCellData cell) => cell.ServerId == m_Newest;
+    }
 }

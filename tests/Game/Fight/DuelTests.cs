@@ -326,7 +326,7 @@ public sealed class DuelTests : IDisposable
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
         var page = Area(SceneObject.Find("Lines")!);
-        HashSet<int> heights = [];
+        HashSet<(bool IsGun, int Height)> heights = [];
         foreach (string statistic in (string[])["Type2", "Type3", "Type1"])
         {
             _game.Click(statistic);
@@ -342,10 +342,10 @@ public sealed class DuelTests : IDisposable
             Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
-            heights.UnionWith(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).Select(static cell => (int)MathF.Round(100 * Area(cell.Object).Height)));
+            heights.UnionWith(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).Select(static cell => (cell.m_IconGun.Object.ActiveSelf, (int)MathF.Round(100 * Area(cell.Object).Height))));
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
         }
-        Assert.Single(heights);   // of both sides' cards, on all tabs
+        Assert.Equal([true, false], heights.Select(static height => height.IsGun).OrderDescending());   // one for both guns, one for all others, on all tabs
     }
 
     /// <summary>Also where one has done much with much, and the other carried only a gun.</summary>

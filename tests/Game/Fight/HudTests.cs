@@ -431,6 +431,28 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
+    /// <summary>It neither crosses his face nor hides behind his health bar, and its own health flies with it.</summary>
+    [Fact]
+    public void TheOpponentsDroneKeepsItsSideOfHimWhicheverWayHeRuns()
+    {
+        var view = _game.StartDuel().BattleView;
+        var drone = _game.SendRivalDrone(view);
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
+        var (bar, own) = (view.HudCanvas.FindTargetHpBar(opponent.elemInsId)!, view.HudCanvas.FindTargetHpBar(drone.elemInsId)!);
+        var camera = view.FirstPersonCamera;
+        foreach (int x in (int[])[-70, 70, -70, 70])
+        {
+            opponent.PlayerData.transform3D.pos3d.X = x;
+            opponent.Transform.Position = opponent.Transform.Position with { X = opponent.PlayerData.transform3D.posView.X };
+            _game.Run.Wait(() =>
+            {
+                camera.Transform.Position = camera.Transform.Position with { X = opponent.Transform.Position.X };
+                Assert.Equal(drone.HpBarPoint.Position.X, own.Transform.Position.X, 0.01f);
+                return drone.Transform.Position.X > opponent.Face.High.X && !LieOnEachOther(bar.Box, drone.Figure);
+            }, 1.5);
+        }
+    }
+
     /// <summary>Each bullet flies for its own time, and tells what was left when it was fired.</summary>
     [Fact]
     public void AHitThatIsShownLateGivesNoHealthBack()

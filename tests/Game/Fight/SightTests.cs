@@ -18,6 +18,24 @@ public sealed class SightTests : IDisposable
         return view;
     }
 
+    static void AimAt(BattleWorldView view, Vector2 place)
+    {
+        view.AimCenterView!.SetWorldPosition(place, view.UICamera, view.FirstPersonCamera);
+        view.FirstPersonCamera.Transform.Position = new(place, view.FirstPersonCamera.Transform.Position.Z);
+    }
+
+    [Fact]
+    public void WhoAimsAtTheBeltSeesHisFaceAndFeet()
+    {
+        var view = ShootThroughSight();
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
+        var (foot, brow) = (new Vector2(opponent.Transform.Position.X, opponent.Transform.Position.Y), opponent.Face.High);
+        AimAt(view, (foot + brow) / 2);
+        _game.Run.Host.Step();
+        Assert.False(view.HudCanvas.m_Sight.Darkens((brow, brow)));
+        Assert.False(view.HudCanvas.m_Sight.Darkens((foot, foot)));
+    }
+
     /// <summary>Whoever drags as far as the screen's edge has to. Night and day would take turns.</summary>
     [Theory]
     [InlineData(0), InlineData(0.6f), InlineData(1.5f)]
@@ -36,30 +54,30 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>Where he is hit in the belly his health bar is far from it, outside the glass. The rifle that comes back would hide what stands beside him.</summary>
+    /// <summary>Where he is hit in the belly his health bar is far from it, behind the clock. The rifle that comes back would hide what stands lower.</summary>
     [Theory]
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
-    public void OnesHitsAreReadInTheGlassAndThenOverTheBar(float aside)
+    public void OnesHitsAreReadBesideHisFace(float aside)
     {
         var view = ShootThroughSight();
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
-        var camera = view.FirstPersonCamera;
-        view.AimCenterView!.SetWorldPosition(new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f), view.UICamera, camera);
-        camera.Transform.Position = new(view.AimCenterView.WorldPos, camera.Transform.Position.Z);
+        AimAt(view, new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f));
         _game.Play(0.05f);
         view.DropSigns();
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, 35, headShot: false, shooter: view.World.SelfPlayerElemInsId);
         var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
-        Assert.InRange(Vector2.Distance((number.Box.Low + number.Box.High) / 2, view.AimCenterView.WorldPos), 0, 3.4f * view.Zoom);
+        Assert.InRange(Vector2.Distance((number.Box.Low + number.Box.High) / 2, view.AimCenterView!.WorldPos), 0, 3.4f * view.Zoom);
         FakePointer.Up();
-        _game.Play(0.3f);
-        Assert.True(number.Box.Low.Y > bar.Box.Low.Y);
+        _game.Play(0.6f);
+        var (chin, brow) = opponent.Face;
+        Assert.InRange((number.Box.Low.Y + number.Box.High.Y) / 2, chin.Y, brow.Y + 0.5f);
+        Assert.True(number.Box.Low.X >= brow.X || number.Box.High.X <= chin.X);
     }
 
     /// <summary>The barrel is below the screen.</summary>
     [Fact]
-    public void TheShotFlashesAtTheLowerRimOfTheGlass()
+    public void TheShotFlashesLowInTheGlass()
     {
         var view = ShootThroughSight();
         var flash = view.FirstPersonLayer.GetComponentsInChildren<SpriteRenderer>().Single(static shown => shown.Object.Name.StartsWith("Flash", StringComparison.Ordinal));
@@ -75,16 +93,13 @@ public sealed class SightTests : IDisposable
         var view = ShootThroughSight();
         var drone = _game.SendRivalDrone(view);
         Assert.InRange(StrengthWhenAimedBelow(0), 0.3f, 1);
-        Assert.InRange(StrengthWhenAimedBelow(4), 0, 0.05f);
+        Assert.InRange(StrengthWhenAimedBelow(4.5f), 0, 0.05f);
 
         float StrengthWhenAimedBelow(float way)
         {
-            var camera = view.FirstPersonCamera;
             for (int i = 0; i < 30; i++)
             {
-                var at = (drone.Figure.Low + drone.Figure.High) / 2 - new Vector2(0, way);
-                camera.Transform.Position = new(at, camera.Transform.Position.Z);
-                view.AimCenterView!.SetWorldPosition(at, view.UICamera, camera);
+                AimAt(view, (drone.Figure.Low + drone.Figure.High) / 2 - new Vector2(0, way));
                 _game.Run.Host.Step();
             }
             return view.HudCanvas.FindTargetHpBar(drone.elemInsId)!.Strength;

@@ -69,7 +69,7 @@ public sealed class SidePageTests
         Assert.NotEqual(0, rows);
     }
 
-    /// <summary>Nothing of that page lies on him, and afterwards he is back in his room.</summary>
+    /// <summary>He looks over its sheet, with his boots behind it, and afterwards he is back on his floor.</summary>
     [Fact]
     public void WhileHisSetIsChosenTheAvatarStandsBetweenItsNumbers()
     {
@@ -78,20 +78,18 @@ public sealed class SidePageTests
         var home = figure.Position;
         System.Numerics.Vector3 Place(string name) => SceneObject.Find(name)!.Transform.Position;
         game.Click("PropSetBtn");
-        game.Run.Wait(() => SceneObject.Find("Guns")?.GetComponentInParent<CanvasGroup>() is { Alpha: >= 1 });
-        Assert.True(figure.Position.Y > Place("Guns").Y);   // no boots between the cards, not even while it opens
         game.WaitFor("ConfirmBtn");
         game.Play(0.5f);
         Assert.InRange(figure.Position.X, Place("Health").X, Place("Ammo").X);
-        Assert.True(figure.Position.Y > Place("Guns").Y);
+        Assert.True(figure.Position.Y < Place("Guns").Y);
         game.Click("ConfirmBtn");
         game.WaitFor("FightBtn");
         game.Run.Wait(() => figure.Position == home);
     }
 
-    /// <summary>Neither while the list of guns opens nor while it closes.</summary>
+    /// <summary>Whichever is chosen; and none lies over that one, neither while the list opens nor while it closes.</summary>
     [Fact]
-    public void NoOtherGunLiesOverTheChosenOne()
+    public void GunsAreAlwaysListedInTheSameOrder()
     {
         using var game = new PlayedGame();
         game.Click("PropSetBtn");
@@ -112,15 +110,15 @@ public sealed class SidePageTests
                     other => Assert.True(other.Rect.SiblingIndex <= chosen.Rect.SiblingIndex));
             }
         }
-        void Open()
+        List<string> Open()
         {
             Tap(Rows().Single());
-            Assert.True(Rows().Length > 1);
-            Assert.Equal(0, Rows().Single(row => row.Sid == guns.ChoosingSid).Rect.AnchoredPosition.Y);   // where the finger is
+            return [.. Rows().OrderByDescending(row => row.Rect.AnchoredPosition.Y).Select(row => row.Sid)];
         }
-        Open();
+        var order = Open();
+        Assert.True(order.Count > 1);
         Tap(Rows().First(row => row.Sid != guns.ChoosingSid));
-        Open();
+        Assert.Equal(order, Open());
     }
 
     /// <summary>The page stays open to show what is in it now.</summary>

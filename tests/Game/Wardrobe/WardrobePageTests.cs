@@ -59,6 +59,31 @@ public sealed class WardrobePageTests
     }
 
     [Fact]
+    public void ThePageOpensOnceOnWhatHasJustBeenBoughtAndLetsHimTryIt()
+    {
+        using var game = new PlayedGame();
+        var model = App.ModelManager.GetModel<DressModel>();
+        var (own, bought) = (model.OriginDressData.GetClothPart((int)ClothPartType.Shoes), model.GroupDatas.SelectMany(group => group.ClothTabs)
+            .Single(tab => tab.PartType == (int)ClothPartType.Shoes).PartCells.First(cell => cell is { clothInfo: not null, isOn: false }));
+        void Open()
+        {
+            game.Click("TabDress");
+            game.WaitFor("PullOutBottomBtn");
+        }
+        bool Beckons() => SceneObject.FindComponents<DressUIClothPartCell>().Any(item => item.m_TryMe.ActiveInHierarchy && item.Data == bought);
+        int InMirror() => SceneObject.FindComponents<DressMirror>().Single().Reflected!.PlayerDressUpData.GetClothPart((int)ClothPartType.Shoes);
+
+        model.ObtainNewCloth(bought.ServerId);
+        Open();
+        Assert.Equal((true, bought.ServerId), (Beckons(), InMirror()));
+        Assert.Equal(own, model.OriginDressData.GetClothPart((int)ClothPartType.Shoes));
+        game.Click("PullOutBottomBtn");
+        game.WaitFor("FightBtn");
+        Open();
+        Assert.Equal((false, own), (Beckons(), InMirror()));
+    }
+
+    [Fact]
     public void TheSetsButtonShowsTheGunInItsNewLook()
     {
         using var game = new PlayedGame();

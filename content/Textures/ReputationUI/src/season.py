@@ -1,5 +1,6 @@
-"""What the season's pages need of their own: medals, and arrows for who rises and falls."""
+"""What the season's pages need of their own: medals, arrows for who rises and falls, and the town at dusk."""
 import os
+import random
 import sys
 sys.dont_write_bytecode = True
 HERE = os.path.dirname(os.path.abspath(__file__))
@@ -51,8 +52,78 @@ def rail():
     p.save()
 
 
+def cloud(p, x, y, size, light, deep, opacity):
+    """Flat below, three heaps above; x and y are the middle of its lower edge."""
+    d = 'M%s,%s q-14,0 -14,-12 q0,-12 14,-12 q4,-20 24,-20 q16,0 22,13 q6,-5 14,-5 q14,0 16,15 q16,0 16,11 q0,10 -14,10 Z' % (num(x / size - 36), num(y / size))
+    p.group('scale(%g)' % size, opacity)
+    p.fill(d, p.fade(0, y / size - 46, 0, y / size, light, deep))
+    p.end()
+
+
+def houses(p, chance, ground, low, high, wide, colour, windows=None):
+    """A row of roofs from one side to the other; some have a gable or a chimney."""
+    x, points, lit = -10, [(-10, ground)], []
+    while x < p.width + 10:
+        w, h = chance.randint(*wide), chance.randint(low, high)
+        top = ground - h
+        if chance.random() < .3:
+            points += [(x, top), (x + w / 2, top - w * .4), (x + w, top)]
+        else:
+            points += [(x, top), (x + w * .6, top), (x + w * .6, top - 12), (x + w * .6 + 9, top - 12), (x + w * .6 + 9, top), (x + w, top)]
+        lit += [box(x + a, top + b, x + a + 8, top + b + 11) for a in range(10, w - 14, 17) for b in range(14, h - 14, 22) if chance.random() < .4]
+        x += w
+    p.fill(line(points + [(x, ground)], True), colour)
+    if windows:
+        p.fill(' '.join(line(one, True) for one in lit), windows)
+
+
+SUNSET = (0, '#2B3A80'), (.34, '#6B5BB0'), (.64, '#C96C9C'), (.82, '#F09382'), (1, '#FFC98E')
+LATE = (0, '#232C6C'), (.4, '#3F3C8C'), (.75, '#7A58A8'), (1, '#C9729A')
+
+
+def dusk(name, width, height, sun, seed, badge=None, sky=SUNSET, words=False):
+    """The sky over the roofs, in a frame. Light comes from behind the place of a badge; where words stand in its upper part, that is free."""
+    p, chance = Picture(name, width, height), random.Random(seed)
+    edge = soft([(5, 5), (width - 16, 5), (width - 5, 38), (width - 5, height - 9), (16, height - 9), (5, height - 42)], 12)
+    p.fill(shifted(edge, 0, 4), INK, .4)
+    key = p.ident()
+    p.defs.append('<clipPath id="%s"><path d="%s"/></clipPath>' % (key, edge))
+    p.add('<g clip-path="url(#%s)">' % key)
+    ground = height - 9
+    whole = line(box(0, 0, width, height), True)
+    p.fill(whole, p.fade(0, 0, 0, height, *sky))
+    if sky is LATE:
+        for _ in range(26):
+            p.fill(circle(chance.randint(14, width - 14), chance.randint(34, height * 2 // 3), chance.choice((1.6, 2.2, 3))), '#FFF3D6', .7)
+    else:
+        p.fill(whole, p.glow(sun, ground - 40, 300, (0, '#FFF3C4', .95), (.3, '#FFD08A', .55), (1, '#FF9A7A', 0)))
+    for x, y, size, opacity in ((.86, .2, 1.5, .55), (.1, .34, 1.3, .6), (.62, .46, 1.1, .7), (.3, .62, .9, .75))[2 * words:]:
+        cloud(p, x * width, y * height, size, '#FFC2B4', '#A777BC', opacity)
+    if badge:
+        for i in range(14):
+            a, b = ring(*badge, 330, 1, i * 360 / 14 - 7)[0], ring(*badge, 330, 1, i * 360 / 14 + 5)[0]
+            p.fill(line([badge, a, b], True), p.glow(*badge, 290, (0, '#FFE9A8', .85), (.5, '#FFC861', .32), (1, '#FFC861', 0)))
+    houses(p, chance, ground, 40, 92, (46, 84), p.fade(0, ground - 110, 0, ground, '#B9608C', '#EE9A84'))
+    houses(p, chance, ground, 16, 52, (54, 96), p.fade(0, ground - 70, 0, ground, '#5B3C80', '#7A4A86'), '#FFDC82')
+    for a, b, sag in (((-24, 24), (width * .54, 12), 34), ((width * .54, 12), (width + 20, 26), 24)):        # a string of lamps
+        sag /= 1 + 2 * words
+        at = [(a[0] + (b[0] - a[0]) * t / 20, a[1] + (b[1] - a[1]) * t / 20 + sag * 4 * t / 20 * (1 - t / 20)) for t in range(21)]
+        p.draw(line(at), INK, 3)
+        for cx, cy in at[2:20:4]:
+            p.fill(circle(cx, cy + 7, 17), p.glow(cx, cy + 7, 17, (0, '#FFE9A8', .65), (1, '#FFC861', 0)))
+            p.fill(circle(cx, cy + 7, 5), '#FFF3D6')
+    p.end()
+    p.draw(edge, INK, 7)
+    p.draw(soft([(10, 10), (width - 19, 10), (width - 10, 39), (width - 10, height - 14), (19, height - 14), (10, height - 43)], 8), '#FFF0C8', 2, .35)
+    p.save()
+
+
 if __name__ == '__main__':
     medals()
     arrows()
     rays()
     rail()
+    dusk('dusk', 674, 344, 160, 4, (148, 134))
+    dusk('dusk_high', 674, 1040, 480, 9)
+    dusk('today', 674, 460, 520, 6, words=True)
+    dusk('late', 674, 460, 520, 11, sky=LATE, words=True)

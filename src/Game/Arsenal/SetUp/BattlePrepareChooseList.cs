@@ -27,7 +27,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
 
     public UiRect m_ChooseList = null!;
 
-    /// <summary>Behind the unfolded list; grows with it.</summary>
+    /// <summary>Behind the unfolded list; grows and shrinks with it.</summary>
     public UiRect m_Bg = null!;
 
     /// <summary>The first cell; the others are its copies.</summary>
@@ -46,7 +46,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     protected float AppearTime => AppearStep * Math.Max(0, m_Cells.Count - 1);
 
     /// <summary>Seconds until the last cell of a folding list has vanished.</summary>
-    public float FoldingTime => m_ChooseCellMoveDt * Math.Max(0, m_Cells.Count - 2);
+    float FoldingTime => m_ChooseCellMoveDt * Math.Max(0, m_Cells.Count - 2);
 
     /// <summary>Gives each choice its cell, in order.</summary>
     protected abstract void FillCells();
@@ -60,7 +60,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     public virtual void SetChoosing(bool isChoosing)
     {
         IsChoosing = isChoosing;
-        m_Bg.Object.SetActive(isChoosing);
+        if (isChoosing) m_Bg.Object.SetActive(true);
         InitList();
         StopSequece();
         if (isChoosing) PlayListShow();
@@ -69,9 +69,19 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
 
     protected override void LateUpdate()
     {
-        if (!IsChoosing) return;
-        float farthest = m_Cells.Where(cell => cell.Object.ActiveSelf).Max(cell => Math.Abs(cell.Rect.AnchoredPosition.Y));
+        if (!m_Bg.Object.ActiveSelf) return;
+        float farthest = m_Cells.Max(cell => Math.Abs(cell.Rect.AnchoredPosition.Y));
         m_Bg.SizeDelta = m_Bg.SizeDelta with { Y = farthest + 10 };
+        m_Bg.Object.SetActive(IsChoosing || farthest > 0);
+    }
+
+    /// <summary>Nobody sees it fold when its page comes again.</summary>
+    protected override void OnDisable()
+    {
+        IsChoosing = false;
+        StopSequece();
+        foreach (var cell in m_Cells) Fold(cell);
+        m_Bg.Object.SetActive(false);
     }
 
     void InitList()
@@ -87,8 +97,9 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
             // The owner may have been given another one elsewhere.
             cell.IsChoosing = cell.Sid == ChoosingSid;
             cell.Refresh();
-            if (cell.IsChoosing) cell.Rect.SetAsLastSibling();   // none of the others covers it on their way
+            cell.Rect.SetAsFirstSibling();
         }
+        m_Cells.Find(cell => cell.IsChoosing)?.Rect.SetAsLastSibling();   // none of the others covers it on their way
     }
 
     protected TCell NewCell()
@@ -101,20 +112,15 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         return cell;
     }
 
-    /// <summary>The chosen one stays below the finger that opened the list; the others follow it in their order.</summary>
+    /// <summary>They come out from behind each other, each as far as its place: the order is the same whatever is chosen.</summary>
     void PlayListShow()
     {
         m_IsDarken = false;
-        foreach (var (i, cell) in m_Cells.OrderBy(cell => !cell.IsChoosing).Index())
+        foreach (var (i, cell) in m_Cells.Index())
         {
-            Place(cell, i * m_ChooseCellSpaceV);
-            if (cell.IsChoosing)
-            {
-                Enter(cell, "EnterDefault");
-                continue;
-            }
-            cell.Object.SetActive(false);
-            m_ChooseSequence.Add(new Sequence().AppendInterval(i * AppearStep).AppendCallback(() => Enter(cell, "EnterIn")));
+            if (!cell.Object.ActiveSelf) Place(cell, 0);
+            Enter(cell, cell.IsChoosing ? "EnterDefault" : "EnterIn");
+            Slide(cell, i * m_ChooseCellSpaceV, i * AppearStep);
         }
     }
 
@@ -125,16 +131,21 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         cell.Look(how);
     }
 
-    /// <summary>The chosen one is back first, and the others vanish behind it.</summary>
+    /// <summary>The chosen one comes back in front of the others, which vanish behind it.</summary>
     void PlayListHide()
     {
-        foreach (var (i, cell) in m_Cells.OrderBy(cell => Math.Abs(cell.Rect.AnchoredPosition.Y)).Index())
+        foreach (var (i, cell) in m_Cells.Index())
         {
-            if (cell.Object.ActiveSelf)
-                m_ChooseSequence.Add(cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = 0 },
-                    m_ChooseCellMoveDt * (cell.IsChoosing ? 1 : m_Cells.Count - 1 - i)).OnComplete(() => Fold(cell)));
+            if (cell.Object.ActiveSelf) Slide(cell, 0, cell.IsChoosing ? FoldingTime : m_ChooseCellMoveDt * (m_Cells.Count - 1 - i)).OnComplete(() => Fold(cell));
             else Fold(cell);
         }
+    }
+
+    Tween Slide(TCell cell, float height, float seconds)
+    {
+        var slide = cell.Rect.AnchorTo(cell.Rect.AnchoredPosition with { Y = height }, seconds);
+        m_ChooseSequence.Add(slide);
+        return slide;
     }
 
     void Fold(TCell cell)

@@ -54,6 +54,7 @@ public sealed class MainSetUpCheckUI : Component
         m_Modal.SetActive(true);
         m_Detail.Object.SetActive(true);
         m_Detail.SetData(gear, m_SetupInfo);
+        m_Detail.GetComponent<Animator>()?.Play("Open");
         var focus = gear is ServerDroneInfo ? m_DroneFocuseEffect : m_SkillFocusEffect;
         focus.SetActive(true);
         focus.Transform.Position = slot.Transform.Position;

@@ -9,6 +9,8 @@ public abstract class MainSetUpSlot : Component
 
     static readonly Color s_Nothing = Color.Parse("#C9C2F5");
 
+    const float Small = 0.6f, ArriveTime = 0.22f;
+
     readonly GearCommonItem m_Look = new();
 
     /// <summary>Null while it's empty or locked.</summary>
@@ -27,6 +29,8 @@ public abstract class MainSetUpSlot : Component
         m_Lock.Object.SetActive(isLocked);
         m_Sign.Object.SetActive(!isLocked && record == null);
         m_Look.SetData(Data);
+        m_Icon.Transform.LocalScale = new(Small, Small, 1);
+        m_Icon.Transform.ScaleTo(Vector3.One, ArriveTime).SetEase(Ease.OutBack);
         GetComponent<Button>()!.Interactable = Data != null;
         m_Says.Color = Data == null ? s_Nothing : Color.White;
         if (GearCommonItem.Of(Data) is { } gear) m_Says.SetKey(FormattableString.Invariant($"name_{gear.Id}"));

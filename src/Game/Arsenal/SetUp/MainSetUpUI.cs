@@ -6,16 +6,10 @@ public sealed class MainSetUpUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/MainSetUpUI.prefab";
 
-    /// <summary>The set goes as the first guns come, and comes back when they have folded.</summary>
-    const float FadeTime = 0.25f;
-
     public BattlePrepareChooseGun m_ChooseGun = null!;
     public BattleSelfAmmoBar m_AmmoBar = null!;
     public BattleSelfHealthBar m_HealthBar = null!;
     public SceneObject m_SetTabObj = null!;
-
-    /// <summary>What the set holds. The unfolded guns take its place.</summary>
-    public CanvasGroup m_Loadout = null!;
 
     static UserInfo User => App.GameDataManager.GetInfo<UserInfo>();
 
@@ -31,9 +25,7 @@ public sealed class MainSetUpUI : BaseUI
     {
         m_ChooseGun.ChoosingSid = User.ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture);
         m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
-        SetChoosing(false);
-        Tween.KillAll(m_Loadout);
-        m_Loadout.Alpha = 1;
+        m_ChooseGun.SetChoosing(false);
         ShowAmmo();
         int health = Equipment.EquipHealthTotal();
         m_HealthBar.RefreshHealth(health, health, false, true);
@@ -66,15 +58,7 @@ public sealed class MainSetUpUI : BaseUI
             App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
             ShowAmmo();
         }
-        SetChoosing(!picker.IsChoosing);
-    }
-
-    void SetChoosing(bool isChoosing)
-    {
-        m_ChooseGun.SetChoosing(isChoosing);
-        m_Loadout.BlocksPointer = !isChoosing;
-        Tween.KillAll(m_Loadout);
-        m_Loadout.FadeTo(isChoosing ? 0 : 1, FadeTime).SetDelay(isChoosing ? 0 : m_ChooseGun.FoldingTime);
+        picker.SetChoosing(!picker.IsChoosing);
     }
 
     protected override void OnClick(Button button)

@@ -32,8 +32,8 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>From the target to what was aimed at, in the street.</summary>
     public Vector3 Aim { get; init; }
 
-    /// <summary>Where it belongs instead of its home as long as one looks through a telescope.</summary>
-    public Vector2? InGlass { get; set; }
+    /// <summary>From the target, in the street: where it belongs instead of its home, if that moves by itself.</summary>
+    public Func<Vector2>? Beside { get; set; }
 
     /// <summary>If it is one.</summary>
     public BattleDamageNumberScene? Number { get; init; }
@@ -64,11 +64,11 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         if (shown.Alive()) shown.Transform.LocalScale = default;
     }
 
-    public void Place(FreePlaces places, float zoom, bool hasGlass)
+    public void Place(FreePlaces places, float zoom)
     {
-        if (!hasGlass && InGlass != null) InGlass = m_Place = null;   // the gun that comes back would hide it
-        var way = (InGlass ?? home) * zoom;
-        if (!target.Object.IsDestroyed) m_At = target.Position + Aim;
+        if (target.Object.IsDestroyed) Beside = null;
+        else m_At = target.Position + Aim;
+        var way = Beside?.Invoke() ?? home * zoom;
         var at = new Vector2(m_At.X, m_At.Y);
         if (Of == null && places.IsFree(at + way, size * zoom * Ample)) m_Share = 1;
         float scale = m_Share * zoom;

@@ -189,8 +189,10 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     {
         // Nothing is taken off what can't be destroyed.
         if (worldView.WeaponView is not { } gun || hits.Count == 0 || view.PlayerData.health.max < 0) return;
-        string key = Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
-            gun.GunResReference.EnemyOnHitNumberPrefab);
+        string key = shooter != worldView.World.SelfPlayerElemInsId
+            ? Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab"   // a drone's scratch isn't shouted as a great gun's shot is
+            : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
+                gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = HealthBar(worldView, view);
         // A shield or a mirror may have taken some, and shows that itself. All that the pellets of a shot did is one number.
         int sum = hits.Sum(static hit => Math.Max(0, hit.damage));

@@ -10,7 +10,7 @@ public sealed class SightRim : Component
     /// <param name="passed">How far the slow camera is on its way through the glass, whose rim it leaves behind first of all: 0 to 1.</param>
     public void Follow(NBattleAimCenterView? aim, float zoom, float passed)
     {
-        const float gone = 0.8f, whole = 0.72f, beyond = 2.4f;   // the zooms between which it comes, and how large it is before
+        const float gone = 0.8f, whole = 0.72f, beyond = 1.5f;   // the zooms between which it comes, and how large it is before
         float away = Math.Clamp(MathF.Max((zoom - whole) / (gone - whole), passed * 2), 0, 1);
         bool seen = away < 1 && aim is { HasSight: true, Object.ActiveInHierarchy: true };
         Object.SetActive(seen);
@@ -19,17 +19,17 @@ public sealed class SightRim : Component
         Transform.LocalScale = new(zoom * float.Lerp(1, beyond, away * away));
     }
 
-    float Radius => 3.4f * Transform.LocalScale.Y;
+    float Radius => 5.5f * Transform.LocalScale.Y;
 
     Vector2 Middle => new(Transform.Position.X, Transform.Position.Y);
-
-    /// <summary>Whether one looks through the glass and it ends below that height.</summary>
-    public bool IsBeyond(float height) => Object.ActiveSelf && height > Middle.Y + Radius;
 
     /// <summary>Whether one looks through the glass and most of that is in the night around it.</summary>
     public bool Darkens((Vector2 Low, Vector2 High) figure) => Object.ActiveSelf && Vector2.Distance((figure.Low + figure.High) / 2, Middle) > Radius;
 
-    /// <summary>Where what comes from there passes the rim, if one looks through the glass.</summary>
-    public Vector2? RimTowards(Vector3 from) =>
-        Object.ActiveSelf ? Middle + Vector2.Normalize(new Vector2(from.X, from.Y) - Middle) * Radius : null;
+    /// <summary>Where what comes from there is first seen in the glass, if one looks through it.</summary>
+    public Vector2? EntryFrom(Vector3 there)
+    {
+        const float inside = 0.8f;
+        return Object.ActiveSelf ? Middle + Vector2.Normalize(new Vector2(there.X, there.Y) - Middle) * Radius * inside : null;
+    }
 }

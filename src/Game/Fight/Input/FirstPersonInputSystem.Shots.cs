@@ -113,14 +113,16 @@ public sealed partial class FirstPersonInputSystem
 
     static void ShowWord(BattleWorldView worldView, BattleWeaponView gun)
     {
-        Vector3 besideFlash = new(-1.9f, 0.1f, 0);   // below his face and what a hit tells
+        Vector3 besideFlash = new(-2.1f, 0.1f, 0);   // below his face and what a hit tells
+        const float louder = 1.4f;
         if (worldView.HasNews || !worldView.GunWord.MayShow()) return;
         string key = Register(worldView, nameof(gun.GunResReference.TxtPrefab), gun.GunResReference.TxtPrefab, false);
         if (BattleEffect.Show(key, worldView.EffectLayer1) is not { } word) return;
         var place = QORandomTransform.RandomFromChild(gun.TxtPoint.Object);
-        word.Transform.Position = place.Position + (worldView.FlashAtGlass(gun) + besideFlash ?? place.Center);
+        var glass = worldView.FlashAtGlass(gun);
+        word.Transform.Position = place.Position + (glass + besideFlash ?? place.Center);
         word.Transform.LocalEuler = place.Rotation;
-        word.Transform.LocalScale = place.Scale != Vector3.Zero ? place.Scale : Vector3.One;
+        word.Transform.LocalScale = (place.Scale != Vector3.Zero ? place.Scale : Vector3.One) * (glass == null ? 1 : louder);
         word.PlayOnce("GunShootTxtAni");
         worldView.GunWord.Last = word;
     }

@@ -3,7 +3,7 @@ public class RankIconParent : Component
 {
     public Vector3 m_IconScale = Vector3.One, m_IconNumScale = Vector3.One;
 
-    /// <summary>Where the badge's name stands, if it is said: with the step's number when the badge doesn't show it.</summary>
+    /// <summary>Where the badge's name stands, if it is said.</summary>
     public Label? m_NameLabel;
 
     SceneObject? m_RankIconObj;
@@ -19,7 +19,7 @@ public class RankIconParent : Component
             m_RankIconObj = null;
         }
         m_Level = level;
-        if (m_NameLabel != null) m_NameLabel.Text = showNum ? SeasonPage.NameOf(level) : SeasonPage.NameOf(step);
+        if (m_NameLabel != null) m_NameLabel.Text = SeasonPage.NameOf(step);
         m_RankIconObj ??= NewBadge(level);
         if (m_RankIconObj?.GetComponent<RankIcon>() is not { } icon) return;
         icon.SetScale(m_IconScale, m_IconNumScale);

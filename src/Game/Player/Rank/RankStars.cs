@@ -59,12 +59,12 @@ public class RankStarProgress : Component
     }
 }
 
-/// <summary>The badge over its stars, as the season's page shows it.</summary>
+/// <summary>The badge with its stars, as the season's page shows it.</summary>
 public class RankIconView : Component
 {
     public SceneObject rankIconParentObj = null!, leftStar = null!, middleStar = null!, rightStar = null!, rankStarParent = null!;
 
-    /// <summary>What the next step still takes: one star more than the row has.</summary>
+    /// <summary>What the next step still takes: one star more than the level has, which the page draws behind them.</summary>
     public Label m_Missing = null!;
 
     readonly List<SceneObject> m_UsedStars = [], m_UnUsedStars = [];

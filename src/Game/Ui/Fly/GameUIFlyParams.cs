@@ -28,6 +28,9 @@ public sealed class GameUIFlyParams
     public Ease flyEase = Ease.InQuad;
     public Vector3 appearOffset;
 
+    /// <summary>A box comes to the middle of the screen instead of dropping beside its place, where a page has other things.</summary>
+    public bool boxComesForward;
+
     public static GameUIFlyParams Default(bool resource) => new()
     {
         appearTime = resource ? AppearTimeRes : AppearTimeItem, appearTimeGap = AppearTimeGap, flyTime = FlyTime, flyTimeGap = FlyTimeGap,
@@ -35,7 +38,7 @@ public sealed class GameUIFlyParams
     };
 
     /// <summary>Out of a reward or a bought thing: close to it, so that no coin covers the page, and at once, so that nobody waits for his pay.</summary>
-    public static GameUIFlyParams Pay => new() { appearTime = 0.2f, appearTimeGap = AppearTimeGap, flyTimeGap = 0.02f, flyTime = FlyTime, dropRange = 0.9f };
+    public static GameUIFlyParams Pay => new() { appearTime = 0.2f, appearTimeGap = AppearTimeGap, flyTimeGap = 0.02f, flyTime = FlyTime, dropRange = 0.9f, boxComesForward = true };
 
     public static GameUIFlyParams Harvest(int item) => new()
     {

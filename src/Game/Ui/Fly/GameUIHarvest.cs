@@ -116,7 +116,7 @@ public sealed class GameUIHarvest
             m_BoxIsComing |= !m_BoxIsOpen;
             var box = Take(m_DropTreasures, UiNameDefine.Main.DropTreasure);
             box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode, isHidden: m_BoxIsOpen);
-            box.Drop(DropRange * 0.3f, AppearTimeRes, () =>
+            box.Drop(DropRange * 0.3f, AppearTimeRes, way(Id(gain)).boxComesForward, () =>
             {
                 SetBox(isComing: true, isOpen: false);
                 Tween.Call(LongestWait, () =>

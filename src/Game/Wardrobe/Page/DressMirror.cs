@@ -35,16 +35,17 @@ public sealed class DressMirror : Component
         _ => s_head,
     };
 
-    public void Show(ClothPartCellData item)
+    /// <summary>Null shows him as he is.</summary>
+    public void Show(ClothPartCellData? item)
     {
-        string rarity = (item.Conf.rarity + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        string rarity = ((item?.Conf.rarity ?? 0) + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
         m_Glass.SetPicture($"{Pictures}{rarity}.png");
         m_Frame.SetPicture($"{Pictures}frame_{rarity}.png");
-        m_Lock.SetActive(item.clothInfo == null);
+        m_Lock.SetActive(item is { clothInfo: null });
         Reflected?.Recycle();
         var player = m_Figure.SkeletonAnimation.Player;
         player.ClearTracks();   // he takes the new stance at once
-        var sight = SightOf(item.clothPartConf);
+        var sight = SightOf(item?.clothPartConf);
         Reflected = new(m_Figure, DressedIn(item)) { Rest = sight.Pose };
         Reflected.Idle();
         player.Advance(0);
@@ -60,19 +61,19 @@ public sealed class DressMirror : Component
     };
 
     /// <summary>One piece is seen with all else that he wears, also when that is an outfit, which he would have to take off for it.</summary>
-    static PlayerDressUpData DressedIn(ClothPartCellData item)
+    static PlayerDressUpData DressedIn(ClothPartCellData? item)
     {
         var worn = App.ModelManager.GetModel<DressModel>().OriginDressData;
-        if (item.clothSetConf != null)
+        if (item?.clothPartConf == null)
         {
             var whole = worn.Clone();
-            whole.PutOnClothSet(item.ServerId);
+            if (item != null) whole.PutOnClothSet(item.ServerId);
             return whole;
         }
         var dress = new PlayerDressUpData();
         dress.PutOnClothParts(worn.PartSids);
         if (!worn.PartSids.Contains(item.ServerId)) dress.PutOnClothPart(item.ServerId);
-        dress.TakeOffClothPart(dress.GetClothPart((int)CoverOf(item.clothPartConf!.type)));
+        dress.TakeOffClothPart(dress.GetClothPart((int)CoverOf(item.clothPartConf.type)));
         return dress;
     }
 

@@ -53,7 +53,9 @@ public sealed partial class DressUI : SidePageBase
         m_Hearing.Hear("DressUI:OnBtnClothTab", OnBtnClothTab);
         m_Hearing.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
         m_Hearing.Hear("DressUI:ClothSeen", _ => ReadShownItems());
+        var newest = Model.GoToNewest();
         Model.RefreshClothGroupData();
+        if (newest != null) Model.SelectClothPartData = newest;
         if (SelectedTab is { GroupType: GroupType.Gun } gun && App.GameConfigExt.GetWeaponConfByClothSubType(gun.PartType) is { } shown)
             Model.TakeInHand(int.Parse(shown.serverId, System.Globalization.CultureInfo.InvariantCulture));
         if (Model.SelectClothPartData is { clothInfo: null } wish)   // the panel is still about it
@@ -65,6 +67,7 @@ public sealed partial class DressUI : SidePageBase
         PlayTabScrollSlideIn();
         RefreshClothPartScroll();
         PlayClothPartScrollSlideIn(isChange: false);
+        if (newest is { isOn: false }) m_Items.Shown.First(cell => cell.Data == newest).m_TryMe.SetActive(true);
         m_ClothPartDetail.Object.SetActive(false);
         m_ClothPartDetail.Show(Model.SelectClothPartData);
         App.DCModel.ChangeScene("dressup", "dressup_main", Model.DcOperationId);

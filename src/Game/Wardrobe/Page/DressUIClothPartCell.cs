@@ -9,6 +9,9 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     public Image m_Frame = null!, m_Icon = null!;
     public SceneObject m_IsNew = null!, m_Lock = null!, m_Chosen = null!;
 
+    /// <summary>Beckons until any item is tapped.</summary>
+    public SceneObject m_TryMe = null!;
+
     /// <summary>Stays while the player looks at something else.</summary>
     public SceneObject m_Worn = null!;
     public QOButton m_Btn = null!;
@@ -32,6 +35,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
         m_Icon.Color = data.clothInfo == null ? s_lockedColor : Color.White;
         m_IsNew.SetActive(data.clothInfo?.state == ServerClothInfo.State.New);
         m_Lock.SetActive(data.clothInfo == null);
+        m_TryMe.SetActive(false);
         SetSelect(data.isOn);
         ShowWorn();
     }

@@ -36,20 +36,27 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
-    /// <summary>Null puts it away.</summary>
+    /// <summary>Without an item, the player sees himself and is asked to try one on.</summary>
     public void Show(ClothPartCellData? data)
     {
-        if (data == null)
-        {
-            if (Object.ActiveSelf) PlayClose();
-            return;
-        }
-        bool wasOpen = Object.ActiveSelf && !m_Animator.Current().IsName("Close");
+        bool wasOpen = Object.ActiveSelf;
         Object.SetActive(true);
-        if (wasOpen) PlaySwitchItem();
-        else PlayOpen();
-        RefreshView(data);
+        if (!wasOpen) PlayOpen();
+        else if (data == null) PlayClose();
+        else PlaySwitchItem();
+        m_BtnInfo.Object.SetActive(data != null);
+        if (data == null) Invite();
+        else RefreshView(data);
         if (!wasOpen) m_Stretch?.Kill(complete: true);
+    }
+
+    void Invite()
+    {
+        m_TxtName.SetKey("cloth_ui_try");
+        m_TxtDesc.SetKey("cloth_ui_try_how");
+        m_TxtInfo.Text = "";
+        m_Mirror.Show(null);
+        ShowWordsAndMore(hasFind: false, hasPay: false);
     }
 
     public void PlayOpen() => m_Animator.Play("Open");
@@ -62,9 +69,6 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 
     public void PlayChangeToPage() => m_Animator.Play("ChangeToPage");
 
-    /// <summary>Called by the end of the "Close" clip.</summary>
-    public void OnClosed() => Object.SetActive(false);
-
     public override void RefreshView(ClothPartCellData data)
     {
         var texts = App.LocalizeManager;
@@ -74,6 +78,11 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_Mirror.Show(data);
         bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
         bool hasPay = isOwned ? ShowPay(data.Conf) : ShowWays(data);
+        ShowWordsAndMore(hasFind, hasPay);
+    }
+
+    void ShowWordsAndMore(bool hasFind, bool hasPay)
+    {
         SetPage0Enable(hasFind || hasPay);
         Fit(hasFind, hasFind || hasPay);
         ShowInfo(false);

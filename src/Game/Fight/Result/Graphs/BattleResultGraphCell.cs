@@ -28,6 +28,9 @@ public class BattleResultGraphCell : Component
     /// <summary>The face of whoever holds the gun, in its place where the figure is his own.</summary>
     public Image m_ImgOwner = null!;
 
+    /// <summary>What an empty slot is for.</summary>
+    public AlterableImage m_ImgKind = null!;
+
     CellData? m_CellData;
     Tween? m_RollValue, m_RollProgress, m_Come;
 
@@ -46,6 +49,7 @@ public class BattleResultGraphCell : Component
             RefreshStateN(data);
             return;
         }
+        m_ImgKind.Alter(data.type == CellType.Prop ? 0 : 1);
         bool isLocked = data.unlockLevel != -1;
         Moves.Play(isLocked ? "StateD" : "StateE", 1);
         m_TxtSays.Text = isLocked ? App.LocalizeManager.GetText("result_graph_cell_desc2", data.unlockLevel)
@@ -55,11 +59,7 @@ public class BattleResultGraphCell : Component
     public void RefreshStateN(CellData data)
     {
         m_TxtLv.SetKey("user_level_txt", data.level);
-        bool isGun = data.type == CellType.Gun;
-        m_IconGun.Object.SetActive(isGun);
-        m_IconProp.Object.SetActive(!isGun);
-        if (isGun) m_IconGun.SetPicture(GameEnum.GetGunPath(data.iconId), nativeSize: true);
-        else m_IconProp.SetPicture(GameEnum.GetItemIconPathS(data.iconId));
+        data.ShowIcon(m_IconGun, m_IconProp);
         if (data.isOwner) m_ImgOwner.SetHead(data.avatar);
         m_TxtValue.Text = "0";
         SetBar(0);
@@ -78,7 +78,7 @@ public class BattleResultGraphCell : Component
     public void Place(Vector2 corner, Vector2 size)
     {
         Place(corner, size, 1);
-        Moves.Play((size.Y >= 144 ? "Tall" : size.Y >= 120 ? "Middle" : size.Y >= 100 ? "Low" : size.Y >= 80 ? "Flat" : "Thin") + Side, 2);
+        Moves.Play((size.Y >= 144 ? "Big" : size.Y >= 100 ? "Low" : size.Y >= 80 ? "Flat" : "Thin") + Side, 2);
     }
 
     /// <summary>A tile, for what did nothing.</summary>

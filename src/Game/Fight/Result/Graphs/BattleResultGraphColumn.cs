@@ -20,12 +20,14 @@ public class BattleResultGraphColumn : Component
     public void Refresh(PlayerData data) => m_Cells = data.cells;
 
     /// <summary>From the top down; a shorter side leaves the rest free.</summary>
+    /// <param name="first">Of the gun's card: from there to the next.</param>
     /// <param name="row">From one card to the next.</param>
     /// <param name="view">Of the item at that place in the list.</param>
-    public void PlaceCards(float row, Func<int, BattleResultGraphCell> view)
+    public void PlaceCards(float first, float row, Func<int, BattleResultGraphCell> view)
     {
         foreach (var (i, card) in Views(isCard: true, view).Index())
-            card.Place(m_Corner + new Vector2(0, i * row), new(Width, row - Spacing));
+            if (i == 0) card.Place(m_Corner, new(Width, first - Spacing));
+            else card.Place(m_Corner + new Vector2(0, first + (i - 1) * row), new(Width, row - Spacing));
     }
 
     /// <summary>In rows that are as equal as possible.</summary>

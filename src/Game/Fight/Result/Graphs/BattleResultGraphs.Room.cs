@@ -1,16 +1,19 @@
 using ResultGraph;
 
-/// <summary>How both sides share the page: what they did stands in rows that are equally high on all tabs, what else they carried in one band below.</summary>
+/// <summary>How both sides share the page: the guns face each other, what else did something stands below them in rows that are equally high on all tabs, and the rest in one band.</summary>
 public partial class BattleResultGraphs
 {
     /// <summary>The most that columns and band can have together.</summary>
-    const float MostRoom = 706;
+    const float MostRoom = 736;
 
     const float Width = 674, Heading = 44, MostTile = 88, Gap = 14;
     const int TilesInRow = 8;
 
+    /// <summary>From the guns' cards to the next.</summary>
+    const float FirstRow = 224;
+
     /// <summary>From one card to the next, unless there are too many.</summary>
-    const float MostRow = 150;
+    const float MostRow = 116;
 
     /// <summary>For the words in the cards' place.</summary>
     const float LeastRoom = 280;
@@ -56,8 +59,8 @@ public partial class BattleResultGraphs
             tabs.Add((CardRows, BandRoom));
         }
         m_Data.Show(shown);
-        m_Row = tabs.Min(static tab => MathF.Min(MostRow, (MostRoom - tab.Band) / tab.Rows));
-        m_Room = tabs.Max(tab => MathF.Max(LeastRoom, tab.Rows * m_Row) + tab.Band);
+        m_Row = tabs.Min(static tab => MathF.Min(MostRow, (MostRoom - tab.Band - FirstRow) / MathF.Max(1, tab.Rows - 1)));
+        m_Room = tabs.Max(tab => MathF.Max(LeastRoom, FirstRow + (tab.Rows - 1) * m_Row) + tab.Band);
         m_Window.SetHeight(m_HighestWindow - MostRoom + m_Room);
         foreach (var part in new[] { m_SelfColumn.m_Ground, m_EnemyColumn.m_Ground, m_Idle.Rect, m_Nothing }) part.Object.SetActive(false);
     }
@@ -72,8 +75,8 @@ public partial class BattleResultGraphs
     {
         RefreshColumns();
         float room = m_Room - BandRoom;
-        m_SelfColumn.PlaceCards(m_Row, i => Line(i).m_SelfCell);
-        m_EnemyColumn.PlaceCards(m_Row, i => Line(i).m_EnemyCell);
+        m_SelfColumn.PlaceCards(FirstRow, m_Row, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceCards(FirstRow, m_Row, i => Line(i).m_EnemyCell);
         PlaceTiles(room);
         m_Nothing.Object.SetActive(IsNothing);
         m_Nothing.SetHeight(room);

@@ -20,9 +20,18 @@ public partial class BattleResultGraphs : Component
     /// <summary>What did most.</summary>
     public Label m_Says = null!;
 
-    /// <summary>Who dealt the last blow, and with what: explains the sign there. A draw has none.</summary>
+    /// <summary>How much of both totals is the player's.</summary>
+    public Slider m_Balance = null!;
+
+    /// <summary>What dealt the last blow.</summary>
     public SceneObject m_LastBlow = null!;
-    public Label m_LastBlowSays = null!;
+    public Label m_LastBlowName = null!;
+    public Image m_LastBlowGun = null!, m_LastBlowThing = null!;
+
+    /// <summary>Takes its place when the time was up before.</summary>
+    public Label m_Verdict = null!;
+
+    Tween? m_Pull;
 
     GraphData? m_Data;
 
@@ -47,6 +56,8 @@ public partial class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         FitWindow();
+        m_Balance.Value = 0.5f;
+        ShowLastBlow();
         SayWhatDidMost();
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
         GetComponent<QOAnimator>()!.PlayAndOnComplete("Open", new TouchLock().Take().Free);
@@ -71,13 +82,22 @@ public partial class BattleResultGraphs : Component
 
     void SayWhatDidMost()
     {
-        var cells = m_Data!.players.SelectMany(static player => player.cells).ToList();
-        var most = cells.Find(static cell => cell.isMost);
+        var most = m_Data!.players.SelectMany(static player => player.cells).FirstOrDefault(static cell => cell.isMost);
         m_Says.Object.SetActive(most != null);
         m_Says.SetKey($"result_graph_says_{m_Data.curSumType:D}", most?.shownName ?? "");
-        var finisher = cells.Find(static cell => cell.isFinisher);
+    }
+
+    void ShowLastBlow()
+    {
+        var (own, rival) = (m_Data!.SelfData!, m_Data.EnemyData!);
+        var finisher = own.cells.Concat(rival.cells).FirstOrDefault(static cell => cell.isFinisher);
         m_LastBlow.SetActive(finisher != null);
-        m_LastBlowSays.SetKey("result_graph_last_blow_by", finisher?.ownerName ?? "", finisher?.itemName ?? "");
+        m_Verdict.Object.SetActive(finisher == null);
+        m_Verdict.SetKey(own.isWinner ? "ui_result_win" : rival.isWinner ? "ui_result_lose" : "ui_result_draw");
+        if (finisher == null) return;
+        finisher.ShowIcon(m_LastBlowGun, m_LastBlowThing);
+        m_LastBlowGun.Rect.LocalScale = new(own.cells.Contains(finisher) ? 1 : -1, 1, 1);   // points at whoever was struck
+        m_LastBlowName.Text = finisher.itemName;
     }
 
     static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
@@ -87,6 +107,16 @@ public partial class BattleResultGraphs : Component
     {
         m_SelfTotal.RollTo(Total(m_Data!.SelfData!), "{0}", from);
         m_EnemyTotal.RollTo(Total(m_Data.EnemyData!), "{0}", from);
+        PullTotals(Total(m_Data.SelfData!), Total(m_Data.EnemyData!));
+    }
+
+    /// <summary>Both numbers keep their room on the bar.</summary>
+    void PullTotals(float own, float rival)
+    {
+        const float least = 0.32f, seconds = 0.4f;
+        float share = own + rival > 0 ? Math.Clamp(own / (own + rival), least, 1 - least) : 0.5f;
+        m_Pull?.Kill();
+        m_Pull = Tween.Value(() => m_Balance.Value, value => m_Balance.Value = value, share, seconds).SetEase(Ease.OutBack);
     }
 
     void OnToggle(QOToggle toggle, QOToggle.PointerState state)

@@ -49,6 +49,15 @@ public class CellData
 
     public string shownName => isOwner ? ownerName : itemName;
 
+    /// <param name="gun">For side views, which are wider than other icons.</param>
+    public void ShowIcon(Image gun, Image thing)
+    {
+        gun.Object.SetActive(type == CellType.Gun);
+        thing.Object.SetActive(type != CellType.Gun);
+        if (type == CellType.Gun) gun.SetPicture(GameEnum.GetGunPath(iconId), nativeSize: true);
+        else thing.SetPicture(GameEnum.GetItemIconPathS(iconId));
+    }
+
     public CellData Sorted()
     {
         sortValue = type == CellType.Gun ? 0 : (1 << 24) + (isFinisher ? 0 : 1 << 20) + (sid == -1 ? 1 << 16 : 0);
