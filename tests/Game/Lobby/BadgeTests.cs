@@ -35,5 +35,21 @@ public sealed class BadgeTests : IDisposable
         _game.WaitFor("ScreenClick");
     }
 
+    /// <summary>Each step pays once in a player's life; after that only the season's end is worth climbing for.</summary>
+    [Theory]
+    [InlineData("", "ui_season_prizes", 2, 2)]
+    [InlineData(""", "5500021": 1""", "ui_season_end", 1, 0)]
+    public void TheSeasonsPagePromisesOnlyWhatTheNextStepStillBrings(string reached, string title, int rewards, int gears)
+    {
+        _game.ComeBack($$"""{ "user": { "userLevel": 4 }, "prestige": { "stars": 3, "levelSet": { "5500011": 1{{reached}} } } }""");
+        _game.Run.Wait(() => SceneObject.FindComponents<MainUI>().Any(), 20);
+        App.GameUIManager.PushPage(Assets.Root + "Reputation/ReputationUI.prefab");
+        _game.Run.Wait(() => SceneObject.FindComponents<ReputationUI>().Any(page => page.IsShow), 10);
+        var next = SceneObject.FindComponents<ReputationNextStep>().Single();
+        Assert.Equal(App.LocalizeManager.GetText(title), next.m_Title.Text);
+        Assert.Equal(rewards, next.m_Rewards.Count(reward => reward.Object.ActiveSelf));
+        Assert.Equal(gears, next.GetComponentsInChildren<ReputationRankRewardIcon>().Count());
+    }
+
     static string Shown => SceneObject.FindComponents<MainRankBtn>().Single().m_TxtLevel.Text;
 }
