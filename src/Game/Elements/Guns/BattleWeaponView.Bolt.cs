@@ -22,7 +22,7 @@ public sealed partial class BattleWeaponView
         m_Animator.Play(bolting, BoltLayer);
     }
 
-    /// <summary>Attack speed, and aiming anew, change how long the player has to wait: what is left to be done takes what is left of that.</summary>
+    /// <summary>Attack speed changes how long the player has to wait: what is left to be done takes what is left of that.</summary>
     void KeepUpWithRules()
     {
         // One that is only shown, between a brawl's rounds, has none.

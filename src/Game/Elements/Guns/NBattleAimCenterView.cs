@@ -29,6 +29,9 @@ public partial class NBattleAimCenterView : Component
     /// <summary>Whether one aims through a telescope.</summary>
     public virtual bool HasSight => false;
 
+    /// <param name="ready">1 when the gun fires.</param>
+    public virtual void ShowReadiness(float ready) { }
+
     protected Animator Machine => m_Animator!.Animator;
 
     protected StateInfo Current => Machine.Current(m_DefaultLayer);

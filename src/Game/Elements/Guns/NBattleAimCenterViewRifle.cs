@@ -5,6 +5,9 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 
     public int m_MirrorLayer = 1;
 
+    /// <summary>A ring that closes until the next shot.</summary>
+    public Image m_Loaded = null!;
+
     /// <summary><see cref="SightRim"/> shows it, by the camera's zoom: that may turn back at any moment, which the mirror's states don't.</summary>
     public override bool HasSight => true;
 
@@ -36,6 +39,8 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         PlayMirror(MirrorState.kCloseMirror);
         Machine.Play(AimState.kDisprepare1.Text(), m_DefaultLayer, 1 - m_Prepare1BackNormalizeTime);
     }
+
+    public override void ShowReadiness(float ready) => m_Loaded.FillAmount = ready;
 
     void PlayMirror(MirrorState state, float at = 0) => Machine.Play(state.Text(), m_MirrorLayer, at);
 

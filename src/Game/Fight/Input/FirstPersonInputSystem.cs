@@ -32,6 +32,7 @@ public sealed partial class FirstPersonInputSystem
             crosshair.UpdateAnimSpeed(weapon.shot.AttackSpeed);
             if (!elem.HasStateTag(ElemStateTag.DisableAttack)) FollowPad(worldView, weapon);
         }
+        crosshair.ShowReadiness(weapon.Readiness);
         worldView.AimInput.Reset();
     }
 
