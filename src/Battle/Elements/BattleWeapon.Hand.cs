@@ -9,7 +9,6 @@ public partial class BattleWeapon
 
     public bool CanFire => shot.prepareStep == BattleShot.EPrepareStep.Prepared && shot.fireStep == BattleShot.EFireStep.None;
 
-    /// <summary>How near its next shot is, raised and after the last one's pause: 0 to 1.</summary>
-    public float Readiness =>
-        Math.Clamp(Math.Min(shot.prepareProgress, IsFiring ? shot.shootCooldownDtProgress : BattleWorldConfig.ShootPrepareMax) / BattleWorldConfig.ShootPrepareMax, 0, 1);
+    /// <summary>Milliseconds until whoever aims can fire.</summary>
+    public float Wait => Math.Max(shot.finalShootPrepareStartDt * (1 - shot.prepareProgress / BattleWorldConfig.ShootPrepareMax), shot.PauseLeft);
 }

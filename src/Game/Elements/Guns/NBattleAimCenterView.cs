@@ -29,8 +29,8 @@ public partial class NBattleAimCenterView : Component
     /// <summary>Whether one aims through a telescope.</summary>
     public virtual bool HasSight => false;
 
-    /// <param name="ready">1 when the gun fires.</param>
-    public virtual void ShowReadiness(float ready) { }
+    /// <param name="passed">Milliseconds since the last call.</param>
+    public virtual void ShowWait(BattleWeapon weapon, float passed) { }
 
     protected Animator Machine => m_Animator!.Animator;
 

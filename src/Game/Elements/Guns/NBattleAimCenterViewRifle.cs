@@ -40,7 +40,16 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         Machine.Play(AimState.kDisprepare1.Text(), m_DefaultLayer, 1 - m_Prepare1BackNormalizeTime);
     }
 
-    public override void ShowReadiness(float ready) => m_Loaded.FillAmount = ready;
+    /// <summary>The ring closes evenly from where it is, so that one sees the shot coming, and opens as the gun is lowered.</summary>
+    public override void ShowWait(BattleWeapon weapon, float passed)
+    {
+        float closed = m_Loaded.FillAmount, wait = weapon.Wait;
+        m_Loaded.FillAmount =
+            weapon.aim is not { isAiming: true } ? Math.Clamp(weapon.shot.prepareProgress / BattleWorldConfig.ShootPrepareMax, 0, closed)
+            : wait <= 0 ? 1
+            : closed >= 1 ? 0   // it has fired
+            : closed + (1 - closed) * passed / (passed + wait);
+    }
 
     void PlayMirror(MirrorState state, float at = 0) => Machine.Play(state.Text(), m_MirrorLayer, at);
 

@@ -22,6 +22,7 @@ public sealed partial class FirstPersonInputSystem
         UpdateFire(world, weapon);
         UpdateSight(world, weapon);
         crosshair.DataUpdate();
+        crosshair.ShowWait(weapon, world.DeltaTime);
         MoveAim(worldView, weapon);
         if (weapon.IsReloading) InterruptAim(worldView, weapon);
         else
@@ -32,7 +33,6 @@ public sealed partial class FirstPersonInputSystem
             crosshair.UpdateAnimSpeed(weapon.shot.AttackSpeed);
             if (!elem.HasStateTag(ElemStateTag.DisableAttack)) FollowPad(worldView, weapon);
         }
-        crosshair.ShowReadiness(weapon.Readiness);
         worldView.AimInput.Reset();
     }
 
