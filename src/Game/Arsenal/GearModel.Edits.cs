@@ -27,7 +27,9 @@ public partial class GearModel
         if (SetOf(setIndex) is not { } set) return NoSuchSet();
         var (drones, skills) = onlyEmpty ? Ids(set) : ([.. new int[DRONE_SLOT_NUM]], [.. new int[SKILL_SLOT_NUM]]);
         Fill(drones, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).Select(d => d.droneLevelId));
-        Fill(skills, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel).Select(p => p.propId));
+        // Of equals the one that the season gives later: a new player sees what he has just got.
+        Fill(skills, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel)
+            .ThenByDescending(p => m_SkillUnlockLevel.GetValueOrDefault(p.propId)).Select(p => p.propId));
         var dc = App.DCModel.CreateDcData<GearUIAutoSetCData>();
         (dc.drones, dc.skills, dc.setId) = (drones, skills, setIndex);
         App.DCModel.Send<GearUIAutoSetCData>();
