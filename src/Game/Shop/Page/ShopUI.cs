@@ -172,9 +172,11 @@ public sealed class ShopUI : SidePageBase
         App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, from);
     }
 
+    /// <summary>Said right above the button that was pressed.</summary>
     void OnBuyFail(object?[] args) =>
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text
-            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true);
+            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true,
+            over: m_DescriptBar.Object.ActiveInHierarchy ? m_DescriptBar.m_Desc.Rect : null);
 
     void OnShopViewInfoChange(object?[] args)
     {
