@@ -202,7 +202,7 @@ public sealed partial class DressUI : SidePageBase
         var cell = ((DressUIClothPartCell)args[0]!).Data;
         App.GameUIManager.HideToast();
         ReadShownItems();
-        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atFootOf: m_Panel);
+        if (cell.clothInfo == null) Say("cloth_ui_part_locked");
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
         m_Sparks.SetActive(false);
         m_Sparks.SetActive(cell is { isOn: true, clothInfo: not null });
@@ -211,13 +211,16 @@ public sealed partial class DressUI : SidePageBase
         Model.SendClickClothPartDCData();
     }
 
-    static DressAction Wear(TblClothPart part, bool on)
+    /// <summary>Below the items: there he has just tapped.</summary>
+    public void Say(string key, params object[] args) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, args), atFootOf: m_Panel);
+
+    DressAction Wear(TblClothPart part, bool on)
     {
         int set = Model.OriginDressData.SetId;
         if (on) Model.PutOnClothPart(part);
         else Model.TakeOffClothPart(part);
         if (set != Model.OriginDressData.SetId)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), atTop: true);
+            Say("cloth_ui_set_off", GameEnum.GetItemNameById(set));
         return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type,
             int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
     }
