@@ -61,6 +61,34 @@ public sealed class WardrobePageTests
     }
 
     [Fact]
+    public void AnOutfitStaysOnWhileThePlayerLooksAtWhatHeLacksAndBack()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        var dress = App.ModelManager.GetModel<DressModel>().OriginDressData;
+        void Open(ClothPartType kind) => App.EventManager.Fire("DressUI:OnBtnClothTab",
+            SceneObject.FindComponents<DressUIClothTabCell>().Single(tab => tab.Data.PartType == (int)kind));
+        void Tap(Func<ClothPartCellData, bool> which)
+        {
+            var item = SceneObject.FindComponents<DressUIClothPartCell>().First(item => which(item.Data));
+            item.SetSelect(!item.Data.isOn);
+            App.EventManager.Fire("DressUI:OnBtnClothCell", item);
+        }
+
+        Open(ClothPartType.Set);
+        Tap(item => item.clothInfo != null);
+        var (outfit, worn) = (dress.SetId, dress.PartSids.ToArray());
+        Open(ClothPartType.Tops);
+        Tap(item => item.clothInfo == null);
+        Tap(item => worn.Contains(item.ServerId));
+        Assert.Equal(outfit, dress.SetId);
+        Assert.Equal(worn, dress.PartSids);
+        Tap(item => item.clothInfo != null && !worn.Contains(item.ServerId));
+        Assert.Equal(-1, dress.SetId);
+    }
+
+    [Fact]
     public void AChosenTabComesWhollyIntoView()
     {
         using var game = new PlayedGame();

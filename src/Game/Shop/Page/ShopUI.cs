@@ -103,6 +103,7 @@ public sealed class ShopUI : SidePageBase
     void OnItemSelected(object?[] args)
     {
         var slot = (GoodSlot)args[0]!;
+        App.GameUIManager.HideToast();
         m_InfoBar.Object.SetActive(false);
         if (m_SelectedItem != slot) m_SelectedItem?.Cancel();
         m_SelectedItem = slot;
@@ -135,12 +136,18 @@ public sealed class ShopUI : SidePageBase
 
     void OnListDragging(object?[] args)
     {
+        App.GameUIManager.HideToast();   // it lay on the bar
+        PutAway();
+    }
+
+    void PutAway()
+    {
         m_InfoBar.Object.SetActive(false);
         Deselect();
     }
 
     /// <summary>A tap on the bar beside its button puts it away.</summary>
-    void OnCancel() => Deselect();
+    void OnCancel() => OnListDragging([]);
 
     void Deselect()
     {
@@ -182,7 +189,7 @@ public sealed class ShopUI : SidePageBase
     {
         if (!Object.ActiveInHierarchy) return;
         App.DCModel.CreateAndSend<ShopRefreshDCData>();
-        OnListDragging(args);
+        PutAway();
         RefreshView();
     }
 }

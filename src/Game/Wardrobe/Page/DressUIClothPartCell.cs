@@ -60,7 +60,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
             && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
         {
             App.EventManager.Fire("DressUI:ClothSeen");
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), atFootOf: Object.GetComponentInParent<DressUI>()!.m_Panel);
+            Object.GetComponentInParent<DressUI>()!.Say("cloth_ui_part_cannot_take_off");
             return;
         }
         SetSelect(!Data.isOn);
