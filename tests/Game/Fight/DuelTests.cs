@@ -301,6 +301,21 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
     }
 
+    /// <summary>There is no time to begin with another one.</summary>
+    [Fact]
+    public void TheSearchsHintGoesOnInTheTram()
+    {
+        _game.Click("FightBtn");
+        var read = new List<string>();
+        _game.Run.Wait(() =>
+        {
+            read.AddRange(SceneObject.FindComponents<BattleTips>().Select(static tip => tip.m_Content.Text));
+            return SceneObject.FindComponents<BattleVsUI>().Any(static page => page.IsShow);
+        }, 30);
+        Assert.True(read.Count > 1);
+        Assert.Single(read.Distinct());
+    }
+
     /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
     [Fact]
     public void ALostDuelTellsWhatDealtTheLastBlow()
