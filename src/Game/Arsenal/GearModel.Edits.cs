@@ -12,23 +12,34 @@ public partial class GearModel
     /// <summary>Something that could go into a set.</summary>
     public bool OwnsAny => OwnSkills.Any() && UnlockSkillSlotNum() > 0 || OwnDrones.Any() && UnlockDroneSlotNum() > 0;
 
+    /// <summary>A place for skills is empty, and the player has one that isn't in the set.</summary>
+    public bool HasRoomForSkill(GearSetUp set) => HasRoom(set, set.Props, UnlockSkillSlotNum(), OwnSkills);
+
+    public bool HasRoomForDrone(GearSetUp set) => HasRoom(set, set.Drones, UnlockDroneSlotNum(), OwnDrones);
+
+    static bool HasRoom(GearSetUp set, IEnumerable<IServerGearInfo?> places, int unlocked, IEnumerable<IServerGearInfo> own) =>
+        places.Take(unlocked).Contains(null) && own.Any(gear => !set.Holds(gear));
+
     /// <summary>Fills the whole set with the best that the player owns.</summary>
-    public Promise AutoSet(int setIndex)
+    /// <param name="onlyEmpty">What is in it stays.</param>
+    public Promise AutoSet(int setIndex, bool onlyEmpty = false)
     {
-        if (SetOf(setIndex) == null) return NoSuchSet();
-        var drones = Best(DRONE_SLOT_NUM, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).Select(d => d.droneLevelId));
-        var skills = Best(SKILL_SLOT_NUM, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel).Select(p => p.propId));
+        if (SetOf(setIndex) is not { } set) return NoSuchSet();
+        var (drones, skills) = onlyEmpty ? Ids(set) : ([.. new int[DRONE_SLOT_NUM]], [.. new int[SKILL_SLOT_NUM]]);
+        Fill(drones, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).Select(d => d.droneLevelId));
+        // Of equals the one that the season gives later: a new player sees what he has just got.
+        Fill(skills, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel)
+            .ThenByDescending(p => m_SkillUnlockLevel.GetValueOrDefault(p.propId)).Select(p => p.propId));
         var dc = App.DCModel.CreateDcData<GearUIAutoSetCData>();
         (dc.drones, dc.skills, dc.setId) = (drones, skills, setIndex);
         App.DCModel.Send<GearUIAutoSetCData>();
         return Choose(setIndex, drones, skills).Then(() => { m_AllDronesInfoDirty = m_AllPropsInfoDirty = true; });
     }
 
-    static List<int> Best(int slots, int unlocked, IEnumerable<int> ids)
+    static void Fill(List<int> places, int unlocked, IEnumerable<int> ids)
     {
-        var best = ids.Take(Math.Min(slots, unlocked)).ToList();
-        best.AddRange(new int[slots - best.Count]);
-        return best;
+        foreach (int id in ids.Except(places).ToList())
+            if (places.IndexOf(0) is >= 0 and var empty && empty < unlocked) places[empty] = id;
     }
 
     /// <summary>The item takes a slot, whatever was in it.</summary>

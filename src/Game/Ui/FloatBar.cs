@@ -20,7 +20,7 @@ public sealed class FloatBar : BaseUI
     const float AboveEdge = 9;
 
     /// <summary>And over the screen's lower edge at least: long lists end behind the lit tab.</summary>
-    const float AboveTabs = 170;
+    const float AboveTabs = 170, FromSide = 8;
 
     public List<Label> m_TxtContent = null!;
 
@@ -31,24 +31,27 @@ public sealed class FloatBar : BaseUI
 
     /// <summary>Again while it shows: starts over with the new text.</summary>
     /// <param name="atFootOf">The panel in which something was tapped: the player looks there.</param>
-    public void Show(string content, bool atTop = false, UiRect? atFootOf = null)
+    /// <param name="over">Words beside what was tapped, which it covers whole.</param>
+    public void Show(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)
     {
         Object.SetActive(true);
         bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
         float half = App.GameUIManager.GetCanvasSize().Y / 2;   // its own height comes with the next layout
-        Rect.AnchoredPosition = atFootOf != null ? AtFootOf(atFootOf)
+        Rect.AnchoredPosition = over != null ? On(over, over.Area.Y + over.Height / 2) : atFootOf != null ? On(atFootOf, atFootOf.Area.Y + AboveEdge)
             : new(0, isFight ? AboveFoot - half - AboveMiddle * FightScale : atTop ? half - BelowEdge - AboveMiddle : (Height - HeightInFight) / 2);
         Rect.LocalScale = new(isFight ? FightScale : 1);
-        m_Bar?.SetHeight(atTop || atFootOf != null ? HeightAtTop : isFight ? HeightInFight : Height);
+        m_Bar?.SetHeight(over?.Height ?? (atTop || atFootOf != null ? HeightAtTop : isFight ? HeightInFight : Height));
         foreach (var label in m_TxtContent) label.Text = content;
         m_QoAnimator!.Animator.SetTrigger("Close");
         m_QoAnimator.Play("Show", 0, 0);
     }
 
-    Vector2 AtFootOf(UiRect panel)
+    /// <summary>Whole on the screen, with its middle at that height of the rectangle or as near as may be.</summary>
+    Vector2 On(UiRect rect, float y)
     {
-        var edge = ((UiRect)Rect.Parent!).ToLocal(panel.ToWorld(new(panel.Area.X + panel.Width / 2, panel.Area.Y, 0)));
-        return new(edge.X, MathF.Max(edge.Y + AboveEdge, AboveTabs - App.GameUIManager.GetCanvasSize().Y / 2) - AboveMiddle);
+        var (at, screen) = (((UiRect)Rect.Parent!).ToLocal(rect.ToWorld(new(rect.Area.X + rect.Width / 2, y, 0))), App.GameUIManager.GetCanvasSize());
+        float room = MathF.Max(0, (screen.X - (m_Bar?.Width ?? 0)) / 2 - FromSide);
+        return new(Math.Clamp(at.X, -room, room), MathF.Max(at.Y, AboveTabs - screen.Y / 2) - AboveMiddle);
     }
 
     public void Hide() => Object.SetActive(false);

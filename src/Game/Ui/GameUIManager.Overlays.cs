@@ -49,11 +49,11 @@ public sealed partial class GameUIManager
 
     /// <param name="atTop">For pages with something to look at where toasts stand elsewhere.</param>
     /// <param name="atFootOf">The panel that it speaks of.</param>
-    public void ShowToast(string content, bool atTop = false, UiRect? atFootOf = null)
+    public void ShowToast(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)
     {
         if (GetCachedUI(ToastPage) is not FloatBar bar) return;
         bar.MoveTo(MessageLayer);
-        bar.Show(content, atTop, atFootOf);
+        bar.Show(content, atTop, atFootOf, over);
     }
 
     public bool ShowsToast => Cached(ToastPage) is { Object.ActiveInHierarchy: true };

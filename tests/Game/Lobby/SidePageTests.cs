@@ -121,16 +121,21 @@ public sealed class SidePageTests
         Assert.Equal(order, Open());
     }
 
-    /// <summary>The page stays open to show what is in it now.</summary>
-    [Fact]
-    public void AnEmptySetIsOfferedToBeFilledBeforeItIsTaken()
+    /// <summary>What the player has packed himself stays. The page stays open to show what is in it now.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1100006)]
+    public void EmptyPlacesAreOfferedToBeFilledBeforeASetIsTaken(int packed)
     {
         using var game = new PlayedGame();
-        game.ComeBack("""{ "droneSets": [[0, 0, 0, 0], [], [], [], []], "skillSets": [[0, 0, 0], [], [], [], []] }""");
+        game.ComeBack($$"""{ "droneSets": [[0, 0, 0, 0], [], [], [], []], "skillSets": [[0, {{packed}}, 0], [], [], [], []] }""");
         game.Click("PropSetBtn");
         game.Click("ConfirmBtn");
         game.Click("BtnYes2");
         game.Run.Wait(() => SceneObject.FindComponents<MainSetUpSlot>().All(place => place.Data != null));
+        var skills = SceneObject.FindComponents<MainSetUpProp>().ConvertAll(place => ((ServerPropInfo)place.Data!).propId);
+        Assert.Equal(3, skills.Distinct().Count());
+        if (packed != 0) Assert.Equal(packed, skills[1]);
         game.Click("ConfirmBtn");
         game.WaitFor("FightBtn");
     }

@@ -50,12 +50,64 @@ public sealed class WardrobePageTests
         Tap(wish);
         Assert.Same(before, Worn());
         Assert.Same(wish, Chosen());
+        Assert.True(App.GameUIManager.ShowsToast);
         int tops = (int)ClothPartType.Tops;
         Assert.Equal(before.Data.ServerId, App.ModelManager.GetModel<DressModel>().OriginDressData.GetClothPart(tops));
         Assert.Equal(wish.Data.ServerId, SceneObject.FindComponents<DressMirror>().Single().Reflected!.PlayerDressUpData.GetClothPart(tops));
         Tap(other);
         Assert.Same(other, Worn());
         Assert.Same(other, Chosen());
+        Assert.False(App.GameUIManager.ShowsToast);   // it was about the other one
+    }
+
+    [Fact]
+    public void AnOutfitStaysOnWhileThePlayerLooksAtWhatHeLacksAndBack()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        var dress = App.ModelManager.GetModel<DressModel>().OriginDressData;
+        void Open(ClothPartType kind) => App.EventManager.Fire("DressUI:OnBtnClothTab",
+            SceneObject.FindComponents<DressUIClothTabCell>().Single(tab => tab.Data.PartType == (int)kind));
+        void Tap(Func<ClothPartCellData, bool> which)
+        {
+            var item = SceneObject.FindComponents<DressUIClothPartCell>().First(item => which(item.Data));
+            item.SetSelect(!item.Data.isOn);
+            App.EventManager.Fire("DressUI:OnBtnClothCell", item);
+        }
+
+        Open(ClothPartType.Set);
+        Tap(item => item.clothInfo != null);
+        var (outfit, worn) = (dress.SetId, dress.PartSids.ToArray());
+        Open(ClothPartType.Tops);
+        Tap(item => item.clothInfo == null);
+        Tap(item => worn.Contains(item.ServerId));
+        Assert.Equal(outfit, dress.SetId);
+        Assert.Equal(worn, dress.PartSids);
+        Tap(item => item.clothInfo != null && !worn.Contains(item.ServerId));
+        Assert.Equal(-1, dress.SetId);
+    }
+
+    [Fact]
+    public void AChosenTabComesWhollyIntoView()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        var list = SceneObject.FindComponents<DressUI>().Single().m_ScrollGroup;
+        bool IsWhole(DressUIClothTabCell tab)
+        {
+            float Height(float y) => list.Rect.ToLocal(tab.Rect.ToWorld(new(0, y, 0))).Y;
+            return Height(tab.Rect.Area.Y) >= list.Rect.Area.Y && Height(tab.Rect.Area.Top) <= list.Rect.Area.Top;
+        }
+        DressUIClothTabCell[] tabs = [.. SceneObject.FindComponents<DressUIClothTabCell>()];
+        Assert.Contains(tabs, tab => !IsWhole(tab));
+        foreach (var tab in tabs.Concat(tabs.Reverse()))
+        {
+            App.EventManager.Fire("DressUI:OnBtnClothTab", tab);
+            game.Play(0.5f);
+            Assert.True(IsWhole(tab), tab.Data.PartType.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        }
     }
 
     [Fact]
@@ -76,6 +128,7 @@ public sealed class WardrobePageTests
         model.ObtainNewCloth(bought.ServerId);
         Open();
         Assert.Equal((true, bought.ServerId), (Beckons(), InMirror()));
+        Assert.DoesNotContain(SceneObject.FindComponents<DressUIClothPartCell>(), item => item.m_Chosen.ActiveSelf);
         Assert.Equal(own, model.OriginDressData.GetClothPart((int)ClothPartType.Shoes));
         game.Click("PullOutBottomBtn");
         game.WaitFor("FightBtn");

@@ -10,12 +10,12 @@ public sealed class GearUISetItem : Component
     /// <summary>Stands on a badge that shows and hides with it. Small slots have none.</summary>
     public Label? m_Level;
 
-    /// <summary>Beckons while another item could take this place. Small slots have none.</summary>
+    /// <summary>Beckons while an item could take this place: another one, or the first. Small slots have none.</summary>
     public SceneObject? m_Offer;
 
     readonly GearCommonItem m_IconLevelSetter = new();
     GearPage m_Page;
-    bool inLock;
+    bool inLock, m_IsWanted;
     int m_UnlockLevel = 1;
 
     public int Index { get; private set; }
@@ -47,9 +47,10 @@ public sealed class GearUISetItem : Component
         else App.EventManager.Fire("GearUI:GearClicked", this);
     }
 
-    public void SetData(int index, IServerGearInfo? data, GearPage page)
+    /// <param name="isWanted">The player has something for it, should it be empty.</param>
+    public void SetData(int index, IServerGearInfo? data, GearPage page, bool isWanted)
     {
-        (Index, Data, m_Page) = (index, data, page);
+        (Index, Data, m_Page, m_IsWanted) = (index, data, page, isWanted);
         bool skills = page == GearPage.Skill;
         inLock = index >= (skills ? Model.UnlockSkillSlotNum() : Model.UnlockDroneSlotNum());
         if (inLock) m_UnlockLevel = skills ? Model.GetSkillSlotUnlockLevel(index) : Model.GetDroneSlotUnlockLevel(index);
@@ -62,7 +63,9 @@ public sealed class GearUISetItem : Component
     void Show(bool gear)
     {
         m_IconLevelSetter.ShowPlace(this, gear);
-        m_Sign.Object.SetActive(!gear && !m_Lock.ActiveSelf);
+        bool isFree = !gear && !m_Lock.ActiveSelf;
+        m_Sign.Object.SetActive(isFree);
+        m_Offer?.SetActive(isFree && m_IsWanted);
     }
 
     public void PlayShow(bool firstShow)

@@ -65,13 +65,13 @@ public sealed class GearUISets : Component
         UpdateSetUpSlots(set.Index);
         if (m_Page == GearPage.Drone)
         {
-            UpdateBar(m_DroneBar, set.Drones, GearPage.Drone, isMini: false);
+            UpdateBar(m_DroneBar, set.Drones, GearPage.Drone, isMini: false, m_GearModel.HasRoomForDrone(set));
             UpdateBar(m_MiniSkillBar, set.Props, GearPage.Skill, isMini: true);
             m_GearModel.RecordUnlockDrone();
         }
         else
         {
-            UpdateBar(m_SkillBar, set.Props, GearPage.Skill, isMini: false);
+            UpdateBar(m_SkillBar, set.Props, GearPage.Skill, isMini: false, m_GearModel.HasRoomForSkill(set));
             UpdateBar(m_MiniDroneBar, set.Drones, GearPage.Drone, isMini: true);
             m_GearModel.RecordUnlockSkill();
         }
@@ -84,11 +84,11 @@ public sealed class GearUISets : Component
             item.SetData(index, shown);
     }
 
-    void UpdateBar(SceneObject bar, IReadOnlyList<IServerGearInfo?> gears, GearPage kind, bool isMini)
+    void UpdateBar(SceneObject bar, IReadOnlyList<IServerGearInfo?> gears, GearPage kind, bool isMini, bool hasRoom = false)
     {
         foreach (var (i, slot) in Slots(bar).Index())
         {
-            slot.SetData(i, gears.ElementAtOrDefault(i), kind);
+            slot.SetData(i, gears.ElementAtOrDefault(i), kind, hasRoom);
             if (m_OnlyChangeIndex == -1) slot.PlayShow(m_fromEnterUI);
             else if (i == m_OnlyChangeIndex && !isMini) slot.PlayTakeOn();
             if (isMini) continue;

@@ -12,7 +12,7 @@ public sealed class MainSetUpCheckUI : Component
     public SceneObject m_Modal = null!, m_SkillFocusEffect = null!, m_DroneFocuseEffect = null!;
     public PropDetailUI m_Detail = null!;
 
-    /// <summary>Say where to fill the places when there is nothing in any of them that could tell.</summary>
+    /// <summary>Say where to fill the places while one is empty that needn't be.</summary>
     public SceneObject m_NoSkills = null!, m_NoDrones = null!;
 
     GearSetUp? m_SetupInfo;
@@ -38,8 +38,8 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var (i, tab) in m_SetSlots.Index()) tab.SetData(i, set.Index);
         foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(i, set.Drones.ElementAtOrDefault(i));
         foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(i, set.Props.ElementAtOrDefault(i));
-        m_NoSkills.SetActive(Gear.OwnsAny && Gear.UnlockSkillSlotNum() > 0 && m_SkillSlots.TrueForAll(slot => slot.Data == null));
-        m_NoDrones.SetActive(Gear.OwnsAny && Gear.UnlockDroneSlotNum() > 0 && m_DroneSlots.TrueForAll(slot => slot.Data == null));
+        m_NoSkills.SetActive(Gear.HasRoomForSkill(set));
+        m_NoDrones.SetActive(Gear.HasRoomForDrone(set));
     }, index);
 
     void OnItemClick(Button button)
@@ -67,10 +67,10 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var part in (SceneObject[])[m_Modal, m_Detail.Object, m_SkillFocusEffect, m_DroneFocuseEffect]) part.SetActive(false);
     }
 
-    /// <summary>Nobody should find out in the street that he has brought nothing: an empty set is offered to be filled first, and shown then.</summary>
+    /// <summary>Nobody should find out in the street what he has left at home: empty places are offered to be filled first, and shown then.</summary>
     public void Confirm(Action confirmed)
     {
-        if (m_SetupInfo is not { IsEmpty: true } set || !Gear.OwnsAny)
+        if (m_SetupInfo is not { } set || !Gear.HasRoomForSkill(set) && !Gear.HasRoomForDrone(set))
         {
             confirmed();
             return;
@@ -78,10 +78,10 @@ public sealed class MainSetUpCheckUI : Component
         var texts = App.LocalizeManager;
         MessageBoxUI.Show(new()
         {
-            Message = texts.GetText("setup_empty_set", set.Index + 1), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
+            Message = texts.GetText(set.IsEmpty ? "setup_empty_set" : "setup_room_left", set.Index + 1), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
             Callback = yes =>
             {
-                if (yes) Gear.AutoSet(set.Index).Then(() => Show(set.Index));
+                if (yes) Gear.AutoSet(set.Index, onlyEmpty: true).Then(() => Show(set.Index));
                 else confirmed();
             },
             Unanswered = () => { },

@@ -159,6 +159,7 @@ public sealed class GoodSlot : Component
         {
             App.EventManager.Fire("ShopUI:GoodCanceled", this);
             App.EventManager.Fire("ShopUI:ListDragging");
+            if (m_Owned.ActiveSelf) this.PlayState("Where");
             return;
         }
         m_SelectedMark.SetActive(true);

@@ -103,6 +103,7 @@ public sealed class ShopUI : SidePageBase
     void OnItemSelected(object?[] args)
     {
         var slot = (GoodSlot)args[0]!;
+        App.GameUIManager.HideToast();
         m_InfoBar.Object.SetActive(false);
         if (m_SelectedItem != slot) m_SelectedItem?.Cancel();
         m_SelectedItem = slot;
@@ -135,12 +136,18 @@ public sealed class ShopUI : SidePageBase
 
     void OnListDragging(object?[] args)
     {
+        App.GameUIManager.HideToast();   // it lay on the bar
+        PutAway();
+    }
+
+    void PutAway()
+    {
         m_InfoBar.Object.SetActive(false);
         Deselect();
     }
 
     /// <summary>A tap on the bar beside its button puts it away.</summary>
-    void OnCancel() => Deselect();
+    void OnCancel() => OnListDragging([]);
 
     void Deselect()
     {
@@ -172,15 +179,17 @@ public sealed class ShopUI : SidePageBase
         App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, from);
     }
 
+    /// <summary>Said right above the button that was pressed.</summary>
     void OnBuyFail(object?[] args) =>
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text
-            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true);
+            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true,
+            over: m_DescriptBar.Object.ActiveInHierarchy ? m_DescriptBar.m_Desc.Rect : null);
 
     void OnShopViewInfoChange(object?[] args)
     {
         if (!Object.ActiveInHierarchy) return;
         App.DCModel.CreateAndSend<ShopRefreshDCData>();
-        OnListDragging(args);
+        PutAway();
         RefreshView();
     }
 }

@@ -1,12 +1,13 @@
 /// <summary>How the page's two lists fill, come in and keep in view what matters.</summary>
 public sealed partial class DressUI
 {
-    const float NoFocus = -1, Fade = 12, SlideInTime = 0.12f, Hint = 0.4f;
+    const float NoFocus = -1, Fade = 12, FadingEdge = 36, SlideInTime = 0.12f, Hint = 0.4f, ScrollTime = 0.15f;
 
     /// <summary>The panel is as high as that for a few items, too.</summary>
     const int LeastRows = 2;
 
     Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
+    Tween? m_Scroll;
 
     /// <summary>Where in the list of groups the cell stands that is kept in view while tabs fold and unfold.</summary>
     float m_FocusGroupCellY = NoFocus;
@@ -25,10 +26,24 @@ public sealed partial class DressUI
     /// <summary>The row before it stays in view as well. The list begins with a whole row, clear of the edge where it fades, unless the cell were below it then.</summary>
     void FocusOn(UiRect cell, float most = float.MaxValue)
     {
+        m_Scroll?.Kill();
         float top = MathF.Min(BelowTop(cell) - 1, most);
         float first = MathF.Max(0, Rows().Select(BelowTop).Where(row => row <= top).DefaultIfEmpty().Max() - Fade);
         bool isInView = BelowTop(cell) + cell.Height <= first + m_ScrollGroup.Rect.Height;
         m_FocusGroupCellY = isInView ? first : most;
+    }
+
+    /// <summary>Clear of the edges where the list fades. It moves no farther than it must, but begins with a whole row again.</summary>
+    void ShowWhole(UiRect cell)
+    {
+        var content = m_ScrollGroup.Content;
+        float now = content.AnchoredPosition.Y, view = m_ScrollGroup.Rect.Height, most = content.Height - view;
+        float highest = MathF.Max(0, BelowTop(cell) - FadingEdge), lowest = MathF.Min(most, BelowTop(cell) + cell.Height + FadingEdge - view);
+        if (now >= lowest && now <= highest) return;
+        var starts = Rows().Select(row => BelowTop(row) - Fade);
+        float to = now > highest ? starts.Where(start => start <= highest).Prepend(0).Max() : starts.Where(start => start >= lowest).Append(most).Min();
+        m_Scroll?.Kill();
+        m_Scroll = Tween.Value(() => now, y => m_FocusGroupCellY = y, to, ScrollTime).SetEase(Ease.OutSine).OnComplete(ClearFocus);
     }
 
     IEnumerable<UiRect> Rows() => m_GroupTree.Groups.SelectMany(group =>

@@ -58,8 +58,8 @@ public sealed partial class DressUI : SidePageBase
         if (newest != null) Model.SelectClothPartData = newest;
         if (SelectedTab is { GroupType: GroupType.Gun } gun && App.GameConfigExt.GetWeaponConfByClothSubType(gun.PartType) is { } shown)
             Model.TakeInHand(int.Parse(shown.serverId, System.Globalization.CultureInfo.InvariantCulture));
-        if (Model.SelectClothPartData is { clothInfo: null } wish)   // the panel is still about it
-            foreach (var cell in SelectedTab?.PartCells ?? []) cell.isOn = cell == wish;
+        if (Model.SelectClothPartData is { isOn: false } other)   // the panel is about that, not about what he wears
+            foreach (var cell in SelectedTab?.PartCells ?? []) cell.isOn = cell == other && other.clothInfo == null;
         m_GroupTree.RefreshView(Model.GroupDatas);
         m_GroupTree.Expand();
         foreach (var group in m_GroupTree.Groups) group.DefaultExpand();
@@ -164,11 +164,13 @@ public sealed partial class DressUI : SidePageBase
     {
         var tab = ((DressUIClothTabCell)args[0]!).Data;
         if (tab == SelectedTab) return;
+        App.GameUIManager.HideToast();   // it's about an item that leaves
         ReadCurrentClothTab();
         (Model.SelectGroupTabType, Model.SelectClothTabType) = (tab.GroupType, tab.PartType);
         Model.SaveLocalStorage();
         Model.RefreshClothGroupData();
         RefreshGroups();
+        ShowWhole(((DressUIClothTabCell)args[0]!).Rect);
         RefreshClothPartScroll();
         PlayClothPartScrollSlideIn(isChange: true);
         var worn = tab.PartCells.Find(cell => cell.isOn);
@@ -198,8 +200,9 @@ public sealed partial class DressUI : SidePageBase
     void OnBtnClothCell(object?[] args)
     {
         var cell = ((DressUIClothPartCell)args[0]!).Data;
+        App.GameUIManager.HideToast();
         ReadShownItems();
-        if (cell.clothInfo == null) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_locked"), atFootOf: m_Panel);
+        if (cell.clothInfo == null) Say("cloth_ui_part_locked");
         else Changed(cell.clothPartConf is { } part ? Wear(part, cell.isOn) : WearSet(cell.ServerId, cell.isOn));
         m_Sparks.SetActive(false);
         m_Sparks.SetActive(cell is { isOn: true, clothInfo: not null });
@@ -208,15 +211,17 @@ public sealed partial class DressUI : SidePageBase
         Model.SendClickClothPartDCData();
     }
 
-    static DressAction Wear(TblClothPart part, bool on)
+    /// <summary>Below the items: there he has just tapped.</summary>
+    public void Say(string key, params object[] args) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, args), atFootOf: m_Panel);
+
+    /// <summary>He may come back from looking at something to a piece of the outfit that he wears: put on anew, it would take off the others.</summary>
+    DressAction Wear(TblClothPart part, bool on)
     {
-        int set = Model.OriginDressData.SetId;
-        if (on) Model.PutOnClothPart(part);
-        else Model.TakeOffClothPart(part);
-        if (set != Model.OriginDressData.SetId)
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_set_off", GameEnum.GetItemNameById(set)), atTop: true);
-        return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type,
-            int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture));
+        int set = Model.OriginDressData.SetId, id = int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture);
+        if (!on) Model.TakeOffClothPart(part);
+        else if (!Model.OriginDressData.SetParts.ContainsValue(id)) Model.PutOnClothPart(part);
+        if (set != Model.OriginDressData.SetId) Say("cloth_ui_set_off", GameEnum.GetItemNameById(set));
+        return new(on ? DressAction.ActionType.PutOn : DressAction.ActionType.TakeOff, part.type, id);
     }
 
     static DressAction WearSet(int set, bool on)

@@ -12,8 +12,8 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     /// <summary>Beckons until any item is tapped.</summary>
     public SceneObject m_TryMe = null!;
 
-    /// <summary>Stays while the player looks at something else.</summary>
-    public SceneObject m_Worn = null!;
+    /// <summary>Stays while the player looks at something else, and gets a rim of its own then.</summary>
+    public SceneObject m_Worn = null!, m_WornRim = null!;
     public QOButton m_Btn = null!;
 
     public ClothPartCellData Data { get; private set; } = null!;
@@ -22,7 +22,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     {
         this.Hear(m_Btn, OnClick);
         this.Hear("DressUI:OnBtnClothCell", OnBtnClothCell);
-        this.Hear("MainUI:BtnAlterCloth", _ => ShowWorn());
+        this.Hear("MainUI:BtnAlterCloth", _ => ShowMarks());
     }
 
     static DressModel Model => App.ModelManager.GetModel<DressModel>();
@@ -37,15 +37,20 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
         m_Lock.SetActive(data.clothInfo == null);
         m_TryMe.SetActive(false);
         SetSelect(data.isOn);
-        ShowWorn();
     }
 
-    void ShowWorn() => m_Worn.SetActive(Model.IsWorn(Data));
+    void ShowMarks()
+    {
+        bool isWorn = Model.IsWorn(Data);
+        m_Chosen.SetActive(Data.isOn);
+        m_Worn.SetActive(isWorn);
+        m_WornRim.SetActive(isWorn && !Data.isOn);
+    }
 
     public void SetSelect(bool on)
     {
         Data.isOn = on;
-        m_Chosen.SetActive(on);
+        ShowMarks();
     }
 
     void OnClick(QOButton button, QOButton.PointerState state)
@@ -55,7 +60,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
             && App.GameConfigExt.GetBasicConfByType((int)part.type) is { canTakeOff: 0 })
         {
             App.EventManager.Fire("DressUI:ClothSeen");
-            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("cloth_ui_part_cannot_take_off"), atFootOf: Object.GetComponentInParent<DressUI>()!.m_Panel);
+            Object.GetComponentInParent<DressUI>()!.Say("cloth_ui_part_cannot_take_off");
             return;
         }
         SetSelect(!Data.isOn);
