@@ -30,4 +30,7 @@ public partial class BattleShot
     public float prepareStartProgressStep => BattleWorldConfig.ShootPrepareMax / finalShootPrepareStartDt;
     public float prepareEndProgressStep => BattleWorldConfig.ShootPrepareMax / finalShootPrepareEndDt;
     public float shootCooldownDtStep => BattleWorldConfig.ShootPrepareMax / finalShootCooldownDt;
+
+    /// <summary>Milliseconds of the pause after a shot.</summary>
+    public float PauseLeft => fireStep == EFireStep.Backward ? finalShootCooldownDt * (1 - shootCooldownDtProgress / BattleWorldConfig.ShootPrepareMax) : 0;
 }

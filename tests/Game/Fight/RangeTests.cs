@@ -141,7 +141,7 @@ public sealed class RangeTests : IDisposable
             for (int i = 0; i < 40; i++)
             {
                 duck.Transform.Position = duck.Transform.Position with { X = bar.Transform.Position.X, Y = bar.Transform.Position.Y - below };
-                _game.Run.Host.Step();
+                view.LateUpdate();
             }
             return bar.Strength;
         }

@@ -100,7 +100,7 @@ public sealed class SightTests : IDisposable
             for (int i = 0; i < 30; i++)
             {
                 AimAt(view, (drone.Figure.Low + drone.Figure.High) / 2 - new Vector2(0, way));
-                _game.Run.Host.Step();
+                view.LateUpdate();
             }
             return view.HudCanvas.FindTargetHpBar(drone.elemInsId)!.Strength;
         }

@@ -22,13 +22,12 @@ public sealed partial class BattleWeaponView
         m_Animator.Play(bolting, BoltLayer);
     }
 
-    /// <summary>Attack speed, and aiming anew, change how long the player has to wait: what is left to be done takes what is left of that.</summary>
+    /// <summary>Attack speed changes how long the player has to wait: what is left to be done takes what is left of that.</summary>
     void KeepUpWithRules()
     {
         // One that is only shown, between a brawl's rounds, has none.
         if (weaponData.shot is not { fireStep: BattleShot.EFireStep.Backward } shot || m_Animator.Current(BoltLayer) is not { NormalizedTime: < 1 } now || now.IsName(BoltIsShut)) return;
-        float wait = shot.finalShootCooldownDt * (1 - shot.shootCooldownDtProgress / BattleWorldConfig.ShootPrepareMax);
-        m_Animator.SetFloat(BoltSpeed, now.Length * (1 - now.NormalizedTime) * 1000 / MathF.Max(wait, 50));
+        m_Animator.SetFloat(BoltSpeed, now.Length * (1 - now.NormalizedTime) * 1000 / MathF.Max(shot.PauseLeft, 50));
     }
 
     // The bolt calls it when it is open.

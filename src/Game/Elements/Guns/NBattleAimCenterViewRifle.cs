@@ -5,6 +5,9 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 
     public int m_MirrorLayer = 1;
 
+    /// <summary>A ring that closes until the next shot.</summary>
+    public Image m_Loaded = null!;
+
     /// <summary><see cref="SightRim"/> shows it, by the camera's zoom: that may turn back at any moment, which the mirror's states don't.</summary>
     public override bool HasSight => true;
 
@@ -35,6 +38,17 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         Machine.ResetTrigger(ShotState.kToCd.Text());
         PlayMirror(MirrorState.kCloseMirror);
         Machine.Play(AimState.kDisprepare1.Text(), m_DefaultLayer, 1 - m_Prepare1BackNormalizeTime);
+    }
+
+    /// <summary>The ring closes evenly from where it is, so that one sees the shot coming, and opens as the gun is lowered.</summary>
+    public override void ShowWait(BattleWeapon weapon, float passed)
+    {
+        float closed = m_Loaded.FillAmount, wait = weapon.Wait;
+        m_Loaded.FillAmount =
+            weapon.aim is not { isAiming: true } ? Math.Clamp(weapon.shot.prepareProgress / BattleWorldConfig.ShootPrepareMax, 0, closed)
+            : wait <= 0 ? 1
+            : closed >= 1 ? 0   // it has fired
+            : closed + (1 - closed) * passed / (passed + wait);
     }
 
     void PlayMirror(MirrorState state, float at = 0) => Machine.Play(state.Text(), m_MirrorLayer, at);

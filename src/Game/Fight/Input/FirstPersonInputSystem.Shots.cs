@@ -61,11 +61,11 @@ public sealed partial class FirstPersonInputSystem
         else (shot.prepareStep, shot.prepareProgress) = (EPrepareStep.None, 0);
     }
 
+    /// <summary>The pause after a shot goes on whatever the finger does: who lets go and aims anew doesn't wait again for what he has waited.</summary>
     static void MarkStep(BattleModel world, BattleShot shot)
     {
         shot.prepareStepStartFrame = world.FrameId;
         shot.prepareStepStartTime = world.ElapsedMilli;
-        shot.shootCooldownDtProgress = 0;
     }
 
     static void OnShoot(BattleWorldView worldView)

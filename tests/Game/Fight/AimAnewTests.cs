@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+using Xunit;
+
+/// <summary>A player who lets go after each shot and aims anew.</summary>
+public sealed class AimAnewTests : IDisposable
+{
+    readonly PlayedGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>As long as it's busy with the last one, or has to be raised; the rifle's ring closes meanwhile.</summary>
+    [Theory]
+    [InlineData(1001001, 0.1f), InlineData(1003001, 0.4f), InlineData(1004001, 0.1f), InlineData(1004001, 0.7f), InlineData(1004001, 2.5f)]
+    public void HisNextShotComesAsSoonAsTheGunIsReady(int gun, float pause)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
+        var view = _game.StartDuel().BattleView;
+        var shot = view.SelfWeaponData!.shot;
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => shot.shotTimesTotal == 1, 5);
+        float busyUntil = Time.Now + shot.finalShootCooldownDt / 1000f;
+        _game.Play(0.2f);
+        FakePointer.Up();
+        _game.Play(pause);
+
+        FakePointer.Down(new Vector2(270, 480));
+        float raisedBy = Time.Now + shot.finalShootPrepareStartDt / 1000f;
+        List<float> ring = [];
+        _game.Run.Wait(() =>
+        {
+            if (shot.shotTimesTotal > 1) return true;
+            if (view.AimCenterView is NBattleAimCenterViewRifle rifle) ring.Add(rifle.m_Loaded.FillAmount);
+            return false;
+        }, 5);
+        Assert.InRange(Time.Now, busyUntil - 0.1f, MathF.Max(busyUntil, raisedBy) + 0.1f);
+        Assert.Equal(ring.Order(), ring);
+        if (ring.Count > 0) Assert.InRange(ring[^1], 0.95f, 1);
+    }
+}
