@@ -29,7 +29,7 @@ public sealed class SightRim : Component
     /// <summary>Where what comes from there is first seen in the glass, if one looks through it.</summary>
     public Vector2? EntryFrom(Vector3 there)
     {
-        const float inside = 0.8f;
+        const float inside = 0.72f;   // a flash there keeps clear of the buttons
         return Object.ActiveSelf ? Middle + Vector2.Normalize(new Vector2(there.X, there.Y) - Middle) * Radius * inside : null;
     }
 }
