@@ -121,7 +121,7 @@ public partial class InputField : Selectable, IPointerClick
     {
         if (!TextLabel.Alive()) return;
         TextLabel.Text = Password ? new string('•', _text.Length) : _text;
-        if (Placeholder.Alive()) Placeholder.Enabled = _text.Length == 0 && !IsFocused;
+        if (Placeholder.Alive()) Placeholder.Enabled = _text.Length == 0;
         if (_caretMark.Alive()) _caretMark.Enabled = IsFocused;
     }
 

@@ -25,16 +25,41 @@ public partial class GearModel
     public Promise AutoSet(int setIndex, bool onlyEmpty = false)
     {
         if (SetOf(setIndex) is not { } set) return NoSuchSet();
-        var (drones, skills) = onlyEmpty ? Ids(set) : ([.. new int[DRONE_SLOT_NUM]], [.. new int[SKILL_SLOT_NUM]]);
-        Fill(drones, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).Select(d => d.droneLevelId));
-        // Of equals the one that the season gives later: a new player sees what he has just got.
-        Fill(skills, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel)
-            .ThenByDescending(p => m_SkillUnlockLevel.GetValueOrDefault(p.propId)).Select(p => p.propId));
+        var (drones, skills) = Best(set, onlyEmpty);
         var dc = App.DCModel.CreateDcData<GearUIAutoSetCData>();
         (dc.drones, dc.skills, dc.setId) = (drones, skills, setIndex);
         App.DCModel.Send<GearUIAutoSetCData>();
         return Choose(setIndex, drones, skills).Then(() => { m_AllDronesInfoDirty = m_AllPropsInfoDirty = true; });
     }
+
+    /// <summary>Something that the player has packed would make room for the best.</summary>
+    public bool AutoSetUnpacks(GearSetUp set)
+    {
+        var (drones, skills) = Ids(set);
+        var (bestDrones, bestSkills) = Best(set, onlyEmpty: false);
+        return drones.Exists(id => id != 0 && !bestDrones.Remove(id)) || skills.Exists(id => id != 0 && !bestSkills.Remove(id));
+    }
+
+    public bool IsBest(GearSetUp set)
+    {
+        var (drones, skills) = Ids(set);
+        var (bestDrones, bestSkills) = Best(set, onlyEmpty: false);
+        return drones.SequenceEqual(bestDrones) && skills.SequenceEqual(bestSkills);
+    }
+
+    /// <summary>The highest levels. Of equals what is in the set already, in its order: nobody's choice is lost for nothing.</summary>
+    (List<int> Drones, List<int> Skills) Best(GearSetUp set, bool onlyEmpty)
+    {
+        var (ownDrones, ownSkills) = Ids(set);
+        var (drones, skills) = onlyEmpty ? Ids(set) : ([.. new int[DRONE_SLOT_NUM]], [.. new int[SKILL_SLOT_NUM]]);
+        Fill(drones, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).ThenBy(d => PlaceIn(ownDrones, d.droneLevelId)).Select(d => d.droneLevelId));
+        // Then the one that the season gives later: a new player sees what he has just got.
+        Fill(skills, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel).ThenBy(p => PlaceIn(ownSkills, p.propId))
+            .ThenByDescending(p => m_SkillUnlockLevel.GetValueOrDefault(p.propId)).Select(p => p.propId));
+        return (drones, skills);
+    }
+
+    static int PlaceIn(List<int> places, int id) => places.IndexOf(id) is >= 0 and var place ? place : places.Count;
 
     static void Fill(List<int> places, int unlocked, IEnumerable<int> ids)
     {

@@ -14,6 +14,9 @@ public sealed class BattleTipsHelper : HashObject
     readonly OrderedDictionary<string, int> m_EnterTipsUsed = [];
     List<TblEnterTips> m_ChooseEnterTips = [];
 
+    /// <summary>The one that was shown last, on the way to the same fight.</summary>
+    public TblEnterTips? Shown { get; private set; }
+
     public BattleTipsHelper()
     {
         foreach (string id in Stored(m_UsedTipsStr).Split('_')) m_EnterTipsUsed[id] = 1;
@@ -30,6 +33,7 @@ public sealed class BattleTipsHelper : HashObject
         int Rank(TblEnterTips tip) =>
             tip.userLevel == level ? 0 : shot.Contains(tip.lastEnemyShot ?? "") ? 1 : gear.Contains(tip.LastEnemyGear ?? "") ? 2 : 3;
         m_ChooseEnterTips = [.. App.GameConfigExt.GetEnterTips().Where(tip => tip.userLevel <= level && tip.modeType.Contains(mode)).OrderBy(Rank)];
+        Shown = null;
         Refill();
     }
 
@@ -48,10 +52,10 @@ public sealed class BattleTipsHelper : HashObject
             UserStorage.SetString(m_UsedTipsStr, null);
             Refill();
         }
-        if (!m_EnterTips.TryDequeue(out var tip)) return null;
+        if (!m_EnterTips.TryDequeue(out var tip)) return Shown = null;
         m_EnterTipsUsed[tip.serverId] = 1;
         UserStorage.SetString(m_UsedTipsStr, string.Join('_', m_EnterTipsUsed.Keys));
-        return tip;
+        return Shown = tip;
     }
 
     /// <summary>What the last opponent carried, for the next hints.</summary>
@@ -72,31 +76,35 @@ public sealed class BattleTips : Component
     public Image m_Icon = null!;
     public Label m_Content = null!;
 
+    /// <summary>Whoever has begun to read on the page before reads on here.</summary>
+    public bool m_GoesOn;
+
     float m_TipsChangeTime, m_Shown;
 
     protected override void OnEnable()
     {
         if (GetComponent<Button>() is { } button) this.Hear(button.Click, OnClick);
-        Refresh();
+        Show(m_GoesOn ? App.BattleTipsHelper.Shown : null);
     }
 
     protected override void Update()
     {
         m_TipsChangeTime -= Time.Delta;
-        if ((m_Shown += Time.Delta) > LongestShown) Refresh();
+        if ((m_Shown += Time.Delta) > LongestShown) Show(null);
     }
 
     void OnClick()
     {
-        if (m_TipsChangeTime <= 0) Refresh();
+        if (m_TipsChangeTime <= 0) Show(null);
     }
 
-    void Refresh()
+    /// <param name="same">Null for the next one.</param>
+    void Show(TblEnterTips? same)
     {
         m_Shown = 0;
         m_TipsChangeTime = ConfigConst.GetCommonConfig().tipsChangeTime / 1000;
-        var next = App.BattleTipsHelper.GetNextBattleTips();
-        Show(next != null);
+        var next = same ?? App.BattleTipsHelper.GetNextBattleTips();
+        SetVisible(next != null);
         if (next is not { } tip) return;
         m_Content.SetKey(tip.textId);
         if (IconPath(tip) is not { } path) return;
@@ -107,7 +115,7 @@ public sealed class BattleTips : Component
     }
 
     /// <summary>The shooting range has no hints.</summary>
-    void Show(bool any)
+    void SetVisible(bool any)
     {
         if (GetComponent<Image>() is { } card) card.Enabled = any;
         m_Icon.Object.SetActive(any);

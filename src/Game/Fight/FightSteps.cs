@@ -23,6 +23,9 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps Wait(float seconds) => Add(new BTActWaitSecNode(seconds));
 
+    /// <param name="time">Of the game; asked when the flow has come so far.</param>
+    public FightSteps WaitUntil(Func<float> time) => Add(new Flow(() => !world.IsLeft && Time.Now < time() ? NodeResultType.kRunning : NodeResultType.kSuccess));
+
     public FightSteps Fire(string eventName, object? arg = null) => Add(new BTActFireEventNode(eventName, arg));
 
     public FightSteps Progress(float percent) => Fire("Battle:LoadingProgress", percent).Wait(0.1f);

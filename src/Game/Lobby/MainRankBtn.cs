@@ -78,7 +78,7 @@ public sealed class MainRankBtn : Component
     {
         var level = App.GameConfigExt.GetPrestigeLevelConfByStar(stars);
         m_RankIcon.SetData(level.serverId, false, true, -1);
-        m_TxtLevel.Text = SeasonPage.NameOf(level.level);
+        m_TxtLevel.Text = SeasonPage.NameOf(level);
         bool isTop = App.GameConfigExt.IsMaxPrestigeLevel(level);
         m_TxtOpens.Object.SetActive(!PrestigeInfo.IsOpen);
         m_TxtOpens.SetKey("ui_lobby_season_opens", ConfigConst.GetCommonConfig().prestigeUnlockLevel);

@@ -32,7 +32,7 @@ public sealed class InfosNameEditUI : Component
             : App.LocalizeManager.GetText("change_name_free_instruct");
         this.Hear("User:NameEditSuccess", OnSuccess);
         this.Hear("User:NameEditFailed", OnFailed);
-        m_CurrentName = User.NickName;
+        m_CurrentName = m_InputField.Placeholder!.Text = User.NickName;
         App.DCModel.CreateDcData<UserInfosNameModifyDCData>().oldName = m_CurrentName;
         App.DCModel.Send<UserInfosNameModifyDCData>();
     }

@@ -72,7 +72,7 @@ public sealed class InfosUI : BaseUI
         switch (button.Object.Name)
         {
             case "BtnQuit": App.GameUIManager.PopPage(Path); break;
-            case "BtnCopy": CopyId(); break;
+            case "BtnCopy": App.GameUIManager.Copy(Uid); break;
             case "BtnHead": OpenSelectHead(); break;
             case "BtnName": OpenSelectName(); break;
             case "BtnHeadSave":
@@ -83,12 +83,6 @@ public sealed class InfosUI : BaseUI
             case "BtnNameSave": m_NameEditPanel.GetComponent<InfosNameEditUI>()!.ConfirmEdit(); break;
             case "BtnNameBack": BackFromNameEditCancel(); break;
         }
-    }
-
-    static void CopyId()
-    {
-        App.SdkClient.SetPasteboardText(Uid);
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("id_copy_clipboard"));
     }
 
     public void OpenSelectHead()

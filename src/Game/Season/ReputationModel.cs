@@ -12,7 +12,7 @@ public class ReputationModel : BaseModel
     int m_WinCount = -1;
 
     /// <summary>What the states were last computed from.</summary>
-    (int DailyWin, int PvpCnt, int DailyRewards, int SeasonRewards) m_Counters = (-1, -1, -1, -1);
+    (int DailyWin, int PvpCnt, int DailyRewards, int SeasonRewards, bool IsOpen) m_Counters = (-1, -1, -1, -1, false);
     int m_LevelSetCount = -1;
 
     public List<TblPrestigeTask> TaskList => m_List;
@@ -26,6 +26,7 @@ public class ReputationModel : BaseModel
         m_WinCount = m_Info.ServerInfo?.taskDailyWin ?? 0;
         App.EventManager.Add(m_Info.ServerChangedKey, InfoChange);
         App.EventManager.Add(m_Info.ServerSettedKey, InfoChange);
+        App.EventManager.Add("Main:LevelUpdate", InfoChange);
         InfoChange([]);
     }
 
@@ -57,18 +58,18 @@ public class ReputationModel : BaseModel
         _ => -1,
     };
 
-    /// <summary>The badge counts the tasks that can be claimed.</summary>
+    /// <summary>The badge counts the tasks that can be claimed: none before the season is open to the player.</summary>
     void RefreshTask()
     {
         var info = m_Info.ServerInfo;
-        var counters = (info.taskDailyWin, info.taskPvpCnt, info.taskDailyRewards?.Count ?? 0, info.taskSeasonRewards?.Count ?? 0);
+        var counters = (info.taskDailyWin, info.taskPvpCnt, info.taskDailyRewards?.Count ?? 0, info.taskSeasonRewards?.Count ?? 0, PrestigeInfo.IsOpen);
         if (m_Counters == counters) return;
         m_Counters = counters;
         App.EventManager.Fire("RedPoint:RedPointReset", RedPointConst.kHomeReputationRecordTask);
         foreach (var task in m_List)
         {
             var state = m_TaskStates[task.serverId] = TaskState(task);
-            if (state == PretigeTaskState.kUnclaimed)
+            if (state == PretigeTaskState.kUnclaimed && PrestigeInfo.IsOpen)
                 App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kHomeReputationRecordTask, task.serverId);
         }
     }

@@ -1,26 +1,34 @@
 using System.Collections;
 
-/// <summary>Says in the lobby when a task is done, one after another, and leads to where a task can be done.</summary>
+/// <summary>
+/// Says in the lobby when a task is done, one after another, and leads to where a task can be done. A tip has the home page to itself: it waits
+/// for that, leaves as soon as something else comes, and comes again if nobody can have read it.
+/// </summary>
 public sealed class TaskTipPlayer : Component
 {
     const string Tip = Assets.Root + "Task/TaskTip.prefab", Pages = Assets.Root + "Prefabs/Main/UI/";
-    const float NotchHeight = 80;
+    const float NotchHeight = 80, ReadAfter = 1.5f;
 
     /// <summary>A new level is celebrated first.</summary>
     public MainExpBar m_ExpBar = null!;
 
-    bool m_Playing;
+    QOAnimator? m_Tip;
+    bool m_Leaves;
+    float m_ShownAt;
     float? m_Top;
     Routine? m_Waiting;
 
-    public bool Playing => m_Playing;
+    public bool Playing => m_Tip != null;
 
     static TaskModel Model => App.ModelManager.GetModel<TaskModel>();
 
     static bool IsTipLevel => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().taskTipUnlockLevel;
 
-    /// <summary>A box that opens, say, has the player's eyes, and so have gains that fly.</summary>
-    static bool IsLobbyCovered => !App.GameUIManager.IsRootInFront || App.GameUIManager.HasGainsToShow;
+    /// <summary>A box that opens, say, has the player's eyes, and so have gains that fly, and whoever speaks.</summary>
+    static bool IsLobbyCovered => App.GameUIManager is not { IsRootInFront: true, HasGainsToShow: false } || App.GuideManager.GuideUI != null || TextDialog.AnySpeaks;
+
+    /// <summary>It would lie on what is read there.</summary>
+    bool IsElsewhere => GetComponent<MainUI>() is { HomeIsAway: true };
 
     protected override void OnEnable()
     {
@@ -45,11 +53,10 @@ public sealed class TaskTipPlayer : Component
         var queue = Model.NeedNoticeTasks;
         if (!IsTipLevel) queue.Clear();
         queue.RemoveAll(task => Model.Noticed(task.serverId));
-        if (m_Playing || queue.Count == 0 || GetComponent<MainUI>() is { HomeIsAway: true }) return;   // it would lie on what is read there
+        if (Playing || queue.Count == 0 || IsElsewhere) return;
         if (IsLobbyCovered)
         {
-            StopRoutine(m_Waiting);
-            m_Waiting = StartRoutine(WaitForLobby());
+            WaitForLobby();
             return;
         }
         if (m_ExpBar.Celebrates)
@@ -59,31 +66,51 @@ public sealed class TaskTipPlayer : Component
         }
         var task = queue[0];
         queue.RemoveAt(0);
-        Model.AddToNoticedTask(task.serverId);
         PlayOne(task);
     }
 
-    IEnumerator WaitForLobby()
+    void WaitForLobby()
     {
-        while (IsLobbyCovered) yield return null;
-        ShowTip();
+        StopRoutine(m_Waiting);
+        m_Waiting = StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            do yield return null;
+            while (IsLobbyCovered);
+            ShowTip();
+        }
     }
 
     void PlayOne(TaskData task)
     {
         if (App.NodePool.Create(Tip) is not { } tip) return;
-        m_Playing = true;
         tip.GetComponent<TaskTipView>()!.SetData(task);
         tip.Transform.SetParent(App.GameUIManager.MessageLayer, keepWorld: false);
         var rect = (UiRect)tip.Transform;
         m_Top ??= rect.AnchoredPosition.Y;
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = m_Top.Value - (App.GameUIManager.LongScreen() ? NotchHeight : 0) };
         tip.SetActive(true);
-        tip.GetComponent<QOAnimator>()!.PlayAndOnComplete("Show", () =>
+        (m_Tip, m_Leaves, m_ShownAt) = (tip.GetComponent<QOAnimator>()!, false, Time.Now);
+        m_Tip.PlayAndOnComplete("Show", () => Leave(tip, task));
+    }
+
+    protected override void Update()
+    {
+        if (m_Tip != null && !m_Leaves && (IsElsewhere || IsLobbyCovered)) m_Tip.Play("Leave");
+    }
+
+    /// <summary>Whatever has ended the showing.</summary>
+    void Leave(SceneObject tip, TaskData task)
+    {
+        m_Leaves = true;
+        if (Time.Now - m_ShownAt >= ReadAfter) Model.AddToNoticedTask(task.serverId);
+        else Model.NeedNoticeTasks.Insert(0, task);
+        m_Tip!.PlayAndOnComplete("Leave", () =>
         {
             App.NodePool.Destroy(tip);
-            m_Playing = false;
-            if (this.Alive()) ShowTip();
+            m_Tip = null;
+            if (this.Alive() && IsActiveAndEnabled) WaitForLobby();
         });
     }
 

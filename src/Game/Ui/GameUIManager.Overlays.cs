@@ -56,6 +56,13 @@ public sealed partial class GameUIManager
         bar.Show(content, atTop, atFootOf, over);
     }
 
+    /// <summary>For the player to paste elsewhere.</summary>
+    public void Copy(string text, UiRect? atFootOf = null)
+    {
+        App.SdkClient.SetPasteboardText(text);
+        ShowToast(App.LocalizeManager.GetText("id_copy_clipboard"), atFootOf: atFootOf);
+    }
+
     public bool ShowsToast => Cached(ToastPage) is { Object.ActiveInHierarchy: true };
 
     public void HideToast()

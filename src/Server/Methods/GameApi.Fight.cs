@@ -149,9 +149,11 @@ sealed partial class GameApi
         return Id(Conf<TblWeaponData>(isComplete ? p.weapons.Values.MinBy(other => other.weaponLevel)!.weaponId : gun).expType);
     }
 
+    /// <summary>On the opponents' scale: what those have who carry a gun of the same level, and a little for each level of gear.</summary>
     void RefreshPower()
     {
-        int power = 20 + 48 * p.weapons.Values.Max(w => w.weaponLevel) + 8 * p.slots.Values.Sum(s => s.equipSlotLevel);
+        int gun = p.weapons.Values.Max(w => w.weaponLevel);
+        int power = (int)Tables.All<TblAiPlayerData>().Where(o => o.weaponLv == gun).Average(o => o.power) + 2 * p.slots.Values.Sum(s => s.equipSlotLevel - 1);
         p.fights.lastChangePower = power - p.fights.power;
         p.fights.power = power;
     }

@@ -56,6 +56,25 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal(Drones().Max(d => ((ServerDroneInfo)d.data).droneLevel), set.Drones[0]!.droneLevel);
     }
 
+    /// <summary>The best set keeps what is as good as the rest, and says when something lower would leave.</summary>
+    [Fact]
+    public void TheBestSetTakesOutOnlyWhatIsLower()
+    {
+        var own = Drones().Select(d => (ServerDroneInfo)d.data).DistinctBy(d => d.droneLevelId).OrderByDescending(d => d.droneLevel).ToList();
+        List<int> best = [.. own.TakeWhile(d => d.droneLevel == own[0].droneLevel).TakeLast(4).Select(d => d.droneLevelId)];
+        List<int> skills = [.. App.GameDataManager.GetInfo<PropListInfo>().ServerInfo!.props.Keys.Except([1100037, 1100038]).TakeLast(3)];
+        _player.Do(App.GameHttpManager.EquipChoose(3, best, skills));
+        App.GameDataManager.GetInfo<UserInfo>().SetUpChanged = true;
+        Assert.Equal((true, false), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));
+        _player.Do(Gear.AutoSet(3));
+        Assert.Equal([.. best, .. skills], Set(3).Drones.Select(d => d!.droneLevelId).Concat(Set(3).Props.Select(p => p!.propId)));
+
+        _player.Do(Gear.SwitchSet(own[^1], 0, 3));
+        Assert.Equal((false, true), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));
+        _player.Do(Gear.RemoveFromSet(own[^1], 0, 3));
+        Assert.Equal((false, false), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));   // a free place costs nothing
+    }
+
     /// <summary>Else a skill that is taken out of a set would be gone.</summary>
     [Fact]
     public void WhateverASetMayHoldIsListed()

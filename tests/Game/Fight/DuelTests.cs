@@ -311,6 +311,21 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
     }
 
+    /// <summary>There is no time to begin with another one.</summary>
+    [Fact]
+    public void TheSearchsHintGoesOnInTheTram()
+    {
+        _game.Click("FightBtn");
+        var read = new List<string>();
+        _game.Run.Wait(() =>
+        {
+            read.AddRange(SceneObject.FindComponents<BattleTips>().Select(static tip => tip.m_Content.Text));
+            return SceneObject.FindComponents<BattleVsUI>().Any(static page => page.IsShow);
+        }, 30);
+        Assert.True(read.Count > 1);
+        Assert.Single(read.Distinct());
+    }
+
     /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
     [Fact]
     public void ALostDuelTellsWhatDealtTheLastBlow()
@@ -327,6 +342,7 @@ public sealed class DuelTests : IDisposable
         var words = Enumerable.Range(0, 20).Select(_ => App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip()).ToList();
         Assert.All(words.Zip(words.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.All(words.SkipLast(3).Index(), said => Assert.Equal(3, words.Skip(said.Index).Take(4).Distinct().Count()));
+        _game.Run.Wait(() => SceneObject.Find("Rewards")?.GetComponentsInChildren<GetItem>().Count > 0, 10);   // a defeat pays too
         Assert.EndsWith(" and the " + App.LocalizeManager.GetText(skill.propConf.name), SceneObject.Find("GunName")!.GetComponent<Label>()!.Text);
         _game.Click("BtnOpenGraph");
         _game.Play(1.5f);
@@ -336,7 +352,7 @@ public sealed class DuelTests : IDisposable
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
         var page = Area(SceneObject.Find("Lines")!);
-        HashSet<(bool IsGun, int Height)> heights = [];
+        HashSet<(bool Leads, int Height)> heights = [];
         foreach (string statistic in (string[])["Type2", "Type3", "Type1"])
         {
             _game.Click(statistic);
@@ -352,10 +368,13 @@ public sealed class DuelTests : IDisposable
             Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
-            heights.UnionWith(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).Select(static cell => (cell.m_IconGun.Object.ActiveSelf, (int)MathF.Round(100 * Area(cell.Object).Height))));
+            var cards = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).ToList();
+            Assert.DoesNotContain(cards, static card => card.m_TxtValue.Text == "0");
+            foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
+                heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
         }
-        Assert.Equal([true, false], heights.Select(static height => height.IsGun).OrderDescending());   // one for both guns, one for all others, on all tabs
+        Assert.Equal([true, false], heights.Select(static height => height.Leads).OrderDescending());   // one for those that lead, one for all others, on all tabs
     }
 
     /// <summary>Also where one has done much with much, and the other carried only a gun.</summary>

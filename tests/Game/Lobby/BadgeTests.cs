@@ -51,5 +51,40 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal(gears, next.GetComponentsInChildren<ReputationRankRewardIcon>().Count());
     }
 
+    /// <summary>Both have a place for the star that leads to the next step.</summary>
+    [Theory]
+    [InlineData(6, "Copper", 2, 4)]
+    [InlineData(15, "Bronze 2", 3, 4)]
+    [InlineData(80, "Amber 3", 1, 6)]
+    public void TheLobbyShowsTheStarsOfTheSeasonsPage(int stars, string badge, int lit, int places)
+    {
+        string reached = string.Join(", ", App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>().Select(static step => $"\"{step.serverId}\": 1"));
+        _game.ComeBack($$"""{ "user": { "userLevel": 4 }, "prestige": { "stars": {{stars}}, "levelSet": { {{reached}} } } }""");
+        _game.Run.Wait(() => SceneObject.FindComponents<MainRankBtn>().Any(), 20);
+        App.EventManager.Fire("Mainui:IconFlyed", ItemIds.STAR, 1);
+        _game.Run.Wait(() => Shown == badge && Lit(Lobby()) == lit, 30);
+        Assert.Equal(places, Places(Lobby()));
+        App.GameUIManager.PushPage(Assets.Root + "Reputation/ReputationUI.prefab");
+        _game.Run.Wait(() => SceneObject.FindComponents<ReputationUI>().Any(page => page.IsShow), 10);
+        var page = SceneObject.FindComponents<RankIconView>().Single().rankStarParent;
+        Assert.Equal((lit, places), (Lit(page), Places(page)));
+
+        static SceneObject Lobby() => SceneObject.FindComponents<RankStarProgress>().Single().Object;
+        static int Lit(SceneObject row) => row.GetComponentsInChildren<RankStar>().Count(star => star.m_StarImage.Color.A == 1);
+        static int Places(SceneObject row) => row.GetComponentsInChildren<Image>().Count(image => image.Sprite?.Name.Contains("star_empty") is true);
+    }
+
+    /// <summary>Nobody can take a prize of the season before.</summary>
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(4, 3)]
+    public void TheSeasonsPrizesAreMarkedOnceItIsOpen(int level, int prizes)
+    {
+        _game.ComeBack($$"""{ "user": { "userLevel": {{level}} }, "prestige": { "taskDailyWin": 99, "taskPvpCnt": 0 } }""");
+        _game.Run.Wait(() => SceneObject.FindComponents<MainRankBtn>().Any(), 20);
+        _game.Play(1);
+        Assert.Equal(prizes, App.RedPointManager.GetRedPointData(RedPointConst.kHomeReputation)?.pointNum ?? 0);
+    }
+
     static string Shown => SceneObject.FindComponents<MainRankBtn>().Single().m_TxtLevel.Text;
 }

@@ -121,6 +121,26 @@ public sealed class SidePageTests
         Assert.Equal(order, Open());
     }
 
+    [Fact]
+    public void TheSecondTapOnTheSameSpotFoldsTheGuns()
+    {
+        using var game = new PlayedGame();
+        game.Click("PropSetBtn");
+        game.WaitFor("ConfirmBtn");
+        game.Play(0.5f);
+        var guns = SceneObject.FindComponents<BattlePrepareChooseGun>().Single();
+        string chosen = guns.ChoosingSid;
+        var spot = FakePointer.PlaceOf(SceneObject.FindComponents<BattlePrepareWeaponCell>().Single().Object)!.Value;
+        foreach (bool open in (bool[])[true, false])
+        {
+            FakePointer.Down(spot);
+            game.Play(0.1f);
+            FakePointer.Up();
+            game.Play(1);
+            Assert.Equal((open, chosen), (guns.IsChoosing, guns.ChoosingSid));
+        }
+    }
+
     /// <summary>What the player has packed himself stays. The page stays open to show what is in it now.</summary>
     [Theory]
     [InlineData(0)]

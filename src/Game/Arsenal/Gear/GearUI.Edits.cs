@@ -42,7 +42,29 @@ public sealed partial class GearUI
         m_GearModel.RemoveFromSet((IServerGearInfo)args[0]!, (int)args[1]!, ShownSet).Then(() => RefreshSets(-1), _ => { });
     }
 
-    void OnAutoClick() => m_GearModel.AutoSet(ShownSet).Then(() => RefreshSets(-1), _ => { });
+    /// <summary>A set has no way back, so the player is asked before something leaves it.</summary>
+    void OnAutoClick()
+    {
+        if (m_GearUISets.SetupInfo is not { } set) return;
+        if (!m_GearModel.AutoSetUnpacks(set))
+        {
+            if (m_GearModel.IsBest(set)) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gearui_best_already"), atTop: true);
+            PackBest();
+            return;
+        }
+        var texts = App.LocalizeManager;
+        MessageBoxUI.Show(new()
+        {
+            Message = texts.GetText("gearui_best_set", set.Index + 1), BtnYesText = texts.GetText("gearui_best_yes"), BtnNoText = texts.GetText("setup_leave"),
+            Callback = yes =>
+            {
+                if (yes) PackBest();
+            },
+            Unanswered = () => { },
+        });
+    }
+
+    void PackBest() => m_GearModel.AutoSet(ShownSet).Then(() => RefreshSets(-1), _ => { });
 
     public void SwitchSet(IServerGearInfo data, int slotIndex) => m_GearModel.SwitchSet(data, slotIndex, ShownSet).Then(() =>
     {

@@ -16,7 +16,8 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
     public override void SetChoosing(bool isChoosing)
     {
         base.SetChoosing(isChoosing);
-        foreach (var cell in m_Cells) cell.m_Fold.ScaleTo(new Vector3(1, isChoosing ? -1 : 1, 1), FoldTime);
+        int arrow = !isChoosing ? 1 : m_Head != null ? 0 : -1;   // the head has one of its own
+        foreach (var cell in m_Cells) cell.m_Fold.ScaleTo(new Vector3(1, arrow, 1), FoldTime);
         if (!isChoosing) return;
         if (GetComponent<GuideFlag>() is { } flag) flag.m_HandAt = m_Cells.Find(cell => !cell.IsChoosing)?.Rect;
         App.AudioPlayer.PlaySound("duel_prepare_gun.ogg");

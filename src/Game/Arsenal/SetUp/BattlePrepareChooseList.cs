@@ -30,6 +30,9 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     /// <summary>Behind the unfolded list; grows and shrinks with it.</summary>
     public UiRect m_Bg = null!;
 
+    /// <summary>Takes the first place of the unfolded list, if it has one: who presses there again folds it.</summary>
+    public QOButton? m_Head;
+
     /// <summary>The first cell; the others are its copies.</summary>
     public SceneObject m_ChooseCellTemplate = null!;
     public float m_ChooseCellSpaceV = 120, m_ChooseCellMoveDt = 0.15f;
@@ -42,8 +45,10 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
 
     public bool IsChoosing { get; protected set; }
 
+    int FirstPlace => m_Head != null ? 1 : 0;
+
     /// <summary>Seconds until the last cell of an unfolding list has appeared.</summary>
-    protected float AppearTime => AppearStep * Math.Max(0, m_Cells.Count - 1);
+    protected float AppearTime => AppearStep * Math.Max(0, m_Cells.Count - 1 + FirstPlace);
 
     /// <summary>Seconds until the last cell of a folding list has vanished.</summary>
     float FoldingTime => m_ChooseCellMoveDt * Math.Max(0, m_Cells.Count - 2);
@@ -65,6 +70,11 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         StopSequece();
         if (isChoosing) PlayListShow();
         else PlayListHide();
+    }
+
+    protected override void Awake()
+    {
+        if (m_Head != null) m_Head.StateCallback += OnOpenChoose;
     }
 
     protected override void LateUpdate()
@@ -120,7 +130,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         {
             if (!cell.Object.ActiveSelf) Place(cell, 0);
             Enter(cell, cell.IsChoosing ? "EnterDefault" : "EnterIn");
-            Slide(cell, i * m_ChooseCellSpaceV, i * AppearStep);
+            Slide(cell, (i + FirstPlace) * m_ChooseCellSpaceV, (i + FirstPlace) * AppearStep);
         }
     }
 
@@ -172,7 +182,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     void OnOpenChoose(QOButton button, QOButton.PointerState state)
     {
         if (state != QOButton.PointerState.PointerClick) return;
-        if (IsChoosing) OnChooseOne(button.GetComponent<TCell>()!);
+        if (IsChoosing && button != m_Head) OnChooseOne(button.GetComponent<TCell>()!);
         else ReportToggle(false);
     }
 

@@ -38,7 +38,11 @@ public sealed class BattleViewHandlerSelfBuffEvent
     void ShowEffect(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff, int count)
     {
         var gun = worldView.WeaponView.OrNull();
-        if (actBuff.buffLogicId == BattleBuffId.Dodge) gun?.ShowHologram();
+        if (actBuff.buffLogicId == BattleBuffId.Dodge)
+        {
+            gun?.ShowHologram();
+            worldView.ShakeRig("OnDodge");
+        }
         else if (actBuff.buffLogicId == BattleBuffId.AttackUp) gun?.GunGlowShow(BattleWeaponView.GunGlowType.Red);
         else if (actBuff.buffLogicId == BattleBuffId.AttackSpdUp) gun?.GunGlowShow(BattleWeaponView.GunGlowType.Orange);
         if (EffectOf(actBuff) is not { } name)

@@ -3,8 +3,8 @@ using System.Globalization;
 /// <summary>Who fights whom, for a second before it begins.</summary>
 public class BattleVsUI : BaseUI
 {
-    /// <summary>So little makes no difference; the next gun level is worth more.</summary>
-    const int Equal = 20;
+    /// <summary>From one machine opponent to the next. So little makes no difference; the next gun level is worth more.</summary>
+    const int Equal = 45;
 
     public Label m_TxtSelfName = null!, m_TxtEnemyName = null!, m_TxtEnemyPower = null!;
 
@@ -37,7 +37,7 @@ public class BattleVsUI : BaseUI
         {
             m_TxtEnemyName.Text = "Unknown";
             m_TxtEnemyPower.Text = "N/A";
-            m_TxtEnemyPowerSays.SetKey("ui_versus_strength");
+            m_TxtEnemyPowerSays.Text = "";
             m_ImgEnemyAvatar.Sprite = null;
         }
         m_GoObj.SetActive(false);

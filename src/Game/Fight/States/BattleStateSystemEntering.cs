@@ -1,6 +1,9 @@
 /// <summary>From the lobby into the street: loads behind the loading page, then shows who fights whom.</summary>
 public class BattleStateSystemEntering : IMiddleSystem
 {
+    /// <summary>Seconds at least: the tram has a hint to read.</summary>
+    const float RideTime = 1.5f;
+
     bool m_EnteringEnded;
 
     public virtual void Awake(FightWorld world)
@@ -11,7 +14,7 @@ public class BattleStateSystemEntering : IMiddleSystem
 
     protected virtual FightSteps CreateEnteringBt(FightWorld world)
     {
-        var steps = AddLoading(new("Entering", world), world).CloseFor(FightPages.Loading, FightPages.Versus);
+        var steps = AddLoading(new("Entering", world), world).WaitUntil(() => world.LoadingStart + RideTime).CloseFor(FightPages.Loading, FightPages.Versus);
         FightIntro.AddVersus(steps, world);
         return steps.Do(() => FightIntro.Begin(world)).Do(End);
     }

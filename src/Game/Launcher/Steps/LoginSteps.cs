@@ -33,7 +33,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
         var texts = App.LaunLocalizeManager;
         var guest = App.SettingManager.LocalUid;
         ui.BtnVisitor.Object.SetActive(true);
-        ui.btnGuestTxt.Text = texts.GetText("loadingui_visitor") + (string.IsNullOrEmpty(guest) ? "" : ":" + guest);
+        ui.btnGuestTxt.Text = texts.GetText("loadingui_visitor") + (string.IsNullOrEmpty(guest) ? "" : ": " + guest);
 
         BTActLaunRegister.ChannelButton(ui).Button?.Object.SetActive(true);
         ui.btnHuaweiTxt.Text = texts.GetText("loadingui_huawei");

@@ -27,5 +27,6 @@ public sealed class FeedBackUI : BaseUI
     {
         Log.Info("Button name:" + button.Object.Name);
         if (button.Object.Name == "BtnConfirm") App.GameUIManager.PopPage(Path);
+        else if (button.Object.Name == "BtnCopy") App.GameUIManager.Copy(m_InputField.Text, atFootOf: (UiRect)button.Transform.Parent!.Parent!);
     }
 }

@@ -8,6 +8,8 @@ public sealed class TextDialog : Component
 {
     public const string Path = Assets.Root + "UserGuide/TextDialog.prefab";
 
+    static int s_speaking;
+
     const int NoTimer = int.MinValue;
 
     /// <summary>From the arrow's tip to the box.</summary>
@@ -43,7 +45,16 @@ public sealed class TextDialog : Component
         };
     }
 
-    protected override void OnDisable() => StopHint();
+    /// <summary>Bubbles that are on the screen now.</summary>
+    public static bool AnySpeaks => s_speaking > 0;
+
+    protected override void OnEnable() => s_speaking++;
+
+    protected override void OnDisable()
+    {
+        s_speaking--;
+        StopHint();
+    }
 
     public void SetMessage(PivotPointToType pivotType, PivotPointToType bubbleDir, TblUserGuideStep guideStepData)
     {
