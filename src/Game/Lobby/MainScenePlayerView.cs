@@ -76,10 +76,22 @@ public sealed class MainScenePlayerView : HashObject
     /// <summary>Whoever celebrates doesn't stop to scratch his head.</summary>
     public bool KeepsCheering { get; init; }
 
+    /// <summary>He stands quietly for a moment before he may dance again.</summary>
+    bool m_IsSober;
+
     void GoOn()
     {
         if (KeepsCheering) Win();
+        else if (m_IsSober) Play(State.Idle, PlayerAnimationData.GetAnimation("show_gun"));
         else Idle();
+        m_IsSober = false;
+    }
+
+    /// <summary>Home from a lost duel.</summary>
+    public void Rue()
+    {
+        m_IsSober = true;
+        Play(State.Click, PlayerAnimationData.GetAnimation("rue"));
     }
 
     public void Win() => Play(State.Win, PlayerAnimationData.GetAnimation(AnimationType.win));

@@ -146,6 +146,7 @@ public sealed class DuelTests : IDisposable
         var (model, view) = (fight.BattleModel, fight.BattleView);
         int rival = model.EnemyPlayerElemInsId;
         _game.Shoot(() => Numbers().Any() && view.LastBlow is { IsPlaying: true, IsFlying: false });
+        Assert.Equal("ui_last_blow_gun", Praised());
         var last = Numbers().Single();
         int damage = last.Damage;
         view.HandleViewAction(new BattleViewActionElemOnHitBullet
@@ -177,6 +178,15 @@ public sealed class DuelTests : IDisposable
         _game.Run.Wait(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null, 5);
         Assert.Same(App.GameResManager.GetRes<Sprite>($"{Assets.Root}Textures/PropIcon/icon_{skill.levelConf.resId}.png"), flight!.Bullet.Sprite);
         Assert.Equal(default, number.Transform.LocalScale);
+        Assert.Equal("ui_last_blow_skill", Praised());
+    }
+
+    /// <summary>Over the fallen, as the texts call it.</summary>
+    string Praised()
+    {
+        SceneObject? words = null;
+        _game.Run.Wait(() => (words = SceneObject.Find("DeadShot")) is { ActiveInHierarchy: true }, 5);
+        return ((string[])["ui_last_blow_gun", "ui_last_blow_drone", "ui_last_blow_skill"]).Single(key => App.LocalizeManager.GetText(key) == words!.GetComponent<FrameEffect>()!.Word);
     }
 
     /// <summary>A drone may have hit his shoe: one sees him fall all the same.</summary>
@@ -187,7 +197,7 @@ public sealed class DuelTests : IDisposable
         var (model, view) = (fight.BattleModel, fight.BattleView);
         var rival = view.TargetLayer.FindTargetView(model.EnemyPlayerElemInsId)!;
         view.HandleViewAction(new BattleViewActionElemOnHitBullet { srcElemSide = view.World.SelfSide, lastShoot = true, aimCenter = rival.Figure.Low });
-        _game.Run.Wait(() => SceneObject.Find("DeadShot") is { ActiveInHierarchy: true }, 5);
+        Assert.Equal("ui_last_blow_drone", Praised());
         var (low, high) = (view.FirstPersonCamera.WorldToViewport(new(rival.Figure.Low, 0)), view.FirstPersonCamera.WorldToViewport(new(rival.Figure.High, 0)));
         Assert.True(low is { X: > 0, Y: > 0 } && high is { X: < 1, Y: < 1 }, $"he reaches from {low} to {high}");
     }
@@ -332,6 +342,7 @@ public sealed class DuelTests : IDisposable
         var words = Enumerable.Range(0, 20).Select(_ => App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip()).ToList();
         Assert.All(words.Zip(words.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.All(words.SkipLast(3).Index(), said => Assert.Equal(3, words.Skip(said.Index).Take(4).Distinct().Count()));
+        _game.Run.Wait(() => SceneObject.Find("Rewards")?.GetComponentsInChildren<GetItem>().Count > 0, 10);   // a defeat pays too
         Assert.EndsWith(" and the " + App.LocalizeManager.GetText(skill.propConf.name), SceneObject.Find("GunName")!.GetComponent<Label>()!.Text);
         _game.Click("BtnOpenGraph");
         _game.Play(1.5f);
@@ -341,7 +352,7 @@ public sealed class DuelTests : IDisposable
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
         var page = Area(SceneObject.Find("Lines")!);
-        HashSet<(bool IsGun, int Height)> heights = [];
+        HashSet<(bool Leads, int Height)> heights = [];
         foreach (string statistic in (string[])["Type2", "Type3", "Type1"])
         {
             _game.Click(statistic);
@@ -357,10 +368,13 @@ public sealed class DuelTests : IDisposable
             Assert.Single(cells.Where(static cell => cell.m_TxtLv.Object.ActiveInHierarchy && !cell.m_TxtValue.Object.ActiveInHierarchy).Select(cell => (int)MathF.Round(Area(cell.Object).Width)).Distinct());
             Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
-            heights.UnionWith(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).Select(static cell => (cell.m_IconGun.Object.ActiveSelf, (int)MathF.Round(100 * Area(cell.Object).Height))));
+            var cards = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).ToList();
+            Assert.DoesNotContain(cards, static card => card.m_TxtValue.Text == "0");
+            foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
+                heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
         }
-        Assert.Equal([true, false], heights.Select(static height => height.IsGun).OrderDescending());   // one for both guns, one for all others, on all tabs
+        Assert.Equal([true, false], heights.Select(static height => height.Leads).OrderDescending());   // one for those that lead, one for all others, on all tabs
     }
 
     /// <summary>Also where one has done much with much, and the other carried only a gun.</summary>

@@ -55,7 +55,7 @@ public class BattleResultRewardBar : ResultRewardBar
         m_ObjRewardStar?.SetActive(PrestigeInfo.IsOpen);
         m_StarBar?.SetActive(m_RewardStarCount != 0);
         if (PrestigeInfo.IsOpen && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
-        if (m_Model.LastResult != BattleResultType.Win) ShowFailTips();
+        if (m_gainList.Count == 0 || m_Model.LastResult != BattleResultType.Win) ShowFailTips();
     }
 
     /// <summary>From where it was before the fight; a new level is celebrated in the lobby.</summary>
@@ -138,10 +138,10 @@ public class BattleResultRewardBar : ResultRewardBar
         m_Title?.Object.SetActive(false);
     }
 
-    /// <summary>The bar's animation calls it when there is room for the items.</summary>
+    /// <summary>The bar's animation calls it, whoever has won: a lost duel was worth something too.</summary>
     public void ShowRewards()
     {
-        if (m_gainList.Count == 0 || m_Model.LastResult != BattleResultType.Win) return;
+        if (m_gainList.Count == 0) return;
         if (m_Title != null)
         {
             m_Title.Object.SetActive(true);

@@ -1,6 +1,6 @@
 using ResultGraph;
 
-/// <summary>One player's side of the page: cards for his gun and for whatever has a figure, tiles for the rest.</summary>
+/// <summary>One player's side of the page: cards for whatever has a figure, tiles for the rest.</summary>
 public class BattleResultGraphColumn : Component
 {
     const float Width = 330, Spacing = 4;
@@ -20,7 +20,7 @@ public class BattleResultGraphColumn : Component
     public void Refresh(PlayerData data) => m_Cells = data.cells;
 
     /// <summary>From the top down; a shorter side leaves the rest free.</summary>
-    /// <param name="first">Of the gun's card: from there to the next.</param>
+    /// <param name="first">Of the first card: from there to the next.</param>
     /// <param name="row">From one card to the next.</param>
     /// <param name="view">Of the item at that place in the list.</param>
     public void PlaceCards(float first, float row, Func<int, BattleResultGraphCell> view)
@@ -46,6 +46,8 @@ public class BattleResultGraphColumn : Component
         }
     }
 
+    /// <summary>Guns lead where damage is dealt; what was taken or healed stands by its amount.</summary>
     IEnumerable<BattleResultGraphCell> Views(bool isCard, Func<int, BattleResultGraphCell> view) =>
-        m_Cells.Index().Where(cell => cell.Item.isCard == isCard).Select(cell => view(cell.Index));
+        m_Cells.Index().Where(cell => cell.Item.isCard == isCard).OrderByDescending(static cell => cell.Item.curSumType == SumType.Deal ? 0 : cell.Item.curValue)
+            .Select(cell => view(cell.Index));
 }

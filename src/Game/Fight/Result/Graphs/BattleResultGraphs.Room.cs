@@ -1,19 +1,19 @@
 using ResultGraph;
 
-/// <summary>How both sides share the page: the guns face each other, what else did something stands below them in rows that are equally high on all tabs, and the rest in one band.</summary>
+/// <summary>How both sides share the page: what leads on either side faces each other, what else did something stands below in rows that are equally high on all tabs, and the rest in one band.</summary>
 public partial class BattleResultGraphs
 {
     /// <summary>The most that columns and band can have together.</summary>
     const float MostRoom = 736;
 
-    const float Width = 674, Heading = 44, MostTile = 88, Gap = 14;
+    const float Width = 674, Heading = 44, MostTile = 108, Gap = 14;
     const int TilesInRow = 8;
 
-    /// <summary>From the guns' cards to the next.</summary>
+    /// <summary>From the leading cards to the next.</summary>
     const float FirstRow = 224;
 
     /// <summary>From one card to the next, unless there are too many.</summary>
-    const float MostRow = 116;
+    const float MostRow = 128;
 
     /// <summary>For the words in the cards' place.</summary>
     const float LeastRoom = 280;

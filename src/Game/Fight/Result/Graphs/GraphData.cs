@@ -35,8 +35,8 @@ public class CellData
 
     public int curValue => values?[(int)curSumType - 1] ?? 0;
 
-    /// <summary>What has a figure; beside the other side's, a player himself also has one when it is 0.</summary>
-    public bool isCard => curValue > 0 || type == CellType.Gun && mostValue > 0;
+    /// <summary>What has a figure.</summary>
+    public bool isCard => curValue > 0;
 
     /// <summary>A gun is neither hit nor healed: what it took or healed is the player's own.</summary>
     public bool isOwner => isCard && type == CellType.Gun && curSumType != SumType.Deal;
