@@ -34,9 +34,7 @@ public class BrawlTests
     static ServerBrawlInfo Fight(Client client, int result, int hp)
     {
         client.Call("brawl_doMatch");
-        Assert.Equal(ServerFightMatchInfo.Status.Matching, client.Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);
-        client.Now += 4_000;
-        client.Call("brawl_doMatch");
+        Assert.Equal(ServerFightMatchInfo.Status.Success, client.Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);   // no person is left whom one had to wait for
         string opponent = client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid;
         client.Call("brawl_doMatch");
         Assert.Equal(opponent, client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid);

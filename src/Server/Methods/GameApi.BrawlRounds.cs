@@ -5,7 +5,7 @@ sealed partial class GameApi
 {
     // Milliseconds that a status lasts. The game loads in the first one and shows the last shot in that of the result; a fight has its search, its
     // loading and its versus page.
-    const int LoadTime = 3_200, ChoiceTime = 13_000, ResultTime = 5_000, HealTime = 1_800, SkillTime = 2_500, FightSlack = 60_000, MatchTime = 600_000;
+    const int LoadTime = 3_200, ChoiceTime = 13_000, ResultTime = 4_000, HealTime = 1_300, SkillTime = 2_000, FightSlack = 60_000, MatchTime = 600_000;
 
     /// <summary>Who is found for a round has long been in its fight by then, even if he was shown the round's number first.</summary>
     const int ForfeitTime = 8_000;

@@ -70,8 +70,10 @@ public sealed class PlayedBrawlTests
             }
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
-            game.Run.Wait(() => SceneObject.Find("BrawlMatchingUI") is { ActiveInHierarchy: true }, 30);   // it may be gone before it stands still
-            Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });   // nothing of the fight shows behind the search
+            // Nobody has to be looked for. Nothing of the street shows between the pages, and nothing of the fight behind them.
+            game.Run.Wait(() => SceneObject.Find("VsUI") is { ActiveInHierarchy: true }, 30);
+            Assert.True(SceneObject.Find("BrawlRoundStartUI") is { ActiveInHierarchy: true });
+            Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });
         }
         Win(game, lockedSkills: 0);
         game.Click("BtnNext");

@@ -146,6 +146,7 @@ public sealed class DuelTests : IDisposable
         var (model, view) = (fight.BattleModel, fight.BattleView);
         int rival = model.EnemyPlayerElemInsId;
         _game.Shoot(() => Numbers().Any() && view.LastBlow is { IsPlaying: true, IsFlying: false });
+        Assert.Equal("ui_last_blow_gun", Praised());
         var last = Numbers().Single();
         int damage = last.Damage;
         view.HandleViewAction(new BattleViewActionElemOnHitBullet
@@ -177,6 +178,15 @@ public sealed class DuelTests : IDisposable
         _game.Run.Wait(() => (flight = view.FirstPersonCamera.GetComponentsInChildren<BulletFlight>().FirstOrDefault()) != null, 5);
         Assert.Same(App.GameResManager.GetRes<Sprite>($"{Assets.Root}Textures/PropIcon/icon_{skill.levelConf.resId}.png"), flight!.Bullet.Sprite);
         Assert.Equal(default, number.Transform.LocalScale);
+        Assert.Equal("ui_last_blow_skill", Praised());
+    }
+
+    /// <summary>Over the fallen, as the texts call it.</summary>
+    string Praised()
+    {
+        SceneObject? words = null;
+        _game.Run.Wait(() => (words = SceneObject.Find("DeadShot")) is { ActiveInHierarchy: true }, 5);
+        return ((string[])["ui_last_blow_gun", "ui_last_blow_drone", "ui_last_blow_skill"]).Single(key => App.LocalizeManager.GetText(key) == words!.GetComponent<FrameEffect>()!.Word);
     }
 
     /// <summary>A drone may have hit his shoe: one sees him fall all the same.</summary>
@@ -187,7 +197,7 @@ public sealed class DuelTests : IDisposable
         var (model, view) = (fight.BattleModel, fight.BattleView);
         var rival = view.TargetLayer.FindTargetView(model.EnemyPlayerElemInsId)!;
         view.HandleViewAction(new BattleViewActionElemOnHitBullet { srcElemSide = view.World.SelfSide, lastShoot = true, aimCenter = rival.Figure.Low });
-        _game.Run.Wait(() => SceneObject.Find("DeadShot") is { ActiveInHierarchy: true }, 5);
+        Assert.Equal("ui_last_blow_drone", Praised());
         var (low, high) = (view.FirstPersonCamera.WorldToViewport(new(rival.Figure.Low, 0)), view.FirstPersonCamera.WorldToViewport(new(rival.Figure.High, 0)));
         Assert.True(low is { X: > 0, Y: > 0 } && high is { X: < 1, Y: < 1 }, $"he reaches from {low} to {high}");
     }

@@ -39,6 +39,38 @@ public sealed class PrepareTests
         Assert.Equal(set, user.propSidList!.Select(owned => owned?.propId));
     }
 
+    /// <summary>By a tap beside it, or by taking what was chosen already.</summary>
+    [Fact]
+    public void AListThatClosesLeavesNothingBehind()
+    {
+        using var game = new PlayedGame();
+        game.Click("PvEBtn");
+        game.WaitFor("BtnFire");
+        game.Play(0.5f);
+        string[] lists = ["Guns/List/Gun", "Skill1/List/Prop", "Skill2/List/Prop", "Skill3/List/Prop"];
+        string Seen() => string.Join(", ", lists.Select(list => SceneObject.Find(list.Split('/')[0])!)
+            .SelectMany(list => new[] { list.GetComponentsInChildren<BattlePrepareCell>().Count(), list.Transform.Find("Behind")!.Object.ActiveSelf ? -1 : 0 }));
+        string closed = Seen();
+        foreach (string list in lists)
+            foreach (string? way in (string?[])["BtnCloseChoosing", null])
+            {
+                game.Click(list);
+                game.Play(1);
+                Assert.NotEqual(closed, Seen());
+                if (way != null) game.Click(way);
+                else Tap(SceneObject.Find(list.Split('/')[0])!.GetComponentsInChildren<BattlePrepareCell>().Single(cell => cell.IsChoosing));
+                game.Play(1);
+                Assert.Equal(closed, Seen());
+            }
+
+        void Tap(BattlePrepareCell cell)
+        {
+            FakePointer.Down(FakePointer.PlaceOf(cell.Object)!.Value);
+            game.Play(0.1f);
+            FakePointer.Up();
+        }
+    }
+
     /// <summary>It serves all kinds of fights, though the lobby sends duels and brawls past it. A beginner's duel is found more slowly.</summary>
     [Theory]
     [InlineData(BattleType.kNet, false)]

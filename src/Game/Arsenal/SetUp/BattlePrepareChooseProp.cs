@@ -18,6 +18,7 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
     public override void SetChoosing(bool isChoosing)
     {
         base.SetChoosing(isChoosing);
+        if (!isChoosing) m_Bg.Object.SetActive(false);   // the gun is back beneath it
         foreach (var cell in m_Cells) cell.m_Row.SetActive(isChoosing);
     }
 
@@ -40,18 +41,10 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
         foreach (var cell in m_Cells) cell.Look("EnterOut");
     }
 
-    /// <summary>Back at rest: only the chosen one.</summary>
+    /// <summary>Back after the guns' list.</summary>
     public void EnterDefault()
     {
-        StopSequece();
-        foreach (var cell in m_Cells)
-        {
-            cell.Object.SetActive(cell.IsChoosing);
-            if (!cell.IsChoosing) continue;
-            cell.Look("EnterDefault");
-            cell.SetDarken(false);
-            Place(cell, 0);
-        }
+        foreach (var cell in m_Cells) cell.Look("EnterDefault");
     }
 }
 

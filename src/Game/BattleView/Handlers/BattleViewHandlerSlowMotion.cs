@@ -196,9 +196,18 @@ public sealed class BattleViewHandlerSlowMotion
         if (words == null) return;
         words.Transform.LocalPosition = Vector3.Zero;
         words.Transform.LocalScale = Vector3.One;
+        if (words.GetComponent<FrameEffect>() is { } effect) effect.Word = App.LocalizeManager.GetText(Praise(type));
         words.GetComponent<BattleDeadShotView>()?.SetTextureType(type == SlowMotionType.kWingman ? DeadTextureType.kExecuted
             : DeadTextureType.kDeadShot);
     }
+
+    /// <summary>To whom the honour is due.</summary>
+    static string Praise(SlowMotionType type) => type switch
+    {
+        SlowMotionType.kWingman => "ui_last_blow_drone",
+        SlowMotionType.kProp or SlowMotionType.kNone => "ui_last_blow_skill",
+        _ => "ui_last_blow_gun",
+    };
 
     void Lock()
     {

@@ -8,6 +8,9 @@ public sealed class BrawlChampionUI : BaseUI
     public Label m_NameLabel = null!, m_Kills = null!;
     public UiRect m_BuffLayout = null!, m_Words = null!;
 
+    /// <summary>Between the beaten and the buffs.</summary>
+    public SceneObject m_With = null!;
+
     readonly List<SceneObject> m_BuffNodes = [];
     BrawlModel m_Model = null!;
     MainScenePlayerView m_PlayerView = null!;
@@ -72,6 +75,7 @@ public sealed class BrawlChampionUI : BaseUI
         var items = (App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.buffList ?? [])
             .Select(id => App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(id)!)
             .Where(item => item.maintype != (int)BrawlBuffType.kChangeGun).ToList();
+        m_With.SetActive(items.Count > 0);
         for (int i = 0; i < items.Count; i++)
         {
             if (CreateBuffNode(i) is not { } node) return;

@@ -7,7 +7,7 @@ public sealed class BrawlChooseWPUI : BaseUI
     const string Cells = Assets.Root + "Prefabs/Battle/UI/Brawl/";
 
     /// <summary>By then it has been read how much health is back.</summary>
-    const float HealthRead = 1.5f;
+    const float HealthRead = 1.2f;
 
     /// <summary>The choice ends so much before the server's.</summary>
     const int EarlyEnd = 1000;

@@ -16,6 +16,9 @@ public sealed class BrawlDropCountCell : Component
 
     long Left => Math.Max(0, m_StatusEndTime - App.TimeManager.HttpSerMilliTimeStamp);
 
+    /// <summary>The last one counts until it is over.</summary>
+    long SecondsLeft => (Left + 999) / 1000;
+
     QOAnimator Moves => m_QOAnimator ??= Object.GetOrAddComponent<QOAnimator>();
 
     protected override void OnEnable() => Moves.OnEvent += OnAnimationEvent;
@@ -41,7 +44,7 @@ public sealed class BrawlDropCountCell : Component
     /// <summary>The counting animation calls it.</summary>
     public void ChangeNumber()
     {
-        long seconds = Left / 1000;
+        long seconds = SecondsLeft;
         Show(seconds);
         m_ChangeNumberTime = 1;
         if (seconds <= m_BrawlChoosePressingTime) PlayPressing();
@@ -69,7 +72,7 @@ public sealed class BrawlDropCountCell : Component
             else if ((m_ChangeNumberTime -= Time.Delta) <= 0)
             {
                 m_ChangeNumberTime++;
-                Show(Left / 1000);
+                Show(SecondsLeft);
             }
         }
     }

@@ -52,7 +52,7 @@ public sealed class BrawlMatchingUI : BaseUI
         m_OwnHead.SetHead(own.avatar);
         m_OwnName.Text = own.nickname ?? "";
         m_TxtEnemyName.Text = "";
-        m_TxtMatch.SetText(App.LocalizeManager.GetText("fight_again_match"));
+        m_TxtMatch.SetText(App.LocalizeManager.GetText(Room.Count == 1 ? "brawl_match_last" : "fight_again_match"));
         return AwaitPlayAnimation("BrawlMatchUIOpen");
     }
 

@@ -103,7 +103,7 @@ public sealed partial class BrawlView
         public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)
         {
             if (state == BrawlModel.State.ResumeCurrent) App.EventManager.Fire("Brawl:ModelStateUpdate", BrawlModel.State.ResumeFight);
-            else if (state == BrawlModel.State.OthersFightPrepared) PopCovered(BrawlPages.Matching);
+            else if (state == BrawlModel.State.OthersFightPrepared) PopCovered(App.GameUIManager.isUIShow(BrawlPages.Matching) ? BrawlPages.Matching : BrawlPages.RoundStart);
         }
 
         public override void WillExit(BrawlModel model) => End();

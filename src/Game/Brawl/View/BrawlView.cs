@@ -54,12 +54,13 @@ public sealed partial class BrawlView : HashObject
         /// <summary>When the page that follows has come in over it: the bare background isn't seen between them.</summary>
         protected static void PopCovered(string page) => App.TimeManager.OnceFrame(FramesToNextPage, () => App.GameUIManager.PopPage(page));
 
-        /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved.</summary>
+        /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved; a fight loads behind it.</summary>
         protected void ShowThenEnd(string page, float seconds) =>
             App.GameUIManager.PushPage(page).Finally(() => After(seconds, () =>
             {
+                bool isCoveredLater = m_BrawlView is { m_IsNextStateDirty: true, m_NextState: BrawlModel.State.StartFight };
                 End();
-                PopCovered(page);
+                if (!isCoveredLater) PopCovered(page);
             }));
 
         protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param);

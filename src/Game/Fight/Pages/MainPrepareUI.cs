@@ -107,11 +107,13 @@ public sealed class MainPrepareUI : FightEntryUI
 
     void OnToggleChooseProp(bool changed, BattlePrepareChooseProp picker)
     {
-        bool opens = !picker.IsChoosing;
+        bool opens = !picker.IsChoosing && !m_ChooseGun.IsChoosing;   // with the guns unfolded no skill is seen: that was a tap beside them
         CloseChoosing();
         if (!opens) return;
         picker.SetChoosing(true);
-        m_ChooseGun.m_ChooseList.Object.SetActive(false);   // the names of the skills need its place
+        // The names of the skills need its place.
+        m_ChooseGun.m_ChooseList.Object.SetActive(false);
+        m_ChooseGun.m_Bg.Object.SetActive(false);
         SetChoosing(true);
     }
 
@@ -124,7 +126,7 @@ public sealed class MainPrepareUI : FightEntryUI
         foreach (var prop in m_ChooseProps)
         {
             if (prop.IsChoosing) prop.SetChoosing(false);
-            prop.EnterDefault();
+            else prop.EnterDefault();
         }
     }
 
