@@ -6,9 +6,9 @@ public sealed partial class FightWorld
 
     int? m_ReturnFrame;
 
-    /// <summary>One that hadn't begun, or that a guide held still, has waited for him.</summary>
+    /// <summary>One that hadn't begun, or that a guide held still, has waited for him. It can't have gone back either, though this machine's clock may have.</summary>
     static int FrameNow(FightSave save) =>
-        save.IsHeld ? save.EndFrame : (int)((Now - save.StartFight.InitFrameTime) / BattleModel.m_LogicFrameTime) + 1;
+        save.IsHeld ? save.EndFrame : Math.Max(save.EndFrame, (int)((Now - save.StartFight.InitFrameTime) / BattleModel.m_LogicFrameTime) + 1);
 
     /// <summary>How it has ended in the meantime; with none it's still on. Null when it can't be played any more, such as after an update.</summary>
     /// <param name="toItsEnd">Even if that is yet to come.</param>

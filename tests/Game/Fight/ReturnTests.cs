@@ -36,6 +36,18 @@ public sealed class ReturnTests
         Assert.True(compared > 30, $"{compared} frames compared");
     }
 
+    [Fact]
+    public void ADuelGoesOnThoughTheClockWasTurnedBack()
+    {
+        using var game = new PlayedGame();
+        var fight = game.StartDuel();
+        game.Run.Wait(() => fight.FrameId >= 60, 10);
+        game.Reopen(secondsLater: -600);
+        game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: >= 60 }, 20);
+        int frame = PlayedGame.Fight!.FrameId;
+        game.Run.Wait(() => PlayedGame.Fight!.FrameId >= frame + 40, 10);
+    }
+
     /// <summary>One comes when the duel begins, the other when the skill is ready.</summary>
     [Theory]
     [InlineData(2, "")]
