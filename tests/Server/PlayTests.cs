@@ -237,6 +237,16 @@ public class PlayTests
     }
 
     [Fact]
+    public void WhoHasTheTopLevelIsPaidNoExperienceForTasks()
+    {
+        int[] paidInExperience = [5800002, 5800006, 5800010];
+        using var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        for (int day = 0; day < 5; day++, client.Now += 86_400_000)
+            Assert.Empty(client.Call("task_getInfo").Get<ServerTaskInfo>("taskInfo").dailyTasks!.Keys.Intersect(paidInExperience));
+    }
+
+    [Fact]
     public void PlayersOfOneServerMeetOnItsLeaderboard()
     {
         using var client = new Client();

@@ -34,8 +34,8 @@ sealed partial class GameApi
             clothpart = [.. common.initDress],
         };
         StartSeason(firstSeason: true);
-        RollDay();
         if (server.Options.Veterans) MakeVeteran();
+        RollDay();
         CountWhatIsThere();
         RefreshPower();
         m_Change.Clear();   // the client hears of it all at login

@@ -17,9 +17,12 @@ sealed partial class GameApi
         p.tasks.today = [];
         p.tasks.gainedDaily = [];
         p.tasks.gunsToday = [];
-        p.tasks.daily = [.. Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t)).OrderBy(_ => Random.Next())
+        p.tasks.daily = [.. Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t) && IsOfUse(t)).OrderBy(_ => Random.Next())
             .Take(DailyTasks).Select(t => Id(t.serverId)).Order()];
     }
+
+    /// <summary>Who has the top level needs no experience.</summary>
+    bool IsOfUse(TblTask task) => !task.rewardContent.ContainsKey(Experience) || TblUserLevel.FromUserLevel(Tables, p.user.userLevel + 1) != null;
 
     bool IsOpen(TblTask task) => (task.taskOpenCondition?.GetValueOrDefault(OpenFromLevel) ?? 0) <= p.user.userLevel;
 

@@ -68,8 +68,6 @@ static class SeasonRules
         foreach (var task in tasks)
         {
             set.Must(task.rewardContent.Count == 1, "task", $"{task.serverId}.rewardContent", "must be one thing: the page shows no more");
-            set.Must(!task.rewardContent.ContainsKey(TableSet.Experience), "task", $"{task.serverId}.rewardContent",
-                "must be worth something to everyone: who has the top level needs no experience");
             set.Must(s_links.Contains(task.link?.FirstOrDefault()), "task", $"{task.serverId}.link",
                 $"must begin with one of {string.Join(' ', s_links)}");
             string text = set.Language.GetValueOrDefault(task.taskDesc, ""), number = task.finishNum.ToString(CultureInfo.InvariantCulture);
