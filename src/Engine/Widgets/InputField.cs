@@ -20,6 +20,9 @@ public partial class InputField : Selectable, IPointerClick
     public Signal<string> ValueChanged { get; } = new();
     public Signal<string> EndEdit { get; } = new();
 
+    /// <summary>Enter in a single line, which has ended by then.</summary>
+    public Signal<string> Submit { get; } = new();
+
     internal static InputField? Focused { get; private set; }
 
     public string Text
@@ -109,8 +112,13 @@ public partial class InputField : Selectable, IPointerClick
                 foreach (char c in Clipboard.Text) Write(c);
                 break;
             case "Enter" or "KpEnter":
-                if (MultiLine) Write('\n');
-                else Leave();
+                if (MultiLine)
+                {
+                    Write('\n');
+                    break;
+                }
+                Leave();
+                Submit.Raise(_text);
                 break;
             case "Escape": Leave(); break;
         }

@@ -12,6 +12,9 @@ public sealed partial class RecyclingScrollView : ScrollView
     float _gap;
     Tween? _way;
 
+    /// <summary>Where the content stood, and how much of it could be seen, when the cells were chosen.</summary>
+    (Vector2 Position, float Length) _shownFor;
+
     public SceneObject Cell = null!;
     public float Spacing;
 
@@ -68,7 +71,12 @@ public sealed partial class RecyclingScrollView : ScrollView
         BeginDrag?.Invoke();
     }
 
-    private protected override void OnMoved() => ShowCells();
+    /// <summary>The cells follow whoever moves the content, also back to where it stood before they were filled anew.</summary>
+    protected internal override void LateUpdate()
+    {
+        base.LateUpdate();
+        if (_starts.Count > 0 && _shownFor != (Position, ViewLength)) ShowCells();
+    }
 
     float ViewLength => Vertical ? (Viewport ?? Rect).Height : (Viewport ?? Rect).Width;
 
@@ -107,7 +115,7 @@ public sealed partial class RecyclingScrollView : ScrollView
 
     void ShowCells()
     {
-        if (_starts.Count == 0) return;
+        _shownFor = (Position, ViewLength);
         float from = ((Vertical ? Position.Y : Position.X) - Origin) * Side, to = from + ViewLength;
         int first = 0, count = Count(), rows = _starts.Count - 1;
         while (first < rows - 1 && _starts[first + 1] <= from) first++;

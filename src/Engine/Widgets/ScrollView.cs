@@ -77,7 +77,6 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
         var now = new Vector2(HorizontalPosition, VerticalPosition);
         if (now == _reported) return;
         _reported = now;
-        OnMoved();
         ValueChanged.Raise(now);
     }
 
@@ -89,9 +88,6 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
 
         static float Length(float more) => Math.Clamp(MathF.Floor(more), 0, Fade);
     }
-
-    /// <summary>The content stands elsewhere than in the last frame.</summary>
-    private protected virtual void OnMoved() { }
 
     void Run(float seconds)
     {

@@ -19,7 +19,11 @@ public sealed class InfosNameEditUI : Component
 
     static TblCommon Rules => ConfigConst.GetCommonConfig();
 
-    protected override void Awake() => m_InputField.ValueChanged.Add(OnInput);
+    protected override void Awake()
+    {
+        m_InputField.ValueChanged.Add(OnInput);
+        m_InputField.Submit.Add(_ => ConfirmEdit());
+    }
 
     protected override void OnEnable()
     {

@@ -51,12 +51,13 @@ sealed partial class GameApi
         p.user.propSidList = Skills(0);
     }
 
-    /// <summary>What is finer stays for the shop to offer.</summary>
+    /// <summary>What is finer stays for the shop to offer, unless the season gives it.</summary>
     void AddPlainClothes()
     {
+        var earned = Tables.All<TblPrestigeLevel>().SelectMany(step => step.firstlevelReward.Keys).ToHashSet();
         foreach (var set in Tables.All<TblClothSet>().Where(set => set.isValid == 1 && set.rarity <= VeteranRarity))
             AddCloth(Id(set.serverId), isSet: true);
-        foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && part.rarity <= VeteranRarity)
+        foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && (part.rarity <= VeteranRarity || earned.Contains(part.serverId)))
             .Select(part => Id(part.serverId)).Where(part => !p.clothes.ContainsKey(part)))
             AddCloth(part, isSet: false);
     }

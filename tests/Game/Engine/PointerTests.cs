@@ -157,6 +157,7 @@ public sealed class PointerTests : Screen
         field.CheckCharacter = (_, _, c) => char.IsDigit(c) ? '\0' : char.ToUpperInvariant(c);
         string ended = "";
         field.EndEdit.Add(t => ended = t);
+        field.Submit.Add(t => ended += " and " + t);
         Host.Click("Name");
         FakePointer.Type("a1bcde");
         Host.Step();
@@ -166,7 +167,7 @@ public sealed class PointerTests : Screen
         Assert.Equal("ABC", field.TextLabel.Text);
         FakePointer.Key("Enter", down: true);
         Host.Step();
-        Assert.Equal("ABC", ended);
+        Assert.Equal("ABC and ABC", ended);
         Assert.False(field.IsFocused);
     }
 }

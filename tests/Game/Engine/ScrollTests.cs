@@ -62,6 +62,25 @@ public sealed class ScrollTests : Screen
         Assert.NotNull(FakePointer.Find("Row999"));
     }
 
+    /// <summary>Who fills a list anew puts it back where the player was looking, even if what he saw was the end and there are fewer rows now.</summary>
+    [Theory]
+    [InlineData(20, 50)]
+    [InlineData(44, 50)]
+    [InlineData(44, 30)]
+    public void AListThatIsFilledAnewShowsItsRowsWhereItIsPutBack(int row, int left)
+    {
+        var list = AddList(50);
+        list.ScrollTo(row);
+        Host.Step();
+        var place = list.Content.LocalPosition;
+        list.Count = () => left;
+        list.Reload(toStart: true);
+        list.Content.LocalPosition = place;
+        Host.StepUntil(() => false, 1);
+        int first = Math.Min(row, left - 6);
+        Assert.All(Enumerable.Range(first, 6), i => Assert.NotNull(list.CellAt(i)));
+    }
+
     [Fact]
     public void AFingerPullsTheListAndLetsGoOfTheButtonBelowIt()
     {

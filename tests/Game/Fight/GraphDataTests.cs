@@ -4,24 +4,26 @@ using Xunit;
 
 public sealed class GraphDataTests
 {
-    /// <summary>A gun is named where it did the harm, its owner where he took it or was healed.</summary>
-    [Fact]
-    public void WhatDidMostOnEitherSideIsNamed()
+    /// <summary>A gun is named where it did the harm; where it was taken or healed its owner, if all that is his has no less than the other's.</summary>
+    [Theory]
+    [InlineData(40, "Riley", "Riley")]
+    [InlineData(80, "Olga", null)]
+    public void WhatDidMostOnEitherSideIsNamed(int olgaTook, string tookMost, string? golden)
     {
         GraphData data = new()
         {
             players =
             {
-                new() { cells = { Item(CellType.Gun, "Cricket", "Riley", 30, 90, 0), Item(CellType.Drone, "Bee", "Riley", 70, 5, 0) } },
-                new() { cells = { Item(CellType.Gun, "Magpie", "Olga", 60, 40, 0) } },
+                new() { nickName = "Riley", cells = { Item(CellType.Gun, "Cricket", "Riley", 30, 90, 0), Item(CellType.Drone, "Bee", "Riley", 70, 5, 0) } },
+                new() { nickName = "Olga", cells = { Item(CellType.Gun, "Magpie", "Olga", 60, olgaTook, 0), Item(CellType.Drone, "Moth", "Olga", 0, 30, 0) } },
             },
         };
-        string?[] named = [.. new[] { SumType.Deal, SumType.Taken, SumType.Heal }.Select(type =>
+        (string?, string?)[] named = [.. new[] { SumType.Deal, SumType.Taken, SumType.Heal }.Select(type =>
         {
             data.Show(type);
-            return data.players.SelectMany(player => player.cells).SingleOrDefault(cell => cell.isMost)?.shownName;
+            return (data.Leader, data.players.SelectMany(player => player.cells).SingleOrDefault(cell => cell.isMost)?.shownName);
         })];
-        Assert.Equal(["Bee", "Riley", null], named);
+        Assert.Equal([("Bee", "Bee"), (tookMost, golden), (null, null)], named);
     }
 
     static CellData Item(CellType type, string name, string owner, params int[] values) =>

@@ -23,6 +23,9 @@ public partial class BattleResultGraphs : Component
     /// <summary>How much of both totals is the player's.</summary>
     public Slider m_Balance = null!;
 
+    /// <summary>What each side has of it; who did nothing has none.</summary>
+    public Image m_SelfShare = null!, m_EnemyShare = null!;
+
     /// <summary>What dealt the last blow.</summary>
     public SceneObject m_LastBlow = null!;
     public Label m_LastBlowName = null!;
@@ -56,7 +59,7 @@ public partial class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         FitWindow();
-        m_Balance.Value = 0.5f;
+        Divide(0.5f);
         ShowLastBlow();
         SayWhatDidMost();
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
@@ -82,9 +85,8 @@ public partial class BattleResultGraphs : Component
 
     void SayWhatDidMost()
     {
-        var most = m_Data!.players.SelectMany(static player => player.cells).FirstOrDefault(static cell => cell.isMost);
-        m_Says.Object.SetActive(most != null);
-        m_Says.SetKey($"result_graph_says_{m_Data.curSumType:D}", most?.shownName ?? "");
+        m_Says.Object.SetActive(m_Data!.Leader != null);
+        m_Says.SetKey($"result_graph_says_{m_Data.curSumType:D}", m_Data.Leader ?? "");
     }
 
     void ShowLastBlow()
@@ -100,14 +102,12 @@ public partial class BattleResultGraphs : Component
         m_LastBlowName.Text = finisher.itemName;
     }
 
-    static int Total(PlayerData player) => player.cells.Sum(static cell => cell.curValue);
-
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
-        m_SelfTotal.RollTo(Total(m_Data!.SelfData!), "{0}", from);
-        m_EnemyTotal.RollTo(Total(m_Data.EnemyData!), "{0}", from);
-        PullTotals(Total(m_Data.SelfData!), Total(m_Data.EnemyData!));
+        m_SelfTotal.RollTo(m_Data!.SelfData!.Total, "{0}", from);
+        m_EnemyTotal.RollTo(m_Data.EnemyData!.Total, "{0}", from);
+        PullTotals(m_Data.SelfData.Total, m_Data.EnemyData.Total);
     }
 
     /// <summary>Both numbers keep their room on the bar.</summary>
@@ -116,7 +116,14 @@ public partial class BattleResultGraphs : Component
         const float least = 0.32f, seconds = 0.4f;
         float share = own + rival > 0 ? Math.Clamp(own / (own + rival), least, 1 - least) : 0.5f;
         m_Pull?.Kill();
-        m_Pull = Tween.Value(() => m_Balance.Value, value => m_Balance.Value = value, share, seconds).SetEase(Ease.OutBack);
+        m_Pull = new Sequence().Join(Tween.Value(() => m_Balance.Value, Divide, share, seconds).SetEase(Ease.OutBack))
+            .Join(m_SelfShare.FadeTo(own > 0 ? 1 : 0, seconds)).Join(m_EnemyShare.FadeTo(rival > 0 ? 1 : 0, seconds));
+    }
+
+    void Divide(float share)
+    {
+        m_Balance.Value = share;
+        m_EnemyShare.Rect.AnchorMin = new(share, 0);
     }
 
     void OnToggle(QOToggle toggle, QOToggle.PointerState state)

@@ -44,8 +44,8 @@ public class CellData
     /// <summary>Only where it's dealt: on what somebody took or healed the sign would say that it struck him.</summary>
     public bool showsLastBlow => isFinisher && curSumType == SumType.Deal;
 
-    /// <summary>Nothing on either side did more.</summary>
-    public bool isMost => curValue > 0 && curValue == mostValue;
+    /// <summary>Nothing on either side did more. A player is measured with all that is his.</summary>
+    public bool isMost;
 
     public string shownName => isOwner ? ownerName : itemName;
 
@@ -78,6 +78,8 @@ public class PlayerData
     public string nickName = "";
     public bool isWinner;
     public List<CellData> cells = new(8);
+
+    public int Total => cells.Sum(static cell => cell.curValue);
 }
 
 /// <summary>Who did how much with what, side by side.</summary>
@@ -89,6 +91,9 @@ public class GraphData
     public PlayerData? SelfData { get; private set; }
 
     public PlayerData? EnemyData { get; private set; }
+
+    /// <summary>What did most, or who; null where nothing was done.</summary>
+    public string? Leader { get; private set; }
 
     public static GraphData CreateFromBattleModel(BattleModel battleModel)
     {
@@ -119,8 +124,16 @@ public class GraphData
             foreach (var cell in player.cells) cell.curSumType = curSumType;
             player.cells.Sort(new CellDataComparer());
         }
-        var cells = players.SelectMany(player => player.cells).ToArray();
-        foreach (var cell in cells) cell.mostValue = cells.Max(other => other.curValue);
+        int most = players.SelectMany(static player => player.cells).Max(static cell => (int?)cell.curValue) ?? 0;
+        var first = players.MaxBy(static player => player.Total)!;
+        Leader = most > 0 ? first.nickName : null;
+        foreach (var player in players)
+            foreach (var cell in player.cells)
+            {
+                cell.mostValue = most;
+                cell.isMost = most > 0 && cell.curValue == most && (!cell.isOwner || player.Total == first.Total);
+                if (cell.isMost) Leader = cell.shownName;
+            }
     }
 }
 
