@@ -28,7 +28,12 @@ public sealed class BattleSelfAmmoBar : Component
 
     protected override void OnEnable()
     {
-        foreach (var cell in _bulletItems) EffectOf(cell).SetActive(false);   // those that were hidden in the middle of one
+        // While it was hidden, the cells have lost what their animations had left.
+        for (int i = 0; i < _bulletItems.Count; i++)
+        {
+            EffectOf(_bulletItems[i]).SetActive(false);
+            if (!_runningBeginFill) SetAlpha(_bulletItems[i], i < _bullet ? 1 : 0);
+        }
         this.PlayState("Idle");
     }
 

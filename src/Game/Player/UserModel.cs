@@ -73,6 +73,7 @@ public partial class UserModel : BaseModel
     {
         m_UserInfo.ServerInfo.weaponId = weaponSid;
         m_UserInfo.WeaponPropChanged = true;
+        App.EventManager.Fire("User:InfoChanged");
     }
 
     public void ChooseProps(List<int> props)

@@ -82,6 +82,28 @@ public sealed class HudTests : IDisposable
         Assert.True(shown.Count(count => count == gun.shot.bulletMax) < 5, "a full magazine doesn't fire");
     }
 
+    /// <summary>As between the rounds of a brawl, where it fills up then.</summary>
+    [Fact]
+    public void AMagazineThatWasHiddenHoldsWhatWasLeft()
+    {
+        var page = _game.StartDuel().BattleView.MainUi!;
+        var magazine = page.BulletBar.GetComponent<BattleSelfAmmoBar>()!;
+        _game.Play(4);
+        int full = magazine.BulletMax;
+        int Lit() => magazine.itemLayer.Transform.Object.GetComponentsInChildren<AlterableImage>().Count(round => round.GetComponent<Image>()!.Color.A > 0);
+        page.RefreshBullets(full - 1, full, false, false);
+        page.RefreshBullets(full - 2, full, false, false);
+        _game.Play(0.5f);
+        page.BulletBarActive(false);
+        _game.Play(0.1f);
+        page.BulletBarActive(true);
+        _game.Play(0.1f);
+        Assert.Equal((full - 2, (full - 2).ToString(CultureInfo.InvariantCulture)), (Lit(), magazine.TxtBulletCount.Text));
+        magazine.Refill();
+        _game.Play(0.5f);
+        Assert.Equal((full, full.ToString(CultureInfo.InvariantCulture)), (Lit(), magazine.TxtBulletCount.Text));
+    }
+
     /// <summary>Also when the key is pressed while the gun reloads by itself.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void ReloadingByHandShowsThatTheGunIsLoaded(bool takesOver)

@@ -28,7 +28,9 @@ public sealed class PrepareTests
         var set = user.propSidList!.Select(own => own?.propId).ToList();
         Pick<BattlePrepareWeaponCell>(game, "Guns/List/Gun", cell => cell.Sid == gun);
         Pick<BattlePreparePropCell>(game, "Skill3/List/Prop", cell => !cell.IsChoosing);
-        string skill = App.ModelManager.GetModel<PvEModel>().PropAt(2);
+        string skill = new PvEModel().PropAt(2);   // as after the next start
+        Assert.Equal(SceneObject.FindComponents<BattlePrepareWeaponCell>().Single().m_ImgWeapon.Sprite!.Name,
+            SceneObject.FindComponents<MainGearSetBtn>().Single().m_Gun.Sprite!.Name);
         var (hats, time) = (SceneObject.Find("HatsWanted")!.GetComponent<Label>()!.Text, SceneObject.Find("TimeGiven")!.GetComponent<Label>()!.Text);
         game.Click("BtnFire");
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);

@@ -15,11 +15,11 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
     /// <summary>Before the list is first shown.</summary>
     public void SetBattleType(BattleType battleType) => m_BattleType = battleType;
 
-    public override void SetChoosing(bool isChoosing)
+    /// <summary>The skills keep their names until the last one is folded.</summary>
+    protected override void LateUpdate()
     {
-        base.SetChoosing(isChoosing);
-        if (!isChoosing) m_Bg.Object.SetActive(false);   // the gun is back beneath it
-        foreach (var cell in m_Cells) cell.m_Row.SetActive(isChoosing);
+        base.LateUpdate();
+        foreach (var cell in m_Cells) cell.m_Row.SetActive(m_Bg.Object.ActiveSelf);
     }
 
     protected override void FillCells()

@@ -5,8 +5,6 @@ public sealed class PvEModel : BaseModel
 {
     const string EditorLevelKey = "EditorLevelServerId";
 
-    /// <summary>By place. They stay chosen until the game ends; the player's own set doesn't change.</summary>
-    readonly Dictionary<int, string> m_Props = [];
     int m_LevelId = 1600101;
 
     public int LevelId
@@ -27,16 +25,20 @@ public sealed class PvEModel : BaseModel
             m_LevelId = Convert.ToInt32(id, CultureInfo.InvariantCulture);
     }
 
-    public void ChooseProp(int place, string prop) => m_Props[place] = prop;
+    /// <summary>It stays chosen; the player's own set doesn't change.</summary>
+    public void ChooseProp(int place, string prop) => UserStorage.SetString(PropKey(place), prop);
+
+    static string PropKey(int place) => FormattableString.Invariant($"RangeSkill{place}");
 
     /// <summary>At first the one of that kind which he carries anyway.</summary>
     public string PropAt(int place)
     {
-        if (m_Props.TryGetValue(place, out var chosen)) return chosen;
+        string? chosen = UserStorage.GetString(PropKey(place));
         var fitting = App.GameConfigManager.GetConfigObjList<TblPropertyData>()
             .Where(prop => prop.pveUse && TblPropertyData.GetPropIndex(prop.index) == place).OrderBy(prop => prop.index).ToList();
         var carried = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.propSidList ?? [];
-        return (fitting.Find(prop => carried.Exists(own => own?.propId.ToString(CultureInfo.InvariantCulture) == prop.serverId)) ?? fitting[0]).serverId;
+        return (fitting.Find(prop => prop.serverId == chosen)
+            ?? fitting.Find(prop => carried.Exists(own => own?.propId.ToString(CultureInfo.InvariantCulture) == prop.serverId)) ?? fitting[0]).serverId;
     }
 
     /// <summary>Skills that he doesn't own yet are lent to him at their first level.</summary>
