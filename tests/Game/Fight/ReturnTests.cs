@@ -42,7 +42,7 @@ public sealed class ReturnTests
         using var game = new PlayedGame();
         var fight = game.StartDuel();
         game.Run.Wait(() => fight.FrameId >= 60, 10);
-        game.Reopen(secondsLater: -600);
+        game.Reopen(secondsLater: -86_400);
         game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: >= 60 }, 20);
         int frame = PlayedGame.Fight!.FrameId;
         game.Run.Wait(() => PlayedGame.Fight!.FrameId >= frame + 40, 10);
