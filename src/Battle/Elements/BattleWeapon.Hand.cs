@@ -8,7 +8,4 @@ public partial class BattleWeapon
     public bool CanStartAim => shot.prepareStep == BattleShot.EPrepareStep.None || config.isForcePrepareEnd == 0;
 
     public bool CanFire => shot.prepareStep == BattleShot.EPrepareStep.Prepared && shot.fireStep == BattleShot.EFireStep.None;
-
-    /// <summary>Milliseconds until whoever aims can fire.</summary>
-    public float Wait => Math.Max(shot.finalShootPrepareStartDt * (1 - shot.prepareProgress / BattleWorldConfig.ShootPrepareMax), shot.PauseLeft);
 }

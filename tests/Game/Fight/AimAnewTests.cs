@@ -35,18 +35,18 @@ public sealed class AimAnewTests : IDisposable
         }, 5);
         Assert.InRange(Time.Now, busyUntil - 0.1f, MathF.Max(busyUntil, raisedBy) + 0.1f);
         Assert.Equal(ring.Order(), ring);
-        if (ring.Count > 0) Assert.InRange(ring[^1], 0.95f, 1);
+        if (Time.Now < busyUntil + 0.1f && ring.Count > 0) Assert.InRange(ring[^1], 0.95f, 1);
     }
 
-    /// <summary>Whoever taps instead of holding isn't left wondering whether the game has noticed. Only the rifle wants more patience.</summary>
+    /// <summary>Whoever clicks instead of holding isn't left wondering whether the game has noticed.</summary>
     [Theory]
-    [InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1005001)]
+    [InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1004001), InlineData(1005001)]
     public void AShortPressFires(int gun)
     {
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
         var shot = _game.StartDuel().BattleView.SelfWeaponData!.shot;
         FakePointer.Down(new Vector2(270, 480));
-        _game.Play(0.2f);
+        _game.Play(0.1f);
         FakePointer.Up();
         Assert.NotEqual(0, shot.shotTimesTotal);
     }

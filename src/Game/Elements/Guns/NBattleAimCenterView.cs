@@ -29,8 +29,7 @@ public partial class NBattleAimCenterView : Component
     /// <summary>Whether one aims through a telescope.</summary>
     public virtual bool HasSight => false;
 
-    /// <param name="passed">Milliseconds since the last call.</param>
-    public virtual void ShowWait(BattleWeapon weapon, float passed) { }
+    public virtual void ShowWait(BattleWeapon weapon) { }
 
     protected Animator Machine => m_Animator!.Animator;
 

@@ -40,16 +40,9 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         Machine.Play(AimState.kDisprepare1.Text(), m_DefaultLayer, 1 - m_Prepare1BackNormalizeTime);
     }
 
-    /// <summary>The ring closes evenly from where it is, so that one sees the shot coming, and opens as the gun is lowered.</summary>
-    public override void ShowWait(BattleWeapon weapon, float passed)
-    {
-        float closed = m_Loaded.FillAmount, wait = weapon.Wait;
-        m_Loaded.FillAmount =
-            weapon.aim is not { isAiming: true } ? Math.Clamp(weapon.shot.prepareProgress / BattleWorldConfig.ShootPrepareMax, 0, closed)
-            : wait <= 0 ? 1
-            : closed >= 1 ? 0   // it has fired
-            : closed + (1 - closed) * passed / (passed + wait);
-    }
+    /// <summary>The ring closes evenly, so that one sees the next shot coming, also after letting go.</summary>
+    public override void ShowWait(BattleWeapon weapon) =>
+        m_Loaded.FillAmount = weapon.IsReloading ? 0 : weapon.shot.shootCooldownDtProgress / BattleWorldConfig.ShootPrepareMax;
 
     void PlayMirror(MirrorState state, float at = 0) => Machine.Play(state.Text(), m_MirrorLayer, at);
 

@@ -22,7 +22,7 @@ public sealed partial class FirstPersonInputSystem
         UpdateFire(world, weapon);
         UpdateSight(world, weapon);
         crosshair.DataUpdate();
-        crosshair.ShowWait(weapon, world.DeltaTime);
+        crosshair.ShowWait(weapon);
         MoveAim(worldView, weapon);
         if (weapon.IsReloading) InterruptAim(worldView, weapon);
         else
