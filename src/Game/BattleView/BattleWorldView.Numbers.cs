@@ -23,7 +23,7 @@ public sealed partial class BattleWorldView
         if (shooter != 0 && m_Signs.Find(sign => sign.Target == bar && sign.Shooter == shooter && sign is { IsShown: true, Number.IsOpen: true }) is { } open)
         {
             open.Number!.Add(damage, headShot);
-            if (!open.Number.IsHeadShot && m_Headshot?.Of == open) m_Headshot.Drop();
+            if (!open.Number.IsHeadShot) open.DropWord();
             open.Resize(SizeOf(open.Number));
             return;
         }
@@ -32,7 +32,7 @@ public sealed partial class BattleWorldView
         var others = m_Signs.FindAll(other => other.Target == bar);
         var kept = others.FindAll(other => other.Number?.Outweighs(damage) == true);
         foreach (var other in others)
-            if (!kept.Contains(other.Of ?? other)) other.Drop();   // a word leaves with its number
+            if (!kept.Contains(other)) other.Drop();
         // A player's own burst may begin with little.
         smaller |= shooter != World.SelfPlayerElemInsId && kept.Exists(other => other.Number!.Damage > damage);
         number.setDamage(damage, headShot, smaller ? 0 : pellets - 1, smaller);

@@ -3,9 +3,7 @@ public sealed partial class BattleWorldView
 {
     readonly OneAtATime m_MissWord = new(0.8f);
 
-    HitSign? m_Headshot;
-
-    public bool ShowsHeadshot => m_Headshot is { IsShown: true };
+    public bool ShowsHeadshot => m_Signs.Exists(static sign => sign.HasWord);
 
     /// <summary>There is something to read at the opponent: what only adds to the noise waits.</summary>
     public bool HasNews => ShowsHeadshot || m_Tips != null;
@@ -13,10 +11,9 @@ public sealed partial class BattleWorldView
     /// <summary>Each number that tells of one is called so once. Beside another's the word would tell a lie.</summary>
     public void ShowHeadshotWord(Transform bar)
     {
-        var number = m_Signs.Find(sign => sign.Target == bar && sign.Number != null)?.Number;
-        if (m_SlowMotionHandler.IsFlying || ShowsHeadshot || number is { IsHeadShot: false } or { IsNamed: true }) return;
+        if (m_SlowMotionHandler.IsFlying || ShowsHeadshot || NumberAt(bar)?.Number is not { IsHeadShot: true, IsNamed: false } number) return;
         if (BattleEffect.Show(Assets.Root + "Weapons/Base/CritTxt.prefab", EffectLayer1).Scatter(bar.Position) is not { } word) return;
-        number?.IsNamed = true;
+        number.IsNamed = true;
         PlaceHeadshotWord(word, bar);
         word.PlayOnce("CritTxtAni");
     }
@@ -24,11 +21,11 @@ public sealed partial class BattleWorldView
     /// <summary>Over the number that was just shown, if there is room.</summary>
     public void PlaceHeadshotWord(SceneObject word, Transform bar)
     {
-        var size = new Vector2(3.6f, 1) * word.Transform.LocalScale.X;
-        int number = m_Signs.FindIndex(sign => sign.Target == bar && sign.Number is { IsSmall: false });
-        m_Headshot = new(word, bar, size, new(0, TopOf(bar) + size.Y / 2)) { Of = number < 0 ? null : m_Signs[number] };
-        ShowSign(m_Headshot, number + 1);
+        NumberAt(bar)?.SetWord(word, new Vector2(3.6f, 1) * word.Transform.LocalScale.X);
+        PlaceSigns();
     }
+
+    HitSign? NumberAt(Transform bar) => m_Signs.Find(sign => sign.Target == bar && sign.Number is { IsSmall: false });
 
     /// <summary>At the target that wasn't hurt, where it was aimed at, and with it: one at a time, and none while it is out of the picture.</summary>
     public void ShowMiss(BattleTargetView target, Vector2 aim)

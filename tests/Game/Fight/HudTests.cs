@@ -259,8 +259,7 @@ public sealed class HudTests : IDisposable
         var view = _game.StartDuel().BattleView;
         var ring = WorldRoot.Instance.World!.Object.GetComponent<BattleView>()!.HudCanvas.m_Sight.Object;
         FakePointer.Down(new Vector2(270, 480));
-        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 1, 10);
-        Assert.True(ring.ActiveInHierarchy);
+        _game.Run.Wait(() => ring.ActiveInHierarchy, 10);
         FakePointer.Up();
         _game.Run.Wait(() =>
         {
@@ -326,6 +325,7 @@ public sealed class HudTests : IDisposable
                 _game.Play(0.05f);
                 view.MainUi!.EnemyStatusFloatTip(BattleBuffId.Reload);
                 view.DropSigns();
+                _game.Run.Host.Step();   // the tip was there before
                 Hit(18);
                 var word = new SceneObject("Word");
                 word.Transform.LocalScale = new(0.7f);
@@ -343,7 +343,12 @@ public sealed class HudTests : IDisposable
                         .Select(static number => (number.m_TextDamage.Text, number.Box.Low, number.Box.High)),
                 ];
                 Assert.Contains(all, static sign => sign.Name == "-18");
-                if (view.ShowsHeadshot) all.Add(("word", middle - half, middle + half));   // where its number leaves room
+                if (view.ShowsHeadshot)   // where there is room for both
+                {
+                    all.Add(("word", middle - half, middle + half));
+                    var number = all.Find(static sign => sign.Name == "-18");
+                    Assert.Equal((number.Low.X + number.High.X) / 2, middle.X, 0.05f);
+                }
                 foreach (var (i, sign) in all.Index())
                 {
                     var (low, high) = (camera.WorldToScreen(new(sign.Low, 0)), camera.WorldToScreen(new(sign.High, 0)));

@@ -14,7 +14,7 @@ public sealed class SightTests : IDisposable
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
         var view = _game.StartDuel().BattleView;
         FakePointer.Down(new Vector2(270, 480));
-        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 1, 10);
+        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 2, 10);   // with the first one it has just been opened
         return view;
     }
 
@@ -59,20 +59,49 @@ public sealed class SightTests : IDisposable
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
     public void OnesHitsAreReadBesideHisFace(float aside)
     {
+        const float air = 0.15f;   // around the digits
         var view = ShootThroughSight();
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         AimAt(view, new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f));
         _game.Play(0.05f);
-        view.DropSigns();
-        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
-        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, 35, headShot: false, shooter: view.World.SelfPlayerElemInsId);
-        var number = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
+        var number = Hit(view);
         Assert.InRange(Vector2.Distance((number.Box.Low + number.Box.High) / 2, view.AimCenterView!.WorldPos), 0, 3.4f * view.Zoom);
         FakePointer.Up();
         _game.Play(0.6f);
         var (chin, brow) = opponent.Face;
         Assert.InRange((number.Box.Low.Y + number.Box.High.Y) / 2, chin.Y, brow.Y + 0.5f);
-        Assert.True(number.Box.Low.X >= brow.X || number.Box.High.X <= chin.X);
+        Assert.True(number.Box.Low.X >= brow.X - air || number.Box.High.X <= chin.X + air);
+    }
+
+    /// <summary>Also when he runs to that edge of the picture.</summary>
+    [Fact]
+    public void AHitStaysOnItsSideOfHim()
+    {
+        var view = ShootThroughSight();
+        var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
+        Look(0);
+        var number = Hit(view);
+        int side = Side();
+        for (int i = 0; i < 30; i++)
+        {
+            Look(-side * i * 0.05f);
+            Assert.Equal(side, Side());
+        }
+
+        int Side() => MathF.Sign(number.Box.Low.X + number.Box.High.X - opponent.Face.Low.X - opponent.Face.High.X);
+        void Look(float aside)
+        {
+            AimAt(view, new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f));
+            _game.Run.Host.Step();
+        }
+    }
+
+    static BattleDamageNumberScene Hit(BattleWorldView view)
+    {
+        view.DropSigns();
+        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
+        view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, 35, headShot: false, shooter: view.World.SelfPlayerElemInsId);
+        return view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
     }
 
     /// <summary>The barrel is below the screen.</summary>

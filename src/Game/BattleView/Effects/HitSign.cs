@@ -11,18 +11,21 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>How much more room than it needs it wants before it goes back, and with how much less it stays: it would leap about otherwise.</summary>
     const float Ample = 1.15f, Enough = 0.8f;
 
-    /// <summary>Between a word and its number; and how far a sign may go at once.</summary>
-    const float Gap = 0.3f, Leap = 1.5f;
+    /// <summary>How far it lets itself be pushed at once, and the part of that way that it goes in a frame; and how far from home it may begin with a word.</summary>
+    const float Leap = 1.5f, Quickness = 0.4f, Reach = 3;
 
     readonly float m_Scale = shown.Transform.LocalScale.X;
+    readonly Vector2 m_Home = home - new Vector2(0, size.Y / 2);
     Vector3 m_At = target.Position;
 
-    /// <summary>Where it has found room.</summary>
-    Vector2? m_Place;
-    (Vector2 Middle, Vector2 Size) m_Room;
+    /// <summary>How far from where it belongs it has found room.</summary>
+    Vector2? m_Aside;
 
     /// <summary>Of its size: it doesn't grow again before it is back where it belongs.</summary>
     float m_Share = 1;
+
+    /// <summary>Stands over it and goes with it.</summary>
+    (SceneObject Shown, float Scale, Vector2 Size)? m_Word;
 
     public SceneObject Shown => shown;
 
@@ -41,26 +44,30 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>The element whose hits it counts, or 0.</summary>
     public int Shooter { get; init; }
 
-    /// <summary>From its middle to the object's own zero: numbers stand on theirs.</summary>
-    Vector2 Pivot => Number == null ? default : new(0, -size.Y / 2);
-
-    /// <summary>A word belongs over its number or close beside it, and nowhere else.</summary>
-    public HitSign? Of { get; init; }
-
     /// <summary>Left out when there is no room, or the target out of the picture. Others are then smaller, and a great number is shown in any case.</summary>
     public bool IsMinor { get; init; }
 
-    public bool IsShown => shown.Alive() && shown.ActiveInHierarchy && shown.Transform.LocalScale.X > 0;
+    public bool IsShown => IsSeen(shown);
+
+    public bool HasWord => m_Word is { Shown: var word } && IsSeen(word);
+
+    static bool IsSeen(SceneObject sign) => sign.Alive() && sign.ActiveInHierarchy && sign.Transform.LocalScale.X > 0;
 
     /// <summary>Its foot stays.</summary>
-    public void Resize(Vector2 newSize)
+    public void Resize(Vector2 newSize) => size = newSize;
+
+    /// <summary>Together they may need another place.</summary>
+    public void SetWord(SceneObject word, Vector2 wordSize) => (m_Word, m_Aside) = ((word, word.Transform.LocalScale.X, wordSize), null);
+
+    public void DropWord()
     {
-        home.Y += (newSize.Y - size.Y) / 2;
-        size = newSize;
+        if (HasWord) m_Word!.Value.Shown.Transform.LocalScale = default;
+        m_Word = null;
     }
 
     public void Drop()
     {
+        DropWord();
         if (shown.Alive()) shown.Transform.LocalScale = default;
     }
 
@@ -68,42 +75,46 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     {
         if (target.Object.IsDestroyed) Beside = null;
         else m_At = target.Position + Aim;
-        var way = Beside?.Invoke() ?? home * zoom;
-        var at = new Vector2(m_At.X, m_At.Y);
-        if (Of == null && places.IsFree(at + way, size * zoom * Ample)) m_Share = 1;
+        if (!HasWord) m_Word = null;
+        var word = m_Word?.Size ?? default;
+        var whole = new Vector2(MathF.Max(size.X, word.X), size.Y + word.Y);
+        var home = new Vector2(m_At.X, m_At.Y) + (Beside?.Invoke() - new Vector2(0, size.Y / 2 * zoom) ?? m_Home * zoom);
+        if (places.IsFree(Over(home, zoom), whole * zoom * Ample)) m_Share = 1;
         float scale = m_Share * zoom;
-        var belongs = Of is { m_Room: var (middle, number) } ? middle + new Vector2(0, (number.Y + size.Y * scale) / 2) : at + way;
-        var last = m_Place is { } place ? at + place * zoom : belongs;
-        Vector2? free = places.IsFree(belongs, size * scale * Ample) ? belongs
-            : m_Place != null && places.IsFree(last, size * scale * Enough) && IsAtNumber(last) ? last : Find();
-        var whole = (free, scale);
+        Vector2 belongs = Over(home, scale), last = belongs + (m_Aside ?? default) * zoom;
+        Vector2? free = IsNear(belongs) && places.IsFree(belongs, whole * scale * Ample) ? belongs
+            : m_Aside != null && places.IsFree(last, whole * scale * Enough) ? last : Find();
         while (!IsNear(free) && !IsMinor && scale > (free == null ? Smallest : Small) * zoom)
         {
             scale -= Smaller * zoom;
             free = Find();
         }
-        if (!IsNear(free) && whole.free != null) (free, scale) = whole;
-        if (free == null && (IsMinor || Number == null) || IsMinor && !places.Sees(at.X))
+        if (!IsNear(free) && m_Aside == null && m_Word != null)
+        {
+            DropWord();
+            Place(places, zoom);
+            return;
+        }
+        if (!IsNear(free)) free = null;   // it rather covers something for a moment than that it leaps to the other side of him
+        if (free == null && (IsMinor || Number == null) || IsMinor && !places.Sees(m_At.X))
         {
             Drop();
             return;
         }
         m_Share = scale / zoom;
-        var room = size * scale;
-        m_Room = (places.Within(free ?? belongs, room), room);
-        places.Take((m_Room.Middle - room / 2, m_Room.Middle + room / 2));
-        m_Place = (m_Room.Middle - at) / zoom;
-        shown.Transform.Position = new(m_Room.Middle + Pivot * scale, m_At.Z);
+        var room = whole * scale;
+        var middle = places.Within(m_Aside == null ? free ?? last : Vector2.Lerp(last, free ?? last, Quickness), room);
+        places.Take((middle - room / 2, middle + room / 2));
+        var foot = middle - new Vector2(0, room.Y / 2);
+        m_Aside = (foot - home) / zoom;
+        shown.Transform.Position = new(Number == null ? middle : foot, m_At.Z);   // numbers stand on their zero
         shown.Transform.LocalScale = new(m_Scale * scale);
+        if (m_Word is not var (over, wordScale, _)) return;
+        over.Transform.Position = new(foot + new Vector2(0, (size.Y + word.Y / 2) * scale), m_At.Z);
+        over.Transform.LocalScale = new(wordScale * scale);
 
-        // It is rather a little smaller than that it leaps to the other side of him.
-        bool IsNear(Vector2? found) => found is { } there && (m_Place == null || Of != null || Vector2.Distance(there, last) < Leap * zoom);
-        Vector2? Find() => places.Find(Of == null ? last : belongs, size * scale) is { } found && IsAtNumber(found) ? found : null;
-        bool IsAtNumber(Vector2 place)
-        {
-            if (Of is not { m_Room: var (middle, number) }) return true;
-            var gap = Vector2.Abs(place - middle) - (number + size * scale) / 2;
-            return MathF.Max(gap.X, gap.Y) < Gap * zoom;
-        }
+        Vector2 Over(Vector2 place, float share) => place + new Vector2(0, whole.Y / 2 * share);
+        bool IsNear(Vector2? found) => found is { } there && Vector2.Distance(there, last) < zoom * (m_Aside != null ? Leap : m_Word != null ? Reach : float.MaxValue);
+        Vector2? Find() => places.Find(last, whole * scale);
     }
 }
