@@ -67,10 +67,13 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var part in (SceneObject[])[m_Modal, m_Detail.Object, m_SkillFocusEffect, m_DroneFocuseEffect]) part.SetActive(false);
     }
 
-    /// <summary>Nobody should find out in the street what he has left at home: empty places are offered to be filled first, and shown then.</summary>
+    /// <summary>
+    /// Nobody should find out in the street what he has left at home: empty places are offered to be filled first, and shown then.
+    /// Who leaves them is asked again when something else could go there.
+    /// </summary>
     public void Confirm(Action confirmed)
     {
-        if (m_SetupInfo is not { } set || !Gear.HasRoomForSkill(set) && !Gear.HasRoomForDrone(set))
+        if (m_SetupInfo is not { } set || !Gear.HasRoomForSkill(set) && !Gear.HasRoomForDrone(set) || Gear.IsLeftAsItIs(set))
         {
             confirmed();
             return;
@@ -81,8 +84,13 @@ public sealed class MainSetUpCheckUI : Component
             Message = texts.GetText(set.IsEmpty ? "setup_empty_set" : "setup_room_left", set.Index + 1), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
             Callback = yes =>
             {
-                if (yes) Gear.AutoSet(set.Index, onlyEmpty: true).Then(() => Show(set.Index));
-                else confirmed();
+                if (yes)
+                {
+                    Gear.AutoSet(set.Index, onlyEmpty: true).Then(() => Show(set.Index));
+                    return;
+                }
+                Gear.LeaveAsItIs(set);
+                confirmed();
             },
             Unanswered = () => { },
         });
