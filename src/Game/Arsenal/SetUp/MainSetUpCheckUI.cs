@@ -12,9 +12,6 @@ public sealed class MainSetUpCheckUI : Component
     public SceneObject m_Modal = null!, m_SkillFocusEffect = null!, m_DroneFocuseEffect = null!;
     public PropDetailUI m_Detail = null!;
 
-    /// <summary>Say where to fill the places while one is empty that needn't be.</summary>
-    public SceneObject m_NoSkills = null!, m_NoDrones = null!;
-
     GearSetUp? m_SetupInfo;
 
     static GearModel Gear => App.ModelManager.GetModel<GearModel>();
@@ -38,8 +35,6 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var (i, tab) in m_SetSlots.Index()) tab.SetData(i, set.Index);
         foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(i, set.Drones.ElementAtOrDefault(i));
         foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(i, set.Props.ElementAtOrDefault(i));
-        m_NoSkills.SetActive(Gear.HasRoomForSkill(set));
-        m_NoDrones.SetActive(Gear.HasRoomForDrone(set));
     }, index);
 
     void OnItemClick(Button button)
