@@ -20,7 +20,7 @@ public sealed partial class BattleWeaponView
     const float Fetched = 0.6f;
 
     /// <summary>Seconds in which a gun is shut that is needed before it was closed.</summary>
-    const float Hasty = 0.1f;
+    const float Hasty = 0.03f;
 
     bool m_IsOpen;
     string m_NextStep = "";
