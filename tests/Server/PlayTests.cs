@@ -166,6 +166,18 @@ public class PlayTests
         Assert.Equal([null, drone + 1, drone + 1], new[] { 0, 1, 3 }.Select(set => sets[set][0]?.droneLevelId));
     }
 
+    /// <summary>The client shows them as they come, and puts a new one last unless it gets the whole list.</summary>
+    [Fact]
+    public void TheBestDronesComeFirst()
+    {
+        using var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        client.Grant(5003005, 1);
+        var drones = client.Get<ServerDroneListInfo>("droneListInfo").drones!;
+        Assert.Equal(5003005, drones.GetAt(0).Key);
+        Assert.Equal(drones.OrderByDescending(drone => drone.Value.droneLevel).ThenBy(drone => drone.Key), drones);
+    }
+
     [Fact]
     public void TheStoreDeliversEachOrderOnce()
     {

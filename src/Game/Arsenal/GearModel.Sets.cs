@@ -19,6 +19,7 @@ public partial class GearModel
         {
             m_UserInfo.SetUpChanged = false;
             DealAllSetUpInfo();
+            m_AllDronesInfoDirty = m_AllPropsInfoDirty = true;   // they say which set holds what
             callBack();
         },
         _ =>

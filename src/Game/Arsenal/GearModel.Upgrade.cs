@@ -78,7 +78,7 @@ public partial class GearModel
         return request.Then(_ =>
         {
             MarkDirty(gearInfo.data);
-            if (gearInfo.inUse) m_UserInfo.SetUpChanged = true;
+            if (GearInSet(gearInfo.data, 0) != -1) m_UserInfo.SetUpChanged = true;   // a spare copy may have used up the one in a set
             DCUpgradeResult(gearInfo.data, null, true);
             App.EventManager.Fire("Gear:Upgrade");
             return PromiseUtil.Resolved(Gains);

@@ -24,7 +24,10 @@ sealed partial class GameApi
 
     public void fightprop_list() => Tell("propListInfo", new ServerPropListInfo { props = p.props });
 
-    public void drone_list() => Tell("droneListInfo", new ServerDroneListInfo { drones = p.drones });
+    public void drone_list() => Tell("droneListInfo", DroneList());
+
+    /// <summary>The client shows them in this order: the best first, equal ones together.</summary>
+    ServerDroneListInfo DroneList() => new() { drones = new(p.drones.OrderByDescending(drone => drone.Value.droneLevel).ThenBy(drone => drone.Key)) };
 
     /// <summary>The set that is changed becomes the one in use.</summary>
     public void equip_choose()

@@ -85,8 +85,8 @@ sealed partial class GameApi
             droneLevelId = levelId, droneId = conf.propId, droneLevel = conf.level,
         };
         drone.droneCount += count;
-        p.drones[levelId] = drone;
-        TellEntry("droneListInfo", "drones", levelId, drone);
+        if (p.drones.TryAdd(levelId, drone)) Tell("droneListInfo", DroneList());   // a change would put it last
+        else TellEntry("droneListInfo", "drones", levelId, drone);
     }
 
     void AddProp(int propId, int count)

@@ -120,6 +120,6 @@ sealed partial class GameApi
         Tell("propListInfo", new ServerPropListInfo { props = p.props });
         Tell("equipSlotListInfo", new ServerEquipSlotListInfo { slots = p.slots });
         TellBoxes();
-        Tell("droneListInfo", new ServerDroneListInfo { drones = p.drones });
+        Tell("droneListInfo", DroneList());
     }
 }

@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class GameApi
 {
     const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
-        VeteranRarity = 1, FreshClothes = 3;
+        VeteranRarity = 1, VeteranSetRarity = 2, FreshClothes = 3;
 
     void MakeVeteran()
     {
@@ -19,11 +19,9 @@ sealed partial class GameApi
             int id = Id(prop.serverId);
             if (id is Reload or Dodge) continue;
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props[id] = new() { propId = id, propCount = 1, propLevel = VeteranSkill };
-            else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill) is { } drone)
-                p.drones.TryAdd(Id(drone.serverId), new()
-                {
-                    droneId = id, droneCount = 2, droneLevel = VeteranSkill, droneLevelId = Id(drone.serverId),
-                });
+            // His oldest are his best, and of the latest he has enough to fuse them.
+            else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill + 1 - p.drones.Count / 2) is { } drone)
+                AddDrones(Id(drone.serverId), drone.level < VeteranSkill ? 3 : 1);
         }
         p.prestige.taskPvpCnt = VeteranDuels;   // a star takes a victory, so all were fought in this season
         CountBest(TaskAction.AllWins, VeteranWins);
@@ -42,7 +40,7 @@ sealed partial class GameApi
             if (!p.clothes.ContainsKey(gun.skin)) AddCloth(gun.skin, isSet: false);
         }
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
-        AddPlainClothes();
+        AddClothes();
         foreach (var cloth in p.clothes.Values.SkipLast(FreshClothes)) cloth.state = ServerClothInfo.State.Read;
         p.user.weaponId = p.weapons.GetAt(Random.Next(p.weapons.Count)).Key;
         (p.droneSets[0], p.skillSets[0]) = ([], []);
@@ -51,13 +49,13 @@ sealed partial class GameApi
         p.user.propSidList = Skills(0);
     }
 
-    /// <summary>What is finer stays for the shop to offer, unless the season gives it.</summary>
-    void AddPlainClothes()
+    /// <summary>All but the grandest outfit, and of single pieces what is finer and no season gives: that is left to wish for.</summary>
+    void AddClothes()
     {
-        var earned = Tables.All<TblPrestigeLevel>().SelectMany(step => step.firstlevelReward.Keys).ToHashSet();
-        foreach (var set in Tables.All<TblClothSet>().Where(set => set.isValid == 1 && set.rarity <= VeteranRarity))
-            AddCloth(Id(set.serverId), isSet: true);
-        foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && (part.rarity <= VeteranRarity || earned.Contains(part.serverId)))
+        var sets = Tables.All<TblClothSet>().Where(set => set.isValid == 1 && set.rarity <= VeteranSetRarity).ToArray();
+        var given = Tables.All<TblPrestigeLevel>().SelectMany(step => step.firstlevelReward.Keys).Concat(sets.SelectMany(set => set.partList)).ToHashSet();
+        foreach (var set in sets) AddCloth(Id(set.serverId), isSet: true);
+        foreach (int part in Tables.All<TblClothPart>().Where(part => part.isValid == 1 && (part.rarity <= VeteranRarity || given.Contains(part.serverId)))
             .Select(part => Id(part.serverId)).Where(part => !p.clothes.ContainsKey(part)))
             AddCloth(part, isSet: false);
     }

@@ -30,13 +30,14 @@ public sealed class GearModelTests : IDisposable
         _player.Do(App.GameHttpManager.EquipChoose(2, [.. new int[4]], [.. new int[3]]));
         App.GameDataManager.GetInfo<UserInfo>().SetUpChanged = true;
         Assert.True(Set(2).IsEmpty);
-        var drone = Drones()[0].data;
+        var gear = Drones().First(d => ((ServerDroneInfo)d.data).droneCount == 3);
+        var drone = gear.data;
         int id = ((ServerDroneInfo)drone).droneLevelId, slot = -2;
         _player.Do(Gear.AddToSet(drone, 2).Then(taken => { slot = taken; }));
-        _player.Do(Gear.AddToSet(drone, 2));
-        Assert.Equal((0, 2), (slot, Set(2).Drones.Count(d => d?.droneLevelId == id)));
+        for (int copy = 1; copy < 3; copy++) _player.Do(Gear.AddToSet(drone, 2));
+        Assert.Equal((0, 3), (slot, Set(2).Drones.Count(d => d?.droneLevelId == id)));
         Assert.Equal(2, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId);   // the edited set is the current one
-        Assert.False(Gear.CanGearTakeOn(Drones()[0], 2));   // both copies are in
+        Assert.False(Gear.CanGearTakeOn(gear, 2));   // all copies are in
 
         _player.Do(Gear.RemoveFromSet(drone, 0, 2));
         Assert.Equal([null, id], Set(2).Drones.Take(2).Select(d => d?.droneLevelId));
@@ -60,8 +61,9 @@ public sealed class GearModelTests : IDisposable
     [Fact]
     public void TheBestSetTakesOutOnlyWhatIsLower()
     {
-        var own = Drones().Select(d => (ServerDroneInfo)d.data).DistinctBy(d => d.droneLevelId).OrderByDescending(d => d.droneLevel).ToList();
-        List<int> best = [.. own.TakeWhile(d => d.droneLevel == own[0].droneLevel).TakeLast(4).Select(d => d.droneLevelId)];
+        var own = Drones().Select(d => (ServerDroneInfo)d.data).DistinctBy(d => d.droneLevelId).OrderByDescending(d => d.droneLevel)
+            .ThenByDescending(d => d.droneId).ToList();
+        List<int> best = [.. own.Take(4).Select(d => d.droneLevelId)];
         List<int> skills = [.. App.GameDataManager.GetInfo<PropListInfo>().ServerInfo!.props.Keys.Except([1100037, 1100038]).TakeLast(3)];
         _player.Do(App.GameHttpManager.EquipChoose(3, best, skills));
         App.GameDataManager.GetInfo<UserInfo>().SetUpChanged = true;
@@ -117,6 +119,17 @@ public sealed class GearModelTests : IDisposable
         _player.Do(Gear.Upgrade(Drones().First(d => ((ServerDroneInfo)d.data).droneLevelId == id)));
         Assert.Equal(0, failed);
         Assert.Contains(Drones(), d => ((ServerDroneInfo)d.data).droneLevelId == id + 1);
+    }
+
+    /// <summary>A spare copy is raised, and uses up the one that a set holds.</summary>
+    [Fact]
+    public void ASetKeepsADroneThatIsFused()
+    {
+        var copies = Drones().FindAll(d => d.data is ServerDroneInfo { droneCount: 3 }).Take(3).ToList();
+        int id = ((ServerDroneInfo)copies[0].data).droneLevelId;
+        Assert.Equal((true, false), (copies[0].inUse, copies[2].inUse));
+        _player.Do(Gear.Upgrade(copies[2]));
+        Assert.Equal(copies[0].inSet, Drones().Single(d => ((ServerDroneInfo)d.data).droneLevelId == id + 1).inSet);
     }
 
     [Theory]

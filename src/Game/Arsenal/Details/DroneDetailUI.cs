@@ -135,7 +135,7 @@ public sealed class SellDroneUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/SellDroneUI.prefab";
 
-    public Image m_DroneIcon = null!;
+    public Image m_DroneIcon = null!, m_Cell = null!;
     public Label m_DroneLevelTxt = null!, m_TitleBgTxt = null!, m_Instruct = null!;
 
     ServerDroneInfo? m_ServerDroneInfo;
@@ -148,6 +148,7 @@ public sealed class SellDroneUI : BaseUI
             var texts = App.LocalizeManager;
             m_DroneLevelTxt.Text = texts.GetText("user_level_txt", drone.droneLevel);
             m_DroneIcon.SetPicture(GearCommonItem.DroneIcon(drone.droneId));
+            m_Cell.SetPicture(GearCommonItem.CellOf(drone.droneLevel));
             m_TitleBgTxt.Text = texts.GetText("sell_drone_title");
             m_Instruct.Text = texts.GetText("gear_sell_confirm",
                 App.GameConfigManager.GetConfigValue<TblDroneProp>(drone.droneLevelId)!.sellGain.GetValueOrDefault(ItemIds.COIN));

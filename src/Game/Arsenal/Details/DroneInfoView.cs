@@ -6,6 +6,7 @@ public sealed class DroneInfoView : Component
 
     /// <summary>Small and large; a view may have only one of them.</summary>
     public Image? m_DroneIcon, m_IconLarge;
+    public Image m_Cell = null!;
 
     public void SetData(IServerGearInfo record)
     {
@@ -15,6 +16,7 @@ public sealed class DroneInfoView : Component
         m_DesTxt.Text = texts.GetText($"instru_{gear.Id}");
         m_TypeTxt.Text = texts.GetText($"fight_prop_sub_type_{(int)App.GameConfigManager.GetConfigValue<TblPropertyData>(gear.Id)!.subType}");
         m_LevelTxt.Text = texts.GetText("user_level_txt", gear.Level);
+        m_Cell.SetPicture(GearCommonItem.CellOf(gear.Level));
         m_DroneIcon?.SetPicture(GameEnum.GetItemIconPathS(gear.Id));
         m_IconLarge?.SetPicture(GameEnum.GetItemIconPathL(gear.Id));
     }

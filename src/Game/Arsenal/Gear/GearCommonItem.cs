@@ -4,22 +4,25 @@ using System.Globalization;
 public sealed class GearCommonItem
 {
     Image m_Icon = null!;
+    Image? m_Cell;
     Label? m_Level;
 
-    public void RegisterIconAndLevel(Image icon, Label? level) => (m_Icon, m_Level) = (icon, level);
+    /// <param name="cell">Takes the colour of the level.</param>
+    public void RegisterIconAndLevel(Image icon, Label? level, Image? cell = null) => (m_Icon, m_Level, m_Cell) = (icon, level, cell);
 
     public void SetData(IServerGearInfo? data)
     {
         if (Of(data) is not { } gear) return;
         m_Icon.SetPicture(gear.Icon);
         m_Icon.Object.SetActive(true);
-        if (m_Level != null) m_Level.SetKey("user_level_txt", gear.Level);
+        m_Level?.SetKey("user_level_txt", gear.Level);
+        m_Cell?.SetPicture(CellOf(gear.Level));
     }
 
-    /// <summary>A place that holds something looks like a cell, an empty one like a gap.</summary>
-    public void ShowPlace(Component place, bool full)
+    /// <summary>A place that holds nothing looks like a gap.</summary>
+    public void ShowPlace(bool full)
     {
-        place.GetComponent<Image>()?.SetPicture($"{Assets.Root}Textures/Common/cell_{(full ? "1" : "empty")}.png");
+        if (!full) m_Cell?.SetPicture(Assets.Root + "Textures/Common/cell_empty.png");
         m_Icon.Object.SetActive(full);
         m_Level?.Transform.Parent!.Object.SetActive(full);
     }
@@ -34,4 +37,7 @@ public sealed class GearCommonItem
 
     public static string DroneIcon(int droneId) =>
         $"{Assets.Root}Textures/DroneIcon/icon_{droneId.ToString(CultureInfo.InvariantCulture)}.png";
+
+    /// <summary>Both have as many levels as there are rarities, whose colours everybody knows.</summary>
+    public static string CellOf(int level) => $"{Assets.Root}Textures/Common/cell_{level.ToString(CultureInfo.InvariantCulture)}.png";
 }

@@ -18,7 +18,7 @@ public sealed class GearUIListItem : Component
 
     protected override void Awake()
     {
-        m_IconLevelSetter.RegisterIconAndLevel(m_Icon, m_Level);
+        m_IconLevelSetter.RegisterIconAndLevel(m_Icon, m_Level, GetComponent<Image>());
         GetComponent<Button>()!.Click.Add(() => App.EventManager.Fire("GearUI:GearClicked", this));
     }
 

@@ -37,7 +37,7 @@ public sealed class GearUISetItem : Component
 
     protected override void Awake()
     {
-        m_IconLevelSetter.RegisterIconAndLevel(m_Icon, m_Level);
+        m_IconLevelSetter.RegisterIconAndLevel(m_Icon, m_Level, GetComponent<Image>());
         GetComponent<Button>()?.Click.Add(GearClicked);
     }
 
@@ -62,7 +62,7 @@ public sealed class GearUISetItem : Component
 
     void Show(bool gear)
     {
-        m_IconLevelSetter.ShowPlace(this, gear);
+        m_IconLevelSetter.ShowPlace(gear);
         bool isFree = !gear && !m_Lock.ActiveSelf;
         m_Sign.Object.SetActive(isFree);
         m_Offer?.SetActive(isFree && m_IsWanted);
