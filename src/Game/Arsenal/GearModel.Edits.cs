@@ -20,6 +20,21 @@ public partial class GearModel
     static bool HasRoom(GearSetUp set, IEnumerable<IServerGearInfo?> places, int unlocked, IEnumerable<IServerGearInfo> own) =>
         places.Take(unlocked).Contains(null) && own.Any(gear => !set.Holds(gear));
 
+    /// <summary>The player wants its empty places so, and neither the set nor what could go there has changed since.</summary>
+    public bool IsLeftAsItIs(GearSetUp set) => UserStorage.GetString(LeftKey(set)) == Offer(set);
+
+    public void LeaveAsItIs(GearSetUp set) => UserStorage.SetString(LeftKey(set), Offer(set));
+
+    static string LeftKey(GearSetUp set) => $"GearSetLeft{set.Index}";
+
+    /// <summary>What is in it, and what would be.</summary>
+    string Offer(GearSetUp set)
+    {
+        var (drones, skills) = Ids(set);
+        var (bestDrones, bestSkills) = Best(set, onlyEmpty: true);
+        return string.Join(',', [.. drones, .. skills, .. bestDrones, .. bestSkills]);
+    }
+
     /// <summary>Fills the whole set with the best that the player owns.</summary>
     /// <param name="onlyEmpty">What is in it stays.</param>
     public Promise AutoSet(int setIndex, bool onlyEmpty = false)
@@ -40,11 +55,12 @@ public partial class GearModel
         return drones.Exists(id => id != 0 && !bestDrones.Remove(id)) || skills.Exists(id => id != 0 && !bestSkills.Remove(id));
     }
 
+    /// <summary>In whatever order.</summary>
     public bool IsBest(GearSetUp set)
     {
         var (drones, skills) = Ids(set);
         var (bestDrones, bestSkills) = Best(set, onlyEmpty: false);
-        return drones.SequenceEqual(bestDrones) && skills.SequenceEqual(bestSkills);
+        return drones.Order().SequenceEqual(bestDrones.Order()) && skills.Order().SequenceEqual(bestSkills.Order());
     }
 
     /// <summary>The highest levels. Of equals what is in the set already, in its order: nobody's choice is lost for nothing.</summary>

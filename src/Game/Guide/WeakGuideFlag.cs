@@ -58,11 +58,17 @@ public sealed class WeakGuideFlag : Component
         if (m_Listens) return;
         m_Listens = true;
         m_Button ??= GetComponent<Button>();
-        if (m_Button != null) this.Hear(m_Button.Click, HideWeakGuide);
+        if (m_Button != null) this.Hear(m_Button.Click, OnClickButtonAction);
         this.Hear("Gb:GuideStart", GuideStart);
         this.Hear("Gb:GuideFinish", GuideFinish);
         this.Hear("Main:LevelUpdate", LevelUpdate);
         WhenDisabled(() => m_Listens = false);
+    }
+
+    void OnClickButtonAction()
+    {
+        if (CheckLevel()) NeverAgain();
+        HideWeakGuide();
     }
 
     void GuideStart(object?[] args) => HideWeakGuide();
@@ -118,6 +124,12 @@ public sealed class WeakGuideFlag : Component
         if (m_GuideStep!.repeatCount != -1) UserStorage.SetInt(CountKey, UserStorage.GetInt(CountKey) + 1);
     }
 
+    /// <summary>Who has done it needn't be told, and who has read it knows.</summary>
+    void NeverAgain()
+    {
+        if (m_GuideStep!.repeatCount != -1) UserStorage.SetInt(CountKey, m_GuideStep.repeatCount);
+    }
+
     SceneObject NewHint(string path)
     {
         m_WeakGuideState = WeakGuideState.kRunning;
@@ -126,7 +138,9 @@ public sealed class WeakGuideFlag : Component
         var shown = m_GuideGameobject;
         this.After(LongEnough, () =>
         {
-            if (m_GuideGameobject == shown) HideWeakGuide();
+            if (m_GuideGameobject != shown) return;
+            if (m_GuideStep!.stepType == GuideViewType.kText) NeverAgain();
+            HideWeakGuide();
         });
         return m_GuideGameobject;
     }

@@ -12,9 +12,6 @@ public sealed class MainSetUpCheckUI : Component
     public SceneObject m_Modal = null!, m_SkillFocusEffect = null!, m_DroneFocuseEffect = null!;
     public PropDetailUI m_Detail = null!;
 
-    /// <summary>Say where to fill the places while one is empty that needn't be.</summary>
-    public SceneObject m_NoSkills = null!, m_NoDrones = null!;
-
     GearSetUp? m_SetupInfo;
 
     static GearModel Gear => App.ModelManager.GetModel<GearModel>();
@@ -38,8 +35,6 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var (i, tab) in m_SetSlots.Index()) tab.SetData(i, set.Index);
         foreach (var (i, slot) in m_DroneSlots.Index()) slot.SetData(i, set.Drones.ElementAtOrDefault(i));
         foreach (var (i, slot) in m_SkillSlots.Index()) slot.SetData(i, set.Props.ElementAtOrDefault(i));
-        m_NoSkills.SetActive(Gear.HasRoomForSkill(set));
-        m_NoDrones.SetActive(Gear.HasRoomForDrone(set));
     }, index);
 
     void OnItemClick(Button button)
@@ -67,10 +62,13 @@ public sealed class MainSetUpCheckUI : Component
         foreach (var part in (SceneObject[])[m_Modal, m_Detail.Object, m_SkillFocusEffect, m_DroneFocuseEffect]) part.SetActive(false);
     }
 
-    /// <summary>Nobody should find out in the street what he has left at home: empty places are offered to be filled first, and shown then.</summary>
+    /// <summary>
+    /// Nobody should find out in the street what he has left at home: empty places are offered to be filled first, and shown then.
+    /// Who leaves them is asked again when something else could go there.
+    /// </summary>
     public void Confirm(Action confirmed)
     {
-        if (m_SetupInfo is not { } set || !Gear.HasRoomForSkill(set) && !Gear.HasRoomForDrone(set))
+        if (m_SetupInfo is not { } set || !Gear.HasRoomForSkill(set) && !Gear.HasRoomForDrone(set) || Gear.IsLeftAsItIs(set))
         {
             confirmed();
             return;
@@ -81,8 +79,13 @@ public sealed class MainSetUpCheckUI : Component
             Message = texts.GetText(set.IsEmpty ? "setup_empty_set" : "setup_room_left", set.Index + 1), BtnYesText = texts.GetText("setup_pack"), BtnNoText = texts.GetText("setup_leave"),
             Callback = yes =>
             {
-                if (yes) Gear.AutoSet(set.Index, onlyEmpty: true).Then(() => Show(set.Index));
-                else confirmed();
+                if (yes)
+                {
+                    Gear.AutoSet(set.Index, onlyEmpty: true).Then(() => Show(set.Index));
+                    return;
+                }
+                Gear.LeaveAsItIs(set);
+                confirmed();
             },
             Unanswered = () => { },
         });

@@ -1,0 +1,25 @@
+using Engine;
+using Xunit;
+
+/// <summary>Hints that hold nobody up come again only for who has missed them.</summary>
+public sealed class HintTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasReadAHintOrFollowedItIsntToldAgain(bool follows)
+    {
+        using var game = new PlayedGame(veteran: false);
+        game.ComeBack("""
+            { "user": { "userLevel": 4 }, "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401009": 1, "5401010": 1, "5401019": 1, "5401020": 1, "5401021": 1 } }
+            """);
+        bool IsShown() => SceneObject.FindComponents<TextDialog>().Any(bubble => bubble.m_Text.Text == App.LocalizeManager.GetText("hint_season"));
+        game.Run.Wait(IsShown, 20);
+        if (follows) game.Click("RankBtn");
+        game.Run.Wait(() => !IsShown(), 20);
+        game.Reopen(10);
+        game.WaitFor("FightBtn");
+        game.Play(6);
+        Assert.False(IsShown());
+    }
+}
