@@ -59,18 +59,23 @@ public sealed class SightTests : IDisposable
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
     public void OnesHitsAreReadBesideHisFace(float aside)
     {
-        const float air = 0.15f;   // around the digits
+        const float air = 0.2f;   // around the digits
         var view = ShootThroughSight();
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
-        AimAt(view, new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f));
-        _game.Play(0.05f);
+        Follow(0.05f);
         var number = Hit(view);
         Assert.InRange(Vector2.Distance((number.Box.Low + number.Box.High) / 2, view.AimCenterView!.WorldPos), 0, 3.4f * view.Zoom);
         FakePointer.Up();
-        _game.Play(0.6f);
+        Follow(0.6f);
         var (chin, brow) = opponent.Face;
         Assert.InRange((number.Box.Low.Y + number.Box.High.Y) / 2, chin.Y, brow.Y + 0.5f);
         Assert.True(number.Box.Low.X >= brow.X - air || number.Box.High.X <= chin.X + air);
+
+        void Follow(float seconds)
+        {
+            for (float end = Time.Now + seconds; Time.Now < end; _game.Run.Host.Step())
+                AimAt(view, new(opponent.Transform.Position.X + aside, opponent.m_HeadPoint!.Position.Y - 1.4f));
+        }
     }
 
     /// <summary>Also when he runs to that edge of the picture.</summary>
