@@ -19,9 +19,9 @@ sealed partial class GameApi
             int id = Id(prop.serverId);
             if (id is Reload or Dodge) continue;
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props[id] = new() { propId = id, propCount = 1, propLevel = VeteranSkill };
-            // His oldest are his best, and of the latest he has enough to fuse them.
+            // His oldest are his best, and of the latest he has enough to fuse it.
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill + 1 - p.drones.Count / 2) is { } drone)
-                AddDrones(Id(drone.serverId), drone.level < VeteranSkill ? 3 : 1);
+                AddDrones(Id(drone.serverId), id == LastBee ? 3 : 1);
         }
         p.prestige.taskPvpCnt = VeteranDuels;   // a star takes a victory, so all were fought in this season
         CountBest(TaskAction.AllWins, VeteranWins);
