@@ -31,6 +31,12 @@ public class BrawlTests
         return client;
     }
 
+    static void JoinNext(Client client)
+    {
+        client.Now = Ask(client, "brawl_doJoin").startTime;
+        Ask(client, "brawl_doJoin");
+    }
+
     static ServerBrawlInfo Fight(Client client, int result, int hp)
     {
         client.Call("brawl_doMatch");
@@ -84,6 +90,31 @@ public class BrawlTests
         Assert.Equal(gains, client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList);
         client.Call("user_getAsset");
         Assert.Equal(before + 320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
+    }
+
+    [Fact]
+    public void EachRivalIsStrongerThanTheOneBefore()
+    {
+        using var client = Joined();
+        for (int brawl = 0; brawl < 5; brawl++)
+        {
+            if (brawl > 0) JoinNext(client);
+            AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+            AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
+            List<int> strengths = [];
+            do strengths.Add(client.Call("brawl_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo").enemyStrengthScore);
+            while (GoesOn());
+            Assert.Equal((3, true), (strengths.Count, strengths[0] < strengths[1] && strengths[1] < strengths[2]));
+        }
+
+        bool GoesOn()
+        {
+            if (Fight(client, Won, 100).playerStatus == ServerBrawlPlayerStatus.Ended) return false;
+            AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+            AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
+            AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);
+            return true;
+        }
     }
 
     [Theory]
@@ -173,11 +204,7 @@ public class BrawlTests
         using var client = Joined();
         for (int brawl = 0; brawl < 60; brawl++)
         {
-            if (brawl > 0)
-            {
-                client.Now = Ask(client, "brawl_doJoin").startTime;
-                Ask(client, "brawl_doJoin");
-            }
+            if (brawl > 0) JoinNext(client);
             AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
             Fight(client, Won, AfterIts(client, ServerBrawlPlayerStatus.SelectGun).hp);
             AfterIts(client, ServerBrawlPlayerStatus.FightResult);

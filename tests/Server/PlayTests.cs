@@ -146,7 +146,25 @@ public class PlayTests
         client.Call("item_use", ("itemId", 4300005), ("useCnt", 1));
         var packed = client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.SelectMany(g => g.resourceList);   // no coins: it says what is in it
         Assert.Equal([(2001002, 40), (2012001, 20), (2012002, 10), (2012003, 5)], packed.Select(g => (g.Key, g.Value)).Order());
+        client.Call("store_list");
+        Assert.Equal([4510001, 4510002, 4510003], OnShelf(client, 4400004));   // that one is sold once
     }
+
+    /// <summary>Three pieces cost so little that somebody who has just begun can buy them.</summary>
+    [Fact]
+    public void TheWardrobeBeginsWithSomethingPlain()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            using var client = new Client();
+            client.LoginAsGuest();
+            client.Call("store_list");
+            Assert.All(OnShelf(client, 4400002).Take(2), goods => Assert.Contains(goods, new[] { 4530905, 4531001, 4531107 }));
+        }
+    }
+
+    static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
+        .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 
     /// <summary>The set in use isn't the only one that may hold the drone, and a fused copy may have been the one in the set.</summary>
     [Theory]

@@ -55,11 +55,12 @@ public partial class GearModel
         return drones.Exists(id => id != 0 && !bestDrones.Remove(id)) || skills.Exists(id => id != 0 && !bestSkills.Remove(id));
     }
 
+    /// <summary>In whatever order.</summary>
     public bool IsBest(GearSetUp set)
     {
         var (drones, skills) = Ids(set);
         var (bestDrones, bestSkills) = Best(set, onlyEmpty: false);
-        return drones.SequenceEqual(bestDrones) && skills.SequenceEqual(bestSkills);
+        return drones.Order().SequenceEqual(bestDrones.Order()) && skills.Order().SequenceEqual(bestSkills.Order());
     }
 
     /// <summary>The highest levels. Of equals what is in the set already, in its order: nobody's choice is lost for nothing.</summary>

@@ -16,15 +16,28 @@ public partial class ShopModel
     public ShopGoodsInfo? LastCashBuyGoods { set => m_LastCashBuyGoods = value; }
 
     /// <summary>The player lacks the coins or diamonds.</summary>
-    public static bool IsTooDear(ShopGoodsConfig conf)
+    public static bool IsTooDear(ShopGoodsConfig conf) => Missing(conf) > 0;
+
+    static double Missing(ShopGoodsConfig conf)
     {
         var assets = App.ModelManager.GetModel<UserAssetModel>();
         return (ShopGoodsPriceType)conf.priceType switch
         {
-            ShopGoodsPriceType.Gold => conf.priceValue > assets.OwnCoin,
-            ShopGoodsPriceType.Diamond => conf.priceValue > assets.OwnDiamond,
-            _ => false,
+            ShopGoodsPriceType.Gold => conf.priceValue - assets.OwnCoin,
+            ShopGoodsPriceType.Diamond => conf.priceValue - assets.OwnDiamond,
+            _ => 0,
         };
+    }
+
+    /// <summary>Of the goods that the player can have now, the first that brings all he lacks for his wish, else the one that brings most.</summary>
+    public ShopGoodsInfo? FindMoneyFor(ShopGoodsConfig wish)
+    {
+        string money = wish.priceType.ToString(CultureInfo.InvariantCulture);
+        var ways = AllGoods().Where(goods => Brings(goods) > 0 && !IsTooDear(goods.goodData!) && IsGoodsEnabledById(goods.goodData!.serverId)).OrderBy(Brings).ToList();
+        return ways.Find(goods => Brings(goods) >= Missing(wish)) ?? ways.LastOrDefault();
+
+        int Brings(ShopGoodsInfo goods) => ((ShopGoodsPriceType)goods.goodData!.priceType == ShopGoodsPriceType.Cash
+            ? App.GameConfigManager.GetConfigValue<IAPItemConfig>(goods.goodData.content.GetAt(0).Key)!.content : goods.goodData.content).GetValueOrDefault(money);
     }
 
     /// <param name="args">The goods and the id of their shelf.</param>

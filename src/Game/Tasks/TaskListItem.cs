@@ -30,10 +30,11 @@ public sealed class TaskListItem : Component
     {
         if (!Object.ActiveInHierarchy) return;
         m_Animator.Play(name);
-        if (name is "Enter" or "Switch" or "Appear") m_Animator.Animator.SetTrigger(Rest);
+        if (name is "Enter" or "Switch" or "Appear" or "Rise") m_Animator.Animator.SetTrigger(Rest);
     }
 
-    public void SetData(TaskData data, bool isNew)
+    /// <param name="entrance">How it comes to its place, if it wasn't there before.</param>
+    public void SetData(TaskData data, string? entrance)
     {
         m_Data = data;
         m_Instruct.SetKey(data.config.taskDesc);
@@ -48,7 +49,7 @@ public sealed class TaskListItem : Component
         m_ReceiveBar.SetActive(m_CanRwd);
         m_LinkBtn.SetActive(data.config.link[0] != "Null");
         TaskReward.Show(data.config, m_RwdIcon, m_AmountLabel);
-        Play(isNew ? "Appear" : Rest);
+        Play(entrance ?? Rest);
     }
 
     void ShowBar(float part)
@@ -96,6 +97,8 @@ public sealed class TaskListItem : Component
         m_FinishBar.SetActive(true);
         m_Mask.SetActive(true);
         App.GameUIManager.HarvestGain(m_RwdIcon.Rect, null);
+        // The next reward can be taken while this one flies; only a box has the screen to itself.
+        App.GameUIManager.ExceptFromTouchMask(m_Data.config.rewardContent.Keys.Any(TaskReward.IsBox) ? null : Object.GetComponentInParent<RecyclingScrollView>()!.Rect);
     }
 }
 
@@ -107,8 +110,10 @@ static class TaskReward
         if (task.rewardContent.Count == 0) return;
         var (id, count) = task.rewardContent.First();
         icon.SetPicture(GameEnum.GetItemIconPathS(GameEnum.GetIconId(id)));
-        if (amount != null) amount.Text = GameEnum.GetItemType(id) == ItemClass.TREATURE ? "" : $"+{count}";
+        if (amount != null) amount.Text = IsBox(id) ? "" : $"+{count}";
     }
+
+    public static bool IsBox(int id) => GameEnum.GetItemType(id) == ItemClass.TREATURE;
 }
 
 /// <summary>Says beside a number what is counted.</summary>

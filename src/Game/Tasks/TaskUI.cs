@@ -65,7 +65,11 @@ public sealed class TaskUI : BaseUI
         m_ListView.ItemPlayAnimation("Enter");
     }
 
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+    protected override Promise WillClose(object?[] param)
+    {
+        App.GameUIManager.ExceptFromTouchMask(null);
+        return AwaitPlayAnimation("Close");
+    }
 
     protected override void OnClick(Button button)
     {

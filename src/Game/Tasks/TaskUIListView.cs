@@ -8,36 +8,43 @@ public sealed class TaskUIListView : Component
     List<TaskData> m_ListData = [];
     TaskPage m_LastPage;
 
-    /// <summary>The task that has just taken the place of a paid one; -1 for none. It holds for the frame in which the list was made.</summary>
+    /// <summary>What was there before, and the task that has just taken the place of a paid one; -1 for none. They hold for the frame in which the list was made.</summary>
+    List<TaskData> m_LastListData = [];
     int m_NewAddId = -1;
 
     protected override void OnEnable()
     {
         scrollView.Count = () => m_ListData.Count;
-        scrollView.Fill = (index, cell) =>
-            cell.GetComponent<TaskListItem>()!.SetData(m_ListData[index], isNew: m_ListData[index].serverId == m_NewAddId);
+        scrollView.Fill = (index, cell) => cell.GetComponent<TaskListItem>()!.SetData(m_ListData[index], Entrance(index));
         this.Hear("Task:TaskAwarded", OnTaskAwarded);
     }
 
-    protected override void LateUpdate() => m_NewAddId = -1;
+    protected override void LateUpdate() => (m_LastListData, m_NewAddId) = ([], -1);
+
+    /// <summary>Those below a paid task close the gap.</summary>
+    string? Entrance(int index)
+    {
+        int id = m_ListData[index].serverId;
+        return id == m_NewAddId ? "Appear" : m_LastListData.FindIndex(task => task.serverId == id) > index ? "Rise" : null;
+    }
 
     void OnTaskAwarded(object?[] data) => UpdatePage(m_LastPage);
 
     public void UpdatePage(TaskPage page)
     {
         m_LastPageScrollOffset[m_LastPage] = scrollView.Content.AnchoredPosition.Y;
-        var lastListData = page == TaskPage.Normal && m_LastPage == TaskPage.Normal ? m_ListData : [];
+        m_LastListData = page == m_LastPage ? m_ListData : [];
         var model = App.ModelManager.GetModel<TaskModel>();
         m_ListData = [.. page == TaskPage.Normal ? model.NormalTasks : model.DailyTasks];
-        m_NewAddId = FindNewAddOne(lastListData);
+        m_NewAddId = page == TaskPage.Normal ? FindNewAddOne() : -1;
         m_LastPage = page;
         scrollView.Reload(toStart: true);
         float hidden = scrollView.Content.Height - scrollView.Rect.Height;
         if (hidden > 0) scrollView.VerticalPosition = 1 - Math.Clamp(m_LastPageScrollOffset.GetValueOrDefault(page) / hidden, 0, 1);
     }
 
-    int FindNewAddOne(List<TaskData> lastListData) =>
-        lastListData.Count == 0 ? -1 : m_ListData.Find(task => !lastListData.Exists(last => last.serverId == task.serverId))?.serverId ?? -1;
+    int FindNewAddOne() =>
+        m_LastListData.Count == 0 ? -1 : m_ListData.Find(task => !m_LastListData.Exists(last => last.serverId == task.serverId))?.serverId ?? -1;
 
     public void ItemPlayAnimation(string name)
     {

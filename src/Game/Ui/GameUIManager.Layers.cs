@@ -95,10 +95,10 @@ public sealed partial class GameUIManager
 
     public void DisableLayerTouchMask() => SetMessageLayerTouch(false);
 
-    /// <summary>This one can be pressed all the same; none takes it back.</summary>
-    public void ExceptFromTouchMask(UiRect? button)
+    /// <summary>What lies there can be pressed all the same; none takes it back.</summary>
+    public void ExceptFromTouchMask(UiRect? place)
     {
-        if (MessageLayer.Object.GetComponent<Image>() is { } image) image.Opening = button;
+        if (MessageLayer.Object.GetComponent<Image>() is { } image) image.Opening = place;
     }
 
     void SetMessageLayerTouch(bool on)

@@ -42,13 +42,20 @@ sealed class BrawlRoom
 
     public void WaitFor(long roundEnd) => readyBy = roundEnd + TimeToGetReady;
 
-    /// <summary>With an odd number a machine player has a rest, if there is one.</summary>
+    /// <summary>
+    /// People fight the weakest machine players who are left, so that each round is harder than the one before, and each other when there are too few
+    /// of them. With an odd number the strongest machine player has a rest, if there is one.
+    /// </summary>
     public void BeginRound(Random random, long now)
     {
         roundStart = now;
         var left = Left.OrderBy(_ => random.Next()).ToList();
-        if (left.Count % 2 == 1 && left.Find(m => m.IsMachine) is { } resting) left.Remove(resting);
-        pairs = [.. left.Chunk(2).Where(two => two.Length == 2).Select(two => new BrawlPair { first = two[0].uid, second = two[1].uid })];
+        if (left.Count % 2 == 1 && left.Where(m => m.IsMachine).MaxBy(m => m.model) is { } resting) left.Remove(resting);
+        var people = left.Where(m => !m.IsMachine);
+        var weakest = left.Where(m => m.IsMachine).OrderBy(m => m.model).Take(people.Count());
+        var drawn = people.Zip(weakest).SelectMany(two => new[] { two.First, two.Second }).ToList();
+        pairs = [.. drawn.Concat(left.Except(drawn)).Chunk(2).Where(two => two.Length == 2)
+            .Select(two => new BrawlPair { first = two[0].uid, second = two[1].uid })];
     }
 
     /// <param name="winner">0 when the time has ended the fight: both are out.</param>
@@ -88,12 +95,16 @@ sealed class BrawlRoom
 
     static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>Machines don't keep anybody waiting: their fights of the round have ended some time within it.</summary>
+    /// <summary>Machines don't keep anybody waiting: their fights have ended some time within the round. The stronger one wins two of three.</summary>
     void EndMachineFights(Random random, long from, long to)
     {
         var open = pairs.Where(pair => !pair.isOver && Member(pair.first).IsMachine && Member(pair.second).IsMachine).ToList();
         var times = open.Select(_ => random.NextInt64(from, Math.Max(from + 1, to))).Order().ToList();
-        for (int i = 0; i < open.Count; i++) End(open[i], open[i].first, times[i]);
+        foreach (var (pair, time) in open.Zip(times))
+        {
+            var (weaker, stronger) = Member(pair.first).model < Member(pair.second).model ? (pair.first, pair.second) : (pair.second, pair.first);
+            End(pair, random.Next(3) == 0 ? weaker : stronger, time);
+        }
     }
 
     /// <summary>Without people, quickly: they wait for the ranking.</summary>

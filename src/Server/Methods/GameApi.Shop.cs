@@ -43,16 +43,25 @@ sealed partial class GameApi
         var shelf = p.shop.shelves.GetValueOrDefault(id) ?? (p.shop.shelves[id] = new Shelf());
         var offers = conf.goods.Select(Id).Where(IsOffered);
         long period = conf.updateTime * Hour;
-        if (period <= 0) (shelf.nextUpdate, shelf.goods) = (Always, [.. offers.Take(conf.showNum)]);
+        if (period <= 0) (shelf.nextUpdate, shelf.goods) = (Always, [.. offers.Where(goods => !IsSoldOut(goods)).Take(conf.showNum)]);
         else if (Now >= shelf.nextUpdate || shelf.nextUpdate - Now > period)
         {
             shelf.nextUpdate = (Now / period + 1) * period;
             foreach (int goods in shelf.goods) p.shop.bought.Remove(goods);
-            shelf.goods = [.. offers.OrderBy(_ => Random.Next()).Take(conf.showNum)];
-            shelf.goods.Sort();
+            shelf.goods = Draw([.. offers.OrderBy(_ => Random.Next())], conf.showNum);
         }
         shelf.goods.RemoveAll(goods => !IsOffered(goods));
     }
+
+    /// <summary>A third are of the plainest that there are, so that a small purse finds something, too. They stand from plain to grand.</summary>
+    List<int> Draw(List<int> mixed, int count)
+    {
+        (int, double) Rank(int goods) => (Conf<ShopGoodsConfig>(goods).quality, Conf<ShopGoodsConfig>(goods).priceValue);
+        return [.. mixed.OrderBy(Rank).Take(count / 3).Union(mixed).Take(count).OrderBy(Rank).ThenBy(goods => goods)];
+    }
+
+    bool IsSoldOut(int goods) =>
+        Conf<ShopGoodsConfig>(goods).amountLimit is > 0 and var limit && p.shop.bought.GetValueOrDefault(goods)?.totalCount >= limit;
 
     /// <summary>The tables may have lost it since it was drawn.</summary>
     bool IsOffered(int goodsId) =>

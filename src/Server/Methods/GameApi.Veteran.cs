@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class GameApi
 {
     const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
-        VeteranRarity = 1, VeteranSetRarity = 2, FreshClothes = 3;
+        VeteranRarity = 1, VeteranSetRarity = 2, FreshClothes = 3, CarePackage = 4510004;
 
     void MakeVeteran()
     {
@@ -19,9 +19,9 @@ sealed partial class GameApi
             int id = Id(prop.serverId);
             if (id is Reload or Dodge) continue;
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props[id] = new() { propId = id, propCount = 1, propLevel = VeteranSkill };
-            // His oldest are his best, and of the latest he has enough to fuse them.
+            // His oldest are his best, and of the latest he has enough to fuse it.
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill + 1 - p.drones.Count / 2) is { } drone)
-                AddDrones(Id(drone.serverId), drone.level < VeteranSkill ? 3 : 1);
+                AddDrones(Id(drone.serverId), id == LastBee ? 3 : 1);
         }
         p.prestige.taskPvpCnt = VeteranDuels;   // a star takes a victory, so all were fought in this season
         CountBest(TaskAction.AllWins, VeteranWins);
@@ -41,6 +41,7 @@ sealed partial class GameApi
         }
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
         AddClothes();
+        p.shop.bought[CarePackage] = new() { goodsId = CarePackage, totalCount = 1 };
         foreach (var cloth in p.clothes.Values.SkipLast(FreshClothes)) cloth.state = ServerClothInfo.State.Read;
         p.user.weaponId = p.weapons.GetAt(Random.Next(p.weapons.Count)).Key;
         (p.droneSets[0], p.skillSets[0]) = ([], []);

@@ -68,6 +68,9 @@ public sealed class GearModelTests : IDisposable
         _player.Do(App.GameHttpManager.EquipChoose(3, best, skills));
         App.GameDataManager.GetInfo<UserInfo>().SetUpChanged = true;
         Assert.Equal((true, false), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));
+        Set(3).Drones.Reverse();
+        Assert.True(Gear.IsBest(Set(3)));
+        Set(3).Drones.Reverse();
         _player.Do(Gear.AutoSet(3));
         Assert.Equal([.. best, .. skills], Set(3).Drones.Select(d => d!.droneLevelId).Concat(Set(3).Props.Select(p => p!.propId)));
 

@@ -351,15 +351,16 @@ public sealed class DuelTests : IDisposable
         foreach (bool isOwn in (bool[])[true, false])
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
-        var page = Area(SceneObject.Find("Lines")!);
         HashSet<(bool Leads, int Height)> heights = [];
         foreach (string statistic in (string[])["Type2", "Type3", "Type1"])
         {
             _game.Click(statistic);
             _game.Play(0.5f);
+            var page = Area(SceneObject.Find("Lines")!);
             var places = cells.Where(cell => cell.Object.ActiveInHierarchy).Select(cell => Area(cell.Object)).ToList();
             Assert.All(places, place => Assert.True(System.Drawing.RectangleF.Union(page, place) == page, $"{place} isn't on {page}"));
             Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
+            Assert.InRange(places.Min(static place => place.Top) - page.Top, 0, page.Height / 20);   // the page ends where they do
             foreach (var side in cells.Where(static cell => cell.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft))
             {
                 var did = side.ToLookup(static cell => cell.m_TxtValue.Object.ActiveInHierarchy, static cell => Area(cell.Object));
@@ -369,7 +370,8 @@ public sealed class DuelTests : IDisposable
             Assert.Equal(cells.Where(cell => statistic != "Type1" && cell.m_IconGun.Object.ActiveInHierarchy && cell.m_TxtValue.Object.ActiveInHierarchy),
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
             var cards = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).ToList();
-            Assert.DoesNotContain(cards, static card => card.m_TxtValue.Text == "0");
+            Assert.Equal(cards.Count == 0 ? 0 : 2, cards.DistinctBy(static card => card.m_IsLeft).Count());
+            Assert.All(cards.GroupBy(static card => card.m_IsLeft), side => Assert.True(side.Count() == 1 || side.All(card => card.m_TxtValue.Text != "0" || statistic == "Type1" && card.m_IconGun.Object.ActiveInHierarchy)));
             foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
                 heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
@@ -389,6 +391,7 @@ public sealed class DuelTests : IDisposable
         var gun = own[0];
         for (int i = 0; i < 5; i++)
             own[i] = new ResultGraph.CellData { type = gun.type, sid = gun.sid, iconId = gun.iconId, level = gun.level, values = [i < 4 ? 40 - i : 0, 10, 0] }.Sorted();
+        own[^1] = new ResultGraph.CellData { type = ResultGraph.CellType.Drone, unlockLevel = 13 }.Sorted();
         rivals.RemoveRange(1, rivals.Count - 1);
         rivals[0].values = [100, 0, 0];
         data.Refresh();
@@ -400,6 +403,8 @@ public sealed class DuelTests : IDisposable
         Assert.True(heading.Object.ActiveInHierarchy);
         var cells = SceneObject.FindComponents<BattleResultGraphCell>().ToList();
         Assert.All(cells, cell => Assert.False(Area(cell.Object).IntersectsWith(Area(heading.Object)), $"a card lies on \"{heading.Text}\""));
+        var place = Assert.Single(cells, static cell => cell.m_TxtSays.Object.ActiveInHierarchy);   // below all that was carried
+        Assert.All(cells.Where(cell => cell != place && cell.Object.ActiveInHierarchy), cell => Assert.True(Area(place.Object).Bottom < Area(cell.Object).Top));
         Assert.Single(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft)
             .Select(static side => (int)MathF.Round(side.Max(static cell => Area(cell.Object).Bottom))).Distinct());   // both sides begin on one line
     }

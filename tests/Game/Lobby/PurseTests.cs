@@ -50,6 +50,18 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => SceneObject.Find("Top/Coins") != null, 2);
     }
 
+    [Fact]
+    public void TheNextTaskCanBePaidWhileTheLastPayFlies()
+    {
+        _game.Click("TaskBtn");
+        _game.Click("TabNormal");
+        _game.Click("Award");
+        _game.Run.Wait(() => App.GameUIManager.HasGainsToShow);
+        _game.WaitFor("Award");
+        Assert.True(App.GameUIManager.HasGainsToShow);
+        Assert.Null(FakePointer.Find("BtnQuit"));
+    }
+
     /// <summary>However soon after the pay another page is opened.</summary>
     [Fact]
     public void NoCounterLiesOnTheNextPageOrComesBackToAnotherPlace()

@@ -71,6 +71,20 @@ public sealed class PurchaseTests
         Assert.Contains("681001", (string)player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Screws), Parts)!);
     }
 
+    /// <summary>What he has and can't pay, and the first goods that bring enough, or at least most.</summary>
+    [Theory]
+    [InlineData(300, 6, "4510002", "4500002")]
+    [InlineData(0, 300, "4535001", "4520006")]
+    [InlineData(400, 57, "4510003", "4500005")]
+    [InlineData(0, 57, "4510003", "4540001")]
+    public void WhoLacksTheMoneyIsLedToIt(int coins, int diamonds, string wish, string way)
+    {
+        using var player = InTheShop(veteran: false);
+        var owned = App.GameDataManager.GetInfo<ResourceInfo>().ServerInfo.resource!;
+        (owned[Coins], owned[2001002]) = (coins, diamonds);
+        Assert.Equal(way, Shop.FindMoneyFor(App.GameConfigManager.GetConfigValue<ShopGoodsConfig>(wish)!)?.goodData!.serverId);
+    }
+
     /// <summary>The shelf was renewed while the player looked at it.</summary>
     [Fact]
     public void GoodsThatAreGoneBringTheNewShelves()
@@ -128,7 +142,7 @@ public sealed class PurchaseTests
         Assert.Equal((1, -1), (GameUIHarvest.OpenTreasureIndex, Assets.OpeingBoxSid));
     }
 
-    /// <summary>They came with an outfit, say, and the shelf was drawn before.</summary>
+    /// <summary>They came with an outfit or out of a box, say, and the shelf was drawn before.</summary>
     [Fact]
     public void ClothesThatThePlayerOwnsAreNotOfferedToHim()
     {
@@ -139,7 +153,7 @@ public sealed class PurchaseTests
         Assert.False(slot.inCD);
         int piece = int.Parse(slot.GoodsInfo.goodData!.content.GetAt(0).Key, System.Globalization.CultureInfo.InvariantCulture);
         App.GameDataManager.GetInfo<ClothListInfo>().ServerInfo.clothList![piece] = new();
-        slot.CheckOwned();
+        App.EventManager.Fire("ClothListInfoChanged");
         Assert.Equal((true, true, App.LocalizeManager.GetText("ui_shop_owned")), (slot.inCD, slot.m_Owned.ActiveSelf, slot.m_CDBarTime.Text));
         slot.SetData(slot.GoodsInfo, slot.ClassId, 0, slot.ColumnIndex);   // the page opens again with the shelves that it knows
         Assert.True(slot.inCD);

@@ -38,6 +38,6 @@ public sealed class GearCommonItem
     public static string DroneIcon(int droneId) =>
         $"{Assets.Root}Textures/DroneIcon/icon_{droneId.ToString(CultureInfo.InvariantCulture)}.png";
 
-    /// <summary>Both have as many levels as there are rarities, whose colours everybody knows.</summary>
-    public static string CellOf(int level) => $"{Assets.Root}Textures/Common/cell_{level.ToString(CultureInfo.InvariantCulture)}.png";
+    /// <summary>The colours of rarities, of which there are as many as levels.</summary>
+    public static string CellOf(int level) => $"{Assets.Root}Textures/Common/level_{level.ToString(CultureInfo.InvariantCulture)}.png";
 }

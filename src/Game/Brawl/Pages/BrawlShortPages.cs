@@ -32,7 +32,7 @@ public sealed class BrawlRoundStartUI : BaseUI
     public MultipleTextLabel m_TxtRound = null!;
 
     /// <summary>How far it is to the victory.</summary>
-    public Label m_Stage = null!;
+    public MultipleTextLabel m_Stage = null!;
 
     /// <summary>The player's own; the others are its copies.</summary>
     public BrawlRoundFace m_Face = null!;
@@ -49,7 +49,8 @@ public sealed class BrawlRoundStartUI : BaseUI
     {
         var info = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
         m_TxtRound.SetText(App.LocalizeManager.GetText("brawl_round_title", info.round + 1));
-        m_Stage.SetKey((info.memberMax >> info.round) switch { <= 2 => "brawl_round_final", <= 4 => "brawl_round_semifinal", _ => "brawl_round_quarterfinal" });
+        m_Stage.SetText(App.LocalizeManager.GetText(
+            (info.memberMax >> info.round) switch { <= 2 => "brawl_round_final", <= 4 => "brawl_round_semifinal", _ => "brawl_round_quarterfinal" }));
         ShowFaces(info.memberAvatars ?? [], info.outAvatars ?? []);
         return AwaitPlayAnimation("BrawlRoundStartUIOpen");
     }

@@ -43,6 +43,7 @@ public sealed class GoodSlot : Component
     {
         this.Hear("Cost", OnMoneyChanged);
         this.Hear("User:InfoChanged", OnMoneyChanged);
+        this.Hear("ClothListInfoChanged", _ => CheckOwned());
     }
 
     void OnMoneyChanged(object?[] args)
@@ -74,10 +75,10 @@ public sealed class GoodSlot : Component
         else RefreshCD();
     }
 
-    /// <summary>Another purchase may have brought these clothes: an outfit comes with all its pieces.</summary>
-    public void CheckOwned()
+    /// <summary>Other goods may have brought these clothes: an outfit comes with all its pieces, a box with anything.</summary>
+    void CheckOwned()
     {
-        if (!inCD && GoodsLook.IsOwned(Conf)) ShowLimited();
+        if (GoodsInfo != null && !inCD && GoodsLook.IsOwned(Conf)) ShowLimited();
     }
 
     void SetAmount()

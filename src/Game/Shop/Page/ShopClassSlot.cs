@@ -46,11 +46,6 @@ public sealed class ShopClassSlot : Component
 
     public GoodSlot? Find(string goodsId) => m_GoodsItems?.Shown.FirstOrDefault(slot => slot.GoodsInfo.goodData!.serverId == goodsId);
 
-    public void CheckOwned()
-    {
-        foreach (var goods in m_GoodsItems!.Shown) goods.CheckOwned();
-    }
-
     public void FocusItem(string goodsId) => Find(goodsId)?.PlayFocus();
 
     public void PlayIn(int index)

@@ -8,7 +8,7 @@ namespace Kx.Shop;
 public sealed class ShopUI : SidePageBase
 {
     const string PageName = "MainUI_Shop";
-    const float ScrollTime = 0.15f;
+    const float ScrollTime = 0.15f, FarScrollTime = 0.4f, FadingEdge = 36;
 
     public ScrollRectDrag m_ScrollRect = null!;
 
@@ -115,17 +115,19 @@ public sealed class ShopUI : SidePageBase
         App.DCModel.Send<ShopGoodsClickDCData>();
     }
 
-    /// <summary>Neither the bar nor the upper edge covers the chosen goods.</summary>
-    void ShowWhole(UiRect goods)
+    GoodSlot? Find(ShopGoodsInfo goods) => m_Slots!.Shown.Select(shelf => shelf.Find(goods.goodData!.serverId)).FirstOrDefault(slot => slot != null);
+
+    /// <summary>Neither the bar nor the fading upper edge covers the goods.</summary>
+    void ShowWhole(UiRect goods, float time = ScrollTime)
     {
         var view = m_ScrollRect.Rect;
         float EdgeOf(UiRect rect, float y) => view.ToLocal(rect.ToWorld(new(0, y, 0))).Y;
         float covered = EdgeOf(m_DescriptBar.Rect, m_DescriptBar.Rect.Area.Top) - EdgeOf(goods, goods.Area.Y),
-            above = EdgeOf(goods, goods.Area.Top) - view.Area.Top;
+            above = EdgeOf(goods, goods.Area.Top) + FadingEdge - view.Area.Top;
         float hidden = m_ScrollRect.Content.Height - view.Height, up = covered > 0 ? covered : MathF.Min(0, -above);
         if (hidden <= 0 || up == 0) return;
         var way = Tween.Value(() => m_ScrollRect.VerticalPosition, at =>
-            m_ScrollRect.VerticalPosition = at, m_ScrollRect.VerticalPosition - up / hidden, ScrollTime);
+            m_ScrollRect.VerticalPosition = at, m_ScrollRect.VerticalPosition - up / hidden, time);
         way.Target = this;
     }
 
@@ -169,9 +171,8 @@ public sealed class ShopUI : SidePageBase
         if (m_SelectedItem == null || !Object.ActiveInHierarchy) return;
         var info = (GoodsBuySuccessInfo)args[0]!;
         // Other goods may have been chosen since.
-        var bought = m_Slots!.Shown.Select(shelf => shelf.Find(info.buyingGoods.goodData!.serverId)).FirstOrDefault(slot => slot != null);
+        var bought = Find(info.buyingGoods);
         bought?.BuySuccess(info);
-        foreach (var shelf in m_Slots.Shown) shelf.CheckOwned();
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         if (GameEnum.GetItemType(item) == ItemClass.TREATURE) return;
@@ -179,11 +180,23 @@ public sealed class ShopUI : SidePageBase
         App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, from);
     }
 
-    /// <summary>Said right above the button that was pressed.</summary>
-    void OnBuyFail(object?[] args) =>
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(args[0] is string text
-            && text.Contains("need_res", StringComparison.Ordinal) ? text : "buy_failed"), atTop: true,
-            over: m_DescriptBar.Object.ActiveInHierarchy ? m_DescriptBar.m_Desc.Rect : null);
+    /// <summary>Who lacks the money is led to what brings it; else it is said right above the button that was pressed.</summary>
+    void OnBuyFail(object?[] args)
+    {
+        bool isShort = args[0] is string text && text.Contains("need_res", StringComparison.Ordinal),
+            isLed = isShort && Object.ActiveInHierarchy && m_SelectedItem != null && LeadToMoney(m_SelectedItem.GoodsInfo.goodData!);
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(isShort ? (string)args[0]! : "buy_failed"), atTop: true,
+            over: !isLed && m_DescriptBar.Object.ActiveInHierarchy ? m_DescriptBar.m_Desc.Rect : null);
+    }
+
+    bool LeadToMoney(ShopGoodsConfig wish)
+    {
+        if (Model.FindMoneyFor(wish) is not { } money || Find(money) is not { } slot) return false;
+        ShowWhole(slot.Rect, FarScrollTime);
+        PutAway();
+        slot.PlayFocus();
+        return true;
+    }
 
     void OnShopViewInfoChange(object?[] args)
     {

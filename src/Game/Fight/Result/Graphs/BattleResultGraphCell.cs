@@ -88,6 +88,13 @@ public class BattleResultGraphCell : Component
         Moves.Play("Tile", 2);
     }
 
+    /// <summary>For an empty slot.</summary>
+    public void PlaceEmpty(Vector2 corner, Vector2 size)
+    {
+        Place(corner, size, 1);
+        Moves.Play("Tile", 2);
+    }
+
     void Place(Vector2 corner, Vector2 size, float scale)
     {
         m_Come?.Kill();

@@ -1,6 +1,6 @@
 using ResultGraph;
 
-/// <summary>One player's side of the page: cards for whatever has a figure, tiles for the rest.</summary>
+/// <summary>One player's side of the page: cards for whatever has a figure, tiles for what else was carried.</summary>
 public class BattleResultGraphColumn : Component
 {
     const float Width = 330, Spacing = 4;
@@ -15,7 +15,9 @@ public class BattleResultGraphColumn : Component
 
     public int Cards => m_Cells.Count(static cell => cell.isCard);
 
-    public int Tiles => m_Cells.Count - Cards;
+    public int Tiles => m_Cells.Count(IsTile);
+
+    public int Empty => m_Cells.Count(static cell => cell.isEmpty);
 
     public void Refresh(PlayerData data) => m_Cells = data.cells;
 
@@ -25,7 +27,7 @@ public class BattleResultGraphColumn : Component
     /// <param name="view">Of the item at that place in the list.</param>
     public void PlaceCards(float first, float row, Func<int, BattleResultGraphCell> view)
     {
-        foreach (var (i, card) in Views(isCard: true, view).Index())
+        foreach (var (i, card) in Views(static cell => cell.isCard, view).Index())
             if (i == 0) card.Place(m_Corner, new(Width, first - Spacing));
             else card.Place(m_Corner + new Vector2(0, first + (i - 1) * row), new(Width, row - Spacing));
     }
@@ -39,15 +41,17 @@ public class BattleResultGraphColumn : Component
         m_Ground.AnchoredPosition = new(corner.X, -corner.Y);
         int most = (Tiles + rows - 1) / rows;
         float top = (rows - (Tiles + most - 1) / most) * size / 2;   // few don't fill all rows
-        foreach (var (i, tile) in Views(isCard: false, view).Index())
+        foreach (var (i, tile) in Views(IsTile, view).Index())
         {
             int row = i / most, inRow = Math.Min(most, Tiles - row * most);
             tile.PlaceTile(corner + new Vector2((width - inRow * size + Spacing) / 2 + i % most * size, top + row * size + 1.5f * Spacing), size - Spacing);
         }
     }
 
+    static bool IsTile(CellData cell) => !cell.isCard && !cell.isEmpty;
+
     /// <summary>Guns lead where damage is dealt; what was taken or healed stands by its amount.</summary>
-    IEnumerable<BattleResultGraphCell> Views(bool isCard, Func<int, BattleResultGraphCell> view) =>
-        m_Cells.Index().Where(cell => cell.Item.isCard == isCard).OrderByDescending(static cell => cell.Item.curSumType == SumType.Deal ? 0 : cell.Item.curValue)
+    IEnumerable<BattleResultGraphCell> Views(Func<CellData, bool> which, Func<int, BattleResultGraphCell> view) =>
+        m_Cells.Index().Where(cell => which(cell.Item)).OrderByDescending(static cell => cell.Item.curSumType == SumType.Deal ? 0 : cell.Item.curValue)
             .Select(cell => view(cell.Index));
 }

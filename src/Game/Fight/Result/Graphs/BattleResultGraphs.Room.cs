@@ -1,12 +1,12 @@
 using ResultGraph;
 
-/// <summary>How both sides share the page: what leads on either side faces each other, what else did something stands below in rows that are equally high on all tabs, and the rest in one band.</summary>
+/// <summary>How both sides share the page: what leads on either side faces each other, what else did something stands below in rows that are equally high on all tabs, the rest in one band, and small at the end where there is room for more.</summary>
 public partial class BattleResultGraphs
 {
-    /// <summary>The most that columns and band can have together.</summary>
-    const float MostRoom = 736;
+    /// <summary>The most that all of it can have together, and what the window needs besides.</summary>
+    const float MostRoom = 736, AroundRoom = 514;
 
-    const float Width = 674, Heading = 44, MostTile = 108, Gap = 14;
+    const float Width = 674, Heading = 44, MostTile = 84, Gap = 14;
     const int TilesInRow = 8;
 
     /// <summary>From the leading cards to the next.</summary>
@@ -18,20 +18,27 @@ public partial class BattleResultGraphs
     /// <summary>For the words in the cards' place.</summary>
     const float LeastRoom = 280;
 
-    /// <summary>As high as the tab with the most on it needs it.</summary>
-    public UiRect m_Window = null!;
+    /// <summary>Of an empty slot.</summary>
+    const float MostEmpty = 112, EmptyHeight = 44;
+
+    /// <summary>As high as the tab with the most on it needs it, and as the shown one does.</summary>
+    public UiRect m_Frame = null!, m_Window = null!;
 
     public BattleResultGraphColumn m_SelfColumn = null!, m_EnemyColumn = null!;
 
     /// <summary>Above what else was carried, and by whom if it was only one of them.</summary>
     public Label m_Idle = null!;
 
+    /// <summary>Above the player's empty slots.</summary>
+    public Label m_Places = null!;
+
     /// <summary>Stands in the cards' place when there are none.</summary>
-    public UiRect m_Nothing = null!;
+    public SceneObject m_Nothing = null!;
     public Label m_NothingSays = null!;
     public AlterableImage m_NothingPicture = null!;
 
-    float m_HighestWindow, m_Room, m_Row;
+    float m_Row;
+    Tween? m_Fit;
 
     int CardRows => Math.Max(m_SelfColumn.Cards, m_EnemyColumn.Cards);
 
@@ -43,26 +50,34 @@ public partial class BattleResultGraphs
 
     float BandRoom => TileRows == 0 ? 0 : Heading + TileRows * TileSize + Gap;
 
+    float EmptyRoom => m_SelfColumn.Empty == 0 ? 0 : Heading + EmptyHeight;
+
+    float WindowHeight => AroundRoom + CardRoom(CardRows) + BandRoom + EmptyRoom;
+
+    float CardRoom(int rows) => rows == 0 ? LeastRoom : FirstRow + (rows - 1) * m_Row;
+
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
     int TileColumns(BattleResultGraphColumn side) => (side.Tiles + TileRows - 1) / TileRows;
 
+    /// <summary>All tabs begin at the same height, and each ends with what is on it.</summary>
     void FitWindow()
     {
-        if (m_HighestWindow == 0) m_HighestWindow = m_Window.Height;
         var shown = m_Data!.curSumType;
-        List<(int Rows, float Band)> tabs = [];
+        List<(int Rows, float Below)> tabs = [];
         for (var type = SumType.Deal; type < SumType.Max; type++)
         {
             m_Data.Show(type);
             RefreshColumns();
-            tabs.Add((CardRows, BandRoom));
+            tabs.Add((CardRows, BandRoom + EmptyRoom));
         }
+        m_Row = tabs.Min(static tab => MathF.Min(MostRow, (MostRoom - tab.Below - FirstRow) / MathF.Max(1, tab.Rows - 1)));
+        m_Frame.SetHeight(AroundRoom + tabs.Max(tab => CardRoom(tab.Rows) + tab.Below));
         m_Data.Show(shown);
-        m_Row = tabs.Min(static tab => MathF.Min(MostRow, (MostRoom - tab.Band - FirstRow) / MathF.Max(1, tab.Rows - 1)));
-        m_Room = tabs.Max(tab => MathF.Max(LeastRoom, FirstRow + (tab.Rows - 1) * m_Row) + tab.Band);
-        m_Window.SetHeight(m_HighestWindow - MostRoom + m_Room);
-        foreach (var part in new[] { m_SelfColumn.m_Ground, m_EnemyColumn.m_Ground, m_Idle.Rect, m_Nothing }) part.Object.SetActive(false);
+        RefreshColumns();
+        m_Fit?.Kill();
+        m_Window.SetHeight(WindowHeight);
+        foreach (var part in new[] { m_SelfColumn.m_Ground.Object, m_EnemyColumn.m_Ground.Object, m_Idle.Object, m_Places.Object, m_Nothing }) part.SetActive(false);
     }
 
     void RefreshColumns()
@@ -74,12 +89,12 @@ public partial class BattleResultGraphs
     void PlaceCells()
     {
         RefreshColumns();
-        float room = m_Room - BandRoom;
+        float room = CardRoom(CardRows);
         m_SelfColumn.PlaceCards(FirstRow, m_Row, i => Line(i).m_SelfCell);
         m_EnemyColumn.PlaceCards(FirstRow, m_Row, i => Line(i).m_EnemyCell);
         PlaceTiles(room);
-        m_Nothing.Object.SetActive(IsNothing);
-        m_Nothing.SetHeight(room);
+        PlaceEmpty(room + BandRoom);
+        m_Nothing.SetActive(IsNothing);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
     }
@@ -94,7 +109,6 @@ public partial class BattleResultGraphs
         var owner = own ? m_Data!.SelfData! : m_Data!.EnemyData!;
         if (IsNothing) m_Idle.SetKey("result_graph_carried");
         else if (own && rival) m_Idle.SetKey("result_graph_idle");
-        else if (owner.cells.TrueForAll(static cell => cell.isCard || cell.sid == -1)) m_Idle.SetKey("result_graph_places");
         else m_Idle.SetKey("result_graph_idle_of", owner.nickName);
         int left = TileColumns(m_SelfColumn), right = TileColumns(m_EnemyColumn);
         float size = TileSize, free = Width - (left + right) * size - (own && rival ? Gap : 0), share = own && rival ? free / 2 : free;
@@ -102,6 +116,17 @@ public partial class BattleResultGraphs
         var corner = m_SelfColumn.m_Corner + new Vector2(0, top + Heading);
         m_SelfColumn.PlaceTiles(corner, ownWidth, TileRows, size, i => Line(i).m_SelfCell);
         m_EnemyColumn.PlaceTiles(corner + new Vector2(Width - rivalWidth, 0), rivalWidth, TileRows, size, i => Line(i).m_EnemyCell);
+    }
+
+    /// <summary>The skills', then the drones'.</summary>
+    void PlaceEmpty(float top)
+    {
+        m_Places.Object.SetActive(m_SelfColumn.Empty > 0);
+        m_Places.Rect.AnchoredPosition = new(0, -m_SelfColumn.m_Corner.Y - top - Heading / 2);
+        float step = MathF.Min(MostEmpty, Width / m_SelfColumn.Empty);
+        var corner = m_SelfColumn.m_Corner + new Vector2((Width - m_SelfColumn.Empty * step) / 2, top + Heading);
+        foreach (var (i, slot) in m_Data!.SelfData!.cells.Index().Where(static cell => cell.Item.isEmpty).OrderBy(static cell => cell.Item.type).Index())
+            Line(slot.Index).m_SelfCell.PlaceEmpty(corner + new Vector2(i * step, 0), new(step, EmptyHeight));
     }
 
     IEnumerable<(CellData Data, BattleResultGraphCell View)> Cells =>

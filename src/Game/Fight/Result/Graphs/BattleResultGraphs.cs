@@ -14,7 +14,8 @@ public partial class BattleResultGraphs : Component
     public BattleResultGraphLine m_LineTemplate = null!;
     public BattleResultGraphHead m_SelfHead = null!, m_EnemyHead = null!;
 
-    /// <summary>All items of a side together.</summary>
+    /// <summary>All items of a side together, shown where one has several.</summary>
+    public SceneObject m_Totals = null!;
     public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
 
     /// <summary>What did most.</summary>
@@ -35,6 +36,11 @@ public partial class BattleResultGraphs : Component
     public Label m_Verdict = null!;
 
     Tween? m_Pull;
+
+    /// <summary>Else the cards alone say it all, and the bar has the whole width.</summary>
+    bool HasTotals => CardRows > 1;
+
+    Vector2 BalanceSize => m_Balance.Rect.SizeDelta with { X = HasTotals ? 264 : 421 };
 
     GraphData? m_Data;
 
@@ -59,6 +65,8 @@ public partial class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         FitWindow();
+        m_Totals.SetActive(HasTotals);
+        m_Balance.Rect.SizeDelta = BalanceSize;
         Divide(0.5f);
         ShowLastBlow();
         SayWhatDidMost();
@@ -105,18 +113,19 @@ public partial class BattleResultGraphs : Component
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
+        m_Totals.SetActive(HasTotals);
         m_SelfTotal.RollTo(m_Data!.SelfData!.Total, "{0}", from);
         m_EnemyTotal.RollTo(m_Data.EnemyData!.Total, "{0}", from);
         PullTotals(m_Data.SelfData.Total, m_Data.EnemyData.Total);
     }
 
-    /// <summary>Both numbers keep their room on the bar.</summary>
+    /// <summary>The sign between both stays on the bar.</summary>
     void PullTotals(float own, float rival)
     {
-        const float least = 0.32f, seconds = 0.4f;
+        const float least = 0.16f, seconds = 0.4f;
         float share = own + rival > 0 ? Math.Clamp(own / (own + rival), least, 1 - least) : 0.5f;
         m_Pull?.Kill();
-        m_Pull = new Sequence().Join(Tween.Value(() => m_Balance.Value, Divide, share, seconds).SetEase(Ease.OutBack))
+        m_Pull = new Sequence().Join(m_Balance.Rect.SizeTo(BalanceSize, seconds)).Join(Tween.Value(() => m_Balance.Value, Divide, share, seconds).SetEase(Ease.OutBack))
             .Join(m_SelfShare.FadeTo(own > 0 ? 1 : 0, seconds)).Join(m_EnemyShare.FadeTo(rival > 0 ? 1 : 0, seconds));
     }
 
@@ -136,6 +145,8 @@ public partial class BattleResultGraphs : Component
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
         PlaceCells();
+        m_Fit?.Kill();
+        m_Fit = m_Window.SizeTo(m_Window.SizeDelta with { Y = WindowHeight }, 0.25f).SetEase(Ease.OutQuad);
         ComeFrom(before);
         CountTotals();
         SendRecord();

@@ -35,8 +35,11 @@ public class CellData
 
     public int curValue => values?[(int)curSumType - 1] ?? 0;
 
-    /// <summary>What has a figure.</summary>
-    public bool isCard => curValue > 0;
+    /// <summary>What has a figure. A gun has one, too, that dealt nothing, and its owner where his whole side did nothing.</summary>
+    public bool isCard;
+
+    /// <summary>Nothing is carried there yet.</summary>
+    public bool isEmpty => sid == -1;
 
     /// <summary>A gun is neither hit nor healed: what it took or healed is the player's own.</summary>
     public bool isOwner => isCard && type == CellType.Gun && curSumType != SumType.Deal;
@@ -131,6 +134,7 @@ public class GraphData
             foreach (var cell in player.cells)
             {
                 cell.mostValue = most;
+                cell.isCard = cell.curValue > 0 || most > 0 && cell.type == CellType.Gun && (curSumType == SumType.Deal || player.Total == 0);
                 cell.isMost = most > 0 && cell.curValue == most && (!cell.isOwner || player.Total == first.Total);
                 if (cell.isMost) Leader = cell.shownName;
             }
