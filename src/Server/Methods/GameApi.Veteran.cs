@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class GameApi
 {
     const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
-        VeteranRarity = 1, VeteranSetRarity = 2, FreshClothes = 3;
+        VeteranRarity = 1, VeteranSetRarity = 2, FreshClothes = 3, CarePackage = 4510004;
 
     void MakeVeteran()
     {
@@ -41,6 +41,7 @@ sealed partial class GameApi
         }
         foreach (var slot in p.slots.Values) slot.equipSlotLevel = VeteranGear;
         AddClothes();
+        p.shop.bought[CarePackage] = new() { goodsId = CarePackage, totalCount = 1 };
         foreach (var cloth in p.clothes.Values.SkipLast(FreshClothes)) cloth.state = ServerClothInfo.State.Read;
         p.user.weaponId = p.weapons.GetAt(Random.Next(p.weapons.Count)).Key;
         (p.droneSets[0], p.skillSets[0]) = ([], []);

@@ -19,7 +19,11 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
     protected override void LateUpdate()
     {
         base.LateUpdate();
-        foreach (var cell in m_Cells) cell.m_Row.SetActive(m_Bg.Object.ActiveSelf);
+        foreach (var cell in m_Cells)
+        {
+            cell.m_Row.SetActive(m_Bg.Object.ActiveSelf);
+            cell.m_Fold.SetActive(!m_Bg.Object.ActiveSelf);
+        }
     }
 
     protected override void FillCells()
@@ -55,6 +59,9 @@ public sealed class BattlePreparePropCell : BattlePrepareCell
 
     /// <summary>Behind picture and name, while the list is unfolded; around the chosen one.</summary>
     public SceneObject m_Row = null!, m_SelectBg = null!;
+
+    /// <summary>An arrow to where the list unfolds.</summary>
+    public SceneObject m_Fold = null!;
 
     public TblPropertyData PropConf { get; set; } = null!;
 

@@ -46,7 +46,7 @@ public sealed class BrawlChooseWPUI : BaseUI
     {
         try { Build(); }
         catch (Exception e) { LogUtil.Error("WillOpen error:", e.ToString()); }
-        return AwaitPlayAnimation("BrawlChooseWPUIOpen");
+        return AwaitPlayAnimation(m_ChooseWPUIType is ChooseWPUIType.kChooseGun or ChooseWPUIType.kAddWinHp ? "OpenAfterWord" : "BrawlChooseWPUIOpen");
     }
 
     protected override void DidOpen(object?[] param) => FireGuide("Gb:GuideOpenPage");

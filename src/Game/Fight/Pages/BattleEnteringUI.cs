@@ -1,13 +1,18 @@
-/// <summary>The loading page before a fight.</summary>
+/// <summary>The loading page before a fight. Nobody knows how long the way is: the bar fills ever more slowly, and is full when it ends.</summary>
 public class BattleEnteringUI : BaseUI
 {
-    /// <summary>Percent, shown before anybody can tell.</summary>
-    const float FirstProgress = 20;
+    /// <summary>Seconds in which it covers two thirds of what is left.</summary>
+    const float Pace = 1;
     const float ADAPT_TOLERANCE = 0.1f;
 
     public Label m_TxtPgrs = null!, m_WaitOppoentBk = null!;
     public LauncherProgressSlider m_BarPgrs = null!;
     public SceneObject m_BgSprite = null!;
+
+    float m_Begun;
+
+    /// <summary>Seconds since it came up.</summary>
+    public float Lasted => Time.Now - m_Begun;
 
     /// <summary>The number runs with the bar.</summary>
     protected override void Awake()
@@ -16,17 +21,18 @@ public class BattleEnteringUI : BaseUI
         m_BarPgrs.m_SliderPercentBk = m_TxtPgrs;
     }
 
-    protected override void OnEnable()
-    {
-        this.Hear("Battle:LoadingProgress", OnLoadingProgressUpdate);
-        this.Hear("Battle:WaitOpponent", WaitOpponent);
-    }
+    protected override void OnEnable() => this.Hear("Battle:WaitOpponent", WaitOpponent);
 
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive(param);
         m_BarPgrs.ResetValue();
-        ShowProgress(FirstProgress);
+        m_Begun = Time.Now;
+    }
+
+    protected override void Update()
+    {
+        if (IsShow) m_BarPgrs.SetValue(1 - MathF.Exp(-Lasted / Pace));
     }
 
     protected override Promise WillOpen(object?[] param)
@@ -36,13 +42,11 @@ public class BattleEnteringUI : BaseUI
     }
 
     /// <param name="param">The page that takes over the picture, if one does. It's made here, so that no picture comes without both.</param>
-    protected override Promise WillClose(object?[] param) => param is [string next]
-        ? AwaitPlayAnimation("CloseFoot").Then(() => { App.GameUIManager.GetCachedUI(next); })
-        : AwaitPlayAnimation("Close");
-
-    void OnLoadingProgressUpdate(object?[] args) => ShowProgress((float)args[0]!);
-
-    void ShowProgress(float percent) => m_BarPgrs.SetValue(percent / 100);
+    protected override Promise WillClose(object?[] param)
+    {
+        m_BarPgrs.SetValue(1);
+        return param is [string next] ? AwaitPlayAnimation("Arrive").Then(() => { App.GameUIManager.GetCachedUI(next); }) : AwaitPlayAnimation("Close");
+    }
 
     void WaitOpponent(object?[] args)
     {

@@ -57,7 +57,13 @@ public class BattleVsUI : BaseUI
             showNum: true, power: -1);
     }
 
-    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("VS");
+    protected override Promise WillOpen(object?[] param)
+    {
+        // It rolls on where the loading page has left it.
+        if (m_Tram.ActiveSelf && App.GameUIManager.GetCachedUI(FightPages.Loading) is BattleEnteringUI ride)
+            m_Tram.GetComponentInChildren<Animator>()!.Advance(ride.Lasted);
+        return AwaitPlayAnimation("VS");
+    }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Go");
 }
