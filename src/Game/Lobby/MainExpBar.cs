@@ -109,8 +109,8 @@ public sealed class MainExpBar : Component
         else if (Time.Now - m_StillSince >= FullTime) CheckLevelUp();
     }
 
-    /// <summary>Nothing covers the player, nothing flies to its place, and nobody tells him of something else.</summary>
-    bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && !App.MainUIBreakdown
+    /// <summary>Nothing covers the player, nothing flies to its place, nobody tells him of something else, and he presses nothing: it would be covered.</summary>
+    bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && !App.MainUIBreakdown && Input.Touches.Count == 0
         && m_BarRoller is not { IsActive: true } && Object.GetComponentInParent<MainUI>() is not ({ HomeIsAway: true } or { IsComing: true })
         && Object.GetComponentInParent<MainUIBackPopQueue>() is not { HoldsLevel: true } && Object.GetComponentInParent<TaskTipPlayer>() is not { Playing: true };
 

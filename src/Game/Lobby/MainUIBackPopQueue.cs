@@ -37,9 +37,10 @@ public sealed class MainUIBackPopQueue : Component
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
 
+    /// <summary>Whoever presses something comes first: what opened now would cover it, and nothing would have been pressed.</summary>
     protected override void LateUpdate()
     {
-        if (m_PopSequence == null || m_PopSequence.Execute([]) == NodeResultType.kRunning) return;
+        if (m_PopSequence == null || Input.Touches.Count > 0 || m_PopSequence.Execute([]) == NodeResultType.kRunning) return;
         m_PopSequence = null;
     }
 

@@ -371,7 +371,7 @@ public sealed class DuelTests : IDisposable
                 cells.Where(static cell => cell.m_ImgOwner.Object.ActiveInHierarchy));
             var cards = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).ToList();
             Assert.Equal(cards.Count == 0 ? 0 : 2, cards.DistinctBy(static card => card.m_IsLeft).Count());
-            Assert.All(cards.GroupBy(static card => card.m_IsLeft), static side => Assert.True(side.Count() == 1 || side.All(static card => card.m_TxtValue.Text != "0")));
+            Assert.All(cards.GroupBy(static card => card.m_IsLeft), side => Assert.True(side.Count() == 1 || side.All(card => card.m_TxtValue.Text != "0" || statistic == "Type1" && card.m_IconGun.Object.ActiveInHierarchy)));
             foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
                 heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself

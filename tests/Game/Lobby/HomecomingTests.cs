@@ -59,6 +59,18 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
+    /// <summary>A new level is due, and would cover the button before the finger has left it.</summary>
+    [Fact]
+    public void AFightThatIsBeingPressedBegins()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 3 }, "resources": { "2001003": 80 } }""");
+        _game.Run.Wait(() => FakePointer.Find("FightBtn") != null, 20);
+        FakePointer.Down("FightBtn");
+        _game.Play(3);
+        FakePointer.Up();
+        _game.Run.Wait(() => SceneObject.FindComponents<MainMatchUI>().Any(page => page.IsShow), 5);
+    }
+
     /// <summary>Also on a machine that stumbles, and when the level was due before anything else.</summary>
     [Theory]
     [InlineData(1 / 60f)]

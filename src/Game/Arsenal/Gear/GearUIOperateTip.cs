@@ -37,9 +37,10 @@ public sealed class GearUIOperateTip : Component
         m_DetailBtn.Object.SetActive(true);
         Rect.SetHeight(m_OnBtn.Object.ActiveSelf || m_RemoveBtn.Object.ActiveSelf ? LARGE_HEIGHT : SMALL_HEIGHT);
         m_IconLevelSetter.SetData(ServerData);
-        int? id = GearCommonItem.Of(ServerData)?.Id;
+        int id = GearCommonItem.Of(ServerData)!.Value.Id;
         m_Name.SetKey($"name_{id}");
         m_Does.SetKey($"does_{id}");
+        App.GameResManager.GetInstSprite(GameEnum.GetItemIconPathL(id));   // the details show it at once
         Move();
         this.PlayState("Open");
     }

@@ -183,8 +183,8 @@ public sealed class ShopUI : SidePageBase
     /// <summary>Who lacks the money is led to what brings it; else it is said right above the button that was pressed.</summary>
     void OnBuyFail(object?[] args)
     {
-        bool isShort = args[0] is string text && text.Contains("need_res", StringComparison.Ordinal), isHere = Object.ActiveInHierarchy;
-        bool isLed = isShort && isHere && m_SelectedItem != null && LeadToMoney(m_SelectedItem.GoodsInfo.goodData!);
+        bool isShort = args[0] is string text && text.Contains("need_res", StringComparison.Ordinal),
+            isLed = isShort && Object.ActiveInHierarchy && m_SelectedItem != null && LeadToMoney(m_SelectedItem.GoodsInfo.goodData!);
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText(isShort ? (string)args[0]! : "buy_failed"), atTop: true,
             over: !isLed && m_DescriptBar.Object.ActiveInHierarchy ? m_DescriptBar.m_Desc.Rect : null);
     }

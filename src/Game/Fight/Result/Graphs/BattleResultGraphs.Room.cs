@@ -6,7 +6,7 @@ public partial class BattleResultGraphs
     /// <summary>The most that all of it can have together, and what the window needs besides.</summary>
     const float MostRoom = 736, AroundRoom = 514;
 
-    const float Width = 674, Heading = 44, MostTile = 108, Gap = 14;
+    const float Width = 674, Heading = 44, MostTile = 84, Gap = 14;
     const int TilesInRow = 8;
 
     /// <summary>From the leading cards to the next.</summary>

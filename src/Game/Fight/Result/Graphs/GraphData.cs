@@ -35,7 +35,7 @@ public class CellData
 
     public int curValue => values?[(int)curSumType - 1] ?? 0;
 
-    /// <summary>What has a figure, also a nought where all of a side did nothing.</summary>
+    /// <summary>What has a figure. A gun has one, too, that dealt nothing, and its owner where his whole side did nothing.</summary>
     public bool isCard;
 
     /// <summary>Nothing is carried there yet.</summary>
@@ -134,7 +134,7 @@ public class GraphData
             foreach (var cell in player.cells)
             {
                 cell.mostValue = most;
-                cell.isCard = cell.curValue > 0 || most > 0 && player.Total == 0 && cell.type == CellType.Gun;
+                cell.isCard = cell.curValue > 0 || most > 0 && cell.type == CellType.Gun && (curSumType == SumType.Deal || player.Total == 0);
                 cell.isMost = most > 0 && cell.curValue == most && (!cell.isOwner || player.Total == first.Total);
                 if (cell.isMost) Leader = cell.shownName;
             }
