@@ -75,6 +75,7 @@ public sealed class PurchaseTests
     [Theory]
     [InlineData(300, 6, "4510002", "4500002")]
     [InlineData(0, 300, "4535001", "4520006")]
+    [InlineData(0, 60, "4535003", "4520005")]
     [InlineData(400, 57, "4510003", "4500005")]
     [InlineData(0, 57, "4510003", "4540001")]
     public void WhoLacksTheMoneyIsLedToIt(int coins, int diamonds, string wish, string way)
