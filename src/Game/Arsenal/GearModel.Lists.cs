@@ -5,7 +5,7 @@ public partial class GearModel
 
     List<GearInfo>? m_AllDroneInfos, m_AllPropInfos;
 
-    /// <summary>Drone levels that the last answer gave, once for each copy.</summary>
+    /// <summary>Drone levels that came since the player last looked at his drones, once for each copy.</summary>
     readonly List<int> m_NewGains = [];
 
     /// <summary>Drones and skills that were announced already, the newest first.</summary>
@@ -48,6 +48,7 @@ public partial class GearModel
     void DealDronesData()
     {
         m_AllDroneInfos = [];
+        var newGains = m_NewGains.ToList();
         App.EventManager.Fire("RedPoint:RedPointReset", RedPointConst.kGearDroneCell);
         foreach (var drone in (m_DroneListInfo.ServerInfo?.drones ?? []).Values.ToArray())
         {
@@ -57,7 +58,7 @@ public partial class GearModel
                 m_AllDroneInfos.Add(new()
                 {
                     gearType = GearType.DRONE, data = drone, inSet = set, inUse = set != -1,
-                    isNew = set == -1 && m_NewGains.Remove(drone.droneLevelId),
+                    isNew = set == -1 && newGains.Remove(drone.droneLevelId),
                 });
             }
             if (drone.droneCount < 1) continue;
@@ -65,8 +66,14 @@ public partial class GearModel
                 App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kGearDroneCell, drone.droneCount);
             if (Announce(drone.droneId)) App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
         }
-        m_NewGains.Clear();
         m_AllDronesInfoDirty = false;
+    }
+
+    /// <summary>The page has shown which drones are new.</summary>
+    public void LeaveDroneView()
+    {
+        m_NewGains.Clear();
+        m_AllDronesInfoDirty = true;
     }
 
     void DealPropsData()

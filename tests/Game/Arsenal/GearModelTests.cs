@@ -124,6 +124,20 @@ public sealed class GearModelTests : IDisposable
         Assert.Contains(Drones(), d => ((ServerDroneInfo)d.data).droneLevelId == id + 1);
     }
 
+    [Fact]
+    public void NewDronesAreMarkedUntilTheyWereSeen()
+    {
+        Assert.DoesNotContain(Drones(), d => d.isNew);
+        _player.Do(App.GameHttpManager.GetShopInfo());
+        var goods = App.ModelManager.GetModel<Kx.Shop.ShopModel>().ShopClassDatas.Single(shelf => shelf.serverId == "4400006").goods[0].goodData!;
+        _player.Do(App.GameHttpManager.ShopBuy(goods.serverId, "4400006"));
+        Assert.Single(Drones(), d => d.isNew);
+        Gear.AllDronesInfoDirty = true;
+        Assert.Single(Drones(), d => d.isNew);
+        Gear.LeaveDroneView();
+        Assert.DoesNotContain(Drones(), d => d.isNew);
+    }
+
     /// <summary>A spare copy is raised, and uses up the one that a set holds.</summary>
     [Fact]
     public void ASetKeepsADroneThatIsFused()

@@ -17,6 +17,24 @@ public sealed class MatchingTests
         Assert.NotNull(FakePointer.Find("FightBtn"));
     }
 
+    /// <summary>Nobody sits in the tram before a full bar.</summary>
+    [Fact]
+    public void TheBarIsFullWhenTheOpponentsMeet()
+    {
+        using var game = new PlayedGame();
+        game.Click("FightBtn");
+        float seconds = 0;
+        bool isFull = false;
+        game.Run.Wait(() =>
+        {
+            if (SceneObject.FindComponents<BattleEnteringUI>().SingleOrDefault() is { Object.ActiveInHierarchy: true } ride)
+                (isFull, seconds) = (ride.m_BarPgrs.FullValue(), ride.m_BarPgrs.FullValue() ? seconds + Time.Delta : 0);
+            return SceneObject.FindComponents<BattleVsUI>().Any(page => page.IsShow);
+        }, 30);
+        Assert.True(isFull);
+        Assert.InRange(seconds, 0, 0.3f);
+    }
+
     /// <summary>Neither now nor when the duel is taken up again.</summary>
     [Fact]
     public void NobodyStandsInAPlaceOfHisOwnColours()

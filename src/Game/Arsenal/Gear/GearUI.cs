@@ -73,6 +73,12 @@ public sealed partial class GearUI : SidePageBase
             App.DCModel.Send<GearUIExitCData>();
         }
         m_Hearing.End();
+        LeavePage();
+    }
+
+    void LeavePage()
+    {
+        if (CurrentGearPage == GearPage.Drone) m_GearModel.LeaveDroneView();
     }
 
     public override void OnPulled()
@@ -112,6 +118,7 @@ public sealed partial class GearUI : SidePageBase
     public void OnTabClick(GearPage type)
     {
         m_OperateTip.Object.SetActive(false);
+        if (type != CurrentGearPage) LeavePage();
         CurrentGearPage = type;
         ShowPage();
         m_GearUIList.UpdatePage(type, BattlePropSubType.None, false);
