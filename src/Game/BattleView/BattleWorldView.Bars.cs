@@ -8,7 +8,7 @@ public sealed partial class BattleWorldView
 
     /// <summary>
     /// The opponent's bar and his tips are on the screen as long as any of him is. No other's lies on his face, nor tells of what he hides: it would
-    /// look like a second one of his own. Nor is one seen alone in the night around a telescope's glass.
+    /// look like a second one of his own. Nor does one shine in the night around a telescope's glass.
     /// </summary>
     void UpdateHudCanvasFollow()
     {
@@ -18,6 +18,7 @@ public sealed partial class BattleWorldView
         var opponent = Opponent;
         bool isBehindDrones = opponent != null && opponent.Face.Low.X < FromPage(page.DroneStrip.High).X && opponent.Face.High.X > SightEdge(-1);
         page.m_DroneStrip.FadeTowards(isBehindDrones ? faint : 1);
+        var glass = HudCanvas.m_Sight;
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
         {
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
@@ -26,7 +27,7 @@ public sealed partial class BattleWorldView
             bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? SkyEdge : top);   // drones keep beside the clock
             if (view != opponent)
             {
-                if (opponent != null) bar.FadeTowards(opponent.Hides(view) || HudCanvas.m_Sight.Darkens(view.Figure) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
+                if (opponent != null) bar.FadeTowards(opponent.Hides(view) || glass.Darkens(view.Figure) || glass.Darkens(bar.Box) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
                 else if (IsRange) bar.FadeTowards(LiesOnTarget(bar, view) ? faint : 1);
                 return;
             }

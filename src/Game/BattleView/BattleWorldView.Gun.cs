@@ -10,7 +10,7 @@ public sealed partial class BattleWorldView
     /// </summary>
     public void PlaceGun()
     {
-        const float raised = 0.88f, quickness = 9;   // the zoom of any gun
+        const float raised = 0.91f, quickness = 9;   // the zoom of any gun
         Vector3 lowered = new(15, -80, 0);
         if (MainUi.OrNull() is not { } page) return;
         var hands = FixedCamera.ScreenToWorld(UICamera.WorldToScreen(page.gunPos.Transform.Position)) with { Z = 0 };

@@ -54,6 +54,31 @@ public sealed class SightTests : IDisposable
         }
     }
 
+    /// <summary>Street and glass would take turns with each click.</summary>
+    [Fact]
+    public void WhoClicksAgainAndAgainLeavesTheGlassOnceWhenHeStops()
+    {
+        var view = ShootThroughSight();
+        List<bool> seen = [];
+        for (int click = 0; click < 4; click++)
+        {
+            FakePointer.Up();
+            Watch(0.6f);
+            FakePointer.Down(new Vector2(270, 480));
+            Watch(0.1f);
+        }
+        Assert.DoesNotContain(false, seen);
+        FakePointer.Up();
+        Watch(1.5f);
+        Assert.Equal(seen.OrderDescending(), seen);
+        Assert.False(seen[^1]);
+
+        void Watch(float seconds)
+        {
+            for (float end = Time.Now + seconds; Time.Now < end; _game.Run.Host.Step()) seen.Add(view.HudCanvas.m_Sight.Object.ActiveInHierarchy);
+        }
+    }
+
     /// <summary>Where he is hit in the belly his health bar is far from it, behind the clock. The rifle that comes back would hide what stands lower.</summary>
     [Theory]
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
@@ -122,12 +147,13 @@ public sealed class SightTests : IDisposable
     }
 
     [Fact]
-    public void ADroneInTheNightAroundTheGlassHasNoBar()
+    public void NoDronesBarShinesInTheNightAroundTheGlass()
     {
         var view = ShootThroughSight();
         var drone = _game.SendRivalDrone(view);
         Assert.InRange(StrengthWhenAimedBelow(0), 0.3f, 1);
         Assert.InRange(StrengthWhenAimedBelow(4.5f), 0, 0.05f);
+        Assert.InRange(StrengthWhenAimedBelow(3.7f), 0, 0.05f);   // it still looks in, but its bar is above it
 
         float StrengthWhenAimedBelow(float way)
         {
