@@ -10,7 +10,7 @@ public sealed class SightRim : Component
     /// <param name="passed">How far the slow camera is on its way through the glass, whose rim it leaves behind first of all: 0 to 1.</param>
     public void Follow(NBattleAimCenterView? aim, float zoom, float passed)
     {
-        const float gone = 0.86f, whole = 0.8f, beyond = 1.5f;   // the zooms between which it comes, and how large it is before
+        const float gone = 0.83f, whole = 0.78f, beyond = 1.5f;   // the zooms between which it comes, and how large it is before
         float away = Math.Clamp(MathF.Max((zoom - whole) / (gone - whole), passed * 2), 0, 1);
         bool seen = away < 1 && aim is { HasSight: true, Object.ActiveInHierarchy: true };
         Object.SetActive(seen);
