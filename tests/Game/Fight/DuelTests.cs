@@ -379,7 +379,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal([true, false], heights.Select(static height => height.Leads).OrderDescending());   // one for those that lead, one for all others, on all tabs
     }
 
-    /// <summary>Also where one has done much with much, and the other carried only a gun.</summary>
+    /// <summary>Also where one has done much with much, and the other carried only a gun. Whichever tab is shown, the panel stands still.</summary>
     [Fact]
     public void NoCardOfTheDamagePageLiesOnAHeading()
     {
@@ -407,6 +407,13 @@ public sealed class DuelTests : IDisposable
         Assert.All(cells.Where(cell => cell != place && cell.Object.ActiveInHierarchy), cell => Assert.True(Area(place.Object).Bottom < Area(cell.Object).Top));
         Assert.Single(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft)
             .Select(static side => (int)MathF.Round(side.Max(static cell => Area(cell.Object).Bottom))).Distinct());   // both sides begin on one line
+
+        var window = SceneObject.Find("Window")!;
+        float height = Area(window).Height;
+        _game.Click("Type3");   // nobody healed
+        _game.Play(1);
+        Assert.Equal(height, Area(window).Height, 1f);
+        Assert.True(SceneObject.FindComponents<BattleResultGraphs>().Single().m_Totals.ActiveInHierarchy);
     }
 
     /// <summary>A star that reaches the next level fills the bar of the last one; one that is lost is seen to go.</summary>

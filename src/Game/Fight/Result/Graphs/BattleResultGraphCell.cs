@@ -78,7 +78,7 @@ public class BattleResultGraphCell : Component
     public void Place(Vector2 corner, Vector2 size)
     {
         Place(corner, size, 1);
-        Moves.Play((size.Y >= 144 ? "Big" : size.Y >= 100 ? "Low" : size.Y >= 80 ? "Flat" : "Thin") + Side, 2);
+        Moves.Play((size.Y >= 290 ? "Tall" : size.Y >= 200 ? "Big" : size.Y >= 100 ? "Low" : size.Y >= 80 ? "Flat" : "Thin") + Side, 2);
     }
 
     /// <summary>A tile, for what did nothing.</summary>

@@ -1,28 +1,31 @@
 using ResultGraph;
 
-/// <summary>How both sides share the page: what leads on either side faces each other, what else did something stands below in rows that are equally high on all tabs, the rest in one band, and small at the end where there is room for more.</summary>
+/// <summary>How both sides share the page: what leads on either side faces each other, what else did something stands below, the rest in one band, and small at the end where there is room for more. The panel is as high as the fullest tab needs it; on the others cards and icons are larger.</summary>
 public partial class BattleResultGraphs
 {
     /// <summary>The most that all of it can have together, and what the window needs besides.</summary>
     const float MostRoom = 736, AroundRoom = 514;
 
-    const float Width = 674, Heading = 44, MostTile = 84, Gap = 14;
+    const float Width = 674, Heading = 44, Gap = 14;
+
+    /// <summary>On the fullest tab, and where there is more room.</summary>
+    const float UsualTile = 84, MostTile = 104;
+
     const int TilesInRow = 8;
 
     /// <summary>From the leading cards to the next.</summary>
     const float FirstRow = 224;
 
-    /// <summary>From one card to the next, unless there are too many.</summary>
+    /// <summary>From one card to the next, on the fullest tab.</summary>
     const float MostRow = 128;
 
-    /// <summary>For the words in the cards' place.</summary>
-    const float LeastRoom = 280;
+    /// <summary>For the words in the cards' place, and how much higher they begin.</summary>
+    const float LeastRoom = 190, AboveCards = 42;
 
     /// <summary>Of an empty slot.</summary>
     const float MostEmpty = 112, EmptyHeight = 44;
 
-    /// <summary>As high as the tab with the most on it needs it, and as the shown one does.</summary>
-    public UiRect m_Frame = null!, m_Window = null!;
+    public UiRect m_Frame = null!;
 
     public BattleResultGraphColumn m_SelfColumn = null!, m_EnemyColumn = null!;
 
@@ -37,46 +40,41 @@ public partial class BattleResultGraphs
     public Label m_NothingSays = null!;
     public AlterableImage m_NothingPicture = null!;
 
-    float m_Row;
-    Tween? m_Fit;
+    /// <summary>For all that a tab shows.</summary>
+    float m_Room;
+
+    int m_TileRows;
+    float m_TileSize;
 
     int CardRows => Math.Max(m_SelfColumn.Cards, m_EnemyColumn.Cards);
 
     bool IsNothing => CardRows == 0;
 
-    int TileRows => (m_SelfColumn.Tiles + m_EnemyColumn.Tiles + TilesInRow - 1) / TilesInRow;
+    float UsualCards => IsNothing ? LeastRoom : FirstRow + (CardRows - 1) * MostRow;
 
-    float TileSize => MathF.Min(MostTile, (Width - Gap) / (TileColumns(m_SelfColumn) + TileColumns(m_EnemyColumn)));
-
-    float BandRoom => TileRows == 0 ? 0 : Heading + TileRows * TileSize + Gap;
+    float BandRoom => m_TileRows == 0 ? 0 : Heading + m_TileRows * m_TileSize + Gap;
 
     float EmptyRoom => m_SelfColumn.Empty == 0 ? 0 : Heading + EmptyHeight;
 
-    float WindowHeight => AroundRoom + CardRoom(CardRows) + BandRoom + EmptyRoom;
-
-    float CardRoom(int rows) => rows == 0 ? LeastRoom : FirstRow + (rows - 1) * m_Row;
-
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
-    int TileColumns(BattleResultGraphColumn side) => (side.Tiles + TileRows - 1) / TileRows;
+    int TileColumns(BattleResultGraphColumn side) => (side.Tiles + m_TileRows - 1) / m_TileRows;
 
-    /// <summary>All tabs begin at the same height, and each ends with what is on it.</summary>
     void FitWindow()
     {
         var shown = m_Data!.curSumType;
-        List<(int Rows, float Below)> tabs = [];
+        m_Room = 0;
+        m_HasTotals = false;
         for (var type = SumType.Deal; type < SumType.Max; type++)
         {
             m_Data.Show(type);
             RefreshColumns();
-            tabs.Add((CardRows, BandRoom + EmptyRoom));
+            m_Room = MathF.Min(MostRoom, MathF.Max(m_Room, UsualCards + BandRoom + EmptyRoom));
+            m_HasTotals |= CardRows > 1;
         }
-        m_Row = tabs.Min(static tab => MathF.Min(MostRow, (MostRoom - tab.Below - FirstRow) / MathF.Max(1, tab.Rows - 1)));
-        m_Frame.SetHeight(AroundRoom + tabs.Max(tab => CardRoom(tab.Rows) + tab.Below));
+        m_Frame.SetHeight(AroundRoom + m_Room);
         m_Data.Show(shown);
         RefreshColumns();
-        m_Fit?.Kill();
-        m_Window.SetHeight(WindowHeight);
         foreach (var part in new[] { m_SelfColumn.m_Ground.Object, m_EnemyColumn.m_Ground.Object, m_Idle.Object, m_Places.Object, m_Nothing }) part.SetActive(false);
     }
 
@@ -84,17 +82,28 @@ public partial class BattleResultGraphs
     {
         m_SelfColumn.Refresh(m_Data!.SelfData!);
         m_EnemyColumn.Refresh(m_Data.EnemyData!);
+        m_TileRows = (m_SelfColumn.Tiles + m_EnemyColumn.Tiles + TilesInRow - 1) / TilesInRow;
+        FitTiles(UsualTile);
+    }
+
+    void FitTiles(float most)
+    {
+        if (m_TileRows > 0) m_TileSize = MathF.Min(most, (Width - Gap) / (TileColumns(m_SelfColumn) + TileColumns(m_EnemyColumn)));
     }
 
     void PlaceCells()
     {
         RefreshColumns();
-        float room = CardRoom(CardRows);
-        m_SelfColumn.PlaceCards(FirstRow, m_Row, i => Line(i).m_SelfCell);
-        m_EnemyColumn.PlaceCards(FirstRow, m_Row, i => Line(i).m_EnemyCell);
+        if (m_TileRows > 0) FitTiles(Math.Clamp((m_Room - EmptyRoom - UsualCards - Heading - Gap) / m_TileRows, UsualTile, MostTile));
+        float room = m_Room - BandRoom - EmptyRoom;
+        int others = Math.Max(0, CardRows - 1);
+        float row = others == 0 ? 0 : MathF.Min((room - FirstRow) / others, room / CardRows), first = room - others * row;
+        m_SelfColumn.PlaceCards(first, row, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceCards(first, row, i => Line(i).m_EnemyCell);
         PlaceTiles(room);
         PlaceEmpty(room + BandRoom);
         m_Nothing.SetActive(IsNothing);
+        m_Nothing.Rect.SetHeight(room + AboveCards);
         m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
     }
@@ -111,11 +120,11 @@ public partial class BattleResultGraphs
         else if (own && rival) m_Idle.SetKey("result_graph_idle");
         else m_Idle.SetKey("result_graph_idle_of", owner.nickName);
         int left = TileColumns(m_SelfColumn), right = TileColumns(m_EnemyColumn);
-        float size = TileSize, free = Width - (left + right) * size - (own && rival ? Gap : 0), share = own && rival ? free / 2 : free;
+        float size = m_TileSize, free = Width - (left + right) * size - (own && rival ? Gap : 0), share = own && rival ? free / 2 : free;
         float ownWidth = left * size + share, rivalWidth = right * size + share;
         var corner = m_SelfColumn.m_Corner + new Vector2(0, top + Heading);
-        m_SelfColumn.PlaceTiles(corner, ownWidth, TileRows, size, i => Line(i).m_SelfCell);
-        m_EnemyColumn.PlaceTiles(corner + new Vector2(Width - rivalWidth, 0), rivalWidth, TileRows, size, i => Line(i).m_EnemyCell);
+        m_SelfColumn.PlaceTiles(corner, ownWidth, m_TileRows, size, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceTiles(corner + new Vector2(Width - rivalWidth, 0), rivalWidth, m_TileRows, size, i => Line(i).m_EnemyCell);
     }
 
     /// <summary>The skills', then the drones'.</summary>

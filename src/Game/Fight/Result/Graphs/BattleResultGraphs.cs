@@ -37,10 +37,8 @@ public partial class BattleResultGraphs : Component
 
     Tween? m_Pull;
 
-    /// <summary>Else the cards alone say it all, and the bar has the whole width.</summary>
-    bool HasTotals => CardRows > 1;
-
-    Vector2 BalanceSize => m_Balance.Rect.SizeDelta with { X = HasTotals ? 264 : 421 };
+    /// <summary>On all tabs, if somebody has several items on one. Else the cards alone say it all, and the bar has the whole width.</summary>
+    bool m_HasTotals;
 
     GraphData? m_Data;
 
@@ -65,8 +63,8 @@ public partial class BattleResultGraphs : Component
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         FitWindow();
-        m_Totals.SetActive(HasTotals);
-        m_Balance.Rect.SizeDelta = BalanceSize;
+        m_Totals.SetActive(m_HasTotals);
+        m_Balance.Rect.SetWidth(m_HasTotals ? 264 : 421);
         Divide(0.5f);
         ShowLastBlow();
         SayWhatDidMost();
@@ -113,7 +111,6 @@ public partial class BattleResultGraphs : Component
     /// <param name="from">Else from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
-        m_Totals.SetActive(HasTotals);
         m_SelfTotal.RollTo(m_Data!.SelfData!.Total, "{0}", from);
         m_EnemyTotal.RollTo(m_Data.EnemyData!.Total, "{0}", from);
         PullTotals(m_Data.SelfData.Total, m_Data.EnemyData.Total);
@@ -125,7 +122,7 @@ public partial class BattleResultGraphs : Component
         const float least = 0.16f, seconds = 0.4f;
         float share = own + rival > 0 ? Math.Clamp(own / (own + rival), least, 1 - least) : 0.5f;
         m_Pull?.Kill();
-        m_Pull = new Sequence().Join(m_Balance.Rect.SizeTo(BalanceSize, seconds)).Join(Tween.Value(() => m_Balance.Value, Divide, share, seconds).SetEase(Ease.OutBack))
+        m_Pull = new Sequence().Join(Tween.Value(() => m_Balance.Value, Divide, share, seconds).SetEase(Ease.OutBack))
             .Join(m_SelfShare.FadeTo(own > 0 ? 1 : 0, seconds)).Join(m_EnemyShare.FadeTo(rival > 0 ? 1 : 0, seconds));
     }
 
@@ -145,8 +142,6 @@ public partial class BattleResultGraphs : Component
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
                 m_Data.EnemyData!.cells.ElementAtOrDefault(i));
         PlaceCells();
-        m_Fit?.Kill();
-        m_Fit = m_Window.SizeTo(m_Window.SizeDelta with { Y = WindowHeight }, 0.25f).SetEase(Ease.OutQuad);
         ComeFrom(before);
         CountTotals();
         SendRecord();
