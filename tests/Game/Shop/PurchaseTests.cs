@@ -184,4 +184,19 @@ public sealed class PurchaseTests
         Assert.Null(FakePointer.Find("Describe"));
         FakePointer.Up();
     }
+
+    /// <summary>Clothes have a page of their own: no copy of them flies across it.</summary>
+    [Theory]
+    [InlineData("2012001", true)]
+    [InlineData("2821005", false)]
+    public void WhatIsBoughtFliesUnlessItsPageShowsIt(string item, bool flies)
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        var slot = SceneObject.FindComponents<GoodSlot>().First();
+        App.EventManager.Fire("ShopUI:GoodSelected", slot);
+        App.EventManager.Fire("ShopUI:BuySuccess", new GoodsBuySuccessInfo { buyingGoods = slot.GoodsInfo, gains = new() { [item] = 1 } });
+        Assert.Equal(flies, App.GameUIManager.IsFlyItemId(int.Parse(item)));
+    }
 }
