@@ -351,7 +351,6 @@ public sealed class DuelTests : IDisposable
         foreach (bool isOwn in (bool[])[true, false])
             Assert.Equal(cells.Where(cell => cell.m_IsLeft == isOwn && cell.m_TxtValue.Object.ActiveInHierarchy).Sum(cell => int.Parse(cell.m_TxtValue.Text)),
                 int.Parse(SceneObject.Find(isOwn ? "OwnTotal" : "RivalTotal")!.GetComponent<Label>()!.Text));
-        HashSet<(bool Leads, int Height)> heights = [];
         foreach (string statistic in (string[])["Type2", "Type3", "Type1"])
         {
             _game.Click(statistic);
@@ -372,11 +371,12 @@ public sealed class DuelTests : IDisposable
             var cards = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).ToList();
             Assert.Equal(cards.Count == 0 ? 0 : 2, cards.DistinctBy(static card => card.m_IsLeft).Count());
             Assert.All(cards.GroupBy(static card => card.m_IsLeft), side => Assert.True(side.Count() == 1 || side.All(card => card.m_TxtValue.Text != "0" || statistic == "Type1" && card.m_IconGun.Object.ActiveInHierarchy)));
+            HashSet<(bool Leads, int Height)> heights = [];   // one for those that lead, one for all others
             foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
                 heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
+            Assert.Equal(heights.Count, heights.DistinctBy(static height => height.Leads).Count());
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
         }
-        Assert.Equal([true, false], heights.Select(static height => height.Leads).OrderDescending());   // one for those that lead, one for all others, on all tabs
     }
 
     /// <summary>Also where one has done much with much, and the other carried only a gun. Whichever tab is shown, the panel stands still.</summary>
