@@ -44,6 +44,8 @@ public sealed class PlayedBrawlTests
         Assert.Equal(lockedSkills, locked);
     }
 
+    static bool HasCrowd => PlayedGame.Fight!.BattleView.BackgroundView.m_Final.ActiveInHierarchy;
+
     static bool IsGun(int buff) =>
         App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(buff)!.maintype == (int)BrawlBuffType.kChangeGun;
 
@@ -59,6 +61,7 @@ public sealed class PlayedBrawlTests
         for (int round = 1; round < 3; round++)
         {
             Win(game, lockedSkills: 3 - round);
+            Assert.False(HasCrowd);
             game.WaitFor("Offer1", 30);
             Assert.True(HasLeftThings);   // until the next opponent comes
             if (round == 1)
@@ -76,6 +79,8 @@ public sealed class PlayedBrawlTests
             Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });
         }
         Win(game, lockedSkills: 0);
+        Assert.True(HasCrowd);
+        game.Run.Wait(() => SceneObject.Find("Trophy") is { ActiveInHierarchy: true });
         game.Click("BtnNext");
         game.Click("BtnTap");
         game.Click("BtnConfirm");
