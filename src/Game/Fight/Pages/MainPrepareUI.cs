@@ -94,7 +94,11 @@ public sealed class MainPrepareUI : FightEntryUI
     /// <summary>The server hears of another gun when the fight begins or the player leaves.</summary>
     void OnToggleChooseGun(bool changed, BattlePrepareChooseGun picker)
     {
-        if (changed) App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
+        if (changed)
+        {
+            App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
+            App.GameUIManager.ShowToast(App.LocalizeManager.GetText("ui_range_gun"));
+        }
         if (picker.IsChoosing)
         {
             CloseChoosing();
