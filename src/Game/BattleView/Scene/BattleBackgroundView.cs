@@ -12,7 +12,7 @@ public sealed class BattleBackgroundView : Component
     public SceneObject m_Final = null!;
     public Transform m_VanishPoint = null!, m_StreetLPoint = null!, m_StreetRPoint = null!, m_StreetGPoint = null!;
 
-    static readonly Color s_night = Color.Parse("#8478C8");
+    static readonly Color s_night = Color.Parse("#9488D2");
 
     List<Collider> m_SmokeHoleColliders = [];
 

@@ -129,6 +129,8 @@ public sealed class BrawlWinLoseUI() : BrawlWordUI("Open", "Close")
         m_Round!.SetActive(!isChampion);
         m_Final!.SetActive(isChampion);
         m_Cup!.SetActive(isChampion);
+        m_Cup.Transform.LocalScale = Vector3.Zero;
+        m_Cup.Transform.ScaleTo(1, 0.25f).SetDelay(0.3f).SetEase(Ease.OutBack);
     }
 
     /// <summary>No hint waits for these.</summary>
