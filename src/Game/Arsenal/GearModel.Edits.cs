@@ -7,6 +7,9 @@ public partial class GearModel
 
     IEnumerable<ServerDroneInfo> OwnDrones => (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0);
 
+    /// <summary>What the player has of a drone, from the lowest level up.</summary>
+    public IEnumerable<ServerDroneInfo> OwnLevels(int propId) => OwnDrones.Where(d => d.droneId == propId).OrderBy(d => d.droneLevel);
+
     IEnumerable<ServerPropInfo> OwnSkills => (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge));
 
     /// <summary>Something that could go into a set.</summary>

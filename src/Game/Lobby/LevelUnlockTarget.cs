@@ -44,10 +44,11 @@ public class LevelUnlockTarget : Component
         this.Hear("Main:LevelUpdate", LevelUpdate);
     }
 
-    public void ShowLockToast()
+    /// <param name="atTop">On a page, whose own things stand where toasts do at home.</param>
+    public void ShowLockToast(bool atTop = false)
     {
         App.AudioPlayer.PlaySound("game_denied.ogg");
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", UnlockLevel));
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", UnlockLevel), atTop);
     }
 
     void LevelUpdate(object?[] args)

@@ -6,7 +6,7 @@ public sealed class InfosNameEditUI : Component
     const float TimeToSeeIt = 0.8f;
 
     public InputField m_InputField = null!;
-    public Label m_InstructLabel = null!;
+    public Label m_InstructLabel = null!, m_Count = null!;
     public Image m_False = null!, m_True = null!;
     public QOButton m_ConfirmBtn = null!, m_CacnelBtn = null!;
     public InfosUI m_Panel = null!;
@@ -30,6 +30,7 @@ public sealed class InfosNameEditUI : Component
         m_ConfirmBtn.Interactable = m_CacnelBtn.Interactable = true;
         HideMarks();
         m_InputField.Text = "";
+        ShowCount();
         m_InputField.Focus();
         m_Cost = User.GetEditNameCost()?.Amount ?? 0;
         m_InstructLabel.Text = m_Cost > 0 ? App.LocalizeManager.GetText("change_name_instruct", m_Cost)
@@ -50,7 +51,11 @@ public sealed class InfosNameEditUI : Component
     {
         HideMarks();
         if (text.Length > 0 && Weight(text) > Rules.maxNameLength) m_InputField.Text = text[..^1];
+        ShowCount();
     }
+
+    /// <summary>A mark takes its place.</summary>
+    void ShowCount() => m_Count.Text = FormattableString.Invariant($"{Weight(m_InputField.Text)}/{Rules.maxNameLength}");
 
     public void ConfirmEdit()
     {
@@ -78,6 +83,7 @@ public sealed class InfosNameEditUI : Component
         var dc = App.DCModel.CreateDcData<UserInfosNameModifyResultDCData>();
         (dc.newName, dc.result) = (User.NickName, NameModifyResult.Success);
         App.DCModel.Send<UserInfosNameModifyResultDCData>();
+        m_Count.Text = "";
         m_True.GetComponent<QOAnimator>()!.Play("Confirm");
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText("name_edit_success"));
         this.After(TimeToSeeIt, m_Panel.BackFromNameEdit);
@@ -96,6 +102,7 @@ public sealed class InfosNameEditUI : Component
         });
         m_InputField.Text = "";
         m_InputField.Focus();
+        m_Count.Text = "";
         m_False.Color = Color.White;
     }
 

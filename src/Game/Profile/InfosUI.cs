@@ -93,7 +93,11 @@ public sealed class InfosUI : BaseUI
 
     public void OpenSelectName()
     {
-        if (User.IsEditNameInCD()) ServerError.Toast(Codes.NameTooSoon);
+        if (User.IsEditNameInCD())
+        {
+            long left = (Info.changeNameCd - App.TimeManager.HttpLocalMilliTimeStamp) / 1000;
+            App.GameUIManager.ShowToast(ServerError.Text(Codes.NameTooSoon) + " " + App.LocalizeManager.GetText("name_edit_again", TextUtil.Duration(left)));
+        }
         else Switch(m_Panel, m_NameEditPanel);
     }
 

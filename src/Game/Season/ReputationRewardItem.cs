@@ -106,6 +106,9 @@ public sealed class ReputationRewardItem : Component
         if (!this.Alive()) return;
         App.AudioPlayer.PlaySound("game_claim.ogg");
         App.GameUIManager.HarvestGain(Rect, null);
+        // The next reward can be taken while this one flies; only a box has the screen to itself.
+        App.GameUIManager.ExceptFromTouchMask(m_TblPrestigeTask.rewardContent.Keys.Any(id => GameEnum.GetItemType(id) == ItemClass.TREATURE) ? null
+            : Object.GetComponentInParent<ReputationRewardUI>()!.m_Tasks);
         App.GameDataManager.GetInfo<PrestigeInfo>().AwardRecord(m_TblPrestigeTask);
         m_FxEffectObj?.SetActive(false);
         this.PlayState("Default");

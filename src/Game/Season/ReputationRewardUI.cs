@@ -4,6 +4,7 @@ using QoCore.Dc;
 public sealed class ReputationRewardUI : BaseUI
 {
     public ReputationRewardList m_DailyList = null!, m_SeasonList = null!;
+    public UiRect m_Tasks = null!;
     public Label m_SeasonProgressTxt = null!, m_DailyDeadTxt = null!;
 
     PrestigeInfo m_PrestigeInfo = null!;
@@ -29,7 +30,11 @@ public sealed class ReputationRewardUI : BaseUI
         SeasonPage.Tell(ReputationUIDCType.kRewardUI);
     }
 
-    protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
+    protected override Promise WillClose(object?[] param)
+    {
+        App.GameUIManager.ExceptFromTouchMask(null);
+        return AwaitPlayAnimation("Close");
+    }
 
     public void UpdateUI()
     {

@@ -40,7 +40,7 @@ public sealed class GetTreatureUI : BaseUI
 
     /// <summary>The light behind a thing, in the colour of its quality; and the hint at what comes next.</summary>
     public Animator m_BgAnimator = null!, m_CountAnimator = null!;
-    public float m_PlayFlyTimeGap = 0.4f;
+    public float m_PlayFlyTimeGap = 0.25f;
 
     readonly List<GetItem> m_Items = [];
     GetItemsData m_GetData = null!;

@@ -157,8 +157,8 @@ public partial class ShopModel
         var texts = App.LocalizeManager;
         MessageBoxUI.Show(new()
         {
-            Message = texts.GetText("SettingUI_ShopBindHitContent"), BtnYesText = texts.GetText("SettingUI_BtnBind"),
-            BtnNoText = texts.GetText("SettingUI_BtnLater"),
+            Title = texts.GetText("SettingUI_AccountTitle"), Message = texts.GetText("SettingUI_ShopBindHitContent"),
+            BtnYesText = texts.GetText("SettingUI_BtnBind"), BtnNoText = texts.GetText("SettingUI_BtnLater"),
             Callback = yes => { if (yes) App.GameUIManager.PushPage(AccountPage); },
         });
     }

@@ -159,4 +159,44 @@ public sealed class PurchaseTests
         slot.SetData(slot.GoodsInfo, slot.ClassId, 0, slot.ColumnIndex);   // the page opens again with the shelves that it knows
         Assert.True(slot.inCD);
     }
+
+    /// <summary>It goes out of the way under the finger, which keeps hold of the shelves.</summary>
+    [Fact]
+    public void AFingerOnTheBarMovesTheShelves()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        game.Click("4510002");
+        game.WaitFor("Describe");
+        game.Play(1);
+        var shelves = SceneObject.FindComponents<ScrollRectDrag>().Single();
+        var finger = FakePointer.Find("Describe")!.Value;
+        FakePointer.Down(finger);
+        float before = shelves.VerticalPosition, halfWay = 0;
+        for (int i = 1; i <= 60; i++)
+        {
+            FakePointer.Move(finger + new System.Numerics.Vector2(0, 5 * i));
+            game.Play(1 / 60f);
+            if (i == 30) halfWay = shelves.VerticalPosition;
+        }
+        Assert.True(before > halfWay && halfWay > shelves.VerticalPosition);
+        Assert.Null(FakePointer.Find("Describe"));
+        FakePointer.Up();
+    }
+
+    /// <summary>Clothes have a page of their own: no copy of them flies across it.</summary>
+    [Theory]
+    [InlineData("2012001", true)]
+    [InlineData("2821005", false)]
+    public void WhatIsBoughtFliesUnlessItsPageShowsIt(string item, bool flies)
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        var slot = SceneObject.FindComponents<GoodSlot>().First();
+        App.EventManager.Fire("ShopUI:GoodSelected", slot);
+        App.EventManager.Fire("ShopUI:BuySuccess", new GoodsBuySuccessInfo { buyingGoods = slot.GoodsInfo, gains = new() { [item] = 1 } });
+        Assert.Equal(flies, App.GameUIManager.IsFlyItemId(int.Parse(item)));
+    }
 }

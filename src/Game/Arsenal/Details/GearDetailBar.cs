@@ -43,8 +43,10 @@ public sealed class GearDetailAttr : Component
 
     static readonly Color s_better = new(0.373f, 0.878f, 0.722f), s_worse = new(0.941f, 0.337f, 0.243f);
 
-    /// <summary>Waits grow shorter with a better level, all else grows. Some drones pay for harder shots with fewer of them.</summary>
     public bool Gains { get; private set; }
+
+    /// <summary>It grows shorter with a better level, all else grows.</summary>
+    public static bool IsWait(string name) => name is ACTIFVE_DELAY or COUNT_DOWN;
 
     public void SetData(GearAttr data, GearAttr? next)
     {
@@ -56,7 +58,7 @@ public sealed class GearDetailAttr : Component
         string gain = next == null || next.value == data.value ? "+0" : AddtionFormat(data.name, next.value - data.value);
         m_Add.Text = gain;
         m_Add.Object.SetActive(gain != "+0");
-        Gains = gain != "+0" && next!.value < data.value == (data.name is ACTIFVE_DELAY or COUNT_DOWN);
+        Gains = gain != "+0" && next!.value < data.value == IsWait(data.name);
         m_Add.Color = Gains ? s_better : s_worse;
     }
 

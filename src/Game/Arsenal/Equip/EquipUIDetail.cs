@@ -6,7 +6,7 @@ public delegate void OnClickUpgradeDelegate(EquipModel.Equip equip);
 public abstract class EquipUIDetail : Component
 {
     /// <summary>Heights of the upgrade button.</summary>
-    const float OneLine = 80, TwoLines = 98;
+    const float OneLine = 80, TwoLines = 112;
 
     public UiRect m_TransFrame = null!, m_AttrWrap = null!;
     public Label m_TxtName = null!, m_TxtResNeed = null!;
@@ -56,7 +56,7 @@ public abstract class EquipUIDetail : Component
         this.Hear(m_BtnInfo, OnBtnInfo);
     }
 
-    public void Refresh()
+    public virtual void Refresh()
     {
         bool isMax = EquipData.state.Has(EquipModel.EquipState.MaxLevel);
         m_BtnUpgrade.Object.SetActive(!isMax);
@@ -155,7 +155,7 @@ public abstract class EquipUIDetail : Component
     }
 
     /// <summary>What the new level has raised lights up.</summary>
-    public void PlayLevelUp()
+    public virtual void PlayLevelUp()
     {
         Trigger("LevelUp");
         foreach (var cell in Shown.Where(cell => cell.HasGrown)) cell.GetComponent<Animator>()?.SetTrigger("Better");
@@ -214,11 +214,26 @@ public sealed class EquipUIDetailWeapon : EquipUIDetail
 
 public sealed class EquipUIDetailEquip : EquipUIDetail
 {
+    /// <summary>The avatar wears his own clothes, so the panel shows what it is about.</summary>
+    public Image m_Piece = null!;
+
     TblEquipSlot Conf => (TblEquipSlot)EquipData.equipConf;
 
     protected override int FirstAttribute => 7;
     protected override string ConfName => Conf.name;
     protected override IReadOnlyList<float> HighestValues => Conf.showAttrValuesMax.ConvertAll(value => (float)value);
+
+    public override void Refresh()
+    {
+        if (EquipData.equipLevelConf is TblEquipLevel { resId: var piece }) m_Piece.SetPicture(GameEnum.GetItemIconPathL(int.Parse(piece, CultureInfo.InvariantCulture)));
+        base.Refresh();
+    }
+
+    public override void PlayLevelUp()
+    {
+        m_Piece.Object.GetComponentInParent<Animator>()!.Play("Better");
+        base.PlayLevelUp();
+    }
 
     protected override IReadOnlyList<float>? ValuesAt(int level) => TblEquipLevel.FromEquipConf(App.GameConfigManager, Conf, level)?.showAttrValues;
 }

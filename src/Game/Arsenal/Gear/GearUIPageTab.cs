@@ -22,7 +22,7 @@ public sealed class GearUIPageTab : Component
     {
         if (GetComponent<LevelUnlockTarget>() is { Unlock: false } locked)
         {
-            locked.ShowLockToast();
+            locked.ShowLockToast(atTop: true);
             return;
         }
         m_ClickCall?.Invoke(PageType);

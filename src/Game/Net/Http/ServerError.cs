@@ -10,6 +10,7 @@ public static class ServerError
 
     public static void Toast(Exception error) => Toast(Code(error));
 
-    public static void Toast(int code) =>
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(FormattableString.Invariant($"server_error_{code}")));
+    public static void Toast(int code) => App.GameUIManager.ShowToast(Text(code));
+
+    public static string Text(int code) => App.LocalizeManager.GetText(FormattableString.Invariant($"server_error_{code}"));
 }

@@ -70,7 +70,7 @@ public sealed class GoodSlot : Component
         ShowIfTooDear();
         m_SaleIcon.SetActive(Conf.showSale);
         m_SaleLabel.Text = "-" + Conf.bonus.ToString(CultureInfo.InvariantCulture) + "%";
-        SetAmount();
+        GoodsLook.ShowAmount(m_Amount, Conf);
         if (GoodsLook.IsOwned(Conf) || Conf.amountLimit >= 1 && Model.GetGoodsBuyCountById(Conf.serverId) >= Conf.amountLimit) ShowLimited();
         else RefreshCD();
     }
@@ -79,15 +79,6 @@ public sealed class GoodSlot : Component
     void CheckOwned()
     {
         if (GoodsInfo != null && !inCD && GoodsLook.IsOwned(Conf)) ShowLimited();
-    }
-
-    void SetAmount()
-    {
-        int count = Conf.priceType == (int)ShopGoodsPriceType.Cash
-            ? App.GameConfigManager.GetConfigValue<IAPItemConfig>(Conf.content.GetAt(0).Key)?.content.GetAt(0).Value ?? 1
-            : Conf.content.Count == 1 ? Conf.content.GetAt(0).Value : 1;
-        m_Amount.Object.SetActive(count > 1);
-        m_Amount.Text = "x" + count.ToString(CultureInfo.InvariantCulture);
     }
 
     void RefreshCD()

@@ -9,7 +9,7 @@ public sealed class GoodsDescriptBar : BaseUI
     const string Light = Assets.Root + "Prefabs/Shop/ShopLight";
     const float ButtonPause = 0.5f;
 
-    public Label m_Title = null!, m_Desc = null!, m_Price = null!;
+    public Label m_Title = null!, m_Desc = null!, m_Price = null!, m_Amount = null!, m_Drones = null!, m_OwnDrones = null!;
     public SceneObject m_AdsBar = null!, m_PriceLayout = null!, m_TooDear = null!;
     public Image m_PriceIcon = null!, m_Icon = null!, m_Plate = null!, m_Bars = null!;
     public QOButton m_BuyButton = null!;
@@ -25,6 +25,7 @@ public sealed class GoodsDescriptBar : BaseUI
     {
         this.Hear("Cost", OnMoneyChanged);
         this.Hear("User:InfoChanged", OnMoneyChanged);
+        this.Hear("DroneListInfoChanged", _ => ShowDrone());
     }
 
     void OnMoneyChanged(object?[] args)
@@ -51,11 +52,28 @@ public sealed class GoodsDescriptBar : BaseUI
         GoodsLook.ShowRarity(m_Plate, m_Bars, conf);
         GoodsLook.SetPrice(m_PriceLayout, m_AdsBar, m_Price, m_PriceIcon, slot.GoodsInfo);
         ShowIfTooDear();
+        GoodsLook.ShowAmount(m_Amount, conf);
+        ShowDrone();
         bool isFilm = conf.priceType == (int)ShopGoodsPriceType.Ads;
         m_BuyColor.Saturation = isFilm && !App.AdManager.IsVideoReady() ? 0 : 1;
         if (!isFilm) return;
         App.DCModel.CreateDcData<AdsSlotDCData>().SetData(slot.GoodsInfo, "store_main", "store_goods");
         App.DCModel.Send<AdsSlotDCData>();
+    }
+
+    /// <summary>Its level, what it is good for to have two, and which the player has.</summary>
+    void ShowDrone()
+    {
+        var drone = App.GameConfigManager.GetConfigValue<TblDroneProp>(m_Item!.GoodsInfo.goodData!.content.GetAt(0).Key);
+        m_Drones.Object.SetActive(drone != null);
+        m_OwnDrones.Object.SetActive(drone != null);
+        if (drone == null) return;
+        m_Amount.Object.SetActive(true);
+        m_Amount.SetKey("user_level_txt", drone.level);
+        m_Drones.SetKey("ui_shop_drones_make", drone.level + 1);
+        string own = string.Join(", ", App.ModelManager.GetModel<GearModel>().OwnLevels(drone.propId)
+            .Select(own => TextUtil.GetText("user_level_txt", own.droneLevel) + (own.droneCount > 1 ? FormattableString.Invariant($" x{own.droneCount}") : "")));
+        m_OwnDrones.Text = own.Length > 0 ? TextUtil.GetText("ui_shop_drones_own", own) : "";
     }
 
     protected override void OnClick(Button button)

@@ -46,6 +46,15 @@ static class GoodsLook
         bars.SetPicture(string.Create(CultureInfo.InvariantCulture, $"{Common}cell_bars_{level}.png"));
     }
 
+    public static void ShowAmount(Label text, ShopGoodsConfig conf)
+    {
+        int count = conf.priceType == (int)ShopGoodsPriceType.Cash
+            ? App.GameConfigManager.GetConfigValue<IAPItemConfig>(conf.content.GetAt(0).Key)?.content.GetAt(0).Value ?? 1
+            : conf.content.Count == 1 ? conf.content.GetAt(0).Value : 1;
+        text.Object.SetActive(count > 1);
+        text.Text = "x" + count.ToString(CultureInfo.InvariantCulture);
+    }
+
     /// <summary>Clothes that hang in the player's wardrobe.</summary>
     public static bool IsOwned(ShopGoodsConfig conf) => conf.content.Count == 1
         && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture)) != null;

@@ -175,7 +175,7 @@ public sealed class ShopUI : SidePageBase
         bought?.BuySuccess(info);
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
-        if (GameEnum.GetItemType(item) == ItemClass.TREATURE) return;
+        if (GameEnum.GetItemType(item) is ItemClass.TREATURE or ItemClass.CLOTHPART or ItemClass.CLOTHSET) return;   // these get pages of their own
         var from = bought is { inCD: true } ? bought.m_GoodImage : m_DescriptBar.m_Icon;   // what can't be bought again isn't described any more
         App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, from);
     }
