@@ -174,8 +174,8 @@ public sealed class PlayedBrawlTests
         var rows = SceneObject.FindComponents<BrawlRankItem>().Where(row => row.Object.ActiveInHierarchy).ToList();
         Assert.Equal(8, rows.Count);
         var places = rows.ConvertAll(row => row.Transform.Position);
-        Assert.Equal(4, RowsThatSay("Still fighting"));
-        game.Run.Wait(() => RowsThatSay("Still fighting") == 0, 60);
+        Assert.Equal(4, RowsThatSay("Still in"));
+        game.Run.Wait(() => RowsThatSay("Still in") == 0, 60);
         Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
         game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
         FakePointer.Down(FakePointer.PlaceOf(rows[6].Object)!.Value);
