@@ -39,11 +39,11 @@ public class BTPopStep(MainUIBackPopQueue queue, Func<Promise?> begin) : BTActio
         return closed;
     }
 
-    protected static Promise? Fly(List<Gain> gains, UiRect from)
+    protected static Promise? Fly(List<Gain> gains, UiRect from, float wait = 0.2f)
     {
         if (gains.Count == 0) return null;
         var done = new Promise();
-        App.TimeManager.OnceTimer(0.2f, () => App.GameUIManager.HarvestItems(gains, from, () =>
+        App.TimeManager.OnceTimer(wait, () => App.GameUIManager.HarvestItems(gains, from, () =>
         {
             if (done.State == PromiseState.Pending) done.Resolve();
         }));
@@ -77,6 +77,9 @@ public sealed class BTReputationSettlement(MainUIBackPopQueue queue) : BTPopStep
 /// <summary>What the last fight gave. Who wants the next one at once needn't wait for it, unless something else waits for him.</summary>
 public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, () => Begin(queue))
 {
+    /// <summary>Seconds until he who has won it stands in the light.</summary>
+    const float Arrival = 0.6f;
+
     static Promise? Begin(MainUIBackPopQueue queue)
     {
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
@@ -85,7 +88,7 @@ public sealed class BTItemHarvest(MainUIBackPopQueue queue) : BTPopStep(queue, (
         if (!rewards.HasBattleRewards) return null;
         if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
-        var landed = Fly(gains, queue.m_DropTransform);
+        var landed = Fly(gains, queue.m_DropTransform, Arrival);
         if (landed == null || moreFollows) return landed;
         App.GameUIManager.ExceptFromTouchMask(queue.m_FightBtn);
         return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));

@@ -7,6 +7,9 @@ public sealed partial class MainSceneBack
     const float FadeIn = 0.3f, Flash = 0.5f, FlashBegins = 0.6f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f,
         TopBar = 110, FigureHeight = 640, ShadowPart = 1.3f;
 
+    /// <summary>So much less than no light that only his lines are left.</summary>
+    const float Unlit = -8;
+
     static readonly Vector2 s_shadow = new(330, 70);
 
     bool m_IsMatching;
@@ -64,25 +67,28 @@ public sealed partial class MainSceneBack
         else if (!m_IsAway) StepTo(place);
     }
 
-    /// <summary>The lamp has found his place and shines up: white as he is at first, he would look cut out without it.</summary>
+    /// <summary>From a fight he comes home into a dark room, whose light goes on with him: nobody sees an empty stage.</summary>
     void Arrive()
     {
+        if (!App.MainUIBreakdown && !m_IsAtSetUp) LightUp("Bright");
         if (!m_IsMatching && !m_IsAway) m_Arrival.Play("Found");
         ShowLight();
     }
 
+    /// <summary>He stands in his own shadow until the lamp shines on him: half transparent, his parts would be seen through each other.</summary>
     public void ShowLight()
     {
         // The search for an opponent may begin before he has come, or a page open on which he isn't seen.
         if (m_IsMatching || m_IsAway) return;
         if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
         m_SafeAreaGround.Play("In");
-        m_SpineFade?.White();
-        m_SpineFade?.FadeIn(() =>
+        m_SpineFade?.SetAlpha(1);
+        m_SpineFade?.SetOverlayColor(Unlit);
+        m_SpineFade?.FadeWhite(() =>
         {
             App.MainUIBreakdown = false;
             m_SpineFade?.FadeWhite(Reflect, Flash, Curve.Lines((0, FlashBegins), (1, 0)));
-        }, FadeIn, null);
+        }, FadeIn, Curve.Lines((0, Unlit), (1, FlashBegins)));
     }
 
     void OnMatchCancel(object?[] args)

@@ -22,7 +22,7 @@ public sealed partial class MainSceneBack : BaseUI
     public Image m_LastRoll = null!;
     public Animator m_SafeAreaGround = null!;
 
-    /// <summary>A lamp that looks for him before he comes, as it does for opponents. He leaves for a fight in its light.</summary>
+    /// <summary>A lamp in whose light he comes, and leaves for a fight. The first time it looks for him, as it does for opponents.</summary>
     public FrameEffect m_Arrival = null!;
 
     public PlayerReflection m_ReflectShadow = null!;
@@ -96,7 +96,8 @@ public sealed partial class MainSceneBack : BaseUI
         m_SpineFade.Fader = dress;
         m_SpineFade.Hide();
         m_RollImage.Color = m_RollImage.Color with { A = 0 };
-        m_Arrival.Play("Find");
+        if (App.MainUIBreakdown) m_Arrival.Play("Find");
+        else LightUp("Dark");
         this.After(App.MainUIBreakdown ? FirstLight : Light, Arrive);
         GetComponent<Animator>()?.Play("Enter");
     }

@@ -1,7 +1,6 @@
-/// <summary>What the player climbs for: the next step's badge, and what it brings. Where that is no news, what the season's end will pay him.</summary>
+/// <summary>What the player climbs for: what the next step brings. Where that is no news, what the season's end will pay him.</summary>
 public sealed class ReputationNextStep : Component
 {
-    public RankIconParent m_Badge = null!;
     public Label m_Title = null!;
     public List<ReputationRankRewardItem> m_Rewards = [];
     public ReputationRankRewardIcon m_Gear = null!;
@@ -15,8 +14,6 @@ public sealed class ReputationNextStep : Component
     {
         var next = App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>().FirstOrDefault(other => other.starsMin > step.starsMax);
         m_Top.SetActive(next == null);
-        m_Badge.Object.SetActive(next != null);
-        if (next != null) m_Badge.SetData(next.serverId, false, true, -1);
         // Each step pays once in a player's life.
         bool isNew = next != null && App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.levelSet?.ContainsKey(SeasonPage.Number(next.serverId)) is not true;
         m_Title.SetKey(isNew ? "ui_season_prizes" : "ui_season_end");

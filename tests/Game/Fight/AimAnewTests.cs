@@ -46,7 +46,7 @@ public sealed class AimAnewTests : IDisposable
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
         var shot = _game.StartDuel().BattleView.SelfWeaponData!.shot;
         FakePointer.Down(new Vector2(270, 480));
-        _game.Play(0.1f);
+        _game.Play(0.03f);
         FakePointer.Up();
         Assert.NotEqual(0, shot.shotTimesTotal);
     }

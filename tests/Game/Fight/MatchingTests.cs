@@ -35,6 +35,28 @@ public sealed class MatchingTests
         Assert.InRange(seconds, 0, 0.3f);
     }
 
+    /// <summary>Two sit there, each on a seat of his own.</summary>
+    [Fact]
+    public void NoTwoRidesAreAlike()
+    {
+        using var game = new PlayedGame();
+        var fights = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo;
+        string last = "";
+        for (int duels = fights.pvpCnt, next = duels; next < duels + 12; next++)
+        {
+            fights.pvpCnt = next;
+            var page = App.GameResManager.GetInstGameObject(Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab")!;
+            var ride = page.GetComponentInChildren<TramRide>()!;
+            var seated = new[] { ride.m_Lady, ride.m_Reader, ride.m_Listener, ride.m_Angler }.Where(who => who.Object.ActiveSelf).OrderBy(who => who.AnchorMin.X).ToArray();
+            Assert.Equal(2, seated.Length);
+            Assert.True(seated[0].AnchorMin.X < seated[1].AnchorMin.X);
+            string who = string.Join(" and ", seated.Select(passenger => passenger.Object.Name));
+            Assert.NotEqual(last, who);
+            last = who;
+            SceneObject.Destroy(page);
+        }
+    }
+
     /// <summary>Neither now nor when the duel is taken up again.</summary>
     [Fact]
     public void NobodyStandsInAPlaceOfHisOwnColours()

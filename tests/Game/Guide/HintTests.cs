@@ -22,4 +22,19 @@ public sealed class HintTests
         game.Play(6);
         Assert.False(IsShown());
     }
+
+    /// <summary>The range, of which a guide speaks after five victories, was there all along.</summary>
+    [Fact]
+    public void ANewLevelSpeaksOfItsDronesFirst()
+    {
+        using var game = new PlayedGame(veteran: false);
+        game.ComeBack("""
+            {
+              "user": { "userLevel": 5 }, "fights": { "pvpCnt": 8, "pvpWinCnt": 6 },
+              "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401009": 1, "5401017": 1, "5401018": 1, "5401020": 1, "5401021": 1 }
+            }
+            """);
+        game.Run.Wait(() => SceneObject.FindComponents<TextDialog>().Any(), 20);
+        Assert.Equal(App.LocalizeManager.GetText("hint_drones"), SceneObject.FindComponents<TextDialog>().First().m_Text.Text);
+    }
 }

@@ -79,7 +79,7 @@ public sealed partial class BattleWeaponView
         Show(Closing, seconds);
     }
 
-    /// <summary>Aims, fires or lowers. The rules may be done with a reload while the gun is still seen closing: then it is shut on the way.</summary>
+    /// <summary>Aims or lowers. The rules may be done with a reload while the gun is still seen closing: then it is shut on the way.</summary>
     void Take(string state)
     {
         if (m_GunImg.IsShut) m_Animator.Play(state);

@@ -126,16 +126,17 @@ public sealed partial class BattleWeaponView : Component
         m_IsStopAim = false;
     }
 
+    /// <summary>A gun that fires is shut, whatever was seen of it before.</summary>
     /// <param name="lastShoot">The shot that ends the fight.</param>
     public void StartRecoil(bool lastShoot)
     {
         if (lastShoot)
         {
             LeaveBolt();
-            Take("LastRecoilStart");
+            m_Animator.Play("LastRecoilStart");
             m_IsRecoiling = true;
         }
-        else if (m_HasRecoilClip) Take(HasClip(Kick) ? ClipOf(Kick) : Kick);
+        else if (m_HasRecoilClip) m_Animator.Play(HasClip(Kick) ? ClipOf(Kick) : Kick);
     }
 
     // The recoil states call these at their end.

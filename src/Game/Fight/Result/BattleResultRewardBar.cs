@@ -13,7 +13,7 @@ public class BattleResultRewardBar : ResultRewardBar
     /// <summary>The ways to the player's next level and to the season's, and how far he is.</summary>
     public UiRect? m_ExpWay, m_ExpFill, m_StarWay, m_StarFill;
 
-    /// <summary>They make room for the words where nothing is left to reach, and no star was won or lost.</summary>
+    /// <summary>They make room for the words where there is nothing to reach.</summary>
     public SceneObject? m_ExpBar, m_StarBar;
 
     const float FillAfter = 0.3f, FillTime = 0.9f;
@@ -53,7 +53,7 @@ public class BattleResultRewardBar : ResultRewardBar
         FillExperience();
         FillStars();
         m_ObjRewardStar?.SetActive(PrestigeInfo.IsOpen);
-        m_StarBar?.SetActive(m_RewardStarCount != 0);
+        m_StarBar?.SetActive(m_RewardStarCount != 0 || StarsCount);
         if (PrestigeInfo.IsOpen && m_TxtRewardStar != null) m_TxtRewardStar.Text = StarText();
         if (m_gainList.Count == 0 || m_Model.LastResult != BattleResultType.Win) ShowFailTips();
     }
@@ -91,6 +91,9 @@ public class BattleResultRewardBar : ResultRewardBar
         var filling = new Sequence().AppendInterval(FillAfter).Append(Tween.Value(() => fill.Width, fill.SetWidth, Width(now), FillTime).SetEase(Ease.OutSine));
         filling.Target = this;
     }
+
+    static bool StarsCount => App.GameDataManager.GetInfo<PrestigeInfo>() is var prestige
+        && !prestige.IsInSeaonSleeping() && !App.GameConfigExt.IsMaxPrestigeLevelByStar(prestige.ServerInfo?.stars ?? 0);
 
     string StarText()
     {
