@@ -137,6 +137,7 @@ public sealed partial class BattleWorldView
         {
             var cracks = m_EnemyShootHandler.HandleViewActionHit(this, hit);
             m_SelfBeHitBulletHandler.HandleViewAction(this, hit, cracks);
+            m_SelfBuffEventHandler.CatchBullets(this, hit);
         }
         else
         {

@@ -8,15 +8,15 @@ sealed partial class GameApi
 {
     const int HeavyGlove = 1100006, BulletUmbrella = 1100007, HurriedBullet = 1100009, PaperPlanes = 1100039, Firecrackers = 1100040,
         Heartbreaker = 1100041, SpinningTop = 1100042, StrongJuice = 1100043, HeartSyrup = 1100044,
-        Snout = 1100045, Peephole = 1100046, Doorman = 1100047, NurseHum = 1100048, MirrorBall = 1100049, LastBee = 1100050;
+        Snout = 1100045, Peephole = 1100046, Doorman = 1100047, LiveWire = 1100048, MirrorBall = 1100049, LastBee = 1100050;
 
     /// <summary>What each set would rather hold, the dearest first; what is missing is made up from the rest.</summary>
     static readonly int[][] s_plans =
     [
-        [HeartSyrup, Heartbreaker, StrongJuice, Snout, Doorman, NurseHum, Peephole],        // something of everything
-        [PaperPlanes, Firecrackers, Heartbreaker, Snout, Peephole, LastBee, NurseHum],      // let others do the shooting
-        [HeartSyrup, BulletUmbrella, SpinningTop, Doorman, MirrorBall, NurseHum, Snout],    // outlast them
-        [HeavyGlove, HurriedBullet, HeartSyrup, NurseHum, Peephole, Doorman, LastBee],      // all for the gun
+        [HeartSyrup, Heartbreaker, StrongJuice, Snout, Doorman, LiveWire, Peephole],        // something of everything
+        [PaperPlanes, Firecrackers, Heartbreaker, Snout, Peephole, LastBee, LiveWire],      // let others do the shooting
+        [HeartSyrup, BulletUmbrella, SpinningTop, Doorman, MirrorBall, LiveWire, Snout],    // outlast them
+        [HeavyGlove, HurriedBullet, HeartSyrup, LiveWire, Peephole, Doorman, LastBee],      // all for the gun
         [SpinningTop, PaperPlanes, BulletUmbrella, MirrorBall, LastBee, Snout, Peephole],   // make a muddle
     ];
 

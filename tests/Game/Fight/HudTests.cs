@@ -572,6 +572,37 @@ public sealed class HudTests : IDisposable
         Assert.Equal(before, number.Text);
     }
 
+    /// <summary>All that it has kept off so far; a brawl's pick for the same is no umbrella.</summary>
+    [Fact]
+    public void TheUmbrellaCountsWhatItKeepsOff()
+    {
+        var fight = _game.StartDuel();
+        _game.Play(1);
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        var own = view.SelfElemData!;
+        Begin(5290802);
+        Assert.Null(Umbrella());
+        Begin(5200503);
+        own.defense.ModifyDefFactor(0.5f - own.defense.GetDefBaseFactor(BattlePlayerHitPart.Body), BattlePlayerHitPart.Body);
+        float share = own.defense.GetDefFactor(BattlePlayerHitPart.Body) / 0.5f;
+        for (int hit = 1; hit <= 2; hit++)
+        {
+            view.HandleViewAction(new BattleViewActionElemOnHitBullet
+            {
+                srcElemInsId = world.EnemyPlayerElemInsId, srcElemSide = world.GetElement(world.EnemyPlayerElemInsId)!.side,
+                projectiles = { new() { elemInsId = own.insId, damage = 10, hitPart = BattlePlayerHitPart.Body } },
+                elemOnHitInfos = { [own.insId] = new() { insId = own.insId, damage = 10, hpCur = 100, hpMax = 200 } },
+            });
+            Assert.Equal(App.LocalizeManager.GetText("ui_fight_blocked", (int)(hit * 10 * share)), Umbrella()!.GetComponent<FrameEffect>()!.Word);
+        }
+
+        BattleUmbrella? Umbrella() => App.GameUIManager.BgFXLayer.Object.GetComponentInChildren<BattleUmbrella>();
+        void Begin(int buff) => view.HandleViewAction(new BattleViewActionElemBuffEvent
+        {
+            elemInsId = own.insId, buffId = buff, buffInsId = buff, buffLogicId = BattleBuffId.AddGunDefense, buffEvent = BuffEventType.Added,
+        });
+    }
+
     /// <summary>Between the rounds of a brawl the bar comes, shows what has changed, and goes.</summary>
     [Fact]
     public void NothingOfAHealingIsLeftInTheHealthBarWhenItComesBack()

@@ -47,10 +47,10 @@ def shells():
     p.inside(rim, (line(box(50, 21, 57, 27), True), '#B95A2C', .8))
     p.save()
 
-    p = Picture('shell_shotgun', 64, 34, (30, 0, 26, 0))    # blunt and red, with a high brass foot
+    p = Picture('shell_shotgun', 64, 34, (30, 0, 26, 0))    # blunt, with a high brass foot; pale, to be counted on a red gun
     case, foot = soft(box(10, 8, 42, 26), 2), line(box(42, 8, 50, 26), True)
-    p.fill(case, '#F0483C')
-    p.inside(case, (line(box(10, 10, 44, 13.5), True), '#FFB3A0', .9), (line(box(10, 21, 44, 27), True), '#8E2440', .75))
+    p.fill(case, '#FFEBC4')
+    p.inside(case, (line(box(10, 8, 17, 26), True), '#F0483C', 1), (line(box(10, 10, 44, 13.5), True), '#FFFFFF', .8), (line(box(10, 21, 44, 27), True), '#B9727A', .7))
     p.fill(foot, '#F6B33E')
     p.inside(foot, (line(box(42, 10, 52, 13.5), True), '#FFF3C0', .95), (line(box(42, 21, 52, 27), True), '#B95A2C', .8))
     p.fill(rim, '#FFD447')

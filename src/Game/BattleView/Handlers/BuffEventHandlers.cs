@@ -31,9 +31,19 @@ public sealed class BattleViewHandlerSelfBuffEvent
         BattleBuffId.AttackUp => "Props/AtkUp/AtkUp",
         BattleBuffId.Dizzy => "Props/Dizzy/Dizzy",
         BattleBuffId.AttackSpdUp => "Props/AtkSpeedUp/AtkSpeedUp",
-        BattleBuffId.Blind => $"FX/Prefab/Scene_eff/{App.GameConfigManager.GetConfigValue<TblFightBuff>(actBuff.buffId)?.prefabId}",
+        BattleBuffId.Blind => $"FX/Prefab/Scene_eff/{ConfigOf(actBuff)?.prefabId}",
+        BattleBuffId.AddGunDefense when ConfigOf(actBuff) is { duration: > 0 } => "Props/Umbrella/Umbrella",   // a brawl's pick lasts for all of the fight
         _ => null,
     };
+
+    static TblFightBuff? ConfigOf(BattleViewActionElemBuffEvent actBuff) => App.GameConfigManager.GetConfigValue<TblFightBuff>(actBuff.buffId);
+
+    /// <summary>What has hit the player has first met his umbrella, if he holds one.</summary>
+    public void CatchBullets(BattleWorldView worldView, BattleViewActionElemOnHitBullet hit)
+    {
+        if (worldView.SelfElemData is not { } own) return;
+        foreach (var effect in m_BuffOverlayObjMap.Values) effect.GetComponent<BattleUmbrella>()?.Catch(own, hit);
+    }
 
     void ShowEffect(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff, int count)
     {
@@ -50,7 +60,7 @@ public sealed class BattleViewHandlerSelfBuffEvent
             App.AudioPlayer.PlaySound("duel_buff_on.ogg");
             return;
         }
-        bool overlay = actBuff.buffLogicId == BattleBuffId.Blind;
+        bool overlay = actBuff.buffLogicId is BattleBuffId.Blind or BattleBuffId.AddGunDefense;
         SceneObject? effect = null;
         if (!overlay && count > 1) m_BuffObjMap.TryGetValue(actBuff.buffLogicId, out effect);
         else if ((effect = BattleEffect.Show($"{Assets.Root}{name}.prefab", App.GameUIManager.BgFXLayer)) != null)

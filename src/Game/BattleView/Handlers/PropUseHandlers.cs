@@ -8,13 +8,15 @@ public sealed class BattleViewHandlerSelfUseProp
         App.EventManager.Fire("Battle:PropEnterCasting", actUseProp, worldView);
         if (actUseProp.propId == BattlePropId.ThrowBomb) Handle_ThrowBomb(worldView, actUseProp);
         else if (actUseProp.propId == BattlePropId.Medicine) PlayUseMedicine(worldView);
+        else if (actUseProp.propId == BattlePropId.AddAttack) ScreenPropEffect.OnScreen("Props/AtkUp/Glove.prefab", "Start");
+        else if (actUseProp.propId == BattlePropId.StrengthPotion) ScreenPropEffect.OnScreen("Props/AtkUp/Juice.prefab", "Start");
         else if (IsHeardAtOnce(actUseProp.propId)) App.AudioPlayer.PlaySound($"duel_prop_{(int)actUseProp.propId}.ogg");
     }
 
     /// <summary>The others are heard where they go off, or with the effect of their buff.</summary>
     static bool IsHeardAtOnce(BattlePropId prop) =>
         prop is BattlePropId.Hiding or BattlePropId.GroupTreat or BattlePropId.DamageReduced or BattlePropId.AddLevelTime
-        or BattlePropId.BarrageLineY or BattlePropId.BarrageCircle or BattlePropId.StrengthPotion or BattlePropId.HealthPotion;
+        or BattlePropId.BarrageLineY or BattlePropId.BarrageCircle or BattlePropId.HealthPotion;
 
     static void Handle_ThrowBomb(BattleWorldView worldView, BattleViewActionElemUseProp actUseProp)
     {

@@ -1,0 +1,25 @@
+/// <summary>The player's own, over his screen: it gives way to each bullet that hits him, and tells how much of their damage it has kept off so far.</summary>
+public sealed class BattleUmbrella : Component
+{
+    float m_KeptOff;
+
+    protected override void OnEnable() => m_KeptOff = 0;
+
+    public void Catch(BattleElement holder, BattleViewActionElemOnHitBullet hit)
+    {
+        float before = m_KeptOff;
+        foreach (var bullet in hit.projectiles)
+            if (bullet.elemInsId == holder.insId) m_KeptOff += KeptOff(holder.defense, bullet);
+        if (m_KeptOff == before) return;
+        GetComponent<FrameEffect>()!.Word = App.LocalizeManager.GetText("ui_fight_blocked", Math.Max(1, (int)m_KeptOff));
+        GetComponent<QOAnimator>()!.Play("Hit");
+    }
+
+    /// <summary>From what came through.</summary>
+    static float KeptOff(BattleElemDefense defense, BattleProjectileHitInfo bullet)
+    {
+        const float least = 0.1f;
+        float buffs = defense.GetDefFactor(bullet.hitPart);
+        return bullet.damage * buffs / MathF.Max(least, 1 - defense.GetDefBaseFactor(bullet.hitPart) - buffs);
+    }
+}
