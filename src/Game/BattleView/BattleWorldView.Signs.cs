@@ -34,11 +34,11 @@ public sealed partial class BattleWorldView
         if (OpponentsBar is { } bar) m_Places.Take(bar.Box);
         if (m_Tips is { } tips) m_Places.Take(tips);
         if (Opponent?.Face is var (chin, brow)) m_Places.Take((chin with { Y = foot }, brow));   // nor on his body, where one aims
+        foreach (var sign in m_Signs.Where(static sign => !sign.IsMinor)) sign.Place(m_Places, Zoom);
         TargetLayer.ForeachTargetView(view =>
         {
             if (view.PlayerData.elemType == BattleElemType.Drone) m_Places.Take(Around(view));
         });
-        foreach (var sign in m_Signs.Where(static sign => !sign.IsMinor)) sign.Place(m_Places, Zoom);
         if (IsRange)
             foreach (var aimed in AimedAtRange()) m_Places.Take(aimed);
         foreach (var sign in m_Signs.Where(static sign => sign.IsMinor)) sign.Place(m_Places, Zoom);
