@@ -87,6 +87,7 @@ public class BrawlTests
 
         var gains = client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList;
         Assert.Equal(320, gains[2001001]);
+        Assert.DoesNotContain(2001003, gains.Keys);   // experience is of no use at the top level
         Assert.Equal(gains, client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList);
         client.Call("user_getAsset");
         Assert.Equal(before + 320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);

@@ -26,10 +26,13 @@ sealed partial class GameApi
         foreach (var (item, count) in items ?? []) Give(item, count, Gains);
     }
 
+    bool IsAtTopLevel => TblUserLevel.FromUserLevel(Tables, p.user.userLevel + 1) == null;
+
+    /// <summary>Experience is only for those who have a level before them.</summary>
     /// <param name="gains">Where the client is told of it.</param>
     void Give(int item, int count, OrderedDictionary<int, int> gains)
     {
-        if (count <= 0) return;
+        if (count <= 0 || item == Experience && IsAtTopLevel) return;
         switch (ItemClass.Of(item))
         {
             case ItemClass.CLOTHPART or ItemClass.CLOTHSET:

@@ -22,7 +22,7 @@ sealed partial class GameApi
     }
 
     /// <summary>Who has the top level needs no experience.</summary>
-    bool IsOfUse(TblTask task) => !task.rewardContent.ContainsKey(Experience) || TblUserLevel.FromUserLevel(Tables, p.user.userLevel + 1) != null;
+    bool IsOfUse(TblTask task) => !task.rewardContent.ContainsKey(Experience) || !IsAtTopLevel;
 
     bool IsOpen(TblTask task) => (task.taskOpenCondition?.GetValueOrDefault(OpenFromLevel) ?? 0) <= p.user.userLevel;
 

@@ -44,6 +44,8 @@ public sealed class PlayedBrawlTests
         Assert.Equal(lockedSkills, locked);
     }
 
+    static bool HasCrowd => PlayedGame.Fight!.BattleView.BackgroundView.m_Final.ActiveInHierarchy;
+
     static bool IsGun(int buff) =>
         App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(buff)!.maintype == (int)BrawlBuffType.kChangeGun;
 
@@ -59,6 +61,7 @@ public sealed class PlayedBrawlTests
         for (int round = 1; round < 3; round++)
         {
             Win(game, lockedSkills: 3 - round);
+            Assert.False(HasCrowd);
             game.WaitFor("Offer1", 30);
             Assert.True(HasLeftThings);   // until the next opponent comes
             if (round == 1)
@@ -76,6 +79,8 @@ public sealed class PlayedBrawlTests
             Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });
         }
         Win(game, lockedSkills: 0);
+        Assert.True(HasCrowd);
+        game.Run.Wait(() => SceneObject.Find("Trophy") is { ActiveInHierarchy: true });
         game.Click("BtnNext");
         game.Click("BtnTap");
         game.Click("BtnConfirm");
@@ -169,8 +174,8 @@ public sealed class PlayedBrawlTests
         var rows = SceneObject.FindComponents<BrawlRankItem>().Where(row => row.Object.ActiveInHierarchy).ToList();
         Assert.Equal(8, rows.Count);
         var places = rows.ConvertAll(row => row.Transform.Position);
-        Assert.Equal(4, RowsThatSay("Still fighting"));
-        game.Run.Wait(() => RowsThatSay("Still fighting") == 0, 60);
+        Assert.Equal(4, RowsThatSay("Still in"));
+        game.Run.Wait(() => RowsThatSay("Still in") == 0, 60);
         Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
         game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
         FakePointer.Down(FakePointer.PlaceOf(rows[6].Object)!.Value);

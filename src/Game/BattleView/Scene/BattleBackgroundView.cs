@@ -6,7 +6,13 @@ public sealed class BattleBackgroundView : Component
 
     public List<SpriteRenderer>? m_Sprites;
     public SceneObject? m_SmokeHoleBox;
+
+    /// <summary>What grows dark at night, and the lights and the crowd of a brawl's final.</summary>
+    public List<SpriteRenderer> m_Unlit = [];
+    public SceneObject m_Final = null!;
     public Transform m_VanishPoint = null!, m_StreetLPoint = null!, m_StreetRPoint = null!, m_StreetGPoint = null!;
+
+    static readonly Color s_night = Color.Parse("#9488D2");
 
     List<Collider> m_SmokeHoleColliders = [];
 
@@ -33,7 +39,14 @@ public sealed class BattleBackgroundView : Component
             return;
         }
         LogUtil.Instance?.Log(this, "BattleBackgroundView: ", worldView.World.BgIndex);
+        SetFinal(worldView.FightWorld.BattleType == BattleType.kBrawl && App.ModelManager.GetModel<BrawlModel>().IsFinal);
         if (m_SmokeHoleBox != null) m_SmokeHoleColliders = m_SmokeHoleBox.GetComponentsInChildren<Collider>();
+    }
+
+    void SetFinal(bool isFinal)
+    {
+        foreach (var sprite in m_Unlit) sprite.Color = isFinal ? s_night : Color.White;
+        m_Final.SetActive(isFinal);
     }
 
     public bool CheckHitSmokeHoleBox(Vector2 hitWorldPos) => m_SmokeHoleColliders.Exists(c => c.Contains(hitWorldPos));

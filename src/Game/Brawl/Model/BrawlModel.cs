@@ -110,6 +110,9 @@ public sealed partial class BrawlModel : BaseModel
 
     public bool IsInBrawlOnServer => Info.playerStatus is not (ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended);
 
+    /// <summary>Who wins this round has won the brawl.</summary>
+    public bool IsFinal => Info.memberMax >> Info.round <= 2;
+
     public bool IsAiFight() => Info.targetUid == -1;
 
     public void EndRecoverStatus()

@@ -119,7 +119,7 @@ public sealed class BrawlResultUI : BaseUI
     /// <summary>Where the sheet stands, how high the board is, and what is left below it. The board is as high as its rows if there is room.</summary>
     (Vector2 Sheet, float Board, float Below) Arrange(float below)
     {
-        float heading = m_SelfRank == 1 ? 40 : 0;   // the champion's is larger
+        float heading = m_SelfRank <= 2 ? 40 : 0;   // the champion's is larger, the second's has a line below it
         float rows = m_RankList.HeightOf(Rows) + RowsInset, top = heading - m_Board.AnchoredPosition.Y, spare = PageHeight - top - rows - below;
         float down = MathF.Max(0, spare) * 0.4f, height = rows + MathF.Min(0, spare);
         return (new(0, -heading - down), height, PageHeight - top - down - height);

@@ -37,6 +37,9 @@ public sealed class BrawlRoundStartUI : BaseUI
     /// <summary>The player's own; the others are its copies.</summary>
     public BrawlRoundFace m_Face = null!;
 
+    /// <summary>In the final it stands above the two who are left.</summary>
+    public SceneObject m_Prize = null!;
+
     readonly List<BrawlRoundFace> m_Faces = [];
 
     /// <summary>It makes way for the search, which comes in over it.</summary>
@@ -51,23 +54,26 @@ public sealed class BrawlRoundStartUI : BaseUI
         m_TxtRound.SetText(App.LocalizeManager.GetText("brawl_round_title", info.round + 1));
         m_Stage.SetText(App.LocalizeManager.GetText(
             (info.memberMax >> info.round) switch { <= 2 => "brawl_round_final", <= 4 => "brawl_round_semifinal", _ => "brawl_round_quarterfinal" }));
-        ShowFaces(info.memberAvatars ?? [], info.outAvatars ?? []);
+        bool isFinal = App.ModelManager.GetModel<BrawlModel>().IsFinal;
+        m_Prize.SetActive(isFinal);
+        ShowFaces(info.memberAvatars ?? [], isFinal ? [] : info.outAvatars ?? [], isFinal);
         return AwaitPlayAnimation("BrawlRoundStartUIOpen");
     }
 
     /// <summary>Everybody keeps his place from round to round, whether he is still in or not.</summary>
-    void ShowFaces(List<int> left, List<int> beaten)
+    void ShowFaces(List<int> left, List<int> beaten, bool isFinal)
     {
         var others = left.Select(face => (face, isOut: false)).Concat(beaten.Select(face => (face, isOut: true))).OrderBy(one => one.face).ToList();
         if (m_Faces.Count == 0) m_Faces.Add(m_Face);
         while (m_Faces.Count <= others.Count) m_Faces.Add(SceneObject.Instantiate(m_Face.Object, m_Face.Transform.Parent).GetComponent<BrawlRoundFace>()!);
-        ((UiRect)m_Face.Transform).AnchoredPosition = PlaceOf(0);
         m_Face.Show(App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar, isOwn: true, isOut: false);
-        for (int i = 1; i < m_Faces.Count; i++)
+        for (int i = 0; i < m_Faces.Count; i++)
         {
-            ((UiRect)m_Faces[i].Transform).AnchoredPosition = PlaceOf(i);
+            var place = (UiRect)m_Faces[i].Transform;
+            place.AnchoredPosition = isFinal ? new(i == 0 ? -150 : 150, -170) : PlaceOf(i);
+            place.LocalScale = new(isFinal ? 1.3f : 1);
             m_Faces[i].Object.SetActive(i <= others.Count);
-            if (i <= others.Count) m_Faces[i].Show(others[i - 1].face, isOwn: false, others[i - 1].isOut);
+            if (i > 0 && i <= others.Count) m_Faces[i].Show(others[i - 1].face, isOwn: false, others[i - 1].isOut);
         }
     }
 
@@ -105,7 +111,27 @@ public sealed class BrawlRoundFace : Component
 /// <summary>Round won, lost or drawn: three templates.</summary>
 public sealed class BrawlWinLoseUI() : BrawlWordUI("Open", "Close")
 {
+    /// <summary>Clear of the crowd that watches the final.</summary>
+    static readonly Vector2 s_aboveCrowd = new(0, 445), s_inStreet = new(0, 150);
+
     public string m_UIName = "";
+
+    /// <summary>Of a victory; the last one brings the cup.</summary>
+    public UiRect? m_Band;
+    public SceneObject? m_Round, m_Final, m_Cup;
+
+    protected override void BeforeActive(object?[] param)
+    {
+        base.BeforeActive(param);
+        if (m_Band == null) return;
+        bool isChampion = !App.ModelManager.GetModel<BrawlModel>().IsInBrawlOnServer;
+        m_Band.AnchoredPosition = isChampion ? s_aboveCrowd : s_inStreet;
+        m_Round!.SetActive(!isChampion);
+        m_Final!.SetActive(isChampion);
+        m_Cup!.SetActive(isChampion);
+        m_Cup.Transform.LocalScale = Vector3.Zero;
+        m_Cup.Transform.ScaleTo(1, 0.25f).SetDelay(0.3f).SetEase(Ease.OutBack);
+    }
 
     /// <summary>No hint waits for these.</summary>
     protected override void DidOpen(object?[] param) { }

@@ -86,7 +86,7 @@ public sealed class MainPrepareUI : FightEntryUI
         {
             case "BtnFire": ChangeTip(); break;
             case "BtnCloseChoosing" when m_IsChoosing: CloseChoosing(); break;
-            case "ChangeTipBtn": TurnTip(); break;
+            case "ChangeTipBtn": TurnTip(ChangeTip); break;
         }
         base.OnClick(button);
     }
@@ -94,7 +94,11 @@ public sealed class MainPrepareUI : FightEntryUI
     /// <summary>The server hears of another gun when the fight begins or the player leaves.</summary>
     void OnToggleChooseGun(bool changed, BattlePrepareChooseGun picker)
     {
-        if (changed) App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
+        if (changed)
+        {
+            App.ModelManager.GetModel<UserModel>().ChooseWeapon(int.Parse(picker.ChoosingSid, CultureInfo.InvariantCulture));
+            TurnTip(() => ShowTip("ui_range_gun"));
+        }
         if (picker.IsChoosing)
         {
             CloseChoosing();
@@ -137,11 +141,11 @@ public sealed class MainPrepareUI : FightEntryUI
         m_CloseChoosing.SetActive(choosing);
     }
 
-    void TurnTip()
+    void TurnTip(Action next)
     {
         m_SafeAreaTipsChangeTipBtn.Interactable = false;
         m_SafeAreaTipsContent.PlayState("Change");
-        this.After(TipChangeTime, ChangeTip);
+        this.After(TipChangeTime, next);
     }
 
     /// <summary>At the range it is about what flies there.</summary>
@@ -159,9 +163,14 @@ public sealed class MainPrepareUI : FightEntryUI
 
     void ShowTip(int first, int last)
     {
-        m_SafeAreaTipsChangeTipBtn.Interactable = true;
         string key = m_BattleType == BattleType.kBrawl ? "brawl_loadingTips_text" : "loadingTips_text";
-        m_SafeAreaTipsContent.SetKey(key + UnseededRandom.Range(first, last + 1).ToString(CultureInfo.InvariantCulture));
+        ShowTip(key + UnseededRandom.Range(first, last + 1).ToString(CultureInfo.InvariantCulture));
+    }
+
+    void ShowTip(string key)
+    {
+        m_SafeAreaTipsChangeTipBtn.Interactable = true;
+        m_SafeAreaTipsContent.SetKey(key);
     }
 
     protected override void Leave()

@@ -83,9 +83,61 @@ def weather():
             path('M-7 -9H7L-7 9H7', 'none', c, w)
 
 
+CROWD, MASTS, ROPE = 15, (6.5, 10, 15), 2.75
+
+
+def fan(dice):
+    """Somebody who watches, 175 cm tall. He stands in the dark, with the street's lamps above him."""
+    coat = mix(dice.choice(['#e4574f', '#3d7fc4', '#f2b13c', '#3f8a6e', '#a9536a', '#6d6bb0']), SHADE, .5)
+    skin = mix(dice.choice(['#f2b28a', '#a9684a', '#8f8bd6']), SHADE, .3)
+    for s in (-1, 1):
+        if dice.random() < .45:
+            for c, w in ((INK, 22), (coat, 13)):
+                path('M%d -112L%d -142L%d -192' % (s * 22, s * 36, s * 30), 'none', c, w * cam.focal / CROWD / 100)
+            circle(s * 30, -200, 10, skin, INK, 2.5)
+    inked('M-33 0V-104C-33 -134 33 -134 33 -104V0Z', coat, 2.5)
+    inked('M-25 -152C-25 -190 25 -190 25 -152C25 -120 -25 -120 -25 -152Z', skin, 2.5)
+    path('M-9 -149v4M9 -149v4', 'none', INK, 3.4)
+    path('M-8 -137Q0 -124 8 -137Z', '#fff1dd', INK, 1.4)
+    hat = dice.choice(['M-28 -156C-30 -198 30 -198 28 -156Q0 -168 -28 -156Z', 'M-31 -160V-170Q0 -206 31 -170V-160Z', 'M-27 -152Q-34 -192 -8 -184Q6 -206 20 -184Q34 -180 27 -152Q10 -172 -27 -152Z'])
+    inked(hat, mix(dice.choice(['#f2a33a', '#f0563e', '#fff1dd', '#5fe0b8', '#4a7fc9']), SHADE, .35), 2.5)
+
+
+def finals():
+    """Who comes to see the last fight of a brawl, and the lights that are hung up for it."""
+    dice, k = random.Random(5), cam.focal / CROWD
+    for name, count in (('back', 8), ('front', 7)):
+        with piece('fans_' + name, 230, 160, 230, 10):
+            for one in range(count):
+                with at((one - (count - 1) / 2) * .66 * k, 0, k / 100):
+                    fan(dice)
+    with piece('barrier', 230, 90, 230, 20), at(0, 0, k / 100):
+        circle(0, 4, 290, INK, op=.4, ry=14)
+        inked('M-270 0V-92H270V0Z', '#3c3478', 3.5, 'M-270 -30H270V4H-270Z', 'M-270 -92H270V-85H-270Z')
+        for x in range(-225, 226, 90):
+            path(closed(star(x, -46, 24)), ACCENT, INK, 2.5)
+    with piece('garlands', 600, 800, 600, 160), at(-600, -800):
+        corners = [[P(s * ROPE, 4.9, z) for z in MASTS] for s in (-1, 1)]
+        ropes = [(side_[k], side_[k + 1]) for side_ in corners for k in (0, 1)] + [(corners[0][k], corners[1][k]) for k in (1, 2)]
+        for s in (-1, 1):
+            for z in MASTS[:0:-1]:
+                for c, w in ((INK, 130), ('#6a62b4', 60)):
+                    lines([[P(s * ROPE, 0, z), P(s * ROPE, 5, z)]], c, w / z)
+        for p, q in ropes:
+            rope = hang(p, q, 34, 14)
+            lines([rope], INK, 3)
+            for k, (x, y) in enumerate(rope[1:-1]):
+                if k % 2:
+                    glow(x, y + 6, 30, '#ffd98a', .8)
+                    circle(x, y + 6, 6, '#fff4cc', INK, 2)
+                else:
+                    inked('M%s %sh18l-9 24Z' % (num(x - 9), num(y)), ('#f0563e', '#f2a33a', '#5fe0b8', '#4a7fc9')[k // 2 % 4], 2.5)
+
+
 if __name__ == '__main__':
     cats()
     birds()
     signs()
     ship_blinks()
     weather()
+    finals()
