@@ -305,6 +305,27 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["-27", "-4"], numbers.Select(static number => number.m_TextDamage.Text).Order());
     }
 
+    /// <summary>Also one that is taken from the pool, where a small one went when the duel before was over; and a shot doesn't take its place at once.</summary>
+    [Fact]
+    public void ABombsNumberIsSeen()
+    {
+        var view = _game.StartDuel().BattleView;
+        _game.Play(1.5f);   // until the clock has come down
+        var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
+        Hit(3, smaller: true);
+        App.NodePool.Destroy(Numbers().Single().Object);
+        Hit(48);
+        Assert.True(Numbers().Single().m_Node.Object.ActiveInHierarchy);
+        _game.Play(0.1f);
+        Hit(20);
+        Assert.Equal([20, 48], Numbers().Select(static number => number.Damage).Order());
+
+        void Hit(int damage, bool smaller = false) =>
+            view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, damage, headShot: true, smaller: smaller);
+        IEnumerable<BattleDamageNumberScene> Numbers() =>
+            view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
+    }
+
     /// <summary>Wherever the player looks, and however near a sight brings him.</summary>
     [Theory]
     [InlineData(100), InlineData(250)]

@@ -41,8 +41,8 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>The next hit belongs to it, too.</summary>
     public bool IsOpen => Time.Now - m_HitAt < BurstPause;
 
-    /// <summary>A drone's scratch doesn't take the place of a great hit, until that has been read, nor of a burst.</summary>
-    public bool Outweighs(int damage) => !IsSmall && (m_IsBurst ? IsOpen : Damage > 4 * damage && Time.Now - m_ShownAt < ReadAfter);
+    /// <summary>A lesser hit doesn't take the place of a great one, until that has been read, nor of a burst.</summary>
+    public bool Outweighs(int damage) => !IsSmall && (m_IsBurst ? IsOpen && Damage > damage : Damage > 2 * damage && Time.Now - m_ShownAt < ReadAfter);
 
     QOAnimator m_QoAnimator = null!;
     float m_ShownAt, m_HitAt, m_Shown, m_Quickness, m_Width;
@@ -62,7 +62,7 @@ public sealed class BattleDamageNumberScene : Component
         Write();
         m_QoAnimator.Animator.SetFloat("OffsetX", Chance.Range(-1f, 1f));
         m_QoAnimator.Animator.SetFloat("Pace", Pace);
-        if (smaller) StartRoutine(FlyLater(wait));
+        if (smaller && wait > 0) StartRoutine(FlyLater(wait));
         else PlayFly();
     }
 
@@ -129,9 +129,12 @@ public sealed class BattleDamageNumberScene : Component
         m_Node.Object.SetActive(false);
         m_QoAnimator.Animator.Enabled = false;
         yield return new WaitSeconds(seconds);
-        m_Node.Object.SetActive(true);
         PlayFly();
     }
 
-    public void PlayFly() => m_QoAnimator.PlayAndRecycle("Fly");
+    public void PlayFly()
+    {
+        m_Node.Object.SetActive(true);   // it may have been taken away while it waited
+        m_QoAnimator.PlayAndRecycle("Fly");
+    }
 }

@@ -11,7 +11,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>How much more room than it needs it wants before it goes back, and with how much less it stays: it would leap about otherwise.</summary>
     const float Ample = 1.15f, Enough = 0.8f;
 
-    /// <summary>How far it lets itself be pushed at once, and the part of that way that it goes in a frame; and how far from home it may begin with a word.</summary>
+    /// <summary>How far it lets itself be pushed at once, and the part of that way that it goes in a sixtieth of a second; and how far from home it may begin with a word.</summary>
     const float Leap = 1.5f, Quickness = 0.4f, Reach = 3;
 
     readonly float m_Scale = shown.Transform.LocalScale.X;
@@ -103,7 +103,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         }
         m_Share = scale / zoom;
         var room = whole * scale;
-        var middle = places.Within(m_Aside == null ? free ?? last : Vector2.Lerp(last, free ?? last, Quickness), room);
+        var middle = places.Within(m_Aside == null ? free ?? last : Vector2.Lerp(last, free ?? last, 1 - MathF.Pow(1 - Quickness, 60 * Time.RealDelta)), room);
         places.Take((middle - room / 2, middle + room / 2));
         var foot = middle - new Vector2(0, room.Y / 2);
         m_Aside = (foot - home) / zoom;
