@@ -352,7 +352,7 @@ public sealed class HudTests : IDisposable
                 word.Transform.LocalScale = new(0.7f);
                 view.PlaceHeadshotWord(word, bar.Transform);
                 Hit(3);
-                _game.Play(0.1f);
+                _game.Play(0.25f);   // signs that make way glide
 
                 var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
                 var half = new Vector2(1.7f, 0.43f) * word.Transform.LocalScale.X;
