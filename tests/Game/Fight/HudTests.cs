@@ -346,13 +346,13 @@ public sealed class HudTests : IDisposable
                 _game.Play(0.05f);
                 view.MainUi!.EnemyStatusFloatTip(BattleBuffId.Reload);
                 view.DropSigns();
-                _game.Run.Host.Step();   // the tip was there before
+                _game.Play(0.25f);   // the tip was there before
                 Hit(18);
                 var word = new SceneObject("Word");
                 word.Transform.LocalScale = new(0.7f);
                 view.PlaceHeadshotWord(word, bar.Transform);
                 Hit(3);
-                _game.Play(0.25f);   // signs that make way glide
+                _game.Run.Host.Step();   // later, who moves takes his time to make way
 
                 var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
                 var half = new Vector2(1.7f, 0.43f) * word.Transform.LocalScale.X;
