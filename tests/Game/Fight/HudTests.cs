@@ -352,8 +352,8 @@ public sealed class HudTests : IDisposable
                 word.Transform.LocalScale = new(0.7f);
                 view.PlaceHeadshotWord(word, bar.Transform);
                 Hit(3);
-                _game.Run.Host.Step();   // later, who moves takes his time to make way
 
+                // Later, when the two move on, what has to make way takes its time.
                 var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
                 var half = new Vector2(1.7f, 0.43f) * word.Transform.LocalScale.X;
                 var (tipLow, tipHigh) = view.MainUi.EnemyTips;
