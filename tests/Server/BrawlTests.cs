@@ -201,7 +201,8 @@ public class BrawlTests
     [Fact]
     public void NoOfferHasTheSameBoostInTwoStrengths()
     {
-        (int Weak, int Strong)[] alike = [(3400006, 3400007), (3400010, 3400011)];
+        (int Weak, int Strong)[] alike =
+            [(3400006, 3400007), (3400010, 3400011), .. Enumerable.Range(3400001, 5).Select(oneGun => (3400006, oneGun))];
         using var client = Joined();
         for (int brawl = 0; brawl < 60; brawl++)
         {

@@ -40,8 +40,9 @@ sealed partial class GameApi
         _ => true,
     });
 
-    /// <summary>Those of one kind differ only in strength, so an offer has one of them.</summary>
-    static (int, int) KindOf(TblBrawlChooseItem item) => (item.maintype, item.subtype);
+    /// <summary>Those of one kind differ only in strength, so an offer has one of them. What helps all guns helps the one in his hands.</summary>
+    static (int, int) KindOf(TblBrawlChooseItem item) =>
+        item.maintype == (int)BrawlBuffType.kSingGunAddDamage ? ((int)BrawlBuffType.kAllGunAddDamage, 0) : (item.maintype, item.subtype);
 
     /// <summary>Each round without a rare one makes the next more likely. Quick feet help only against people.</summary>
     void OfferBuffs(BrawlSeat brawl, BrawlRoom room)
