@@ -3,7 +3,7 @@ public sealed class GearUIOperateTip : Component
 {
     const string DetailPage = Assets.Root + "Prefabs/Main/UI/DroneDetailUI.prefab";
     const int SMALL_HEIGHT = 218, LARGE_HEIGHT = 257;
-    const float LowerBar = 134, Above = 85, Beside = 90, Overlap = 14, Edge = 12;
+    const float LowerBar = 166, Above = 85, Beside = 90, Overlap = 14, Edge = 12;
 
     public Image m_Icon = null!;
     public Label m_Name = null!, m_Does = null!, m_Level = null!;
