@@ -38,11 +38,17 @@ public sealed partial class BattlePlayerView
         if (PhotoGrab is not { } grab || Camera.Main is not { } camera || App.NodePool.Create(SliceTemplate) is not { } slices) return;
         grab.Draw(camera);
         slices.Transform.SetParent(fallen, keepWorld: false);   // where the smoke covers it
-        slices.Transform.Position = camera.Transform.Position with { Z = 0 };   // it is as large as the screen
-        slices.Transform.LocalScale = new(2 * camera.OrthographicSize / App.GameUIManager.GetCanvasSize().Y * BattleWorldConfig.PixelsPerUnit);
         m_DieNoiseView = slices.GetComponent<PlayerDieNoiseView>();
         m_DieNoiseView!.SetSection(grab);
         slices.SetActive(false);
+    }
+
+    /// <summary>He is drawn into them as the camera sees him, so they fill its picture wherever it goes: else he would be there twice.</summary>
+    void FitSlices()
+    {
+        if (m_DieNoiseView.OrNull() is not { } slices || PhotoGrab?.Camera is not { } camera) return;
+        slices.Transform.Position = camera.Transform.Position with { Z = 0 };
+        slices.Transform.LocalScale = new(2 * camera.OrthographicSize / App.GameUIManager.GetCanvasSize().Y * BattleWorldConfig.PixelsPerUnit);
     }
 
     void PlayDieEffect(BattleWorldView worldView)
@@ -89,6 +95,7 @@ public sealed partial class BattlePlayerView
 
     protected override void LateUpdate()
     {
+        FitSlices();
         if (m_DeadEffectCb == null && m_PlayerData is { health.isAlive: true }) KeepBarOverHead();
     }
 

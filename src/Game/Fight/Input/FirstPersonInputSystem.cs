@@ -109,6 +109,9 @@ public sealed partial class FirstPersonInputSystem
         shot.shootCooldownDtProgress = 0;
     }
 
+    /// <summary>Milliseconds in which a telescope is put down to load: one wants to see one's hands.</summary>
+    const int Lowered = 250;
+
     /// <summary>The sight zooms from where it is, in either direction: who only sets his finger down anew keeps looking through it.</summary>
     static void UpdateSight(BattleModel world, BattleWeapon weapon)
     {
@@ -117,7 +120,8 @@ public sealed partial class FirstPersonInputSystem
             Switch(SightSwitchStatus.Oning);
         if (aim.sightSwitchStatus == SightSwitchStatus.Offing)
         {
-            aim.sightRatioCur -= (aim.sightRatioSaved - 100) / Math.Max(1, aim.finalSightOffDt) * world.DeltaTime;
+            int time = weapon.IsReloading ? Math.Min(Lowered, aim.finalSightOffDt) : aim.finalSightOffDt;
+            aim.sightRatioCur -= (aim.sightRatioSaved - 100) / Math.Max(1, time) * world.DeltaTime;
             if (aim.sightRatioCur <= 100) (aim.sightRatioCur, aim.sightSwitchStatus) = (100, SightSwitchStatus.Off);
         }
         else if (aim.sightSwitchStatus == SightSwitchStatus.Oning)
