@@ -14,7 +14,9 @@ sealed class PlayedGame : IDisposable
 
     readonly bool _veteran;
     LocalServers? _servers;
-    int _port;
+
+    /// <summary>The servers come back to it. Below those that the system gives to any connection: one might take it while they are away.</summary>
+    readonly int _port = Random.Shared.Next(20_000, 30_000);
 
     public LocalServers Servers => _servers!;
 
@@ -150,16 +152,11 @@ sealed class PlayedGame : IDisposable
         finger.Up();
     }
 
-    /// <summary>The first time on any port, then again on the same one.</summary>
-    public void StartServers()
+    public void StartServers() => _servers = LocalServers.Start(new ServerOptions
     {
-        _servers = LocalServers.Start(new ServerOptions
-        {
-            Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran,
-            Milliseconds = () => Run.Host.UtcMilliseconds,
-        });
-        _port = new Uri(_servers.Address).Port;
-    }
+        Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran,
+        Milliseconds = () => Run.Host.UtcMilliseconds,
+    });
 
     /// <summary>As if the installation lacked a file.</summary>
     public static void Lose(string asset)
