@@ -150,6 +150,16 @@ public sealed partial class FightWorld : HashObject
         catch (Exception e) { Break(e); }
     }
 
+    /// <summary>
+    /// On this device. The slow motions of earlier fights have held its clock up, by a minute in an evening: set right only after the next
+    /// pause, it would take that minute from this fight.
+    /// </summary>
+    public void StartNow()
+    {
+        App.TimeManager.OnApplicationResume();
+        SetFightStartTime(Now);
+    }
+
     public void SetFightStartTime(long time)
     {
         FightStartTime = time;

@@ -254,6 +254,28 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
+    /// <summary>Though the slow motions of an evening have held the game's clock up by a minute.</summary>
+    [Fact]
+    public void ASecondAwayCostsNoMore()
+    {
+        _game.Run.Host.Sleep(60);
+        var fight = _game.StartDuel();
+        _game.Play(1);
+        bool isBack = false;
+        App.EventManager.Add("Gb:ApplicationRunningAfterSync", _ => isBack = true);
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(1);
+        _game.Run.Host.SetPaused(false);
+        int frame = 0;
+        _game.Run.Wait(() =>
+        {
+            if (!isBack) frame = fight.FrameId;
+            return isBack;
+        });
+        _game.Play(0.5f);
+        Assert.InRange(fight.FrameId, frame, frame + 200);
+    }
+
     /// <summary>With the finger down all the while, as people play.</summary>
     [Fact]
     public void AfterTheLastRoundTheGunIsSeenBeingLoaded()

@@ -8,7 +8,7 @@ public sealed class BattleStateSystemPvEEntering : IMiddleSystem
     public void Update(FightWorld world)
     {
         if (!Stage.IsLoaded) return;
-        world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
+        world.StartNow();
         world.ForwardToNextStatus(world.FightStatus);
     }
 }

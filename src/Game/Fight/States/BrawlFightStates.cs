@@ -9,7 +9,7 @@ public sealed class BattleStateSystemBrawlMatchSuccess : IMiddleSystem
             world.NetSystem.SendReady();
             world.BattleView.WaitForOpponent();
         }
-        else world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
+        else world.StartNow();
     }
 
     public void Update(FightWorld world)

@@ -34,7 +34,7 @@ static class FightIntro
     {
         if (world.NetSystem == null)
         {
-            world.SetFightStartTime(App.TimeManager.HttpLocalMilliTimeStamp);
+            world.StartNow();
             return;
         }
         world.NetSystem.SendReady();
