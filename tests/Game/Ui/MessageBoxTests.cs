@@ -40,7 +40,11 @@ public sealed class MessageBoxTests : IDisposable
     {
         MessageBoxUI.Show(new() { Message = "first", BtnNoText = "No" });
         _game.WaitFor("BtnNo");
+        bool leaves = false;
+        App.EventManager.Add("GE:LeaveMainScene", _ => leaves = true);
         App.EventManager.Fire("GE:RepeatLogin");
+        _game.Run.Wait(() => leaves);
+        App.GameUIManager.GetCanvasSize();   // as many parts of the lobby ask for it, up to its last moment
         _game.Run.Wait(() => Scenes.ActiveName == "launcher");
         _game.Click("BtnYes");
         _game.WaitFor("BtnVisitor");

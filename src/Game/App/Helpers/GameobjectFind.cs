@@ -1,4 +1,7 @@
-/// <summary>Finds scene objects by path and remembers them until the scene changes; also that there was none.</summary>
+/// <summary>
+/// Finds scene objects by path and remembers them until they or the scene go; also that there was none. A scene that goes may still be asked
+/// after the next one was named.
+/// </summary>
 public class GameobjectFind : HashObject
 {
     readonly Dictionary<string, SceneObject?> m_FindObjs = [];
@@ -19,8 +22,8 @@ public class GameobjectFind : HashObject
 
     SceneObject? Find(string key, bool isNew, Func<SceneObject?> search)
     {
-        if (isNew || !m_FindObjs.TryGetValue(key, out var found)) m_FindObjs[key] = found = search();
-        return found.OrNull();
+        if (isNew || !m_FindObjs.TryGetValue(key, out var found) || found is { IsDestroyed: true }) m_FindObjs[key] = found = search();
+        return found;
     }
 
     public void Remove(string path) => m_FindObjs.Remove(m_CurScene + path);
