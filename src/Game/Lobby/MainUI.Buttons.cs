@@ -80,5 +80,9 @@ public sealed partial class MainUI
     /// <summary>The avatar shows himself as he is dressed now.</summary>
     public void OnClickAlterCloth() => App.EventManager.Fire("MainUI:BtnAlterCloth");
 
-    public void ShowReputationRank() => App.GameHttpManager.GetPrestgeInfo(true).Then(_ => App.GameUIManager.PushPage(ReputationPage), _ => { });
+    /// <summary>Not for somebody who was sent to the launcher meanwhile.</summary>
+    public void ShowReputationRank() => App.GameHttpManager.GetPrestgeInfo(true).Then(_ =>
+    {
+        if (this.Alive()) App.GameUIManager.PushPage(ReputationPage);
+    }, _ => { });
 }

@@ -36,16 +36,21 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
-    public void ARelaunchSaysWhyAlsoWhenAQuestionIsOpen()
+    public void ARelaunchSaysWhyWhateverIsGoingOn()
     {
         MessageBoxUI.Show(new() { Message = "first", BtnNoText = "No" });
         _game.WaitFor("BtnNo");
+        var home = SceneObject.FindComponents<MainUI>().Single();
         bool leaves = false;
         App.EventManager.Add("GE:LeaveMainScene", _ => leaves = true);
         App.EventManager.Fire("GE:RepeatLogin");
         _game.Run.Wait(() => leaves);
         App.GameUIManager.GetCanvasSize();   // as many parts of the lobby ask for it, up to its last moment
+        home.ShowReputationRank();           // the answer comes when it has gone
         _game.Run.Wait(() => Scenes.ActiveName == "launcher");
+        Thread.Sleep(200);
+        _game.Play(1);
+        Assert.Empty(SceneObject.FindComponents<ReputationUI>());
         _game.Click("BtnYes");
         _game.WaitFor("BtnVisitor");
     }
