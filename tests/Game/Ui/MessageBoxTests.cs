@@ -47,6 +47,7 @@ public sealed class MessageBoxTests : IDisposable
         _game.Run.Wait(() => leaves);
         App.GameUIManager.GetCanvasSize();   // as many parts of the lobby ask for it, up to its last moment
         home.ShowReputationRank();           // the answer comes when it has gone
+        new TouchLock().Take();              // as a guide does that begins just now
         _game.Run.Wait(() => Scenes.ActiveName == "launcher");
         Thread.Sleep(200);
         _game.Play(1);
