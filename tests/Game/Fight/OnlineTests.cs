@@ -207,6 +207,16 @@ public sealed class OnlineTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
+    [Fact]
+    public void WhoComesBackBeforeTheDuelHasBegunTakesPartInIt()
+    {
+        var other = Meet();
+        int room = other.Next(push => push.MatchSuccessPush).RoomId;
+        Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
+        _game.Reopen(1);
+        _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 20 }, 20);
+    }
+
     /// <summary>The fight server tells everything at once, before there is a street.</summary>
     [Fact]
     public void WhoComesBackToAWonDuelHasWon()

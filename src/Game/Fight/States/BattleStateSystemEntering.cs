@@ -52,9 +52,15 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
             .Do(world.BattleView.Darken).Close(FightPages.Loading)
             .Do(world.BattleView.InitSpawn).Do(() => Begin(world)).Do(End);
 
-    /// <summary>Unless it has ended meanwhile.</summary>
+    /// <summary>Unless it has ended meanwhile. One that hasn't begun waits for him.</summary>
     static void Begin(FightWorld world)
     {
-        if (world.FightStatus == FightStatus.kEntering) world.FightStatus = FightStatus.kStartFight;
+        if (world.FightStatus != FightStatus.kEntering) return;
+        if (world is { NetSystem: not null, FightStartTime: 0 })
+        {
+            world.BattleView.Brighten();
+            FightIntro.Begin(world);
+        }
+        else world.FightStatus = FightStatus.kStartFight;
     }
 }
