@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Xunit;
 
 public class PoolTests
@@ -26,6 +27,18 @@ public class PoolTests
         Assert.Equal(2, first.Recycled);
         Assert.Same(first, m_Pool.Create<Plain>());
     }
+
+    [Fact]
+    public void KeepsNothingForWhoIsGone()
+    {
+        var lost = Lose();
+        GC.Collect();
+        Assert.False(lost.TryGetTarget(out _));
+        GC.KeepAlive(m_Pool);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference<Plain> Lose() => new(m_Pool.Create<Plain>());
 
     [Fact]
     public void InitGetsTheArguments()

@@ -1,14 +1,17 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>The objects of one class: those handed out, and those ready for reuse, the last one back first.</summary>
 public class OPool
 {
-    readonly HashSet<HashObject> m_UsedObjects = new(ReferenceEqualityComparer.Instance);
+    /// <summary>Weak: who goes without giving his objects back takes them along. Else they would keep all that they know, the whole street of a duel.</summary>
+    readonly ConditionalWeakTable<HashObject, object?> m_UsedObjects = [];
     readonly Stack<HashObject> m_UnusedObjects = new();
 
     public T UseObject<T>(params object?[] args) where T : HashObject, new()
     {
         var obj = m_UnusedObjects.TryPop(out var ready) ? (T)ready : new T();
         PoolInit<T>.Call?.Invoke(obj, args);
-        m_UsedObjects.Add(obj);
+        m_UsedObjects.Add(obj, null);
         return obj;
     }
 
@@ -30,7 +33,7 @@ public class OPool
 
     public void ReleaseUsedObjects()
     {
-        foreach (var obj in m_UsedObjects.ToArray()) UnuseObject(obj);
+        foreach (var (obj, _) in m_UsedObjects.ToArray()) UnuseObject(obj);
     }
 
     /// <summary>Forgets all objects without a call on them.</summary>
