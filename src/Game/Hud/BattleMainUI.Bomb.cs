@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>The ring that shows how far a bomb reaches, and the banner that warns of the opponent's.</summary>
 public sealed partial class BattleMainUI
 {
@@ -54,7 +56,8 @@ public sealed partial class BattleMainUI
         foreach (var child in obj.Transform.Children) ChangeLayer(child.Object, layer);
     }
 
-    public void ShowWarning(BattlePropId propId)
+    /// <param name="arrival">The frame in which it lands.</param>
+    public void ShowWarning(BattlePropId propId, int arrival)
     {
         DropWarning();
         if (App.NodePool.Create(WarningTemplate)?.GetComponent<BattlePropWarning>() is not { } bar) return;
@@ -71,7 +74,15 @@ public sealed partial class BattleMainUI
             if (m_WarningBar == bar) DropWarning();
         });
         App.AudioPlayer.PlaySound("duel_prop_warning.ogg");
-        GuideManager.TellInFight("FirstBombWarn", "Battle:BombWaring");
+        StartRoutine(SpeakOfDodging(arrival));
+    }
+
+    /// <summary>Whoever is told to dodge does it at once, and then he is safe for less than a second.</summary>
+    IEnumerator SpeakOfDodging(int arrival)
+    {
+        const int lastMoment = 16;
+        yield return new WaitUntil(() => m_WorldView!.World.FrameId >= arrival - lastMoment);
+        if (m_DodgeBtn.Prop is { status: BattlePropStatus.Idle }) GuideManager.TellInFight("FirstBombWarn", "Battle:BombWaring");
     }
 
     /// <summary>A warning that still runs goes home before the fight's pools do.</summary>

@@ -22,16 +22,22 @@ public sealed class GuidedDuelTests : IDisposable
         });
     }
 
-    /// <summary>Whoever reads "that's a bomb on its way" can see its sign, however long he reads.</summary>
+    /// <summary>However long he reads of it, the sign of the bomb waits for him, and doing as he is told at once isn't too early.</summary>
     [Fact]
-    public void ABombsWarningWaitsForTheGuideThatSpeaksOfIt()
+    public void WhoFollowsTheGuideOfABombIsSafeWhenItLands()
     {
         _game.ComeBack("""{ "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401017": 1, "5401018": 1 } }""");
-        _game.StartDuel().BattleView.MainUi!.ShowWarning(BattlePropId.HpBomb);
+        var world = _game.StartDuel().BattleModel;
+        _game.Play(3);   // by then he can dodge
+        TvOptions.Current.InBattlePropId = BattlePropId.HpBomb;
+        TvOptions.Current.EnemyUseProp();
+        int lands = world.FrameId + world.Ms2Frame(2500);
         _game.WaitFor("UpNode/BtnDodge");
         _game.Play(5);
         Assert.Single(SceneObject.FindComponents<BattlePropWarning>());
         _game.Click("UpNode/BtnDodge");
+        _game.Run.Wait(() => world.FrameId >= lands, 5);
+        Assert.True(world.GetPlayer(world.SelfUserId)!.elem.HasStateTag(ElemStateTag.ImmuneDamage));
         _game.Run.Wait(() => !SceneObject.FindComponents<BattlePropWarning>().Any(), 5);
     }
 }

@@ -104,7 +104,9 @@ public sealed class BattleViewHandlerPropWarning
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropSufferWarning actWarning)
     {
-        if (actWarning.elemInsId == worldView.World.SelfPlayerElemInsId) worldView.MainUi?.ShowWarning(actWarning.propConfigId);
+        var world = worldView.World;
+        if (actWarning.elemInsId == world.SelfPlayerElemInsId)
+            worldView.MainUi?.ShowWarning(actWarning.propConfigId, world.FrameId + world.Ms2Frame(actWarning.warningDt));
     }
 }
 
