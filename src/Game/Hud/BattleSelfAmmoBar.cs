@@ -85,7 +85,7 @@ public sealed class BattleSelfAmmoBar : Component
 
     void Reduce(int left)
     {
-        _runningBeginFill = false;
+        EndBeginFill();
         PlayCell(left, "Reduce");
         Bullet = left;
         TxtBulletCount.PlayState("Change");
@@ -93,11 +93,20 @@ public sealed class BattleSelfAmmoBar : Component
 
     void Increase(int left)
     {
-        _runningBeginFill = false;
+        EndBeginFill();
         for (int i = _bullet; i < left; i++) PlayCell(i, "Increase");
         Bullet = left;
         TxtBulletCount.PlayState("Change");
         if (_bullet == _bulletMax) this.PlayState("Full");
+    }
+
+    /// <summary>Who fires before the column is full has the rest of it at once.</summary>
+    void EndBeginFill()
+    {
+        if (!_runningBeginFill) return;
+        _runningBeginFill = false;
+        for (int i = 0; i < _bullet; i++)
+            if (_bulletItems[i].GetComponent<Image>()!.Color.A <= 0) PlayCell(i, "Increase");
     }
 
     void PlayCell(int index, string state)

@@ -102,6 +102,11 @@ public sealed class HudTests : IDisposable
         magazine.Refill();
         _game.Play(0.5f);
         Assert.Equal((full, full.ToString(CultureInfo.InvariantCulture)), (Lit(), magazine.TxtBulletCount.Text));
+
+        page.RefreshBullets(full, full, false, true);
+        page.RefreshBullets(full - 1, full, false, false);   // who holds the button from the start fires before the column is full
+        _game.Play(0.5f);
+        Assert.Equal(full - 1, Lit());
     }
 
     /// <summary>Also when the key is pressed while the gun reloads by itself.</summary>
