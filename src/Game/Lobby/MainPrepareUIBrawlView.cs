@@ -74,7 +74,7 @@ public sealed class MainPrepareUIBrawlView : Component
 
     static int GetJoinCountByPastTime()
     {
-        float total = Info.startTime - Info.createTime, past = App.TimeManager.HttpLocalMilliTimeStamp - Info.createTime;
+        float total = Info.startTime - Info.createTime, past = Now - Info.createTime;
         return (int)MathF.Ceiling(MathF.Min(total, past) / total * Info.memberMax);
     }
 

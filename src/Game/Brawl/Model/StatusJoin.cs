@@ -101,7 +101,7 @@ public sealed partial class BrawlModel
                 return;
             }
             if (m_JoinState == State.StartCancelJoin) return;   // asking for a place again would undo it
-            bool isNear = (float)info.memberCnt / info.memberMax >= 0.8f || info.startTime - App.TimeManager.HttpLocalMilliTimeStamp <= 2999;
+            bool isNear = (float)info.memberCnt / info.memberMax >= 0.8f || info.startTime - App.TimeManager.HttpSerMilliTimeStamp <= 2999;
             ScheduleContinueJoinTimer(isNear ? AskSoon : AskLater);
         }
 
