@@ -109,7 +109,9 @@ public sealed class RangeTests : IDisposable
         var duck = view.TargetLayer.FindTargetView(Find("Duck").insId) as BattleDogfaceView;
         Assert.False(duck!.FlyAway(), "it is away already");
         Assert.Equal("Rest", inHand.Current().Name);
-        _game.Play(1);
+        _game.WaitFor("BtnClose");
+        for (int i = 0; i < 20; i++) _game.Run.Host.Step(0.25f);   // so slowly that several hats come back in one picture
+        Assert.Equal("You got 8 of 8 hats.", SceneObject.Find("Hats")!.GetComponent<RangeHats>()!.m_Count.Text);
         _game.Click("BtnClose");
     }
 

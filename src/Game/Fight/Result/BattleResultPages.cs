@@ -18,7 +18,7 @@ public sealed class RangeHats : Component
         foreach (var (i, hat) in m_Row.Children.Index())
         {
             Show(hat, isBack: false);
-            if (i < hats.Back) WhileSeen(Begins + i * Apart, () => ComeBack(hat, i + 1, hats.All));
+            if (i < hats.Back) WhileSeen(Begins + i * Apart, () => ComeBack(hat, hats.All));
         }
         m_Worn?.Object.SetActive(false);
         if (m_Worn != null) WhileSeen(Begins + hats.All * Apart + 0.2f, PutOn);
@@ -34,16 +34,18 @@ public sealed class RangeHats : Component
 
     void Count(int back, int all) => m_Count.SetKey("ui_range_hats", back, all);
 
+    static bool IsBack(Transform hat) => hat.Find("Hat")!.Object.ActiveSelf;
+
     static void Show(Transform hat, bool isBack)
     {
         hat.Find("Duck")!.Object.SetActive(!isBack);
         hat.Find("Hat")!.Object.SetActive(isBack);
     }
 
-    void ComeBack(Transform hat, int back, int all)
+    void ComeBack(Transform hat, int all)
     {
-        Count(back, all);
         Show(hat, isBack: true);
+        Count(m_Row.Children.Count(IsBack), all);   // on a busy machine two come in one picture, the last one first
         hat.LocalScale = new(1.6f);
         hat.ScaleTo(1, 0.25f).SetEase(Ease.OutBack);
         App.AudioPlayer.PlaySound("duel_hat.ogg");
