@@ -68,7 +68,7 @@ public sealed class TaskListItem : Component
         if (button.Object.Name == "Award") App.ModelManager.GetModel<TaskModel>().RequstAward(task.serverId).Then(_ =>
         {
             Tell<TaskRewardDCData>(task);
-            if (this.Alive() && m_Data?.serverId == task.serverId) PlayAward();
+            if (this.Alive()) RowOf(task.serverId)?.PlayAward();
         }, _ => { });
         else if (button.Object.Name == "Goto" && task.config.link[0] != "Null")
         {
@@ -77,6 +77,10 @@ public sealed class TaskListItem : Component
             App.EventManager.Fire("Task:TaskLinkClicked", task.config.link);
         }
     }
+
+    /// <summary>Another row than the pressed one, if the list was made anew for the last paid task meanwhile.</summary>
+    TaskListItem? RowOf(int task) =>
+        Object.GetComponentInParent<RecyclingScrollView>()!.GetComponentsInChildren<TaskListItem>().Find(row => row.m_Data?.serverId == task);
 
     static void Tell<T>(TaskData task) where T : TaskDCData, new()
     {

@@ -62,6 +62,18 @@ public sealed class PurseTests : IDisposable
         Assert.Null(FakePointer.Find("BtnQuit"));
     }
 
+    /// <summary>As it is when the last paid task leaves.</summary>
+    [Fact]
+    public void ATaskPaysAlsoIfTheListIsMadeAnewBeforeTheAnswer()
+    {
+        _game.Click("TaskBtn");
+        _game.WaitFor("Award");
+        foreach (var row in SceneObject.FindComponents<TaskListItem>())
+            row.m_ReceiveBar.GetComponentInChildren<Button>(includeInactive: true)!.Click.Add(() => App.EventManager.Fire("Task:TaskAwarded"));
+        _game.Click("Award");
+        _game.Run.Wait(() => App.GameUIManager.HasGainsToShow);
+    }
+
     /// <summary>However soon after the pay another page is opened.</summary>
     [Fact]
     public void NoCounterLiesOnTheNextPageOrComesBackToAnotherPlace()
