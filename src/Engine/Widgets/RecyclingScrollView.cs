@@ -8,7 +8,7 @@ public sealed partial class RecyclingScrollView : ScrollView
     readonly Dictionary<int, SceneObject> _shown = [];
     readonly Stack<SceneObject> _spare = [];
     readonly List<float> _starts = [];
-    readonly List<int> _leaving = [];
+    readonly Stack<int> _leaving = [];
     float _gap;
     Tween? _way;
 
@@ -116,17 +116,24 @@ public sealed partial class RecyclingScrollView : ScrollView
     void ShowCells()
     {
         _shownFor = (Position, ViewLength);
+        var (first, end) = InSight();
+        foreach (int index in _shown.Keys)
+            if (index < first || index >= end) _leaving.Push(index);
+        while (_leaving.TryPop(out int index)) Drop(index);
+        (first, end) = InSight();   // whoever heard of a row's leaving may have had the list made anew
+        for (int index = first; index < Math.Min(Count(), end); index++)
+            if (!_shown.ContainsKey(index)) Show(index);
+    }
+
+    /// <summary>The first cell of which something can be seen, and the first below of which nothing can.</summary>
+    (int First, int End) InSight()
+    {
         float from = ((Vertical ? Position.Y : Position.X) - Origin) * Side, to = from + ViewLength;
-        int first = 0, count = Count(), rows = _starts.Count - 1;
+        int first = 0, rows = _starts.Count - 1;
         while (first < rows - 1 && _starts[first + 1] <= from) first++;
         int last = first;
         while (last < rows && _starts[last] < to) last++;
-        foreach (int index in _shown.Keys)
-            if (index < first * Columns || index >= last * Columns) _leaving.Add(index);
-        foreach (int index in _leaving) Drop(index);
-        _leaving.Clear();
-        for (int index = first * Columns; index < Math.Min(count, last * Columns); index++)
-            if (!_shown.ContainsKey(index)) Show(index);
+        return (first * Columns, last * Columns);
     }
 
     void Show(int index)

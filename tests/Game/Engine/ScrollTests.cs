@@ -81,6 +81,28 @@ public sealed class ScrollTests : Screen
         Assert.All(Enumerable.Range(first, 6), i => Assert.NotNull(list.CellAt(i)));
     }
 
+    sealed class Parting : Component
+    {
+        public Action? Left;
+
+        protected override void OnDisable()
+        {
+            var left = Left;
+            Left = null;
+            left?.Invoke();
+        }
+    }
+
+    /// <summary>A paid task that is scrolled out of sight, say.</summary>
+    [Fact]
+    public void ARowThatLeavesCanHaveTheListMadeAnew()
+    {
+        var list = AddList(50);
+        list.CellAt(0)!.AddComponent<Parting>().Left = () => list.Reload();
+        list.ScrollTo(20);
+        Assert.All(Enumerable.Range(0, 50), i => Assert.Equal(i is >= 20 and < 26, list.CellAt(i) != null));
+    }
+
     [Fact]
     public void AFingerPullsTheListAndLetsGoOfTheButtonBelowIt()
     {
