@@ -174,8 +174,6 @@ public sealed class WardrobePageTests
         using var game = new PlayedGame();
         game.Click("TabDress");
         game.WaitFor("PullOutBottomBtn");
-        var model = App.ModelManager.GetModel<DressModel>();
-        int InHand() => model.OriginDressData.GetClothPart((int)ClothPartType.Weapon);
         int own = InHand();
         App.EventManager.Fire("DressUI:OnBtnClothTab", SceneObject.FindComponents<DressUIClothTabCell>()
             .First(tab => tab.Data.GroupType == GroupType.Gun && tab.Data.PartCells.TrueForAll(look => look.ServerId != own)));
@@ -184,8 +182,11 @@ public sealed class WardrobePageTests
         game.Click("PullOutBottomBtn");
         game.WaitFor("FightBtn");
         Assert.Equal(own, InHand());
+        game.Reopen(secondsLater: 10);
         game.Click("TabDress");
         game.WaitFor("PullOutBottomBtn");
         Assert.Equal(shown, InHand());
+
+        static int InHand() => App.ModelManager.GetModel<DressModel>().OriginDressData.GetClothPart((int)ClothPartType.Weapon);
     }
 }
