@@ -54,7 +54,11 @@ public sealed class GearUISetItem : Component
         bool skills = page == GearPage.Skill;
         inLock = index >= (skills ? Model.UnlockSkillSlotNum() : Model.UnlockDroneSlotNum());
         if (inLock) m_UnlockLevel = skills ? Model.GetSkillSlotUnlockLevel(index) : Model.GetDroneSlotUnlockLevel(index);
-        if (!inLock && IsNew) return;   // it looks as before until it is seen to open
+        if (!inLock && IsNew)
+        {
+            if (m_Lock.ActiveSelf) Show(false);   // it looks locked until it is seen to open
+            return;
+        }
         m_Lock.SetActive(inLock);
         Show(!inLock && data != null);
         m_IconLevelSetter.SetData(inLock ? null : data);
