@@ -117,17 +117,20 @@ public sealed class ShopUI : SidePageBase
 
     GoodSlot? Find(ShopGoodsInfo goods) => m_Slots!.Shown.Select(shelf => shelf.Find(goods.goodData!.serverId)).FirstOrDefault(slot => slot != null);
 
+    float EdgeOf(UiRect rect, float y) => m_ScrollRect.Rect.ToLocal(rect.ToWorld(new(0, y, 0))).Y;
+
     /// <summary>Neither the bar nor the fading upper edge covers the goods.</summary>
-    void ShowWhole(UiRect goods, float time = ScrollTime)
+    void ShowWhole(UiRect goods, float time = ScrollTime) => ShowWhole(goods, EdgeOf(m_DescriptBar.Rect, m_DescriptBar.Rect.Area.Top), time);
+
+    /// <param name="lowest">Where its lower edge may be.</param>
+    void ShowWhole(UiRect part, float lowest, float time)
     {
         var view = m_ScrollRect.Rect;
-        float EdgeOf(UiRect rect, float y) => view.ToLocal(rect.ToWorld(new(0, y, 0))).Y;
-        float covered = EdgeOf(m_DescriptBar.Rect, m_DescriptBar.Rect.Area.Top) - EdgeOf(goods, goods.Area.Y),
-            above = EdgeOf(goods, goods.Area.Top) + FadingEdge - view.Area.Top;
+        float covered = lowest - EdgeOf(part, part.Area.Y), above = EdgeOf(part, part.Area.Top) + FadingEdge - view.Area.Top;
         float hidden = m_ScrollRect.Content.Height - view.Height, up = covered > 0 ? covered : MathF.Min(0, -above);
         if (hidden <= 0 || up == 0) return;
         var way = Tween.Value(() => m_ScrollRect.VerticalPosition, at =>
-            m_ScrollRect.VerticalPosition = at, m_ScrollRect.VerticalPosition - up / hidden, time);
+            m_ScrollRect.VerticalPosition = at, Math.Clamp(m_ScrollRect.VerticalPosition - up / hidden, 0, 1), time);
         way.Target = this;
     }
 
@@ -164,6 +167,7 @@ public sealed class ShopUI : SidePageBase
         m_InfoBar.Object.SetActive(true);
         m_InfoBar.SetInfoTarget(button);
         m_InfoBar.PlayState("Open");
+        ShowWhole(button, m_ScrollRect.Rect.Area.Y + (m_InfoBar.Rect.Height - button.Height) / 2, ScrollTime);   // with the tip beside it
     }
 
     void OnBuySuccess(object?[] args)
