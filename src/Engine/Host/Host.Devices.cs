@@ -9,7 +9,8 @@ public abstract partial class Host
 
     partial void Draw()
     {
-        Drawing.Draw();
+        if (_paused) LateTexture.LoadSome();   // nobody sees a minimised window
+        else Drawing.Draw();
         AudioSource.UpdateAll();
     }
 }
