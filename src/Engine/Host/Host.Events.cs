@@ -32,6 +32,7 @@ public abstract partial class Host
     {
         if (_paused == paused) return;
         _paused = paused;
+        AudioDevice.Mute(paused);
         foreach (var c in SceneObject.FindComponents<Component>())
             if (Lifecycle.Has(c, Hooks.Pause)) Guard(() => c.OnApplicationPause(paused));
     }

@@ -37,6 +37,12 @@ static unsafe class AudioDevice
         if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
     }
 
+    /// <summary>While the game is paused, its music would play on for nobody.</summary>
+    public static void Mute(bool mute)
+    {
+        if (IsReady) Raylib.SetMasterVolume(mute ? 0 : Headroom);
+    }
+
     /// <summary>On machines without a sound card the library would fill the console with its search for one.</summary>
     static void QuietAlsa()
     {
