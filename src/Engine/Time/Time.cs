@@ -10,7 +10,12 @@ public static partial class Time
     static long s_steps;
 
     /// <summary>Game time, constant within a frame. Inside a fixed step it is the step's own time.</summary>
-    public static float Now { get; internal set; }
+    public static float Now => (float)Exact;
+
+    /// <summary>For what moves: in a game that was open for a day, the rounded time advances by uneven steps.</summary>
+    internal static double Exact { get; private set; }
+
+    internal static double ExactReal => s_real;
 
     /// <summary>Length of the last frame in game time; inside a fixed step <see cref="FixedDelta"/>.</summary>
     public static float Delta { get; internal set; }
@@ -42,7 +47,7 @@ public static partial class Time
         Frame++;
         RealNow = (float)s_real;
         RealDelta = (float)realSeconds;
-        Now = (float)s_game;
+        Exact = s_game;
         Delta = (float)game;
     }
 
@@ -52,7 +57,7 @@ public static partial class Time
         const double step = 0.05, rounding = 1e-6;
         bool due = (s_steps + 1) * step <= s_game + rounding;
         if (due) s_steps++;
-        Now = (float)(due ? s_steps * step : s_game);
+        Exact = due ? s_steps * step : s_game;
         Delta = due ? FixedDelta : frameDelta;
         return due;
     }
@@ -61,7 +66,7 @@ public static partial class Time
     {
         s_game = s_real = 0;
         s_steps = 0;
-        Now = Delta = RealNow = RealDelta = 0;
+        Exact = Delta = RealNow = RealDelta = 0;
         Frame = 0;
         Scale = 1;
         TargetFrameRate = 60;

@@ -32,7 +32,7 @@ public abstract partial class Tween
     internal bool IsRealTime { get; private set; }
 
     /// <summary>When it was last moved on; a tween made inside a fixed step counts from the step's own time.</summary>
-    internal float LastTime { get; set; } = Time.Now;
+    internal double LastTime { get; set; } = Time.Exact;
 
     /// <summary>Seconds of one loop.</summary>
     internal float Length { get; private protected set; }
@@ -82,7 +82,7 @@ public abstract partial class Tween
     public Tween SetRealTime()
     {
         IsRealTime = true;
-        LastTime = Time.RealNow;
+        LastTime = Time.ExactReal;
         return this;
     }
 

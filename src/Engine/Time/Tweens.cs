@@ -21,12 +21,12 @@ static class Tweens
         {
             var tween = s_running[i];
             if (!tween.IsActive || tween.IsLate != late) continue;
-            float now = tween.IsRealTime ? Time.RealNow : Time.Now, passed = now - tween.LastTime;
+            double now = tween.IsRealTime ? Time.ExactReal : Time.Exact, passed = now - tween.LastTime;
             tween.LastTime = now;
             try
             {
                 if (tween.TargetIsGone) tween.Kill();
-                else tween.Advance(passed);
+                else tween.Advance((float)passed);
             }
             catch (Exception e)
             {

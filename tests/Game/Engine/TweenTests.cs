@@ -72,6 +72,18 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void MovesStayEvenInAGameThatIsOpenForDays()
+    {
+        _host.Step(4 * 86_400);
+        _thing.MoveTo(new(60, 0, 0), 1).SetEase(Ease.Linear);
+        for (int i = 1; i < 60; i++)
+        {
+            _host.Step();
+            Assert.Equal(i, _thing.Position.X, 0.01f);
+        }
+    }
+
+    [Fact]
     public void ATweenMadeInAFixedStepCountsFromTheStepsOwnTime()
     {
         var mover = new SceneObject("mover").AddComponent<StepMover>();
