@@ -47,13 +47,17 @@ public sealed partial class TvOptions
         });
     }
 
-    /// <summary>Testers may choose what a machine opponent carries.</summary>
-    public static void OverrideOpponent(ref TblWeaponLevel? weapon, ref List<TblPropertyLevel?>? props, ref List<TblDroneProp?> drones)
+    /// <summary>Testers may choose a machine opponent's gun; how he aims and what he holds in his hand follow from it.</summary>
+    public static void OverrideOpponentsGun(ServerFightAiInfo opponent)
+    {
+        if (App.WhiteList && LocalInfo is { OverrideAiEnemyGun: true, EnemyCarryGunId: not GunId.None }) opponent.weaponId = (int)LocalInfo.EnemyCarryGunId;
+    }
+
+    /// <summary>And what else he carries.</summary>
+    public static void OverrideOpponent(ref List<TblPropertyLevel?>? props, ref List<TblDroneProp?> drones)
     {
         if (!App.WhiteList) return;
         var (tables, options) = (App.GameConfigManager, LocalInfo);
-        if (options.OverrideAiEnemyGun && options.EnemyCarryGunId != GunId.None)
-            weapon = TblWeaponLevel.FromWeaponSid(tables, ((int)options.EnemyCarryGunId).ToString(CultureInfo.InvariantCulture), weapon?.level ?? 1);
         if (options.OverrideAiEnemyProp)
             props =
                 [.. options.EnemyCarryPropIds!.Where(id => id != ActivePropId.None)

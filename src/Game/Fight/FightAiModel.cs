@@ -22,13 +22,14 @@ public sealed class FightAiModel : BaseModel
         var tables = App.GameConfigManager;
         var info = Holder.ServerInfo;
         var character = info.aiPlayerModelId >= 1 ? tables.GetConfigValue<TblAiPlayerData>(info.aiPlayerModelId) : null;
+        TvOptions.OverrideOpponentsGun(info);
         var weapon = FightAIInfo.GetWeaponLevelFromAiInfo(info);
         var body = tables.GetConfigValueClone<TblPlayerData>(character?.modelId ?? info.roleId)!;
         if (character != null) body.OverrideAiPlayerData(character);
         else if (weapon != null) body.OverrideAiAccuracy(weapon);
         var props = FightAIInfo.GetPropLevelFromAiInfo(info);
         var drones = FightAIInfo.GetDronesFromAiInfo(info);
-        TvOptions.OverrideOpponent(ref weapon, ref props, ref drones);
+        TvOptions.OverrideOpponent(ref props, ref drones);
         return new()
         {
             userId = BattleStageConfig_Player.MachineUserId,
