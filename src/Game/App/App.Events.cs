@@ -13,7 +13,8 @@ public partial class App
         LogUtil?.Log("application OnApplicationPause pause:", paused);
         EventManager.Fire(paused ? "Gb:ApplicationPause" : "Gb:ApplicationRunning");
         if (paused || !HasManager<GameHttpManager>()) return;
-        GameHttpManager.UserHeart().Then(_ => Resumed(), _ => Resumed());
+        if (ModelManager.GetModel<PlatUserModel>().HadLocalUser) GameHttpManager.UserHeart().Then(_ => Resumed(), _ => Resumed());
+        else Resumed();   // at the title page nobody is logged in yet, and the server would refuse him
     }
 
     void Resumed()

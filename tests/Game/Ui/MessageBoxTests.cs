@@ -54,5 +54,9 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Empty(SceneObject.FindComponents<ReputationUI>());
         _game.Click("BtnYes");
         _game.WaitFor("BtnVisitor");
+        _game.Run.Host.SetPaused(true);      // the server knows nobody who could come back
+        _game.Run.Host.SetPaused(false);
+        Thread.Sleep(200);
+        _game.Play(1);
     }
 }
