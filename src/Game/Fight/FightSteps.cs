@@ -40,10 +40,14 @@ public sealed class FightSteps(string name, FightWorld world)
     public FightSteps Open(string page, Func<Transform?>? parent = null) =>
         Await(() => world.IsLeft ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PushPage(page, parent?.Invoke(), [])));
 
-    public FightSteps Close(string page) => Await(() => Settled(page, () => App.GameUIManager.PopPage(page)));
+    public FightSteps Close(string page) => Await(() => Closed(page));
+
+    /// <summary>Whoever was sent to the launcher has left the page behind with all others.</summary>
+    Promise Closed(string page, params object?[] param) =>
+        world.IsLeft && !App.GameUIManager.isUIShow(page) ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PopPage(page, param));
 
     /// <summary>For the page that the following steps open: that one waits for this one's end, and no picture shows what lies below both.</summary>
-    public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Settled(page, () => App.GameUIManager.PopPage(page, next))));
+    public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Closed(page, next)));
 
     /// <summary>Once something else covers it: the lobby below isn't to be seen again. A fight that goes on after a restart has none.</summary>
     public FightSteps CloseEntry() =>

@@ -27,7 +27,8 @@ public abstract class RedPointModel : HashObject
 
     protected void DelayUpdate()
     {
-        if (m_Refresh is not { IsDone: false }) m_Refresh = App.Instance.StartRoutine(FrameUpdate());
+        if (m_Refresh is { IsDone: false } || !App.Instance.Alive()) return;   // the game may be closing
+        m_Refresh = App.Instance.StartRoutine(FrameUpdate());
     }
 
     public void InitData(RedPointConst type)

@@ -197,7 +197,7 @@ public sealed partial class BrawlView
         /// <summary>The winner goes and the camera returns behind the ranks: until they have come he cheers.</summary>
         static void LeaveStreet()
         {
-            if (BattleView is not { } view) return;
+            if (BattleView is not { } view || !view.TargetLayer.Alive()) return;   // he was sent to the launcher, or closes the game
             view.TargetLayer.ForeachTargetView(view.RemoveElementView);
             view.EnableBlur(true);
         }

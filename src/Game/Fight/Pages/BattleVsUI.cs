@@ -61,7 +61,7 @@ public class BattleVsUI : BaseUI
     {
         // It rolls on where the loading page has left it.
         if (m_Tram.ActiveSelf && App.GameUIManager.GetCachedUI(FightPages.Loading) is BattleEnteringUI ride)
-            m_Tram.GetComponentInChildren<Animator>()!.Advance(ride.Lasted);
+            m_Tram.GetComponentInChildren<Animator>()?.Advance(ride.Lasted);
         return AwaitPlayAnimation("VS");
     }
 
