@@ -15,7 +15,7 @@ public sealed partial class GameAbLoader
         else if (status != LoadStatus.kLoaded && !AssetBundleDict.ContainsKey(name) && AssetBundleToMD5Map.TryGetValue(name, out var storedName))
         {
             m_AssetBundleLoad[name] = LoadStatus.kLoading;
-            var opening = Bundle.OpenInBackground(() => GetAbPath(storedName));
+            var opening = Bundle.OpenInBackground(AbPathFinder(storedName));
             while (!opening.IsDone) yield return null;
             if (!m_AssetBundleLoad.ContainsKey(name)) yield break; // everything was released meanwhile
             AssetBundleDict[name] = opening.Bundle;

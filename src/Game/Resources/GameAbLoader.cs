@@ -26,11 +26,18 @@ public sealed partial class GameAbLoader : HashObject
     }
 
     /// <summary>A downloaded file counts only when it still is what its name says.</summary>
-    public static string GetAbPath(string storedName)
+    public static string GetAbPath(string storedName) => AbPathFinder(storedName)();
+
+    /// <summary>Knows both places from now on: when another thread looks, the game may have ended.</summary>
+    static Func<string> AbPathFinder(string storedName)
     {
-        if (storedName != Path.GetFileName(storedName)) throw new ArgumentException($"no file name: {storedName}");
         var downloaded = Path.Combine(Host.Current.WritableFolder, storedName);
-        return IsIntact(downloaded) ? downloaded : Path.Combine(Host.Current.PackageFolder, App.PlatformStr, storedName);
+        var shipped = Path.Combine(Host.Current.PackageFolder, App.PlatformStr, storedName);
+        return () =>
+        {
+            if (storedName != Path.GetFileName(storedName)) throw new ArgumentException($"no file name: {storedName}");
+            return IsIntact(downloaded) ? downloaded : shipped;
+        };
     }
 
     /// <summary>The file is there and its digest is the one that begins its name.</summary>
