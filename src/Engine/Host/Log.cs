@@ -67,7 +67,8 @@ public static partial class Log
     {
         lock (s_lock)
         {
-            s_file?.Dispose();
+            try { s_file?.Dispose(); }
+            catch (IOException) { }   // the disk is still full
             s_file = null;
         }
     }
