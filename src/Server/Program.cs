@@ -19,7 +19,7 @@ var options = new ServerOptions
 try
 {
     using var servers = LocalServers.Start(options);
-    Console.WriteLine($"game server {servers.GameUrl}\ncontent server {servers.ContentUrl}\nCtrl+C ends them.");
+    Console.WriteLine($"Play here with --server {servers.Address}\nCtrl+C ends it.");
     using var end = new ManualResetEventSlim();
     void End(PosixSignalContext signal)
     {
