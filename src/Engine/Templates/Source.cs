@@ -8,19 +8,26 @@ namespace Engine;
 /// Where a piece of XML stands: its file, for messages; the file's folder, for names beside it; and a widget's parameters, for the $names
 /// in its text.
 /// </summary>
-sealed partial class Source(string path, IReadOnlyDictionary<string, string>? parameters = null)
+/// <param name="use">The element that uses the widget, and where that stands.</param>
+sealed partial class Source(string path, IReadOnlyDictionary<string, string>? parameters = null, (XElement Element, Source Source)? use = null)
 {
     public string Path { get; } = path;
 
     /// <summary>Every fault of a template: "content/FILE(LINE): what is wrong". The build collects them.</summary>
     public static Action<string> Report { get; set; } = message => Log.Error(message);
 
-    public void Fault(XObject? at, string message) =>
-        Report($"content/{System.IO.Path.ChangeExtension(Path, ".xml")}({(at is IXmlLineInfo { } line && line.HasLineInfo() ? line.LineNumber : 1)}): {message}");
+    /// <summary>What a widget was given is told where it was given.</summary>
+    public void Fault(XObject? at, string message)
+    {
+        if (use is var (element, user) && at is XAttribute { Value: var text } && ParameterName().Match(text) is { Success: true } name
+            && element.Attribute(NameOf(name)) is { } given)
+            user.Fault(given, message);
+        else Report($"content/{System.IO.Path.ChangeExtension(Path, ".xml")}({(at is IXmlLineInfo { } line && line.HasLineInfo() ? line.LineNumber : 1)}): {message}");
+    }
 
     public string Text(XAttribute a) => parameters == null || !a.Value.Contains('$') ? a.Value : ParameterName().Replace(a.Value, m =>
     {
-        if (parameters.TryGetValue(m.Groups[1].Value + m.Groups[2].Value, out var value)) return value;
+        if (parameters.TryGetValue(NameOf(m), out var value)) return value;
         Fault(a, $"there is no parameter {m.Value}");
         return "";
     });
@@ -30,6 +37,8 @@ sealed partial class Source(string path, IReadOnlyDictionary<string, string>? pa
     /// <summary>$name, or $(name) where letters follow.</summary>
     [GeneratedRegex(@"\$(?:\((\w+)\)|(\w+))")]
     private static partial Regex ParameterName();
+
+    static string NameOf(Match parameter) => parameter.Groups[1].Value + parameter.Groups[2].Value;
 
     public static XElement Parse(string path, string xml)
     {

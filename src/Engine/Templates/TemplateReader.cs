@@ -81,7 +81,7 @@ static class TemplateReader
         }
         var parameters = widget.Parameters.ToDictionary(p => p.Key, p => outer.Text(e, p.Key) ?? p.Value);
         var inside = new Guest(e, outer, guest);
-        var made = Build(widget.Root, parent, new Source(path, parameters), links, inside);
+        var made = Build(widget.Root, parent, new Source(path, parameters, (e, outer)), links, inside);
         if (made == null) return null;
         if (outer.Text(e, "name") is { } own) made.Name = own;
         ObjectValues.Apply(e, made, outer, links, widget.Parameters.ContainsKey);

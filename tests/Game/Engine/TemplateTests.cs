@@ -73,6 +73,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""<Object Image.Sprite="hat.png"/>""", "there is no asset hat.png")]
     [InlineData("""<Object rect="centre 10 10"/>""", "there is no place centre")]
     [InlineData("""<Object><Roww/></Object>""", "there is no widget Roww")]
+    [InlineData("""<Object><Row size="huge"/></Object>""", "huge")]
     [InlineData("""<Object name=Hat/>""", "unexpected token")]
     public void ASlipIsToldWithItsPlace(string page, string fault)
     {
