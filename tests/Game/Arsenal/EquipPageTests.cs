@@ -123,8 +123,7 @@ public sealed class EquipPageTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);
         _game.WaitFor(away);
         _game.Click(away);
-        _game.Play(0.6f);
-        Assert.Empty(SceneObject.FindComponents<TaskTipView>());
+        _game.Run.Wait(() => !SceneObject.FindComponents<TaskTipView>().Any(), 5);
         _game.WaitFor(home);
         _game.Click(home);
         _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);   // nobody can have read it

@@ -144,7 +144,7 @@ public sealed class OnlineTests : IDisposable
         Begin();
         int frame = PlayedGame.Fight!.FrameId, beats = Beats();
         _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 5);
-        for (int i = 0; i < 60; i++) _game.Run.Host.Step(0.2f);
+        for (int i = 0; i < 60; i++, Thread.Sleep(20)) _game.Run.Host.Step(0.2f);   // the fight server speaks in real time, too
         Assert.True(Beats() > beats);
 
         int Beats() => _game.Run.Log.Split("kHeartbeat").Length;
