@@ -29,9 +29,7 @@ public sealed class EquipPageTests : IDisposable
     EquipUICell TapFirst()
     {
         var first = SceneObject.FindComponents<EquipUICell>().MinBy(cell => cell.EquipData.equipIndex)!;
-        FakePointer.Down(FakePointer.PlaceOf(first.Object)!.Value);
-        _game.Play(0.1f);
-        FakePointer.Up();
+        _game.Tap(first.Object);
         return first;
     }
 

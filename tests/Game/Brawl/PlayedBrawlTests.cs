@@ -178,9 +178,7 @@ public sealed class PlayedBrawlTests
         game.Run.Wait(() => RowsThatSay("Still in") == 0, 60);
         Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
         game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
-        FakePointer.Down(FakePointer.PlaceOf(rows[6].Object)!.Value);
-        game.Play(0.1f);
-        FakePointer.Up();
+        game.Tap(rows[6].Object);
         game.WaitFor("BtnConfirm");
         var view = SceneObject.Find("Ranks")!.Rect;
         Assert.All(rows, row => Assert.InRange(view.ToLocal(row.Transform.Position).Y, view.Area.Y, view.Area.Top));   // the list is lower now, and so are they

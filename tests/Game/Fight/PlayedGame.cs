@@ -100,6 +100,18 @@ sealed class PlayedGame : IDisposable
         while (FakePointer.Missed() && ComesBack(name));
     }
 
+    /// <summary>For one of several objects that share a name. Again as in <see cref="Click"/>.</summary>
+    public void Tap(SceneObject target) => Tap(FakePointer.PlaceOf(target)!.Value);
+
+    public void Tap(Vector2 place) => Run.Wait(() =>
+    {
+        FakePointer.Down(place);
+        Play(0.1f);
+        FakePointer.Up();
+        Play(1 / 60f);
+        return !FakePointer.Missed();
+    });
+
     /// <summary>From below what covers it; false when it has gone by itself.</summary>
     bool ComesBack(string name)
     {

@@ -9,10 +9,7 @@ public sealed class PrepareTests
     {
         game.Click(picker);
         game.Play(1);
-        var cell = SceneObject.Find(picker.Split('/')[0])!.GetComponentsInChildren<TCell>().First(which);
-        FakePointer.Down(FakePointer.PlaceOf(cell.Object)!.Value);
-        game.Play(0.1f);
-        FakePointer.Up();
+        game.Tap(SceneObject.Find(picker.Split('/')[0])!.GetComponentsInChildren<TCell>().First(which).Object);
         game.Play(1);
     }
 
@@ -60,17 +57,10 @@ public sealed class PrepareTests
                 game.Play(1);
                 Assert.NotEqual(closed, Seen());
                 if (way != null) game.Click(way);
-                else Tap(SceneObject.Find(list.Split('/')[0])!.GetComponentsInChildren<BattlePrepareCell>().Single(cell => cell.IsChoosing));
+                else game.Tap(SceneObject.Find(list.Split('/')[0])!.GetComponentsInChildren<BattlePrepareCell>().Single(cell => cell.IsChoosing).Object);
                 game.Play(1);
                 Assert.Equal(closed, Seen());
             }
-
-        void Tap(BattlePrepareCell cell)
-        {
-            FakePointer.Down(FakePointer.PlaceOf(cell.Object)!.Value);
-            game.Play(0.1f);
-            FakePointer.Up();
-        }
     }
 
     /// <summary>It serves all kinds of fights, though the lobby sends duels and brawls past it. A beginner's duel is found more slowly.</summary>

@@ -29,9 +29,7 @@ public sealed class BadgeTests : IDisposable
         _game.ComeBack("""{ "user": { "userLevel": 4 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } } }""");
         _game.WaitFor("ScreenBtn");
         _game.Play(2);
-        FakePointer.Down(FakePointer.PlaceOf(SceneObject.Find("Unlocks")!)!.Value);
-        _game.Play(0.1f);
-        FakePointer.Up();
+        _game.Tap(SceneObject.Find("Unlocks")!);
         _game.WaitFor("ScreenClick");
     }
 

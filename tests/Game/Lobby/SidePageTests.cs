@@ -99,9 +99,7 @@ public sealed class SidePageTests
         BattlePrepareWeaponCell[] Rows() => [.. SceneObject.FindComponents<BattlePrepareWeaponCell>().OrderBy(row => row.Rect.SiblingIndex)];
         void Tap(BattlePrepareWeaponCell row)
         {
-            FakePointer.Down(FakePointer.PlaceOf(row.Object)!.Value);
-            game.Play(0.1f);
-            FakePointer.Up();
+            game.Tap(row.Object);
             for (int i = 0; i < 60; i++)
             {
                 game.Play(1 / 60f);
@@ -133,9 +131,7 @@ public sealed class SidePageTests
         var spot = FakePointer.PlaceOf(SceneObject.FindComponents<BattlePrepareWeaponCell>().Single().Object)!.Value;
         foreach (bool open in (bool[])[true, false])
         {
-            FakePointer.Down(spot);
-            game.Play(0.1f);
-            FakePointer.Up();
+            game.Tap(spot);
             game.Play(1);
             Assert.Equal((open, chosen), (guns.IsChoosing, guns.ChoosingSid));
         }
