@@ -69,7 +69,7 @@ public sealed class GameProcessTests : IDisposable
     [Fact]
     public void ANewPlayerLooksAround()
     {
-        int port = Random.Shared.Next(42000, 48000);
+        int port = Random.Shared.Next(30_000, 32_000);   // below those that the system gives to any connection
         var (code, error) = Play(what: $"--port {port}", arguments: Script(
             "click BtnVisitor", "click BtnAgree",
             "click SettingBtn", "click Readout", "click BtnPrivacy", "click BtnOk", "click BtnAccount", "click BtnNo",

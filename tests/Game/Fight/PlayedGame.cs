@@ -15,8 +15,11 @@ sealed class PlayedGame : IDisposable
     readonly bool _veteran;
     LocalServers? _servers;
 
-    /// <summary>The servers come back to it. Below those that the system gives to any connection: one might take it while they are away.</summary>
-    readonly int _port = Random.Shared.Next(20_000, 30_000);
+    /// <summary>
+    /// The servers come back to it. No other process of the tests has the same, and it's below those that the system gives to any connection:
+    /// one might take it while they are away.
+    /// </summary>
+    readonly int _port = 20_000 + Environment.ProcessId % 10_000;
 
     public LocalServers Servers => _servers!;
 
