@@ -71,50 +71,68 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         if (shown.Alive()) shown.Transform.LocalScale = default;
     }
 
+    /// <summary>With its word over it.</summary>
+    Vector2 Whole => m_Word is var (_, _, word) ? new(MathF.Max(size.X, word.X), size.Y + word.Y) : size;
+
+    Vector2 MiddleOver(Vector2 foot, float scale) => foot + new Vector2(0, Whole.Y / 2 * scale);
+
     public void Place(FreePlaces places, float zoom)
     {
         if (target.Object.IsDestroyed) Beside = null;
         else m_At = target.Position + Aim;
         if (!HasWord) m_Word = null;
-        var word = m_Word?.Size ?? default;
-        var whole = new Vector2(MathF.Max(size.X, word.X), size.Y + word.Y);
-        var home = new Vector2(m_At.X, m_At.Y) + (Beside?.Invoke() - new Vector2(0, size.Y / 2 * zoom) ?? m_Home * zoom);
-        if (places.IsFree(Over(home, zoom), whole * zoom * Ample)) m_Share = 1;
-        float scale = m_Share * zoom;
-        Vector2 belongs = Over(home, scale), last = belongs + (m_Aside ?? default) * zoom;
-        Vector2? free = IsNear(belongs) && places.IsFree(belongs, whole * scale * Ample) ? belongs
-            : m_Aside != null && places.IsFree(last, whole * scale * Enough) ? last : Find();
-        while (!IsNear(free) && !IsMinor && scale > (free == null ? Smallest : Small) * zoom)
-        {
-            scale -= Smaller * zoom;
-            free = Find();
-        }
-        if (!IsNear(free) && m_Aside == null && m_Word != null)
-        {
-            DropWord();
-            Place(places, zoom);
-            return;
-        }
-        if (!IsNear(free)) free = null;   // it rather covers something for a moment than that it leaps to the other side of him
-        if (free == null && (IsMinor || Number == null) || IsMinor && !places.Sees(m_At.X))
+        if (IsMinor && !places.Sees(m_At.X))
         {
             Drop();
             return;
         }
-        m_Share = scale / zoom;
-        var room = whole * scale;
-        var middle = places.Within(m_Aside == null ? free ?? last : Vector2.Lerp(last, free ?? last, 1 - MathF.Pow(1 - Quickness, 60 * Time.RealDelta)), room);
+        var home = new Vector2(m_At.X, m_At.Y) + (Beside?.Invoke() - new Vector2(0, size.Y / 2 * zoom) ?? m_Home * zoom);
+        if (places.IsFree(MiddleOver(home, zoom), Whole * zoom * Ample)) m_Share = 1;
+        Vector2 belongs = MiddleOver(home, m_Share * zoom), last = belongs + (m_Aside ?? default) * zoom;
+        var (free, scale) = FindRoom(places, belongs, last, zoom);
+        if (free == null && m_Aside == null && m_Word != null)
+        {
+            DropWord();   // alone it may find some
+            Place(places, zoom);
+            return;
+        }
+        if (free == null && (IsMinor || Number == null))
+        {
+            Drop();
+            return;
+        }
+        var next = free ?? last;   // it rather covers something for a moment than that it leaps to the other side of him
+        if (m_Aside != null) next = Vector2.Lerp(last, next, 1 - MathF.Pow(1 - Quickness, 60 * Time.RealDelta));
+        var room = Whole * scale;
+        var middle = places.Within(next, room);
         places.Take((middle - room / 2, middle + room / 2));
         var foot = middle - new Vector2(0, room.Y / 2);
-        m_Aside = (foot - home) / zoom;
-        shown.Transform.Position = new(Number == null ? middle : foot, m_At.Z);   // numbers stand on their zero
-        shown.Transform.LocalScale = new(m_Scale * scale);
-        if (m_Word is not var (over, wordScale, _)) return;
-        over.Transform.Position = new(foot + new Vector2(0, (size.Y + word.Y / 2) * scale), m_At.Z);
-        over.Transform.LocalScale = new(wordScale * scale);
+        (m_Share, m_Aside) = (scale / zoom, (foot - home) / zoom);
+        Show(foot, scale);
+    }
 
-        Vector2 Over(Vector2 place, float share) => place + new Vector2(0, whole.Y / 2 * share);
-        bool IsNear(Vector2? found) => found is { } there && Vector2.Distance(there, last) < zoom * (m_Aside != null ? Leap : m_Word != null ? Reach : float.MaxValue);
-        Vector2? Find() => places.Find(last, whole * scale);
+    /// <summary>Where it belongs, else where it was, else the nearest place to that. If there is none near enough, a great one gets smaller.</summary>
+    (Vector2? Place, float Scale) FindRoom(FreePlaces places, Vector2 belongs, Vector2 last, float zoom)
+    {
+        float scale = m_Share * zoom, reach = zoom * (m_Aside != null ? Leap : m_Word != null ? Reach : float.MaxValue);
+        bool IsNear(Vector2? place) => place is { } there && Vector2.Distance(there, last) < reach;
+        if (IsNear(belongs) && places.IsFree(belongs, Whole * scale * Ample)) return (belongs, scale);
+        if (m_Aside != null && places.IsFree(last, Whole * scale * Enough)) return (last, scale);
+        var free = places.Find(last, Whole * scale);
+        while (!IsNear(free) && !IsMinor && scale > (free == null ? Smallest : Small) * zoom)
+        {
+            scale -= Smaller * zoom;
+            free = places.Find(last, Whole * scale);
+        }
+        return (IsNear(free) ? free : null, scale);
+    }
+
+    void Show(Vector2 foot, float scale)
+    {
+        shown.Transform.Position = new(Number == null ? MiddleOver(foot, scale) : foot, m_At.Z);   // numbers stand on their zero
+        shown.Transform.LocalScale = new(m_Scale * scale);
+        if (m_Word is not var (word, wordScale, wordSize)) return;
+        word.Transform.Position = new(foot + new Vector2(0, (size.Y + wordSize.Y / 2) * scale), m_At.Z);
+        word.Transform.LocalScale = new(wordScale * scale);
     }
 }
