@@ -6,6 +6,9 @@ using Kx;
 /// </summary>
 public sealed class GameUIHarvest
 {
+    /// <summary>That has the lobby to itself. Others lie there closed meanwhile.</summary>
+    enum Box { None, Coming, Open }
+
     const float AppearTimeGap = 0.3f, DropRange = 2, AppearTimeRes = 0.7f;
 
     /// <summary>A box covers the lobby, so it waits until what flies there has arrived.</summary>
@@ -30,13 +33,14 @@ public sealed class GameUIHarvest
     /// <summary>Still to be shown; of boxes once for each.</summary>
     readonly List<Gain> m_Unshown = [];
     int m_FlyQueueCount, m_TreasureAmount, m_DropTreasureIndex;
-    bool m_ListenerRegisted, m_BoxIsComing, m_BoxIsOpen;
+    bool m_ListenerRegisted;
+    Box m_Box;
 
     /// <summary>A box's page that hasn't come by then won't, or asks the player something.</summary>
     const float LongestWait = 3;
 
     /// <summary>The lobby can't be pressed meanwhile: what comes would lie over whatever had been begun.</summary>
-    public bool HasMoreToShow => !m_BoxIsOpen && (m_Unshown.Count > 0 || m_BoxIsComing);
+    public bool HasMoreToShow => m_Box == Box.Coming || m_Box == Box.None && m_Unshown.Count > 0;
 
     public int CountToCome(int item) => m_Unshown.Sum(gain => Id(gain) == item ? gain.count : 0);
 
@@ -62,13 +66,13 @@ public sealed class GameUIHarvest
         if (m_ListenerRegisted) return;
         m_ListenerRegisted = true;
         App.EventManager.Add("Mainui:TreasrueOpened", OnTreasureOpened);
-        App.EventManager.Add("Mainui:TreasrueUIShow", _ => SetBox(isComing: false, isOpen: true));
-        App.EventManager.Add("Mainui:TreasrueUIHide", _ => SetBox(m_BoxIsComing, isOpen: false));
+        App.EventManager.Add("Mainui:TreasrueUIShow", _ => SetBox(Box.Open));
+        App.EventManager.Add("Mainui:TreasrueUIHide", _ => SetBox(m_Box == Box.Open ? Box.None : m_Box));   // the next one may be coming
     }
 
-    void SetBox(bool isComing, bool isOpen)
+    void SetBox(Box box)
     {
-        (m_BoxIsComing, m_BoxIsOpen) = (isComing, isOpen);
+        m_Box = box;
         if (HasMoreToShow) App.GameUIManager.EnableLayerTouchMask();
         else App.GameUIManager.DisableLayerTouchMask();
     }
@@ -113,16 +117,16 @@ public sealed class GameUIHarvest
             App.GameUIManager.FlyItem(Id(gain), m_TargetNode, gain.count, _ => FlyQueueCount--, way(Id(gain)));
         else if (type == ItemClass.TREATURE)
         {
-            m_BoxIsComing |= !m_BoxIsOpen;
+            if (m_Box == Box.None) m_Box = Box.Coming;
             var box = Take(m_DropTreasures, UiNameDefine.Main.DropTreasure);
-            box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode, isHidden: m_BoxIsOpen);
+            box.SetData(m_DropTreasureIndex++, gain.id, m_Layer, m_TargetNode, isHidden: m_Box == Box.Open);
             box.Drop(DropRange * 0.3f, AppearTimeRes, way(Id(gain)).boxComesForward, () =>
             {
-                SetBox(isComing: true, isOpen: false);
+                SetBox(Box.Coming);
                 Tween.Call(LongestWait, () =>
                 {
-                    if (!m_BoxIsComing) return;
-                    SetBox(isComing: false, m_BoxIsOpen);
+                    if (m_Box != Box.Coming) return;
+                    SetBox(Box.None);
                     box.OrNull()?.Leave();
                 });
             }, gone: () => Put(m_DropTreasures, box));
@@ -152,7 +156,7 @@ public sealed class GameUIHarvest
 
     void OnTreasureOpened(object?[] args)
     {
-        m_BoxIsComing = false;
+        if (m_Box == Box.Coming) m_Box = Box.None;
         App.GameUIManager.FreeTouchAfterGains();
         if (m_TreasureAmount == 0) return;
         m_TreasureAmount--;
