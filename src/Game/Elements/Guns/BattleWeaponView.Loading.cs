@@ -22,9 +22,13 @@ public sealed partial class BattleWeaponView
     /// <summary>Seconds in which a gun is shut that is needed before it was closed.</summary>
     const float Hasty = 0.03f;
 
+    /// <param name="From">Part of the movement that is left out.</param>
+    sealed record Movement(string Step, float Ends, float From);
+
+    /// <summary>Waits for its turn.</summary>
+    Movement? m_Next;
     bool m_IsOpen;
-    string m_NextStep = "";
-    float m_NextEnds, m_NextFrom, m_FullAt;
+    float m_FullAt;
 
     public void ShowLoading(BattleViewActionElemReload told, BattleShotReload? reload)
     {
@@ -67,7 +71,7 @@ public sealed partial class BattleWeaponView
     /// <summary>By hand the first round may be long in coming.</summary>
     void FillWhenOpen()
     {
-        if (m_IsOpen && m_NextStep.Length == 0 && m_FullAt > Time.Now && HasClip(Filling) && IsShowing(Opening)
+        if (m_IsOpen && m_Next == null && m_FullAt > Time.Now && HasClip(Filling) && IsShowing(Opening)
             && m_Animator.Current().NormalizedTime >= 1)
             Show(Filling, m_FullAt - Time.Now);
     }
@@ -89,7 +93,7 @@ public sealed partial class BattleWeaponView
     /// <summary>A reload by hand, or one that is broken off, ends without a word.</summary>
     void CloseWhenLoaded()
     {
-        if (m_IsOpen && m_NextStep.Length == 0 && weaponData.reload is { step: EStep.None }) Close(Quick);
+        if (m_IsOpen && m_Next == null && weaponData.reload is { step: EStep.None }) Close(Quick);
     }
 
     /// <summary>The fight is over. Nobody counts rounds any more: a gun that is being loaded is shut, and no hand stays in the air.</summary>
@@ -104,28 +108,26 @@ public sealed partial class BattleWeaponView
     string ClipOf(string step) => step + weaponData.levelConfig.weaponId;
     float LengthOf(string clip) => m_Animator.Clips.First(c => c.Name == clip).Length;
     bool HasClip(string step) => m_Animator.HasState(ClipOf(step));
-    bool IsShowing(string step) => m_NextStep == step || m_Animator.Current().IsName(ClipOf(step));
+    bool IsShowing(string step) => m_Next?.Step == step || m_Animator.Current().IsName(ClipOf(step));
 
-    /// <param name="from">Part of the movement that is left out.</param>
     void Show(string step, float seconds, float from = 0)
     {
-        (m_NextStep, m_NextEnds, m_NextFrom) = (step, Time.Now + seconds, from);
-        ShowNextStep();
+        m_Next = new(step, Time.Now + seconds, from);
+        ShowNext();
     }
 
     /// <summary>The shot that emptied the magazine kicks first. A gun that is being changed shows that instead.</summary>
-    void ShowNextStep()
+    void ShowNext()
     {
-        if (m_NextStep.Length == 0) return;
+        if (m_Next is not var (step, ends, from)) return;
         var now = m_Animator.Current();
         if (m_IsRecoiling || now.Name.StartsWith(Kick, StringComparison.Ordinal) && now.NormalizedTime * now.Length < KickIsOver) return;
-        if (HasClip(m_NextStep) && !now.Name.StartsWith("GunChange", StringComparison.Ordinal))
-        {
-            LeaveBolt();
-            m_Animator.SetFloat(m_NextStep + "Speed", LengthOf(ClipOf(m_NextStep)) * (1 - m_NextFrom) / Math.Max(0.05f, m_NextEnds - Time.Now));
-            if (m_NextStep == Opening || m_NextFrom == Fetched) m_Animator.CrossFade(ClipOf(m_NextStep), Over, 0, m_NextFrom);
-            else m_Animator.Play(ClipOf(m_NextStep), 0, m_NextFrom);
-        }
-        m_NextStep = "";
+        m_Next = null;
+        if (!HasClip(step) || now.Name.StartsWith("GunChange", StringComparison.Ordinal)) return;
+        LeaveBolt();
+        string clip = ClipOf(step);
+        m_Animator.SetFloat(step + "Speed", LengthOf(clip) * (1 - from) / Math.Max(0.05f, ends - Time.Now));
+        if (step == Opening || from == Fetched) m_Animator.CrossFade(clip, Over, 0, from);
+        else m_Animator.Play(clip, 0, from);
     }
 }

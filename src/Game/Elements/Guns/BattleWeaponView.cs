@@ -89,7 +89,7 @@ public sealed partial class BattleWeaponView : Component
     public void ResetView()
     {
         HideHologram();
-        (m_IsRecoiling, m_IsOpen, m_NextStep, m_Case) = (false, false, "", null);
+        (m_IsRecoiling, m_IsOpen, m_Next, m_Case) = (false, false, null, null);
         LeaveBolt();
         m_Animator.Play("AimEnd", 0, 1);
         m_Animator.Advance(0);
@@ -119,7 +119,7 @@ public sealed partial class BattleWeaponView : Component
         KeepUpWithRules();
         CloseWhenLoaded();
         FillWhenOpen();
-        ShowNextStep();
+        ShowNext();
         if (!m_IsStopAim || m_IsRecoiling) return;
         // A gun that is being loaded is lowered by that.
         if (!m_IsOpen && !IsShowing(Closing)) Take("AimEnd");
