@@ -27,7 +27,7 @@ public sealed partial class BattleWorldView
             bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? SkyEdge : top);   // drones keep beside the clock
             if (view != opponent)
             {
-                if (opponent != null) bar.FadeTowards(opponent.Hides(view) || glass.Darkens(view.Figure) || glass.Darkens(bar.Box) ? 0 : bar.Covers(opponent.Face) ? faint : 1);
+                if (opponent != null) bar.FadeTowards(opponent.Hides(view) || glass.Darkens(view.Figure) || glass.Darkens(bar.Box) ? 0 : bar.Box.Meets(opponent.Face) ? faint : 1);
                 else if (IsRange) bar.FadeTowards(LiesOnTarget(bar, view) ? faint : 1);
                 return;
             }
@@ -42,7 +42,7 @@ public sealed partial class BattleWorldView
     {
         bool lies = false;
         TargetLayer.ForeachTargetView(view =>
-            lies |= view != owner && view.Transform.Position.Z < owner.Transform.Position.Z && bar.Covers(view.Figure));
+            lies |= view != owner && view.Transform.Position.Z < owner.Transform.Position.Z && bar.Box.Meets(view.Figure));
         return lies;
     }
 

@@ -12,12 +12,12 @@ public sealed partial class BattleWorldView
     bool IsRange => FightWorld.BattleType == BattleType.kPvE;
 
     /// <summary>What one looks for there, and no number of another target may lie on: ducks with their hats, the droid's face and his bar.</summary>
-    IEnumerable<(Vector2 Low, Vector2 High)> AimedAtRange()
+    IEnumerable<StreetBox> AimedAtRange()
     {
-        List<(Vector2, Vector2)> all = [];
+        List<StreetBox> all = [];
         TargetLayer.ForeachTargetView(view =>
         {
-            if (view is BattleDogfaceView) all.Add((view.Figure.Low, view.Figure.High with { Y = view.HpBarPoint.Position.Y }));
+            if (view is BattleDogfaceView) all.Add(new(view.Figure.Low, view.Figure.High with { Y = view.HpBarPoint.Position.Y }));
             else if (view is BattlePlayerView droid) all.Add(droid.Face);
         });
         HudCanvas.ForeachTargetHpBar((_, bar) => { if (bar.Object.ActiveSelf) all.Add(bar.Box); });

@@ -11,7 +11,7 @@ public sealed partial class BattleWorldView
     bool m_TipsAreLeft;
 
     /// <summary>As long as there are any.</summary>
-    (Vector2 Low, Vector2 High)? m_Tips;
+    StreetBox? m_Tips;
 
     BattlePlayerView? Opponent => TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView;
 
@@ -30,10 +30,10 @@ public sealed partial class BattleWorldView
         float foot = FirstPersonCamera.Transform.Position.Y - FirstPersonCamera.OrthographicSize;
         m_Places.Clear(new(SightEdge(-1), foot), new(SightEdge(1), ClockEdge));
         if (MainUi.OrNull() is { } page)
-            foreach (var (low, high) in page.DroneBoxes) m_Places.Take((FromPage(low), FromPage(high)));
+            foreach (var (low, high) in page.DroneBoxes) m_Places.Take(new(FromPage(low), FromPage(high)));
         if (OpponentsBar is { } bar) m_Places.Take(bar.Box);
         if (m_Tips is { } tips) m_Places.Take(tips);
-        if (Opponent?.Face is var (chin, brow)) m_Places.Take((chin with { Y = foot }, brow));   // nor on his body, where one aims
+        if (Opponent?.Face is var (chin, brow)) m_Places.Take(new(chin with { Y = foot }, brow));   // nor on his body, where one aims
         foreach (var sign in m_Signs.Where(static sign => !sign.IsMinor)) sign.Place(m_Places, Zoom);
         TargetLayer.ForeachTargetView(view =>
         {
@@ -74,7 +74,7 @@ public sealed partial class BattleWorldView
         float first = FromPage(page.DroneStrip.High).X + air * Zoom, last = SightEdge(1) - air * Zoom - size.X;
         float seen = (MathF.Min(SightEdge(1), brow.X) - MathF.Max(SightEdge(-1), chin.X)) / (brow.X - chin.X);   // they leave the picture with his face
         int count = page.EnemyTipCount;
-        (Vector2 Low, Vector2 High) Column(bool atLeft)
+        StreetBox Column(bool atLeft)
         {
             float x = Math.Clamp(atLeft ? left : right, first, last), top = barHigh.Y;
             TargetLayer.ForeachTargetView(view =>
@@ -83,17 +83,17 @@ public sealed partial class BattleWorldView
                 var (foot, head) = Around(view);
                 if (foot.X < x + size.X && head.X > x && head.Y > barHigh.Y && foot.Y > barHigh.Y - lowest * Zoom) top = MathF.Min(top, foot.Y);
             });
-            return (new(x, top - Math.Max(1, count) * size.Y), new(x + size.X, top));
+            return new(new(x, top - Math.Max(1, count) * size.Y), new(x + size.X, top));
         }
 
-        bool Fits(bool atLeft, Func<BattleTargetView, (Vector2, Vector2)> extent) =>
+        bool Fits(bool atLeft, Func<BattleTargetView, StreetBox> extent) =>
             (atLeft ? left >= first : right <= last) && !MeetsDrone(Column(atLeft), extent);
 
         // A drone's wings may touch them on its way past, or they would change sides with it.
         if (count == 0 || !Fits(m_TipsAreLeft, static drone => drone.Figure))
             m_TipsAreLeft = !Fits(false, Around) && (Fits(true, Around) || right > last && left >= first);
         var (low, high) = Column(m_TipsAreLeft);
-        m_Tips = count > 0 ? (low, high) : null;
+        m_Tips = count > 0 ? new(low, high) : null;
         low.Y = high.Y - size.Y;
         var place = UICamera.ScreenToWorld(FirstPersonCamera.WorldToScreen(new((low + high) / 2, 0)));
         page.PlaceEnemyTips(place, strength * Math.Clamp(2 * seen, 0, 1));
@@ -128,8 +128,8 @@ public sealed partial class BattleWorldView
         m_Places.Clear(new(first, -far), new(SightEdge(1), MathF.Max(SkyEdge, high.Y - above)));
         if (page != null)
             foreach (var (corner, top) in (ReadOnlySpan<(Vector3, Vector3)>)[page.Top, page.Corner])
-                m_Places.Take((FromPage(corner), FromPage(top) + new Vector2(0, 1)));
-        m_Places.Take((new(side < 0 ? end : -far, -far), new(side < 0 ? far : end, barHigh.Y)));   // neither before him nor on his other side
+                m_Places.Take(new(FromPage(corner), FromPage(top) + new Vector2(0, 1)));
+        m_Places.Take(new(new(side < 0 ? end : -far, -far), new(side < 0 ? far : end, barHigh.Y)));   // neither before him nor on his other side
         TargetLayer.ForeachTargetView(other =>
         {
             if (other.PlayerData.elemType != BattleElemType.Drone || other.elemInsId >= view.elemInsId) return;   // who came first stays
@@ -152,22 +152,20 @@ public sealed partial class BattleWorldView
     static float SideOf(BattleTargetView drone) =>
         drone.PlayerData.movement is { } movement ? MathF.Sign(movement.ruleFollow?.Beside ?? movement.initPosition.X) : 0;
 
-    bool MeetsDrone((Vector2 Low, Vector2 High) box, Func<BattleTargetView, (Vector2 Low, Vector2 High)> extent)
+    bool MeetsDrone(StreetBox box, Func<BattleTargetView, StreetBox> extent)
     {
         bool meets = false;
         TargetLayer.ForeachTargetView(view =>
         {
-            if (view.PlayerData.elemType != BattleElemType.Drone) return;
-            var (low, high) = extent(view);
-            meets |= low.X < box.High.X && high.X > box.Low.X && low.Y < box.High.Y && high.Y > box.Low.Y;
+            meets |= view.PlayerData.elemType == BattleElemType.Drone && extent(view).Meets(box);
         });
         return meets;
     }
 
-    (Vector2 Low, Vector2 High) Around(BattleTargetView drone) => Around(drone, drone.Transform.Position);
+    StreetBox Around(BattleTargetView drone) => Around(drone, drone.Transform.Position);
 
     /// <summary>All that is seen of a drone which stands there: its wings reach out of the box that can be hit, and its health is above it.</summary>
-    (Vector2 Low, Vector2 High) Around(BattleTargetView drone, Vector3 foot)
+    StreetBox Around(BattleTargetView drone, Vector3 foot)
     {
         const float wings = 1.4f;
         var place = drone.PlayerData.transform3D;
@@ -176,6 +174,6 @@ public sealed partial class BattleWorldView
         float height = place.height;
         if (HudCanvas.FindTargetHpBar(drone.elemInsId) is { Box: var (low, high) })
             height = MathF.Max(height, drone.HpBarPoint.LocalPosition.Y * drone.Transform.LocalScale.Y + high.Y - low.Y);
-        return (at - half, at + half + new Vector2(0, height));
+        return new(at - half, at + half + new Vector2(0, height));
     }
 }

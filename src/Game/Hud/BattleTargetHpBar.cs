@@ -103,14 +103,13 @@ public sealed class BattleTargetHpBar : Component
         _hp = reached;
     }
 
-    /// <summary>In the world, from corner to corner.</summary>
-    public (Vector2 Low, Vector2 High) Box
+    public StreetBox Box
     {
         get
         {
             var middle = new Vector2(Transform.Position.X, Transform.Position.Y);
             var half = new Vector2(_barWidth, Rect.Height) / 2 * Transform.WorldScale.X;
-            return (middle - half, middle + half);
+            return new(middle - half, middle + half);
         }
     }
 
@@ -126,12 +125,6 @@ public sealed class BattleTargetHpBar : Component
         var place = Transform.Position;
         float middle = (left + right) / 2, room = MathF.Max(0, (right - left) / 2 - (_barWidth / 2 + air) * Transform.WorldScale.X);
         Transform.Position = place with { X = Math.Clamp(place.X, middle - room, middle + room) };
-    }
-
-    public bool Covers((Vector2 Low, Vector2 High) box)
-    {
-        var (low, high) = Box;
-        return low.X < box.High.X && high.X > box.Low.X && low.Y < box.High.Y && high.Y > box.Low.Y;
     }
 
     /// <summary>How much of it is seen, whatever its target has been through.</summary>

@@ -18,7 +18,7 @@ public sealed class HudTests : IDisposable
         return (corners[0], corners[2]);
     }
 
-    static bool LieOnEachOther((Vector2 Low, Vector2 High) one, (Vector2 Low, Vector2 High) other)
+    static bool LieOnEachOther(StreetBox one, StreetBox other)
     {
         const float air = 0.13f;   // letters are lower than their line
         return one.Low.X < other.High.X - air && one.High.X > other.Low.X + air && one.Low.Y < other.High.Y - air && one.High.Y > other.Low.Y + air;
@@ -381,7 +381,7 @@ public sealed class HudTests : IDisposable
                     var (low, high) = (camera.WorldToScreen(new(sign.Low, 0)), camera.WorldToScreen(new(sign.High, 0)));
                     Assert.True(low.X >= -1 && high.X <= Host.Current.ScreenWidth + 1, $"{x}, {y}: {sign} is cut off");
                     foreach (var other in all.Skip(i + 1))
-                        Assert.False(LieOnEachOther((sign.Low, sign.High), (other.Low, other.High)), $"{x}, {y}: {sign} on {other}");
+                        Assert.False(LieOnEachOther(new(sign.Low, sign.High), new(other.Low, other.High)), $"{x}, {y}: {sign} on {other}");
                 }
             }
 

@@ -32,8 +32,8 @@ public sealed class SightTests : IDisposable
         var (foot, brow) = (new Vector2(opponent.Transform.Position.X, opponent.Transform.Position.Y), opponent.Face.High);
         AimAt(view, (foot + brow) / 2);
         _game.Run.Host.Step();
-        Assert.False(view.HudCanvas.m_Sight.Darkens((brow, brow)));
-        Assert.False(view.HudCanvas.m_Sight.Darkens((foot, foot)));
+        Assert.False(view.HudCanvas.m_Sight.Darkens(new(brow, brow)));
+        Assert.False(view.HudCanvas.m_Sight.Darkens(new(foot, foot)));
     }
 
     /// <summary>Whoever drags as far as the screen's edge has to. Night and day would take turns.</summary>
@@ -89,11 +89,11 @@ public sealed class SightTests : IDisposable
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         Follow(0.05f);
         var number = Hit(view);
-        Assert.InRange(Vector2.Distance((number.Box.Low + number.Box.High) / 2, view.AimCenterView!.WorldPos), 0, 3.4f * view.Zoom);
+        Assert.InRange(Vector2.Distance(number.Box.Middle, view.AimCenterView!.WorldPos), 0, 3.4f * view.Zoom);
         FakePointer.Up();
         Follow(0.6f);
         var (chin, brow) = opponent.Face;
-        Assert.InRange((number.Box.Low.Y + number.Box.High.Y) / 2, chin.Y, brow.Y + 0.5f);
+        Assert.InRange(number.Box.Middle.Y, chin.Y, brow.Y + 0.5f);
         Assert.True(number.Box.Low.X >= brow.X - air || number.Box.High.X <= chin.X + air);
 
         void Follow(float seconds)
@@ -159,7 +159,7 @@ public sealed class SightTests : IDisposable
         {
             for (int i = 0; i < 30; i++)
             {
-                AimAt(view, (drone.Figure.Low + drone.Figure.High) / 2 - new Vector2(0, way));
+                AimAt(view, drone.Figure.Middle - new Vector2(0, way));
                 view.LateUpdate();
             }
             return view.HudCanvas.FindTargetHpBar(drone.elemInsId)!.Strength;

@@ -114,13 +114,13 @@ public sealed class BattleDamageNumberScene : Component
     /// <summary>In the number's own units, with some air; digits don't fill their line.</summary>
     public Vector2 Size => new(m_Width + 2 * m_TextDamage.OutlineWidth + 0.3f * m_CommonSize, 0.9f * m_TextDamage.Size);
 
-    /// <summary>In the world, from corner to corner, before it rises.</summary>
-    public (Vector2 Low, Vector2 High) Box
+    /// <summary>Before it rises.</summary>
+    public StreetBox Box
     {
         get
         {
             var (foot, size) = (new Vector2(Transform.Position.X, Transform.Position.Y), Size * Transform.WorldScale.X);
-            return (foot - new Vector2(size.X / 2, 0), foot + new Vector2(size.X / 2, size.Y));
+            return new(foot - new Vector2(size.X / 2, 0), foot + new Vector2(size.X / 2, size.Y));
         }
     }
 

@@ -1,4 +1,4 @@
-/// <summary>Finds room for what is to be read or seen, between what is there already. Boxes from corner to corner, in world units.</summary>
+/// <summary>Finds room for what is to be read or seen, between what is there already.</summary>
 public sealed class FreePlaces
 {
     const float Touching = 1e-3f;
@@ -6,26 +6,26 @@ public sealed class FreePlaces
     /// <summary>Rather on the left: where both sides are as near, what comes one after the other would jump to and fro.</summary>
     static readonly Vector2 s_rather = new(-0.3f, 0);
 
-    readonly List<(Vector2 Low, Vector2 High)> m_Taken = [];
-    (Vector2 Low, Vector2 High) m_Sight;
+    readonly List<StreetBox> m_Taken = [];
+    StreetBox m_Sight;
 
     /// <summary>Everything is free again, as far as one sees.</summary>
     public void Clear(Vector2 low, Vector2 high)
     {
         m_Taken.Clear();
-        m_Sight = (low, high);
+        m_Sight = new(low, high);
     }
 
-    public void Take((Vector2 Low, Vector2 High) box) => m_Taken.Add(box);
+    public void Take(StreetBox box) => m_Taken.Add(box);
 
     public bool Sees(float x) => x >= m_Sight.Low.X && x <= m_Sight.High.X;
 
     /// <summary>And whole in sight.</summary>
     public bool IsFree(Vector2 middle, Vector2 size)
     {
-        var (low, high) = (middle - size / 2 + new Vector2(Touching), middle + size / 2 - new Vector2(Touching));
-        return low.X >= m_Sight.Low.X && low.Y >= m_Sight.Low.Y && high.X <= m_Sight.High.X && high.Y <= m_Sight.High.Y
-            && !m_Taken.Exists(other => high.X > other.Low.X && low.X < other.High.X && high.Y > other.Low.Y && low.Y < other.High.Y);
+        var box = new StreetBox(middle - size / 2 + new Vector2(Touching), middle + size / 2 - new Vector2(Touching));
+        return box.Low.X >= m_Sight.Low.X && box.Low.Y >= m_Sight.Low.Y && box.High.X <= m_Sight.High.X && box.High.Y <= m_Sight.High.Y
+            && !m_Taken.Exists(box.Meets);
     }
 
     /// <summary>The middle of the free place that is nearest to the wished one, if there is any.</summary>

@@ -24,7 +24,7 @@ public sealed class SightRim : Component
     Vector2 Middle => new(Transform.Position.X, Transform.Position.Y);
 
     /// <summary>Whether one looks through the glass and most of that is in the night around it.</summary>
-    public bool Darkens((Vector2 Low, Vector2 High) figure) => Object.ActiveSelf && Vector2.Distance((figure.Low + figure.High) / 2, Middle) > Radius;
+    public bool Darkens(StreetBox figure) => Object.ActiveSelf && Vector2.Distance(figure.Middle, Middle) > Radius;
 
     /// <summary>Where what comes from there is first seen in the glass, if one looks through it.</summary>
     public Vector2? EntryFrom(Vector3 there)

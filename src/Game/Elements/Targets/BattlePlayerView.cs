@@ -22,15 +22,15 @@ public sealed partial class BattlePlayerView : BattleTargetView
     readonly PlayerDressUpData m_DressUpData = new();
     readonly SpineAnimator[] m_SpineAnimators = new SpineAnimator[2];
 
-    /// <summary>In the world, from corner to corner: his face, and what he wears above it as far up as his health bar.</summary>
-    public (Vector2 Low, Vector2 High) Face
+    /// <summary>With what he wears above it as far up as his health bar.</summary>
+    public StreetBox Face
     {
         get
         {
             const float halfWidth = 0.8f, chin = 0.45f, bar = 0.2f;
             float scale = Transform.LocalScale.X;
             var face = m_HeadPoint!.Position;
-            return (new(face.X - halfWidth * scale, face.Y - chin * scale), new(face.X + halfWidth * scale, HpBarPoint.Position.Y - bar * scale));
+            return new(new(face.X - halfWidth * scale, face.Y - chin * scale), new(face.X + halfWidth * scale, HpBarPoint.Position.Y - bar * scale));
         }
     }
 

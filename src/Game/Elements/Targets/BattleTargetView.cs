@@ -41,13 +41,13 @@ public abstract partial class BattleTargetView : Component, IFader
     public Transform? ShadowPoint => m_ShadowPoint;
     public BattleElement PlayerData => m_PlayerData;
 
-    /// <summary>In the world, from corner to corner: all of it that can be hit.</summary>
-    public (Vector2 Low, Vector2 High) Figure
+    /// <summary>All of it that can be hit.</summary>
+    public StreetBox Figure
     {
         get
         {
             var (foot, place) = (new Vector2(Transform.Position.X, Transform.Position.Y), m_PlayerData.transform3D);
-            return (foot - new Vector2(place.width / 2, 0), foot + new Vector2(place.width / 2, place.height));
+            return new(foot - new Vector2(place.width / 2, 0), foot + new Vector2(place.width / 2, place.height));
         }
     }
 

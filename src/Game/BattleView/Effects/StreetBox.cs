@@ -1,0 +1,8 @@
+/// <summary>What something takes up in the street, from corner to corner, in world units.</summary>
+public readonly record struct StreetBox(Vector2 Low, Vector2 High)
+{
+    public Vector2 Middle => (Low + High) / 2;
+
+    /// <summary>Whether one lies on the other.</summary>
+    public bool Meets(StreetBox other) => Low.X < other.High.X && High.X > other.Low.X && Low.Y < other.High.Y && High.Y > other.Low.Y;
+}
