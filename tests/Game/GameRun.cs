@@ -75,6 +75,9 @@ sealed class GameRun : ILogSink, IDisposable
         if (level >= LogLevel.Error) Error(line);
     }
 
+    /// <summary>Whoever provokes errors on purpose clears them.</summary>
+    public void ExpectNoErrors() => Assert.True(Errors.Count == 0, string.Join('\n', Errors));
+
     /// <summary>Ends the game; what it has saved stays.</summary>
     public void Close()
     {

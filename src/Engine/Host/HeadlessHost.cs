@@ -10,16 +10,22 @@ public sealed partial class HeadlessHost : Host
 
     double _elapsed;
 
+    int _width, _height;
+
     public HeadlessHost(HostOptions? options = null) : base(options ?? new HostOptions { Width = 540, Height = 960 })
     {
+        Resize(Options.Width, Options.Height);
         Chance.Seed(1);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);   // it reads sounds, and says so each time
     }
 
     public override bool HasWindow => false;
-    public override int ScreenWidth => Options.Width;
-    public override int ScreenHeight => Options.Height;
+    public override int ScreenWidth => _width;
+    public override int ScreenHeight => _height;
     public override long UtcMilliseconds => s_start + (long)(_elapsed * 1000);
+
+    /// <summary>As if the player had drawn the window larger or smaller.</summary>
+    public void Resize(int width, int height) => (_width, _height) = (width, height);
 
     /// <summary>One frame of this length, with the fixed steps that fall into it.</summary>
     public void Step(float seconds = 1 / 60f)

@@ -13,6 +13,7 @@ sealed class PlayedGame : IDisposable
         Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
     readonly bool _veteran;
+    readonly Random _chance;
     LocalServers? _servers;
 
     /// <summary>
@@ -26,9 +27,11 @@ sealed class PlayedGame : IDisposable
     public GameRun Run { get; private set; }
 
     /// <param name="veteran">Has everything, and no tutorial.</param>
-    public PlayedGame(bool veteran = true, int width = 540, int height = 960)
+    /// <param name="seed">Of what the servers leave to chance.</param>
+    public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null)
     {
         Run = new(Package, width: width, height: height);
+        _chance = seed is { } known ? new(known) : new();
         _veteran = veteran;
         StartServers();
         Launch();
@@ -40,42 +43,49 @@ sealed class PlayedGame : IDisposable
         }, 20);
     }
 
-    void Launch()
+    void Launch(bool signsIn = true)
     {
         Assets.OpenFolder(Path.Combine(Package, "Android"));
         App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
         Scenes.Load("Launcher");
-        Click("BtnVisitor");
+        if (signsIn) Click("BtnVisitor");
     }
 
     /// <summary>The window is closed, and the game started again a while later.</summary>
-    public void Reopen(float secondsLater)
+    public void Reopen(float secondsLater, bool signsIn = true)
     {
         long closed = Run.Host.UtcMilliseconds;
         Run.Close();
-        Assert.Empty(Run.Errors);
+        Run.ExpectNoErrors();
         Run = new(Package, Run.Folder);
         Run.Host.Sleep((closed - Run.Host.UtcMilliseconds) / 1000f + secondsLater);
-        Launch();
+        Launch(signsIn);
     }
 
     /// <summary>The player starts the game again and has come further meanwhile; what isn't named stays.</summary>
-    public void ComeBack(string progress)
+    public void ComeBack(string progress, bool signsIn = true)
     {
         StopServers();
-        using (var saved = new SqliteConnection($"Data Source={Path.Combine(Run.Folder, "server", "server.db")};Pooling=False"))
-        {
-            saved.Open();
-            using var command = saved.CreateCommand();
-            command.CommandText = "SELECT state FROM player";
-            var player = JsonNode.Parse((string)command.ExecuteScalar()!)!.AsObject();
-            Change(player, JsonNode.Parse(progress)!.AsObject());
-            command.CommandText = "UPDATE player SET state = $state";
-            command.Parameters.AddWithValue("$state", player.ToJsonString());
-            command.ExecuteNonQuery();
-        }
+        var player = Saved();
+        Change(player, JsonNode.Parse(progress)!.AsObject());
+        Ask("UPDATE player SET state = $state WHERE uid = $uid", ("$state", player.ToJsonString()), ("$uid", Uid));
         StartServers();
-        Reopen(10);
+        Reopen(10, signsIn);
+    }
+
+    /// <summary>What the server keeps of the player.</summary>
+    public JsonObject Saved() => JsonNode.Parse((string)Ask("SELECT state FROM player WHERE uid = $uid", ("$uid", Uid))!)!.AsObject();
+
+    static long Uid => App.ModelManager.GetModel<PlatUserModel>().Uid;
+
+    object? Ask(string sql, params (string Name, object Value)[] values)
+    {
+        using var saved = new SqliteConnection($"Data Source={Path.Combine(Run.Folder, "server", "server.db")};Pooling=False");
+        saved.Open();
+        using var command = saved.CreateCommand();
+        command.CommandText = sql;
+        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
+        return command.ExecuteScalar();
     }
 
     static void Change(JsonObject old, JsonObject by)
@@ -170,7 +180,7 @@ sealed class PlayedGame : IDisposable
     public void StartServers() => _servers = LocalServers.Start(new ServerOptions
     {
         Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran,
-        Milliseconds = () => Run.Host.UtcMilliseconds,
+        Milliseconds = () => Run.Host.UtcMilliseconds, Random = _chance,
     });
 
     /// <summary>As if the installation lacked a file.</summary>
@@ -187,11 +197,10 @@ sealed class PlayedGame : IDisposable
         _servers = null;
     }
 
-    /// <summary>Whoever provokes errors on purpose clears them.</summary>
     public void Dispose()
     {
         StopServers();
         Run.Dispose();
-        Assert.Empty(Run.Errors);
+        Run.ExpectNoErrors();
     }
 }

@@ -1,0 +1,290 @@
+using System.Numerics;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using Engine;
+using Xunit;
+
+/// <summary>
+/// Plays by chance: presses whatever there is, fights, closes the game, loses the servers, is sent back to the launcher. His seed tells what he
+/// does, as far as the servers take the same time to answer.
+/// </summary>
+sealed class ChancePlayer(int seed) : IDisposable
+{
+    /// <summary>Of the lobby with all pages that he may have seen.</summary>
+    const int MostComponents = 8000;
+    const int LastDeeds = 40;
+
+    static readonly string[] s_keys = ["1", "2", "3", "R", "Space", "Escape", "Enter", "Backspace", "Tab"];
+    static readonly (int, int)[] s_windows = [(540, 960), (1080, 1920), (1280, 720), (400, 1000), (700, 700)];
+
+    static readonly string[] s_leaves = ["BtnBack", "BtnQuit", "BtnClose", "CloseBtn", "BtnCancel", "BtnSkip"];
+
+    /// <summary>What leads home, the surest first.</summary>
+    static readonly string[] s_waysHome =
+        ["BtnSkip", "BtnClose", "BtnBack", "BtnConfirm", "BtnNo", "BtnCancel", "BtnYes", "BtnYes2", "BtnOk", "BtnTap", "BtnNext", "CloseBtn", "BtnHeadBack",
+        "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
+
+    /// <summary>Nobody has answered; he was too late, asked twice or for a name that won't do; he has closed a film.</summary>
+    static readonly Regex s_expected = new(
+        @"OnResponseError: 404|video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
+        + @"|""(task_gainTaskReward|prestige_gainSeasonReward|fight_afterFight)"", ""retCode"":681099");
+
+    readonly Random _random = new(seed);
+    readonly PlayedGame _game = new(veteran: seed % 2 == 0, seed: seed);
+    readonly List<string> _deeds = [];
+
+    /// <summary>He lets searches and brawls go on.</summary>
+    bool _stays;
+
+    public int Deeds { get; private set; }
+    public int Fights { get; private set; }
+    public double Seconds { get; private set; }
+
+    bool Once(int times) => _random.Next(times) == 0;
+
+    T OneOf<T>(IReadOnlyList<T> all) => all[_random.Next(all.Count)];
+
+    Vector2 Anywhere => new(_random.Next(_game.Run.Host.ScreenWidth), _random.Next(_game.Run.Host.ScreenHeight));
+
+    void Note(string deed)
+    {
+        Deeds++;
+        if (deed != _deeds.LastOrDefault()) _deeds.Add(deed);
+    }
+
+    /// <summary>Gives the servers time while they are asked.</summary>
+    void Play(float seconds)
+    {
+        Seconds += seconds;
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            _game.Run.Host.Step();
+            if (IsAsking) Thread.Sleep(1);
+        }
+    }
+
+    static bool IsAsking => App.GameUIManager.NetWorkLayer is { } layer && layer.Object.Alive() && layer.Children.Any();
+
+    static FightWorld? Fight => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight ? fight : null;
+
+    static IEnumerable<Button> Buttons => SceneObject.FindComponents<Button>().Where(button => button.IsActiveAndEnabled);
+
+    public void GoOut(int deeds)
+    {
+        _stays = Once(2);
+        if (FakePointer.Find(OneOf(["FightBtn", "BrawlBtn", "PvEBtn", "TaskBtn", "TabShop", "TabEquip", "TabGear"])) is { } beginning) Touch("begin", beginning);
+        for (int i = 0; i < deeds; i++)
+        {
+            if (Fight is { } fight && !Once(8)) PlayToTheEnd(fight);
+            else DoSomething();
+            Play(OneOf([0.02f, 0.1f, 0.3f, 1.2f]));
+            Check();
+        }
+    }
+
+    void DoSomething()
+    {
+        int what = _random.Next(200);
+        if (what < 130) Press();
+        else if (what < 140) Drag();
+        else if (what < 150) Touch("anywhere", Anywhere);
+        else if (what < 158) Scroll();
+        else if (what < 170) Key(OneOf(s_keys));
+        else if (what < 174) Type();
+        else if (what < 180) Resize();
+        else if (what < 186) Wait();
+        else if (what < 191) CloseAndReopen();
+        else if (what < 195) LoseServers();
+        else if (what < 199) Relaunch(OneOf(["GE:ResUpdate", "GE:ChangeServer", "GE:RepeatLogin"]));
+        else Advance();
+    }
+
+    void Press()
+    {
+        if (Buttons.Where(button => !_stays || !s_leaves.Contains(button.Object.Name)).ToList() is not { Count: > 0 } buttons) return;
+        var button = OneOf(buttons).Object;
+        if (FakePointer.PlaceOf(button) is { } place) Touch(button.Name, place);
+    }
+
+    void Touch(string what, Vector2 place)
+    {
+        int times = Once(10) ? 2 : 1;
+        float hold = Once(8) ? 0.8f : 0.05f;
+        Note(what + (times == 2 ? " twice" : "") + (hold > 0.5f ? " long" : ""));
+        for (; times > 0; times--)
+        {
+            FakePointer.Down(place);
+            Play(hold);
+            FakePointer.Up();
+            Play(0.03f);
+        }
+    }
+
+    void Drag()
+    {
+        Vector2 from = Anywhere, to = Anywhere;
+        Note($"drag {from} {to}");
+        FakePointer.Down(from);
+        for (int i = 1; i <= 10; i++)
+        {
+            FakePointer.Move(Vector2.Lerp(from, to, i / 10f));
+            Play(0.02f);
+        }
+        FakePointer.Up();
+    }
+
+    void Scroll()
+    {
+        float amount = _random.Next(-5, 6);
+        Note($"scroll {amount}");
+        FakePointer.Scroll(Anywhere, amount);
+    }
+
+    void Key(string key)
+    {
+        Note("key " + key);
+        FakePointer.Key(key, down: true);
+        Play(0.05f);
+        FakePointer.Key(key, down: false);
+    }
+
+    void Type()
+    {
+        string text = OneOf(["Al", "Somebody Long", "ÄÖ 7", "'\"<b>"]);
+        Note("type " + text);
+        FakePointer.Type(text);
+    }
+
+    void Resize()
+    {
+        var (width, height) = OneOf(s_windows);
+        Note($"window {width}x{height}");
+        _game.Run.Host.Resize(width, height);
+    }
+
+    /// <summary>The window is minimised meanwhile. Midnights and ends of seasons fall into the longer ones.</summary>
+    void Wait()
+    {
+        int hours = OneOf([0, 0, 1, 12, 24, 24 * 40]);
+        Note($"{hours} hours");
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(hours * 3600 + 5);
+        _game.Run.Host.SetPaused(false);
+    }
+
+    void CloseAndReopen()
+    {
+        Check();
+        Note("close");
+        _game.Reopen(OneOf([1, 5, 100, 90_000]), signsIn: false);
+    }
+
+    void LoseServers()
+    {
+        Note("no servers");
+        _game.StopServers();
+        if (Once(2)) Press();
+        Play(OneOf([1, 12]));
+        _game.StartServers();
+    }
+
+    void Relaunch(string why)
+    {
+        Note(why);
+        App.EventManager.Fire(why);
+    }
+
+    /// <summary>He has played elsewhere meanwhile.</summary>
+    void Advance()
+    {
+        if (!App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;
+        int level = Math.Min(30, (int)_game.Saved()["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000);
+        Note($"level {level}, {coins} coins");
+        _game.ComeBack($$"""{ "user": { "userLevel": {{level}} }, "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}} } }""", signsIn: false);
+    }
+
+    /// <summary>Wins or loses soon.</summary>
+    void PlayToTheEnd(FightWorld fight)
+    {
+        bool wins = Once(2);
+        Note($"{fight.BattleType} {(wins ? "won" : "lost")}");
+        Fights++;
+        var model = fight.BattleModel;
+        if (model.GetPlayer(wins ? model.EnemyUserId : model.SelfUserId)?.elem is { } loser) loser.health.cur = Math.Min(loser.health.cur, 20);
+        var finger = new AimingFinger();
+        for (double end = Seconds + 300; Fight == fight && Seconds < end;)
+        {
+            if (wins && SceneObject.Find("Opponent") is { } rival && FakePointer.PlaceOf(rival) is { } target)
+                finger.Follow(target, SceneObject.Find("Crosshair") is { } crosshair ? FakePointer.PlaceOf(crosshair) : null);
+            Play(1 / 60f);
+            if (!Once(400)) continue;
+            finger.Up();
+            DoSomething();
+            finger = new();
+        }
+        finger.Up();
+        Assert.False(Fight == fight, "the fight doesn't end");
+    }
+
+    /// <summary>However he has lost his way, he finds the lobby again.</summary>
+    public void ComeHome()
+    {
+        for (int tries = 0; FakePointer.Find("FightBtn") == null; tries++)
+        {
+            Assert.True(tries < 400, "he doesn't come home");
+            if (Fight is { } fight) PlayToTheEnd(fight);
+            else if (!Once(5) && s_waysHome.FirstOrDefault(way => FakePointer.Find(way) != null) is { } known) Touch(known, FakePointer.Find(known)!.Value);
+            else Touch("anywhere", Anywhere);
+            Play(0.4f);
+            Thread.Sleep(1);
+            Check();
+        }
+        // Some things are told to the server a while later.
+        for (int i = 0; i < 100 && Difference() != null; i++, Thread.Sleep(20)) Play(0.3f);
+        Check();
+        Assert.Null(Difference());
+        Assert.Equal(1, Time.Scale);
+        Assert.InRange(SceneObject.FindComponents<Component>(includeInactive: true).Count, 1, MostComponents);
+    }
+
+    void Check()
+    {
+        _game.Run.Errors.RemoveAll(line => s_expected.IsMatch(line));
+        _game.Run.ExpectNoErrors();
+        if (_game.Run.Host.ExitCode == null) return;
+        Note("quit");
+        _game.Reopen(2, signsIn: false);
+    }
+
+    /// <summary>Between what the game knows of the player's things and what the server keeps.</summary>
+    string? Difference()
+    {
+        var saved = _game.Saved();
+        if (saved["resources"]!.AsObject().FirstOrDefault(count => (int)count.Value! < 0) is { Key: { } debt }) return "less than nothing of " + debt;
+        var info = App.GameDataManager;
+        return Compare("resources", info.GetInfo<ResourceInfo>().ServerInfo.resource) ?? Compare("weapons", info.GetInfo<WeaponListInfo>().ServerInfo.weapons)
+            ?? Compare("props", info.GetInfo<PropListInfo>().ServerInfo.props) ?? Compare("drones", info.GetInfo<DroneListInfo>().ServerInfo.drones)
+            ?? Compare("slots", info.GetInfo<EquipSlotListInfo>().ServerInfo.slots) ?? Compare("clothes", info.GetInfo<ClothListInfo>().ServerInfo.clothList)
+            ?? Compare("prestige", info.GetInfo<PrestigeInfo>().ServerInfo);
+
+        string? Compare(string name, object? record)
+        {
+            JsonObject kept = saved[name]!.AsObject(), known = JsonNode.Parse(JsonMapper.ToText(record))!.AsObject();
+            return kept.Select(entry => entry.Key).Union(known.Select(entry => entry.Key)).Where(key => !JsonNode.DeepEquals(kept[key], known[key]))
+                .Select(key => $"{name} {key}: the game has {known[key]?.ToJsonString()}, the server {kept[key]?.ToJsonString()}").FirstOrDefault();
+        }
+    }
+
+    /// <summary>For whoever must find out what has happened to him.</summary>
+    public string Story => $"""
+        {(seed % 2 == 0 ? "veteran" : "new player")} {seed}, after {Deeds} deeds; the last: {string.Join(", ", _deeds.TakeLast(LastDeeds))}
+        scene {Scenes.ActiveName}, fight {PlayedGame.Fight?.FightStatus}; in reach: {string.Join(", ", Buttons.Select(button => button.Object.Name).Distinct().Where(name => FakePointer.Find(name) != null))}
+        texts: {string.Join(" | ", SceneObject.FindComponents<Label>().Where(label => label.Enabled && label.Text.Length > 0).Select(label => label.Text).Take(60))}
+        """;
+
+    public void Dispose()
+    {
+        _game.Run.Errors.Clear();
+        _game.Dispose();
+    }
+}

@@ -1,0 +1,46 @@
+using System.Diagnostics;
+using Xunit;
+using Xunit.Sdk;
+
+public sealed class ChanceTests(ITestOutputHelper output)
+{
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void WhoPlaysByChanceAlwaysComesHome(int seed) => LetPlay(seed, outings: 2);
+
+    /// <summary>
+    /// With new seeds, for as many minutes as CHANCE says; CHANCE_SEED plays one of them again. With -showLiveOutput the test program tells each
+    /// game when it's over.
+    /// </summary>
+    [Fact]
+    public void SoDoesWhoPlaysForLong()
+    {
+        if (Number("CHANCE_SEED") is { } known) LetPlay(known, outings: 30);
+        int failures = 0;
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalMinutes < Number("CHANCE");)
+            try { LetPlay(Random.Shared.Next(1_000_000), outings: 30); }
+            catch (XunitException e)
+            {
+                failures++;
+                output.WriteLine(e.Message);
+            }
+        Assert.Equal(0, failures);
+    }
+
+    static int? Number(string variable) => int.TryParse(Environment.GetEnvironmentVariable(variable), out int number) ? number : null;
+
+    void LetPlay(int seed, int outings)
+    {
+        using var player = new ChancePlayer(seed);
+        try
+        {
+            for (int i = 0; i < outings; i++)
+            {
+                player.GoOut(deeds: 40);
+                player.ComeHome();
+            }
+        }
+        catch (Exception e) { throw new XunitException($"{(e is XunitException ? e.Message : e)}\n{player.Story}", e); }
+        output.WriteLine($"{seed}: {player.Deeds} deeds, {player.Fights} fights, {player.Seconds:0} s");
+    }
+}
