@@ -70,6 +70,7 @@ public class NPool(SceneObject template) : IUpdateObject
             LogUtil.Instance?.Warn(this, "destroy transform error! the transform didn't create from this node pool. name:" + instance.Name);
             return;
         }
+        if (!instance.Alive()) return;   // it went with its scene
         AddUnuseTransform(instance);
         instance.Transform.SetParent(null, keepWorld: false);
     }
