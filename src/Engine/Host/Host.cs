@@ -88,6 +88,7 @@ public abstract partial class Host : IDisposable
         Routines.Clear();
         Tweens.Clear();
         Scenes.Clear();
+        Tweens.Clear();   // those that last hooks have begun
         Lifecycle.Clear();
         Input.Clear();
         DelayedCalls.Clear();
