@@ -36,7 +36,7 @@ public sealed partial class MainUI : BaseUI
         this.Hear("MainUI:SideViewPulled", OnSidePulled);
         this.Hear("MainUI:PushSideView", OnPushSide);
         this.Hear("MainUI:SideViewPushed", OnSidePushed);
-        this.Hear("MainUI:ShopViewInfoGot", _ => StartRoutine(PullShop()));
+        this.Hear("MainUI:ShopViewInfoGot", OnShopGot);
         this.Hear("MainUI:ShopViewInfoFail", OnShopFailed);
         this.Hear("MainUI:BackToMain", BackToMainUI);
     }
@@ -93,6 +93,12 @@ public sealed partial class MainUI : BaseUI
     }
 
     void BackToMainUI(object?[] args) => ToggleIn();
+
+    /// <summary>Whoever has pressed another tab meanwhile would have it over that page, and over the lobby afterwards.</summary>
+    void OnShopGot(object?[] args)
+    {
+        if (m_SubView.CurrentViewType == MainUIType.Shop) StartRoutine(PullShop());
+    }
 
     /// <summary>It slides in when the pictures of what it sells are there; until then no other page can be asked for.</summary>
     static IEnumerator PullShop()

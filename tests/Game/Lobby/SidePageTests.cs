@@ -199,4 +199,23 @@ public sealed class SidePageTests
             "TabShop", "TabEquip", "TabHome", "TabDress", "TabGear",
         }.All(name => FakePointer.Find(name) != null));
     }
+
+    /// <summary>New shelves take a moment, and he has pressed another tab meanwhile.</summary>
+    [Fact]
+    public void TheShopDoesntFollowWhoIsElsewhere()
+    {
+        using var game = new PlayedGame();
+        game.Run.Host.SetPaused(true);
+        game.Run.Host.Sleep(86_400);
+        game.Run.Host.SetPaused(false);
+        Thread.Sleep(200);
+        game.Play(1);
+        var lobby = SceneObject.FindComponents<MainUISubView>().Single();
+        lobby.StartRoutine(lobby.Pull(MainUISubView.MainUIType.Shop));
+        lobby.StartRoutine(lobby.Pull(MainUISubView.MainUIType.Equip));
+        Thread.Sleep(200);
+        game.Play(3);
+        game.Click("TabHome");
+        game.WaitFor("FightBtn", 5);
+    }
 }
