@@ -62,6 +62,12 @@ public sealed class OnlineTests : IDisposable
 
     void WaitForLog(string line) => _game.Run.Wait(() => _game.Run.Log.Contains(line), 30);
 
+    void SeeVictory()
+    {
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFightResult, 40);
+        Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
+    }
+
     /// <summary>He plays against somebody else now.</summary>
     void OtherLeaves() => Assert.Equal(200, _other.Call("fight_startFightWithAI").Code);
 
@@ -113,8 +119,7 @@ public sealed class OnlineTests : IDisposable
         using var silence = new FakePeer(stream => stream.CopyTo(Stream.Null));
         Redirect(silence.Port);
         OtherLeaves();
-        _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFightResult, 30);   // the game server knows it
-        Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
+        SeeVictory();   // the game server knows it
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
     }
@@ -194,16 +199,16 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Errors.Clear();
     }
 
+    /// <summary>Whether the news comes while the street loads or a moment later.</summary>
     [Fact]
     public void WhoComesBackToADuelThatEndsMeanwhileIsNotLeftInTheStreet()
     {
         Begin();
         _game.Reopen(1);
-        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kEntering, 30);
+        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kEntering, 30);
         OtherLeaves();
-        _game.Click("BtnConfirm");
-        _game.Run.Wait(() => SceneObject.FindComponents<BattleInterruptUI>().Any(), 20);   // tells what it has brought him
-        _game.Click("BtnConfirm");
+        SeeVictory();
+        _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
     }
 
@@ -225,7 +230,6 @@ public sealed class OnlineTests : IDisposable
         _game.Reopen(1);
         _game.Run.Wait(() => App.ModelManager.GetModel<FightModel>().FightStatus != 0, 30);
         OtherLeaves();
-        _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFightResult, 40);
-        Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
+        SeeVictory();
     }
 }

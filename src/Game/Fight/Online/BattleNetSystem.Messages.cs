@@ -150,16 +150,18 @@ public sealed partial class BattleNetSystem
         LogUtil.Instance?.Log("匹配成功，加入房间", push.RoomId);
     }
 
+    /// <summary>It comes again after each login, also while the fight is being decided.</summary>
     void DealWithStartFightPush(StartFightPush push)
     {
-        if (m_FightWorld.FightStatus != FightStatus.kFighting) m_FightWorld.SetFightStartTime(push.InitFrameTime);
+        if (m_HasBegun) return;
+        m_HasBegun = true;
+        m_FightWorld.SetFightStartTime(push.InitFrameTime);
     }
 
     void DealWithFightEndPush(FightEndPush push)
     {
         EndLink();
-        bool hasBegun = m_FightWorld.FightStatus >= FightStatus.kStartFight;
-        if (!hasBegun && m_FightWorld.BattleType != BattleType.kBrawl)
+        if (!m_HasBegun && m_FightWorld.BattleType != BattleType.kBrawl)
         {
             IsOpponentMissing = true;
             m_FightWorld.FightStatus = FightStatus.kFightEnd;
@@ -174,8 +176,8 @@ public sealed partial class BattleNetSystem
             _ => model.Result.resultType,
         }, (push.WinnerUid, push.WinnerSide));
         // Nobody has fallen in the street.
-        model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win && (!hasBegun || m_FightWorld.FightStatus == FightStatus.kFighting);
-        if (hasBegun) return;
+        model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win && (!m_HasBegun || m_FightWorld.FightStatus == FightStatus.kFighting);
+        if (m_HasBegun) return;
         m_FightWorld.FightStatus = FightStatus.kFightDeath;   // a brawl goes on, without the one who stayed away
     }
 }

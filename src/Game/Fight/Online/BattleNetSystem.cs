@@ -18,6 +18,9 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     int m_ServerRoomId = -1;
     long m_DeltaToServerTime, m_HeardAt = LocalTime;
 
+    /// <summary>For the fight server. Who has just come back may still be loading.</summary>
+    bool m_HasBegun;
+
     /// <summary>Who fights whom; the stage is made from it.</summary>
     public MatchSuccessPush? CurMatchSuccessPush { get; private set; }
 
