@@ -32,6 +32,7 @@ sealed class ChancePlayer(int seed) : IDisposable
     readonly Random _random = new(seed);
     readonly PlayedGame _game = new(veteran: seed % 2 == 0, seed: seed);
     readonly List<string> _deeds = [];
+    readonly HashSet<string> _tried = [];
 
     /// <summary>He lets searches and brawls go on.</summary>
     bool _stays;
@@ -67,7 +68,7 @@ sealed class ChancePlayer(int seed) : IDisposable
 
     static FightWorld? Fight => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight ? fight : null;
 
-    static IEnumerable<Button> Buttons => SceneObject.FindComponents<Button>().Where(button => button.IsActiveAndEnabled);
+    static IEnumerable<Selectable> Buttons => SceneObject.FindComponents<Selectable>().Where(button => button.CanBeUsed);
 
     public void GoOut(int deeds)
     {
@@ -99,12 +100,18 @@ sealed class ChancePlayer(int seed) : IDisposable
         else Advance();
     }
 
+    /// <summary>Often something that he hasn't tried yet.</summary>
     void Press()
     {
         if (Buttons.Where(button => !_stays || !s_leaves.Contains(button.Object.Name)).ToList() is not { Count: > 0 } buttons) return;
+        if (Once(2) && buttons.Where(IsNew).ToList() is { Count: > 0 } news) buttons = news;
         var button = OneOf(buttons).Object;
+        _tried.Add(Reach.NameOf(button));
         if (FakePointer.PlaceOf(button) is { } place) Touch(button.Name, place);
     }
+
+    bool IsNew(Selectable button) => !_tried.Contains(Reach.NameOf(button.Object)) && FakePointer.PlaceOf(button.Object) is { } place
+        && Input.Pick(place)?.Transform.IsChildOf(button.Transform) == true;
 
     void Touch(string what, Vector2 place)
     {
@@ -114,6 +121,8 @@ sealed class ChancePlayer(int seed) : IDisposable
         for (; times > 0; times--)
         {
             FakePointer.Down(place);
+            Play(0.01f);
+            Reach.Look();
             Play(hold);
             FakePointer.Up();
             Play(0.03f);

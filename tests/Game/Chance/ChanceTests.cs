@@ -10,20 +10,23 @@ public sealed class ChanceTests(ITestOutputHelper output)
 
     /// <summary>
     /// With new seeds, for as many minutes as CHANCE says; CHANCE_SEED plays one of them again. With -showLiveOutput the test program tells each
-    /// game when it's over.
+    /// game when it's over, and in the end what he never came to.
     /// </summary>
     [Fact]
     public void SoDoesWhoPlaysForLong()
     {
-        if (Number("CHANCE_SEED") is { } known) LetPlay(known, outings: 30);
+        int? minutes = Number("CHANCE"), known = Number("CHANCE_SEED");
+        Assert.SkipWhen((minutes ?? known) == null, "CHANCE doesn't say for how long");
+        if (known is { } again) LetPlay(again, outings: 30);
         int failures = 0;
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalMinutes < Number("CHANCE");)
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalMinutes < minutes;)
             try { LetPlay(Random.Shared.Next(1_000_000), outings: 30); }
             catch (XunitException e)
             {
                 failures++;
                 output.WriteLine(e.Message);
             }
+        if (minutes != null) output.WriteLine(Reach.Summary());
         Assert.Equal(0, failures);
     }
 
