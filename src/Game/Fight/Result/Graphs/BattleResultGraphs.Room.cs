@@ -1,29 +1,16 @@
 using ResultGraph;
 
-/// <summary>How both sides share the page: what leads on either side faces each other, what else did something stands below, the rest in one band, and small at the end where there is room for more. The panel is as high as the fullest tab needs it; on the others cards and icons are larger.</summary>
+/// <summary>Puts everything where the <see cref="GraphRoom"/> of the shown tab has room for it.</summary>
 public partial class BattleResultGraphs
 {
-    /// <summary>The most that all of it can have together, and what the window needs besides.</summary>
-    const float MostRoom = 736, AroundRoom = 514;
+    /// <summary>What the window needs besides.</summary>
+    const float AroundRoom = 514;
 
-    const float Width = 674, Heading = 44, Gap = 14;
-
-    /// <summary>On the fullest tab, and where there is more room.</summary>
-    const float UsualTile = 84, MostTile = 104;
-
-    const int TilesInRow = 8;
-
-    /// <summary>From the leading cards to the next.</summary>
-    const float FirstRow = 224;
-
-    /// <summary>From one card to the next, on the fullest tab.</summary>
-    const float MostRow = 128;
-
-    /// <summary>For the words in the cards' place, and how much higher they begin.</summary>
-    const float LeastRoom = 190, AboveCards = 42;
+    /// <summary>How much higher the words begin that stand in the cards' place.</summary>
+    const float AboveCards = 42;
 
     /// <summary>Of an empty slot.</summary>
-    const float MostEmpty = 112, EmptyHeight = 44;
+    const float MostEmpty = 112;
 
     public UiRect m_Frame = null!;
 
@@ -40,102 +27,61 @@ public partial class BattleResultGraphs
     public Label m_NothingSays = null!;
     public AlterableImage m_NothingPicture = null!;
 
-    /// <summary>For all that a tab shows.</summary>
-    float m_Room;
-
-    int m_TileRows;
-    float m_TileSize;
-
-    int CardRows => Math.Max(m_SelfColumn.Cards, m_EnemyColumn.Cards);
-
-    bool IsNothing => CardRows == 0;
-
-    float UsualCards => IsNothing ? LeastRoom : FirstRow + (CardRows - 1) * MostRow;
-
-    float BandRoom => m_TileRows == 0 ? 0 : Heading + m_TileRows * m_TileSize + Gap;
-
-    float EmptyRoom => m_SelfColumn.Empty == 0 ? 0 : Heading + EmptyHeight;
+    /// <summary>That all of a tab shares.</summary>
+    float m_Height;
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
-    int TileColumns(BattleResultGraphColumn side) => (side.Tiles + m_TileRows - 1) / m_TileRows;
-
-    void FitWindow()
+    /// <summary>As high as the fullest tab needs it.</summary>
+    void FitWindow(IReadOnlyCollection<GraphRoom> tabs)
     {
-        var shown = m_Data!.curSumType;
-        m_Room = 0;
-        m_HasTotals = false;
-        for (var type = SumType.Deal; type < SumType.Max; type++)
-        {
-            m_Data.Show(type);
-            RefreshColumns();
-            m_Room = MathF.Min(MostRoom, MathF.Max(m_Room, UsualCards + BandRoom + EmptyRoom));
-            m_HasTotals |= CardRows > 1;
-        }
-        m_Frame.SetHeight(AroundRoom + m_Room);
-        m_Data.Show(shown);
-        RefreshColumns();
+        m_Height = tabs.Max(static tab => tab.Least);
+        m_Frame.SetHeight(AroundRoom + m_Height);
         foreach (var part in new[] { m_SelfColumn.m_Ground.Object, m_EnemyColumn.m_Ground.Object, m_Idle.Object, m_Places.Object, m_Nothing }) part.SetActive(false);
-    }
-
-    void RefreshColumns()
-    {
-        m_SelfColumn.Refresh(m_Data!.SelfData!);
-        m_EnemyColumn.Refresh(m_Data.EnemyData!);
-        m_TileRows = (m_SelfColumn.Tiles + m_EnemyColumn.Tiles + TilesInRow - 1) / TilesInRow;
-        FitTiles(UsualTile);
-    }
-
-    void FitTiles(float most)
-    {
-        if (m_TileRows > 0) m_TileSize = MathF.Min(most, (Width - Gap) / (TileColumns(m_SelfColumn) + TileColumns(m_EnemyColumn)));
     }
 
     void PlaceCells()
     {
-        RefreshColumns();
-        if (m_TileRows > 0) FitTiles(Math.Clamp((m_Room - EmptyRoom - UsualCards - Heading - Gap) / m_TileRows, UsualTile, MostTile));
-        float room = m_Room - BandRoom - EmptyRoom;
-        int others = Math.Max(0, CardRows - 1);
-        float row = others == 0 ? 0 : MathF.Min((room - FirstRow) / others, room / CardRows), first = room - others * row;
-        m_SelfColumn.PlaceCards(first, row, i => Line(i).m_SelfCell);
-        m_EnemyColumn.PlaceCards(first, row, i => Line(i).m_EnemyCell);
+        var room = GraphRoom.Of(m_Data!, m_Data!.curSumType) with { Height = m_Height };
+        m_SelfColumn.PlaceCards(m_Data.SelfData!, room, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceCards(m_Data.EnemyData!, room, i => Line(i).m_EnemyCell);
         PlaceTiles(room);
-        PlaceEmpty(room + BandRoom);
-        m_Nothing.SetActive(IsNothing);
-        m_Nothing.Rect.SetHeight(room + AboveCards);
-        m_NothingSays.SetKey($"result_graph_none_{m_Data!.curSumType:D}");
+        PlaceSlots(room);
+        m_Nothing.SetActive(room.Rows == 0);
+        m_Nothing.Rect.SetHeight(room.Cards + AboveCards);
+        m_NothingSays.SetKey($"result_graph_none_{m_Data.curSumType:D}");
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
     }
 
     /// <summary>The more somebody has carried, the more of the band is his.</summary>
-    void PlaceTiles(float top)
+    void PlaceTiles(GraphRoom room)
     {
-        bool own = m_SelfColumn.Tiles > 0, rival = m_EnemyColumn.Tiles > 0;
+        const float width = GraphRoom.Width;
+        bool own = room.OwnTiles > 0, rival = room.RivalTiles > 0;
         m_Idle.Object.SetActive(own || rival);
         if (!own && !rival) return;
-        m_Idle.Rect.AnchoredPosition = new(0, -m_SelfColumn.m_Corner.Y - top - Heading / 2);
+        m_Idle.Rect.AnchoredPosition = new(0, -m_SelfColumn.m_Corner.Y - room.Cards - GraphRoom.Heading / 2);
         var owner = own ? m_Data!.SelfData! : m_Data!.EnemyData!;
-        if (IsNothing) m_Idle.SetKey("result_graph_carried");
+        if (room.Rows == 0) m_Idle.SetKey("result_graph_carried");
         else if (own && rival) m_Idle.SetKey("result_graph_idle");
         else m_Idle.SetKey("result_graph_idle_of", owner.nickName);
-        int left = TileColumns(m_SelfColumn), right = TileColumns(m_EnemyColumn);
-        float size = m_TileSize, free = Width - (left + right) * size - (own && rival ? Gap : 0), share = own && rival ? free / 2 : free;
+        int left = room.Columns(room.OwnTiles), right = room.Columns(room.RivalTiles);
+        float size = room.Tile, free = width - (left + right) * size - (own && rival ? GraphRoom.Gap : 0), share = own && rival ? free / 2 : free;
         float ownWidth = left * size + share, rivalWidth = right * size + share;
-        var corner = m_SelfColumn.m_Corner + new Vector2(0, top + Heading);
-        m_SelfColumn.PlaceTiles(corner, ownWidth, m_TileRows, size, i => Line(i).m_SelfCell);
-        m_EnemyColumn.PlaceTiles(corner + new Vector2(Width - rivalWidth, 0), rivalWidth, m_TileRows, size, i => Line(i).m_EnemyCell);
+        var corner = m_SelfColumn.m_Corner + new Vector2(0, room.Cards + GraphRoom.Heading);
+        m_SelfColumn.PlaceTiles(m_Data.SelfData!, corner, ownWidth, room, i => Line(i).m_SelfCell);
+        m_EnemyColumn.PlaceTiles(m_Data.EnemyData!, corner + new Vector2(width - rivalWidth, 0), rivalWidth, room, i => Line(i).m_EnemyCell);
     }
 
     /// <summary>The skills', then the drones'.</summary>
-    void PlaceEmpty(float top)
+    void PlaceSlots(GraphRoom room)
     {
-        m_Places.Object.SetActive(m_SelfColumn.Empty > 0);
-        m_Places.Rect.AnchoredPosition = new(0, -m_SelfColumn.m_Corner.Y - top - Heading / 2);
-        float step = MathF.Min(MostEmpty, Width / m_SelfColumn.Empty);
-        var corner = m_SelfColumn.m_Corner + new Vector2((Width - m_SelfColumn.Empty * step) / 2, top + Heading);
+        m_Places.Object.SetActive(room.Slots > 0);
+        m_Places.Rect.AnchoredPosition = new(0, -m_SelfColumn.m_Corner.Y - room.AboveSlots - GraphRoom.Heading / 2);
+        float step = MathF.Min(MostEmpty, GraphRoom.Width / room.Slots);
+        var corner = m_SelfColumn.m_Corner + new Vector2((GraphRoom.Width - room.Slots * step) / 2, room.AboveSlots + GraphRoom.Heading);
         foreach (var (i, slot) in m_Data!.SelfData!.cells.Index().Where(static cell => cell.Item.isEmpty).OrderBy(static cell => cell.Item.type).Index())
-            Line(slot.Index).m_SelfCell.PlaceEmpty(corner + new Vector2(i * step, 0), new(step, EmptyHeight));
+            Line(slot.Index).m_SelfCell.PlaceEmpty(corner + new Vector2(i * step, 0), new(step, GraphRoom.SlotHeight));
     }
 
     IEnumerable<(CellData Data, BattleResultGraphCell View)> Cells =>

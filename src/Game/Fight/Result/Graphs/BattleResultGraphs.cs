@@ -2,6 +2,12 @@ using QoCore.Dc;
 using ResultGraph;
 
 /// <summary>The panel over a result page that compares what both players did with guns, props and drones.</summary>
+/// <remarks>
+/// A new tab is a new value of <see cref="SumType"/>, which the fight counts with <see cref="BattleSum.AddAmount"/>. It needs a Tab in ResultGraphs.xml
+/// whose name ends in that value, in m_ToggleTypes and below "Types", and a picture for "Nothing"; in GraphCell.xml a picture for its bar. Its texts
+/// are result_graph_says_ and result_graph_none_ with the value, and <see cref="Records"/> has its name for analytics. All else follows, the panel's
+/// height too.
+/// </remarks>
 public partial class BattleResultGraphs : Component
 {
     static readonly string[] Records = ["graphs_dealt", "graphs_taken", "graphs_healed"];
@@ -37,9 +43,6 @@ public partial class BattleResultGraphs : Component
 
     Tween? m_Pull;
 
-    /// <summary>On all tabs, if somebody has several items on one. Else the cards alone say it all, and the bar has the whole width.</summary>
-    bool m_HasTotals;
-
     GraphData? m_Data;
 
     Transform Lines => m_ScrollGraph.Content;
@@ -62,9 +65,11 @@ public partial class BattleResultGraphs : Component
         m_SelfHead.Refresh(data.SelfData);
         m_EnemyHead.Refresh(data.EnemyData);
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
-        FitWindow();
-        m_Totals.SetActive(m_HasTotals);
-        m_Balance.Rect.SetWidth(m_HasTotals ? 264 : 421);
+        GraphRoom[] tabs = [.. m_ToggleTypes.Select(tab => GraphRoom.Of(data, TypeOf(tab)))];
+        FitWindow(tabs);
+        bool hasTotals = tabs.Any(static tab => tab.Rows > 1);   // else the cards alone say it all, and the bar has the whole width
+        m_Totals.SetActive(hasTotals);
+        m_Balance.Rect.SetWidth(hasTotals ? 264 : 421);
         Divide(0.5f);
         ShowLastBlow();
         SayWhatDidMost();
@@ -136,7 +141,7 @@ public partial class BattleResultGraphs : Component
     {
         if (state != QOToggle.PointerState.PointerClick || m_Data == null) return;
         var before = Standing();
-        m_Data.Show((SumType)(toggle.Object.Name[^1] - '0'));
+        m_Data.Show(TypeOf(toggle));
         SayWhatDidMost();
         for (int i = 0; i < Lines.ChildCount; i++)
             Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!.PlaySwitch(m_Data.SelfData!.cells.ElementAtOrDefault(i),
@@ -146,6 +151,8 @@ public partial class BattleResultGraphs : Component
         CountTotals();
         SendRecord();
     }
+
+    static SumType TypeOf(QOToggle tab) => (SumType)(tab.Object.Name[^1] - '0');
 
     void OnButton(QOButton button, QOButton.PointerState state)
     {

@@ -17,7 +17,7 @@ public class CellData
     public int avatar = -1;
     public string itemName = "", ownerName = "";
 
-    /// <summary>Dealt, taken, healed.</summary>
+    /// <summary>By <see cref="SumType"/>, from Deal on.</summary>
     public int[]? values;
 
     /// <summary>It dealt the last blow.</summary>
@@ -33,9 +33,9 @@ public class CellData
     /// <summary>The gun first, then what dealt the last blow, then the rest, empty slots last.</summary>
     public int sortValue;
 
-    public int curValue => values?[(int)curSumType - 1] ?? 0;
+    public int curValue => Value(curSumType);
 
-    /// <summary>What has a figure. A gun has one, too, that dealt nothing, and its owner where his whole side did nothing.</summary>
+    /// <summary>Among <see cref="GraphData.Cards"/>.</summary>
     public bool isCard;
 
     /// <summary>Nothing is carried there yet.</summary>
@@ -61,6 +61,8 @@ public class CellData
         else thing.SetPicture(GameEnum.GetItemIconPathS(iconId));
     }
 
+    public int Value(SumType type) => values?[(int)type - 1] ?? 0;
+
     public CellData Sorted()
     {
         sortValue = type == CellType.Gun ? 0 : (1 << 24) + (isFinisher ? 0 : 1 << 20) + (sid == -1 ? 1 << 16 : 0);
@@ -83,6 +85,8 @@ public class PlayerData
     public List<CellData> cells = new(8);
 
     public int Total => cells.Sum(static cell => cell.curValue);
+
+    public bool Did(SumType type) => cells.Exists(cell => cell.Value(type) > 0);
 }
 
 /// <summary>Who did how much with what, side by side.</summary>
@@ -119,6 +123,16 @@ public class GraphData
         Refresh();
     }
 
+    /// <summary>
+    /// What of a player's has a figure where somebody has done anything. A gun has one, too, that dealt nothing, and its owner where his whole side
+    /// did nothing.
+    /// </summary>
+    public List<CellData> Cards(PlayerData player, SumType type)
+    {
+        bool showsGun = players.Exists(other => other.Did(type)) && (type == SumType.Deal || !player.Did(type));
+        return player.cells.FindAll(cell => cell.Value(type) > 0 || showsGun && cell.type == CellType.Gun);
+    }
+
     /// <summary>After another statistic was chosen.</summary>
     public void Refresh()
     {
@@ -131,13 +145,16 @@ public class GraphData
         var first = players.MaxBy(static player => player.Total)!;
         Leader = most > 0 ? first.nickName : null;
         foreach (var player in players)
+        {
+            var cards = Cards(player, curSumType);
             foreach (var cell in player.cells)
             {
                 cell.mostValue = most;
-                cell.isCard = cell.curValue > 0 || most > 0 && cell.type == CellType.Gun && (curSumType == SumType.Deal || player.Total == 0);
+                cell.isCard = cards.Contains(cell);
                 cell.isMost = most > 0 && cell.curValue == most && (!cell.isOwner || player.Total == first.Total);
                 if (cell.isMost) Leader = cell.shownName;
             }
+        }
     }
 }
 
@@ -179,7 +196,7 @@ sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
         sid = Number(serverId),
         iconId = iconId,
         level = level,
-        values = [Sum(SumType.Deal, sumInsId), Sum(SumType.Taken, sumInsId), Sum(SumType.Heal, sumInsId)],
+        values = [.. Enumerable.Range(1, (int)SumType.Max - 1).Select(type => world.EntitySum.GetAmount((SumType)type, sumInsId))],
         isFinisher = world.Result.finisherSumInsId == sumInsId,
         avatar = player.stagePlayerConfig.avatar,
         itemName = App.LocalizeManager.GetText(name),
@@ -187,8 +204,6 @@ sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
     }.Sorted();
 
     static CellData Empty(CellType type, int unlockLevel) => new CellData { type = type, unlockLevel = unlockLevel }.Sorted();
-
-    int Sum(SumType type, int insId) => world.EntitySum.GetAmount(type, insId);
 
     static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 }
