@@ -43,11 +43,17 @@ public sealed partial class GuideManager
 
     public TblUserGuide? GetUserGuide(string id) => App.GameConfigManager.GetConfigValue<TblUserGuide>(id);
 
-    /// <summary>Whoever has fought this often needn't be told.</summary>
+    /// <summary>Whoever has fought this often, or has done it without being led there, needn't be told.</summary>
     public bool GuideUnusualFinish(TblUserGuide record)
     {
         int fights = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0;
-        return record.unusualFinish switch { "PVPCount2" => fights > 1, "PVPCount3" => fights > 2, _ => false };
+        return record.unusualFinish switch
+        {
+            "PVPCount2" => fights > 1,
+            "PVPCount3" => fights > 2,
+            "SkillInSet" => App.GameDataManager.GetInfo<UserInfo>().ServerInfo?.propSidList?.Exists(skill => skill != null) ?? false,
+            _ => false,
+        };
     }
 
     /// <summary>Whether it's done. One that the server doesn't know of yet is told to it again.</summary>

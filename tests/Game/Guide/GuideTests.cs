@@ -70,6 +70,17 @@ public sealed class GuideTests : IDisposable
         Assert.True(App.GuideManager.HadGuideRunning);
     }
 
+    /// <summary>Who has let the game fill his set was never shown the way to his skills.</summary>
+    [Fact]
+    public void NobodyIsToldToTakeASkillAlongThatIsInHisSet()
+    {
+        const int takeAlong = 5401006;
+        var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+        (user.userLevel, user.propSidList) = (2, [new(), null, null]);
+        Fire("Gb:GuideOpenSubView", "SubViewGearSkill");
+        Assert.Equal((false, true), (App.GuideManager.HadGuideRunning, IsDone(takeAlong)));
+    }
+
     [Fact]
     public void AStepThatWasPassedOverLetsTheGuideGoOn()
     {

@@ -13,7 +13,7 @@ static class HintRules
     {
         foreach (var guide in set.Records.All<TblUserGuide>())
         {
-            set.Must(guide.unusualFinish is null or "" or "PVPCount2" or "PVPCount3", "userguide", $"{guide.serverId}.unusualFinish", "is unknown");
+            set.Must(guide.unusualFinish is null or "" or "PVPCount2" or "PVPCount3" or "SkillInSet", "userguide", $"{guide.serverId}.unusualFinish", "is unknown");
             set.Must(guide.triggerEnum2 is null or "" or "GuideDroneLevelUp" or "GuidePVPWinCountIndex1", "userguide",
                 $"{guide.serverId}.triggerEnum2", "is unknown");
         }
