@@ -19,6 +19,9 @@ public static class Codes
     public const int NotChoosingProps = 681032, NotChoosingGun = 681033, NotChoosingBuff = 681034;
     public const int TaskNotFinished = 681050;
 
+    /// <summary>Nothing that the player does can be kept.</summary>
+    public const int DiskFull = 681060;
+
     /// <summary>What an honest client doesn't ask for.</summary>
     public const int NotAllowed = 681099;
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Microsoft.Data.Sqlite;
 
 namespace Server;
 
@@ -13,6 +14,9 @@ sealed class GameServer(ServerOptions options) : IDisposable
         .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
         .Where(m => m.GetParameters().Length == 0 && m.ReturnType == typeof(void))
         .ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
+
+    /// <summary>SQLite's own number.</summary>
+    const int DiskFull = 13;
 
     readonly Lock m_Lock = new();
     readonly PlayerStore m_Store = new(options.DataFolder, options.Log);
@@ -44,7 +48,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
             catch (Exception e)
             {
                 options.Log($"server method {request.Method} failed: {e}");
-                return Text(request, Codes.InternalError);
+                return e is SqliteException { SqliteErrorCode: DiskFull } ? Refuse(request, Codes.DiskFull) : Text(request, Codes.InternalError);
             }
         }
     }
@@ -72,7 +76,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
         catch (Refusal refusal)
         {
             m_Store.Forget(session?.Player);   // whatever the method had begun is gone
-            return Text(request, 0, new JsonMap { ["method"] = request.Method, ["retCode"] = refusal.Code });
+            return Refuse(request, refusal.Code);
         }
         catch
         {
@@ -81,6 +85,8 @@ sealed class GameServer(ServerOptions options) : IDisposable
         }
         return answer;
     }
+
+    string Refuse(GameRequest request, int code) => Text(request, 0, new JsonMap { ["method"] = request.Method, ["retCode"] = code });
 
     string Text(GameRequest request, int errCode, JsonMap? result = null, string? token = null)
     {

@@ -50,6 +50,7 @@ public sealed class GameHttpResponseHandler : HttpResponseHandler
     public override void onResponseMethodError(int retCode, JsonMap result)
     {
         LogUtil.Instance?.Log(this, "onResponseMethodError:", QOJson.Encode(result));
+        if (retCode == Codes.DiskFull) ServerError.Toast(retCode);   // whatever he does, it's lost: each page would have to say so
         if (s_methodEvents.TryGetValue(retCode, out var name)) Fire(name);
         else LogUtil.Error(this, "onResponseMethodError:", QOJson.Encode(result));
     }
