@@ -5,12 +5,16 @@ using System.Collections;
 /// </summary>
 public abstract class BTActLaunNode : BTNode
 {
-    const int TriesBeforeAsking = 3;
+    /// <summary>Seconds in which servers that begin together with the game are there.</summary>
+    const float Patience = 2;
 
     protected readonly Hearing m_Hearing = new();
     protected LauncherUI m_LauncerUI = null!;
     protected NodeResultType m_ResultType = NodeResultType.kFail;
-    int m_Failures, m_Begun;
+    int m_Begun;
+
+    /// <summary>The first try since it last went well, or since the player was asked.</summary>
+    float? m_Since;
 
     public override BTNodeType NodeType => BTNodeType.kAction;
 
@@ -26,6 +30,7 @@ public abstract class BTActLaunNode : BTNode
         {
             m_ResultType = NodeResultType.kRunning;
             m_Begun++;
+            m_Since ??= Time.Now;
             try
             {
                 Begin();
@@ -44,17 +49,17 @@ public abstract class BTActLaunNode : BTNode
 
     protected void Succeed()
     {
-        m_Failures = 0;
+        m_Since = null;
         m_ResultType = NodeResultType.kSuccess;
     }
 
-    /// <summary>Starts the step anew after a moment. When that doesn't help, the player decides whether to go on.</summary>
+    /// <summary>Starts the step anew after a moment. When that hasn't helped for a while, the player decides whether to go on.</summary>
     protected void TryAgain()
     {
-        if (++m_Failures < TriesBeforeAsking) App.Instance.StartRoutine(TryLater(m_Begun));
+        if (Time.Now - m_Since < Patience) App.Instance.StartRoutine(TryLater(m_Begun));
         else
         {
-            m_Failures = 0;
+            m_Since = null;
             m_LauncerUI.AskRetry(() => m_ResultType = NodeResultType.kFail);
         }
     }

@@ -178,12 +178,23 @@ public sealed class LaunchTests : IDisposable
         Assert.True(Ui.BtnVisitor.Object.ActiveInHierarchy);
     }
 
-    [Fact]
-    public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence()
+    /// <summary>Also when something else listens there and never says a word.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence(bool listens)
     {
-        App.GlobalData.UseServers("http://127.0.0.1:1/", "http://127.0.0.1:1/");
+        int asked = 0;
+        using var mute = new FakePeer(_ =>
+        {
+            Interlocked.Increment(ref asked);
+            Thread.Sleep(Timeout.Infinite);
+        });
+        string address = $"http://127.0.0.1:{(listens ? mute.Port : 1)}/";
+        App.GlobalData.UseServers(address, address);
+        App.HttpRequest.Timeout = 1;
         LauncherScene.Register();
         _game.Wait(() => Scenes.ActiveName == "Launcher" && Ui.updateGameUI.Object.ActiveInHierarchy, 30);
+        Assert.Equal(listens ? 3 : 0, asked);
         Serve();
         Ui.updateGameUI.m_BtnConfirm.Click.Raise();
         WaitForButtons();
