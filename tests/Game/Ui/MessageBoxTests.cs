@@ -35,6 +35,25 @@ public sealed class MessageBoxTests : IDisposable
         void Answered(string last) => _game.Run.Wait(() => answers.LastOrDefault() == last);
     }
 
+    /// <summary>Nobody can press it twice meanwhile, and yet the question about the server that is asked for the others lies free.</summary>
+    [Fact]
+    public void APressThatWaitsForOthersAnswersIsMadeOnce()
+    {
+        int answers = 0;
+        _game.WaitFor("FightBtn");
+        _game.StopServers();
+        App.GameHttpManager.PostRequestAsync("user_heart", null, HttpPriority.Unmasked).Then(_ => answers++);
+        _game.Play(0.1f);
+        Assert.NotNull(FakePointer.Find("FightBtn"));
+        App.GameHttpManager.CheckFight().Then(_ => answers++);
+        Assert.Null(FakePointer.Find("FightBtn"));
+        _game.WaitFor("BtnYes2");
+        _game.StartServers();
+        _game.Click("BtnYes2");
+        _game.Run.Wait(() => answers == 2);
+        _game.WaitFor("FightBtn");
+    }
+
     [Fact]
     public void ARelaunchSaysWhyWhateverIsGoingOn()
     {

@@ -40,9 +40,7 @@ public sealed class GameHttpResponseHandler : HttpResponseHandler
             case Codes.OtherServers: Fire("GE:ChangeServer"); break;
             case Codes.ApplicationTooOld: Fire("GE:GameUpdate"); break;
             case Codes.UnknownMethod: LogUtil.Error("调用方法不存在"); break; // the called method does not exist
-            case >= 400:
-                if (channel.Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
-                break;
+            case >= 400: break;
             default: Fire("GE:RepeatLogin"); break;
         }
     }

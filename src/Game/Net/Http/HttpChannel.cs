@@ -10,13 +10,14 @@ public sealed class HttpChannel
     readonly QOHeader m_Header;
     readonly HttpResponseHandler m_Handler;
     readonly HttpPriority m_Priority;
+    readonly Action m_OnAsking;
     readonly Action<HttpChannel, int, object?> m_Callback;
     readonly List<object?> bodyDatas;
     int m_RetryCount;
     bool m_Dropped;
 
     public HttpChannel(string url, string method, JsonMap parameters, QOHeader header, HttpResponseHandler handler, HttpPriority priority,
-        Action<HttpChannel, int, object?> callback)
+        Action onAsking, Action<HttpChannel, int, object?> callback)
     {
         m_Url = url;
         m_Method = method;
@@ -24,6 +25,7 @@ public sealed class HttpChannel
         m_Header = header;
         m_Handler = handler;
         m_Priority = priority;
+        m_OnAsking = onAsking;
         m_Callback = callback;
         bodyDatas = [new JsonMap { ["method"] = method, ["params"] = parameters }];
     }
@@ -31,6 +33,9 @@ public sealed class HttpChannel
     public string Method => m_Method;
     public string Url => m_Url;
     public HttpPriority Priority => m_Priority;
+
+    /// <summary>Whether to try again is up to the player now.</summary>
+    public bool IsAsking { get; private set; }
 
     /// <summary>Milliseconds from the latest try to its outcome.</summary>
     public int CostMs { get; private set; }
@@ -41,7 +46,7 @@ public sealed class HttpChannel
     public void Drop() => m_Dropped = true;
 
     /// <summary>Builds the body anew each time: time and signature are those of this try.</summary>
-    public void Send(bool showNetWorkMask)
+    public void Send()
     {
         LogUtil.Instance?.Log(this, "Before Send ", m_Method);
         string body;
@@ -55,7 +60,6 @@ public sealed class HttpChannel
             Complete(500, e.Message);
             return;
         }
-        if (m_Priority == HttpPriority.High && showNetWorkMask) App.GameUIManager.ShowNetWorkMask();
         float start = Time.Now;
         App.HttpRequest.Send(m_Url, body, (success, text) =>
         {
@@ -75,7 +79,6 @@ public sealed class HttpChannel
 
     void DoResponse(string text)
     {
-        if (m_Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
         var answer = new HttpAnswer();
         try
         {
@@ -104,7 +107,7 @@ public sealed class HttpChannel
     {
         if (++m_RetryCount <= Resends)
         {
-            Send(showNetWorkMask: false);
+            Send();
             return;
         }
         LogUtil.Instance?.Warn(this, "Send Fail", m_Method, response);
@@ -113,9 +116,14 @@ public sealed class HttpChannel
             GiveUp(response);
             return;
         }
-        // It lies over the box and would take its touches.
-        if (m_Priority == HttpPriority.High) App.GameUIManager.HideNetWorkBusy();
+        Ask(true);
         AskRetry(response);
+    }
+
+    void Ask(bool on)
+    {
+        IsAsking = on;
+        m_OnAsking();
     }
 
     /// <summary>Without the server there is nothing to do but to wait for it, or to end the game.</summary>
@@ -138,8 +146,10 @@ public sealed class HttpChannel
 
     void SendAgain()
     {
+        if (m_Dropped) return;
         m_RetryCount = 0;
-        if (!m_Dropped) Send(showNetWorkMask: true);
+        Ask(false);
+        Send();
     }
 
     void GiveUp(string response)
