@@ -28,6 +28,13 @@ public sealed partial class BattleWorldView
 
     public void GameOverClear() => m_SelfBuffEventHandler.Clear(this);
 
+    /// <summary>Something great is to be seen in the street: nothing lies over it, not even the teeth of a bomb that has just landed.</summary>
+    public void ClearSight()
+    {
+        GameOverClear();
+        foreach (var effect in App.GameUIManager.BgFXLayer.Children.ToArray()) effect.Object.Recycle();
+    }
+
     /// <summary>Everything but the enemy himself.</summary>
     public void ClearDrone() => ClearOthers(World.EnemyPlayerElemInsId);
 

@@ -160,6 +160,7 @@ public sealed partial class BattleWorldView
             m_PropHitHandler.HandleViewAction(this, hit);
             return;
         }
+        if (hit.elemSide == World.SelfSide) return;   // it came too late, and isn't what decides
         m_SlowMotionHandler.enemyBeHittedAction = new(hit, () => m_PropHitHandler.HandleViewAction(this, hit));
         m_SlowMotionHandler.PlayShowMotion(this, SlowMotionType.kProp);
     }

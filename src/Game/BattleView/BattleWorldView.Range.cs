@@ -62,9 +62,8 @@ public sealed partial class BattleWorldView
     /// <summary>The bang of the confetti scares the other ducks away, and bursts what flies: it would hang in the air.</summary>
     void CheerForHats()
     {
-        GameOverClear();
-        Transform[] effects = [.. App.GameUIManager.BgFXLayer.Children, .. HudCanvas.m_Fallen.Children];
-        foreach (var effect in effects) effect.Object.Recycle();   // some cover the whole street
+        ClearSight();
+        foreach (var effect in HudCanvas.m_Fallen.Children.ToArray()) effect.Object.Recycle();
         BattleEffect.Show(AllHatsPath, App.GameUIManager.FrontFxLayer).PlayOnce("Show");
         TargetLayer.ForeachTargetView(view =>
         {

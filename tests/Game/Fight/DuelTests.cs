@@ -120,6 +120,25 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0, tips.Alpha);
     }
 
+    /// <summary>Neither one that lands just before his end, nor one in the very frame.</summary>
+    [Fact]
+    public void NoBombBitesIntoTheLastBlow()
+    {
+        var fight = StartLastShot();
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        void Land() => view.HandleViewAction(new BattleViewActionPropArrive
+        {
+            elemInsId = world.EnemyPlayerElemInsId, propId = BattlePropId.HpBomb, centerInsId = world.SelfPlayerElemInsId,
+        });
+        static bool Bites() => SceneObject.Find("HpBomb") is { ActiveInHierarchy: true };
+        Land();
+        Assert.True(Bites());
+        view.HandleViewAction(new BattleViewActionElemOnHitBullet { srcElemSide = world.SelfSide, lastShoot = true, aimCenter = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!.Figure.Low });
+        Assert.False(Bites());
+        Land();
+        Assert.False(Bites());
+    }
+
     /// <summary>Also while a kick throws the gun about, and while the slow camera zooms.</summary>
     [Fact]
     public void FlashAndLastBulletLeaveTheMuzzle()

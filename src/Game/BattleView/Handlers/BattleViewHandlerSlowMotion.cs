@@ -30,7 +30,7 @@ public sealed class BattleViewHandlerSlowMotion
     {
         if (IsPlaying) return;
         IsPlaying = true;
-        worldView.GameOverClear();
+        worldView.ClearSight();
         worldView.MainUi?.HideEnemyTips();
         App.GameUIManager.HideToast();   // what a last press was answered would lie on the word for the last shot
         if (type == SlowMotionType.kNone || worldView.FirstPersonCamera.GetComponent<QOAnimator>() is not { } animator)

@@ -85,7 +85,7 @@ public sealed class BattleViewHandlerEnemyPropArrive
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropArrive actArrive)
     {
         if (worldView.TargetLayer.FindTargetView(actArrive.elemInsId) is BattleEffectBallView bomb) bomb.Burst();
-        if (actArrive.centerInsId != worldView.World.SelfPlayerElemInsId || worldView.SelfElemData is not { } own) return;
+        if (actArrive.centerInsId != worldView.World.SelfPlayerElemInsId || worldView.SelfElemData is not { } own || worldView.LastBlow.IsPlaying) return;
         string? name = own.HasStateTag(ElemStateTag.ImmuneDamage) || own.HasStateTag(ElemStateTag.ImmuneDebuff)
             ? "FX/Prefab/Scene_eff/Fx_HitDodge_big.prefab"
             : actArrive.propId == BattlePropId.DizzyBomb ? "Props/Bomb/DizzyBomb.prefab"
