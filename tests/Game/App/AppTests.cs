@@ -191,4 +191,20 @@ public class AppTests : IDisposable
         Assert.Equal((3, 2), (red.GetRedPointData(RedPointConst.kHome)!.pointNum, red.GetRedPointData(RedPointConst.kHomeTask)!.pointNum));
         Assert.Equal("home home daily", string.Join(' ', m_Log));
     }
+
+    [Fact]
+    public void ABadgeWhosePageGoesAtOnceLightsUpWhenItComesBack()
+    {
+        App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kHomeSetup);
+        var page = new SceneObject("page");
+        var dot = new SceneObject("dot", page.Transform);
+        var badge = page.AddComponent<RedPointView>();
+        (badge.m_RedPointConst, badge.m_RedPointObj) = (RedPointConst.kHomeSetup, dot);
+        m_Host.Step();
+        page.SetActive(false);
+        m_Host.Step();
+        page.SetActive(true);
+        m_Host.Step();
+        Assert.True(dot.ActiveInHierarchy);
+    }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 public enum RedPointViewType { kNormal = 0, kNumber = 1, kExclamationMark = 2 }
 
 /// <summary>Shows a badge object while its node counts at least 1, unless the button is still locked or the named page is in front.</summary>
@@ -39,12 +37,12 @@ public class RedPointView : Component
         m_RedPointObj?.SetActive(false);
         m_Unlock ??= Object.GetComponentInParent<LevelUnlockTarget>();
         if (m_Unlock != null) this.HearAlsoHidden("Main:LevelUpdate", LevelUpdate);
-        StartRoutine(FindNextFrame());
+        this.After(0, Begin);
     }
 
-    IEnumerator FindNextFrame()
+    /// <summary>When whatever else begins with it has counted. It may be hidden again by then.</summary>
+    void Begin()
     {
-        yield return null;
         m_Started = true;
         var badges = App.RedPointManager;
         badges.Registered += Find;
