@@ -3,10 +3,23 @@ public class ServerFightOverInfo
     /// <summary>A Noob meets opponents that the server plays.</summary>
     public enum Identity { Noob = 0, Junior = 1, Senior = 2 }
 
-    public int power, pvpCnt, score;
+    /// <summary>Of his guns and equipment, as others see it.</summary>
+    public int power;
+
+    /// <summary>Duels so far, against machines and people, won or not. Brawls and the range don't count.</summary>
+    public int pvpCnt;
+
+    /// <summary>Rises with victories and falls with defeats: the next machine opponent has about as much.</summary>
+    public int score;
     public long lastTarget, lastMatchTime;
     public Identity pvpIdentity;
-    public int pvpWinCnt, brawlCnt, lastChangePower;
+
+    /// <summary>How many of those duels he has won.</summary>
+    public int pvpWinCnt;
+
+    /// <summary>Brawls that he has begun.</summary>
+    public int brawlCnt;
+    public int lastChangePower;
     public BattleResultType lastResult;
 
     /// <summary>Reputation stars won or lost by the last fight.</summary>
