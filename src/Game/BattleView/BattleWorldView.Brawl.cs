@@ -60,15 +60,21 @@ public sealed partial class BattleWorldView
         int enemy = World.EnemyPlayerElemInsId;
         if (result.enemyEscape) ShowEscape();
         if (!IsRoundOverTime && !HasMissedEnd) return;
-        DropCrosshair();
-        WeaponView.OrNull()?.FadeAway();
-        MainUi.OrNull()?.LeaveFight();
-        GameOverClear();
+        LayDown();
         HudCanvas.RemoveTargetHpBar(enemy);
         if (HasMissedEnd) return;
         BattleTimeUpView.Show(World);
         if (result.resultType == BattleResultType.Win) Later(ScoresRead, () => GiveUp(enemy));
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
+    }
+
+    /// <summary>Gun, buttons and crosshair go.</summary>
+    public void LayDown()
+    {
+        DropCrosshair();
+        WeaponView.OrNull()?.FadeAway();
+        MainUi.OrNull()?.LeaveFight();
+        GameOverClear();
     }
 
     void ShowEscape()

@@ -31,10 +31,7 @@ public sealed partial class FightWorld
     {
         if (WorldRoot.Instance.FightWorld != this) return;
         if (IsDuel && FightStatus == FightStatus.kFighting) FightDCUtil.Report<FightEscapeDCData>(this);
-        IsLeft = true;
-        FightStatus = FightStatus.kNone;
-        (m_CurStateSystem as IDisposable)?.Dispose();
-        m_CurStateSystem = null;
+        Stop();
         // A slow motion that is still running must not outlive its fight.
         Time.Scale = 1;
         App.ObjectPool.Destroy(BattleModel);
@@ -48,6 +45,15 @@ public sealed partial class FightWorld
         App.ModelManager.GetModel<FightAiModel>().ClearData();
         App.ModelManager.GetModel<FightModel>().ClearData();
         if (BattleType == BattleType.kBrawl && App.ModelManager.GetModel<BrawlModel>() is var brawl && brawl.IsInBrawlStatus()) brawl.Quit();
+    }
+
+    /// <summary>Nothing happens in it any more. The street stays until the player leaves.</summary>
+    public void Stop()
+    {
+        IsLeft = true;
+        FightStatus = FightStatus.kNone;
+        (m_CurStateSystem as IDisposable)?.Dispose();
+        m_CurStateSystem = null;
     }
 
     /// <summary>It can't go on, since something is missing that it needs: the player is back in the lobby, and told so.</summary>

@@ -27,7 +27,7 @@ public sealed partial class FightWorld : HashObject
     /// <summary>Against a person, or a machine that plays one.</summary>
     public bool IsDuel => BattleType is BattleType.kNet or BattleType.kFake;
 
-    /// <summary>The player is out of it: simulation and view are gone.</summary>
+    /// <summary>The player is out of it: simulation and view are gone, or stand still.</summary>
     public bool IsLeft { get; private set; }
 
     // Milliseconds of the clock that is aligned with the server's.

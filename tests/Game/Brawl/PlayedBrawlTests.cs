@@ -219,6 +219,28 @@ public sealed class PlayedBrawlTests
         }, 20);
     }
 
+    /// <summary>The server has ended it by then, and the player is told that he is out.</summary>
+    [Theory]
+    [InlineData("BrawlRoundStartUI"), InlineData("VsUI")]
+    public void ARoundThatWasLeftWhileItWasPreparedDoesNotBegin(string page)
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        game.Run.Wait(() => SceneObject.Find(page) is { ActiveInHierarchy: true }, 30);
+        game.Run.Host.SetPaused(true);
+        game.Run.Host.Sleep(3600);
+        game.Run.Host.SetPaused(false);
+        game.WaitFor("BtnTap", 30);
+        game.Play(3);
+        Assert.NotEqual(FightStatus.kFighting, PlayedGame.Fight!.FightStatus);
+        Assert.False(SceneObject.Find(page) is { ActiveInHierarchy: true });
+        game.Click("BtnTap");
+        game.Click("BtnConfirm");
+        game.WaitFor("BrawlBtn");
+        game.Run.Errors.Clear();   // what he asked for when he was back came too late
+    }
+
     /// <summary>After a restart the server may be slow to say that a brawl is still on: the fight that was begun meanwhile goes on.</summary>
     [Fact]
     public void ABrawlThatIsHeardOfLateDoesNotReplaceAFight()

@@ -103,7 +103,7 @@ public sealed partial class BrawlView
         public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)
         {
             if (state == BrawlModel.State.ResumeCurrent) App.EventManager.Fire("Brawl:ModelStateUpdate", BrawlModel.State.ResumeFight);
-            else if (state == BrawlModel.State.OthersFightPrepared) PopCovered(App.GameUIManager.isUIShow(BrawlPages.Matching) ? BrawlPages.Matching : BrawlPages.RoundStart);
+            else if (state == BrawlModel.State.OthersFightPrepared) PopCovered(SearchPage);
         }
 
         public override void WillExit(BrawlModel model) => End();
@@ -182,6 +182,7 @@ public sealed partial class BrawlView
     {
         public override void OnEnter(BrawlModel model)
         {
+            StopRound();
             m_BrawlView.HideBroadcast();
             if (model.GetSelfRank() <= 1)
             {
@@ -192,6 +193,15 @@ public sealed partial class BrawlView
             BattleView?.GameOverClear();
             App.GameUIManager.PushPage(BrawlPages.Result).Finally(LeaveStreet);
             App.DCModel.CreateAndSend<BrawlResultLoseDCData>();
+        }
+
+        /// <summary>One that is still on was ended by the server: the player has been away while it was prepared.</summary>
+        static void StopRound()
+        {
+            if (WorldRoot.Instance.FightWorld is not { FightStatus: not FightStatus.kFightDeath } fight) return;
+            fight.Stop();
+            fight.BattleView.LayDown();
+            if (App.GameUIManager.isUIShow(SearchPage)) PopCovered(SearchPage);
         }
 
         /// <summary>The winner goes and the camera returns behind the ranks: until they have come he cheers.</summary>

@@ -72,6 +72,9 @@ public sealed partial class BrawlView : HashObject
             ImageExtensions.WantHeads([App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar, .. info.memberAvatars ?? [], .. info.outAvatars ?? []]);
         }
 
+        /// <summary>What is seen while a round is prepared.</summary>
+        protected static string SearchPage => App.GameUIManager.isUIShow(BrawlPages.Matching) ? BrawlPages.Matching : BrawlPages.RoundStart;
+
         protected static BattleWorldView? BattleView => WorldRoot.Instance.FightWorld?.BattleView;
     }
 
