@@ -75,10 +75,10 @@ public sealed class QOAnimator : Component, IWithAnimator
         OnComplete += Completed;
     }
 
-    /// <summary>For effects from the pool: back into it when the state is left, unless the fight with its pools has gone before.</summary>
+    /// <summary>For effects from the pool: back into it when the state is left.</summary>
     public void PlayAndRecycle(string stateName, Action? cbComplete = null) => PlayAndOnComplete(stateName, () =>
     {
-        if (App.NodePool.Owns(Object)) App.NodePool.Destroy(Object);
+        App.NodePool.Destroy(Object);
         cbComplete?.Invoke();
     });
 

@@ -16,9 +16,6 @@ public class NodePool : HashObject
 
     public bool HadRegister(string keyName) => m_Pools.ContainsKey(keyName);
 
-    /// <summary>Not any more once its pool was released.</summary>
-    public bool Owns(SceneObject instance) => m_Keys.ContainsKey(instance);
-
     /// <summary>Null and an error for an unknown key.</summary>
     public SceneObject? Create(string keyName)
     {
@@ -56,10 +53,11 @@ public class NodePool : HashObject
         else if (report) LogUtil.Error(this, "transform did not register, prefab name:", keyName);
     }
 
+    /// <summary>Back into its pool. A fight that is left releases its pools with all that came from them, while the last of its timers still run.</summary>
     public void Destroy(SceneObject instance)
     {
         if (m_Keys.Remove(instance, out var key)) m_Pools[key].UnuseTransform(instance);
-        else LogUtil.Error(this, "can not find node pool, prefab name is" + instance.Name);
+        else LogUtil.Instance?.Log(this, "its pool has gone before:", instance.Name);
     }
 
     NPool? Find(string keyName)

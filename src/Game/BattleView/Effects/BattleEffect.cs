@@ -31,7 +31,7 @@ static class BattleEffect
 
     public static void Recycle(this SceneObject? effect)
     {
-        if (effect.Alive() && App.NodePool.Owns(effect)) App.NodePool.Destroy(effect);
+        if (effect.Alive()) App.NodePool.Destroy(effect);
     }
 
     public static void PlaySound(this SceneObject? effect) => effect?.GetComponent<AudioComponent>()?.SetPlay();

@@ -63,8 +63,7 @@ public sealed class BattleTargetLayer : Component
     {
         Tween.KillAll(view.Transform);
         view.Clear();
-        // A fight that is left has released its pools, while the last of its timers may still run.
-        if (App.NodePool.Owns(view.Object)) App.NodePool.Destroy(view.Object);
+        App.NodePool.Destroy(view.Object);
     }
 }
 
