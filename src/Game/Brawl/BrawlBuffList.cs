@@ -79,7 +79,7 @@ public sealed class BrawlBuffNode : Component
         var end = Transform.Position;
         var middle = (position + end) / 2;
         middle.X += middle.X > position.X ? -BowWidth : BowWidth;
-        new Sequence()
+        new Sequence { Target = this }
             .Append(Tween.Path(flying, [position, middle, end], FlySeconds).SetEase(Ease.InCubic))
             .Join(flying.ScaleTo(new Vector3(LandedScale, LandedScale, 1), ShrinkSeconds).SetEase(Ease.InCubic))
             .OnComplete(() =>
@@ -92,4 +92,7 @@ public sealed class BrawlBuffNode : Component
                 landed();
             });
     }
+
+    /// <summary>Who leaves the brawl while an icon flies doesn't find it in the lobby.</summary>
+    protected override void OnDestroy() => SceneObject.Destroy(BuffIcon.Object);
 }
