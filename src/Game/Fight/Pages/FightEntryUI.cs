@@ -112,7 +112,10 @@ public abstract class FightEntryUI : BaseUI
                 m_BrawlView.JoinContinue();
                 DcStart();
                 break;
-            case BrawlModel.State.JoinSuccess: m_BrawlView.JoinSuccess(); break;
+            case BrawlModel.State.JoinSuccess:
+                DcStart();   // he may have wanted back before the first answer
+                m_BrawlView.JoinSuccess();
+                break;
             case BrawlModel.State.CancelJoinSuccess: m_BrawlView.Reset(); break;
         }
     }
