@@ -251,7 +251,7 @@ sealed class ChancePlayer(int seed) : IDisposable
         // Some things are told to the server a while later.
         for (int i = 0; i < 100 && Difference() != null; i++, Thread.Sleep(20)) Play(0.3f);
         Check();
-        Assert.Null(Difference());
+        if (Difference() is { } difference) Assert.Fail(difference);
         Assert.Equal(1, Time.Scale);
         Assert.InRange(SceneObject.FindComponents<Component>(includeInactive: true).Count, 1, MostComponents);
     }
@@ -289,7 +289,15 @@ sealed class ChancePlayer(int seed) : IDisposable
         {(seed % 2 == 0 ? "veteran" : "new player")} {seed}, after {Deeds} deeds; the last: {string.Join(", ", _deeds.TakeLast(LastDeeds))}
         scene {Scenes.ActiveName}, fight {PlayedGame.Fight?.FightStatus}; in reach: {string.Join(", ", Buttons.Select(button => button.Object.Name).Distinct().Where(name => FakePointer.Find(name) != null))}
         texts: {string.Join(" | ", SceneObject.FindComponents<Label>().Where(label => label.Enabled && label.Text.Length > 0).Select(label => label.Text).Take(60))}
+        log: {SaveLog()}
         """;
+
+    string SaveLog()
+    {
+        string path = Path.Combine(Path.GetTempPath(), $"chance-{seed}.log");
+        File.WriteAllText(path, _game.Run.Log);
+        return path;
+    }
 
     public void Dispose()
     {
