@@ -36,6 +36,7 @@ public sealed partial class FightWorld
         Time.Scale = 1;
         App.ObjectPool.Destroy(BattleModel);
         App.ObjectPool.Destroy(BattleView);
+        App.ObjectPool.GetPool<BattleWorldView>().Release();   // waiting there, it would keep the whole street
         App.ObjectPool.Destroy(BattleResHelper);
         DestroyNetSystem();
         WorldRoot.Instance.FightWorld = null;

@@ -75,6 +75,9 @@ public sealed class BulletFlight : Component
 
     protected override void LateUpdate() => Place();
 
+    /// <summary>The muzzle knows the whole street, and the camera keeps its bullets for the next one.</summary>
+    protected override void OnDisable() => m_Muzzle = null;
+
     void Place()
     {
         if (m_Muzzle == null) return;
