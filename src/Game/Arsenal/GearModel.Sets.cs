@@ -3,15 +3,13 @@ public partial class GearModel
 {
     /// <summary>Missing after a fetch that failed.</summary>
     Dictionary<int, GearSetUp>? m_SetUpMap = [];
-    Action<GearSetUp?>? m_SetUpCallback;
 
     /// <param name="index">-1 is the set in use.</param>
     public void GetSetUpByIndex(Action<GearSetUp?> callBack, int index)
     {
         if (index == -1) index = m_UserInfo.ServerInfo.equipSetId;
-        m_SetUpCallback = callBack;
         if (!m_UserInfo.WeaponPropChanged && !m_UserInfo.SetUpChanged && SetOf(index) is { } known) callBack(known);
-        else RequestSetUps(() => m_SetUpCallback(m_SetUpMap!.GetValueOrDefault(index)), () => m_SetUpCallback(null));
+        else RequestSetUps(() => callBack(m_SetUpMap!.GetValueOrDefault(index)), () => callBack(null));
     }
 
     public void RequestSetUps(Action callBack, Action? failCallback) => App.GameHttpManager.GetSetUp().Then(

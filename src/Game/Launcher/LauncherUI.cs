@@ -160,6 +160,7 @@ public sealed partial class LauncherUI : Component
         App.Init();
         App.DebugTestTime("App Init");
         foreach (var entry in m_LauncherSteps!) App.ObjectPool.Destroy(entry);
+        App.ObjectPool.GetPool<LauncherData>().Release();   // waiting there, they would keep this page
         m_LauncherSteps = null;
         if (App.LoginChannel == LoginChannel.kNone) App.SettingManager.LocalUid = App.ModelManager.GetModel<PlatUserModel>().Uid.ToString();
         App.TimeManager.OnApplicationResume();

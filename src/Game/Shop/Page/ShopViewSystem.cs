@@ -36,6 +36,7 @@ public sealed class ShopViewSystem
             var lobby = App.GameUIManager.BackActiveLayer.Object.GetComponentInChildren<MainUISubView>()!;
             m_ShopView = App.GameResManager.GetInstGameObject(PagePath)!;
             m_ShopView.Transform.SetParent(lobby.Container, keepWorld: false);
+            m_ShopView.GetComponent<ShopUI>()!.WhenDestroyed(() => m_ShopView = null);
         }
         m_ShopView.SetActive(true);
         m_ShopView.GetComponent<ShopUI>()!.Pull();

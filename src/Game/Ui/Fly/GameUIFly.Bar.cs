@@ -1,11 +1,15 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>The bar of the target, which lies above the darkened page while something flies to it.</summary>
 public sealed partial class GameUIFly
 {
     /// <summary>
     /// Where each lifted bar belongs, and its place there, since the lobby may make room for a page meanwhile. Flights share it: one of them may
-    /// find its bar lifted already.
+    /// find its bar lifted already. Weak: a lobby that goes meanwhile takes its bar along.
     /// </summary>
-    static readonly Dictionary<Transform, (Transform Home, Vector3 Place)> m_TargetLabelOriginLayer = [];
+    static readonly ConditionalWeakTable<Transform, Origin> m_TargetLabelOriginLayer = [];
+
+    sealed record Origin(Transform Home, Vector3 Place);
 
     /// <summary>The new sum can be read for so long on a page that darkens the lobby.</summary>
     const float ReadTime = 0.9f;
@@ -18,7 +22,7 @@ public sealed partial class GameUIFly
     {
         m_TargetLabel = m_FlyTarget.Parent;
         if (m_TargetLabel == null) return;
-        if (m_TargetLabel.Parent is { } home && home != m_Layer) m_TargetLabelOriginLayer[m_TargetLabel] = (home, m_TargetLabel.LocalPosition);
+        if (m_TargetLabel.Parent is { } home && home != m_Layer) m_TargetLabelOriginLayer.AddOrUpdate(m_TargetLabel, new(home, m_TargetLabel.LocalPosition));
         m_TargetLabel.SetParent(m_Layer);
         m_TargetLabel.SetAsFirstSibling();
     }

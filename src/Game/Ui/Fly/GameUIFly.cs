@@ -11,7 +11,6 @@ public sealed partial class GameUIFly
     /// <summary>A copy of the target that pulses over the real one.</summary>
     SceneObject? m_TargetImage;
     Vector3 m_TargetScale;
-    Tween? m_Pulse;
     Action<UiRect>? m_OnComplete;
     Action? m_OnComplete1;
     GameUIFlyParams m_FlyParams = null!;
@@ -132,9 +131,9 @@ public sealed partial class GameUIFly
         {
             m_TargetImage.SetActive(true);
             m_TargetImage.Transform.SetAsLastSibling();
-            m_Pulse?.Kill();
+            Tween.KillAll(m_TargetImage.Transform);
             m_TargetImage.Transform.LocalScale = m_TargetScale * Pulse;
-            m_Pulse = m_TargetImage.Transform.ScaleTo(m_TargetScale, PulseTime);
+            m_TargetImage.Transform.ScaleTo(m_TargetScale, PulseTime);
         }
         if (++m_ArrivedCount == 1) Announce("Mainui:IconFlyed");
         if (m_ArrivedCount == m_Total) AllEnd();
