@@ -11,6 +11,9 @@ sealed class GameRun : ILogSink, IDisposable
     /// <summary>Servers may take their time, and only a failure waits for it.</summary>
     const int Patience = 4;
 
+    /// <summary>Whoever plays for hours would have more of them than of all else.</summary>
+    const int LinesKept = 20_000;
+
     readonly List<string> _lines = [];
 
     public string Folder { get; }
@@ -44,7 +47,11 @@ sealed class GameRun : ILogSink, IDisposable
 
     public void Info(string line)
     {
-        lock (_lines) _lines.Add(line);
+        lock (_lines)
+        {
+            if (_lines.Count == LinesKept) _lines.RemoveRange(0, LinesKept / 2);
+            _lines.Add(line);
+        }
     }
 
     public void Warning(string line) => Info(line);

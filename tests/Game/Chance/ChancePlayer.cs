@@ -20,12 +20,12 @@ sealed class ChancePlayer(int seed) : IDisposable
     static readonly string[] s_leaves = ["BtnBack", "BtnQuit", "BtnClose", "CloseBtn", "BtnCancel", "BtnSkip"];
 
     /// <summary>What leads home, the surest first.</summary>
-    static readonly string[] s_waysHome =
+    internal static readonly string[] WaysHome =
         ["BtnSkip", "BtnClose", "BtnBack", "BtnConfirm", "BtnNo", "BtnCancel", "BtnYes", "BtnYes2", "BtnOk", "BtnTap", "BtnNext", "CloseBtn", "BtnHeadBack",
         "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
 
     /// <summary>Nobody has answered; he was too late, asked twice or for a name that won't do; he has closed a film.</summary>
-    static readonly Regex s_expected = new(
+    internal static readonly Regex Expected = new(
         @"OnResponseError: 404|video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
         + @"|""(task_gainTaskReward|prestige_gainSeasonReward|fight_afterFight)"", ""retCode"":681099");
 
@@ -64,7 +64,8 @@ sealed class ChancePlayer(int seed) : IDisposable
         }
     }
 
-    static bool IsAsking => App.GameUIManager.NetWorkLayer is { } layer && layer.Object.Alive() && layer.Children.Any();
+    /// <summary>A server.</summary>
+    internal static bool IsAsking => App.GameUIManager.NetWorkLayer is { } layer && layer.Object.Alive() && layer.Children.Any();
 
     static FightWorld? Fight => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight ? fight : null;
 
@@ -223,8 +224,7 @@ sealed class ChancePlayer(int seed) : IDisposable
         var finger = new AimingFinger();
         for (double end = Seconds + 300; Fight == fight && Seconds < end;)
         {
-            if (wins && SceneObject.Find("Opponent") is { } rival && FakePointer.PlaceOf(rival) is { } target)
-                finger.Follow(target, SceneObject.Find("Crosshair") is { } crosshair ? FakePointer.PlaceOf(crosshair) : null);
+            if (wins) PlayedGame.Aim(finger);
             Play(1 / 60f);
             if (!Once(400)) continue;
             finger.Up();
@@ -242,7 +242,7 @@ sealed class ChancePlayer(int seed) : IDisposable
         {
             Assert.True(tries < 400, "he doesn't come home");
             if (Fight is { } fight) PlayToTheEnd(fight);
-            else if (!Once(5) && s_waysHome.FirstOrDefault(way => FakePointer.Find(way) != null) is { } known) Touch(known, FakePointer.Find(known)!.Value);
+            else if (!Once(5) && WaysHome.FirstOrDefault(way => FakePointer.Find(way) != null) is { } known) Touch(known, FakePointer.Find(known)!.Value);
             else Touch("anywhere", Anywhere);
             Play(0.4f);
             Thread.Sleep(1);
@@ -258,7 +258,7 @@ sealed class ChancePlayer(int seed) : IDisposable
 
     void Check()
     {
-        _game.Run.Errors.RemoveAll(line => s_expected.IsMatch(line));
+        _game.Run.Errors.RemoveAll(Expected.IsMatch);
         _game.Run.ExpectNoErrors();
         if (_game.Run.Host.ExitCode == null) return;
         Note("quit");

@@ -170,11 +170,17 @@ sealed class PlayedGame : IDisposable
         var finger = new AimingFinger();
         Run.Wait(() =>
         {
-            if (SceneObject.Find("Opponent") is { } opponent && FakePointer.PlaceOf(opponent) is { } target)
-                finger.Follow(target, SceneObject.Find("Crosshair") is { } crosshair ? FakePointer.PlaceOf(crosshair) : null);
+            Aim(finger);
             return until();
         }, seconds);
         finger.Up();
+    }
+
+    /// <summary>At the opponent, if he is seen.</summary>
+    public static void Aim(AimingFinger finger)
+    {
+        if (SceneObject.Find("Opponent") is { } opponent && FakePointer.PlaceOf(opponent) is { } target)
+            finger.Follow(target, SceneObject.Find("Crosshair") is { } crosshair ? FakePointer.PlaceOf(crosshair) : null);
     }
 
     public void StartServers() => _servers = LocalServers.Start(new ServerOptions

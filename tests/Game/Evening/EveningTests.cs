@@ -1,0 +1,161 @@
+using System.Diagnostics;
+using Engine;
+using QoCore;
+using Xunit;
+
+/// <summary>Somebody who plays one duel after the other, and looks at all pages in between.</summary>
+public sealed class EveningTests(ITestOutputHelper output) : IDisposable
+{
+    static readonly string[] s_pages =
+        ["TabShop", "TabEquip", "TabGear", "TabDress", "PropSetBtn", "TaskBtn", "SettingBtn", "RankBtn", "FeedbackBtn", "ClickPlayerButton"];
+
+    static readonly string[] s_waysHome = [.. ChancePlayer.WaysHome, "ConfirmBtn"];
+
+    readonly PlayedGame _game = new(seed: 1);
+    readonly Random _random = new(1);
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Whoever kept a page, or something of the street, would keep all that it knows.</summary>
+    [Fact]
+    public void WhatIsGoneIsForgotten()
+    {
+        foreach (string page in s_pages[..5])
+        {
+            _game.Click(page);
+            _game.Play(2);
+            ComeHome();
+        }
+        Fight("FightBtn");
+        _game.Play(10);   // what was to happen in the street has had its time
+        var kept = new Census().Gone;
+        Assert.True(kept.Count == 0, string.Join('\n', kept));
+    }
+
+    /// <summary>For as many duels as EVENING says. With -showLiveOutput the test program tells what there is after 10, 30, 100 and each further hundred.</summary>
+    [Fact]
+    public void ALongEveningLeavesNothingBehind()
+    {
+        Assert.SkipUnless(int.TryParse(Environment.GetEnvironmentVariable("EVENING"), out int duels), "EVENING doesn't say how many duels");
+        Census? last = null;
+        for (int i = 1; i <= duels; i++)
+        {
+            Fight("FightBtn");
+            LookAround(s_pages[i % s_pages.Length]);
+            if (i % 10 == 4) Fight("PvEBtn", "BtnFire");
+            if (i % 10 == 7) Fight("BrawlBtn", "Offer1");
+            _game.Run.Errors.RemoveAll(ChancePlayer.Expected.IsMatch);
+            _game.Run.ExpectNoErrors();
+            if (i is 10 or 30 || i % 100 == 0) last = Tell(i, last);
+        }
+    }
+
+    void Fight(params string[] buttons)
+    {
+        Begin(buttons);
+        ComeHome();
+    }
+
+    void Begin(params string[] buttons)
+    {
+        foreach (string button in buttons) _game.Click(button);
+        PlayUntil(static () => PlayedGame.Fight?.FightStatus == FightStatus.kFighting);
+    }
+
+    /// <summary>Gives the servers time while they are asked.</summary>
+    void PlayUntil(Func<bool> done)
+    {
+        for (int frames = 0; !done(); frames++)
+        {
+            Assert.True(frames < 30_000, "it never came");
+            _game.Run.Host.Step();
+            if (ChancePlayer.IsAsking) Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>Mostly he wins.</summary>
+    void FightToTheEnd(FightWorld fight)
+    {
+        bool wins = _random.Next(3) > 0;
+        float end = Time.Now + _random.Next(5, 20);
+        var finger = new AimingFinger();
+        PlayUntil(() =>
+        {
+            PlayedGame.Aim(finger);
+            var model = fight.BattleModel;
+            if (Time.Now > end && model.GetPlayer(wins ? model.EnemyUserId : model.SelfUserId)?.elem is { } loser) loser.health.cur = Math.Min(loser.health.cur, 20);
+            return fight.FightStatus != FightStatus.kFighting;
+        });
+        finger.Up();
+    }
+
+    void LookAround(string page)
+    {
+        _game.Click(page);
+        for (int i = 0; i < 4; i++)
+        {
+            _game.Play(1);
+            var buttons = SceneObject.FindComponents<Button>().Where(static button => button.IsActiveAndEnabled && FakePointer.PlaceOf(button.Object) != null).ToList();
+            if (buttons.Count > 0) Press(FakePointer.PlaceOf(buttons[_random.Next(buttons.Count)].Object)!.Value);
+        }
+        ComeHome();
+    }
+
+    void Press(System.Numerics.Vector2 place)
+    {
+        FakePointer.Down(place);
+        _game.Play(0.05f);
+        FakePointer.Up();
+        _game.Play(0.05f);
+    }
+
+    void ComeHome()
+    {
+        for (int tries = 0; ; tries++)
+        {
+            Assert.True(tries < 400, "he doesn't come home");
+            if (PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight) FightToTheEnd(fight);
+            if (FakePointer.Find("FightBtn") != null)
+            {
+                _game.Play(1);
+                if (FakePointer.Find("FightBtn") != null) return;   // nothing waited for him
+            }
+            if (tries % 5 == 4) Press(new(_random.Next(540), _random.Next(960)));
+            else if (s_waysHome.FirstOrDefault(static way => FakePointer.Find(way) != null) is { } known) Press(FakePointer.Find(known)!.Value);
+            _game.Play(0.3f);
+            Thread.Sleep(1);
+        }
+    }
+
+    Census Tell(int duels, Census? last)
+    {
+        double lobby = MillisecondsAFrame();
+        Begin("FightBtn");
+        double duel = MillisecondsAFrame();
+        ComeHome();
+        _game.Play(5);
+        long memory = GC.GetTotalMemory(forceFullCollection: true);
+        var census = new Census(_game);
+        using var self = Process.GetCurrentProcess();
+        output.WriteLine($"""
+            {duels} duels, {Time.RealNow / 3600:0.0} hours: {memory >> 20} MB of objects, {self.WorkingSet64 >> 20} MB resident
+              {census.Count<object>()} objects, of them {census.Count<SceneObject>()} scene objects, {census.Count<Component>()} components, {census.Count<Sprite>()} sprites, {census.Count<Texture>()} textures
+              {census.Count<NoticeHandler>()} listeners, {census.Count<Delegate>()} delegates, {census.Count<Tween>()} tweens, {census.Count<Routine>()} routines, {census.Count<TimerHandler>()} timers
+              {Directory.GetFiles("/proc/self/fd").Length} open files, {self.Threads.Count} threads, {SizeOf("data")} KB of data, {SizeOf("server")} KB on the servers
+              a frame takes {lobby:0.000} ms in the lobby, {duel:0.000} ms in a duel
+            gone and kept: {string.Join('\n', census.Gone)}
+            more than before: {string.Join(", ", last == null ? [] : census.GrownSince(last).Take(40))}
+            """);
+        return census;
+    }
+
+    long SizeOf(string folder) => new DirectoryInfo(Path.Combine(_game.Run.Folder, folder)).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length) >> 10;
+
+    /// <summary>In the quickest of ten seconds.</summary>
+    double MillisecondsAFrame() => Enumerable.Range(0, 10).Min(_ =>
+    {
+        long start = Stopwatch.GetTimestamp();
+        _game.Play(1);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / 60;
+    });
+}
