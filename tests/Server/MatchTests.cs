@@ -59,6 +59,23 @@ public class MatchTests
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public void WhoLeavesASearchTooLateIsInTheDuelAndWhoLeftOneEarlierSearchesAnew()
+    {
+        using var ann = new Client(contentFolder: Path.Combine(AppContext.BaseDirectory, "Package"));
+        using var bob = new Client(ann);
+        ann.LoginAsGuest("ann");
+        bob.LoginAsGuest("bob");
+        Look(bob);
+        var found = Look(ann);
+        var late = ann.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo");   // it has crossed the answer
+        Assert.Equal((ServerFightMatchInfo.Status.Success, found.playId, found.port, found.enemyAvatar), (late.matchStatus, late.playId, late.port, late.enemyAvatar));
+
+        ann.Call("fight_startFightWithAI");   // bob has closed the game
+        Assert.Equal(ServerFightMatchInfo.Status.Matching, Look(bob).matchStatus);
+        Assert.Equal(ServerFightMatchInfo.Status.Cancel, bob.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);
+    }
+
     static ServerFightMatchInfo Look(Client client) => client.Call("fight_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo");
 
     static ServerFightOverInfo Pay(Client client) =>

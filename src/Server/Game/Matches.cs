@@ -69,7 +69,8 @@ sealed class Matches : IDisposable
     /// <summary>Null with a status other than success.</summary>
     public (ServerFightMatchInfo.Status Status, Match? Match) Find(long uid, Func<FightPlayer> fighter)
     {
-        if (!m_Searches.TryGetValue(uid, out var search)) m_Searches.Add(uid, search = new Search(fighter(), Now));
+        // Who closed the game in an earlier search begins anew, unless his opponent still waits.
+        if (!m_Searches.TryGetValue(uid, out var search) || (search.Found?.IsOver ?? Now - search.Asked > GoneAfter)) m_Searches[uid] = search = new Search(fighter(), Now);
         search.Asked = Now;
         if (search.Found == null && m_Fights != null
             && m_Searches.Values.FirstOrDefault(other => other != search && other.Found == null
@@ -80,9 +81,9 @@ sealed class Matches : IDisposable
         return search.Found == null ? (ServerFightMatchInfo.Status.Timeout, null) : (ServerFightMatchInfo.Status.Success, search.Found);
     }
 
-    /// <summary>Too late when an opponent has been found meanwhile.</summary>
-    public (ServerFightMatchInfo.Status Status, Match? Match) Cancel(long uid) =>
-        m_Searches.Remove(uid, out var search) && search.Found != null ? (ServerFightMatchInfo.Status.Success, search.Found)
+    /// <summary>Too late when an opponent has been found meanwhile; null when the search is over.</summary>
+    public (ServerFightMatchInfo.Status Status, Match? Match)? Cancel(long uid) =>
+        !m_Searches.Remove(uid, out var search) ? null : search.Found is { IsOver: false } ? (ServerFightMatchInfo.Status.Success, search.Found)
             : (ServerFightMatchInfo.Status.Cancel, null);
 
     bool IsAlone(long uid) => m_Fights == null || !m_Seen.Any(seen => seen.Key != uid && Now - seen.Value < AwayAfter);

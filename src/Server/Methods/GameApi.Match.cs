@@ -12,7 +12,14 @@ sealed partial class GameApi
 
     public void fight_doMatch() => TellMatch(server.Matches.Find(p.uid, Fighter));
 
-    public void fight_doMatchCancel() => TellMatch(server.Matches.Cancel(p.uid));
+    /// <summary>Who was told of his opponent while this was on its way is in the duel.</summary>
+    public void fight_doMatchCancel()
+    {
+        if (server.Matches.Cancel(p.uid) is { } outcome) TellMatch(outcome);
+        else if (p.duel is { isOver: false, opponent: Person } duel && server.Matches.Running(duel.playId) is { IsOver: false } match)
+            TellMatch(ServerFightMatchInfo.Status.Success, match);
+        else TellMatch(ServerFightMatchInfo.Status.Cancel, null);
+    }
 
     void TellMatch((ServerFightMatchInfo.Status Status, Match? Match) outcome)
     {
