@@ -49,4 +49,30 @@ public class LockstepTests
         Assert.Equal(peers[0].World.Result.winnerSide, peers[1].World.Result.winnerSide);
         if (peers[0].IsOver) Assert.NotEqual(peers[0].World.Result.resultType, peers[1].World.Result.resultType);
     }
+
+    /// <summary>One of his shots was lost with the line. His machine begins anew with what the others have heard of.</summary>
+    [Fact]
+    public void WhoComesBackFiresShotsThatCount()
+    {
+        using var errors = new Errors();
+        using Duel before = Peer(First), after = Peer(First);
+        List<FightMsg> told = [];
+        var person = new Person(before.World, First);
+        for (int frame = 1; told.Count < 5; frame++)
+        {
+            before.Step();
+            person.Play(Tell);
+        }
+        told.RemoveAt(2);
+        after.World.AddPlayerInputs(told, [.. told.Select((_, index) => index + 1)]);
+        for (int frame = 0; frame < 5; frame++) after.Step();
+        person = new(after.World, First);
+        for (int count = told.Count; told.Count == count; after.Step()) person.Play(Tell);
+        Assert.Distinct(told.Select(message => message.Shoot.BulletHitInfo.BulletInsId));
+
+        void Tell(BattleInputAction input)
+        {
+            if (ProtoConvertUtil.InputActionToProto(input) is { Shoot: not null } message) told.Add(message);
+        }
+    }
 }

@@ -65,7 +65,8 @@ public static partial class ProtoConvertUtil
     {
         shot.fireStep = BattleShot.EFireStep.Backward;
         shot.bulletShooted++;
-        shot.shotTimesTotal++;
+        // Some before it may have been lost on their way: the next one must have an id of its own all the same.
+        shot.shotTimesTotal = Math.Max(shot.shotTimesTotal + 1, BattleModel.CountOf(info.BulletInsId));
         var bullet = new BattleBullet
         {
             insId = info.BulletInsId,

@@ -25,4 +25,6 @@ public partial class BattleModel
 
     /// <summary>Of a bullet: the how many-th of its gun. Bullets of two guns of one side may share an id.</summary>
     public int AllocInsId(int sideType, int count) => count + sideType * SideStep;
+
+    internal static int CountOf(int bulletInsId) => bulletInsId % SideStep;
 }

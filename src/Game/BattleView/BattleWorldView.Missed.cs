@@ -16,6 +16,9 @@ public sealed partial class BattleWorldView
 
     public bool IsDark => m_Night.Alive();
 
+    /// <summary>The fight server hasn't said yet where the fight stands.</summary>
+    public bool HasYetToHear => FightWorld.NetSystem != null && World.FrameId == 0;
+
     public bool IsCatchingUp { get; private set; }
 
     /// <summary>It was decided without the player, and stays dark until he is told how: at home, or by the brawl.</summary>
@@ -50,7 +53,7 @@ public sealed partial class BattleWorldView
     {
         HasMissedEnd = IsCatchingUp && !IsRange && World.Result.resultType != BattleResultType.None;
         if (IsCatchingUp) ShowAsItIs();
-        if (HasMissedEnd || !IsDark || m_IsDawning || FightWorld.NetSystem != null && World.FrameId == 0) return;
+        if (HasMissedEnd || !IsDark || m_IsDawning || HasYetToHear) return;
         FightWorld.FightPauseTime += (long)((Settling + Dawn) * 1000);
         Later(Settling, Brighten);
         m_IsDawning = true;

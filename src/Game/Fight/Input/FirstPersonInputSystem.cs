@@ -31,7 +31,8 @@ public sealed partial class FirstPersonInputSystem
             if (worldView.MainUi.OrNull() is { ShowsReload: true }) EndReload(worldView);
             worldView.WeaponView.OrNull()?.UpdateAnimSpeed(weapon.shot.AttackSpeed);
             crosshair.UpdateAnimSpeed(weapon.shot.AttackSpeed);
-            if (!elem.HasStateTag(ElemStateTag.DisableAttack)) FollowPad(worldView, weapon);
+            // Who has come back to a fight fires when he sees it: until then his gun doesn't know which shots it has fired before.
+            if (!elem.HasStateTag(ElemStateTag.DisableAttack) && worldView is { IsDark: false, HasYetToHear: false }) FollowPad(worldView, weapon);
         }
         worldView.AimInput.Reset();
     }
