@@ -71,7 +71,8 @@ public class MatchTests
         var late = ann.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo");   // it has crossed the answer
         Assert.Equal((ServerFightMatchInfo.Status.Success, found.playId, found.port, found.enemyAvatar), (late.matchStatus, late.playId, late.port, late.enemyAvatar));
 
-        ann.Call("fight_startFightWithAI");   // bob has closed the game
+        // Bob has closed the game, and she leaves, too. It counts all the same, and she hears so without asking.
+        Assert.Equal(1, ann.Call("fight_startFightWithAI").Get<ServerFightOverInfo>("fightOverInfo").pvpCnt);
         Assert.Equal(ServerFightMatchInfo.Status.Matching, Look(bob).matchStatus);
         Assert.Equal(ServerFightMatchInfo.Status.Cancel, bob.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);
     }

@@ -109,6 +109,8 @@ sealed partial class GameApi
         CountDuel(duel.result, 0, 0, 0, 0);
         duel.gains = new(Gains);
         m_Info.Remove("gainInfo");   // it's in the resources; no page tells of it any more
+        Tell("fightOverInfo", p.fights);
+        Tell("prestigeInfo", p.prestige);
     }
 
     void Settle(Duel duel)
