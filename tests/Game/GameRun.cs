@@ -16,6 +16,9 @@ sealed class GameRun : ILogSink, IDisposable
 
     readonly List<string> _lines = [];
 
+    /// <summary>For who plays against another process, which has its own pace.</summary>
+    public static Action? AfterStep { get; set; }
+
     public string Folder { get; }
     public HeadlessHost Host { get; }
     public List<string> Errors { get; } = [];
@@ -64,6 +67,12 @@ sealed class GameRun : ILogSink, IDisposable
 
     public void Collect(string message, string stack, string type) { }
 
+    public void Step()
+    {
+        Host.Step();
+        AfterStep?.Invoke();
+    }
+
     /// <summary>On a machine that gives the process little of its time, the seconds last longer.</summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {
@@ -72,7 +81,7 @@ sealed class GameRun : ILogSink, IDisposable
         for (int frames = 0; !done(); frames++, Thread.Sleep(1))
         {
             if (clock.Elapsed > limit * Patience && Environment.CpuUsage.TotalTime - own > limit / Patience) Assert.Fail($"it never came in {frames} frames; the log says:\n{Log}");
-            Host.Step();
+            Step();
         }
     }
 

@@ -8,7 +8,7 @@ using Xunit;
 /// Plays by chance: presses whatever there is, fights, closes the game, loses the servers, is sent back to the launcher. His seed tells what he
 /// does, as far as the servers take the same time to answer.
 /// </summary>
-sealed class ChancePlayer(int seed) : IDisposable
+sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 {
     /// <summary>Of the lobby with all pages that he may have seen.</summary>
     const int MostComponents = 8000;
@@ -24,13 +24,15 @@ sealed class ChancePlayer(int seed) : IDisposable
         ["BtnSkip", "BtnClose", "BtnBack", "BtnConfirm", "BtnNo", "BtnCancel", "BtnYes", "BtnYes2", "BtnOk", "BtnTap", "BtnNext", "CloseBtn", "BtnHeadBack",
         "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
 
-    /// <summary>Nobody has answered; he was too late, asked twice or for a name that won't do; he has closed a film.</summary>
+    /// <summary>
+    /// Nobody has answered; he was too late, asked twice or for a name that won't do; he has closed a film; his line came back after the fight's end.
+    /// </summary>
     internal static readonly Regex Expected = new(
-        @"OnResponseError: 404|video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
+        @"OnResponseError: 404|RetCode= 1100 |video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
         + @"|""(task_gainTaskReward|prestige_gainSeasonReward|fight_afterFight)"", ""retCode"":681099");
 
     readonly Random _random = new(seed);
-    readonly PlayedGame _game = new(veteran: seed % 2 == 0, seed: seed);
+    readonly PlayedGame _game = game ?? new(veteran: seed % 2 == 0, seed: seed);
     readonly List<string> _deeds = [];
     readonly HashSet<string> _tried = [];
 
@@ -59,7 +61,7 @@ sealed class ChancePlayer(int seed) : IDisposable
         Seconds += seconds;
         for (int i = 0; i < seconds * 60; i++)
         {
-            _game.Run.Host.Step();
+            _game.Run.Step();
             if (IsAsking) Thread.Sleep(1);
         }
     }
@@ -71,15 +73,17 @@ sealed class ChancePlayer(int seed) : IDisposable
 
     static IEnumerable<Selectable> Buttons => SceneObject.FindComponents<Selectable>().Where(button => button.CanBeUsed);
 
-    public void GoOut(int deeds)
+    /// <param name="first">What he presses; by chance if it isn't said.</param>
+    public void GoOut(int deeds, string? first = null)
     {
-        _stays = Once(2);
-        if (FakePointer.Find(OneOf(["FightBtn", "BrawlBtn", "PvEBtn", "TaskBtn", "TabShop", "TabEquip", "TabGear"])) is { } beginning) Touch("begin", beginning);
+        _stays = _game.HasCompany ? !Once(5) : Once(2);
+        first ??= OneOf(["FightBtn", "BrawlBtn", "PvEBtn", "TaskBtn", "TabShop", "TabEquip", "TabGear"]);
+        if (FakePointer.Find(first) is { } beginning) Touch("begin", beginning);
         for (int i = 0; i < deeds; i++)
         {
             if (Fight is { } fight && !Once(8)) PlayToTheEnd(fight);
             else DoSomething();
-            Play(OneOf([0.02f, 0.1f, 0.3f, 1.2f]));
+            Play(OneOf<float>(_game.HasCompany ? [0.3f, 2, 4] : [0.02f, 0.1f, 0.3f, 1.2f]));
             Check();
         }
     }
@@ -175,7 +179,7 @@ sealed class ChancePlayer(int seed) : IDisposable
     /// <summary>The window is minimised meanwhile. Midnights and ends of seasons fall into the longer ones.</summary>
     void Wait()
     {
-        int hours = OneOf([0, 0, 1, 12, 24, 24 * 40]);
+        int hours = _game.HasCompany ? 0 : OneOf([0, 0, 1, 12, 24, 24 * 40]);
         Note($"{hours} hours");
         _game.Run.Host.SetPaused(true);
         _game.Run.Host.Sleep(hours * 3600 + 5);
@@ -186,11 +190,12 @@ sealed class ChancePlayer(int seed) : IDisposable
     {
         Check();
         Note("close");
-        _game.Reopen(OneOf([1, 5, 100, 90_000]), signsIn: false);
+        _game.Reopen(OneOf<float>(_game.HasCompany ? [1, 5, 20] : [1, 5, 100, 90_000]), signsIn: false);
     }
 
     void LoseServers()
     {
+        if (_game.HasCompany) return;
         Note("no servers");
         _game.StopServers();
         if (Once(2)) Press();
@@ -207,20 +212,20 @@ sealed class ChancePlayer(int seed) : IDisposable
     /// <summary>He has played elsewhere meanwhile.</summary>
     void Advance()
     {
-        if (!App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;
+        if (_game.HasCompany || !App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;
         int level = Math.Min(30, (int)_game.Saved()["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000);
         Note($"level {level}, {coins} coins");
         _game.ComeBack($$"""{ "user": { "userLevel": {{level}} }, "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}} } }""", signsIn: false);
     }
 
-    /// <summary>Wins or loses soon.</summary>
+    /// <summary>Wins or loses soon; against a person he does what he can.</summary>
     void PlayToTheEnd(FightWorld fight)
     {
-        bool wins = Once(2);
+        bool wins = _game.HasCompany || Once(2);
         Note($"{fight.BattleType} {(wins ? "won" : "lost")}");
         Fights++;
         var model = fight.BattleModel;
-        if (model.GetPlayer(wins ? model.EnemyUserId : model.SelfUserId)?.elem is { } loser) loser.health.cur = Math.Min(loser.health.cur, 20);
+        if (fight.NetSystem == null && model.GetPlayer(wins ? model.EnemyUserId : model.SelfUserId)?.elem is { } loser) loser.health.cur = Math.Min(loser.health.cur, 20);
         var finger = new AimingFinger();
         for (double end = Seconds + 300; Fight == fight && Seconds < end;)
         {

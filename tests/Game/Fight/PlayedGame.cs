@@ -12,6 +12,7 @@ sealed class PlayedGame : IDisposable
     public static readonly string Package =
         Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
+    readonly ServersElsewhere? _elsewhere;
     readonly bool _veteran;
     readonly Random _chance;
     LocalServers? _servers;
@@ -26,10 +27,15 @@ sealed class PlayedGame : IDisposable
 
     public GameRun Run { get; private set; }
 
+    /// <summary>Somebody else plays there, too: they neither end nor turn their clocks for this player.</summary>
+    public bool HasCompany => _elsewhere != null;
+
     /// <param name="veteran">Has everything, and no tutorial.</param>
     /// <param name="seed">Of what the servers leave to chance.</param>
-    public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null)
+    /// <param name="elsewhere">In place of servers of its own.</param>
+    public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, ServersElsewhere? elsewhere = null)
     {
+        _elsewhere = elsewhere;
         Run = new(Package, width: width, height: height);
         _chance = seed is { } known ? new(known) : new();
         _veteran = veteran;
@@ -46,7 +52,7 @@ sealed class PlayedGame : IDisposable
     void Launch(bool signsIn = true)
     {
         Assets.OpenFolder(Path.Combine(Package, "Android"));
-        App.GlobalData.UseServers(_servers!.GameUrl, _servers.ContentUrl);
+        App.GlobalData.UseServers(_elsewhere?.GameUrl ?? Servers.GameUrl, _elsewhere?.ContentUrl ?? Servers.ContentUrl);
         Scenes.Load("Launcher");
         if (signsIn) Click("BtnVisitor");
     }
@@ -78,9 +84,13 @@ sealed class PlayedGame : IDisposable
 
     static long Uid => App.ModelManager.GetModel<PlatUserModel>().Uid;
 
-    object? Ask(string sql, params (string Name, object Value)[] values)
+    string ServerFolder => _elsewhere?.Folder ?? Path.Combine(Run.Folder, "server");
+
+    object? Ask(string sql, params (string Name, object Value)[] values) => Ask(ServerFolder, sql, values);
+
+    public static object? Ask(string serverFolder, string sql, params (string Name, object Value)[] values)
     {
-        using var saved = new SqliteConnection($"Data Source={Path.Combine(Run.Folder, "server", "server.db")};Pooling=False");
+        using var saved = new SqliteConnection($"Data Source={Path.Combine(serverFolder, "server.db")};Pooling=False");
         saved.Open();
         using var command = saved.CreateCommand();
         command.CommandText = sql;
@@ -134,7 +144,7 @@ sealed class PlayedGame : IDisposable
 
     public void Play(float seconds)
     {
-        for (int i = 0; i < seconds * 60; i++) Run.Host.Step();
+        for (int i = 0; i < seconds * 60; i++) Run.Step();
     }
 
     /// <summary>Until the first shots can be fired.</summary>
@@ -183,11 +193,14 @@ sealed class PlayedGame : IDisposable
             finger.Follow(target, SceneObject.Find("Crosshair") is { } crosshair ? FakePointer.PlaceOf(crosshair) : null);
     }
 
-    public void StartServers() => _servers = LocalServers.Start(new ServerOptions
+    public void StartServers()
     {
-        Port = _port, DataFolder = Path.Combine(Run.Folder, "server"), ContentFolder = Package, Veterans = _veteran,
-        Milliseconds = () => Run.Host.UtcMilliseconds, Random = _chance,
-    });
+        if (!HasCompany) _servers = LocalServers.Start(new ServerOptions
+        {
+            Port = _port, DataFolder = ServerFolder, ContentFolder = Package, Veterans = _veteran,
+            Milliseconds = () => Run.Host.UtcMilliseconds, Random = _chance,
+        });
+    }
 
     /// <summary>As if the installation lacked a file.</summary>
     public static void Lose(string asset)
@@ -210,3 +223,6 @@ sealed class PlayedGame : IDisposable
         Run.ExpectNoErrors();
     }
 }
+
+/// <param name="Folder">Of their data.</param>
+sealed record ServersElsewhere(string GameUrl, string ContentUrl, string Folder);

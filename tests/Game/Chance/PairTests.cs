@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Xunit;
+using Xunit.Sdk;
+
+/// <summary>Two players by chance meet over bad lines: they see the same fights, each is paid once, and both come home.</summary>
+public sealed class PairTests(ITestOutputHelper output)
+{
+    const int Outings = 12, BrawlEvery = 6;
+
+    /// <summary>
+    /// For as many minutes as PAIR says; PAIR_SEED lets one pair play again. With -showLiveOutput the test program tells each outing when both are
+    /// home.
+    /// </summary>
+    [Fact]
+    public void TwoWhoPlayForLongSeeTheSameFights()
+    {
+        Assert.SkipUnless(Number("PAIR") != null || Number("PAIR_SEED") != null, "PAIR says for how many minutes");
+        int failures = 0;
+        var clock = Stopwatch.StartNew();
+        do
+        {
+            int seed = Number("PAIR_SEED") ?? Random.Shared.Next(1_000_000);
+            try { Meet(seed); }
+            catch (Exception e) when (e is XunitException or IOException)
+            {
+                failures++;
+                output.WriteLine($"{seed}: {e.Message}");
+            }
+        }
+        while (clock.Elapsed.TotalMinutes < Number("PAIR"));
+        Assert.Equal(0, failures);
+    }
+
+    void Meet(int seed)
+    {
+        using var pair = new Pair(seed);
+        for (int i = 1; i <= Outings; i++) output.WriteLine($"{seed}: {pair.GoOut(i % BrawlEvery == 0 ? "BrawlBtn" : "FightBtn")}");
+    }
+
+    static int? Number(string variable) => int.TryParse(Environment.GetEnvironmentVariable(variable), out int number) ? number : null;
+
+    /// <summary>Only one game runs in a process, so each of them is this test in one of his own.</summary>
+    [Fact]
+    public void OneOfThem()
+    {
+        string? meeting = Environment.GetEnvironmentVariable(PairedPlayer.Variable);
+        Assert.SkipWhen(meeting == null, "the other test lets him play");
+        PairedPlayer.Play(meeting);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Text.Json;
+using Engine;
+
+/// <summary>One of two players by chance who meet, in a process of his own. He goes out when he is told to, and tells what he has seen.</summary>
+static class PairedPlayer
+{
+    /// <summary>Has the <see cref="Meeting"/>.</summary>
+    public const string Variable = "PAIR_MEETING";
+
+    /// <param name="Port">Where he hears what to do.</param>
+    public sealed record Meeting(int Seed, int Port, string GameUrl, string ContentUrl, string Folder);
+
+    /// <param name="Frames">What the world was after each, as far as he has looked.</param>
+    public sealed record SeenFight(SortedDictionary<int, ulong> Frames)
+    {
+        /// <summary>0 as long as he doesn't know it.</summary>
+        public long Winner { get; set; }
+    }
+
+    /// <param name="Fault">What went wrong, if anything.</param>
+    public sealed record Report(string? Fault, Dictionary<string, SeenFight> Fights);
+
+    const int Deeds = 7;
+
+    /// <summary>A whole brawl is longer than a duel.</summary>
+    const int MostOutings = 15;
+
+    static readonly Dictionary<string, SeenFight> s_fights = [];
+
+    public static void Play(string meeting)
+    {
+        var (seed, port, gameUrl, contentUrl, folder) = JsonSerializer.Deserialize<Meeting>(meeting)!;
+        using var line = new TcpClient("127.0.0.1", port);
+        using var reader = new StreamReader(line.GetStream());
+        using var writer = new StreamWriter(line.GetStream()) { AutoFlush = true };
+        GameRun.AfterStep = () =>
+        {
+            KeepPace();
+            Look();
+        };
+        var game = new PlayedGame(elsewhere: new(gameUrl, contentUrl, folder));
+        using var player = new ChancePlayer(seed, game);
+        while (reader.ReadLine() is { } first)
+        {
+            s_fights.Clear();
+            string? fault = null;
+            try
+            {
+                for (int i = 0; i < 10 && FakePointer.Find(first) == null; i++) game.Play(0.5f);   // the lobby may have news
+                player.GoOut(Deeds, first);
+                for (int more = MostOutings; more > 0 && first == "BrawlBtn" && IsInBrawl; more--) player.GoOut(Deeds, first);
+                player.ComeHome();
+            }
+            catch (Exception e) { fault = $"{e}\n{player.Story}"; }
+            writer.WriteLine(JsonSerializer.Serialize(new Report(fault, s_fights)));
+        }
+    }
+
+    /// <summary>Also when he has left it: the button leads back.</summary>
+    static bool IsInBrawl =>
+        App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo is not { playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended };
+
+    static long s_start, s_began;
+
+    /// <summary>The fight server's: a second lasts a second.</summary>
+    static void KeepPace()
+    {
+        const int noticed = 250;
+        long ahead = Host.Current.UtcMilliseconds - s_start - (long)Stopwatch.GetElapsedTime(s_began).TotalMilliseconds;
+        if (ahead > 0 && s_began != 0) Thread.Sleep((int)ahead);
+        else if (ahead < -noticed || s_began == 0) (s_start, s_began) = (Host.Current.UtcMilliseconds, Stopwatch.GetTimestamp());
+    }
+
+    static void Look()
+    {
+        if (PlayedGame.Fight is not { NetSystem: not null, FrameId: > 0, BattleModel: var model }) return;
+        string id = App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo.playId!;
+        if (!s_fights.TryGetValue(id, out var seen)) s_fights.Add(id, seen = new([]));
+        if (model.Result.isServerConfirmed) seen.Winner = model.Result.winnerUserId;
+        else seen.Frames.TryAdd(model.FrameId, model.StateHash(shared: true));
+    }
+}
