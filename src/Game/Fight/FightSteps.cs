@@ -53,13 +53,13 @@ public sealed class FightSteps(string name, FightWorld world)
     public FightSteps CloseEntry() =>
         Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());
 
-    /// <summary>A page that can't be shown must not hold the fight up.</summary>
+    /// <summary>A page that can't be shown must not hold the fight up. That its turn never came, since the player was sent to the launcher, is no fault.</summary>
     static Promise Settled(string name, Func<Promise<BaseUI?>> page) => new((resolve, _) =>
     {
         if (!Assets.Has(name)) resolve();
         else page().Then(_ => resolve(), e =>
         {
-            LogUtil.Error(name, e.Message);
+            if (e is not OperationCanceledException) LogUtil.Error(name, e.Message);
             resolve();
         });
     });

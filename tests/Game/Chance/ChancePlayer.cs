@@ -101,7 +101,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         else if (what < 186) Wait();
         else if (what < 191) CloseAndReopen();
         else if (what < 195) LoseServers();
-        else if (what < 199) Relaunch(OneOf(["GE:ResUpdate", "GE:ChangeServer", "GE:RepeatLogin"]));
+        else if (what < 199) Relaunch(OneOf(["GE:ResUpdate", "GE:GameUpdate", "GE:ChangeServer", "GE:RepeatLogin"]));
         else Advance();
     }
 
@@ -113,6 +113,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         var button = OneOf(buttons).Object;
         _tried.Add(Reach.NameOf(button));
         if (FakePointer.PlaceOf(button) is { } place) Touch(button.Name, place);
+        if (button.GetComponent<InputField>() is { IsFocused: true }) Type();
     }
 
     bool IsNew(Selectable button) => !_tried.Contains(Reach.NameOf(button.Object)) && FakePointer.PlaceOf(button.Object) is { } place
@@ -213,9 +214,14 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     void Advance()
     {
         if (_game.HasCompany || !App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;
-        int level = Math.Min(30, (int)_game.Saved()["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000);
-        Note($"level {level}, {coins} coins");
-        _game.ComeBack($$"""{ "user": { "userLevel": {{level}} }, "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}} } }""", signsIn: false);
+        int level = Math.Min(30, (int)_game.Saved()["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000), stars = _random.Next(110);
+        Note($"level {level}, {coins} coins, {stars} stars");
+        _game.ComeBack($$"""
+            {
+              "user": { "userLevel": {{level}} }, "prestige": { "stars": {{stars}} },
+              "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}}, "2007001": {{coins / 10}}, "2007011": {{coins / 10}} }
+            }
+            """, signsIn: false);
     }
 
     /// <summary>Wins or loses soon; against a person he does what he can.</summary>

@@ -34,7 +34,7 @@ static class Reach
         Assets.OpenFolder(Path.Combine(PlayedGame.Package, "Android"));
         var all = Assets.Paths.Where(path => path.EndsWith(".prefab") && !s_forDevelopers.IsMatch(path))
             .SelectMany(path => Assets.Load<Template>(path)!.Root.GetComponentsInChildren<Component>(includeInactive: true))
-            .Where(component => IsPage(component) || component is Selectable and not Slider { Interactable: false })
+            .Where(component => IsPage(component) || component is Selectable { Interactable: true })
             .Select(component => NameOf(component.Object)).ToHashSet();
         if (s_folder != null) s_reached.UnionWith(Directory.EnumerateFiles(s_folder).Select(file => Uri.UnescapeDataString(Path.GetFileName(file))));
         var missing = all.Except(s_reached).Order(StringComparer.Ordinal).ToList();
