@@ -47,10 +47,13 @@ public abstract partial class BaseUI : Component
 
     protected virtual void OnClick(Button button) { }
 
+    /// <summary>In a scene that has gone meanwhile nothing opens.</summary>
     public Promise _SetParent(Transform parent, object?[] param) => PromiseUtil.Resolved().Then(() =>
     {
+        if (HasGone(parent)) return PromiseUtil.Rejected(new OperationCanceledException("its scene has gone"));
         if (!m_IsShow) BeforeActive(param);
         MoveTo(parent);
+        return PromiseUtil.Resolved();
     });
 
     public Promise _Open(object?[] param)
@@ -78,9 +81,12 @@ public abstract partial class BaseUI : Component
             });
     }
 
-    /// <summary>Under another layer, with the layout that the template gives.</summary>
+    bool HasGone(Transform? layer) => IsDestroyed || layer is { Object.IsDestroyed: true };
+
+    /// <summary>Under another layer, with the layout that the template gives. When a scene goes, its layers may go before the page.</summary>
     internal void MoveTo(Transform parent)
     {
+        if (HasGone(parent)) return;
         Transform.SetParent(parent, keepWorld: false);
         Transform.LocalPosition = default;
     }

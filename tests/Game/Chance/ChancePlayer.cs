@@ -214,24 +214,30 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     void Advance()
     {
         if (_game.HasCompany || !App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;
-        int level = Math.Min(30, (int)_game.Saved()["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000), stars = _random.Next(110);
+        var saved = _game.Saved();
+        int level = Math.Min(30, (int)saved["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000), stars = _random.Next(110);
         Note($"level {level}, {coins} coins, {stars} stars");
         _game.ComeBack($$"""
             {
-              "user": { "userLevel": {{level}} }, "prestige": { "stars": {{stars}} },
-              "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}}, "2007001": {{coins / 10}}, "2007011": {{coins / 10}} }
+              "user": { "userLevel": {{level}} }, "prestige": { "stars": {{stars}} }, "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}} },
+              "weapons": {{Each("weapons", "weaponLevel")}}, "slots": {{Each("slots", "equipSlotLevel")}}, "drones": {{Each("drones", "droneCount")}}
             }
             """, signsIn: false);
+
+        string Each(string things, string number) => new JsonObject(saved[things]!.AsObject().Select(thing =>
+            KeyValuePair.Create(thing.Key, (JsonNode?)new JsonObject { [number] = _random.Next(1, 11) }))).ToJsonString();
     }
 
-    /// <summary>Wins or loses soon; against a person he does what he can.</summary>
+    /// <summary>Wins or loses soon, or the time is up; against a person he does what he can.</summary>
     void PlayToTheEnd(FightWorld fight)
     {
         bool wins = _game.HasCompany || Once(2);
         Note($"{fight.BattleType} {(wins ? "won" : "lost")}");
         Fights++;
         var model = fight.BattleModel;
-        if (fight.NetSystem == null && model.GetPlayer(wins ? model.EnemyUserId : model.SelfUserId)?.elem is { } loser) loser.health.cur = Math.Min(loser.health.cur, 20);
+        bool isAlone = fight.NetSystem == null;
+        if (isAlone && fight.BattleType != BattleType.kPvE && Once(10)) new BTActTimeOutSettlementNode().Execute([model]);
+        if (isAlone && model.GetPlayer(wins ? model.EnemyUserId : model.SelfUserId)?.elem is { } loser) loser.health.cur = Math.Min(loser.health.cur, 20);
         var finger = new AimingFinger();
         for (double end = Seconds + 300; Fight == fight && Seconds < end;)
         {
@@ -297,7 +303,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     /// <summary>For whoever must find out what has happened to him.</summary>
     public string Story => $"""
-        {(seed % 2 == 0 ? "veteran" : "new player")} {seed}, after {Deeds} deeds; the last: {string.Join(", ", _deeds.TakeLast(LastDeeds))}
+        {(seed % 2 == 0 ? "veteran" : "new player")} {seed}, after {Deeds} deeds; the last: {string.Join(", ", _deeds.Where(deed => !deed.StartsWith("anywhere")).TakeLast(LastDeeds))}
         scene {Scenes.ActiveName}, fight {PlayedGame.Fight?.FightStatus}; in reach: {string.Join(", ", Buttons.Select(button => button.Object.Name).Distinct().Where(name => FakePointer.Find(name) != null))}
         texts: {string.Join(" | ", SceneObject.FindComponents<Label>().Where(label => label.Enabled && label.Text.Length > 0).Select(label => label.Text).Take(60))}
         log: {SaveLog()}
