@@ -50,6 +50,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
     /// <summary>True when the state came to its end and another one follows with the rest of the time.</summary>
     bool MoveOn(ref float seconds, List<Happening> happened)
     {
+        if (_state is { Loop: true, Length: > 0 } && _time > Time.LongRun) _time %= _state.Length;
         float speed = SpeedNow, before = _time;
         _time += seconds * speed;
         CollectEvents(before, happened);

@@ -114,6 +114,7 @@ public sealed partial class FrameEffect : Renderer
             return;
         }
         if (_state == null) return;
+        if (_time > Time.LongRun) _time = _state.Folded(_time);
         _time += Time.Delta;
         if (_time < _state.Length || _state.Loops || _state.Hold) return;
         if (_state.Next.Length > 0) Play(_state.Next);

@@ -44,6 +44,7 @@ sealed class SkeletonTrack
     {
         if (Current == null && _queue.Count > 0) Begin(_queue.Dequeue(), happened);
         if (Current == null) return;
+        if (Current.Time > Time.LongRun && _queue.Count == 0) Current.Time = Current.TimeInLoop;
         float before = Current.Time;
         Current.Time += seconds * Current.Speed;
         Current.Mixed += seconds;

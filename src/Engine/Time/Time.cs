@@ -6,6 +6,12 @@ public static partial class Time
     /// <summary>The length of a fixed step and of a logic frame.</summary>
     public const float FixedDelta = 0.05f;
 
+    /// <summary>
+    /// Seconds after which what goes round counts from its last round on. A sum of so many short frames is rounded more and more: in a lobby that is left
+    /// open for days everything would race or stand still.
+    /// </summary>
+    internal const float LongRun = 3600;
+
     static double s_game, s_real;
     static long s_steps;
 

@@ -81,6 +81,20 @@ public sealed class AnimatorTests : IDisposable
         ],
     };
 
+    [Fact]
+    public void WhatGoesRoundStaysEvenForDays()
+    {
+        _animator.Play("Spin", normalizedTime: 4 * 86_400 / 0.2f);
+        _host.Step();
+        float Turned() => _animator.Current().NormalizedTime * 0.2f;
+        float begun = Turned();
+        for (int i = 1; i < 60; i++)
+        {
+            _host.Step();
+            Assert.Equal(i / 60f, Turned() - begun, 0.001f);
+        }
+    }
+
     string Take()
     {
         string text = string.Join(" ", _lines);
