@@ -111,7 +111,7 @@ sealed unsafe class ShaderPass
     {
         Rlgl.EnableShader(_id);
         Rlgl.SetUniformMatrix(_viewProjection, Matrix4x4.Transpose(viewProjection));
-        float time = Time.Now;
+        float time = (float)(Time.Exact % Time.LongRun);
         if (_time >= 0) Rlgl.SetUniform(_time, &time, 0, 1);
         var fade = Targets.Fade ?? default;
         if (_fade >= 0) Rlgl.SetUniform(_fade, &fade, (int)UniformKind.Vector4, 1);
