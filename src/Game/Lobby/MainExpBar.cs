@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using QoCore.Dc;
 
@@ -20,16 +21,11 @@ public sealed class MainExpBar : Component
     /// <summary>The new level before the player, and what it has opened.</summary>
     public Label m_NewLevel = null!, m_Opened = null!;
     public Image m_OpenedSign = null!;
+    public MainUIBackPopQueue m_Stage = null!;
 
     /// <summary>What it shows, or will when it has been filled.</summary>
     int m_LastExp;
-    float m_StillSince;
     Tween? m_BarRoller;
-    bool m_WaitingLevelUp, m_IsShown;
-    Action? m_AfterLevel;
-
-    /// <summary>From the moment in which there is enough for a new level until it has been celebrated. Everything else waits.</summary>
-    public bool Celebrates => m_IsShown || !m_WaitingLevelUp && App.ModelManager.GetModel<UserModel>().IsExpEnough();
 
     static ServerUserInfo User => App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
     static int Own => App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
@@ -40,6 +36,8 @@ public sealed class MainExpBar : Component
     {
         this.Hear("Gb:GuideOpenPage", UpdateExp);
         this.Hear("Mainui:IconFlyed", OnIconFly);
+        this.Hear("User:InfoChanged", _ => m_Stage.Ask(NextLevel));
+        m_Stage.Ask(NextLevel);
         Show(Own);
     }
 
@@ -90,44 +88,31 @@ public sealed class MainExpBar : Component
         m_LastExp = Own;
     }
 
-    /// <summary>Now, or when the new level has had its moment.</summary>
-    public void AfterLevel(Action next)
+    /// <summary>When there is enough for it. One that the server refuses isn't asked for again before something else changes.</summary>
+    public Promise? NextLevel()
     {
-        if (Celebrates) m_AfterLevel += next;
-        else next();
+        if (!App.ModelManager.GetModel<UserModel>().IsExpEnough()) return null;
+        var told = new Promise();
+        m_Stage.StartRoutine(LevelUp(told));
+        return told;
     }
 
-    protected override void Update()
+    IEnumerator LevelUp(Promise told)
     {
-        if (!Celebrates)
+        for (float since = Time.Now; Time.Now - since < FullTime;)
         {
-            var next = m_AfterLevel;
-            (m_AfterLevel, m_StillSince) = (null, Time.Now);
-            next?.Invoke();
+            yield return null;
+            if (m_BarRoller is { IsActive: true } || App.MainUIBreakdown || !m_Stage.IsFree) since = Time.Now;
         }
-        else if (m_IsShown || !IsHomeStill) m_StillSince = Time.Now;
-        else if (Time.Now - m_StillSince >= FullTime) CheckLevelUp();
-    }
-
-    /// <summary>Nothing covers the player, nothing flies to its place, nobody tells him of something else, and he presses nothing: it would be covered.</summary>
-    bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && !App.MainUIBreakdown && Input.Touches.Count == 0
-        && m_BarRoller is not { IsActive: true } && Object.GetComponentInParent<MainUI>() is not ({ HomeIsAway: true } or { IsComing: true })
-        && Object.GetComponentInParent<MainUIBackPopQueue>() is not { HoldsLevel: true } && Object.GetComponentInParent<TaskTipPlayer>() is not { Playing: true };
-
-    /// <summary>One level at a time. One that the server refuses isn't asked for again before the next fight.</summary>
-    void CheckLevelUp()
-    {
         var model = App.ModelManager.GetModel<UserModel>();
-        m_WaitingLevelUp = m_IsShown = true;
         model.LevelUp().Then(() =>
         {
-            m_WaitingLevelUp = false;
             Report([.. model.CurrentLevelUnlocks]);
-            if (this.Alive()) ShowNewLevel();
-        }, _ => m_IsShown = false);
+            if (this.Alive()) ShowNewLevel(told);
+        }, _ => told.Resolve());
     }
 
-    void ShowNewLevel()
+    void ShowNewLevel(Promise told)
     {
         m_Level.Text = m_NewLevel.Text = Text(User.userLevel);
         var (words, sign) = LevelUnlockTarget.OpenedAt(User.userLevel).FirstOrDefault();
@@ -140,7 +125,7 @@ public sealed class MainExpBar : Component
         m_ExpBar.SetWidth(0);
         m_LevelUpAnimator.PlayAndOnComplete("LevelUp", LevelLayer, 0, () =>
         {
-            m_IsShown = false;
+            told.Resolve();
             if (this.Alive()) RunNextLevelProgressBar();
         });
     }

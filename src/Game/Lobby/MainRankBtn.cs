@@ -18,8 +18,7 @@ public sealed class MainRankBtn : Component
 
     public MainRankLockView mainRankLockView = null!;
 
-    /// <summary>Stars light up when a new level has been celebrated.</summary>
-    public MainExpBar m_ExpBar = null!;
+    public MainUIBackPopQueue m_Stage = null!;
 
     Sequence? m_StarBarTween;
 
@@ -51,9 +50,15 @@ public sealed class MainRankBtn : Component
     /// <summary>When the season opens, the stars of the duels before it come all at once.</summary>
     void OnLevel(object?[] args)
     {
-        bool wasOpen = !m_TxtOpens.Object.ActiveSelf;
         RefreshByStar(m_SavedStars);
-        if (!wasOpen && Current > m_SavedStars) m_ExpBar.AfterLevel(() => Walk(0));
+        m_Stage.Ask(LightStars);
+    }
+
+    /// <summary>Those that he has won. Nobody waits for it.</summary>
+    public Promise? LightStars()
+    {
+        if (Current > m_SavedStars) Walk(0);
+        return null;
     }
 
     void OnPage(object?[] args)
@@ -66,7 +71,7 @@ public sealed class MainRankBtn : Component
 
     void OnIconFly(object?[] args)
     {
-        if (args[0] is ItemIds.STAR) m_ExpBar.AfterLevel(() => Walk(0));
+        if (args[0] is ItemIds.STAR) m_Stage.Ask(LightStars);
     }
 
     void OnIconAppear(object?[] args)

@@ -16,13 +16,10 @@ public sealed partial class MainUI : BaseUI
     public List<UiRect> m_FlyTargets = [];
 
     MainUISubView m_SubView = null!;
-    bool m_HomeIsAway;
+    bool m_HomeIsAway, m_IsComing = true;
 
-    /// <summary>A side page covers it.</summary>
-    public bool HomeIsAway => m_HomeIsAway;
-
-    /// <summary>It moves in, and what waits for the player follows.</summary>
-    public bool IsComing { get; private set; }
+    /// <summary>Its home view has come, and no side page takes its place.</summary>
+    public bool ShowsHome => !m_IsComing && m_SubView.ViewState == State.Normal;
 
     protected override void Awake()
     {
@@ -72,14 +69,14 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Another page covers the lobby.</summary>
     public void ToggleOut(string? scene)
     {
-        IsComing = false;
+        m_IsComing = false;
         App.EventManager.Fire("MainUI:ToggleOut", scene);
         m_QoAnimator!.Play("ToggleOut");
     }
 
     public void ToggleIn()
     {
-        IsComing = true;
+        m_IsComing = true;
         App.EventManager.Fire("MainUI:ToggleIn");
         TouchLock.TakeFor(0.5f);
         m_QoAnimator!.Play("ToggleIn");
@@ -88,7 +85,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Called at the end of the "ToggleIn" animation.</summary>
     public void OnToggleIn()
     {
-        IsComing = false;
+        m_IsComing = false;
         GetComponent<MainUIBackPopQueue>()?.DealPop();
     }
 

@@ -1,34 +1,23 @@
-using System.Collections;
-
 /// <summary>
-/// Says in the lobby when a task is done, one after another, and leads to where a task can be done. A tip has the home page to itself: it waits
-/// for that, leaves as soon as something else comes, and comes again if nobody can have read it.
+/// Says in the lobby when a task is done, one after another, and leads to where a task can be done. A tip leaves as soon as something else comes,
+/// and comes again if nobody can have read it.
 /// </summary>
 public sealed class TaskTipPlayer : Component
 {
-    const string Tip = Assets.Root + "Task/TaskTip.prefab", Pages = Assets.Root + "Prefabs/Main/UI/";
-    const float NotchHeight = 80, ReadAfter = 1.5f;
-
-    /// <summary>A new level is celebrated first.</summary>
-    public MainExpBar m_ExpBar = null!;
+    const string Tip = Assets.Root + "Task/TaskTip.prefab", Pages = Assets.Root + "Prefabs/Main/UI/", Shown = "Show";
+    const float NotchHeight = 80, ReadAfter = 1.5f, AskAgain = 0.3f;
 
     QOAnimator? m_Tip;
-    bool m_Leaves;
-    float m_ShownAt;
     float? m_Top;
-    Routine? m_Waiting;
-
-    public bool Playing => m_Tip != null;
 
     static TaskModel Model => App.ModelManager.GetModel<TaskModel>();
 
     static bool IsTipLevel => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().taskTipUnlockLevel;
 
-    /// <summary>A box that opens, say, has the player's eyes, and so have gains that fly, and whoever speaks.</summary>
-    static bool IsLobbyCovered => App.GameUIManager is not { IsRootInFront: true, HasGainsToShow: false } || App.GuideManager.GuideUI != null || TextDialog.AnySpeaks;
+    /// <summary>Whoever speaks in a bubble has the player's eyes.</summary>
+    static bool IsGuided => App.GuideManager.HadGuideRunning || TextDialog.AnySpeaks;
 
-    /// <summary>It would lie on what is read there.</summary>
-    bool IsElsewhere => GetComponent<MainUI>() is { HomeIsAway: true };
+    MainUIBackPopQueue Stage => GetComponent<MainUIBackPopQueue>()!;
 
     protected override void OnEnable()
     {
@@ -37,81 +26,51 @@ public sealed class TaskTipPlayer : Component
             tip.SetActive(false);
             App.NodePool.Register(Tip, tip);
         }
-        this.Hear("Task:NewCompleted", OnNewTaskComplete);
+        this.Hear("Task:NewCompleted", _ => Stage.Ask(ShowTip));
         this.Hear("Task:TaskLinkClicked", OnTaskLink);
-        this.Hear("MainUI:SideViewPushed", _ => ShowTip());
-    }
-
-    void OnNewTaskComplete(object?[] data)
-    {
-        if (App.GameUIManager.MessageLayer != null) ShowTip();
     }
 
     /// <summary>No task is told twice, not even one of yesterday that has come again.</summary>
-    public void ShowTip()
+    public Promise? ShowTip()
     {
         var queue = Model.NeedNoticeTasks;
         if (!IsTipLevel) queue.Clear();
         queue.RemoveAll(task => Model.Noticed(task.serverId));
-        if (Playing || queue.Count == 0 || IsElsewhere) return;
-        if (IsLobbyCovered)
-        {
-            WaitForLobby();
-            return;
-        }
-        if (m_ExpBar.Celebrates)
-        {
-            m_ExpBar.AfterLevel(ShowTip);
-            return;
-        }
-        var task = queue[0];
-        queue.RemoveAt(0);
-        PlayOne(task);
+        if (queue.Count == 0) return null;
+        if (!IsGuided) return PlayOne(queue[0]);
+        this.After(AskAgain, () => Stage.Ask(ShowTip));
+        return null;
     }
 
-    void WaitForLobby()
+    Promise? PlayOne(TaskData task)
     {
-        StopRoutine(m_Waiting);
-        m_Waiting = StartRoutine(Wait());
-
-        IEnumerator Wait()
-        {
-            do yield return null;
-            while (IsLobbyCovered);
-            ShowTip();
-        }
-    }
-
-    void PlayOne(TaskData task)
-    {
-        if (App.NodePool.Create(Tip) is not { } tip) return;
+        if (App.NodePool.Create(Tip) is not { } tip) return null;
         tip.GetComponent<TaskTipView>()!.SetData(task);
         tip.Transform.SetParent(App.GameUIManager.MessageLayer, keepWorld: false);
         var rect = (UiRect)tip.Transform;
         m_Top ??= rect.AnchoredPosition.Y;
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = m_Top.Value - (App.GameUIManager.LongScreen() ? NotchHeight : 0) };
         tip.SetActive(true);
-        (m_Tip, m_Leaves, m_ShownAt) = (tip.GetComponent<QOAnimator>()!, false, Time.Now);
-        m_Tip.PlayAndOnComplete("Show", () => Leave(tip, task));
+        m_Tip = tip.GetComponent<QOAnimator>()!;
+        float since = Time.Now;
+        var told = new Promise();
+        m_Tip.PlayAndOnComplete(Shown, () =>   // whatever has ended it
+        {
+            if (Time.Now - since >= ReadAfter) Model.AddToNoticedTask(task.serverId);
+            m_Tip.PlayAndOnComplete("Leave", () =>
+            {
+                App.NodePool.Destroy(tip);
+                m_Tip = null;
+                told.Resolve();
+                if (this.Alive()) Stage.Ask(ShowTip);
+            });
+        });
+        return told;
     }
 
     protected override void Update()
     {
-        if (m_Tip != null && !m_Leaves && (IsElsewhere || IsLobbyCovered)) m_Tip.Play("Leave");
-    }
-
-    /// <summary>Whatever has ended the showing.</summary>
-    void Leave(SceneObject tip, TaskData task)
-    {
-        m_Leaves = true;
-        if (Time.Now - m_ShownAt >= ReadAfter) Model.AddToNoticedTask(task.serverId);
-        else Model.NeedNoticeTasks.Insert(0, task);
-        m_Tip!.PlayAndOnComplete("Leave", () =>
-        {
-            App.NodePool.Destroy(tip);
-            m_Tip = null;
-            if (this.Alive() && IsActiveAndEnabled) WaitForLobby();
-        });
+        if (m_Tip?.StateName == Shown && (IsGuided || !Stage.IsHomeStill)) m_Tip.Play("Leave");
     }
 
     void OnTaskLink(object?[] data)

@@ -8,7 +8,7 @@ public sealed class EquipExpGotListener : Component
 
     public EquipExpGotUI m_ExpUI = null!;
 
-    public MainUIBackPopQueue m_Queue = null!;
+    public MainUIBackPopQueue m_Stage = null!;
 
     readonly Queue<Gain> m_gainList = [];
     readonly Dictionary<int, int> m_BeforeChangeExps = [];
@@ -17,12 +17,11 @@ public sealed class EquipExpGotListener : Component
     /// <summary>What there was of each item before the gains that still wait.</summary>
     public IReadOnlyDictionary<int, int> BeforeChangeExps => m_BeforeChangeExps;
 
-    public bool IsTelling => m_gainList.Count > 0 || m_ExpUI.State != EquipExpGotUI.AniState.IDLE;
-
     protected override void OnEnable()
     {
         this.Hear("Mainui:IconFlyed", OnExpGot);
         this.Hear("MainUI:ToggleOut", Drop);
+        this.Hear("MainUI:PushSideView", Drop);   // he may have spent what he got there
     }
 
     void OnExpGot(object?[] args)
@@ -37,21 +36,23 @@ public sealed class EquipExpGotListener : Component
             m_BeforeChangeExps.TryAdd(item, assets.GetOwnCount(item) - count);
             m_gainList.Enqueue(new(item.ToString(CultureInfo.InvariantCulture), count));
         }
+        m_Stage.Ask(Tell);
     }
 
     void Drop(object?[] args)
     {
         m_gainList.Clear();
         m_BeforeChangeExps.Clear();
+        m_ExpUI.Object.SetActive(false);
     }
 
-    protected override void LateUpdate()
+    public Promise? Tell()
     {
-        if (m_ExpUI.State != EquipExpGotUI.AniState.IDLE || m_gainList.Count > 0 && m_Queue.HasGreatNews) return;
-        m_ExpUI.Object.SetActive(m_gainList.Count > 0);
-        if (!m_gainList.TryDequeue(out var gain)) return;
-        m_ExpUI.Play(gain, this);
+        if (!m_gainList.TryDequeue(out var gain)) return null;
+        m_ExpUI.Object.SetActive(true);
+        var told = m_ExpUI.Play(gain, this);
         if (m_gainList.Count == 0) m_BeforeChangeExps.Clear();
         else m_BeforeChangeExps[int.Parse(gain.id, CultureInfo.InvariantCulture)] += gain.count;
+        return told.Then(() => Tell() ?? PromiseUtil.Resolved());
     }
 }

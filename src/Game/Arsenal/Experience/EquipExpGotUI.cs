@@ -17,8 +17,9 @@ public sealed class EquipExpGotUI : Component
     Gain? m_Gain;
     int m_CurrentExpCount, m_newProgress;
     Sequence? m_Roll;
+    Promise? m_Told;
 
-    public AniState State { get; private set; }
+    public AniState State => m_Gain == null ? AniState.IDLE : AniState.RUNNING;
 
     int Need => m_EquipData.levelUpProgress.needCount;
 
@@ -34,33 +35,18 @@ public sealed class EquipExpGotUI : Component
         App.GameConfigManager.GetConfigValue<TblEquipExp>(item) is { } conf
             && App.ModelManager.GetModel<EquipModel>().GetOne(conf.equipId) is { equipLevelConf: not null } equip ? equip : null;
 
-    protected override void OnEnable()
-    {
-        this.Hear("MainUI:ToggleOut", OnToggleOut);
-        App.EventManager.Fire(ChatScreen.PlaceTaken, 1);
-    }
+    protected override void OnDisable() => End();
 
-    protected override void OnDisable()
-    {
-        End();
-        App.EventManager.Fire(ChatScreen.PlaceTaken, -1);
-    }
-
-    void OnToggleOut(object?[] args)
-    {
-        if (State == AniState.RUNNING) Hide();
-        State = AniState.IDLE;
-    }
-
-    public void Play(Gain gain, EquipExpGotListener controller)
+    public Promise Play(Gain gain, EquipExpGotListener controller)
     {
         int item = int.Parse(gain.id, CultureInfo.InvariantCulture);
-        (m_Gain, m_EquipData, State) = (gain, ReceiverOf(item)!, AniState.RUNNING);
+        (m_Gain, m_EquipData, m_Told) = (gain, ReceiverOf(item)!, new());
         m_CurrentExpCount = controller.BeforeChangeExps.GetValueOrDefault(item, m_EquipData.levelUpProgress.ownCount);
         m_newProgress = Math.Min(m_CurrentExpCount + gain.count, Need);
         m_Container.SetActive(true);
         UpdateUI();
         After(IsFull && !IsMaxLevel && IsArsenalOpen ? "ShowArrow" : "Show", PlayerAnimation);
+        return m_Told;
     }
 
     void UpdateUI()
@@ -101,8 +87,9 @@ public sealed class EquipExpGotUI : Component
     void End()
     {
         m_Roll?.Kill();
-        (m_Gain, State) = (null, AniState.IDLE);
+        m_Gain = null;
         m_Container.SetActive(false);
+        m_Told?.Resolve();
     }
 
     /// <summary>What another gain or the way out has cut short leads nowhere.</summary>

@@ -34,9 +34,8 @@ public sealed class ChatScreen : Component
 
     protected override void Awake() => this.HearAlsoHidden(PlaceTaken, args => m_Others += (int)args[0]!);
 
-    /// <summary>Beside a page that lies over the lobby a scrap would be left, bubbles, toasts and gained experience need the place, and what is won flies across.</summary>
-    bool HasRoom => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false, ShowsToast: false } && m_Others == 0
-        && Object.GetComponentInParent<MainUI>() is not { HomeIsAway: true };
+    /// <summary>Beside a page that lies over the lobby a scrap would be left, bubbles and toasts need the place, and the player's own news come first.</summary>
+    bool HasRoom => !App.GameUIManager.ShowsToast && m_Others == 0 && Object.GetComponentInParent<MainUIBackPopQueue>() is not ({ IsHomeStill: false } or { IsBusy: true });
 
     /// <summary>A text that was cut off is over.</summary>
     protected override void FixedUpdate()

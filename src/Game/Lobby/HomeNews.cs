@@ -1,0 +1,129 @@
+using System.Globalization;
+
+/// <summary>What the lobby's news are told with: a page, or things that fly.</summary>
+static class HomeNews
+{
+    /// <summary>Until the page closes; a page that doesn't open holds nobody up.</summary>
+    public static Promise Page(string path, string typeName, params object?[] param)
+    {
+        var closed = new Promise();
+        var hearing = new Hearing();
+        void Done()
+        {
+            hearing.End();
+            closed.Resolve();
+        }
+        hearing.Hear("Gb:GuideBClosePage", args =>
+        {
+            if (args[0] is string name && name == typeName) Done();
+        });
+        App.GameUIManager.PushPage(path, param).Catch(_ => Done());
+        return closed;
+    }
+
+    public static Promise? Fly(List<Gain> gains, UiRect from, float wait = 0.2f)
+    {
+        if (gains.Count == 0) return null;
+        var landed = new Promise();
+        App.TimeManager.OnceTimer(wait, () => App.GameUIManager.HarvestItems(gains, from, landed.Resolve));
+        return landed;
+    }
+}
+
+/// <summary>What the duel has brought whose end he has missed.</summary>
+public static class BTMissedDuel
+{
+    public static Promise? Tell()
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        return !rewards.IsPayUnseen ? null : rewards.FetchUnseenPay()
+            .Then(static gains => gains.Count > 0 ? HomeNews.Page(BattleInterruptUI.Path, nameof(BattleInterruptUI), gains) : PromiseUtil.Resolved())
+            .Catch(static e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
+    }
+}
+
+/// <summary>Where he ended in the season that is over.</summary>
+public static class BTReputationSettlement
+{
+    public static Promise? Tell()
+    {
+        var rewards = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.lastSeasonLevelReward;
+        return rewards?.Count > 0 && rewards.First().Value == 0
+            ? HomeNews.Page(Assets.Root + "Reputation/FinalRankingUI.prefab", "ReputationSeasonSettlementUI") : null;
+    }
+}
+
+/// <summary>What the last fight gave. Who wants the next one at once needn't wait for it, unless something else waits for him.</summary>
+public static class BTItemHarvest
+{
+    /// <summary>Seconds until he who has won it stands in the light.</summary>
+    const float Arrival = 0.6f;
+
+    public static Promise? Tell(UiRect from, UiRect fightButton)
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        if (!rewards.HasBattleRewards) return null;
+        var gains = rewards.CombineRewardsList();
+        bool moreFollows = App.ModelManager.GetModel<UserModel>().IsExpEnough() || gains.Exists(GameUIHarvest.IsBox) || BTReputationLevelReward.IsDue
+            || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox;
+        if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
+        rewards.ClearRewardList();
+        var landed = HomeNews.Fly(gains, from, Arrival);
+        if (landed == null || moreFollows) return landed;
+        App.GameUIManager.ExceptFromTouchMask(fightButton);
+        return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
+    }
+}
+
+/// <summary>Rewards of the season's levels that he has reached.</summary>
+public static class BTReputationLevelReward
+{
+    /// <summary>A season that isn't open yet keeps them.</summary>
+    public static List<TblPrestigeLevel>? Due => PrestigeInfo.IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() : null;
+
+    public static bool IsDue => Due != null;
+
+    /// <summary>What it gave still flies when the page closes.</summary>
+    public static Promise? Tell() => IsDue ? HomeNews.Page(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI") : null;
+}
+
+/// <summary>A box that was open when the game was closed.</summary>
+public static class BTUntakenBox
+{
+    public static Promise? Tell() => App.ModelManager.GetModel<UserAssetModel>() is { HasUntakenBox: true } assets
+        ? HomeNews.Page(Kx.UiNameDefine.Main.GetTreatureUI, nameof(GetTreatureUI), assets.OpenUntakenBox()) : null;
+}
+
+/// <summary>Boxes that he was given; each is shown once.</summary>
+public static class BTEnterBoxHarvest
+{
+    public static Promise? Tell(UiRect from)
+    {
+        var boxes = App.GameDataManager.GetInfo<BoxListInfo>();
+        if (!boxes.HasAny()) return null;
+        var gains = boxes.ServerInfo.boxList!.Values.SelectMany(box =>
+            Enumerable.Repeat(box.boxId.ToString(CultureInfo.InvariantCulture), box.boxCount)).Select(id => new Gain(id, 1)).ToList();
+        boxes.Clear();
+        return HomeNews.Fly(gains, from);
+    }
+}
+
+public static class BTTaskCheck
+{
+    public static Promise? Tell()
+    {
+        if (App.ModelManager.GetModel<TaskModel>().NeedNoticeTasks.Count > 0) App.EventManager.Fire("Task:NewCompleted");
+        return null;
+    }
+}
+
+/// <summary>For the tutorial, the home page opens only now, when the guns have told what they have learned.</summary>
+public static class BTEnterMainHomePage
+{
+    public static Promise? Tell()
+    {
+        App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
+        App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
+        return null;
+    }
+}
