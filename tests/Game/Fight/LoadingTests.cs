@@ -37,8 +37,8 @@ public sealed class LoadingTests : IDisposable
                 FakePointer.Down(street);
             }
             _game.Run.Wait(() => !gun.IsReloading && gun.shot.bulletShooted > 0, 5);
-            Assert.True(view.m_GunImg.IsShut, $"lifted after {lift}: {view.GetComponent<Animator>()!.Current().Name}");
-            Assert.Equal(0, view.m_GunImg.Bolting);
+            var seen = view.m_GunImg;
+            Assert.Equal((lift, 0, 0, 0, Vector2.Zero, 0), (lift, seen.Open, seen.Magazine, seen.Held, seen.Hand, seen.Bolting));
         }
     }
 

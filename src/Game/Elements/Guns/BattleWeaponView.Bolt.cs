@@ -5,20 +5,23 @@ public sealed partial class BattleWeaponView
     const string Bolting = "Bolt", BoltSpeed = "BoltSpeed", BoltIsShut = "BoltIsShut";
     const int BoltLayer = 1;
 
+    /// <summary>Of its movement's length: how long the hand takes to let go.</summary>
+    const float Hasty = 0.0125f;
+
     Action? m_Case;
 
     /// <summary>After a shot: its case flies out, at once or when the hand opens the bolt. An empty gun is opened by being loaded.</summary>
     public void ThrowOut(Action @case)
     {
         var shot = weaponData.shot;
-        string bolting = ClipOf(Bolting);
+        string bolting = ClipOf(Bolting, BoltLayer);
         if (shot.bulletShooted >= shot.bulletMax || !m_Animator.HasState(bolting, BoltLayer))
         {
             @case();
             return;
         }
         m_Case = @case;
-        m_Animator.SetFloat(BoltSpeed, LengthOf(bolting) * 1000 / shot.finalShootCooldownDt);
+        Pace(BoltSpeed, LengthOf(bolting), shot.finalShootCooldownDt / 1000f);
         m_Animator.Play(bolting, BoltLayer);
     }
 
@@ -27,7 +30,7 @@ public sealed partial class BattleWeaponView
     {
         // One that is only shown, between a brawl's rounds, has none.
         if (weaponData.shot is not { fireStep: BattleShot.EFireStep.Backward } shot || m_Animator.Current(BoltLayer) is not { NormalizedTime: < 1 } now || now.IsName(BoltIsShut)) return;
-        m_Animator.SetFloat(BoltSpeed, now.Length * (1 - now.NormalizedTime) * 1000 / MathF.Max(shot.PauseLeft, 50));
+        Pace(BoltSpeed, now.Length * (1 - now.NormalizedTime), shot.PauseLeft / 1000f);
     }
 
     // The bolt calls it when it is open.
@@ -40,7 +43,7 @@ public sealed partial class BattleWeaponView
     /// <summary>Something else is done with the gun.</summary>
     void LeaveBolt()
     {
-        if (m_Animator.Current(BoltLayer) is { Length: > 0 } now) m_Animator.CrossFade(BoltIsShut, Hasty / now.Length, BoltLayer);
+        m_Animator.CrossFade(BoltIsShut, Hasty, BoltLayer);
         ThrowCase();
     }
 }

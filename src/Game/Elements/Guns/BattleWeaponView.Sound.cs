@@ -7,9 +7,6 @@ public sealed partial class BattleWeaponView
 
     int m_NoBulletTimerId = NoTimer;
 
-    /// <summary>The gun is closing, and hasn't been heard to yet.</summary>
-    bool m_IsClicking;
-
     public void PlayFireAudio() => m_FireAudio.SetPlay();
     public void PlayStartReloadAudio() => m_StartReloadAudio.SetPlay();
 
@@ -18,7 +15,7 @@ public sealed partial class BattleWeaponView
 
     public void PlayEndReloadAudio()
     {
-        m_IsClicking = false;
+        if (m_At == GunPosture.Shut) m_At = GunPosture.Lowered;
         m_EndReloadAudio.SetPlay();
     }
 

@@ -1,3 +1,5 @@
+using static GunPosture;
+
 /// <summary>
 /// The gun in the player's own hands, at the fight page's gun anchor: aiming, recoil, changing guns, buff colours, hologram, sounds. It
 /// decides nothing; input and the fight's records tell it what happens.
@@ -6,8 +8,7 @@ public sealed partial class BattleWeaponView : Component
 {
     public const string AimSpeed = "AimSpeed";
 
-    /// <summary>Guns may have one of their own, with their number behind it.</summary>
-    const string Kick = "RecoilStart";
+    const string Kick = "RecoilStart", LastKick = "LastRecoilStart";
 
     static readonly Dictionary<string, string> s_changeSounds = new()
     {
@@ -28,8 +29,6 @@ public sealed partial class BattleWeaponView : Component
     readonly StandardSpeeds m_Speeds = new();
     Animator m_Animator = null!;
     QOAnimator? m_QoAnimator;
-    float m_StartAimBaseDt, m_EndAimBaseDt;
-    bool m_HasRecoilClip, m_IsRecoiling, m_IsStopAim;
 
     public GunResReferenceSelf GunResReference { get; set; } = null!;
     public Transform FirePoint => m_FirePoint;
@@ -40,12 +39,6 @@ public sealed partial class BattleWeaponView : Component
     {
         m_Animator = GetComponent<Animator>()!;
         m_QoAnimator = GetComponent<QOAnimator>();
-        foreach (var clip in m_Animator.Clips)
-        {
-            if (clip.Name == "AimStart") m_StartAimBaseDt = clip.Length * 1000;
-            if (clip.Name == "AimEnd") m_EndAimBaseDt = clip.Length * 1000;
-            if (clip.Name == Kick) m_HasRecoilClip = true;
-        }
     }
 
     public void InitWithWeaponData(BattleWeapon data, bool NeedAni)
@@ -89,7 +82,7 @@ public sealed partial class BattleWeaponView : Component
     public void ResetView()
     {
         HideHologram();
-        (m_IsRecoiling, m_IsOpen, m_Next, m_Case) = (false, false, null, null);
+        (m_At, m_Wanted, m_Case) = (Lowered, Lowered, null);
         LeaveBolt();
         m_Animator.Play("AimEnd", 0, 1);
         m_Animator.Advance(0);
@@ -98,17 +91,16 @@ public sealed partial class BattleWeaponView : Component
     /// <param name="duration">Milliseconds; 0 without a sight.</param>
     public void StartAim(float duration)
     {
-        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, m_StartAimBaseDt, duration);
-        if (m_IsClicking && IsShowing(Closing)) PlayEndReloadAudio();
-        Take("AimStart");
-        m_IsStopAim = false;
+        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, LengthOf("AimStart") * 1000, duration);
+        if (m_At is Open or Filling or Shut) PlayEndReloadAudio();   // it is shut on the way
+        Want(Aimed);
     }
 
-    /// <summary>The gun is lowered once a last shot's recoil has ended.</summary>
+    /// <summary>A gun that is being loaded is lowered by that.</summary>
     public void StopAim(float duration)
     {
-        m_IsStopAim = true;
-        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, m_EndAimBaseDt, duration);
+        m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, LengthOf("AimEnd") * 1000, duration);
+        if (m_Wanted == Aimed) Want(Lowered);
         PlayStopFireAudio();
     }
 
@@ -117,35 +109,23 @@ public sealed partial class BattleWeaponView : Component
     protected override void Update()
     {
         KeepUpWithRules();
-        CloseWhenLoaded();
-        FillWhenOpen();
-        ShowNext();
-        if (!m_IsStopAim || m_IsRecoiling) return;
-        // A gun that is being loaded is lowered by that.
-        if (!m_IsOpen && !IsShowing(Closing)) Take("AimEnd");
-        m_IsStopAim = false;
+        // A reload by hand, or one that is broken off, ends without a word.
+        if (IsLoading && weaponData.reload is { IsReloading: false }) Want(Lowered, Quick);
+        GoOn();
     }
 
     /// <summary>A gun that fires is shut, whatever was seen of it before.</summary>
     /// <param name="lastShoot">The shot that ends the fight.</param>
     public void StartRecoil(bool lastShoot)
     {
-        if (lastShoot)
-        {
-            LeaveBolt();
-            m_Animator.Play("LastRecoilStart");
-            m_IsRecoiling = true;
-        }
-        else if (m_HasRecoilClip) m_Animator.Play(HasClip(Kick) ? ClipOf(Kick) : Kick);
+        if (lastShoot) LeaveBolt();
+        Begin(lastShoot ? LastKick : ClipOf(Kick));
     }
 
-    // The recoil states call these at their end.
-    void OnRecoilAnimEnd() => m_IsRecoiling = false;
-
+    // The last kick calls it at its end.
     void OnLastRecoilAnimEnd()
     {
         LogUtil.Instance?.Log("OnLastRecoilAnimEnd");
-        m_IsRecoiling = false;
         TransparentFade(TransparentType.kTransparent, true, 0.1f);
     }
 

@@ -34,9 +34,6 @@ public sealed partial class GunPicture : Component
     public Vector2 Shell { get; private set; }
     public Vector2 Text { get; private set; }
 
-    /// <summary>Nothing stands open, and the left hand is where it rests.</summary>
-    public bool IsShut => Open == 0 && Magazine == 0 && Held == 0 && Hand == Vector2.Zero;
-
     CanvasGroup Group
     {
         get

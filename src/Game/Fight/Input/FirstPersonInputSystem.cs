@@ -203,7 +203,7 @@ public sealed partial class FirstPersonInputSystem
 
     public void HandleReloadAction(BattleWorldView worldView, BattleViewActionElemReload actReload)
     {
-        worldView.WeaponView.OrNull()?.ShowLoading(actReload, worldView.SelfWeaponData?.reload);
+        worldView.WeaponView.OrNull()?.ShowLoading(actReload);
         switch (actReload.step)
         {
             case BattleShotReload.EStep.Forward or BattleShotReload.EStep.ManualReloadStart:
