@@ -16,7 +16,7 @@ public sealed partial class BattleWorldView
         if (MainUi.OrNull() is not { } page) return;
         float top = ClockEdge;
         var opponent = Opponent;
-        bool isBehindDrones = opponent != null && opponent.Face.Low.X < FromPage(page.DroneStrip.High).X && opponent.Face.High.X > SightEdge(-1);
+        bool isBehindDrones = opponent != null && opponent.Face.Low.X < FromPage(page.DroneStrip).High.X && opponent.Face.High.X > Seen.Low.X;
         page.m_DroneStrip.FadeTowards(isBehindDrones ? faint : 1);
         var glass = HudCanvas.m_Sight;
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
@@ -24,16 +24,15 @@ public sealed partial class BattleWorldView
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.Transform.LocalScale *= Zoom;
-            bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? SkyEdge : top);   // drones keep beside the clock
+            bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? Seen.High.Y : top);   // drones keep beside the clock
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) || glass.Darkens(view.Figure) || glass.Darkens(bar.Box) ? 0 : bar.Box.Meets(opponent.Face) ? faint : 1);
                 else if (IsRange) bar.FadeTowards(LiesOnTarget(bar, view) ? faint : 1);
                 return;
             }
-            bar.KeepBetween(SightEdge(-1), SightEdge(1));
+            bar.KeepBetween(Seen.Low.X, Seen.High.X);
             bar.FadeTowards(Shows(view.PlayerData) ? 1 : 0);
-            if (opponent != null) PlaceTips(page, bar, opponent, Time.Now < m_CoveredUntil ? 0 : bar.Strength);
         });
     }
 
@@ -52,8 +51,7 @@ public sealed partial class BattleWorldView
         // Wings reach out of the box that can be hit. So do the opponent's arms, but nobody takes a hand at the screen's edge for him.
         float reach = elem.elemType == BattleElemType.Player ? 0 : 0.3f;
         var place = elem.transform3D;
-        float half = place.width * (0.5f + reach), middle = FirstPersonCamera.Transform.Position.Y, height = FirstPersonCamera.OrthographicSize;
-        return place.posView.X + half > SightEdge(-1) && place.posView.X - half < SightEdge(1)
-            && place.posView.Y + place.height > middle - height && place.posView.Y < middle + height;
+        var half = new Vector2(place.width * (0.5f + reach), 0);
+        return Seen.Meets(new(place.posView - half, place.posView + half + new Vector2(0, place.height)));
     }
 }

@@ -70,12 +70,20 @@ public sealed partial class BattleWorldView
     public Vector3 MuzzleOf(BattleWeaponView gun) => FirstPersonCamera.ScreenToWorld(FixedCamera.WorldToScreen(gun.FirePoint.Position));
 
     /// <summary>The nearest place that is on the screen. Who looks through a telescope has his gun below its lower edge.</summary>
-    public Vector3 WithinSight(Vector3 place)
+    public Vector3 WithinSight(Vector3 place) => new(Vector2.Clamp(new(place.X, place.Y), Seen.Low, Seen.High), place.Z);
+
+    /// <summary>As much of the street as the player sees.</summary>
+    StreetBox Seen
     {
-        var (middle, high) = (FirstPersonCamera.Transform.Position, FirstPersonCamera.OrthographicSize);
-        var half = new Vector3(high * FirstPersonCamera.Aspect, high, 0);
-        return Vector3.Clamp(place, middle - half, middle + half) with { Z = place.Z };
+        get
+        {
+            var (middle, high) = (FirstPersonCamera.Transform.Position, 2 * FirstPersonCamera.OrthographicSize);
+            return StreetBox.Around(new(middle.X, middle.Y), new(high * FirstPersonCamera.Aspect, high));
+        }
     }
+
+    StreetBox SeenBesideOwnDrones =>
+        MainUi.OrNull() is { } page && page.DroneBoxes.Any() ? Seen with { Low = new(FromPage(page.DroneStrip).High.X, Seen.Low.Y) } : Seen;
 
     /// <summary>What is to be as large on the screen however the gun zooms is scaled by it.</summary>
     public float Zoom => FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
@@ -90,14 +98,10 @@ public sealed partial class BattleWorldView
         return new(at.X, at.Y);
     }
 
+    StreetBox FromPage((Vector3 Low, Vector3 High) box) => new(FromPage(box.Low), FromPage(box.High));
+
     /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>
-    float ClockEdge => MainUi.OrNull() is { } page ? MathF.Min(SkyEdge, FromPage(page.TopEdge).Y) : SkyEdge;
-
-    /// <summary>In the street, the screen's upper edge.</summary>
-    float SkyEdge => FirstPersonCamera.Transform.Position.Y + FirstPersonCamera.OrthographicSize;
-
-    /// <summary>In the street, the screen's left (-1) or right (1) edge.</summary>
-    float SightEdge(float side) => FirstPersonCamera.Transform.Position.X + side * FirstPersonCamera.OrthographicSize * FirstPersonCamera.Aspect;
+    float ClockEdge => MainUi.OrNull() is { } page ? MathF.Min(Seen.High.Y, FromPage(page.TopEdge).Y) : Seen.High.Y;
 
     public void EnableBlur(bool en)
     {

@@ -62,7 +62,7 @@ public sealed partial class BattleWorldView
     {
         const float air = 0.1f;
         if (!HudCanvas.m_Sight.Object.ActiveSelf || OpponentsBar?.Transform != bar || Opponent is not { Face: var (chin, brow), HpBarPoint: var head }) return null;
-        float first = MainUi.OrNull() is { } page ? FromPage(page.DroneStrip.High).X : SightEdge(-1), last = SightEdge(1);
+        float first = SeenBesideOwnDrones.Low.X, last = Seen.High.X;
         float middle = (chin.Y + brow.Y) / 2;
         if (m_Tips is { } tips && tips.Low.Y < middle + size.Y / 2 * Zoom)
         {

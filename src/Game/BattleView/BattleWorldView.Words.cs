@@ -48,6 +48,6 @@ public sealed partial class BattleWorldView
         const float over = 1.9f, beside = 2.1f, down = 0.7f, halfWidth = 1.1f, room = 0.9f;
         bool isHigh = bar.Y + over + room > ClockEdge;
         float x = isHigh ? bar.X + (bar.X > FirstPersonCamera.Transform.Position.X ? -beside : beside) : bar.X;
-        return new(MathF.Max(SightEdge(-1) + halfWidth, MathF.Min(SightEdge(1) - halfWidth, x)), isHigh ? MathF.Min(bar.Y - down, ClockEdge - room) : bar.Y + over, bar.Z);
+        return new(MathF.Max(Seen.Low.X + halfWidth, MathF.Min(Seen.High.X - halfWidth, x)), isHigh ? MathF.Min(bar.Y - down, ClockEdge - room) : bar.Y + over, bar.Z);
     }
 }

@@ -144,7 +144,11 @@ public sealed partial class BattleWorldView : HashObject
     /// <summary>When all have moved, or bars would trail behind, and hits have shaken the camera: it would cut off what stands at the screen's edge.</summary>
     public void LateUpdate()
     {
-        if (IsFollowed) UpdateHudCanvasFollow();
+        if (IsFollowed)
+        {
+            UpdateHudCanvasFollow();
+            PlaceTips();
+        }
         m_Scene.OrNull()?.HudCanvas.m_Sight.Follow(AimCenterView.OrNull(), Zoom, CameraMove.Share(this));   // there is none while an opponent is looked for
         PlaceSigns();
     }

@@ -1,5 +1,6 @@
 /// <summary>Finds room for what is to be read or seen, between what is there already.</summary>
-public sealed class FreePlaces
+/// <param name="sight">All has to stay within it.</param>
+public sealed class FreePlaces(StreetBox sight)
 {
     const float Touching = 1e-3f;
 
@@ -7,24 +8,16 @@ public sealed class FreePlaces
     static readonly Vector2 s_rather = new(-0.3f, 0);
 
     readonly List<StreetBox> m_Taken = [];
-    StreetBox m_Sight;
-
-    /// <summary>Everything is free again, as far as one sees.</summary>
-    public void Clear(Vector2 low, Vector2 high)
-    {
-        m_Taken.Clear();
-        m_Sight = new(low, high);
-    }
 
     public void Take(StreetBox box) => m_Taken.Add(box);
 
-    public bool Sees(float x) => x >= m_Sight.Low.X && x <= m_Sight.High.X;
+    public bool Sees(float x) => x >= sight.Low.X && x <= sight.High.X;
 
     /// <summary>And whole in sight.</summary>
     public bool IsFree(Vector2 middle, Vector2 size)
     {
-        var box = new StreetBox(middle - size / 2 + new Vector2(Touching), middle + size / 2 - new Vector2(Touching));
-        return box.Low.X >= m_Sight.Low.X && box.Low.Y >= m_Sight.Low.Y && box.High.X <= m_Sight.High.X && box.High.Y <= m_Sight.High.Y
+        var box = StreetBox.Around(middle, size - new Vector2(2 * Touching));
+        return box.Low.X >= sight.Low.X && box.Low.Y >= sight.Low.Y && box.High.X <= sight.High.X && box.High.Y <= sight.High.Y
             && !m_Taken.Exists(box.Meets);
     }
 
@@ -50,7 +43,7 @@ public sealed class FreePlaces
     /// <summary>As near as it comes without being cut off.</summary>
     public Vector2 Within(Vector2 middle, Vector2 size)
     {
-        var (low, high) = (m_Sight.Low + size / 2, m_Sight.High - size / 2);
+        var (low, high) = (sight.Low + size / 2, sight.High - size / 2);
         return Vector2.Min(Vector2.Max(middle, low), Vector2.Max(high, low));
     }
 

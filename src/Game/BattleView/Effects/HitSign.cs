@@ -105,7 +105,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         if (m_Aside != null) next = Vector2.Lerp(last, next, 1 - MathF.Pow(1 - Quickness, 60 * Time.RealDelta));
         var room = Whole * scale;
         var middle = places.Within(next, room);
-        places.Take(new(middle - room / 2, middle + room / 2));
+        places.Take(StreetBox.Around(middle, room));
         var foot = middle - new Vector2(0, room.Y / 2);
         (m_Share, m_Aside) = (scale / zoom, (foot - home) / zoom);
         Show(foot, scale);

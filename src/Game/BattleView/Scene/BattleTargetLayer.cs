@@ -32,6 +32,8 @@ public sealed class BattleTargetLayer : Component
 
     public BattleTargetView? FindTargetView(int insId) => m_TargetDic.GetValueOrDefault(insId);
 
+    public IEnumerable<BattleTargetView> Drones => m_TargetDic.Values.Where(static view => view.PlayerData.elemType == BattleElemType.Drone);
+
     /// <summary>The callback may remove views.</summary>
     public void ForeachTargetView(Action<BattleTargetView> fn)
     {
