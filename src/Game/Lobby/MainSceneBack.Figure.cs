@@ -14,11 +14,12 @@ public sealed partial class MainSceneBack
 
     bool m_IsMatching;
 
-    /// <summary>On the gear page and in the shop he would be in the way.</summary>
-    bool m_IsAway;
+    /// <summary>Where he stands, or goes to. Null on the gear page and in the shop, where he would be in the way.</summary>
+    UiRect? m_Place;
 
     void StandAt(UiRect place)
     {
+        m_Place = place;
         m_Avatar!.Transform.Position = place.Position;
         m_Avatar.Transform.LocalScale = SizeAt(place);
     }
@@ -40,6 +41,7 @@ public sealed partial class MainSceneBack
     /// <summary>His shadow stays on the floor.</summary>
     void Jump(UiRect place, Ease ease)
     {
+        m_Place = place;
         m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(ease);
         m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(ease);
     }
@@ -47,11 +49,10 @@ public sealed partial class MainSceneBack
     /// <summary>Where he is smaller than at home, it ends a little beside his feet.</summary>
     Vector2 ShadowAt(UiRect place) => s_shadow * MathF.Min(1, SizeAt(place).Y * ShadowPart);
 
-    void StandAtRange(bool isAtRange)
+    void StepOnFloor(UiRect place)
     {
-        m_IsAtRange = isAtRange;
         if (!m_Avatar.Alive()) return;
-        StepTo(isAtRange ? m_RangePlace : m_HomePlace);
+        StepTo(place);
         this.After(StepTime, OnGraphicsChanged);   // the floor shows him as he was
     }
 
@@ -59,19 +60,17 @@ public sealed partial class MainSceneBack
     void GoTo(MainUIType page)
     {
         if (!m_Avatar.Alive()) return;
-        bool wasAway = m_IsAway;
-        m_IsAway = page is MainUIType.Shop or MainUIType.Gear;
         var place = page switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace };
-        if (m_IsAway && !wasAway) Leave();
-        else if (!m_IsAway && wasAway) ComeBack(place);
-        else if (!m_IsAway) StepTo(place);
+        if (page is MainUIType.Shop or MainUIType.Gear) Leave();
+        else if (m_Place == null) ComeBack(place);
+        else StepTo(place);
     }
 
     /// <summary>From a fight he comes home into a dark room, whose light goes on with him: nobody sees an empty stage.</summary>
     void Arrive()
     {
-        if (!App.MainUIBreakdown && !m_IsAtSetUp) LightUp("Bright");
-        if (!m_IsMatching && !m_IsAway) m_Arrival.Play("Found");
+        if (!App.MainUIBreakdown && m_Place != m_SetUpPlace) LightUp("Bright");
+        if (!m_IsMatching && m_Place != null) m_Arrival.Play("Found");
         ShowLight();
     }
 
@@ -79,7 +78,7 @@ public sealed partial class MainSceneBack
     public void ShowLight()
     {
         // The search for an opponent may begin before he has come, or a page open on which he isn't seen.
-        if (m_IsMatching || m_IsAway) return;
+        if (m_IsMatching || m_Place == null) return;
         if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
         m_SafeAreaGround.Play("In");
         m_SpineFade?.SetAlpha(1);
@@ -115,6 +114,8 @@ public sealed partial class MainSceneBack
 
     void Leave()
     {
+        if (m_Place == null) return;
+        m_Place = null;
         m_SafeAreaGround.Play("Out");
         m_SpineFade?.FadeOut(null, GearFade, null);
     }

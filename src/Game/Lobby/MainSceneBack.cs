@@ -27,7 +27,10 @@ public sealed partial class MainSceneBack : BaseUI
 
     public PlayerReflection m_ReflectShadow = null!;
 
-    /// <summary>His feet stand here; the scale is his. He looks the same way at all of them: turned on the way, he would flip over like a card.</summary>
+    /// <summary>
+    /// His feet stand here; the scale is his. He looks the same way at all of them: turned on the way, he would flip over like a card. The range's
+    /// task and tip hang over him: he is smaller there, so that they don't lie on his hat and gun.
+    /// </summary>
     public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!, m_RangePlace = null!;
 
     /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>
@@ -40,12 +43,6 @@ public sealed partial class MainSceneBack : BaseUI
 
     /// <summary>The colours of all side pages: he goes from one to the next, and each covers the whole screen at once.</summary>
     readonly List<Sprite> m_Tints = [];
-
-    /// <summary>He looks over the sheet of his set, and the gun that he chooses is in his hands.</summary>
-    bool m_IsAtSetUp;
-
-    /// <summary>The range's task and tip hang over him: he is smaller there, so that they don't lie on his hat and gun.</summary>
-    bool m_IsAtRange;
 
     protected override void Awake()
     {
@@ -65,7 +62,7 @@ public sealed partial class MainSceneBack : BaseUI
         this.Hear("MainUI:ShopViewInfoFail", _ => ShowRoom());
         this.Hear("MainUI:ToggleOut", OnToggleOut);
         this.Hear("MainUI:ToggleIn", OnToggleIn);
-        this.Hear("MainUI:RangeOpened", _ => StandAtRange(true));
+        this.Hear("MainUI:RangeOpened", _ => StepOnFloor(m_RangePlace));
         this.Hear("MainUI:BtnClickPlayer", OnClickPlayer);
         this.Hear("GE:GraphicsSetting", _ => OnGraphicsChanged());
         ShowFigure(true);
@@ -167,7 +164,6 @@ public sealed partial class MainSceneBack : BaseUI
     void OnToggleOut(object?[] args)
     {
         if (args.FirstOrDefault() is not MainSetUpUI.Path) return;
-        m_IsAtSetUp = true;
         LightUp("SetUp");
         m_ReflectShadow.Object.SetActive(false);   // he is off the floor
         if (m_Avatar.Alive()) Jump(m_SetUpPlace, Ease.OutQuart);
@@ -175,11 +171,10 @@ public sealed partial class MainSceneBack : BaseUI
 
     void OnToggleIn(object?[] args)
     {
-        if (m_IsAtRange) StandAtRange(false);
-        if (!m_IsAtSetUp) return;
-        m_IsAtSetUp = false;
+        if (m_Place == m_RangePlace) StepOnFloor(m_HomePlace);
+        if (m_Place != m_SetUpPlace) return;
         LightUp("SetUpEnds");
-        if (m_Avatar.Alive()) Jump(m_HomePlace, Ease.InQuad);
+        Jump(m_HomePlace, Ease.InQuad);
         this.After(StepTime, OnGraphicsChanged);
     }
 
