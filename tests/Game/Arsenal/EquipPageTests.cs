@@ -11,7 +11,7 @@ public sealed class EquipPageTests : IDisposable
     static IEnumerable<string?> HeldBack() => SceneObject.FindComponents<EquipUICell>().OrderBy(cell => cell.EquipData.equipIndex)
         .Select(cell => cell.m_ObjHeldBack.ActiveSelf ? cell.m_TxtHeldBack.Text : null);
 
-    /// <summary>A full bar alone is no promise, and what one upgrade has cost is missing for the others.</summary>
+    /// <summary>A full bar alone is no promise, and what one upgrade has cost is missing for the others. A server that is away for a moment is waited for.</summary>
     [Fact]
     public void ACardSaysWhatHoldsItsUpgradeBack()
     {
@@ -20,7 +20,12 @@ public sealed class EquipPageTests : IDisposable
         _game.WaitFor("PullOutBottomBtn");
         Assert.Equal([null, "From Lv12"], HeldBack().Distinct());   // guns, and what is worn
         TapFirst();
+        _game.WaitFor("BtnUpgrade");
+        _game.StopServers();
         _game.Click("BtnUpgrade");
+        _game.WaitFor("BtnYes2");
+        _game.StartServers();
+        _game.Click("BtnYes2");
         _game.Run.Wait(() => HeldBack().Contains("From Lv11"));
         Assert.Equal(["1600", "From Lv11", "From Lv12"], HeldBack().Distinct().Order(StringComparer.Ordinal));
         Assert.DoesNotContain(SceneObject.FindComponents<EquipUICell>(), cell => cell.m_ObjCanLevelUp.ActiveSelf);

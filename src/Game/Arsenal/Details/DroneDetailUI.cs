@@ -97,8 +97,7 @@ public sealed class DroneDetailUI : BaseUI
     {
         if (m_BottomObj.Enough)
         {
-            var touch = new TouchLock().Take();
-            Model.Upgrade(gear).Then(_ => ShowUpgradeSuccess(gear.data), _ => { }).Finally(touch.Free);
+            Model.Upgrade(gear).Then(_ => ShowUpgradeSuccess(gear.data), _ => { });
             return;
         }
         GearModel.DCUpgradeResult(gear.data, m_BottomObj.Lacks, false);

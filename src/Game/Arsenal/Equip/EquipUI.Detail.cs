@@ -71,8 +71,7 @@ public sealed partial class EquipUI
     {
         if (equip.state.Has(EquipModel.EquipState.CanLevelUp))
         {
-            var touch = new TouchLock().Take();
-            send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip)).Finally(touch.Free);
+            send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip));
             return;
         }
         string? missing = equip.state.Has(EquipModel.EquipState.NeedUserLv) ? "need_user_level"
