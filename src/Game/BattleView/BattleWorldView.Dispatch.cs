@@ -217,9 +217,10 @@ public sealed partial class BattleWorldView
         App.GameUIManager.HideWidget();
         WantFaces();
         bool range = IsRange, won = result.resultType == BattleResultType.Win;
-        bool timeUp = World.Result.isOverTime || range && World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 };
+        bool stands = World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 }, timeUp = World.Result.isOverTime || range && stands;
         float pageDelay = timeUp && !(won && range) ? TimeUpPageDelay : WinPageDelay;
-        if (timeUp || result.resultType == BattleResultType.Draw)
+        // Who was away for too long has lost, too.
+        if (timeUp || result.resultType == BattleResultType.Draw || result.resultType == BattleResultType.Lose && stands)
         {
             GameOverClear();
             m_ClearUnderPage = true;

@@ -90,6 +90,21 @@ public sealed class DuelTests : IDisposable
     }
 
     /// <summary>What the slow motion holds back goes with the game.</summary>
+    /// <summary>His line was dead for too long; before that he had shot down a drone.</summary>
+    [Fact]
+    public void WhoHasLostWithoutFallingSeesNobodyBehindThePage()
+    {
+        var fight = _game.StartDuel();
+        fight.BattleView.HandleViewAction(new BattleViewActionElemDead { elemInsId = int.MaxValue });
+        var result = fight.BattleModel.Result;
+        (result.resultType, result.winnerSide) = (BattleResultType.Lose, fight.BattleModel.EnemySide);
+        _game.WaitFor("BtnClose");
+        _game.Play(1);
+        int standing = 0;
+        fight.BattleView.TargetLayer.ForeachTargetView(_ => standing++);
+        Assert.Equal(0, standing);
+    }
+
     [Fact]
     public void AGameThatIsClosedDuringTheKillingHitEndsQuietly()
     {

@@ -7,12 +7,14 @@ public sealed class BattleViewHandlerPlayerDead
 
     BattleWorldView m_WorldView = null!;
     BattleTargetView? m_EnemyView;
+
+    /// <summary>The player's own.</summary>
     BattleViewActionElemDead? m_ActDead;
+
     bool m_SelfDeadAni;
 
     public void HandleEnemyViewAction(BattleWorldView worldView, BattleViewActionElemDead actDead)
     {
-        m_ActDead = actDead;
         if (worldView.TargetLayer.FindTargetView(actDead.elemInsId) is not { } view) return;
         if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(actDead.elemInsId);
         if (view is BattlePlayerView) App.AudioPlayer.PlaySound("duel_enemy_die.ogg");
