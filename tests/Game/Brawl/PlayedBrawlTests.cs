@@ -253,6 +253,21 @@ public sealed class PlayedBrawlTests
         Assert.False(App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus());
     }
 
+    /// <summary>The player has pressed "Fight!" just before.</summary>
+    [Fact]
+    public void ABrawlThatGoesOnIsNotReplacedByAFight()
+    {
+        const string search = Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab";
+        using var game = new PlayedGame();
+        FirstRound(game);
+        game.Reopen(secondsLater: 1);
+        game.Run.Wait(() => PlayedGame.Fight != null);
+        var brawl = PlayedGame.Fight;
+        App.GameUIManager.PushPage(search, BattleType.kNet);
+        Assert.Same(brawl, NextRound(game));
+        Assert.False(App.GameUIManager.isUIShow(search));
+    }
+
     /// <summary>The server has forgotten the brawl.</summary>
     [Fact]
     public void WhoIsInNoBrawlIsInTheLobby()

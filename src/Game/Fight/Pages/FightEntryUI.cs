@@ -70,7 +70,8 @@ public abstract class FightEntryUI : BaseUI
 
     protected void StartFight()
     {
-        if (IsMatching) return;
+        // One that was cut off may have gone on while the page opened: its loading closes it.
+        if (IsMatching || WorldRoot.Instance.FightWorld != null) return;
         if (m_BattleType == BattleType.kBrawl)
         {
             SendChoice();
