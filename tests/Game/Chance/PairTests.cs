@@ -5,7 +5,7 @@ using Xunit.Sdk;
 /// <summary>Two players by chance meet over bad lines: they see the same fights, each is paid once, and both come home.</summary>
 public sealed class PairTests(ITestOutputHelper output)
 {
-    const int Outings = 12, BrawlEvery = 6;
+    const int Outings = 12, BrawlEvery = 4;
 
     /// <summary>
     /// For as many minutes as PAIR says; PAIR_SEED lets one pair play again. With -showLiveOutput the test program tells each outing when both are
@@ -27,14 +27,14 @@ public sealed class PairTests(ITestOutputHelper output)
                 output.WriteLine($"{seed}: {e.Message}");
             }
         }
-        while (clock.Elapsed.TotalMinutes < Number("PAIR"));
+        while (clock.Elapsed.TotalMinutes < Number("PAIR") && !TestContext.Current.CancellationToken.IsCancellationRequested);
         Assert.Equal(0, failures);
     }
 
     void Meet(int seed)
     {
         using var pair = new Pair(seed);
-        for (int i = 1; i <= Outings; i++) output.WriteLine($"{seed}: {pair.GoOut(i % BrawlEvery == 0 ? "BrawlBtn" : "FightBtn")}");
+        for (int i = 1; i <= Outings; i++) output.WriteLine($"{seed}: {pair.GoOut(i % BrawlEvery == 1 ? "BrawlBtn" : "FightBtn")}");
     }
 
     static int? Number(string variable) => int.TryParse(Environment.GetEnvironmentVariable(variable), out int number) ? number : null;
