@@ -4,9 +4,15 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error, Exception }
 
-/// <summary>Any thread may write. Errors begin with ERROR in the file, game.log in the data folder; the run before is in game.previous.log.</summary>
+/// <summary>
+/// Any thread may write. Errors begin with ERROR in the file, game.log in the data folder; the run before, or what was written before the file was
+/// full, is in game.previous.log.
+/// </summary>
 public static partial class Log
 {
+    /// <summary>Bytes. An error that comes back in every frame would fill the disk within an evening.</summary>
+    const int Limit = 16 << 20;
+
     static readonly Lock s_lock = new();
     static StreamWriter? s_file;
 
@@ -29,6 +35,7 @@ public static partial class Log
         {
             try
             {
+                if (s_file?.BaseStream.Position > Limit) Open(Path.GetDirectoryName(Place)!);
                 if (s_file != null) s_file.WriteLine(line);
                 else if (level >= LogLevel.Error) Console.Error.WriteLine(line);
             }

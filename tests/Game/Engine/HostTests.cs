@@ -42,6 +42,18 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void TheLogDoesNotGrowWithoutEnd()
+    {
+        using var host = new HeadlessHost(Options);
+        string line = new('x', 1 << 20);
+        for (int i = 0; i < 50; i++) Log.Info(line);
+        Log.Info("the last");
+        Assert.InRange(Directory.GetFiles(_folder, "game*.log").Sum(static file => new FileInfo(file).Length), 1 << 20, 40 << 20);
+        using var log = new StreamReader(new FileStream(Log.Place, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        Assert.EndsWith("the last", log.ReadToEnd().TrimEnd());
+    }
+
+    [Fact]
     public void AnIdThatCantBeKeptLastsForTheRun()
     {
         Directory.CreateDirectory(Path.Combine(_folder, "device.id"));
