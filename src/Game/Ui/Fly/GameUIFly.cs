@@ -143,7 +143,9 @@ public sealed partial class GameUIFly
     {
         Flying = false;
         LowerBarWhenRead();
-        m_OnComplete?.Invoke(m_OriginNode);
+        var (from, landed) = (m_OriginNode, m_OnComplete);
+        (m_Targets, m_FlyTarget, m_OriginNode, m_OnComplete) = ([], null!, null!, null);   // the lobby may go long before the next flight
+        landed?.Invoke(from);
         foreach (var icon in m_FlyIcons) icon.SetActive(false);
         m_OnComplete1?.Invoke();
         var pulsing = m_TargetImage;
