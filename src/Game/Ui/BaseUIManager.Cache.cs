@@ -5,6 +5,9 @@ public abstract partial class BaseUIManager
 {
     protected readonly Dictionary<string, BaseUI> m_CachedUIDict = [];
 
+    /// <summary>Another one after each <see cref="Clear"/>: what was asked for or held before is void.</summary>
+    internal object Era { get; private set; } = new();
+
     public BaseUI? GetCachedUI(string uiName) =>
         Cached(uiName) ?? Keep(uiName, App.GameResManager.GetInstGameObject(uiName));
 
@@ -14,10 +17,16 @@ public abstract partial class BaseUIManager
     public Promise<BaseUI> GetCachedUIAsync(string uiName)
     {
         if (Cached(uiName) is { } page) return PromiseUtil.Resolved(page);
+        object era = Era;
         return new Promise<BaseUI>((resolve, reject) => App.Instance.StartRoutine(App.GameResManager.GetInstGameObjectAsync(uiName, instance =>
         {
+            if (era != Era)
+            {
+                SceneObject.Destroy(instance);
+                reject(Dropped(uiName));
+            }
             // A synchronous request may have made the page meanwhile.
-            if (Cached(uiName) is { } made)
+            else if (Cached(uiName) is { } made)
             {
                 SceneObject.Destroy(instance);
                 resolve(made);
@@ -52,6 +61,7 @@ public abstract partial class BaseUIManager
         m_CachedUIDict.Clear();
         m_UITrackList.Clear();
         m_CurrectUITrack = m_CurrectWidget = "";
+        Era = new();
         DropUITasks();
     }
 }

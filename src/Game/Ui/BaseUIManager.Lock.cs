@@ -36,6 +36,9 @@ public abstract partial class BaseUIManager
     {
         var dropped = m_UITaskQueue.ToArray();
         m_UITaskQueue.Clear();
-        foreach (var task in dropped) task.RejectedCb(new OperationCanceledException("the pages were cleared, uiName:" + task.UIName));
+        foreach (var task in dropped) task.RejectedCb(Dropped(task.UIName));
     }
+
+    /// <summary>Whoever asked for the page has left.</summary>
+    static OperationCanceledException Dropped(string uiName) => new("the pages were cleared, uiName:" + uiName);
 }

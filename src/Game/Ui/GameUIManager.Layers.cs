@@ -24,9 +24,6 @@ public sealed partial class GameUIManager
 
     int m_DisableCount;
 
-    /// <summary>Another one after each <see cref="Clear"/>, which frees the screen whoever holds it.</summary>
-    internal object TouchEra { get; private set; } = new();
-
     public void SetRootLayers(Transform root)
     {
         foreach (var child in root.Children.ToArray())

@@ -76,7 +76,6 @@ public sealed partial class GameUIManager : BaseUIManager
         m_NetWorkBusyCount = 0;
         m_CurrentRootName = "";
         // The blocker follows the page lock, which outlives the pages.
-        TouchEra = new();
         m_DisableCount = m_UILockCount > 0 ? 1 : 0;
         ApplyTouchBlocker();
         DestroyChildren(FrontFxLayer);

@@ -11,14 +11,14 @@ public sealed class TouchLock
     public TouchLock Take()
     {
         if (IsHeld) return this;
-        m_Era = App.GameUIManager.TouchEra;
+        m_Era = App.GameUIManager.Era;
         App.EventManager.Fire("Gb:UIClickDisable");
         return this;
     }
 
     public void Free()
     {
-        bool counts = m_Era == App.GameUIManager.TouchEra;
+        bool counts = m_Era == App.GameUIManager.Era;
         m_Era = null;
         if (counts) App.EventManager.Fire("Gb:UIClickEnable");
     }

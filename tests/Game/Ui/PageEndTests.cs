@@ -31,4 +31,14 @@ public sealed class PageEndTests : IDisposable
         Assert.True(closed);
         page.Object.SetActive(true);
     }
+
+    [Fact]
+    public void APageThatIsStillReadWhenThePlayerLeavesDoesNotFollowHim()
+    {
+        var fight = _game.StartDuel();
+        App.GameUIManager.PushPage(Page);
+        fight.QuitFight();
+        _game.Play(1);
+        Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
+    }
 }

@@ -54,8 +54,8 @@ public sealed class HttpQueue(QOHeader header)
     {
         var pages = App.GameUIManager;
         bool covers = m_InFlight is { IsAsking: false } && m_Channels.Prepend(m_InFlight).Any(channel => channel.Priority == HttpPriority.High);
-        if (covers == (m_Covered == pages.TouchEra)) return;
-        m_Covered = covers ? pages.TouchEra : null;
+        if (covers == (m_Covered == pages.Era)) return;
+        m_Covered = covers ? pages.Era : null;
         if (covers) pages.ShowNetWorkMask();
         else pages.HideNetWorkBusy();
     }
