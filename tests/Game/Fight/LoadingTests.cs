@@ -9,14 +9,21 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>It doesn't end.</summary>
+    FightWorld StartDuel(int gun)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
+        var fight = _game.StartDuel();
+        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
+            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
+        return fight;
+    }
+
     /// <summary>With the finger down all the while, and lifted for a moment at any time near the reload's end.</summary>
     [Theory, InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1004001), InlineData(1005001)]
     public void AGunThatFiresIsShut(int sid)
     {
-        App.ModelManager.GetModel<UserModel>().ChooseWeapon(sid);
-        var fight = _game.StartDuel();
-        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
-            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
+        var fight = StartDuel(sid);
         var (gun, view, street) = (fight.BattleView.SelfWeaponData!, fight.BattleView.WeaponView!, new Vector2(270, 480));
         Assert.Equal(sid, int.Parse(gun.levelConfig.weaponId));
         FakePointer.Down(street);
@@ -46,10 +53,7 @@ public sealed class LoadingTests : IDisposable
     [Theory, InlineData(0, false), InlineData(0.5f, false), InlineData(0, true)]
     public void ABoltIsWorkedUntilTheNextShot(float faster, bool aimsAnew)
     {
-        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
-        var fight = _game.StartDuel();
-        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
-            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
+        var fight = StartDuel(1004001);
         var (shot, view, street) = (fight.BattleView.SelfWeaponData!.shot, fight.BattleView.WeaponView!, new Vector2(270, 480));
         shot.ModifySpeed(faster);
         FakePointer.Down(street);
@@ -69,5 +73,24 @@ public sealed class LoadingTests : IDisposable
             return shot.bulletShooted == 2;
         }, 5);
         Assert.InRange(Time.Now - worked, 0.01f, 0.3f);
+    }
+
+    /// <summary>By hand the rounds are counted from the beginning. That doesn't cut it short.</summary>
+    [Theory, InlineData(1002001), InlineData(1005001)]
+    public void AGunIsOpenBeforeAllRoundsGoIn(int sid)
+    {
+        var fight = StartDuel(sid);
+        var (gun, hand) = (fight.BattleView.SelfWeaponData!, fight.BattleView.WeaponView!.GetComponent<Animator>()!);
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => gun.shot.bulletShooted > 8, 10);
+        FakePointer.Up();
+        float opened = 0;
+        _game.Run.Wait(() =>
+        {
+            if (!gun.IsReloading) fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+            if (hand.Current() is { Name: var name, NormalizedTime: var part } && name == $"Open{sid}") opened = part;
+            return hand.Current().Name == $"Fill{sid}";
+        }, 20);
+        Assert.InRange(opened, 0.9f, 1.1f);
     }
 }

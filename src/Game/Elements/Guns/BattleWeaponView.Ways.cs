@@ -115,5 +115,6 @@ public sealed partial class BattleWeaponView
         return m_Animator.HasState(own, layer) ? own : movement;
     }
 
-    float LengthOf(string clip) => m_Animator.Clips.First(c => c.Name == clip).Length;
+    /// <summary>The animator says when there is none.</summary>
+    float LengthOf(string clip) => m_Animator.Clips.FirstOrDefault(c => c.Name == clip)?.Length ?? 0;
 }
