@@ -40,6 +40,6 @@ public class BattleResultGraphColumn : Component
 
     /// <summary>Guns lead where damage is dealt; what was taken or healed stands by its amount.</summary>
     static IEnumerable<BattleResultGraphCell> Views(PlayerData player, Func<CellData, bool> which, Func<int, BattleResultGraphCell> view) =>
-        player.cells.Index().Where(cell => which(cell.Item)).OrderByDescending(static cell => cell.Item.curSumType == SumType.Deal ? 0 : cell.Item.curValue)
+        player.cells.Index().Where(cell => which(cell.Item)).OrderByDescending(static cell => cell.Item.curSumType.IsDealt() ? 0 : cell.Item.curValue)
             .Select(cell => view(cell.Index));
 }

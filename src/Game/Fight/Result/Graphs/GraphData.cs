@@ -4,6 +4,12 @@ namespace ResultGraph;
 
 public enum CellType { None, Gun, Prop, Drone }
 
+public static class SumTypes
+{
+    /// <summary>Counted by the gun, skill or drone that did it; all else by whom it befell.</summary>
+    public static bool IsDealt(this SumType type) => type == SumType.Deal;
+}
+
 /// <summary>What one gun, prop or drone of a player did in a fight, or one of the player's empty slots.</summary>
 public class CellData
 {
@@ -42,10 +48,10 @@ public class CellData
     public bool isEmpty => sid == -1;
 
     /// <summary>A gun is neither hit nor healed: what it took or healed is the player's own.</summary>
-    public bool isOwner => isCard && type == CellType.Gun && curSumType != SumType.Deal;
+    public bool isOwner => isCard && type == CellType.Gun && !curSumType.IsDealt();
 
     /// <summary>Only where it's dealt: on what somebody took or healed the sign would say that it struck him.</summary>
-    public bool showsLastBlow => isFinisher && curSumType == SumType.Deal;
+    public bool showsLastBlow => isFinisher && curSumType.IsDealt();
 
     /// <summary>Nothing on either side did more. A player is measured with all that is his.</summary>
     public bool isMost;
@@ -61,7 +67,7 @@ public class CellData
         else thing.SetPicture(GameEnum.GetItemIconPathS(iconId));
     }
 
-    public int Value(SumType type) => values?[(int)type - 1] ?? 0;
+    public int Value(SumType type) => values?.ElementAtOrDefault((int)type - 1) ?? 0;
 
     public CellData Sorted()
     {
@@ -129,7 +135,7 @@ public class GraphData
     /// </summary>
     public List<CellData> Cards(PlayerData player, SumType type)
     {
-        bool showsGun = players.Exists(other => other.Did(type)) && (type == SumType.Deal || !player.Did(type));
+        bool showsGun = players.Exists(other => other.Did(type)) && (type.IsDealt() || !player.Did(type));
         return player.cells.FindAll(cell => cell.Value(type) > 0 || showsGun && cell.type == CellType.Gun);
     }
 
