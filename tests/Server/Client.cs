@@ -6,7 +6,7 @@ using Xunit;
 sealed class Client : IDisposable
 {
     public long Now = new DateTimeOffset(2026, 3, 2, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
-    readonly LocalServers m_Servers;
+    LocalServers m_Servers;
     readonly HttpClient m_Http = new();
     readonly string m_Folder;
     string m_Secret = "", m_Token = "";
@@ -19,15 +19,23 @@ sealed class Client : IDisposable
     public long Uid { get; private set; }
 
     readonly bool m_IsGuest;
+    readonly ServerOptions? m_Options;
 
     public Client(string folder = "", string contentFolder = "", bool veterans = false)
     {
         m_Folder = folder;
-        m_Servers = LocalServers.Start(new ServerOptions
+        m_Options = new ServerOptions
         {
             DataFolder = folder, ContentFolder = contentFolder, Milliseconds = () => Now, Random = new Random(1), Developers = true,
             Veterans = veterans,
-        });
+        };
+        m_Servers = LocalServers.Start(m_Options);
+    }
+
+    public void RestartServers()
+    {
+        m_Servers.Dispose();
+        m_Servers = LocalServers.Start(m_Options!);
     }
 
     /// <summary>Another player on the same server.</summary>
@@ -44,7 +52,8 @@ sealed class Client : IDisposable
 
     public T Get<T>(string holder) => JsonMapper.FromTree<T>(Info[holder]);
 
-    public void LoginAsGuest(string device = "phone")
+    /// <param name="meanwhile">Between the two requests.</param>
+    public void LoginAsGuest(string device = "phone", Action? meanwhile = null)
     {
         m_Secret = m_Token = "";
         Number = 0;
@@ -53,6 +62,7 @@ sealed class Client : IDisposable
         m_Secret = (string)user["secretKey"]!;
         Uid = (long)user["uid"]!;
         m_Token = (string)Header["uk"]!;
+        meanwhile?.Invoke();
         Call("login");
     }
 

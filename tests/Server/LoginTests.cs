@@ -89,6 +89,32 @@ public class LoginTests
         Assert.Equal(102L, second.Call("user_heart").Header["errCode"]);
     }
 
+    /// <summary>The game had no answer and asked again; then the line brings the first one, too.</summary>
+    [Fact]
+    public void ALoginThatComesLateEndsNothing()
+    {
+        using var game = new Client();
+        using var line = new Client(game);
+        game.LoginAsGuest("phone", meanwhile: ComesLate);
+        Assert.Equal(0L, game.Header["errCode"]);
+        ComesLate();
+        Assert.Equal(0L, game.Call("user_heart").Header["errCode"]);
+
+        void ComesLate() => Assert.Equal(200, line.Call("login_getUid", ("openId", ""), ("udid", "phone")).Code);
+    }
+
+    [Fact]
+    public void ALoginThatHasBegunSurvivesTheServer()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        using (var client = new Client(folder))
+        {
+            client.LoginAsGuest(meanwhile: client.RestartServers);
+            Assert.Equal(0L, client.Header["errCode"]);
+        }
+        Directory.Delete(folder, true);
+    }
+
     [Fact]
     public void AForeignSignatureIsRefused()
     {

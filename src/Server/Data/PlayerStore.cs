@@ -54,6 +54,7 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS account(kind TEXT, id TEXT, uid INTEGER NOT NULL, PRIMARY KEY(kind, id)) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS setting(name TEXT PRIMARY KEY, value BLOB NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS session(token TEXT PRIMARY KEY, uid INTEGER NOT NULL UNIQUE, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
+            CREATE TABLE IF NOT EXISTS opened(token TEXT PRIMARY KEY, uid INTEGER NOT NULL, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS brawl(id TEXT PRIMARY KEY, startTime INTEGER, state TEXT NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS fight(id TEXT PRIMARY KEY, winner INTEGER, time INTEGER) WITHOUT ROWID;
             """);
@@ -96,17 +97,21 @@ sealed class PlayerStore : IDisposable
 
     Session? ReadSession(string token)
     {
-        using var command = Command("SELECT uid, number, method, answer FROM session WHERE token=$a", token);
+        using var command = Command("""
+            SELECT uid, number, method, answer, 1 FROM session WHERE token=$a UNION ALL SELECT uid, number, method, answer, 0 FROM opened WHERE token=$a
+            """, token);
         using var row = command.ExecuteReader();
         return row.Read() && FindPlayer(row.GetInt64(0)) is { } player
-            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3), IsStored = true } : null;
+            ? new(token, player) { Number = row.GetInt64(1), Method = row.GetString(2), Answer = row.GetString(3), IsInUse = row.GetBoolean(4) } : null;
     }
 
-    /// <summary>The player's earlier login ends.</summary>
+    /// <summary>
+    /// The player's earlier login ends with the first request that comes with this one: a login that a bad line brings late, when the client has long
+    /// asked again, ends nothing.
+    /// </summary>
     public Session OpenSession(Player player)
     {
         m_Saved?.KeepDailyCopy(m_Db);
-        foreach (var old in m_Sessions.Values.Where(s => s.Player.uid == player.uid).ToArray()) m_Sessions.Remove(old.Token);
         var session = new Session(Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)), player);
         return m_Sessions[session.Token] = session;
     }
@@ -154,18 +159,26 @@ sealed class PlayerStore : IDisposable
         var brawl = m_Room;
         m_Room = null;
         string room = brawl == null ? "" : JsonMapper.ToText(brawl.Value.Room);
-        if (room == (brawl?.Stored ?? "") && session.IsStored && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known)
+        if (room == (brawl?.Stored ?? "") && session.IsInUse && m_Accounts.Count == 0 && m_Players.TryGetValue(player.uid, out var known)
             && known.Stored == state)
             return;
         using var transaction = m_Db.BeginTransaction();
         Run("INSERT OR REPLACE INTO player VALUES($a,$b)", player.uid, state);
-        Run("INSERT OR REPLACE INTO session VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, number, method, answer);
+        bool isOpened = session.Method.Length == 0;
+        Run($"INSERT OR REPLACE INTO {(isOpened ? "opened" : "session")} VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, number, method, answer);
+        if (!isOpened && !session.IsInUse) EndOthers(session);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
         if (brawl != null) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", brawl.Value.Room.id, brawl.Value.Room.startTime, room);
         transaction.Commit();
         m_Accounts.Clear();
-        session.IsStored = true;
+        session.IsInUse = !isOpened;
         m_Players[player.uid] = (player, state);
+    }
+
+    void EndOthers(Session session)
+    {
+        Run("DELETE FROM opened WHERE uid=$a", session.Player.uid);
+        foreach (var other in m_Sessions.Values.Where(s => s != session && s.Player.uid == session.Player.uid).ToArray()) m_Sessions.Remove(other.Token);
     }
 
     /// <summary>The stars that the best players have, or had in the season before this one.</summary>
