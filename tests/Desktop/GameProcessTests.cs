@@ -73,7 +73,7 @@ public sealed class GameProcessTests : IDisposable
         var (code, error) = Play(what: $"--port {port}", arguments: Script(
             "click BtnVisitor", "click BtnAgree",
             "click SettingBtn", "click Readout", "click BtnPrivacy", "click BtnOk", "click BtnAccount", "click BtnNo",
-            "click SettingUI/Window/BtnQuit",
+            "click SettingUI/Window/Frame/BtnQuit",
             "click TaskBtn", "click TabNormal", "click TabDaily", "click TaskUI/Window/BtnQuit",
             "wait FightBtn", "drag 62 1270 62 1270", "click BtnHead", "click BtnHeadSave", "click BtnName", "click NewName",
             "type Nobody Else", "click BtnNameSave", "click InfosUI/Window/Main/BtnQuit",
