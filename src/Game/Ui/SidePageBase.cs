@@ -1,7 +1,12 @@
 /// <summary>A panel of the lobby that waits one screen to the right and slides in when its tab is picked.</summary>
 public abstract class SidePageBase : Component
 {
+    /// <summary>While it's pulled: nothing can be done any more on a page that slides out, nor on one that a fight has swept away.</summary>
+    protected readonly Hearing m_Hearing = new();
+
     protected override void Awake() => OnAwake();
+
+    protected override void OnDestroy() => m_Hearing.End();
 
     protected abstract void OnAwake();
 
@@ -17,6 +22,7 @@ public abstract class SidePageBase : Component
     /// <summary>What a toast said of this page would puzzle on the next.</summary>
     public virtual void Push()
     {
+        m_Hearing.End();
         App.GameUIManager.HideToast();
         GetComponent<Animator>()?.Play(AnotherFollows ? "GiveWay" : "Push");
     }

@@ -41,4 +41,19 @@ public sealed class GearSwitchTests
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on_another"), Offer(items.First(item => item.Data.inSet == set.Index)));
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
     }
+
+    /// <summary>One that was cut off may go on while he is there; the lobby is made anew after it.</summary>
+    [Fact]
+    public void AfterADuelThatBeganOnThePageItsItemsStillOpen()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabGear");
+        game.WaitFor("GearCell/Item");
+        App.GameUIManager.PushPage(Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab", BattleType.kNet);
+        game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting }, 30);
+        PlayedGame.Fight!.QuitFight();
+        game.Click("TabGear");
+        game.Click("GearCell/Item");
+        game.WaitFor("BtnDetail");
+    }
 }

@@ -23,9 +23,6 @@ public sealed partial class GearUI : SidePageBase
     GearUIList m_GearUIList = null!;
     GearModel m_GearModel = null!;
 
-    /// <summary>Nothing can be done any more on a page that slides out.</summary>
-    readonly Hearing m_Hearing = new();
-
     /// <summary>Which of the two it shows; kept while the page is away.</summary>
     public static GearPage CurrentGearPage { get; set; } = GearPage.Skill;
 
@@ -72,7 +69,6 @@ public sealed partial class GearUI : SidePageBase
             App.DCModel.CreateDcData<GearUIExitCData>().set = set;
             App.DCModel.Send<GearUIExitCData>();
         }
-        m_Hearing.End();
         LeavePage();
     }
 

@@ -33,9 +33,6 @@ public sealed partial class DressUI : SidePageBase
     RowPool<Image> m_Places = null!;
     bool m_ChangedAnyCloth;
 
-    /// <summary>Nothing can be chosen any more on a page that slides out.</summary>
-    readonly Hearing m_Hearing = new();
-
     static DressModel Model => App.ModelManager.GetModel<DressModel>();
 
     ClothTabCellData? SelectedTab => Model.GroupDatas.SelectMany(group => group.ClothTabs)
@@ -80,7 +77,6 @@ public sealed partial class DressUI : SidePageBase
         Model.SendClothChoose();
         if (m_ChangedAnyCloth) Model.SendSaveChooseDCData();
         m_ChangedAnyCloth = false;
-        m_Hearing.End();
         base.Push();
     }
 
