@@ -15,13 +15,8 @@ sealed class PlayedGame : IDisposable
     readonly ServersElsewhere? _elsewhere;
     readonly bool _veteran;
     readonly Random _chance;
+    readonly KeptPort _port = new();
     LocalServers? _servers;
-
-    /// <summary>
-    /// The servers come back to it. No other process of the tests has the same, and it's below those that the system gives to any connection:
-    /// one might take it while they are away.
-    /// </summary>
-    readonly int _port = 20_000 + Environment.ProcessId % 10_000;
 
     public LocalServers Servers => _servers!;
 
@@ -197,7 +192,7 @@ sealed class PlayedGame : IDisposable
     {
         if (!HasCompany) _servers = LocalServers.Start(new ServerOptions
         {
-            Port = _port, DataFolder = ServerFolder, ContentFolder = Package, Veterans = _veteran,
+            Port = _port.Number, DataFolder = ServerFolder, ContentFolder = Package, Veterans = _veteran,
             Milliseconds = () => Run.Host.UtcMilliseconds, Random = _chance,
         });
     }
@@ -219,6 +214,7 @@ sealed class PlayedGame : IDisposable
     public void Dispose()
     {
         StopServers();
+        _port.Dispose();
         Run.Dispose();
         Run.ExpectNoErrors();
     }
