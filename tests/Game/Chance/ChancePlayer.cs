@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
@@ -13,6 +14,9 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     /// <summary>Of the lobby with all pages that he may have seen.</summary>
     const int MostComponents = 8000;
     const int LastDeeds = 40;
+
+    /// <summary>On his way home: a download that hangs fails only after some real seconds, in which he presses far more.</summary>
+    const int LeastTries = 400, LongestWait = 60;
 
     static readonly string[] s_keys = ["1", "2", "3", "R", "Space", "Escape", "Enter", "Backspace", "Tab"];
     static readonly (int, int)[] s_windows = [(540, 960), (1080, 1920), (1280, 720), (400, 1000), (700, 700)];
@@ -255,9 +259,10 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     /// <summary>However he has lost his way, he finds the lobby again.</summary>
     public void ComeHome()
     {
+        var clock = Stopwatch.StartNew();
         for (int tries = 0; FakePointer.Find("FightBtn") == null; tries++)
         {
-            Assert.True(tries < 400, "he doesn't come home");
+            Assert.True(tries < LeastTries || clock.Elapsed.TotalSeconds < LongestWait, "he doesn't come home");
             if (Fight is { } fight) PlayToTheEnd(fight);
             else if (!Once(5) && WaysHome.FirstOrDefault(way => FakePointer.Find(way) != null) is { } known) Touch(known, FakePointer.Find(known)!.Value);
             else Touch("anywhere", Anywhere);
