@@ -271,7 +271,11 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
             Check();
         }
         // Some things are told to the server a while later.
-        for (int i = 0; i < 100 && Difference() != null; i++, Thread.Sleep(20)) Play(0.3f);
+        for (int i = 0; i < 100 && Difference() != null; i++, Thread.Sleep(20))
+        {
+            App.ModelManager.GetModel<DressModel>().SendClothChoose();   // as before a fight: the server may have been away when it was due
+            Play(0.3f);
+        }
         Check();
         if (Difference() is { } difference) Assert.Fail(difference);
         Assert.Equal(1, Time.Scale);
