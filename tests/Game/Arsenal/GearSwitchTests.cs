@@ -42,15 +42,19 @@ public sealed class GearSwitchTests
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
     }
 
-    /// <summary>One that was cut off may go on while he is there; the lobby is made anew after it.</summary>
+    /// <summary>One that was cut off may go on while he is there, and answers still come for the page; the lobby is made anew after it.</summary>
     [Fact]
     public void AfterADuelThatBeganOnThePageItsItemsStillOpen()
     {
         using var game = new PlayedGame();
         game.Click("TabGear");
         game.WaitFor("GearCell/Item");
+        var list = SceneObject.FindComponents<GearUIList>().Single();
         App.GameUIManager.PushPage(Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab", BattleType.kNet);
         game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting }, 30);
+        game.Run.Host.Resize(400, 1000);   // it would take more cells
+        game.Play(0.1f);
+        foreach (var kind in Enum.GetValues<GearPage>().Reverse()) list.UpdatePage(kind, BattlePropSubType.None, keepSubTab: true);
         PlayedGame.Fight!.QuitFight();
         game.Click("TabGear");
         game.Click("GearCell/Item");

@@ -57,7 +57,7 @@ public sealed class GearUIList : Component
 
     void OnGotGearList(List<GearInfo>? list)
     {
-        if (!this.Alive()) return;
+        if (!IsActiveAndEnabled) return;   // a fight may have begun meanwhile; whoever comes back has it filled anew
         m_ListData = list;
         m_Nothing.Object.SetActive(list is { Count: 0 } && m_LastPage == GearPage.Drone);
         m_Nothing.SetKey(m_DroneSubType == BattlePropSubType.None ? "gear_no_drones" : "gear_no_drones_of_kind");
