@@ -29,10 +29,9 @@ public sealed partial class BattleWorldView
         }
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return;
         m_Signs.RemoveAll(other => other.Shown == number.Object);   // it may have been shown before
-        var others = m_Signs.FindAll(other => other.Target == bar);
-        var kept = others.FindAll(other => other.Number?.Outweighs(damage) == true);
-        foreach (var other in others)
-            if (!kept.Contains(other)) other.Drop();
+        var others = m_Signs.FindAll(other => other.Target == bar && other.Number != null);
+        var kept = others.FindAll(other => other.Number!.Outweighs(damage));
+        foreach (var other in others.Except(kept)) other.Drop();
         // A player's own burst may begin with little.
         smaller |= shooter != World.SelfPlayerElemInsId && kept.Exists(other => other.Number!.Damage > damage);
         number.setDamage(damage, headShot, smaller ? 0 : pellets - 1, smaller);

@@ -1,8 +1,9 @@
 // Who makes room for whom at the opponent: his drones fly beside him, and in each picture his health bar, what he is up to, numbers and words take,
-// in this order, the free places that are nearest to where they belong. To add a sign, show an object in EffectLayer1 (BattleEffect.Show) and give
-// ShowSign a HitSign with it, which says what it goes with (OpponentsBar's Transform), how much room it needs, and where it belongs from there;
-// ShowMiss is the shortest example. The rank says who chooses first: 0 before all others, m_Signs.Count after them. A sign finds its place by itself
-// until it is hidden or recycled, but where there is no room for it it is dropped for good.
+// in this order, the free places that are nearest to where they belong. To add a sign, write its template beside MissTxt.xml, name it in
+// BattleWorldResHelper.Preload.cs, show it with BattleEffect.Show, and give ShowSign a HitSign, which says what it goes with, how much room it
+// needs and where it belongs from there; ShowMiss is the shortest example. One that IsMinor keeps clear of drones, too, and goes when there is no
+// room; others get smaller first. Whatever is pushed further than HitSign.Leap at once goes for good, so what is to last belongs where neither
+// numbers (over the bar) nor tips (beside it) come.
 public sealed partial class BattleWorldView
 {
     /// <summary>The first chooses first.</summary>
@@ -15,6 +16,7 @@ public sealed partial class BattleWorldView
 
     BattleTargetHpBar? OpponentsBar => HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId);
 
+    /// <param name="rank">How many choose their places before it.</param>
     void ShowSign(HitSign sign, int rank)
     {
         m_Signs.Insert(Math.Min(rank, m_Signs.Count), sign);

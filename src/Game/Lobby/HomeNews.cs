@@ -64,15 +64,18 @@ public static class BTItemHarvest
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
         if (!rewards.HasBattleRewards) return null;
         var gains = rewards.CombineRewardsList();
-        bool moreFollows = App.ModelManager.GetModel<UserModel>().IsExpEnough() || gains.Exists(GameUIHarvest.IsBox) || BTReputationLevelReward.IsDue
-            || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox;
+        bool waits = MustBeRead(gains);
         if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
         var landed = HomeNews.Fly(gains, from, Arrival);
-        if (landed == null || moreFollows) return landed;
+        if (landed == null || waits) return landed;
         App.GameUIManager.ExceptFromTouchMask(fightButton);
         return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }
+
+    /// <summary>Whether news will follow for which he must stay: a level, a badge or a box.</summary>
+    static bool MustBeRead(List<Gain> gains) => App.ModelManager.GetModel<UserModel>().IsExpEnough() || gains.Exists(GameUIHarvest.IsBox)
+        || BTReputationLevelReward.IsDue || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox;
 }
 
 /// <summary>Rewards of the season's levels that he has reached.</summary>

@@ -1,9 +1,9 @@
 /// <summary>
 /// The home page's stage: whoever has something to tell the player has him to itself, one after the other in the order of <see cref="News"/>.
-/// For one more piece of news, write a method that begins to tell it and returns a promise for its end, or null when there is nothing to tell,
-/// and put it into that order. All are called once whenever the player comes home. For what comes up while he is there, call
-/// <see cref="Ask"/> with the method: it gets its turn when he looks at home and nothing flies. <see cref="HomeNews"/> has promises for a page
-/// that closes and for gains that land.
+/// For one more piece of news, write a method that begins to tell it and returns a promise for its end (<see cref="HomeNews"/> has some), or null
+/// when there is nothing to tell, and put it into that order. All are called once whenever the player comes home, so it has to know by itself what
+/// was told before. If he mustn't leave for the next duel without it, <see cref="BTItemHarvest"/> has to know that it's due. For what comes up while
+/// he is there, call <see cref="Ask"/> with the method: it gets its turn when he looks at home and nothing flies.
 /// </summary>
 public sealed partial class MainUIBackPopQueue : Component
 {
@@ -17,6 +17,7 @@ public sealed partial class MainUIBackPopQueue : Component
     readonly HashSet<Func<Promise?>> m_Waiting = [];
     Promise m_Told = PromiseUtil.Resolved();
 
+    /// <summary>A box that a duel has brought comes with its rewards; the boxes further down are those that he was given.</summary>
     Func<Promise?>[] News =>
     [
         Brawl.CheckInBrawl, Forget, BTMissedDuel.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel, m_RankBtn.LightStars,
