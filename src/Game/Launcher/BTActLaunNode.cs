@@ -56,12 +56,19 @@ public abstract class BTActLaunNode : BTNode
     /// <summary>Starts the step anew after a moment. When that hasn't helped for a while, the player decides whether to go on.</summary>
     protected void TryAgain()
     {
+        if (m_ResultType != NodeResultType.kRunning) return;
         if (Time.Now - m_Since < Patience) App.Instance.StartRoutine(TryLater(m_Begun));
         else
         {
             m_Since = null;
-            m_LauncerUI.AskRetry(() => m_ResultType = NodeResultType.kFail);
+            AskRetry(() => m_ResultType = NodeResultType.kFail);
         }
+    }
+
+    /// <summary>Not when the launch has gone elsewhere meanwhile: it would take the place of what is asked there, and its answer would lead nowhere.</summary>
+    protected void AskRetry(Action again)
+    {
+        if (m_ResultType == NodeResultType.kRunning) m_LauncerUI.AskRetry(again);
     }
 
     IEnumerator TryLater(int begun)

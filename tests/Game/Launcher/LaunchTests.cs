@@ -199,4 +199,20 @@ public sealed class LaunchTests : IDisposable
         Ui.updateGameUI.m_BtnConfirm.Click.Raise();
         WaitForButtons();
     }
+
+    /// <summary>What was under way fails later, and must not ask in its place: the answer would lead nowhere.</summary>
+    [Fact]
+    public void ACallForANewerApplicationStaysWhateverFailsMeanwhile()
+    {
+        using var mute = new FakePeer(_ => Thread.Sleep(Timeout.Infinite));
+        string address = $"http://127.0.0.1:{mute.Port}/";
+        App.GlobalData.UseServers(address, address);
+        App.HttpRequest.Timeout = 1;
+        LauncherScene.Register();
+        _game.Wait(() => _game.Log.Contains("Before Send  client_checkEnv"), 30);
+        App.EventManager.Fire("GE:GameUpdate");
+        _game.Wait(() => _game.Log.Contains("GameGetEnvironment:"), 30);
+        Assert.Equal(App.LaunLocalizeManager.GetText("updateui_updateHit"), Ui.updateGameUI.m_UpdateHit.Text);
+        _game.Errors.Clear();
+    }
 }

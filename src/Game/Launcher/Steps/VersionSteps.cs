@@ -109,7 +109,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         update.CheckUpdateFunc = CheckUpdateCallback;
         update.ProgressFunc = ProgressCallback;
         update.ComplateFunc = CompleteCallback;
-        update.FailFunc = m_LauncerUI.AskRetry;
+        update.FailFunc = AskRetry;
         update.UpdateGameRes();
     }
 
