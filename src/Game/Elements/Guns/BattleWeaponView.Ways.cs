@@ -6,9 +6,10 @@ enum GunPosture { Lowered, Aimed, Open, Filling, Shut }
 
 // Finger and records say which posture the gun shall have, and in which time; it gets there by one way after the other, each as soon as the movement
 // before lets go. A way's movement is the state of that name in content/Weapons/Base/FirstPersonGun.xml, a gun's own the one with its number behind.
-// So a new gun has Open, Close and either Round (for each round) or Fill (for all) there, each beginning as the one before ends and of any length: its rows
-// in Config/weaponlevel.json say how long loading takes. A RecoilStart of its own is its kick; without one it has that of all guns. Whatever else it needs
-// are rows in Config/weapon.json and a folder in content/Weapons like those of the others, and the build names what they lack.
+// So a new gun has Open, Close and either Round (for each round) or Fill (for all) there, each beginning as the one before ends and of any length:
+// its rows in Config/weaponlevel.json say how long loading takes. A RecoilStart of its own is its kick; without one it has that of all guns. For all
+// else (tables, looks, sounds, the result pages) search for the numbers of another gun and of its look, 1005001 and 2819051: the build names what
+// tables and texts lack, but neither pictures nor sounds.
 public sealed partial class BattleWeaponView
 {
     const string LoadSpeed = "LoadSpeed";
@@ -32,6 +33,7 @@ public sealed partial class BattleWeaponView
     /// <param name="Over">Part of the old movement's length in which it goes over into this one.</param>
     readonly record struct Way(string Movement, GunPosture To, float Over = 0);
 
+    /// <summary>A further movement leads to a posture of its own here, and stands in <see cref="LetsGo"/> if the one before must end first.</summary>
     Way? NextWay => (m_At, m_Wanted) switch
     {
         (not Aimed, Aimed) => new("AimStart", Aimed, 0.05f),

@@ -92,7 +92,7 @@ public sealed partial class BattleWeaponView : Component
     public void StartAim(float duration)
     {
         m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, LengthOf("AimStart") * 1000, duration);
-        if (m_At is Open or Filling or Shut) PlayEndReloadAudio();   // it is shut on the way
+        if (m_At is not (Lowered or Aimed)) PlayEndReloadAudio();   // it is shut on the way
         Want(Aimed);
     }
 
