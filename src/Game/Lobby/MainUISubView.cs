@@ -34,6 +34,7 @@ public sealed partial class MainUISubView : Component
 
     public IEnumerator Pull(MainUIType viewType)
     {
+        if (ViewState != State.Normal && viewType == CurrentViewType) yield break;   // a guide would wait for it to open, and hold the screen for good
         Fire("Gb:GuideBOpenPage", viewType);
         if (ViewState == State.Normal)
         {
@@ -42,7 +43,7 @@ public sealed partial class MainUISubView : Component
             Fire("Gb:GuideBClosePage", MainUIType.Home);
             PullCurrent();
         }
-        else if (viewType != CurrentViewType)
+        else
         {
             // One leaves while the other comes.
             NextViewType = viewType;
@@ -50,7 +51,6 @@ public sealed partial class MainUISubView : Component
             (CurrentViewType, NextViewType) = (NextViewType, MainUIType.None);
             PullCurrent();
         }
-        yield break;
     }
 
     public IEnumerator Push(MainUIType viewType)

@@ -218,4 +218,21 @@ public sealed class SidePageTests
         game.Click("TabHome");
         game.WaitFor("FightBtn", 5);
     }
+
+    /// <summary>A guide that was called would lock the screen until the page opens, which it has already.</summary>
+    [Fact]
+    public void ThePageThatIsOpenIsNotAnnouncedAgain()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        List<object?> announced = [];
+        App.EventManager.Add("Gb:GuideBOpenPage", args => announced.Add(args[0]));
+        game.Click("TabDress");
+        game.Play(1);
+        Assert.DoesNotContain("MainUI_Dress", announced);
+        game.Click("TabGear");
+        game.Play(1);
+        Assert.Contains("MainUI_Gear", announced);
+    }
 }
