@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace QoCore;
 
 /// <summary>One instance for each page name.</summary>
@@ -17,23 +19,20 @@ public abstract partial class BaseUIManager
     public Promise<BaseUI> GetCachedUIAsync(string uiName)
     {
         if (Cached(uiName) is { } page) return PromiseUtil.Resolved(page);
+        return new Promise<BaseUI>((resolve, reject) => App.Instance.StartRoutine(Read(uiName, resolve, reject)));
+    }
+
+    IEnumerator Read(string uiName, Action<BaseUI> resolve, Action<Exception> reject)
+    {
         object era = Era;
-        return new Promise<BaseUI>((resolve, reject) => App.Instance.StartRoutine(App.GameResManager.GetInstGameObjectAsync(uiName, instance =>
-        {
-            if (era != Era)
-            {
-                SceneObject.Destroy(instance);
-                reject(Dropped(uiName));
-            }
-            // A synchronous request may have made the page meanwhile.
-            else if (Cached(uiName) is { } made)
-            {
-                SceneObject.Destroy(instance);
-                resolve(made);
-            }
-            else if (Keep(uiName, instance) is { } page) resolve(page);
-            else reject(new InvalidOperationException("can not get ui prefab, uiName:" + uiName));
-        })));
+        Template? template = null;
+        yield return App.GameResManager.GetResAsync<Template>(uiName, found => template = found);
+        yield return null;
+        // Whoever asked has left. It isn't even made: a page wakes at once, and what it looks for may be gone.
+        if (era != Era) reject(Dropped(uiName));
+        // A synchronous request may have made the page meanwhile.
+        else if ((Cached(uiName) ?? Keep(uiName, template?.Instantiate())) is { } page) resolve(page);
+        else reject(new InvalidOperationException("can not get ui prefab, uiName:" + uiName));
     }
 
     public BaseUI? GetCachedUIPool(string uiName) =>

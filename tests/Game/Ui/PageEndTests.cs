@@ -41,4 +41,13 @@ public sealed class PageEndTests : IDisposable
         _game.Play(1);
         Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
     }
+
+    /// <summary>It would wake in a game that has given its tables back already.</summary>
+    [Fact]
+    public void APageThatIsStillReadWhenTheGameIsLaunchedAnewIsNotMade()
+    {
+        App.GameUIManager.PushPage(Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab");
+        App.EventManager.Fire("GE:GameUpdate");
+        _game.Play(1);
+    }
 }
