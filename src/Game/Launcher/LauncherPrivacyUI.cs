@@ -55,9 +55,8 @@ public sealed class LauncherPrivacyUI : Component
     void Hide()
     {
         foreach (var button in new[] { m_BtnAgree, m_BtnRefuse, m_BtnOk }) button.SetClick(null);
-        GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () =>
+        GetComponent<QOAnimator>()!.PlayAndHide("Close", () =>
         {
-            Object.SetActive(false);
             var agreed = m_Agree ? m_AgreeCb : null;
             m_AgreeCb = null;
             agreed?.Invoke();

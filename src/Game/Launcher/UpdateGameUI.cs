@@ -40,6 +40,6 @@ public sealed class UpdateGameUI : Component
     {
         m_BtnConfirm.SetClick(null);
         m_BtnCancel.SetClick(null);
-        GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () => Object.SetActive(false));
+        GetComponent<QOAnimator>()!.PlayAndHide("Close");
     }
 }

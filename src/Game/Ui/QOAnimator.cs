@@ -75,6 +75,14 @@ public sealed class QOAnimator : Component, IWithAnimator
         OnComplete += Completed;
     }
 
+    /// <summary>Hides the object when the state has come to its end, but not when another has taken its place: then it is shown again.</summary>
+    public void PlayAndHide(string stateName, Action? hidden = null) => PlayAndOnComplete(stateName, () =>
+    {
+        if (StateName != stateName) return;
+        Object.SetActive(false);
+        hidden?.Invoke();
+    });
+
     /// <summary>For effects from the pool: back into it when the state is left.</summary>
     public void PlayAndRecycle(string stateName, Action? cbComplete = null) => PlayAndOnComplete(stateName, () =>
     {

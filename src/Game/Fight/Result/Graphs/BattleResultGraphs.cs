@@ -161,7 +161,7 @@ public partial class BattleResultGraphs : Component
 
     public void Close()
     {
-        GetComponent<QOAnimator>()!.PlayAndOnComplete("Close", () => Object.SetActive(false));
+        GetComponent<QOAnimator>()!.PlayAndHide("Close");
         m_Data = null;
     }
 
