@@ -78,7 +78,7 @@ public partial class GearModel
         return request.Then(_ =>
         {
             MarkDirty(gearInfo.data);
-            if (GearInSet(gearInfo.data, 0) != -1) m_UserInfo.SetUpChanged = true;   // a spare copy may have used up the one in a set
+            if (GearInSet(gearInfo.data, 0) != -1) TakePlace(gearInfo);
             DCUpgradeResult(gearInfo.data, null, true);
             App.EventManager.Fire("Gear:Upgrade");
             return PromiseUtil.Resolved(Gains);
@@ -87,6 +87,15 @@ public partial class GearModel
             DCUpgradeResult(gearInfo.data, null, false);
             Failed(error);
         });
+    }
+
+    /// <summary>A spare copy may have used up the one in a set, and is there now in its place.</summary>
+    void TakePlace(GearInfo upgraded)
+    {
+        m_UserInfo.SetUpChanged = true;
+        DealAllSetUpInfo();
+        if (upgraded.data is not ServerDroneInfo { droneLevelId: var old }) return;
+        upgraded.inUse |= GetInUseCount(old + 1) >= m_DroneListInfo.GetOne(old + 1)?.droneCount;
     }
 
     static void Failed(Exception error) => App.EventManager.Fire("Gear:SellFail");

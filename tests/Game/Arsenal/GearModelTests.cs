@@ -146,6 +146,7 @@ public sealed class GearModelTests : IDisposable
         int id = ((ServerDroneInfo)copies[0].data).droneLevelId;
         Assert.Equal((true, false), (copies[0].inUse, copies[2].inUse));
         _player.Do(Gear.Upgrade(copies[2]));
+        Assert.True(copies[2].inUse);   // so it isn't offered for sale
         Assert.Equal(copies[0].inSet, Drones().Single(d => ((ServerDroneInfo)d.data).droneLevelId == id + 1).inSet);
     }
 
