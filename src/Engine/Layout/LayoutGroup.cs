@@ -27,6 +27,9 @@ public abstract partial class LayoutGroup : LayoutComponent
         return _children;
     }
 
+    /// <summary>What goes with a closed page isn't kept until the page is laid out again.</summary>
+    protected internal override void OnDisable() => _children.Clear();
+
     private protected override int Inputs()
     {
         var hash = new HashCode();

@@ -271,7 +271,7 @@ public sealed class GetTreatureUI : BaseUI
         m_Items.Clear();
         if (m_Box.Alive()) SceneObject.Destroy(m_Box);
         if (m_Front.Alive()) SceneObject.Destroy(m_Front);
-        m_LastItem = null;
+        (m_Box, m_Front, m_LastItem) = (null, null, null);
         App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid = -1;   // the next box may open
         if (m_GetData.scene == "store") App.EventManager.Fire("ShopUI:BuyAnimationOver");
         else GameUIHarvest.OpenNext();

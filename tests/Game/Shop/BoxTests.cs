@@ -63,6 +63,8 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => dark.Alpha < 1);
         Assert.DoesNotContain(Items(), item => item.m_Content!.Alpha == 1);
         _game.Run.Wait(() => !Items().Any());
+        _game.Play(2);
+        Assert.Empty(new Census().Gone);   // the page stays for the next box, without what was in this one
     }
 
     /// <summary>Its plans go elsewhere. Of a piece that he has already only the coins are his.</summary>

@@ -36,7 +36,7 @@ public sealed class BlockGlitch : Component
         if (!inChaos && !inDamage && !inFade)
         {
             material.Set("_BlockType", 0);
-            inEnd = true;
+            (effectNode, inEnd) = (null, true);
             return;
         }
         var (interval, width, height, intensity, stripes) =
