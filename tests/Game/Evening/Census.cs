@@ -66,6 +66,14 @@ sealed class Census
 
     public int Count<T>() => m_Counts.Where(static entry => entry.Key.IsAssignableTo(typeof(T))).Sum(static entry => entry.Value);
 
+    /// <summary>Kinds of which there are clearly more. A few come and go.</summary>
+    public IEnumerable<string> MoreThan(Census earlier)
+    {
+        return new[] { More<SceneObject>(), More<Component>(), More<Sprite>(), More<Texture>(), More<NoticeHandler>(), More<TimerHandler>(), More<Tween>(), More<Routine>() }.OfType<string>();
+
+        string? More<T>() => Count<T>() > earlier.Count<T>() * 1.02 + 20 ? $"{typeof(T).Name}: {earlier.Count<T>()}, now {Count<T>()}" : null;
+    }
+
     public IEnumerable<string> GrownSince(Census earlier) => m_Counts
         .Select(entry => (entry.Key, Now: entry.Value, Then: earlier.m_Counts.GetValueOrDefault(entry.Key)))
         .Where(static entry => entry.Now > entry.Then).OrderByDescending(static entry => entry.Now - entry.Then)

@@ -32,12 +32,16 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         Assert.True(kept.Count == 0, string.Join('\n', kept));
     }
 
-    /// <summary>For as many duels as EVENING says. With -showLiveOutput the test program tells what there is after 10, 30, 100 and each further hundred.</summary>
+    /// <summary>
+    /// For as many duels as EVENING says; what there is after the first ten is enough for all others. With -showLiveOutput the test program tells it
+    /// after 10, 30, 100 and each further hundred.
+    /// </summary>
     [Fact]
     public void ALongEveningLeavesNothingBehind()
     {
         Assert.SkipUnless(int.TryParse(Environment.GetEnvironmentVariable("EVENING"), out int duels), "EVENING doesn't say how many duels");
-        Census? last = null;
+        SeeAll();
+        Census? first = null, last = null;
         for (int i = 1; i <= duels; i++)
         {
             Fight("FightBtn");
@@ -46,7 +50,20 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
             if (i % 10 == 7) Fight("BrawlBtn", "Offer1");
             _game.Run.Errors.RemoveAll(ChancePlayer.Expected.IsMatch);
             _game.Run.ExpectNoErrors();
-            if (i is 10 or 30 || i % 100 == 0) last = Tell(i, last);
+            if (i is not (10 or 30) && i % 100 != 0) continue;
+            last = Tell(i, last);
+            Assert.Empty(last.MoreThan(first ??= last));
+        }
+    }
+
+    /// <summary>What was loaded once stays, so else the first hours would tell who comes by and what is looked at.</summary>
+    static void SeeAll()
+    {
+        string[] partsOfTheLobby = ["ShopUI.prefab", "EquipUI.prefab", "GearUI.prefab", "DressUI.prefab"];
+        foreach (string path in App.GameResManager.GetPaths(""))
+        {
+            App.GameResManager.GetRes<EngineObject>(path);
+            if (path.EndsWith("UI.prefab") && !partsOfTheLobby.Contains(Path.GetFileName(path))) App.GameUIManager.GetCachedUI(path);
         }
     }
 
