@@ -25,7 +25,7 @@ static class Reach
     {
         foreach (var component in SceneObject.FindComponents<Component>())
             if ((IsPage(component) || component is Selectable { IsPressed: true }) && s_reached.Add(NameOf(component.Object)) && s_folder != null)
-                File.Create(Path.Combine(s_folder, Uri.EscapeDataString(NameOf(component.Object)))).Dispose();
+                File.Open(Path.Combine(s_folder, Uri.EscapeDataString(NameOf(component.Object))), FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite).Dispose();
     }
 
     public static string Summary()
