@@ -75,14 +75,8 @@ public sealed partial class LauncherUI : Component
         {
             Message = App.LocalizeManager.GetText(text + "_alert"),
             BtnYesText = App.LocalizeManager.GetText(text + "_ok"),
-            Callback = _ => Go(),
-        }).Catch(_ => Go()); // what can't be said needn't be answered
-
-        void Go()
-        {
-            App.GameUIManager.Clear();
-            start();
-        }
+            Callback = _ => start(),
+        }).Catch(_ => start()); // what can't be said needn't be answered
     }
 
     void NormalEnteringLauncher()
@@ -126,6 +120,7 @@ public sealed partial class LauncherUI : Component
 
     void StartOver()
     {
+        App.GameUIManager.Clear();   // what the lobby began in its last moment must not come up in a game without data
         App.ReleaseAllManager();
         App.NecessaryManagerInit();
         App.GameUIManager.SetRoot();

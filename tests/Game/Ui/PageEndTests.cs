@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using QoCore;
 using Xunit;
@@ -42,12 +43,22 @@ public sealed class PageEndTests : IDisposable
         Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
     }
 
-    /// <summary>It would wake in a game that has given its tables back already.</summary>
-    [Fact]
-    public void APageThatIsStillReadWhenTheGameIsLaunchedAnewIsNotMade()
+    /// <summary>It would wake in a game that has given its tables back already. The lobby asks for some even when its pages have been cleared.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void APageThatIsStillReadWhenTheGameIsLaunchedAnewIsNotMade(bool inTheLastMoment)
     {
-        App.GameUIManager.PushPage(Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab");
+        if (!inTheLastMoment) Push();
         App.EventManager.Fire("GE:GameUpdate");
+        if (inTheLastMoment) App.Instance.StartRoutine(NextFrame());
         _game.Play(1);
+
+        static void Push() => App.GameUIManager.PushPage(Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab");
+
+        static IEnumerator NextFrame()
+        {
+            yield return null;
+            Push();
+        }
     }
 }
