@@ -45,6 +45,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     public int Deeds { get; private set; }
     public int Fights { get; private set; }
+    public int BrawlRounds { get; private set; }
     public double Seconds { get; private set; }
 
     bool Once(int times) => _random.Next(times) == 0;
@@ -238,6 +239,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         bool wins = _game.HasCompany || Once(2);
         Note($"{fight.BattleType} {(wins ? "won" : "lost")}");
         Fights++;
+        if (fight.BattleType == BattleType.kBrawl) BrawlRounds++;
         var model = fight.BattleModel;
         bool isAlone = fight.NetSystem == null;
         if (isAlone && fight.BattleType != BattleType.kPvE && Once(10)) new BTActTimeOutSettlementNode().Execute([model]);

@@ -44,6 +44,6 @@ public sealed class ChanceTests(ITestOutputHelper output)
             }
         }
         catch (Exception e) { throw new XunitException($"{(e is XunitException ? e.Message : e)}\n{player.Story}", e); }
-        output.WriteLine($"{seed}: {player.Deeds} deeds, {player.Fights} fights, {player.Seconds:0} s");
+        output.WriteLine($"{seed}: {player.Deeds} deeds, {player.Fights} fights, {player.Seconds:0} s, {player.BrawlRounds} rounds of brawls");
     }
 }
