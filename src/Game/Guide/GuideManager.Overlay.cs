@@ -49,6 +49,10 @@ public sealed partial class GuideManager
         return null;
     }
 
+    /// <summary>Nothing is shown without the thing that it would point at. Its page may also go while the guide's waits for its turn.</summary>
+    public bool IsInSight(TblUserGuideStep step) => step.stepType is not (GuideViewType.kText or GuideViewType.kClick)
+        || GetGuideFlagDatas(step.targetId) is { gameObject.ActiveInHierarchy: true };
+
     public void OpenGuideUI(GuideData guide, GuideStepData step)
     {
         (m_Wanted, m_IsFree) = (step, false);

@@ -31,6 +31,7 @@ public sealed partial class GuideUI : BaseUI
     {
         if (param is [TblUserGuide guide, TblUserGuideStep step])
         {
+            if (!App.GuideManager.IsInSight(step)) return PromiseUtil.Rejected(new OperationCanceledException("what it points at has gone"));
             (m_GuideData, m_GuideStepData) = (guide, step);
             UpdateGuideView(true);
         }

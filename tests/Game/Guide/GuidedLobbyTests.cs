@@ -101,6 +101,22 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("FightBtn", 2);
     }
 
+    /// <summary>A brawl's round can begin at any time, and takes the screen first.</summary>
+    [Fact]
+    public void AGuideDoesNotFollowThePlayerToAnotherPage()
+    {
+        var button = SceneObject.Find("FightBtn")!;
+        App.GuideManager.RegisterFlag("button", button);
+        App.GameUIManager.OpenUILock();
+        App.GuideManager.OpenGuideUI(new() { userGuideConfig = new() { serverId = "1" } },
+            new() { userGuideStepConfig = new() { serverId = "2", stepType = GuideViewType.kClick, targetId = "button" } });
+        button.SetActive(false);
+        App.GameUIManager.CloseUILock();
+        _game.Play(1);
+        Assert.Empty(SceneObject.FindComponents<GuideUI>());
+        Assert.Equal("", App.GameUIManager.GetLastUITrack());
+    }
+
     /// <summary>Nothing of the first step stays, and the second is shown; the page closes when both are over.</summary>
     [Fact]
     public void StepsThatKeepThePageOpenFollowEachOther()

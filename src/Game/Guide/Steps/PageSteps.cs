@@ -11,9 +11,8 @@ public class BTActDefaultGuideStep : BTActGuideStepNode
 
     protected virtual void Show()
     {
-        bool points = Step.stepType is GuideViewType.kText or GuideViewType.kClick;
-        if (points && App.GuideManager.GetGuideFlagDatas(Step.targetId) is not { gameObject.ActiveInHierarchy: true }) PutOff();
-        else ShowOverlay();
+        if (App.GuideManager.IsInSight(Step)) ShowOverlay();
+        else PutOff();
     }
 }
 
