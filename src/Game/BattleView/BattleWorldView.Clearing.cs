@@ -26,7 +26,8 @@ public sealed partial class BattleWorldView
         m_EnemyBeHitBulletHandler.Clear();
     }
 
-    public void GameOverClear() => m_SelfBuffEventHandler.Clear(this);
+    /// <summary>Also of a fight that is still being searched for, whose street isn't there yet.</summary>
+    public void GameOverClear() => m_SelfBuffEventHandler?.Clear(this);
 
     /// <summary>Something great is to be seen in the street: nothing lies over it, not even the teeth of a bomb that has just landed.</summary>
     public void ClearSight()

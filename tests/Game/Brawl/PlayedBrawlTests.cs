@@ -219,6 +219,21 @@ public sealed class PlayedBrawlTests
         }, 20);
     }
 
+    /// <summary>The notice stays until it has been read, and nobody but the launcher can say what follows.</summary>
+    [Fact]
+    public void WhoIsSentToTheLauncherWhileANoticeIsReadCanAnswerThere()
+    {
+        using var game = new PlayedGame();
+        FirstRound(game);
+        Win(game, lockedSkills: 2);
+        game.Run.Wait(() => SceneObject.Find("Gains") is { ActiveInHierarchy: true }, 30);
+        game.Play(0.5f);
+        App.GameUIManager.PopPage(Assets.Root + "Prefabs/Battle/UI/Brawl/BrawlChooseWP.prefab");
+        game.Play(0.1f);
+        App.EventManager.Fire("GE:ResUpdate");
+        game.WaitFor("BtnYes", 10);
+    }
+
     /// <summary>The server has ended it by then, and the player is told that he is out.</summary>
     [Theory]
     [InlineData("BrawlRoundStartUI"), InlineData("VsUI")]

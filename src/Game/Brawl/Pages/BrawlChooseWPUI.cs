@@ -246,12 +246,13 @@ public sealed class BrawlChooseWPUI : BaseUI
     internal static string PropsBefore() =>
         string.Join('_', (Offer<SelectPropInfo>().ServerInfo.lastPropList ?? []).Select(BrawlChoosePropCell.LevelOf));
 
+    /// <summary>The game's own timers stop when it is launched anew, and the page would hold the screen for good.</summary>
     protected override Promise WillClose(object?[] param)
     {
         m_DropCountObject.WillClose();
         EndGuide();
         float left = m_Told - Time.Now;
-        return left > 0 ? new Promise((resolve, _) => App.TimeManager.OnceTimer(left, resolve)).Then(Vanish) : Vanish();
+        return left > 0 ? new Promise((resolve, _) => Tween.Call(left, resolve)).Then(Vanish) : Vanish();
     }
 
     Promise Vanish() => AwaitPlayAnimation("BrawlChooseWPUIClose");
