@@ -19,6 +19,7 @@ public abstract partial class BaseUIManager
     public Promise<BaseUI> GetCachedUIAsync(string uiName)
     {
         if (Cached(uiName) is { } page) return PromiseUtil.Resolved(page);
+        if (!App.Instance.Alive()) return PromiseUtil.Rejected<BaseUI>(Dropped(uiName));   // the game closes, and ends the pages that others waited for
         return new Promise<BaseUI>((resolve, reject) => App.Instance.StartRoutine(Read(uiName, resolve, reject)));
     }
 

@@ -43,6 +43,19 @@ public sealed class PageEndTests : IDisposable
         Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
     }
 
+    /// <summary>The one before ends with the game, and then it would be their turn.</summary>
+    [Fact]
+    public void PagesThatWaitWhenTheGameClosesAreNotRead()
+    {
+        Exception? error = null;
+        App.GameUIManager.PushPage(Page);
+        _game.Play(1);
+        App.GameUIManager.PopPage(Page);
+        App.GameUIManager.PushPage(Assets.Root + "Battle/EnteringUI_V2/EnteringUI.prefab").Catch(e => error = e);
+        _game.Reopen(1);
+        Assert.IsType<OperationCanceledException>(error);
+    }
+
     /// <summary>It would wake in a game that has given its tables back already. The lobby asks for some even when its pages have been cleared.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
