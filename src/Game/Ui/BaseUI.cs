@@ -32,7 +32,10 @@ public abstract partial class BaseUI : Component
 
     protected virtual void BeforeClose(object?[] param) => FireGuide("Gb:GuideBClosePage");
 
-    /// <summary>Plays and awaits the opening animation.</summary>
+    /// <summary>
+    /// Plays and awaits the opening animation. Until this or <see cref="WillClose"/> ends, nothing on the screen can be pressed: neither may wait for a
+    /// timer of <see cref="TimeManager"/>, because those stop when the game is launched anew. Tweens go on.
+    /// </summary>
     protected virtual Promise WillOpen(object?[] param) => PromiseUtil.Resolved();
 
     protected virtual Promise WillClose(object?[] param) => PromiseUtil.Resolved();

@@ -246,7 +246,6 @@ public sealed class BrawlChooseWPUI : BaseUI
     internal static string PropsBefore() =>
         string.Join('_', (Offer<SelectPropInfo>().ServerInfo.lastPropList ?? []).Select(BrawlChoosePropCell.LevelOf));
 
-    /// <summary>The game's own timers stop when it is launched anew, and the page would hold the screen for good.</summary>
     protected override Promise WillClose(object?[] param)
     {
         m_DropCountObject.WillClose();
