@@ -70,6 +70,7 @@ public sealed partial class LauncherUI : Component
     {
         App.UpdateManager.Stop();
         App.GetManager<MessageBoxes>().Clear();
+        App.GameHttpManager.Recycle();   // an answer to the lobby, or to a fight, would still open its page here
         App.GameUIManager.Clear();   // a guide or a page that the lobby began in its last moment would hold the screen for good
         MessageBoxUI.Show(new MessageBoxParam
         {

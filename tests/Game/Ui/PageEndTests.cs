@@ -74,4 +74,15 @@ public sealed class PageEndTests : IDisposable
             Push();
         }
     }
+
+    /// <summary>It came up below the question there, and ran on in a game that had given its tables back.</summary>
+    [Fact]
+    public void WhatThePlayerWasWaitingForDoesNotOpenItsPageInTheLauncher()
+    {
+        App.EventManager.Fire("GE:ChangeServer");
+        _game.Run.Step();   // the launcher comes with the next frame, the answer later
+        App.GameHttpManager.GetHeads().Then(_ => App.GameUIManager.PushPage(Page));
+        _game.Play(2);
+        Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
+    }
 }
