@@ -45,7 +45,7 @@ public sealed partial class FightWorld
         m_Hearing.End();
         App.ModelManager.GetModel<FightAiModel>().ClearData();
         App.ModelManager.GetModel<FightModel>().ClearData();
-        if (BattleType == BattleType.kBrawl && App.ModelManager.GetModel<BrawlModel>() is var brawl && brawl.IsInBrawlStatus()) brawl.Quit();
+        if (BattleType == BattleType.kBrawl) App.ModelManager.GetModel<BrawlModel>().Quit();   // also one that has ended: its result may still be on the way
     }
 
     /// <summary>Nothing happens in it any more. The street stays until the player leaves.</summary>

@@ -234,6 +234,18 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BtnYes", 10);
     }
 
+    /// <summary>It would go on to the next page, in a game that hasn't any yet.</summary>
+    [Fact]
+    public void ABrawlThatWasJustLostEndsWhereTheGameIsLaunchedAnew()
+    {
+        using var game = new PlayedGame();
+        var fight = FirstRound(game);
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.Run.Wait(() => App.GameUIManager.isUIShow(Assets.Root + "Prefabs/Battle/UI/Brawl/LoseUIBrawl.prefab"), 90);
+        App.EventManager.Fire("GE:GameUpdate");
+        game.Play(5);
+    }
+
     /// <summary>The server has ended it by then, and the player is told that he is out.</summary>
     [Theory]
     [InlineData("BrawlRoundStartUI"), InlineData("VsUI")]

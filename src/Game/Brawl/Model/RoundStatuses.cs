@@ -198,7 +198,7 @@ public sealed partial class BrawlModel
 
         void CheckComplete()
         {
-            if (--m_ToGetInfoCount < 1) m_Model.InvokeStateUpdateCallback(State.GetEndResultSuccess);
+            if (--m_ToGetInfoCount < 1 && m_Model.m_CurrentStatusHandler == this) m_Model.InvokeStateUpdateCallback(State.GetEndResultSuccess);
         }
 
         public override void OnExit() { }
