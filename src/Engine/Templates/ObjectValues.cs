@@ -156,8 +156,8 @@ static class ObjectValues
 static class ComponentTypes
 {
     static readonly Lock s_lock = new();
-    static Dictionary<string, Type> s_types = [];
-    static int s_assemblies;
+    static Dictionary<string, Type>? s_types;
+    static volatile bool s_hasNews;
 
     /// <summary>Whoever comes while they are being gathered waits: a head start does it on another thread.</summary>
     static Dictionary<string, Type> All
@@ -170,13 +170,12 @@ static class ComponentTypes
 
     static Dictionary<string, Type> Gather()
     {
-        if (s_assemblies == 0) LoadProgram();
-        var assemblies = AppDomain.CurrentDomain.GetAssemblies();
-        if (assemblies.Length == s_assemblies) return s_types;
-        s_assemblies = assemblies.Length;
+        if (s_types == null) LoadProgram();
+        else if (!s_hasNews) return s_types;
+        s_hasNews = false;   // before they are gone through: another one may come meanwhile
         string engine = typeof(Component).Assembly.GetName().Name!;
         var types = new Dictionary<string, Type>();
-        foreach (var assembly in assemblies)
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
             if (assembly.IsDynamic || assembly != typeof(Component).Assembly && !assembly.GetReferencedAssemblies()
                 .Any(r => r.Name == engine))
@@ -190,6 +189,7 @@ static class ComponentTypes
     /// <summary>Assemblies are loaded when first used; a template may come before that.</summary>
     static void LoadProgram()
     {
+        AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => s_hasNews = true;
         foreach (var name in Assembly.GetEntryAssembly()?.GetReferencedAssemblies() ?? []) Assembly.Load(name);
     }
 

@@ -1,15 +1,17 @@
 using System.Reflection;
 using System.Runtime.Loader;
-
 using System.Security.Cryptography;
 
 /// <summary>
 /// Holds the script assembly, which comes with the resources and so can change without a new application. It shares the game's types and
 /// runs with the player's full rights, so only an assembly that we have signed gets in.
 /// </summary>
-public sealed class HotfixDomain() : AssemblyLoadContext("KX_Hotfix", isCollectible: true)
+public sealed class HotfixDomain : AssemblyLoadContext
 {
     Assembly? m_Assembly;
+
+    /// <summary>The runtime keeps an unloaded domain for as long as anything knows its assembly, the domain itself included.</summary>
+    public HotfixDomain() : base("KX_Hotfix", isCollectible: true) => Unloading += _ => m_Assembly = null;
 
     protected override Assembly? Load(AssemblyName assemblyName) => null; // the game and the framework are the application's own
 

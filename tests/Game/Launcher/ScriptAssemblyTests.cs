@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Xunit;
 
@@ -54,6 +55,29 @@ namespace LauncherTests
             _game.Wait(() => App.RunletManager.IsReady);
             Assert.NotSame(first, App.AppDomain);
             Assert.Equal(9, App.RLT_UIComponentTypes.Count);
+        }
+
+        /// <summary>Each time the game is launched anew one more would stay, and the templates are read more slowly with each.</summary>
+        [Fact]
+        public void TheOneBeforeLeavesTheMemory()
+        {
+            Run(dll => dll);
+            var before = Forget();
+            _game.Wait(() =>
+            {
+                GC.Collect();
+                GC.WaitForPendingFinalizers();
+                return !before.IsAlive;
+            });
+
+            [MethodImpl(MethodImplOptions.NoInlining)]
+            WeakReference Forget()
+            {
+                WeakReference first = new(App.AppDomain);
+                App.RunletManager.Run();
+                _game.Wait(() => App.RunletManager.IsReady);
+                return first;
+            }
         }
 
         [Fact]
