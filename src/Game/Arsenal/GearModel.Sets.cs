@@ -15,9 +15,7 @@ public partial class GearModel
     public void RequestSetUps(Action callBack, Action? failCallback) => App.GameHttpManager.GetSetUp().Then(
         _ =>
         {
-            m_UserInfo.SetUpChanged = false;
-            DealAllSetUpInfo();
-            m_AllDronesInfoDirty = m_AllPropsInfoDirty = true;   // they say which set holds what
+            SetUpsTold();
             callBack();
         },
         _ =>
@@ -25,6 +23,13 @@ public partial class GearModel
             m_SetUpMap = null;
             failCallback?.Invoke();
         });
+
+    void SetUpsTold()
+    {
+        m_UserInfo.SetUpChanged = false;
+        DealAllSetUpInfo();
+        m_AllDronesInfoDirty = m_AllPropsInfoDirty = true;   // they say which set holds what
+    }
 
     void DealAllSetUpInfo()
     {
@@ -47,7 +52,8 @@ public partial class GearModel
         };
     }
 
-    public void SaveDefaultSetId(int index) => App.GameHttpManager.SetDefaultSetUpId(index);
+    /// <summary>A set that the player has never packed holds from now on what the server finds best, which may have come since.</summary>
+    public void SaveDefaultSetId(int index) => App.GameHttpManager.SetDefaultSetUpId(index).Then(_ => SetUpsTold());
 
     public bool IsSetFull(int index, IServerGearInfo data) => SetOf(index) is { } set && data switch
     {

@@ -150,6 +150,19 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal(copies[0].inSet, Drones().Single(d => ((ServerDroneInfo)d.data).droneLevelId == id + 1).inSet);
     }
 
+    /// <summary>Else a drone that it holds is offered for sale, and the server refuses.</summary>
+    [Fact]
+    public void ASetThatIsUsedForTheFirstTimeHoldsTheBestOfToday()
+    {
+        var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+        int left = Set(1).Drones.First(d => !Set(0).Holds(d!))!.droneLevelId;
+        while (Drones().Exists(d => ((ServerDroneInfo)d.data).droneLevelId == left)) _player.Do(Gear.SellDrone(left, 1));
+        Gear.SaveDefaultSetId(1);
+        _player.Game.Wait(() => user.equipSetId == 1);
+        Assert.Equal(user.droneList!.Select(d => d!.droneLevelId), Set(1).Drones.Select(d => d!.droneLevelId));
+        Assert.All(user.droneList!, held => Assert.Contains(Drones(), d => d.inUse && ((ServerDroneInfo)d.data).droneLevelId == held!.droneLevelId));
+    }
+
     [Theory]
     [InlineData("benefit", 0.155f, "15.5%", 0.02f, "+2%")]
     [InlineData("buff_rate", 0.0125f, "1.2%", 0.0135f, "+1.4%")]   // halves go to the even neighbour
