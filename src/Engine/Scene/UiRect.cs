@@ -39,6 +39,20 @@ public sealed partial class UiRect : Transform
         }
     }
 
+    /// <summary>
+    /// By its anchors, with the depth: what to remember of an object that leaves its parent for a while, since the parent may get another size
+    /// meanwhile.
+    /// </summary>
+    public Vector3 PlaceInParent
+    {
+        get => new(_anchored, _z);
+        set
+        {
+            LocalPosition = LocalPosition with { Z = value.Z };
+            AnchoredPosition = new(value.X, value.Y);
+        }
+    }
+
     /// <summary>The size beyond the distance of the anchors; with equal anchors simply the size.</summary>
     public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
 

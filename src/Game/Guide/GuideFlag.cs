@@ -77,7 +77,7 @@ public sealed class GuideFlag : Component
     {
         if (m_OriginParent != null) return;
         (m_OriginParent, m_SiblingIndex) = (Transform.Parent, Transform.SiblingIndex);
-        (m_OriginPlace, m_OriginScale) = (Transform.LocalPosition, Transform.LocalScale);
+        (m_OriginPlace, m_OriginScale) = (Rect.PlaceInParent, Transform.LocalScale);
         var row = m_OriginParent?.Object;
         m_Layout = [.. new Component?[] { row?.GetComponent<LayoutGroup>(), row?.GetComponent<SizeFitter>() }.OfType<Component>().Where(part => part.Enabled)];
         foreach (var part in m_Layout) part.Enabled = false;
@@ -94,7 +94,7 @@ public sealed class GuideFlag : Component
         if (m_OriginParent.Object.Alive())
         {
             Transform.SetParent(m_OriginParent, keepWorld: true);
-            (Transform.LocalPosition, Transform.LocalScale) = (m_OriginPlace, m_OriginScale);
+            (Rect.PlaceInParent, Transform.LocalScale) = (m_OriginPlace, m_OriginScale);
             Transform.SiblingIndex = m_SiblingIndex;
             foreach (var part in m_Layout) part.Enabled = true;
         }

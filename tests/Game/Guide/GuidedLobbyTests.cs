@@ -101,16 +101,37 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("FightBtn", 2);
     }
 
+    /// <summary>A guide that was begun by hand, and shows a button.</summary>
+    static SceneObject PointAt(string name)
+    {
+        var button = SceneObject.Find(name)!;
+        App.GuideManager.RegisterFlag("button", button);
+        App.GuideManager.OpenGuideUI(new() { userGuideConfig = new() { serverId = "1" } },
+            new() { userGuideStepConfig = new() { serverId = "2", stepType = GuideViewType.kClick, targetId = "button" } });
+        return button;
+    }
+
+    /// <summary>Nobody could fight any more.</summary>
+    [Fact]
+    public void AButtonThatAGuideShowsIsStillThereInALowerWindow()
+    {
+        _game.Run.Host.Resize(400, 1000);
+        _game.WaitFor("FightBtn");
+        PointAt("FightBtn");
+        _game.WaitFor("UpNode/FightBtn");
+        _game.Run.Host.Resize(1280, 720);
+        _game.Play(0.5f);
+        Assert.NotNull(FakePointer.Find("UpNode/FightBtn"));
+        App.GuideManager.CloseGuideUI();
+        _game.WaitFor("Home/FightBtn", 2);
+    }
+
     /// <summary>A brawl's round can begin at any time, and takes the screen first.</summary>
     [Fact]
     public void AGuideDoesNotFollowThePlayerToAnotherPage()
     {
-        var button = SceneObject.Find("FightBtn")!;
-        App.GuideManager.RegisterFlag("button", button);
         App.GameUIManager.OpenUILock();
-        App.GuideManager.OpenGuideUI(new() { userGuideConfig = new() { serverId = "1" } },
-            new() { userGuideStepConfig = new() { serverId = "2", stepType = GuideViewType.kClick, targetId = "button" } });
-        button.SetActive(false);
+        PointAt("FightBtn").SetActive(false);
         App.GameUIManager.CloseUILock();
         _game.Play(1);
         Assert.Empty(SceneObject.FindComponents<GuideUI>());

@@ -95,6 +95,18 @@ public sealed class PurseTests : IDisposable
         Assert.Equal(home, Place());
     }
 
+    [Fact]
+    public void AWindowOfAnotherSizeMovesNoCounterForGood()
+    {
+        var bar = SceneObject.Find("Coins")!.Rect;
+        var (home, place) = (bar.Parent, bar.PlaceInParent);
+        App.GameUIManager.HarvestItems([new("2001001", 50)], SceneObject.Find("FightBtn")!.Rect, null);
+        _game.Run.Wait(() => bar.Parent != home);
+        _game.Run.Host.Resize(1280, 720);
+        _game.Run.Wait(() => bar.Parent == home, 5);
+        Assert.Equal(place, bar.PlaceInParent);
+    }
+
     /// <summary>A price is taken off at once, also while money is on its way.</summary>
     [Fact]
     public void WhatIsPaidMeanwhileLeavesOnlyWhatIsStillToLand()

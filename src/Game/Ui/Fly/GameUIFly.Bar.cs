@@ -7,22 +7,22 @@ public sealed partial class GameUIFly
     /// Where each lifted bar belongs, and its place there, since the lobby may make room for a page meanwhile. Flights share it: one of them may
     /// find its bar lifted already. Weak: a lobby that goes meanwhile takes its bar along.
     /// </summary>
-    static readonly ConditionalWeakTable<Transform, Origin> m_TargetLabelOriginLayer = [];
+    static readonly ConditionalWeakTable<UiRect, Origin> m_TargetLabelOriginLayer = [];
 
     sealed record Origin(Transform Home, Vector3 Place);
 
     /// <summary>The new sum can be read for so long on a page that darkens the lobby.</summary>
     const float ReadTime = 0.9f;
 
-    Transform? m_TargetLabel;
+    UiRect? m_TargetLabel;
 
     public bool IsFree => !Flying && m_TargetLabel == null;
 
     void LiftBar()
     {
-        m_TargetLabel = m_FlyTarget.Parent;
+        m_TargetLabel = m_FlyTarget.Parent as UiRect;
         if (m_TargetLabel == null) return;
-        if (m_TargetLabel.Parent is { } home && home != m_Layer) m_TargetLabelOriginLayer.AddOrUpdate(m_TargetLabel, new(home, m_TargetLabel.LocalPosition));
+        if (m_TargetLabel.Parent is { } home && home != m_Layer) m_TargetLabelOriginLayer.AddOrUpdate(m_TargetLabel, new(home, m_TargetLabel.PlaceInParent));
         m_TargetLabel.SetParent(m_Layer);
         m_TargetLabel.SetAsFirstSibling();
     }
@@ -46,6 +46,6 @@ public sealed partial class GameUIFly
         m_TargetLabel = null;
         if (bar == null || App.GameUIManager.IsFlyItemId(ItemId) || !m_TargetLabelOriginLayer.Remove(bar, out var origin) || origin.Home.Object.IsDestroyed) return;
         bar.SetParent(origin.Home);
-        bar.LocalPosition = origin.Place;
+        bar.PlaceInParent = origin.Place;
     }
 }
