@@ -66,8 +66,9 @@ public sealed class HostTests : IDisposable
     public void AnswersComeWithinAFrameOfTheMainThread()
     {
         using var host = new HeadlessHost(Options);
+        using var port = new KeptPort();
         using var server = new HttpListener();
-        string url = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+        string url = $"http://127.0.0.1:{port.Number}/";
         server.Prefixes.Add(url);
         server.Start();
         server.BeginGetContext(r =>

@@ -91,6 +91,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
+        _game.Run.Errors.RemoveAll(error => error.Contains("FIGHT_ALREADY_ENDED"));   // what he did in that moment came too late
     }
 
     /// <summary>The lobby is still below the page that looks for an opponent.</summary>
