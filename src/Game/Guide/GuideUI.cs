@@ -19,6 +19,12 @@ public sealed partial class GuideUI : BaseUI
     long m_GuideStartTime = -1;
     float m_HeldSeconds;
 
+    /// <summary>In which the step was shown.</summary>
+    Area m_Window;
+
+    /// <summary>Frames until the page below has found its form in a window of another size.</summary>
+    int m_Settling;
+
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
 
     /// <summary>What holds nobody up goes as soon as the player goes elsewhere, or it would lie on the page that opens.</summary>
@@ -43,7 +49,7 @@ public sealed partial class GuideUI : BaseUI
     public void SetData(TblUserGuide guide, TblUserGuideStep step)
     {
         var last = m_GuideStepData;
-        bool goesOn = step.stepType == last.stepType && step.picId == last.picId && (string.IsNullOrEmpty(step.targetId) || step.targetId == last.targetId);
+        bool goesOn = m_Settling == 0 && step.stepType == last.stepType && step.picId == last.picId && (string.IsNullOrEmpty(step.targetId) || step.targetId == last.targetId);
         if (!goesOn) Clear();
         (m_GuideData, m_GuideStepData) = (guide, step);
         UpdateGuideView(!goesOn);
@@ -70,6 +76,18 @@ public sealed partial class GuideUI : BaseUI
         SetAutoNextStep();
         SetForceGuide();
         m_GuideStartTime = Now;
+        (m_Window, m_Settling) = (Rect.Area, 0);
+    }
+
+    /// <summary>Light, hand and words lie where the target was when they were made.</summary>
+    void FollowWindow()
+    {
+        if (m_Target != null && m_Window != Rect.Area)
+        {
+            Clear();
+            m_Settling = 3;
+        }
+        if (m_Settling > 0 && --m_Settling == 0) UpdateGuideView(true);
     }
 
     void SetForceGuide()
@@ -183,6 +201,7 @@ public sealed partial class GuideUI : BaseUI
             Finish();
             return;
         }
+        FollowWindow();
         const float isHeld = 0.25f;
         bool asks = (m_TextDialog ?? (Component?)m_ToolingExplainView) != null
             && m_GuideStepData.stepType is GuideViewType.kScreenText or GuideViewType.kExplain && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime;

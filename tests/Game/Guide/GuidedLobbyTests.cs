@@ -121,7 +121,8 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("UpNode/FightBtn");
         _game.Run.Host.Resize(1280, 720);
         _game.Play(0.5f);
-        Assert.NotNull(FakePointer.Find("UpNode/FightBtn"));
+        var light = FakePointer.PlaceOf(SceneObject.FindComponents<GuideMaskImage>().Single().Object)!.Value;
+        Assert.InRange((light - FakePointer.Find("UpNode/FightBtn")!.Value).Length(), 0, 3);
         App.GuideManager.CloseGuideUI();
         _game.WaitFor("Home/FightBtn", 2);
     }
