@@ -49,7 +49,8 @@ public sealed partial class GuideUI : BaseUI
     public void SetData(TblUserGuide guide, TblUserGuideStep step)
     {
         var last = m_GuideStepData;
-        bool goesOn = m_Settling == 0 && step.stepType == last.stepType && step.picId == last.picId && (string.IsNullOrEmpty(step.targetId) || step.targetId == last.targetId);
+        bool goesOn = m_Settling == 0 && step.stepType == last.stepType && step.picId == last.picId
+            && (string.IsNullOrEmpty(step.targetId) || step.targetId == last.targetId);
         if (!goesOn) Clear();
         (m_GuideData, m_GuideStepData) = (guide, step);
         UpdateGuideView(!goesOn);
