@@ -12,8 +12,28 @@ public sealed partial class GuideUI
     int m_HitTimerHander = NoTimer;
     float m_TargetHeight;
 
+    /// <summary>In which the target was lifted.</summary>
+    Area m_Window;
+
+    /// <summary>Frames until the page below has found its form in a window of another size.</summary>
+    int m_Settling;
+
+    /// <summary>Light, hand and words lie where the target was when they were made.</summary>
+    void FollowWindow()
+    {
+        if (m_Target != null && m_Window != Rect.Area)
+        {
+            Clear();
+            m_Settling = 3;
+        }
+        if (m_Settling == 0 || --m_Settling > 0) return;
+        if (App.GuideManager.IsInSight(m_GuideStepData)) UpdateGuideView(true);
+        else Finish();
+    }
+
     void SetGuideTarget()
     {
+        (m_Window, m_Settling) = (Rect.Area, 0);
         var step = m_GuideStepData;
         if (string.IsNullOrEmpty(step.targetId)
             || App.GuideManager.GetGuideFlagDatas(step.targetId)?.gameObject.GetComponent<GuideFlag>() is not { } flag)

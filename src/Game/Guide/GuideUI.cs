@@ -19,12 +19,6 @@ public sealed partial class GuideUI : BaseUI
     long m_GuideStartTime = -1;
     float m_HeldSeconds;
 
-    /// <summary>In which the step was shown.</summary>
-    Area m_Window;
-
-    /// <summary>Frames until the page below has found its form in a window of another size.</summary>
-    int m_Settling;
-
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
 
     /// <summary>What holds nobody up goes as soon as the player goes elsewhere, or it would lie on the page that opens.</summary>
@@ -77,18 +71,6 @@ public sealed partial class GuideUI : BaseUI
         SetAutoNextStep();
         SetForceGuide();
         m_GuideStartTime = Now;
-        (m_Window, m_Settling) = (Rect.Area, 0);
-    }
-
-    /// <summary>Light, hand and words lie where the target was when they were made.</summary>
-    void FollowWindow()
-    {
-        if (m_Target != null && m_Window != Rect.Area)
-        {
-            Clear();
-            m_Settling = 3;
-        }
-        if (m_Settling > 0 && --m_Settling == 0) UpdateGuideView(true);
     }
 
     void SetForceGuide()
