@@ -25,11 +25,11 @@ public static class VersionFile
                 string name = Text(entry, "FileName"), digest = Text(entry, "MD5");
                 if (name.Length == 0 || name != Path.GetFileName(name) || digest.Length != 32 || !digest.All(char.IsAsciiHexDigit))
                     throw new FormatException($"\"{digest}.{name}\" is no file's name");
-                files.TryAdd(name, new(digest, long.Parse(Text(entry, "FileSize"), CultureInfo.InvariantCulture)));
+                files.TryAdd(name, new(digest, uint.Parse(Text(entry, "FileSize"), CultureInfo.InvariantCulture)));
             }
             return files;
         }
-        catch (Exception e) when (e is XmlException or FormatException or IOException)
+        catch (Exception e) when (e is XmlException or FormatException or OverflowException or IOException)
         {
             LogUtil.Error("the version file can't be read:", Path.GetFileName(file), e.Message);
             return null;

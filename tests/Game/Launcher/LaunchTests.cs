@@ -120,6 +120,23 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal("second", Greeting);
     }
 
+    /// <summary>As the content server lists them, one is larger than any file.</summary>
+    [Fact]
+    public void ResourcesThatCantBeSoAreAskedAboutNotWaitedForInSilence()
+    {
+        Contents("second").Write(_served, "1.0.1");
+        string list = Path.Combine(_served, "1.0.1.VersionMD5.xml"), sound = File.ReadAllText(list);
+        File.WriteAllText(list, sound.Replace("FileSize=\"", "FileSize=\"99999999999999999999"));
+        Serve("1.0.1_99");
+        LauncherScene.Register();
+        _game.Wait(() => Scenes.ActiveName == "Launcher" && Ui.updateGameUI.Object.ActiveInHierarchy, 30);
+        File.WriteAllText(list, sound);
+        Ui.updateGameUI.m_BtnConfirm.Click.Raise();
+        LogInAsGuest();
+        Assert.Equal("second", Greeting);
+        _game.Errors.Clear();
+    }
+
     [Fact]
     public void ANewerApplicationIsAnnouncedAndAnOldOneRefused()
     {
