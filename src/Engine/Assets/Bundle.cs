@@ -109,7 +109,10 @@ public sealed partial class Bundle : EngineObject
         s_open = [.. s_open.Where(open => open != this)];
         Assets.Changed();
         if (withObjects)
+        {
             foreach (var asset in _loaded.Values) SceneObject.DestroyNow(asset);
+            FrameEffect.Forget();
+        }
         _file.Dispose();
         SceneObject.DestroyNow(this);
     }

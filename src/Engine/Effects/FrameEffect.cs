@@ -83,6 +83,9 @@ public sealed partial class FrameEffect : Renderer
         return all.Find(e => name.Length == 0 || e.Name == name || e.Name.EndsWith($"/{name}", StringComparison.Ordinal));
     }
 
+    /// <summary>The pictures have gone with their bundle: whoever plays an effect later reads it anew.</summary>
+    internal static void Forget() => s_files.Clear();
+
     protected internal override void OnEnable()
     {
         if (ComesSuddenly) MakeReady();

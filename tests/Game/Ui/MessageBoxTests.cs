@@ -73,6 +73,7 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Empty(SceneObject.FindComponents<ReputationUI>());
         _game.Click("BtnYes");
         _game.WaitFor("BtnVisitor");
+        Assert.DoesNotContain(new Census().Gone, way => way.Contains("FrameEffect"));
         _game.Run.Host.SetPaused(true);      // the server knows nobody who could come back
         _game.Run.Host.SetPaused(false);
         Thread.Sleep(200);
