@@ -85,6 +85,19 @@ public sealed class BrawlModelTests : IDisposable
         Assert.Equal([State.StartCancelJoin, State.None, State.Error, State.CancelJoinSuccess], _states.Skip(2));
     }
 
+    /// <summary>As long as the server's disk is full, it refuses whatever moves the brawl on.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoIsRefusedForAWhileGoesOnOrBack(bool wantsBack)
+    {
+        Answers((200, "\"playerStatus\":1,\"memberCnt\":7,\"memberMax\":8"), (Codes.DiskFull, ""), (Codes.DiskFull, ""));
+        if (!wantsBack) Answers((200, "\"playerStatus\":10,\"memberMax\":8,\"statusEnd\":1900000000000"));
+        Model.StartJoin();
+        _game.Wait(() => _states.Contains(State.Error));
+        if (wantsBack) App.EventManager.Fire("Battle:CancelMatch");
+        _game.Wait(() => wantsBack ? _states.Contains(State.CancelJoinSuccess) : Model.JionSuccessTime > 0);
+    }
+
     int Asked(string method)
     {
         lock (_answers) return _asked.Count(asked => asked == method);

@@ -60,7 +60,10 @@ public sealed partial class BrawlModel
         SendGetBrawlInfo().Then(_ =>
         {
             if (asking == m_CurrentStatusHandler) ForwardToNextStatus(Info.playerStatus);
-        }, static _ => { });
+        }, _ =>
+        {
+            if (asking == m_CurrentStatusHandler) AskAgain();
+        });
     }
 
     public void ScheduleForwardToNextStatus()

@@ -53,7 +53,8 @@ public sealed partial class BrawlModel
             fsm.Configure(State.StartCancelJoin).OnEntry(OnEntry_StartCancelJoin)
                 .PermitReentry(Trigger.ContinueCancelJoin).Permit(Trigger.JoinSuccess, State.JoinSuccess)
                 .Permit(Trigger.ContinueJoin, State.ContinueJoin).Permit(Trigger.Error, State.Error);
-            fsm.Configure(State.Error).OnEntry(Report).Permit(Trigger.StartJoin, State.StartJoin);
+            fsm.Configure(State.Error).OnEntry(Report)
+                .Permit(Trigger.StartJoin, State.StartJoin).Permit(Trigger.StartCancelJoin, State.StartCancelJoin);
             return fsm;
         }
 
