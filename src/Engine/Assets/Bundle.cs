@@ -41,7 +41,7 @@ public sealed partial class Bundle : EngineObject
     {
         string file = "";
         try { return new(file = find()); }
-        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or InvalidDataException or FormatException or ArgumentException or UnauthorizedAccessException)
         {
             Log.Error($"bundle {Path.GetFileName(file)}: {e.Message}");
             return null;

@@ -111,6 +111,13 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void NorIsAnOverwrittenOne()
+    {
+        File.WriteAllBytes(m_File, [.. Enumerable.Repeat(byte.MaxValue, 100)]);
+        Assert.Null(Bundle.Open(m_File));
+    }
+
+    [Fact]
     public void PicturesComeBackAsTheyWere()
     {
         var random = new Random(7);
