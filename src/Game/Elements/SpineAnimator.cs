@@ -77,9 +77,8 @@ public class SpineAnimator : HashObject
     {
         base.Recycle();
         Leave();
-        m_CurrentState = -1;
-        m_CurrentAniName = "";
-        m_OnComplete = null;
+        (m_CurrentState, m_CurrentAniName, m_OnComplete) = (-1, "", null);
+        (Transitions, IgnoreTransitions, CustomMixDurations, TrackIndex) = ([], null, null, 0);   // the next figure has rules of its own
     }
 
     void HandleComplete(TrackEntry entry)

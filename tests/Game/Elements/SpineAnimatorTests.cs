@@ -59,4 +59,16 @@ public sealed class SpineAnimatorTests : IDisposable
         for (int i = 0; i < 100; i++) _host.Step();
         Assert.Equal((-1, 1), (machine.CurrentState, _completed.Count));
     }
+
+    /// <summary>A drone would else go by the rules of the opponent before, and hang in the air when it's shot down.</summary>
+    [Fact]
+    public void APooledMachineForgetsTheRulesOfItsLastFigure()
+    {
+        var machine = Machine();
+        machine.TrackIndex = 1;
+        machine.Recycle();
+        machine.Transitions = [new() { DstState = 3 }, new() { DstState = 1 }];
+        Assert.Equal(0, machine.TransitionTo(_figure, 3, Hit, 1)!.Track);
+        Assert.Equal(0.2f, machine.TransitionTo(_figure, 1, Idle, 1)!.MixSeconds);
+    }
 }
