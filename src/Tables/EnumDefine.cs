@@ -1,3 +1,5 @@
+using System.Reflection;
+
 public static class EnumDefine
 {
     /// <summary>What opens a head picture.</summary>
@@ -30,5 +32,6 @@ public static class EnumDefine
 public static class EnumUtil
 {
     /// <summary>In the order of declaration.</summary>
-    public static T[] GetValues<T>() where T : struct, Enum => Enum.GetValues<T>();
+    public static T[] GetValues<T>() where T : struct, Enum =>
+        [.. typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static).Select(member => (T)member.GetValue(null)!)];
 }

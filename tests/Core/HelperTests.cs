@@ -9,6 +9,11 @@ public class HelperTests
         Assert.Equal(["Home.Task", "", null, null],
             new[] { Named.kTask, Named.kEmpty, Named.kPlain, (Named)9 }.Select(n => PropertyUtil.GetEnumStringValue(n)));
 
+    enum Shuffled { kLast = 9, kFirst = 1 }
+
+    [Fact]
+    public void EnumMembersComeAsTheyAreDeclared() => Assert.Equal([Shuffled.kLast, Shuffled.kFirst], EnumUtil.GetValues<Shuffled>());
+
     [Fact]
     public void NumbersFromLooseJson()
     {
