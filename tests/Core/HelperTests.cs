@@ -15,6 +15,10 @@ public class HelperTests
     public void EnumMembersComeAsTheyAreDeclared() => Assert.Equal([Shuffled.kLast, Shuffled.kFirst], EnumUtil.GetValues<Shuffled>());
 
     [Fact]
+    public void APropertyOfNothingIsEmpty() =>
+        Assert.Equal(("3", ""), (PropertyUtil.GetObjectPropertyValue("abc", "Length"), PropertyUtil.GetObjectPropertyValue<string?>(null, "Length")));
+
+    [Fact]
     public void NumbersFromLooseJson()
     {
         var map = (JsonMap)QOJson.Decode("""{"half":2.5, "more":3.5, "text":"12", "yes":true, "rate":0.5}""")!;

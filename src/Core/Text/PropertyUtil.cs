@@ -28,7 +28,7 @@ public static class PropertyUtil
     }
 
     public static string GetObjectPropertyValue<T>(T instance, string propertyName) =>
-        typeof(T).GetProperty(propertyName)?.GetValue(instance)?.ToString() ?? "";
+        instance == null ? "" : typeof(T).GetProperty(propertyName)?.GetValue(instance)?.ToString() ?? "";
 
     /// <summary>Null when the member has no text.</summary>
     public static string? GetEnumStringValue(Enum value) => s_enumStrings.GetOrAdd(value, member =>
