@@ -11,14 +11,14 @@ public static class AdConst
 /// <summary>What a film is for; the texts are the network's scenarios.</summary>
 public enum AdRewardVideoEnum
 {
-    Default = 0,
+    [EnumStringValue("")] Default = 0,
     [EnumStringValue("daily-sign-in-1")] DailySign = 1,
     [EnumStringValue(AdConst.RewardVideoPlacementId)] ShopBuy = 2,
 }
 
 public enum AdInterstitialEnum
 {
-    Default = 0,
+    [EnumStringValue("")] Default = 0,
     [EnumStringValue("change-of-scene")] ChangeScene = 1,
 }
 
