@@ -2,9 +2,25 @@ public class RedPointEquipModel : RedPointModel;
 
 public class RedPointReputationTaskModel : RedPointModel;
 
-public class RedPointTaskDailyModel : RedPointModel;
+/// <summary>Tells developers how many rewards wait.</summary>
+public abstract class RedPointTaskModel : RedPointModel
+{
+    protected override void RedPointReset(object?[] args)
+    {
+        base.RedPointReset(args);
+        LogUtil.Instance?.Log(this, Count);
+    }
 
-public class RedPointTaskNormalModel : RedPointModel;
+    protected override void RedPointChange(object?[] args)
+    {
+        base.RedPointChange(args);
+        LogUtil.Instance?.Log(this, Count);
+    }
+}
+
+public class RedPointTaskDailyModel : RedPointTaskModel;
+
+public class RedPointTaskNormalModel : RedPointTaskModel;
 
 /// <summary>Its senders tell the whole number.</summary>
 public class RedPointDressModel : RedPointModel
