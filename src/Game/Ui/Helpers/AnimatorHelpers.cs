@@ -35,6 +35,18 @@ public sealed class AutoBlendAnimator : Component
     }
 }
 
+/// <summary>Plays whenever its state is entered, once also where the state repeats.</summary>
+public sealed class AnimationAudio : Component
+{
+    public string m_State = "";
+    public AudioClip? PlayedAudio;
+
+    protected override void Awake() => GetComponent<Animator>()!.StateEntered += state =>
+    {
+        if (state.IsName(m_State)) App.AudioPlayer.PlaySoundClip(PlayedAudio);
+    };
+}
+
 /// <summary>Lets an animation switch its own animator on or off.</summary>
 public sealed class AnimatorEnableController : Component
 {
