@@ -203,6 +203,10 @@ public sealed class DrawingTests : IDisposable
         Assert.NotEqual(s_nothing, at(20, 40));
         Assert.Equal(s_nothing, at(20, -40));
         Assert.Equal(s_nothing, at(-20, 40));
+        (image.Sprite, image.FillMethod) = (null, FillMethod.Horizontal);
+        at = _window.Draw();
+        Assert.Equal((255, 255, 255, 255), at(-30, 40));
+        Assert.Equal(s_nothing, at(-10, 40));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public partial class Image : Graphic
         var sprite = State?.StateSprite ?? Sprite;
         var texture = sprite?.Texture ?? Texture.White;
         if (sprite != null && KeepAspect && Type is ImageType.Simple or ImageType.Filled) area = Fit(area, sprite.Size);
-        if (ModifyMesh == null && (sprite == null || Type == ImageType.Simple))
+        if (ModifyMesh == null && (sprite == null ? Type != ImageType.Filled : Type == ImageType.Simple))
         {
             var part = sprite == null ? area : ImageMesh.DrawnPart(sprite, area);
             bool replaces = Opaque && painter.Alpha >= 1;
@@ -49,8 +49,7 @@ public partial class Image : Graphic
         }
         _mesh ??= new();
         _mesh.Clear();
-        if (sprite == null) _mesh.Quad(area, new(0, 0, 1, 1), Shown);
-        else ImageMesh.Build(_mesh, this, sprite, area);
+        ImageMesh.Build(_mesh, this, sprite, area);
         ModifyMesh?.Invoke(_mesh);
         painter.Mesh(texture, _mesh.VertexSpan, _mesh.IndexSpan, Color.White, Material);
     }

@@ -5,12 +5,14 @@ namespace Engine;
 /// <summary>Cuts a picture into the pieces that sliced, tiled and filled images are made of.</summary>
 static class ImageMesh
 {
-    public static void Build(MeshBuilder mesh, Image image, Sprite sprite, in Area area)
+    /// <param name="sprite">Without one the rectangle is plain.</param>
+    public static void Build(MeshBuilder mesh, Image image, Sprite? sprite, in Area area)
     {
-        if (image.Type == ImageType.Sliced) Slice(mesh, sprite, area, image.Shown);
-        else if (image.Type == ImageType.Tiled) Tile(mesh, sprite, area, image.Shown);
-        else if (image.Type == ImageType.Filled) Fill(mesh, image, sprite, area);
-        else mesh.Quad(DrawnPart(sprite, area), sprite.Uv, image.Shown);
+        var (part, uv) = sprite == null ? (area, new Vector4(0, 0, 1, 1)) : (DrawnPart(sprite, area), sprite.Uv);
+        if (image.Type == ImageType.Filled) Fill(mesh, image, part, uv, area);
+        else if (image.Type == ImageType.Sliced && sprite != null) Slice(mesh, sprite, area, image.Shown);
+        else if (image.Type == ImageType.Tiled && sprite != null) Tile(mesh, sprite, area, image.Shown);
+        else mesh.Quad(part, uv, image.Shown);
     }
 
     /// <summary>
@@ -61,14 +63,14 @@ static class ImageMesh
             }
     }
 
-    static void Fill(MeshBuilder mesh, Image image, Sprite sprite, in Area area)
+    /// <param name="part">Where the picture lies on the rectangle.</param>
+    static void Fill(MeshBuilder mesh, Image image, in Area part, in Vector4 picture, in Area area)
     {
         float amount = Math.Clamp(image.FillAmount, 0, 1);
         if (amount <= 0) return;
-        var part = DrawnPart(sprite, area);
         if (image.FillMethod == FillMethod.Radial360)
         {
-            Pie(mesh, part, sprite.Uv, amount, image.FillReverse, image.Shown);
+            Pie(mesh, part, picture, amount, image.FillReverse, image.Shown);
             return;
         }
         bool across = image.FillMethod == FillMethod.Horizontal;
@@ -78,7 +80,7 @@ static class ImageMesh
         float x0 = MathF.Max(part.X, shown.X), x1 = MathF.Min(part.Right, shown.Right), y0 = MathF.Max(part.Y, shown.Y),
             y1 = MathF.Min(part.Top, shown.Top);
         if (x1 <= x0 || y1 <= y0) return;
-        var uv = Within(sprite.Uv, (x0 - part.X) / part.Width, (y0 - part.Y) / part.Height, (x1 - part.X) / part.Width, (y1 - part.Y) / part.Height);
+        var uv = Within(picture, (x0 - part.X) / part.Width, (y0 - part.Y) / part.Height, (x1 - part.X) / part.Width, (y1 - part.Y) / part.Height);
         mesh.Quad(new Area(x0, y0, x1 - x0, y1 - y0), uv, image.Shown);
     }
 

@@ -30,7 +30,7 @@ public sealed class BattleMainUiPhaseCharge : Component
         var world = worldView.World;
         var player = world.GetPlayer(world.SelfUserId)!;
         int phase = player.phaseChargeIndex, last = player.phaseChargeMax.Count - 1;
-        m_Progress.FillAmount = phase < last ? player.phaseChargeCur / player.phaseChargeMax[phase + 1] : 1;
+        m_Progress.FillAmount = phase < last ? (float)player.phaseChargeCur / player.phaseChargeMax[phase + 1] : 1;
         if (phase == m_LastPhaseIndex) return;
         if (phase > 0) App.AudioPlayer.PlaySound("duel_charge_up.ogg");
         m_LastPhaseIndex = phase;

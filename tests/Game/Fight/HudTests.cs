@@ -557,6 +557,17 @@ public sealed class HudTests : IDisposable
         Assert.Equal(Corners(bar.elementClass).High.X, (Corners(bar.reduceBar).Low.X + Corners(bar.reduceBar).High.X) / 2, 0.05f);
     }
 
+    [Fact]
+    public void HitsFillTheChargeOnItsWayToTheNextPhase()
+    {
+        var fight = _game.StartDuel();
+        var player = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!;
+        var gauge = fight.BattleView.MainUi!.PhaseCharge;
+        player.phaseChargeCur = player.phaseChargeMax[1] / 4;
+        gauge.Refresh(fight.BattleView);
+        Assert.Equal(0.25f, gauge.m_Progress.FillAmount);
+    }
+
     /// <summary>From none to all, and again from none in the next round.</summary>
     [Fact]
     public void TheRangesHatRidesOnTheEndOfTheFill()
