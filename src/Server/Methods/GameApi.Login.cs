@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>From the first question to a player with all data at hand.</summary>
 sealed partial class GameApi
 {
-    const string Device = "device", Channel = "channel", OpenId = "openId";
+    const string Device = "device", OpenId = "openId";
 
     public void client_checkEnv() => Tell("envInfo", new JsonMap { ["env"] = "native_prod", ["whiteUser"] = server.Options.Developers });
 

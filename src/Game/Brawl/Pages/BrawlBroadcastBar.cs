@@ -2,7 +2,7 @@
 public sealed class BrawlBroadcastBar : BaseUI
 {
     const int POOL_SIZE = 7, FirstGap = 1000, OwnGap = 5000;
-    const float START_OFFSET_Y = -147, LineSpacing = 3, NameSpacing = 24, FadeTime = 0.3f;
+    const float START_OFFSET_Y = -147, LineSpacing = 3, FadeTime = 0.3f;
 
     public UiRect m_BroadBar = null!, m_Content = null!;
 
