@@ -232,6 +232,7 @@ public sealed class DuelTests : IDisposable
         var rival = view.TargetLayer.FindTargetView(model.EnemyPlayerElemInsId)!;
         view.HandleViewAction(new BattleViewActionElemOnHitBullet { srcElemSide = view.World.SelfSide, lastShoot = true, aimCenter = rival.Figure.Low });
         Assert.Equal("ui_last_blow_drone", Praised());
+        Assert.Equal("ExecutedTxtAni", SceneObject.Find("DeadShot")!.GetComponent<Animator>()!.Current().Name);
         var (low, high) = (view.FirstPersonCamera.WorldToViewport(new(rival.Figure.Low, 0)), view.FirstPersonCamera.WorldToViewport(new(rival.Figure.High, 0)));
         Assert.True(low is { X: > 0, Y: > 0 } && high is { X: < 1, Y: < 1 }, $"he reaches from {low} to {high}");
     }

@@ -3,14 +3,8 @@ public enum DeadTextureType { kDeadShot, kExecuted }
 /// <summary>The words over the killing shot.</summary>
 public sealed class BattleDeadShotView : Component
 {
-    public Sprite? m_DeadShot, m_Executed;
-    public Image m_Image = null!;
-
-    public void SetTextureType(DeadTextureType type)
-    {
-        m_Image.Sprite = type == DeadTextureType.kExecuted ? m_Executed : m_DeadShot;
-        GetComponent<QOAnimator>()!.PlayAndRecycle("DeadShotTxtAni");
-    }
+    public void SetTextureType(DeadTextureType type) =>
+        GetComponent<QOAnimator>()!.PlayAndRecycle(type == DeadTextureType.kExecuted ? "ExecutedTxtAni" : "DeadShotTxtAni");
 }
 
 /// <summary>Lets an animator slow the game down.</summary>
