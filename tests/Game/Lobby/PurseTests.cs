@@ -107,6 +107,20 @@ public sealed class PurseTests : IDisposable
         Assert.Equal(place, bar.PlaceInParent);
     }
 
+    /// <summary>Also one that was away while the window got longer.</summary>
+    [Fact]
+    public void OnALongScreenTheCountersStandLower()
+    {
+        var bar = SceneObject.Find("Coins")!.Rect;
+        var (home, place) = (bar.Parent, bar.PlaceInParent);
+        App.GameUIManager.HarvestItems([new("2001001", 50)], SceneObject.Find("FightBtn")!.Rect, null);
+        _game.Run.Wait(() => bar.Parent != home);
+        _game.Run.Host.Resize(400, 1000);
+        _game.Run.Wait(() => bar.Parent == home && bar.PlaceInParent.Y < place.Y, 5);
+        _game.Run.Host.Resize(540, 960);
+        _game.Run.Wait(() => bar.PlaceInParent == place);
+    }
+
     /// <summary>A price is taken off at once, also while money is on its way.</summary>
     [Fact]
     public void WhatIsPaidMeanwhileLeavesOnlyWhatIsStillToLand()

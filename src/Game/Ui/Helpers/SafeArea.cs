@@ -1,4 +1,4 @@
-/// <summary>Shrinks a panel once on screens longer than the layout: away from the rounded corners and the notch.</summary>
+/// <summary>Shrinks a panel while the screen is longer than the layout: away from the rounded corners and the notch.</summary>
 public class NotchScreenAdaptor : Component
 {
     public float m_DeltaYMin = 40, m_DeltaYMax = -80;
@@ -8,21 +8,25 @@ public class NotchScreenAdaptor : Component
 
     protected void LateUpdateTransform()
     {
-        if (IsDestroyed || !Object.ActiveInHierarchy || m_TransformUpdated || !App.GameUIManager.LongScreen()) return;
-        m_TransformUpdated = true;
-        Rect.OffsetMin += new Vector2(0, m_DeltaYMin);
-        Rect.OffsetMax += new Vector2(0, m_DeltaYMax);
+        if (m_TransformUpdated == App.GameUIManager.LongScreen()) return;
+        m_TransformUpdated = !m_TransformUpdated;
+        int way = m_TransformUpdated ? 1 : -1;
+        Rect.OffsetMin += new Vector2(0, m_DeltaYMin * way);
+        Rect.OffsetMax += new Vector2(0, m_DeltaYMax * way);
     }
 }
 
-/// <summary>Looks again one frame later, when the canvas has its size.</summary>
+/// <summary>Also when the window gets another shape. What was lifted out of its parent comes back to its old place first.</summary>
 public sealed class SafeArea : NotchScreenAdaptor
 {
+    Transform? m_Home;
+
     public float DeltaYMax => m_DeltaYMax;
 
-    protected override void OnEnable()
+    protected override void Awake() => m_Home = Transform.Parent;
+
+    protected override void LateUpdate()
     {
-        base.OnEnable();
-        App.TimeManager.OnceFrame(1, LateUpdateTransform);
+        if (Transform.Parent == m_Home) LateUpdateTransform();
     }
 }
