@@ -21,8 +21,11 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     public string PageName { get; private set; } = "";
     public string SubViewName { get; private set; } = "";
 
-    /// <summary>Also while it waits for a page.</summary>
+    /// <summary>Also while it waits for a page, and one that was skipped until the next page opens.</summary>
     public bool HadGuideRunning => m_GuideTree != null;
+
+    /// <summary>Somebody is led, or will be when a page has come.</summary>
+    public bool IsGuiding => m_GuideTree is { IsEnd: false };
 
     public GuideManager()
     {

@@ -15,7 +15,7 @@ public sealed class TaskTipPlayer : Component
     static bool IsTipLevel => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().taskTipUnlockLevel;
 
     /// <summary>Whoever speaks in a bubble has the player's eyes.</summary>
-    static bool IsGuided => App.GuideManager.HadGuideRunning || TextDialog.AnySpeaks;
+    static bool IsGuided => App.GuideManager.IsGuiding || TextDialog.AnySpeaks;
 
     MainUIBackPopQueue Stage => GetComponent<MainUIBackPopQueue>()!;
 

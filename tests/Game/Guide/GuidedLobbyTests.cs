@@ -101,6 +101,21 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("FightBtn", 2);
     }
 
+    /// <summary>The guide itself goes only with the next page.</summary>
+    [Fact]
+    public void WhoSkipsAGuideHearsWhatHeHasDone()
+    {
+        OwnDrones();
+        _game.WaitFor("UpNode/TabGear");
+        var tasks = App.ModelManager.GetModel<TaskModel>();
+        tasks.NeedNoticeTasks.Add(tasks.NormalTasks[0]);
+        App.EventManager.Fire("Task:NewCompleted");
+        _game.Play(1);
+        Assert.Empty(SceneObject.FindComponents<TaskTipView>());
+        _game.Click("BtnSkip");
+        _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any());
+    }
+
     /// <summary>A guide that was begun by hand, and shows a button.</summary>
     static SceneObject PointAt(string name)
     {
