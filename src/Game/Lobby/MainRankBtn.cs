@@ -74,9 +74,10 @@ public sealed class MainRankBtn : Component
         if (args[0] is ItemIds.STAR) m_Stage.Ask(LightStars);
     }
 
+    /// <summary>Only a new star, or the badge that it has brought, puts the plate's light out again.</summary>
     void OnIconAppear(object?[] args)
     {
-        if (args[0] is ItemIds.STAR) this.PlayState("BarAppear", Plate);
+        if (args[0] is ItemIds.STAR && PrestigeInfo.OpenStars > m_SavedStars) this.PlayState("BarAppear", Plate);
     }
 
     void RefreshByStar(int stars)

@@ -150,6 +150,15 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(1, SceneObject.Find("RankName")!.Transform.LocalScale.X);   // the last star has cut the new badge's appearance short
     }
 
+    /// <summary>The server goes on telling what the last duel has changed.</summary>
+    [Fact]
+    public void ABrawlWinsNoStars()
+    {
+        App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.lastChangeStars = 1;
+        App.EventManager.Fire("Brawl:BrawlRewardGain", "1");
+        Assert.Equal(0, App.ModelManager.GetModel<BattleRewardModel>().LastGainPrestigeStar);
+    }
+
     [Fact]
     public void TheNextDuelNeedntWaitForTheRewardsOfTheLast()
     {

@@ -64,9 +64,13 @@ public partial class BattleRewardModel : BaseModel
         m_RewardsList.Add(LastRewards.Clone());
     }
 
+    /// <summary>It changes no stars: those that the server tells of are the last duel's.</summary>
     void OnBrawlReward(object?[] args)
     {
-        if (gainsBrawlIds.Add(args is [string id, ..] ? id : "")) UpdateRewardWithGainInfo();
+        if (!gainsBrawlIds.Add(args is [string id, ..] ? id : "")) return;
+        int untold = LastGainPrestigeStar;
+        UpdateRewardWithGainInfo();
+        LastGainPrestigeStar = untold;
     }
 
     void OnTreasureDropped(object?[] args)
