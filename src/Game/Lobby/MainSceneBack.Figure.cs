@@ -17,9 +17,12 @@ public sealed partial class MainSceneBack
     /// <summary>Where he stands, or goes to. Null on the gear page and in the shop, where he would be in the way.</summary>
     UiRect? m_Place;
 
+    /// <summary>In which he went there.</summary>
+    Area m_Window;
+
     void StandAt(UiRect place)
     {
-        m_Place = place;
+        (m_Place, m_Window) = (place, Rect.Area);
         m_Avatar!.Transform.Position = place.Position;
         m_Avatar.Transform.LocalScale = SizeAt(place);
     }
@@ -41,7 +44,7 @@ public sealed partial class MainSceneBack
     /// <summary>His shadow stays on the floor.</summary>
     void Jump(UiRect place, Ease ease)
     {
-        m_Place = place;
+        (m_Place, m_Window) = (place, Rect.Area);
         m_Avatar!.Transform.MoveTo(place.Position, StepTime).SetEase(ease);
         m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(ease);
     }

@@ -111,6 +111,7 @@ public sealed partial class MainSceneBack : BaseUI
     protected override void Update()
     {
         m_SpineFade?.Update(Time.Delta);
+        if (m_Place == m_DressPlace && m_Window != Rect.Area) StepTo(m_DressPlace);   // above the clothes, which lie at the window's lower edge
         if (m_Room.ActiveSelf) return;
         foreach (var tint in m_Tints) tint.Texture.Want();
     }

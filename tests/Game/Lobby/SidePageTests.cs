@@ -69,6 +69,18 @@ public sealed class SidePageTests
         Assert.NotEqual(0, rows);
     }
 
+    /// <summary>He would hang in the air, or stand behind the clothes.</summary>
+    [Fact]
+    public void InTheWardrobeTheAvatarFollowsTheWindow()
+    {
+        using var game = new PlayedGame();
+        var figure = SceneObject.FindComponents<PlayerDressUpComp>().First().Transform;
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        game.Run.Host.Resize(400, 1000);
+        game.Run.Wait(() => figure.Position == SceneObject.Find("DressPlace")!.Transform.Position);
+    }
+
     /// <summary>He looks over its sheet, with his boots behind it, and afterwards he is back on his floor.</summary>
     [Fact]
     public void WhileHisSetIsChosenTheAvatarStandsBetweenItsNumbers()
