@@ -22,6 +22,20 @@ public sealed class GuidedDuelTests : IDisposable
         });
     }
 
+    /// <summary>Nothing else would be explained to him there.</summary>
+    [Fact]
+    public void AGuideThatStillWaitsInADuelDoesNotFollowThePlayerHome()
+    {
+        _game.ComeBack("""{ "guides": { "5401001": 1 } }""");
+        var fight = _game.StartDuel();
+        _game.WaitFor("UpNode/ReloadBtn");
+        _game.Play(1);   // to read it
+        _game.Click("UpNode/ReloadBtn");
+        Assert.True(App.GuideManager.HadGuideRunning);
+        fight.QuitFight();
+        _game.Run.Wait(() => !App.GuideManager.HadGuideRunning, 5);
+    }
+
     /// <summary>However long he reads of it, the sign of the bomb waits for him, and doing as he is told at once isn't too early.</summary>
     [Fact]
     public void WhoFollowsTheGuideOfABombIsSafeWhenItLands()

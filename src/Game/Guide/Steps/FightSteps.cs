@@ -18,6 +18,11 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
             m_EnterFinish |= IsAwaited(fight, args.Length > 0 ? args[0] as string ?? "" : "");
         });
         EndWithPage(nameof(BattleMainUI));
+        // A fight that has ended while he was away closes no page.
+        ListenWhileCurrent("Gb:GuideBOpenPage", page =>
+        {
+            if (page == nameof(MainUI) && !IsRunning) PutOff();
+        });
     }
 
     protected override void Run()
