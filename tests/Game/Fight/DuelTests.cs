@@ -89,7 +89,6 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(before + 1, Duels);
     }
 
-    /// <summary>What the slow motion holds back goes with the game.</summary>
     /// <summary>His line was dead for too long; before that he had shot down a drone.</summary>
     [Fact]
     public void WhoHasLostWithoutFallingSeesNobodyBehindThePage()
@@ -105,6 +104,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0, standing);
     }
 
+    /// <summary>What the slow motion holds back goes with the game.</summary>
     [Fact]
     public void AGameThatIsClosedDuringTheKillingHitEndsQuietly()
     {
