@@ -4,8 +4,8 @@ using ResultGraph;
 /// <summary>The panel over a result page that compares what both players did with guns, props and drones.</summary>
 /// <remarks>
 /// A new tab is a new value of <see cref="SumType"/> that the fight adds up with <see cref="BattleSum.AddAmount"/>; <see cref="SumTypes.IsDealt"/> says
-/// by what it is counted. In ResultGraphs.xml it needs a Tab beside the others whose name ends in that value, in m_ToggleTypes, and a picture for
-/// "Nothing"; in GraphCell.xml a picture for its bar. Its texts are result_graph_says_ and result_graph_none_ with the value, and
+/// whether guns do it or their owners. In ResultGraphs.xml it needs a Tab beside the others whose name ends in that value, in m_ToggleTypes, and a
+/// picture for "Nothing"; in GraphCell.xml a picture for its bar. Its texts are result_graph_says_ and result_graph_none_ with the value, and
 /// <see cref="Records"/> has its name for analytics. All else follows, the panel's height too.
 /// </remarks>
 public partial class BattleResultGraphs : Component

@@ -6,7 +6,7 @@ public enum CellType { None, Gun, Prop, Drone }
 
 public static class SumTypes
 {
-    /// <summary>Counted by the gun, skill or drone that did it; all else by whom it befell.</summary>
+    /// <summary>A gun does it itself. What else is added up for a gun is its owner's: he is hit, and he is healed.</summary>
     public static bool IsDealt(this SumType type) => type == SumType.Deal;
 }
 
