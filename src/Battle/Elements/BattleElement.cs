@@ -30,7 +30,7 @@ public class BattleElement
     public BattleMoveAssist moveAssist = null!;
     public BattleWeapon? weapon;
     public BattleElemDefense defense = null!;
-    
+
     /// <summary>Makers have none.</summary>
     public BattleInput input = null!;
     public BattleAi? ai;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>All values that one animator moves. States that move the same one share it.</summary>

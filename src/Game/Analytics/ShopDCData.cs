@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kx.Shop;
 
 namespace QoCore.Dc;

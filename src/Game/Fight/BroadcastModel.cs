@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 
 /// <summary>A short report of somebody's fight.</summary>

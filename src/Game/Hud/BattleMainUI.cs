@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>
 /// The page over a running fight. Passive: the fight's view and its handlers call it; on its own it only refreshes the network read-out.
 /// Its files: buttons (props, reload, dodge), timer, network read-out, bomb ring and warning.

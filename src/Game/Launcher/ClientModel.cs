@@ -1,4 +1,3 @@
-using System.Globalization;
 using RoRid.Api;
 
 /// <summary>Holder of the server's versions. Also keeps the player's channel account on the device, which holds secrets.</summary>

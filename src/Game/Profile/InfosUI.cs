@@ -1,6 +1,5 @@
 using System.Globalization;
 using QoCore.Dc;
-using RoRid.Api;
 
 /// <summary>The player's profile: what he has reached, and the way to another name or face. One of its three panels is shown at a time.</summary>
 public sealed class InfosUI : BaseUI

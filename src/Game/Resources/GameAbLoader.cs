@@ -1,5 +1,3 @@
-using System.Collections;
-
 public enum LoadStatus { kNone, kLoading, kLoaded }
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>The wardrobe's lists: groups, their tabs, and an item for everything that exists, owned or not.</summary>
 public partial class DressModel
 {

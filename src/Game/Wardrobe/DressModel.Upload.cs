@@ -1,5 +1,3 @@
-using System.Globalization;
-
 public partial class DressModel
 {
     const string StorageKey = "LocalStorage";

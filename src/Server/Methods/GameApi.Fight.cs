@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Server;
 
 /// <summary>Duels against machine opponents and what they pay.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 /// <summary>Buffs, machine players and the common settings of a fight.</summary>
 static class FightRules

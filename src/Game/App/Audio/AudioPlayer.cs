@@ -1,5 +1,3 @@
-using System.Collections;
-
 /// <summary>Background music, one looping track at a time, and sound effects. Clips are named by file, with or without folders in front.</summary>
 public partial class AudioPlayer : HashObject
 {

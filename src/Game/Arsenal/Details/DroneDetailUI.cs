@@ -1,4 +1,3 @@
-using System.Globalization;
 using QoCore.Dc;
 
 /// <summary>One owned drone or skill: what it does, its special levels, and what the next level takes.</summary>

@@ -10,12 +10,9 @@ public sealed class PropDetailUI : Component
     /// <summary>The picture is what the page is about.</summary>
     public bool m_LargeIcon;
 
-    GearSetUp? m_Set;
-
     /// <param name="set">The loadout that it is looked at in; none elsewhere.</param>
     public void SetData(IServerGearInfo? record, GearSetUp? set)
     {
-        m_Set = set;
         if (GearCommonItem.Of(record) is not { } gear) return;
         if (set != null) Tell(record!, set);
         var texts = App.LocalizeManager;

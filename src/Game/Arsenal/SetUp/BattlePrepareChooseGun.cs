@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kx;
 
 /// <summary>The gun for the next fight. A new one is in the avatar's hands at once.</summary>
 public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepareWeaponCell>

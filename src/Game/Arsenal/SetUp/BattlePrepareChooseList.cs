@@ -1,5 +1,3 @@
-using Kx;
-
 /// <summary>One of the things that can be chosen. Its animator has a trigger for each look.</summary>
 public abstract class BattlePrepareCell : Component
 {

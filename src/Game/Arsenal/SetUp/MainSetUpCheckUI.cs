@@ -1,4 +1,3 @@
-using System.Globalization;
 using QoCore.Dc;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using QoCore;
 using Component = Engine.Component;
 
 /// <summary>Says what its buttons tell it. One of them rests after each click.</summary>
