@@ -31,7 +31,7 @@ public partial class BattleBuff
             case BattleBuffId.AddGunReloadSpeed: return New<BattleBuffAddGunReloadSpeed>(world, config);
             case BattleBuffId.BrawlAddHpMax: return New<BattleBuffAddBrawlAddHpMax>(world, config);
             default:
-                LogUtil.Error("请实现当前buff, 类型：", config.logicId);
+                LogUtil.Error("请实现当前buff, 类型：", config.logicId);   // "this kind of buff has no class yet:"
                 return null;
         }
     }

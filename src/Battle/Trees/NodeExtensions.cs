@@ -10,6 +10,7 @@ static class NodeExtensions
     public static BattleElement Carrier(this object?[] args) => (BattleElement)args[1]!;
 
     /// <summary>The carrier isn't in play: the node waits.</summary>
+    /// <param name="message">In Chinese: "the node isn't active", and what it can't do.</param>
     public static bool IsOff(this BattleElement carrier, BTNode node, string message)
     {
         if (carrier.gameObject.Active) return false;

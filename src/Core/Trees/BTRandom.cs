@@ -8,7 +8,7 @@ public class BTRandom : BTNode
     {
         if (m_ChildNodeList.Count == 0)
         {
-            LogUtil.Error(this, "子节点错误，未找到子节点");
+            LogUtil.Error(this, "子节点错误，未找到子节点");   // "no child was found"
             return NodeResultType.kFail;
         }
         if (m_ExeNode == null) InitExeNode();

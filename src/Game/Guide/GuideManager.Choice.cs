@@ -28,7 +28,7 @@ public sealed partial class GuideManager
         m_GuideTree.AddGuideData(guide);
         m_GuideTree.Start();
         if (force) m_GuideTree.StartRunning();
-        LogUtil.Instance?.Log("有新的引导可能要开始:", guide.userGuideConfig.serverId);
+        LogUtil.Instance?.Log("有新的引导可能要开始:", guide.userGuideConfig.serverId);   // "this guide may begin:"
     }
 
     public bool CheckUserLevel(GuideData guide) =>

@@ -83,7 +83,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         LogUtil.Instance?.Log("OpenPageNotice GuideTrigger, m_PageName:", PageName, "frameCount:", Time.Frame);
         if (m_GuideTree is not { Running: false } tree) return;
         tree.StartRunning();
-        LogUtil.Instance?.Log("有新的引导要正式开始:", tree.GuideData.userGuideConfig.serverId);
+        LogUtil.Instance?.Log("有新的引导要正式开始:", tree.GuideData.userGuideConfig.serverId);   // "this guide begins:"
     }
 
     /// <summary>A guide that waits for a page that won't open after all mustn't keep the screen locked.</summary>

@@ -90,7 +90,7 @@ public sealed partial class GuideUI
     {
         if (m_GuideHandView != null || m_GuideMaskImage == null)
         {
-            LogUtil.Instance?.Warn("GuideManager 新手引导的手应该是不会直接就有的。看看是不是有bug");
+            LogUtil.Instance?.Warn("GuideManager 新手引导的手应该是不会直接就有的。看看是不是有bug");   // "the hand shouldn't be there yet: is it a bug?"
             return;
         }
         m_GuideHandView = NewView<GuideHandView>("GuideHand", m_GuideNode);

@@ -121,7 +121,7 @@ public sealed class SdkClient : SdkEvents, ISdkClient
 
     public void DC(string ac_type, IDictionary<string, string?>? dicExtract)
     {
-        Debuger.Log("打点功能因为schema校验等原因 目前暂时只支持log输出，以下为游戏的打点信息 ");
+        Debuger.Log("打点功能因为schema校验等原因 目前暂时只支持log输出，以下为游戏的打点信息 ");   // "analytics only go to the log here"
         Log("DC   ac_type = " + ac_type);
         Log("DC   extra = " + Text(dicExtract));
     }

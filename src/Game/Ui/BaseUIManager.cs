@@ -21,7 +21,7 @@ public abstract partial class BaseUIManager : HashObject
     {
         if (uiName == m_CurrectUITrack)
         {
-            LogUtil.Instance?.Warn(this, "打开重复UI", uiName);
+            LogUtil.Instance?.Warn(this, "打开重复UI", uiName);   // "the page is open already"
             return PromiseUtil.Rejected<BaseUI?>("open ui repeat");
         }
         if (m_UILockCount != 0) return CreateUITask(UITaskTypeEnum.Push, uiName, param);
@@ -59,7 +59,7 @@ public abstract partial class BaseUIManager : HashObject
         OpenUILock();
         if (m_CurrectUITrack == "")
         {
-            LogUtil.Instance?.Warn(this, "当前没有UI可以关闭，UIName:", uiName);
+            LogUtil.Instance?.Warn(this, "当前没有UI可以关闭，UIName:", uiName);   // "no such page is open"
             CloseUILock();
             return PromiseUtil.Rejected<BaseUI?>("no ui can be closed, uiName:" + uiName);
         }

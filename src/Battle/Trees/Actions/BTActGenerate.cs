@@ -17,7 +17,7 @@ public class BTActGenerate : BTActionNode
 
     public override NodeResultType Execute(object?[] objects)
     {
-        if (element == null) LogUtil.Error(this, "要生成什么新元素，请配置一下");
+        if (element == null) LogUtil.Error(this, "要生成什么新元素，请配置一下");   // "say what is to be made"
         else
             for (int i = 0; i < generateCount; i++)
                 Generate(objects.World(), element, objects.Carrier().transform3D.pos3d, GetPos(objects.World(), i));
@@ -38,7 +38,7 @@ public class BTActGenerate : BTActionNode
     {
         if (generatePosType == GeneratePosType.kRandom)
             return new(Random(world, rangeXs, "x"), Random(world, rangeYs, "y"), Random(world, rangeZs, "z"));
-        if (generateCount != elementPos.Count) LogUtil.Error(this, "生成器位置和要生成数量不匹配");
+        if (generateCount != elementPos.Count) LogUtil.Error(this, "生成器位置和要生成数量不匹配");   // "there aren't as many places as elements"
         return index < elementPos.Count ? elementPos[index] : Vector3.Zero;
     }
 
@@ -47,10 +47,10 @@ public class BTActGenerate : BTActionNode
     {
         if (range.Count != 2)
         {
-            LogUtil.Error(this, axis + "范围不对");
+            LogUtil.Error(this, axis + "范围不对");   // "the axis's range is wrong"
             return 0;
         }
-        if (range[1] < range[0]) LogUtil.Error(this, "范围值不对");
+        if (range[1] < range[0]) LogUtil.Error(this, "范围值不对");   // "the range ends before it begins"
         return world.Random.NextInt(range[0], range[1]);
     }
 }

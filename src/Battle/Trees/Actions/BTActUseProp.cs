@@ -30,7 +30,7 @@ public class BTActUseProp : BTActionNode
         if (FindProp(world, carrier) is not { } prop) return NodeResultType.kFail;
         if (targetType == PropTargetType.PresetElem && presetElem == null)
         {
-            LogUtil.Instance?.Warn("没有设置使用对象");
+            LogUtil.Instance?.Warn("没有设置使用对象");   // "nobody is named to use it on"
             return NodeResultType.kFail;
         }
         var target = targetType switch
@@ -40,7 +40,7 @@ public class BTActUseProp : BTActionNode
             _ => carrier,
         };
         carrier.nextUsePropFrame = world.FrameId + 1;
-        LogUtil.Instance?.Log("使用道具 " + propType);
+        LogUtil.Instance?.Log("使用道具 " + propType);   // "uses the prop"
         if (target == null || !target.gameObject.Active) return NodeResultType.kFail;
         world.AddInputAction(new BattleInputActionUseProp
         {
@@ -65,7 +65,7 @@ public class BTActUseProp : BTActionNode
         }
         if (CheckCarryCount)
         {
-            LogUtil.Error(this, "检查到未携带道具");
+            LogUtil.Error(this, "检查到未携带道具");   // "the prop isn't carried"
             return null;
         }
         var given = Give(world, carrier, props.Count);

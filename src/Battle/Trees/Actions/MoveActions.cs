@@ -94,7 +94,7 @@ public class BTActMove : BTActPathNode
     public override NodeResultType Execute(object?[] objects)
     {
         if (startPos3D != endPos3D) return base.Execute(objects);
-        LogUtil.Error(this, "配置的移动起始和终点位置一样了");
+        LogUtil.Error(this, "配置的移动起始和终点位置一样了");   // "the way ends where it begins"
         return NodeResultType.kFail;
     }
 }

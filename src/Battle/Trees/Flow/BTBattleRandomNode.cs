@@ -9,7 +9,7 @@ public class BTBattleRandomNode : BTNode
     {
         if (m_ChildNodeList.Count == 0)
         {
-            LogUtil.Error(this, "子节点错误，未找到子节点");
+            LogUtil.Error(this, "子节点错误，未找到子节点");   // "no child was found"
             return NodeResultType.kFail;
         }
         m_ExeNode ??= m_ChildNodeList[objects.World().Random.NextInt(0, m_ChildNodeList.Count)];

@@ -53,7 +53,7 @@ public sealed class paymentScenes : TopicScene
     public void CallPay()
     {
         string channel = Written("channel"), goods = Written("goodsId");
-        Debuger.Log("点击支付测试 channelName： " + channel);
+        Debuger.Log("点击支付测试 channelName： " + channel);   // "payment test"
         Debuger.Log("点击支付测试 goodsId: " + goods);
         if (channel.Length == 0 || goods.Length == 0) return;
         Sdk.CallPay(new()
@@ -146,7 +146,7 @@ public sealed class utilsScenes : TopicScene
         Say("RequestPermissions....");
         string[] wanted = [Qopermissions.READ_EXTERNAL_STORAGE, Qopermissions.WRITE_EXTERNAL_STORAGE];
         bool granted = Sdk.HasPermissions(wanted);
-        Debuger.Log($"权限 ：{string.Join(',', wanted)} 是否授权：{granted}");
+        Debuger.Log($"权限 ：{string.Join(',', wanted)} 是否授权：{granted}");   // "permission, whether it was given"
         if (granted) Sdk.OpenSettingAuthorization();
         else Sdk.RequestPermissions(wanted);
     }

@@ -47,7 +47,7 @@ public sealed class accountScenes : TopicScene
 
     public void login()
     {
-        Debuger.Log("点击登录测试 ： " + Channel);
+        Debuger.Log("点击登录测试 ： " + Channel);   // "login test"
         if (Channel.Length > 0) Sdk.Login(Channel);
     }
 
@@ -94,7 +94,7 @@ public sealed class accountScenes : TopicScene
     {
         Say("validateToken ： " + index);
         if (index < 0 || index >= s_regions.Length) return;
-        Log.Info("区域：" + s_regions[index].Name);
+        Log.Info("区域：" + s_regions[index].Name);   // "region"
         serveHost = s_regions[index].Host;
     }
 

@@ -74,7 +74,7 @@ public sealed partial class BattleWeaponView : Component
 
     bool HasAnimator()
     {
-        if (m_QoAnimator == null) LogUtil.Error(this, "要使用m_QoAnimator");
+        if (m_QoAnimator == null) LogUtil.Error(this, "要使用m_QoAnimator");   // "it needs m_QoAnimator"
         return m_QoAnimator != null;
     }
 

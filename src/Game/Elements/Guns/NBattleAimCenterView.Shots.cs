@@ -23,7 +23,7 @@ public partial class NBattleAimCenterView
         TryAddStandardSpeed(PrepareSpeed, GetAniClipTime(AimState.kPrepare), shot.shootPrepareStartDt / 1000f);
     }
 
-    protected void WarnOfState() => LogUtil.Instance?.Warn("开镜不能通过当前状态进入", m_AimState.Text());
+    protected void WarnOfState() => LogUtil.Instance?.Warn("开镜不能通过当前状态进入", m_AimState.Text());   // "aiming can't begin from this state"
 
     /// <param name="disprepareDt">Seconds.</param>
     public virtual void EndAim(float disprepareDt, float progress)

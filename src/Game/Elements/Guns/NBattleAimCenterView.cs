@@ -65,7 +65,7 @@ public partial class NBattleAimCenterView : Component
     protected float GetAniClipTime(string aniName)
     {
         if (m_AniTimeDict.TryGetValue(aniName, out float time)) return time;
-        LogUtil.Error(this, "请将state的名字和动画片名设置为一致:", aniName);
+        LogUtil.Error(this, "请将state的名字和动画片名设置为一致:", aniName);   // "a state must have its clip's name:"
         return 0;
     }
 

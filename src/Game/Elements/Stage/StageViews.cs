@@ -131,7 +131,7 @@ public sealed class BattleEffectBallView : BattleScriptedView
         else base.PlayDead(action, worldView, actDead);
     }
 
-    public override void Shoot() => LogUtil.Instance?.Log("特效球不攻击");
+    public override void Shoot() => LogUtil.Instance?.Log("特效球不攻击");   // "balls don't shoot"
 
     public override void BeHitBoom(float xDir) { }
 

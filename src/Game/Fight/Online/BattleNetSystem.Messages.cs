@@ -147,7 +147,7 @@ public sealed partial class BattleNetSystem
         if (m_FightWorld.FightStatus != FightStatus.kMatching) return;
         m_FightWorld.MatchSuccessTime = push.MatchTimeStamp;
         m_FightWorld.FightStatus = FightStatus.kMatchSuccess;
-        LogUtil.Instance?.Log("匹配成功，加入房间", push.RoomId);
+        LogUtil.Instance?.Log("匹配成功，加入房间", push.RoomId);   // "matched, enters the room"
     }
 
     /// <summary>It comes again after each login, also while the fight is being decided.</summary>

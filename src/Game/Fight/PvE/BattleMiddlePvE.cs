@@ -67,7 +67,7 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
     static BattleStageConfig_Settlement? AnalysisSettlemnt(AuthoredStage stage)
     {
         var settlement = stage.GetSettlement();
-        if (settlement == null) LogUtil.Error("关卡结算标准错误，请配合结算标准");
+        if (settlement == null) LogUtil.Error("关卡结算标准错误，请配合结算标准");   // "the stage doesn't say how it ends"
         return settlement;
     }
 

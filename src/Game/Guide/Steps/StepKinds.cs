@@ -38,7 +38,7 @@ public sealed partial class UserGuideTreeNode
     {
         string kind = stepData.userGuideStepConfig.stepTriggerEnum;
         if (s_kinds.TryGetValue(kind, out var make)) return make();
-        LogUtil.Error(this, "这里一定不能有未定义的引导类型:", kind);
+        LogUtil.Error(this, "这里一定不能有未定义的引导类型:", kind);   // "there mustn't be an unknown kind of step:"
         return null;
     }
 }
