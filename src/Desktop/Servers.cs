@@ -6,7 +6,7 @@ using Server;
 /// <summary>Game, fight and content server in the game's own process, or those that were asked for.</summary>
 sealed class Servers : IDisposable
 {
-    /// <summary>Told no more exactly, since the web server's code takes a while to load: that is the other thread's work.</summary>
+    /// <summary>Not typed as LocalServers: naming that class here would load the web server's code, which is the other thread's work.</summary>
     readonly Task<IDisposable?>? _own;
     readonly CancellationTokenSource _end = new();
     volatile string _problem = "", _news = "";

@@ -94,7 +94,7 @@ public class SpineFade : HashObject
         m_FadeStatus = status;
     }
 
-    /// <summary>No time at all is over in the first step.</summary>
+    /// <summary>A fade that takes no time ends with its first step.</summary>
     void Advance(float delta, float time) => m_FadeTimer = time > 0 ? m_FadeTimer + delta / time : 1;
 
     /// <summary>The callback may start the next fade, so everything is put away before it runs.</summary>

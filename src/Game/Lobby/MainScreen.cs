@@ -22,8 +22,8 @@ public sealed class MainScreen : Component
     Image Screen => GetComponent<Image>()!;
 
     /// <summary>
-    /// The lower edge of another page's head leaves half a face of the picture, above the player's own. A page that hides the whole room
-    /// keeps the screen from hearing that he's back: where the room is seen again, he is.
+    /// Dark while another page lies over the lobby: below the page's heading half a face of the picture would show. It doesn't hear "ToggleIn"
+    /// while a page hides the whole room, so it's lit whenever the room is seen again.
     /// </summary>
     protected override void OnEnable()
     {

@@ -1,4 +1,4 @@
-/// <summary>The developers' random outfit, in the one dress state that all share: the first that was ever made.</summary>
+/// <summary>A random outfit for developers. It's always put on the same dress state: the first that was ever made.</summary>
 public partial class PlayerDressUpData
 {
     static PlayerDressUpData? m_LastPlayerDressUpData;

@@ -22,7 +22,7 @@ public partial class AudioPlayer : HashObject
         if (!m_MusicMute) AddBgmSource();
     }
 
-    /// <summary>What is worked out in arrears isn't heard.</summary>
+    /// <summary>While a fight catches up with what the player has missed, nothing of that is heard.</summary>
     public bool IsQuiet { get; set; }
 
     /// <summary>A channel that doesn't exist yet is the default one.</summary>

@@ -31,7 +31,7 @@ public sealed class EquipUICell : Component
         }
     }
 
-    /// <summary>Who looks at a gun knows how to, and a hint would lie over what he reads.</summary>
+    /// <summary>Off as soon as the player looks at a gun: he has found out how, and the hint would lie over what he reads.</summary>
     public bool MayHint { set => Object.GetOrAddComponent<WeakGuideFlag>().Enabled = value; }
 
     public void Refresh()

@@ -61,7 +61,7 @@ public sealed class EquipExpGotUI : Component
         else ShowExperience(m_CurrentExpCount);
     }
 
-    /// <summary>No more than that is promised: the next level may have another price, too.</summary>
+    /// <summary>A full bar is only called full, not a new level: that may have another price, too.</summary>
     void ShowExperience(int count) => m_TxtExp.Text = count >= Need && IsArsenalOpen ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
 
     void PlayerAnimation()
@@ -92,7 +92,7 @@ public sealed class EquipExpGotUI : Component
         m_Told?.Resolve();
     }
 
-    /// <summary>What another gain or the way out has cut short leads nowhere.</summary>
+    /// <summary>Only if that state has played to its end: another gain, or the strip's leaving, may have cut it short.</summary>
     void After(string state, Action next)
     {
         var gain = m_Gain;

@@ -102,7 +102,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         }
         foreach (var cell in m_Cells)
         {
-            // The owner may have been given another one elsewhere.
+            // Another one may have been chosen on another page meanwhile.
             cell.IsChoosing = cell.Sid == ChoosingSid;
             cell.Refresh();
             cell.Rect.SetAsFirstSibling();

@@ -37,7 +37,7 @@ public partial class NBattleAimCenterView : Component
 
     public static AimState GetAimStateFromStateInfo(StateInfo state) => StateNames.Find<AimState>(state);
 
-    /// <summary>How far the state is that it has noted, whole for one that loops or holds.</summary>
+    /// <summary>Notes which state plays, and tells how far it has come: at most 1, also when it loops or holds.</summary>
     protected float GetCurAniState()
     {
         var now = Current;

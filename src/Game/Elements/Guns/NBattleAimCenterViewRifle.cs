@@ -18,7 +18,7 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 
     static MirrorState GetMirrorStateFromStateInfo(StateInfo state) => StateNames.Find<MirrorState>(state);
 
-    /// <summary>How far the state is that it has noted.</summary>
+    /// <summary>The same for the mirror's state.</summary>
     float GetCurMirrorState()
     {
         var now = Machine.Current(m_MirrorLayer);

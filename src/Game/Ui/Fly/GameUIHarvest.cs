@@ -6,7 +6,7 @@ using Kx;
 /// </summary>
 public sealed class GameUIHarvest
 {
-    /// <summary>That has the lobby to itself. Others lie there closed meanwhile.</summary>
+    /// <summary>How far the page of the box is whose turn it is. The other boxes lie in the lobby, closed.</summary>
     enum Box { None, Coming, Open }
 
     const float AppearTimeGap = 0.3f, DropRange = 2, AppearTimeRes = 0.7f;

@@ -94,7 +94,7 @@ public class QOButton : Button
         if (clearAll || Pointers.TrueForAll(p => p == NULL_CLICK)) Pointers.Clear();
     }
 
-    /// <summary>Others hear of the gesture that was asked for, not of the one that took its place.</summary>
+    /// <summary>The event tells this call's state, the callback the last one of the frame (see <see cref="PointerReport{TState}"/>).</summary>
     void DeliverLater(PointerState state) => m_Pointer.TellLater(state, last =>
     {
         StateCallback?.Invoke(this, last);
