@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What a camera draws in the world. Order: sorting layer, order, then farther ones first, then the hierarchy.</summary>
 public abstract partial class Renderer : Component
 {
-    /// <summary>"Default" is behind "Element"; see content/Config/SortingLayers.txt for all.</summary>
+    /// <summary>"Default" is behind "Element"; see <see cref="SortingLayers"/> for all.</summary>
     public string SortingLayer = "Default";
 
     public int SortingOrder;
