@@ -36,6 +36,19 @@ public sealed class GuidedDuelTests : IDisposable
         _game.Run.Wait(() => !App.GuideManager.HadGuideRunning, 5);
     }
 
+    /// <summary>The fight's page still closes in from beyond the screen's edges when the duel begins.</summary>
+    [Fact]
+    public void TheButtonThatAGuideShowsIsInItsPlace()
+    {
+        _game.ComeBack("""{ "guides": { "5401001": 1 } }""");
+        _game.StartDuel();
+        _game.WaitFor("UpNode/ReloadBtn");
+        var shown = FakePointer.Find("ReloadBtn");
+        _game.Click("UpNode/ReloadBtn");
+        _game.WaitFor("MainUI/ReloadBtn");
+        Assert.Equal(FakePointer.Find("ReloadBtn"), shown);
+    }
+
     /// <summary>However long he reads of it, the sign of the bomb waits for him, and doing as he is told at once isn't too early.</summary>
     [Fact]
     public void WhoFollowsTheGuideOfABombIsSafeWhenItLands()

@@ -35,8 +35,10 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
     {
         if (hidesToasts) Toast?.GuideDeactive();
         m_FightWorld?.FightPause();
-        ShowOverlay();
+        Explain();
     }
+
+    protected virtual void Explain() => ShowOverlay();
 
     ToastView? Toast => m_FightWorld?.BattleView.MainUi.OrNull()?.toast.OrNull();
 
@@ -73,9 +75,12 @@ public class BTActSecondEnterPVP() : BTActFightStep("Battle:EnterBattle", hidesT
     protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
 }
 
+/// <summary>The fight's page, on which the button is, comes in first.</summary>
 public class BTActPVPReload() : BTActFightStep("Battle:EnterBattle", beforeItsTurn: true)
 {
     protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
+
+    protected override void Explain() => RunLater(base.Explain);
 }
 
 public abstract class BTActPropReadyStep(string button) : BTActFightStep("Battle:BattlePropCanUse", beforeItsTurn: true)
