@@ -7,6 +7,10 @@ using Xunit;
 public sealed class FightServerTests : IDisposable
 {
     const long Ann = 10001, Bob = 10002;
+
+    /// <summary>More than a busy machine takes from one request to the next. Tests of what happens afterwards turn the clock.</summary>
+    const int EntryTime = 20_000, Patience = 1000;
+
     const string AnnsSecret = "aa00aa00aa00aa00aa00aa00aa00aa00", BobsSecret = "bb11bb11bb11bb11bb11bb11bb11bb11";
 
     readonly FightServer _server = new(IPAddress.Loopback);
@@ -15,7 +19,7 @@ public sealed class FightServerTests : IDisposable
 
     public FightServerTests()
     {
-        _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: 3000, patience: 200,
+        _room = new(Player(Ann, AnnsSecret, 1), Player(Bob, BobsSecret, 2), seed: 123456, entryTime: EntryTime, patience: Patience,
             clock: new(() => SteadyClock.Milliseconds + _slept, () => 0));
         var settings = Path.GetTempFileName();
         File.WriteAllText(settings, """{"Key":"Wq7;Rt2+Kd5=Hn8?","IV":"Zb4%Xo9!Gv3^Jp6~","UniqueToken":"907531"}""");
@@ -117,7 +121,7 @@ public sealed class FightServerTests : IDisposable
     {
         var (ann, bob) = Begin();
         Claim(ann, Ann);
-        for (int i = 0; i < 20; i++, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // he plays on
+        for (int i = 0; i < 20; i++, _slept += 400, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // he plays on
         bob.Dispose();
         Assert.Equal((int)Ann, ann.Next(push => push.FightEndPush).WinnerUid);
         ann.Dispose();
@@ -132,7 +136,11 @@ public sealed class FightServerTests : IDisposable
         for (long left = SteadyClock.Milliseconds; SteadyClock.Milliseconds - left < 1000; Thread.Sleep(50))
             Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
         int answer;
-        do Thread.Sleep(50);
+        do
+        {
+            _slept += 400;
+            Thread.Sleep(50);
+        }
         while ((answer = ann.Sync(_room.Id, -1, Shot(Ann))) == 200);
         Assert.Equal((1112, (int)Ann), (answer, ann.Next(push => push.FightEndPush).WinnerUid));
         ann.Dispose();
@@ -173,7 +181,11 @@ public sealed class FightServerTests : IDisposable
     public void WhoIsLeftAloneIsToldSo(bool inTheFight)
     {
         var ann = inTheFight ? Begin().Ann : new FightPeer(_server.Port, Ann);
-        if (!inTheFight) Assert.Equal(200, ann.Login(AnnsSecret));
+        if (!inTheFight)
+        {
+            Assert.Equal(200, ann.Login(AnnsSecret));
+            _slept = EntryTime;
+        }
         else _server.Open(new FightRoom(Player(Bob, BobsSecret, 1), Player(99, AnnsSecret, 2), seed: 1));   // he has found another one
         var end = ann.Next(push => push.FightEndPush);
         Assert.Equal(inTheFight ? (0, (int)Ann) : (2, -1), (end.FightEndType, end.WinnerUid));
