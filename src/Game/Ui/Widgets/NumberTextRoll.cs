@@ -11,12 +11,12 @@ public sealed class NumberTextRoll : Component
     Label Label => GetComponent<Label>()!;
 
     /// <param name="format">Has one "{0}"; the rest of it is fixed text.</param>
-    /// <param name="originValue">Else it begins at what it shows.</param>
+    /// <param name="originValue">Else it begins at what it shows, or was about to show.</param>
     public void RollTo(int v, string format, int originValue = -1)
     {
         void Show(int number) => Label.Text = format.Replace("{0}", Text(number));
         if (originValue >= 0) Show(originValue);
-        else if (mOldScore != 0) Show(mOldScore);
+        else if (mScoreSequence is { IsActive: true }) Show(mOldScore);
         mScoreSequence?.Kill();
         float shown = Parse(Label.Text, format);
         mScoreSequence = Tween.Value(() => shown, value => Show((int)MathF.Floor(shown = value)), v, Seconds)

@@ -1,0 +1,24 @@
+using Engine;
+using Xunit;
+
+public sealed class NumberRollTests : IDisposable
+{
+    readonly HeadlessHost _host = new();
+
+    public void Dispose() => _host.Dispose();
+
+    /// <summary>Its page was away while the player got more, and has written the new sum.</summary>
+    [Fact]
+    public void WhoPaysSeesHisNumberGoDown()
+    {
+        var label = new SceneObject("Screws", null, ui: true).AddComponent<Label>();
+        var roll = label.Object.AddComponent<NumberTextRoll>();
+        label.Text = "100";
+        roll.RollTo(90, "{0}");
+        _host.Step(0.5f);
+        label.Text = "140";
+        roll.RollTo(130, "{0}");
+        _host.Step(0.1f);
+        Assert.InRange(roll.Value(), 130, 140);
+    }
+}
