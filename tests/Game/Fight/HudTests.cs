@@ -692,4 +692,13 @@ public sealed class HudTests : IDisposable
         _game.Play(2);
         Assert.False(fight.BattleView.FirstPersonLayer.ActiveSelf);
     }
+
+    [Fact]
+    public void TheOpponentIsSeenToBeReady()
+    {
+        _game.Click("FightBtn");
+        _game.Run.Wait(() => SceneObject.Find("VsUI") is { ActiveInHierarchy: true });
+        _game.Run.Wait(() => SceneObject.Find("VsUI") is not { ActiveInHierarchy: true });
+        Assert.Equal(1, SceneObject.FindComponents<PrepareFloatBox>().Single().GetComponent<CanvasGroup>()!.Alpha);
+    }
 }
