@@ -106,6 +106,8 @@ public sealed class LaunchTests : IDisposable
         Contents("second").Write(_served, "1.0.1");
         Serve("1.0.1_99");
         LauncherScene.Register();
+        WaitForButtons();
+        Assert.True(Ui.progressSlider.ShowPercent);   // the bar has told how far the next steps were
         LogInAsGuest();
         Assert.Equal(("second", "1.0.1_99"), (Greeting, App.UpdateCheck.GetLocalVersion()));
         Assert.Equal(["1.0.0.VersionMD5.xml", "1.0.1.VersionMD5.xml"],

@@ -125,7 +125,8 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
     IEnumerator CheckLastSliderValue()
     {
         var bar = m_LauncerUI.progressSlider;
-        while (!bar.FullValue()) yield return null;
+        while (m_LastSlider && !bar.FullValue()) yield return null;
+        if (!m_LastSlider) yield break;   // all is here already, and the next step has the bar
         bar.ResetValue();
         bar.ShowPercent = false;
         m_LastSlider = false;
@@ -142,9 +143,11 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
             SetDownloadBytes(UnseededRandom.Range(5, 30));
             ui.loadingHitBk.Object.SetActive(true);
             ui.loadingHitBk.Text = App.LaunLocalizeManager.GetText("loadingui_loadingHit3");
+            ui.loadingProgressHitBk.Object.SetActive(true);
+            ui.progressSlider.ShowPercent = false;   // it stands where the hint does
         }
         if (totalFileSize > 0) SetProgressValue((float)downloadedBytes / totalFileSize);
-        if (ui.loadingProgressHitBk.Object.ActiveInHierarchy) ui.progressSlider.ShowPercent = false;
+        ui.loadingProgressHitBk.Text = $"{100 * downloadedBytes / Math.Max(1, totalFileSize)}%";
         m_DownloadBytes = downloadedBytes;
         m_Downloading = true;
     }
@@ -163,7 +166,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         // Asked for without a newer version, the update has only brought the installed one again.
         if (App.ModelManager.GetModel<ClientModel>().ResVersion is { Length: > 0 } version) App.UpdateCheck.SaveLocalVersion(version);
         m_LauncerUI.loadingHitBk.Object.SetActive(false);
-        m_Downloading = false;
+        m_Downloading = m_LastSlider = false;
         Succeed();
     }
 
