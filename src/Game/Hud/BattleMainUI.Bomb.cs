@@ -34,9 +34,8 @@ public sealed partial class BattleMainUI
             return;
         }
         ChangeLayer(m_RangeShow.Object, Layers.Default);
-        m_RangeShow.SetParent(m_WorldView.EffectLayer0, keepWorld: false);
-        m_RangeShow.LocalPosition = new(center.WorldPos.X, center.WorldPos.Y, 0);
-        m_RangeShow.LocalScale = new(0.01f);
+        m_RangeShow.SetParent(m_WorldView.HudCanvas.Transform, keepWorld: false);
+        m_RangeShow.Position = new(center.WorldPos.X, center.WorldPos.Y, 0);
         m_RangeShow.Object.GetComponent<QOAnimator>()!.PlayAndOnComplete("End", BringRangeHome);
     }
 

@@ -36,6 +36,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(2 * range / page.Rect.Width, WidthOf(page.RangeShow) / WidthOf(page.Rect), 0.01f);
         view.HideBombRange();
         Assert.Equal(2 * range / BattleWorldConfig.PixelsPerUnit, WidthOf(page.RangeShow), 0.01f);
+        Assert.NotNull(page.RangeShow.Object.GetComponentInParent<Canvas>());   // or it isn't drawn
         _game.Play(1);
         Assert.Same(page.Transform, page.RangeShow.Parent);
     }
