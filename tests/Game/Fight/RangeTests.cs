@@ -224,5 +224,8 @@ public sealed class RangeTests : IDisposable
         Assert.Equal((BattlePropStatus.CountDown, BattlePropStatus.CountDown), (clock.Status, prop.status));
         _game.Play(1.5f);
         Assert.InRange(clock.m_Clock.FillAmount, 0.01f, 0.99f);
+        clock.ForceIdle();
+        _game.Play(0.1f);
+        Assert.Equal(0, clock.m_CDLabelFade.GetComponent<CanvasGroup>()!.Alpha);   // the last number doesn't stay
     }
 }
