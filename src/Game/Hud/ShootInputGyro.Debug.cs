@@ -9,6 +9,11 @@ public sealed partial class ShootInputGyro
         m_DebugText.Text = FormattableString.Invariant($"Calibration: {calibration}\nCamera base: {cameraBase}\ninput.gyro.attitude: {Sensors.Attitude}\ntransform.rotation: {Transform.LocalRotation}\ninput.gyro.rotationRateUnbiased: {Sensors.RotationRate}");
     }
 
+    protected override void OnDisable()
+    {
+        if (m_DebugText != null) m_DebugText.Text = "";
+    }
+
     public void ToggleController()
     {
         if (gyroEnabled) DetachGyro();
