@@ -53,3 +53,6 @@ public class MainMatchUI : FightEntryUI
         App.GameUIManager.PopPage(FightPages.LobbyMatch).Then(_ => Back(), _ => Back());
     }
 }
+
+/// <summary>For templates of a search that is only looked at.</summary>
+public sealed class NetMatchUI : BaseUI;
