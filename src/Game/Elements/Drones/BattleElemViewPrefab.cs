@@ -6,6 +6,9 @@ public sealed class BattleElemViewPrefab : BattleElemView
     /// <summary>Shown for as long as it casts.</summary>
     public SceneObject? m_CastEffect;
 
+    /// <summary>A movement takes the place of another, which hasn't come to its end then.</summary>
+    bool m_IsReplacing;
+
     protected override void OnEnable()
     {
         m_Animator.OnComplete += OnAnimatorComplete;
@@ -16,13 +19,15 @@ public sealed class BattleElemViewPrefab : BattleElemView
     {
         string name = state.ToString();
         if (!m_Animator.Animator.HasState(name)) return false;
+        m_IsReplacing = true;
         m_Animator.Play(name);
+        m_IsReplacing = false;
         return true;
     }
 
     void OnAnimatorComplete(StateInfo state)
     {
-        if (state.Loop) return;
+        if (m_IsReplacing || state.Loop) return;
         if (state.IsName(nameof(ElemViewAniState.destroy))) ReportDeath();
         else OnMoved();
     }
