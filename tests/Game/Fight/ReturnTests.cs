@@ -25,6 +25,7 @@ public sealed class ReturnTests
             if (fight.BattleView.IsDark) Assert.Equal(frame, fight.FrameId);
             return fight.FightStatus != FightStatus.kFighting || fight.FrameId > frame + 60;
         }, 30);
+        Assert.NotEmpty(SceneObject.FindComponents<PlayerShadowView>());   // the opponent stands on the ground
         int compared = 0;
         var save = ProtoConvertUtil.SaveFight(fight.BattleModel);
         FightWorld.PlayAgain(save, save.EndFrame, model =>

@@ -6,12 +6,6 @@ public sealed partial class BattlePlayerView
     /// <summary>Carries the hologram.</summary>
     public SceneObject? m_RenderTarget;
 
-    public override void SetShadowView(PlayerShadowView shadow)
-    {
-        base.SetShadowView(shadow);
-        shadow.Object.SetActive(false);
-    }
-
     /// <summary>Right after he was made, before his element arrives.</summary>
     public void PlaySpawn()
     {
@@ -19,6 +13,7 @@ public sealed partial class BattlePlayerView
         if (m_SpineFade != null) return;
         SetAlpha(0);
         SetOverlay(1);
+        m_Shadow.OrNull()?.Object.SetActive(false);
         App.AudioPlayer.PlaySound("duel_enemy_showup.ogg", "");
         ShowLight();
         Object.SetActive(false);

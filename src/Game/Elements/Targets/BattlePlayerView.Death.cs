@@ -88,9 +88,7 @@ public sealed partial class BattlePlayerView
     /// <summary>Shadows go with the last shot. Whoever stays in the street gets his back.</summary>
     public void ThrowShadow(BattleWorldView worldView)
     {
-        if (worldView.ShadowLayer.AddShadow(elemInsId) is not { } shadow) return;
-        SetShadowView(shadow);
-        shadow.Object.SetActive(true);
+        if (worldView.ShadowLayer.AddShadow(elemInsId) is { } shadow) SetShadowView(shadow);
     }
 
     protected override void LateUpdate()
