@@ -52,9 +52,10 @@ public sealed class BattleViewHandlerPropHit
     static void BarrageHitShow(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
     {
         if (worldView.TargetLayer.FindTargetView(actOnHit.srcElemInsId) is not { } attacker) return;
-        string name = actOnHit.onHitReact == BattleOnHitReact.Immune ? "Fx_HitDodge" : "Fx_BarrageHit_Self";
+        bool isDodged = actOnHit.onHitReact == BattleOnHitReact.Immune;
+        string name = isDodged ? "Fx_HitDodge" : "Fx_BarrageHit_Self";
         var effect = BattleEffect.Show($"{Assets.Root}FX/Prefab/Scene_eff/{name}.prefab", worldView.EffectLayer0, attacker.Transform.Position);
-        effect.PlaySound();
+        (isDodged ? effect : attacker.Object).PlaySound();
         effect.RecycleAfter(2);
     }
 

@@ -29,6 +29,7 @@ static class ScreenWounds
         if (crack == null) return null;
         crack.Transform.LocalPosition = at;
         crack.Transform.LocalScale = new(scale, scale, 1);
+        crack.PlaySound();
         return crack;
     }
 }
