@@ -3,6 +3,8 @@ public sealed class BattleViewHandlerPropHit
 {
     const string Counter = Assets.Root + "Drones/1100049/";
 
+    readonly OneAtATime m_CounterWord = new(0.9f);
+
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
     {
         if (actOnHit.elemSide != worldView.World.SelfSide) EnemyOnHitted(worldView, actOnHit);
@@ -14,12 +16,12 @@ public sealed class BattleViewHandlerPropHit
         else SelfOnHitted(worldView, actOnHit);
     }
 
-    static void SelfOnHitted(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
+    void SelfOnHitted(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
     {
         var at = new Vector3(actOnHit.worldPos, 0);
         if (actOnHit.srcType == BattleDamageSrcType.Avenge)
         {
-            BattleEffect.Show(Counter + "CounterTxt.prefab", worldView.EffectLayer0).Scatter(at).PlayOnce("TxtAni");
+            if (m_CounterWord.MayShow()) BattleEffect.Show(Counter + "CounterTxt.prefab", worldView.EffectLayer0).Scatter(at).PlayOnce("TxtAni");
             var trail = BattleEffect.Show(Counter + "BulletTrailEnemyHit.prefab", worldView.EffectLayer0, at);
             if (trail != null) trail.Transform.LocalEuler = new(0, 0, Chance.Range(0, 150) - 75);
             trail.PlayOnce("BulletTrailEnemy");
