@@ -34,12 +34,13 @@ public sealed partial class MainUISubView : Component
 
     public IEnumerator Pull(MainUIType viewType)
     {
-        if (ViewState != State.Normal && viewType == CurrentViewType) yield break;   // a guide would wait for it to open, and hold the screen for good
+        bool comesBack = viewType == CurrentViewType && NextViewType == MainUIType.Home;   // it was about to go
+        if (viewType == CurrentViewType && !comesBack) yield break;   // a guide would wait for it to open, and hold the screen for good
         Fire("Gb:GuideBOpenPage", viewType);
-        if (ViewState == State.Normal)
+        if (ViewState == State.Normal || comesBack)
         {
             ViewState = State.PullOut;
-            CurrentViewType = viewType;
+            (CurrentViewType, NextViewType) = (viewType, MainUIType.None);
             Fire("Gb:GuideBClosePage", MainUIType.Home);
             PullCurrent();
         }

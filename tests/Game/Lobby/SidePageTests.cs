@@ -231,6 +231,20 @@ public sealed class SidePageTests
         game.WaitFor("FightBtn", 5);
     }
 
+    /// <summary>Otherwise its tab stays lit at home, where the wider bar pushes the last one off the screen.</summary>
+    [Fact]
+    public void APageComesBackToWhoPressesItsTabWhileItLeaves()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabEquip");
+        game.WaitFor("PullOutBottomBtn");
+        game.Click("TabHome");
+        game.Click("TabEquip");
+        game.Play(1);
+        game.WaitFor("PullOutBottomBtn");
+        Assert.Equal("TabEquip", SceneObject.FindComponents<MainButtonAnim>().Single(tab => tab.Selected).Object.Name);
+    }
+
     /// <summary>A guide that was called would lock the screen until the page opens, which it has already.</summary>
     [Fact]
     public void ThePageThatIsOpenIsNotAnnouncedAgain()

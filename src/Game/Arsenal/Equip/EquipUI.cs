@@ -52,7 +52,10 @@ public sealed partial class EquipUI : SidePageBase
         Dress.TakeBackOwnGun();
         PlayDetailClose();
         if (AnotherFollows) base.Push();
-        else this.After(m_CloseAniDelay, () => base.Push());
+        else this.After(m_CloseAniDelay, () =>
+        {
+            if (Object.GetComponentInParent<MainUISubView>()!.NextViewType == MainUIType.Home) base.Push();   // he may want it back by now
+        });
     }
 
     public override void OnPulled()
