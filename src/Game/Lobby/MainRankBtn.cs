@@ -38,6 +38,7 @@ public sealed class MainRankBtn : Component
         this.Hear("Mainui:IconAppearStart", OnIconAppear);
         this.Hear("Main:LevelUpdate", OnLevel);
         this.Hear("Gb:GuideOpenPage", OnPage);
+        this.Hear(App.GameDataManager.InfoSetted<FightOverInfo>(), _ => ShowPower());
         long player = App.ModelManager.GetModel<PlatUserModel>().Uid;
         if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
@@ -90,9 +91,12 @@ public sealed class MainRankBtn : Component
         m_TxtOpens.SetKey("ui_lobby_season_opens", ConfigConst.GetCommonConfig().prestigeUnlockLevel);
         m_ObjPower.SetActive(isTop);
         m_StarProgress.Object.SetActive(!isTop && PrestigeInfo.IsOpen);
-        if (isTop) m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
+        if (isTop) ShowPower();
         else m_StarProgress.SetData(level, stars);
     }
+
+    /// <summary>It grows with every better gun, too.</summary>
+    void ShowPower() => m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
 
     /// <summary>From the stars last shown to those that the player has now.</summary>
     void Walk(float delay)

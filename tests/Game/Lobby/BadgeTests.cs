@@ -49,6 +49,17 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal(gears, next.GetComponentsInChildren<ReputationRankRewardIcon>().Count());
     }
 
+    /// <summary>On the season's last step it stands there in place of stars.</summary>
+    [Fact]
+    public void TheLobbyTellsAtOnceHowMuchABetterGunIsWorth()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 4 }, "resources": { "2001001": 500, "2007001": 50 } }""");
+        _game.Run.Wait(() => SceneObject.FindComponents<MainRankBtn>().Any(), 20);
+        int before = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.power;
+        App.ModelManager.GetModel<EquipModel>().SendLevelUpWeapon("1001001");
+        _game.Run.Wait(() => int.TryParse(SceneObject.FindComponents<MainRankBtn>().Single().m_TxtPower.Text, out int shown) && shown > before, 10);
+    }
+
     /// <summary>Both have a place for the star that leads to the next step.</summary>
     [Theory]
     [InlineData(6, "Copper", 2, 4)]
