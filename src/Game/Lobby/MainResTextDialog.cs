@@ -39,6 +39,7 @@ public sealed class MainResTextDialog : Component
     public void Show(MainResType type, PivotPointToType direction)
     {
         if (m_DialogState != DialogState.kHide) return;
+        App.GameUIManager.HideToast();   // what a locked button has said lies over the last line
         string? key = type switch
         {
             MainResType.kRes3 => "mainui_gem_tips",
