@@ -7,6 +7,7 @@ public sealed partial class MainUI
 
     protected override void OnClick(Button button)
     {
+        if (m_HomeIsAway && button.Object != m_PullOutBottomBtn) return;   // pressed while it made room for a side page
         switch (button.Object.Name)
         {
             case "FightBtn":

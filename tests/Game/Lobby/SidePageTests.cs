@@ -245,6 +245,22 @@ public sealed class SidePageTests
         Assert.Equal("TabEquip", SceneObject.FindComponents<MainButtonAnim>().Single(tab => tab.Selected).Object.Name);
     }
 
+    /// <summary>The range over a page that just comes would leave the lobby without the avatar afterwards.</summary>
+    [Fact]
+    public void OfTwoButtonsPressedAtOnceOneIsHeard()
+    {
+        using var game = new PlayedGame();
+        foreach (string button in (string[])["TabShop", "PvEBtn"])
+        {
+            FakePointer.Down(button);
+            game.Play(0.04f);
+            FakePointer.Up();
+            game.Run.Step();
+        }
+        game.Play(1);
+        Assert.Empty(SceneObject.FindComponents<MainPrepareUI>());
+    }
+
     /// <summary>A guide that was called would lock the screen until the page opens, which it has already.</summary>
     [Fact]
     public void ThePageThatIsOpenIsNotAnnouncedAgain()
