@@ -30,6 +30,8 @@ public sealed class MainScreen : Component
         this.Hear("MainUI:ToggleOut", _ => Darken(Dark));
         this.Hear("MainUI:ToggleIn", _ => Darken(0));
         Darken(0);
+        if (son.Object.ActiveSelf) ChangeBgBack();   // the room was hidden while it came, or has brought it back
+        son.Object.SetActive(false);
     }
 
     void Darken(float darkness)
