@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 using Engine;
 using Xunit;
@@ -64,6 +65,23 @@ public sealed class BundleTests : IDisposable
         finally
         {
             File.Delete(newer);
+        }
+    }
+
+    [Fact]
+    public void NewerResourcesBringTheirEffects()
+    {
+        foreach (int length in (int[])[1, 2])
+        {
+            var writer = new BundleWriter();
+            writer.Add(Assets.Root + "a/effect.json", AssetKind.Data,
+                Encoding.UTF8.GetBytes($$"""{ "Bang": { "parts": [], "states": { "Bang": { "length": {{length}}, "moves": {} } } } }"""));
+            File.WriteAllBytes(m_File, writer.ToFile());
+            var bundle = Bundle.Open(m_File)!;
+            var effect = new SceneObject("Effect").AddComponent<FrameEffect>();
+            effect.Effect = "a/effect.json";
+            Assert.Equal(length, effect.Length);
+            bundle.Unload(withObjects: true);
         }
     }
 
