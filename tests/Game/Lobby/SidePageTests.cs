@@ -245,6 +245,26 @@ public sealed class SidePageTests
         Assert.Equal("TabEquip", SceneObject.FindComponents<MainButtonAnim>().Single(tab => tab.Selected).Object.Name);
     }
 
+    /// <summary>The page needs a moment to leave, and the avatar would come home with that gun.</summary>
+    [Fact]
+    public void AGunThatIsPressedInLeavingStaysWhereItIs()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabEquip");
+        game.WaitFor("PullOutBottomBtn");
+        var dress = App.ModelManager.GetModel<DressModel>();
+        int own = dress.OriginDressData.GetClothPart((int)ClothPartType.Weapon);
+        foreach (var pressed in new[] { SceneObject.Find("TabHome")!, SceneObject.FindComponents<EquipUICell>().First(gun => !gun.m_InSet.ActiveSelf).Object })
+        {
+            FakePointer.Down(FakePointer.PlaceOf(pressed)!.Value);
+            game.Play(0.04f);
+            FakePointer.Up();
+            game.Play(0.06f);
+        }
+        game.WaitFor("FightBtn");
+        Assert.Equal(own, dress.OriginDressData.GetClothPart((int)ClothPartType.Weapon));
+    }
+
     /// <summary>The range over a page that just comes would leave the lobby without the avatar afterwards.</summary>
     [Fact]
     public void OfTwoButtonsPressedAtOnceOneIsHeard()

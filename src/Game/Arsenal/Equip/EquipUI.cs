@@ -21,6 +21,9 @@ public sealed partial class EquipUI : SidePageBase
     EquipModel.Equip? m_SelectedEquipData;
     Sequence? m_SlideInSeq;
 
+    /// <summary>Who still presses something takes no other gun home.</summary>
+    bool m_IsLeaving;
+
     static DressModel Dress => App.ModelManager.GetModel<DressModel>();
 
     UiRect Content => m_EquipScroll.Content;
@@ -35,6 +38,7 @@ public sealed partial class EquipUI : SidePageBase
 
     public override void Pull()
     {
+        m_IsLeaving = false;
         Object.SetActive(true);
         base.Pull();
         m_DetailFirstOpen = true;
@@ -47,6 +51,7 @@ public sealed partial class EquipUI : SidePageBase
 
     public override void Push()
     {
+        m_IsLeaving = true;
         m_SelectedEquipData = m_EquipModel.SelectEquip = null;
         EndSurprise();
         Dress.TakeBackOwnGun();
@@ -115,7 +120,7 @@ public sealed partial class EquipUI : SidePageBase
     public void OnSelectOneEquip(QOButton button, QOButton.PointerState pointerState)
     {
         var tapped = button.GetComponent<EquipUICell>()!;
-        if (pointerState != QOButton.PointerState.PointerClick || tapped.EquipData == m_SelectedEquipData) return;
+        if (pointerState != QOButton.PointerState.PointerClick || tapped.EquipData == m_SelectedEquipData || m_IsLeaving) return;
         if (CellOf(m_SelectedEquipData) is { } before) before.Selected = false;
         tapped.Selected = true;
         foreach (var cell in Cells) cell.MayHint = false;
