@@ -22,8 +22,9 @@ public sealed partial class MainSceneBack
 
     void StandAt(UiRect place)
     {
+        Tween.KillAll(m_Avatar!.Transform);   // he may have been on his way elsewhere
         (m_Place, m_Window) = (place, Rect.Area);
-        m_Avatar!.Transform.Position = place.Position;
+        m_Avatar.Transform.Position = place.Position;
         m_Avatar.Transform.LocalScale = SizeAt(place);
     }
 
@@ -127,6 +128,7 @@ public sealed partial class MainSceneBack
     void ComeBack(UiRect place)
     {
         StandAt(place);
+        Tween.KillAll(m_SafeAreaGround.Transform);
         m_SafeAreaGround.Transform.Position = place.Position;
         m_SafeAreaGround.Rect.SizeDelta = ShadowAt(place);
         m_SafeAreaGround.Play("In");
