@@ -486,6 +486,17 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
+    /// <summary>Nobody has emptied it: it would hang over the blast.</summary>
+    [Fact]
+    public void ADroneThatGivesItsLifeTakesItsBarAlong()
+    {
+        var view = _game.StartDuel().BattleView;
+        var drone = _game.SendRivalDrone(view);
+        view.World.OnElementDead(drone.PlayerData, drone.PlayerData, null);
+        _game.Play(0.2f);
+        Assert.Null(view.HudCanvas.FindTargetHpBar(drone.elemInsId));
+    }
+
     /// <summary>It neither crosses his face nor hides behind his health bar, and its own health flies with it. The next one takes the other side.</summary>
     [Fact]
     public void TheOpponentsDroneKeepsItsSideOfHimWhicheverWayHeRuns()

@@ -19,6 +19,7 @@ public sealed class BattleViewHandlerPlayerDead
         if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(actDead.elemInsId);
         if (view is BattlePlayerView) App.AudioPlayer.PlaySound("duel_enemy_die.ogg");
         if (view is BattleDogfaceView { Hats: > 0 } duck) worldView.BringBackHats(duck);
+        if (actDead.isSuicide) worldView.HudCanvas.RemoveTargetHpBar(actDead.elemInsId);   // nobody has emptied it
         view.PlayDead(state => PlayerDieAction(worldView, view, actDead, state), worldView, actDead);
     }
 
