@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>100 units of the figure are 1 world unit.</summary>
 public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimated
 {
+    /// <summary>Of pictures that have none.</summary>
+    static readonly Material s_plain = new(Shader.Plain);
+
     readonly SkeletonMesh _mesh = new();
     readonly Func<Material?, SkeletonMesh.Look> _look;
     readonly List<Material> _materials = [];
@@ -43,7 +46,10 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
             _materialsOf = (skin, skin?.Version ?? 0);
             _materials.Clear();
             foreach (var entry in skin?.Entries ?? [])
-                if ((entry.Attachment.Material ?? Material) is { } material && !_materials.Contains(material)) _materials.Add(material);
+            {
+                var material = entry.Attachment.Material ?? Material ?? s_plain;
+                if (!_materials.Contains(material)) _materials.Add(material);
+            }
             return _materials;
         }
     }
@@ -109,7 +115,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
 
     SkeletonMesh.Look LookOf(Material? material)
     {
-        int index = material == null ? -1 : _materials.IndexOf(material);
+        int index = _materials.IndexOf(material ?? s_plain);
         var block = index >= 0 && index < _blocks.Count ? _blocks[index] : Properties;
         if (block == null) return new(Color, Overlay);
         var tint = block.Values.Find("_Color")?.Vector is { } c ? Color * new Color(c.X, c.Y, c.Z, c.W) : Color;

@@ -123,6 +123,14 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasNoMaterialsCanFadeToo()
+    {
+        var figure = new SceneObject("figure").AddComponent<SkeletonRenderer>();
+        (figure.Data, figure.StartSkins) = (_figure, ["body/1nacked"]);
+        Assert.Single(figure.Materials);
+    }
+
+    [Fact]
     public void AWalkingFigureAllocatesNothing()
     {
         var figure = new SceneObject("figure").AddComponent<SkeletonRenderer>();

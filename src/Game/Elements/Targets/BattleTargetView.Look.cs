@@ -37,6 +37,7 @@ public abstract partial class BattleTargetView
     public virtual void FadeIn()
     {
         if (m_SpineFade != null) return;
+        SetAlpha(0);
         StartFade().FadeIn(DropFade, SpawnFadeSeconds, null);
     }
 

@@ -118,6 +118,8 @@ public abstract partial class BattleTargetView : Component, IFader
     public virtual void Clear()
     {
         DropFade();
+        SetAlpha(1);
+        SetOverlay(0);
         ReturnEffects();
         StopTimers();
         m_Shadow = null;
