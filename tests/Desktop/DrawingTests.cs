@@ -127,8 +127,10 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal((255, 0, 0, 255), at(25, 20));
         Assert.Equal(s_nothing, at(35, 20));
         Assert.Equal(s_nothing, at(-25, -60));
-        group.Finish = null;
-        Assert.Equal(s_nothing, _window.Draw()(-35, 20));
+        (group.Finish, group.Alpha) = (null, 0.5f);
+        at = _window.Draw();
+        Assert.All([at(-29, 38), at(0, 20), at(29, 2)], pixel => Assert.Equal((128, 0, 0, 128), pixel));
+        Assert.Equal(s_nothing, at(-35, 20));
     }
 
     [Theory]

@@ -44,6 +44,9 @@ sealed unsafe class Batch
 
     public Matrix4x4 ViewProjection { get; private set; }
 
+    /// <summary>Around all that was drawn since it was set, -1..1 in the view. Null doesn't look.</summary>
+    public (Vector2 Low, Vector2 High)? Drawn;
+
     public Batch()
     {
         for (int r = 0; r < Ring; r++)
@@ -122,9 +125,21 @@ sealed unsafe class Batch
     public void Flush()
     {
         if (_indexCount == 0) return;
+        if (Drawn is { } drawn) Drawn = Around(drawn);
         if (!Dry) Send();
         _vertexCount = _indexCount = 0;
         Draws++;
+    }
+
+    (Vector2 Low, Vector2 High) Around((Vector2 Low, Vector2 High) drawn)
+    {
+        for (int k = 0; k < _vertexCount; k++)
+        {
+            var at = Vector4.Transform(_vertices[k].Position, ViewProjection);
+            var seen = new Vector2(at.X, at.Y) / at.W;
+            drawn = (Vector2.Min(drawn.Low, seen), Vector2.Max(drawn.High, seen));
+        }
+        return drawn;
     }
 
     void Send()

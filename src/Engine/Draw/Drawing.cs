@@ -126,13 +126,19 @@ static class Drawing
         Targets.Set(whole);
         Targets.Clear(Color.Clear);
         painter.Batch.SetView(before == null ? Targets.Upright(view) : view);
+        var around = painter.Batch.Drawn;
+        painter.Batch.Drawn = (Vector2.One, -Vector2.One);
         draw();
         painter.Batch.Flush();
+        var (low, high) = painter.Batch.Drawn.Value;
+        painter.Batch.Drawn = around;
         Targets.Set(before);
         var material = finish?.Invoke(whole);
+        // Each pixel costs. A material may draw beside what is there.
+        var (from, to) = material != null ? (-Vector2.One, Vector2.One) : (Vector2.Max(low, -Vector2.One), Vector2.Min(high, Vector2.One));
         painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
-        painter.Batch.Quad(whole.Handle, material?.Shader.Pass(0) ?? ShaderPass.Plain, material, null, Matrix4x4.Identity, new(-1, -1, 1, 1),
-            new(0, 0, 1, 1), Batch.Pack(Color.White, alpha), 0);
+        painter.Batch.Quad(whole.Handle, material?.Shader.Pass(0) ?? ShaderPass.Plain, material, null, Matrix4x4.Identity,
+            new(from.X, -to.Y, to.X, -from.Y), (new Vector4(from, to.X, to.Y) + Vector4.One) / 2, Batch.Pack(Color.White, alpha), 0);
         painter.Batch.Flush();
         whole.Release();
         painter.Batch.SetView(view);
