@@ -130,6 +130,20 @@ public sealed class RangeTests : IDisposable
         Assert.Equal("destroy", fight.BattleView.TargetLayer.FindTargetView(bomb.insId)!.m_Skeleton!.Player.Current(0)?.Animation);
     }
 
+    [Fact]
+    public void WhatNothingBreaksShakesAllTheSame()
+    {
+        var view = _game.StartRound().BattleView;
+        var roadblock = view.TargetLayer.FindTargetView(Find("Roadblock").insId)!;
+        var finger = new AimingFinger();
+        _game.Run.Wait(() =>
+        {
+            finger.Follow(FakePointer.PlaceOf(roadblock.cameraTarget.Object)!.Value, FakePointer.PlaceOf(view.AimCenterView!.Object));
+            return roadblock.m_Skeleton!.Player.Current(0)?.Animation == "hit_body";
+        }, 20);
+        finger.Up();
+    }
+
     /// <summary>The hats are what one aims at.</summary>
     [Fact]
     public void TheDroidsBarIsFaintOverADuckBeforeHim()

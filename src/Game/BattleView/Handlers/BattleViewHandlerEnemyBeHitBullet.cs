@@ -109,7 +109,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             ShowHoleSmoke(worldView, actOnHit.worldPos);
         if (actOnHit.damage < 1) return;
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
-            if (info.damage >= 1 && info.hpCur >= 1) worldView.TargetLayer.FindTargetView(insId)?.BeHit(shown, info.dodgeXDir);
+            if (info.damage >= 1 && (info.hpCur >= 1 || info.hpMax < 0)) worldView.TargetLayer.FindTargetView(insId)?.BeHit(shown, info.dodgeXDir);
     }
 
     static void ShowHoleSmoke(BattleWorldView worldView, Vector2 at)
