@@ -284,9 +284,16 @@ public class PlayTests
         long first = client.Uid;
         for (int i = 0; i < 2; i++) client.Duel(BattleResultType.Win);
         client.LoginAsGuest("tablet");
+        List<PrestigeRank> Rows()
+        {
+            client.Call("prestige_getInfo", ("ranks", 1));
+            return client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").rankList!;
+        }
+        var rows = Rows();
+        Assert.Equal(rows.FindIndex(row => row.uid == client.Uid) + 1, rows.Find(row => row.uid == client.Uid)!.rankChange);   // a newcomer
+        client.Now += 86_400_000;
         for (int i = 0; i < 3; i++) client.Duel(BattleResultType.Win);
-        client.Call("prestige_getInfo", ("ranks", 1));
-        var rows = client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").rankList!;
+        rows = Rows();
         Assert.Equal(rows.OrderByDescending(row => row.power).Select(row => row.uid), rows.Select(row => row.uid));
         int own = rows.FindIndex(row => row.uid == client.Uid), other = rows.FindIndex(row => row.uid == first);
         Assert.Equal((3, 2), (rows[own].power, rows[other].power));

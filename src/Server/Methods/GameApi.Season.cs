@@ -86,15 +86,17 @@ sealed partial class GameApi
 
     ServerPrestigeRankInfo Ranks() => new()
     {
-        rankList = Order(p.prestige.seasonId, p.prestige.stars, p.starsAtDawn),
+        rankList = Order(p.prestige.seasonId, p.prestige.stars, p.createdAt / Day == Now / Day ? null : p.starsAtDawn),
         lastRankList = Order(p.prestige.seasonId - 1, p.prestige.lastStars, p.prestige.lastStars),
     };
 
     /// <summary>This server's players and its machine opponents, who have stars of their own. The score of a row is its stars.</summary>
-    List<PrestigeRank> Order(long season, int stars, int starsBefore)
+    /// <param name="starsBefore">Null for who has come today: he had no place before.</param>
+    List<PrestigeRank> Order(long season, int stars, int? starsBefore)
     {
         var others = Others(season);
-        int place = Place(others, stars), before = Place(others, starsBefore);
+        int place = Place(others, stars);
+        int? before = starsBefore == null ? null : Place(others, starsBefore.Value);
         var rows = others.Select((other, i) =>
         {
             other.Row.power = other.Stars;
@@ -104,7 +106,7 @@ sealed partial class GameApi
         rows.Insert(place, new()
         {
             uid = p.uid, name = PlainName, power = stars, avatar = p.user.avatar,
-            rankChange = place - before,
+            rankChange = place - (before ?? -1),
         });
         return rows;
     }
