@@ -65,9 +65,10 @@ public sealed class ReputationLvUpUI : BaseUI
 
     public void UpdateUI()
     {
-        string id = App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading();
-        if (id.Length > 0) ShowBadge(App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(id)!);
-        m_PrestigeLevel = m_ToClaimLevels?[^1] ?? App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(id);
+        // Not always the step that he is on: he may have reached it in a season that is over.
+        m_PrestigeLevel = m_ToClaimLevels?[^1]
+            ?? App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading());
+        if (m_PrestigeLevel != null) ShowBadge(m_PrestigeLevel);
         bool unlocks = m_PrestigeLevel?.HasUnlockGears() ?? false;
         if (unlocks) m_UnlockListItem.SetData(m_PrestigeLevel!);
         m_UnlockItemTitle.SetActive(unlocks);

@@ -33,6 +33,15 @@ public sealed class BadgeTests : IDisposable
         _game.WaitFor("ScreenClick");
     }
 
+    /// <summary>He reached it before the season was open to him, and since then another one has begun.</summary>
+    [Fact]
+    public void ABadgeOfAnEarlierSeasonIsStillTheOneThatIsShown()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 4 }, "prestige": { "stars": 1, "levelSet": { "5500021": 0 } } }""");
+        _game.WaitFor("ScreenBtn");
+        Assert.Equal("Copper", SceneObject.Find("BadgeName")!.GetComponent<Label>()!.Text);
+    }
+
     /// <summary>Each step pays once in a player's life; after that only the season's end is worth climbing for.</summary>
     [Theory]
     [InlineData("", "ui_season_prizes", 2, 2)]
