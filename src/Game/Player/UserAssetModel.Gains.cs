@@ -10,6 +10,11 @@ public partial class UserAssetModel
     /// <summary>The frame of the last answer with gains or costs, and the one that analytics has heard of.</summary>
     int m_LastGainCostInfoChangeFrameId = -1, m_LastSendResChangeDcFrameId = -1;
 
+    /// <summary>Of the last answer that came in as a whole: a task that ends with the next one is told of while that is still read.</summary>
+    (ServerGainInfo?, ServerCostInfo?) m_LastChange;
+
+    (ServerGainInfo?, ServerCostInfo?) Change => (CurrentGainInfo.ServerInfo, CurrentCostInfo.ServerInfo);
+
     public GetItemsData CurrentGetItemsData => m_CurrentGetData;
 
     /// <summary>The box that is being opened, -1 none. Its page sets it back; until then no other reward is shown.</summary>
@@ -28,7 +33,7 @@ public partial class UserAssetModel
         if (!gains) CurrentGainInfo.Clear();
         if (!costs) CurrentCostInfo.Clear();
         if (m_LastGainCostInfoChangeFrameId != m_LastSendResChangeDcFrameId) LogUtil.Instance?.Warn("Missed ResourceChangeDc");
-        m_LastGainCostInfoChangeFrameId = Time.Frame;
+        (m_LastGainCostInfoChangeFrameId, m_LastChange) = (Time.Frame, Change);
     }
 
     void MarkFirstObtains()
@@ -52,7 +57,8 @@ public partial class UserAssetModel
     /// <summary>Once for each answer, tied to the user's action that caused it.</summary>
     public void SendCurrentResourceChangeDc(IDCData? eventDcData)
     {
-        if (m_LastGainCostInfoChangeFrameId == m_LastSendResChangeDcFrameId || (eventDcData ?? m_LastUserEventDc) is not { } cause) return;
+        if (m_LastGainCostInfoChangeFrameId == m_LastSendResChangeDcFrameId || m_LastChange != Change) return;
+        if ((eventDcData ?? m_LastUserEventDc) is not { } cause) return;
         m_LastSendResChangeDcFrameId = m_LastGainCostInfoChangeFrameId;
         var change = App.ObjectPool.Create<ResourceChangeDCData>();
         change.SetScene(cause.Scene, cause.SubScene, cause.Action, cause.ActionUid);

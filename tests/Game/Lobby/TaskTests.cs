@@ -29,4 +29,24 @@ public sealed class TaskTests : IDisposable
             App.ModelManager.GetModel<TaskModel>().DealInfos();
         }
     }
+
+    /// <summary>The task's own event comes while the answer is still read.</summary>
+    [Fact]
+    public void WhatAnAnswerGivesIsReportedOnceThoughATaskEndsWithIt()
+    {
+        _ = App.ModelManager.GetModel<UserAssetModel>();
+        Take(100, () => { });   // no event follows it
+        Take(200, App.DCModel.CreateAndSend<TaskUIShowDCData>);
+        App.DCModel.CreateAndSend<TaskUIShowDCData>();
+        Assert.Single(_player.Game.Log.Split('\n'), line => line.Contains("event_id: resource_change"));
+
+        void Take(long coins, Action meanwhile)
+        {
+            var info = new JsonMap { ["gainInfo"] = new JsonMap { ["resourceList"] = new JsonMap { ["2001001"] = coins } } };
+            App.GameDataManager.GetInfo<GainInfo>().SetData(info["gainInfo"]);
+            meanwhile();
+            App.EventManager.Fire("GE:AllDataHandler", info, null);
+            _player.Game.Host.Step();
+        }
+    }
 }
