@@ -6,14 +6,21 @@ using Xunit;
 
 public sealed class BundleTests : IDisposable
 {
-    readonly string m_File = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".u");
-    readonly HeadlessHost m_Host = new(new() { DataFolder = Path.GetTempPath(), Width = 540, Height = 960 });
+    readonly string m_Folder, m_File;
+    readonly HeadlessHost m_Host;
+
+    public BundleTests()
+    {
+        m_Folder = Directory.CreateTempSubdirectory("bundle-").FullName;
+        m_File = Path.Combine(m_Folder, Path.GetRandomFileName() + ".u");
+        m_Host = new(new() { DataFolder = m_Folder, Width = 540, Height = 960 });
+    }
 
     public void Dispose()
     {
         Bundle.UnloadAll(withObjects: true);
-        File.Delete(m_File);
         m_Host.Dispose();
+        Directory.Delete(m_Folder, recursive: true);
     }
 
     static byte[] Packed()
@@ -51,21 +58,14 @@ public sealed class BundleTests : IDisposable
             writer.Add("Pages/wear_1", AssetKind.Page, Qoi.Encode(Enumerable.Repeat(color, 16 * 16 * 4).ToArray(), 16, 16));
             File.WriteAllBytes(file, writer.ToFile());
         }
-        try
-        {
-            var old = Bundle.Open(m_File)!;
-            var texture = Assets.Load<Sprite>("a/hat.png")!.Texture;
-            Assert.Equal(10, texture.Pixels![0]);
-            old.Unload(withObjects: true);
-            Bundle.Open(m_File);
-            Assert.Same(texture, Assets.Load<Sprite>("a/hat.png")!.Texture);   // the same file needn't be unpacked again
-            Bundle.Open(newer);
-            Assert.Equal(20, Assets.Load<Sprite>("a/hat.png")!.Texture.Pixels![0]);
-        }
-        finally
-        {
-            File.Delete(newer);
-        }
+        var old = Bundle.Open(m_File)!;
+        var texture = Assets.Load<Sprite>("a/hat.png")!.Texture;
+        Assert.Equal(10, texture.Pixels![0]);
+        old.Unload(withObjects: true);
+        Bundle.Open(m_File);
+        Assert.Same(texture, Assets.Load<Sprite>("a/hat.png")!.Texture);   // the same file needn't be unpacked again
+        Bundle.Open(newer);
+        Assert.Equal(20, Assets.Load<Sprite>("a/hat.png")!.Texture.Pixels![0]);
     }
 
     [Fact]
