@@ -18,8 +18,8 @@ public sealed partial class BrawlModel : BaseModel
     public BrawlRankInfo GetRankInfo { get; private set; } = null!;
     public BrawlBroadcastInfo GetBroadcastInfo { get; private set; } = null!;
 
-    /// <summary>Milliseconds of the server's clock.</summary>
-    public long JionSuccessTime { get; private set; }
+    /// <summary>Milliseconds of the server's clock. Whoever comes back into a brawl hasn't seen it begin.</summary>
+    public long JionSuccessTime { get => Math.Max(field, Info.startTime); private set; }
     public BattleResultType CurrentBattleResult { get; private set; } = BattleResultType.None;
     public int CurrentErrorCode { get; private set; } = Codes.Success;
 
