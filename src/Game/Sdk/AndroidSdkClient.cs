@@ -29,6 +29,7 @@ public sealed class SdkClient : SdkEvents, ISdkClient
     public void SwitchAccount(string channelName) => Call("switchAccount", channelName);
     public void GetVerifiedInfo() => Call("getVerifiedInfo");
     public void ReportAntiAddict(QoLimitNotifyInfo limitNotifyInfo) => Call("reportAntiAddictExecute", SdkJson.Write(limitNotifyInfo));
+    public void ReportAntiAddict() => Call("reportAntiAddictExecute");
     public void QueryPurchaseHistory() => Call("queryPurchaseHistory");
     public void QueryAllProducts() => Call("requestAllProductInfo");
     public void ExitGame() => Call("exit");
