@@ -148,7 +148,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         m_PutOff = null;
         var config = guide.userGuideConfig;
         LogUtil.Instance?.Log("finish guide data, serverId:", config.serverId);
-        bool chains = !isPutOff && !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
+        bool chains = !m_GuideTree.IsSkipped && !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
         var next = chains ? GetGuideDataByScene(config.endScene, config.nextId) : null;
         m_GuideDatas.Remove(config.serverId);
         App.ObjectPool.Destroy(m_GuideTree);

@@ -16,6 +16,9 @@ public sealed partial class UserGuideTreeNode : BTNode
 
     public bool IsEnd => GuideData.guideState == GuideState.kEnd;
 
+    /// <summary>What would follow it has no place where the player is: it comes with its own page.</summary>
+    public bool IsSkipped { get; private set; }
+
     public void AddGuideData(GuideData guideData) => GuideData = guideData;
 
     /// <summary>Nothing can be touched until it runs.</summary>
@@ -56,7 +59,11 @@ public sealed partial class UserGuideTreeNode : BTNode
         LogUtil.Instance?.Log("GuideManager Run:", GuideData.userGuideConfig.serverId);
     }
 
-    public void SkipGuide() => SetEnd();
+    public void SkipGuide()
+    {
+        IsSkipped = true;
+        SetEnd();
+    }
 
     void SetEnd()
     {
@@ -89,7 +96,7 @@ public sealed partial class UserGuideTreeNode : BTNode
     {
         base.Recycle();
         m_Touch.Free();
-        m_StartRunning = false;
+        m_StartRunning = IsSkipped = false;
         m_ResultType = NodeResultType.kFail;
         m_GuideSequence?.ClearNode(App.ObjectPool.Destroy);
         m_GuideSequence = null;

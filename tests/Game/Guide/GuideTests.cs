@@ -45,6 +45,20 @@ public sealed class GuideTests : IDisposable
         Assert.True(IsDone(5401002));
     }
 
+    /// <summary>Begun at once, it would lock the screen and find nothing to point at.</summary>
+    [Fact]
+    public void WhatFollowsASkippedGuideWaitsForItsOwnPage()
+    {
+        App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel = 2;
+        Fire("Gb:GuideBOpenPage", "MainUI_Home");
+        Fire("Gb:GuideOpenPage", "MainUI_Home");
+        App.GuideManager.SkipGuide();
+        Fire("Gb:GuideOpenPage", "MainUI_Home");
+        Assert.False(App.GuideManager.HadGuideRunning);
+        Fire("Gb:GuideOpenSubView", "SubViewGearSkill");
+        Assert.True(App.GuideManager.HadGuideRunning);
+    }
+
     [Fact]
     public void APageThatDoesntOpenLeavesNoLock()
     {
