@@ -42,6 +42,25 @@ public sealed class GearSwitchTests
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
     }
 
+    /// <summary>The page opens where he left it.</summary>
+    [Fact]
+    public void WhoComesBackToHisDronesHasntSeenANewSkill()
+    {
+        using var game = new PlayedGame();
+        foreach (string tab in new[] { "TabGear", "TabDrones", "TabHome" })
+        {
+            game.Click(tab);
+            game.Play(1);
+        }
+        App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearSkillCell);
+        int news = Count();
+        game.Click("TabGear");
+        game.WaitFor("GearCell/Item");
+        Assert.Equal((news, "SubViewGearDrone"), (Count(), App.GuideManager.SubViewName));
+
+        static int Count() => App.RedPointManager.GetRedPointData(RedPointConst.kGearSkillCell, "")!.pointNum;
+    }
+
     /// <summary>One that was cut off may go on while he is there, and answers still come for the page; the lobby is made anew after it.</summary>
     [Fact]
     public void AfterADuelThatBeganOnThePageItsItemsStillOpen()

@@ -66,7 +66,7 @@ public sealed class GuidedLobbyTests : IDisposable
         Follow("UpNode/TabGear UpNode/TabDrones");
         _game.WaitFor("UpNode/Item");
         _game.Reopen(10);
-        Follow("TabGear TabDrones UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");
+        Follow("TabGear UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");   // the page opens where he left it
         Assert.Equal((true, false), (IsDone(ToTheDrones), IsDone(BetterDrone)));
     }
 

@@ -106,9 +106,7 @@ public sealed partial class GearUI : SidePageBase
         m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, false);
         if (CurrentGearPage == GearPage.Drone)
             m_DroneNaviTab.GetComponent<GearUIDroneNavi>()!.OnTabSelected(m_GearUIList.DroneSubType);
-        App.EventManager.Fire("Gb:GuideOpenSubView", "SubViewGearSkill");
-        m_GearModel.EnterSkillView();
-        App.EventManager.Fire("RedPoint:RedPointOnceClose", RedPointConst.kGearSkillCell);
+        m_GearUIPageTabs.First(tab => tab.PageType == CurrentGearPage).Seen();
     }
 
     public void OnTabClick(GearPage type)

@@ -26,6 +26,12 @@ public sealed class GearUIPageTab : Component
             return;
         }
         m_ClickCall?.Invoke(PageType);
+        Seen();
+    }
+
+    /// <summary>Its page is open: guides may begin there, and what was new isn't any more.</summary>
+    public void Seen()
+    {
         bool skills = PageType == GearPage.Skill;
         var model = App.ModelManager.GetModel<GearModel>();
         App.EventManager.Fire("Gb:GuideOpenSubView", skills ? "SubViewGearSkill" : "SubViewGearDrone");
