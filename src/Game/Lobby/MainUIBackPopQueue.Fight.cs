@@ -4,15 +4,27 @@ public sealed partial class MainUIBackPopQueue
     /// <summary>Share of a duel's time after which it isn't taken up again.</summary>
     const float StillWorthIt = 0.8f;
 
+    /// <summary>Goes on with a brawl that was cut off. A duel that he has begun since then ends without him.</summary>
+    static Promise GoOnWithBrawl() => Brawl.CheckInBrawl().Then(static () =>
+        Brawl.IsInBrawlStatus() && !CheckHasNetBattle() && EndMissed() is { } told ? told : PromiseUtil.Resolved());
+
     /// <summary>Goes on with a duel that was cut off, or ends it.</summary>
     static Promise? Forget()
     {
         if (CheckHasNetBattle()) return null;
-        var model = App.ModelManager.GetModel<FightModel>();
-        var missed = model.MissedResult;
+        if (EndMissed() is { } told) return told;
         App.ModelManager.GetModel<FightAiModel>().ClearData();
-        model.ClearData();
-        return missed == BattleResultType.None ? null : App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(missed);
+        App.ModelManager.GetModel<FightModel>().ClearData();
+        return null;
+    }
+
+    /// <summary>What is saved of the duel stays until the server knows how it ended; its opponent goes at once, since a brawl would take him for its own.</summary>
+    static Promise? EndMissed()
+    {
+        var model = App.ModelManager.GetModel<FightModel>();
+        if (model.MissedResult == BattleResultType.None) return null;
+        App.ModelManager.GetModel<FightAiModel>().ClearData();
+        return App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(model.MissedResult).Then(model.ClearData);
     }
 
     /// <summary>Goes on with a fight that was cut off.</summary>
@@ -20,11 +32,11 @@ public sealed partial class MainUIBackPopQueue
     {
         var model = App.ModelManager.GetModel<FightModel>();
         if (App.GameDataManager.GetInfo<FightOverInfo>().IsInGuide() || model.FightStatus == 0) return false;
-        if (model.EnemyType == 0) return model.FightStatus is 1 or 2 && Recover(BattleType.kNet);
+        if (model.EnemyType == 0) return model.FightStatus is 1 or 2 && !Brawl.IsInBrawlStatus() && Recover(BattleType.kNet);
         if (model.EnemyType != 1) return false;
         long elapsed = App.TimeManager.HttpSerMilliTimeStamp / 1000 - model.FightStartTime;
         if (!model.LoadFromLocal(App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.playId)) return TooLate("CheckHasNetBattle can not load fight save");
-        bool isLate = !model.FightSave!.IsHeld && elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime;
+        bool isLate = !model.FightSave!.IsHeld && elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime || Brawl.IsInBrawlStatus();
         if (FightWorld.ResultNow(model.FightSave, toItsEnd: isLate) is not { } result) return TooLate("CheckHasNetBattle can not go on with fight save");
         model.MissedResult = result;
         if (isLate || model.MissedResult != BattleResultType.None) return TooLate("CheckHasNetBattle Ai fight already over");

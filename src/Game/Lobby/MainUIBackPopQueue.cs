@@ -20,7 +20,7 @@ public sealed partial class MainUIBackPopQueue : Component
     /// <summary>A box that a duel has brought comes with its rewards; the boxes further down are those that he was given.</summary>
     Func<Promise?>[] News =>
     [
-        Brawl.CheckInBrawl, Forget, BTMissedDuel.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel, m_RankBtn.LightStars,
+        GoOnWithBrawl, Forget, BTMissedDuel.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel, m_RankBtn.LightStars,
         BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, m_Guns.Tell, BTTaskCheck.Tell, BTEnterMainHomePage.Tell,
         GetComponent<TaskTipPlayer>()!.ShowTip,
     ];

@@ -92,6 +92,48 @@ public sealed class ReturnTests
         game.WaitFor("FightBtn");
     }
 
+    /// <summary>He closes the game when it says that the server has gone, and comes back when it's there again.</summary>
+    [Fact]
+    public void ADuelWhoseEndTheServerDidNotHearIsToldTheNextTime()
+    {
+        using var game = new PlayedGame();
+        game.StartDuel();
+        int before = Duels;
+        game.Reopen(secondsLater: 600);
+        App.EventManager.Add("GE:AfterHttpReqResolved", _ =>
+        {
+            if (game.Run.Log.Contains("brawl_getInfo")) game.StopServers();   // the last answer before the duel's end is told
+        });
+        game.WaitFor("BtnNo", 30);
+        game.Run.Errors.Clear();
+        game.StartServers();
+        game.Reopen(secondsLater: 10);
+        game.WaitFor("BtnConfirm");
+        Assert.Equal(before + 1, Duels);
+    }
+
+    /// <summary>A brawl that broke off goes first at the next start.</summary>
+    [Fact]
+    public void ADuelThatABrawlKeepsHimFromIsToldAfterIt()
+    {
+        using var game = new PlayedGame();
+        int before = Duels;
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
+        PlayedGame.Fight!.QuitFight();
+        game.StartDuel();
+        game.Reopen(secondsLater: 1);
+        game.Run.Wait(() => PlayedGame.Fight is { BattleType: BattleType.kBrawl, FightStatus: FightStatus.kFighting }, 30);
+        PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.WaitFor("BtnTap", 120);
+        game.Click("BtnTap");
+        game.Click("BtnConfirm");
+        game.Run.Wait(() => PlayedGame.Fight == null);
+        game.Run.Wait(() => App.GameUIManager.isUIShow(BattleInterruptUI.Path), 20);
+        Assert.Equal(before + 1, Duels);
+    }
+
     /// <summary>What is saved of another fight isn't taken for the duel.</summary>
     [Theory]
     [InlineData("PvEBtn", "BtnFire"), InlineData("BrawlBtn", "Offer1")]
