@@ -173,6 +173,20 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal(version.Length > 0 ? "second" : "first", Greeting);
     }
 
+    /// <summary>The server is there, and can't help. What was damaged after a download is fetched anew at the next start.</summary>
+    [Fact]
+    public void DamagedTablesAreNotTheServersFault()
+    {
+        string tables = Directory.GetFiles(_shipped, "*.config.u").Single();
+        File.WriteAllBytes(tables, new byte[new FileInfo(tables).Length]);
+        Serve();
+        LauncherScene.Register();
+        _game.Wait(() => Scenes.ActiveName == "Launcher" && Ui.updateGameUI.Object.ActiveInHierarchy, 30);
+        Assert.Equal(App.LaunLocalizeManager.GetText("loadingui_broken"), Ui.updateGameUI.m_UpdateHit.Text);
+        Assert.True(new PersistentDeCheck().IsNewUpdate());
+        _game.Errors.Clear();
+    }
+
     [Fact]
     public void AnAccountStaysThePlayerAfterAnUpdateAndAsksAgainWithoutConsent()
     {

@@ -75,7 +75,15 @@ public sealed class BTActLoadConfigs() : BTActLoadingStep(0.95f)
     protected override void Begin()
     {
         StartProgress();
-        App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(LoadResProgress, Succeed, TryAgain));
+        App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(LoadResProgress, Succeed, GiveUp));
+    }
+
+    /// <summary>No server can help here.</summary>
+    void GiveUp()
+    {
+        if (m_ResultType != NodeResultType.kRunning) return;
+        new PersistentDeCheck().SaveLocalVersion();   // as before the first start: the next one fetches anew what was damaged after a download
+        m_LauncerUI.TellBroken(new FormatException());
     }
 }
 
