@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Opens the window. raylib goes on after a failure and crashes a moment later, so all that can fail is caught before.</summary>
 static unsafe partial class Display
 {
-    const string Advice = "start it on a desktop, or with: xvfb-run -a ./play";
+    const string Advice = "start it on a desktop, or with: xvfb-run -a ./play (apt-get install xvfb xauth)";
     const string NoDriver = "The game can't open a window: a graphics driver with OpenGL 3.3 is needed (on Linux: apt-get install libgl1 libgl1-mesa-dri).";
 
     /// <summary>Throws <see cref="NoWindowException"/> without a display. Without OpenGL the process ends here with a sentence for the player.</summary>
