@@ -214,5 +214,10 @@ public sealed partial class FightWorld : HashObject
 
     void LevelMainSceneNotice(object?[] objs) => QuitFight();
 
-    void OnApplicationPause(object?[] objs) => BuildFightSave();
+    void OnApplicationPause(object?[] objs)
+    {
+        // The other player may begin without him.
+        if (IsDuel && NetSystem != null && FightStatus < FightStatus.kFighting) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
+        BuildFightSave();
+    }
 }

@@ -223,6 +223,23 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 20 }, 20);
     }
 
+    /// <summary>The other one was ready a moment later, and fought alone.</summary>
+    [Fact]
+    public void WhoClosesTheGameBeforeTheDuelBeginsIsToldHowItEnded()
+    {
+        var other = Meet();
+        int room = other.Next(push => push.MatchSuccessPush).RoomId;
+        WaitForLog("Send  kPlayReady");
+        Thread.Sleep(100);   // it's heard
+        _game.Reopen(1, signsIn: false);
+        Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
+        Assert.Equal(200, other.Ask(request => request.FightResultParams = new() { WinPlayerId = _other.Uid }));
+        other.Next(push => push.FightEndPush);
+        _game.Click("BtnVisitor");
+        _game.WaitFor("BtnConfirm");
+        Assert.Equal(BattleResultType.Lose, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
+    }
+
     /// <summary>The fight server tells everything at once, before there is a street.</summary>
     [Fact]
     public void WhoComesBackToAWonDuelHasWon()
