@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Behaviour on a scene object. All hooks are optional; an exception in one is logged and stops only that one.</summary>
+/// <summary>Behaviour of a scene object. All hooks are optional. An exception in a hook is logged and ends only that call.</summary>
 public abstract partial class Component : EngineObject
 {
     bool _enabled = true;
@@ -29,27 +29,26 @@ public abstract partial class Component : EngineObject
 
     public bool IsActiveAndEnabled => !IsDestroyed && _enabled && Object.ActiveInHierarchy;
 
-    /// <summary>How far the component has come in its life; the hooks' order hangs on it.</summary>
     internal LifeState Life;
 
-    /// <summary>Once, when the object is first active in the hierarchy.</summary>
+    /// <summary>Called once, when the object becomes active in the hierarchy for the first time.</summary>
     protected internal virtual void Awake() { }
 
-    /// <summary>Each time the component becomes active, right after Awake the first time.</summary>
+    /// <summary>Called each time the component becomes active; the first time right after <see cref="Awake"/>.</summary>
     protected internal virtual void OnEnable() { }
 
-    /// <summary>Once, before the first frame's work.</summary>
+    /// <summary>Called once, before the component's first per-frame hook.</summary>
     protected internal virtual void Start() { }
 
-    /// <summary>Every 0.05 s of game time, the length of a logic frame.</summary>
+    /// <summary>Called every 0.05 s of game time, the length of a logic frame.</summary>
     protected internal virtual void FixedUpdate() { }
 
     protected internal virtual void Update() { }
 
-    /// <summary>After an animator has written this component's fields.</summary>
+    /// <summary>Called after an animator has written fields of this component.</summary>
     protected internal virtual void OnAnimated() { }
 
-    /// <summary>After all per-frame work, before drawing.</summary>
+    /// <summary>Called after all other per-frame work, before drawing.</summary>
     protected internal virtual void LateUpdate() { }
 
     protected internal virtual void OnDisable() { }
@@ -60,10 +59,12 @@ public abstract partial class Component : EngineObject
 
     protected internal virtual void OnApplicationPause(bool paused) { }
 
-    /// <summary>Once, right before the next <see cref="OnDisable"/>; or before <see cref="OnDestroy"/>, if the component was never enabled.</summary>
+    /// <summary>
+    /// Runs <paramref name="end"/> once: right before the next <see cref="OnDisable"/>, or before <see cref="OnDestroy"/> if that comes first.
+    /// </summary>
     public void WhenDisabled(Action end) => _whenDisabled += end;
 
-    /// <summary>Right before <see cref="OnDestroy"/>.</summary>
+    /// <summary>Runs <paramref name="end"/> once, right before <see cref="OnDestroy"/>.</summary>
     public void WhenDestroyed(Action end) => _whenDestroyed += end;
 
     internal void EndWhatNeedsEnabled() => Run(ref _whenDisabled);
@@ -88,17 +89,17 @@ public abstract partial class Component : EngineObject
 
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => Object.GetComponentsInChildren<T>(includeInactive);
 
-    /// <summary>Runs up to its first wait at once. Ends with this component or when its object is deactivated.</summary>
+    /// <summary>Starts a routine, which runs up to its first wait at once. It ends with this component, or when the object is deactivated.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(steps, this);
 
     public void StopRoutine(Routine? routine) => routine?.Stop();
 
-    /// <summary>A routine that stops all still finishes its own running step.</summary>
+    /// <summary>A routine that calls this method still finishes its current step.</summary>
     public void StopAllRoutines() => Routines.StopOf(this);
 
     /// <summary>
-    /// Calls a parameterless method of this component by name after some game seconds. Only its destruction or <see cref="CancelInvoke"/>
-    /// prevents it.
+    /// Calls a parameterless method of this component by name after some game seconds. Only <see cref="CancelInvoke"/> or the component's destruction
+    /// prevents the call.
     /// </summary>
     public void Invoke(string method, float seconds) => DelayedCalls.Add(this, method, seconds);
 

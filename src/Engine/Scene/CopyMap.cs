@@ -1,13 +1,15 @@
 namespace Engine;
 
-/// <summary>Originals and their copies while a tree is copied. Each original knows its copy for that time, so looking it up costs nothing.</summary>
+/// <summary>
+/// Pairs of originals and copies while a tree is copied. Each original also holds its copy during that time, which makes the lookup free.
+/// </summary>
 sealed class CopyMap
 {
     static readonly CopyMap s_shared = new();
 
     readonly List<(EngineObject Original, EngineObject Copy)> _pairs = [];
 
-    /// <summary>Copying runs no hooks, so one map serves all.</summary>
+    /// <summary>Returns the shared map, emptied. One map is enough, because copying runs no hooks.</summary>
     public static CopyMap Begin()
     {
         s_shared.Clear();

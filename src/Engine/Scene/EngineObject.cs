@@ -14,7 +14,7 @@ public abstract class EngineObject
 
     public bool IsDestroyed { get; internal set; }
 
-    /// <summary>Only while a tree with this object in it is copied.</summary>
+    /// <summary>The copy of this object while its tree is being copied, otherwise null.</summary>
     internal EngineObject? CopyInProgress { get; set; }
 
     public override string ToString() => Name.Length > 0 ? $"{Name} ({GetType().Name})" : GetType().Name;
@@ -22,9 +22,9 @@ public abstract class EngineObject
 
 public static class EngineObjectExtensions
 {
-    /// <summary>False for null and for what has been destroyed. Use this, not a null check, on every reference that is kept over frames.</summary>
+    /// <summary>False for null and for destroyed objects. Use this instead of a null check on every reference that is kept over frames.</summary>
     public static bool Alive([NotNullWhen(true)] this EngineObject? obj) => obj is { IsDestroyed: false };
 
-    /// <summary>The object itself, or null when it is gone: lets ?. and ?? work on kept references.</summary>
+    /// <summary>The object itself, or null if it was destroyed: this lets ?. and ?? work on kept references.</summary>
     public static T? OrNull<T>(this T? obj) where T : EngineObject => obj.Alive() ? obj : null;
 }

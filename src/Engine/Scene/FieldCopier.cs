@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Copies the set fields of one class. Which fields these are is worked out once a class (see <see cref="SavedAttribute"/>).</summary>
+/// <summary>Copies the saved fields of one class (see <see cref="SavedAttribute"/>). The list of these fields is made once per class.</summary>
 public sealed class FieldCopier
 {
     static readonly Dictionary<Type, FieldCopier> s_plans = [];
@@ -29,7 +29,7 @@ public sealed class FieldCopier
         return plan;
     }
 
-    /// <summary>Whether copies take this field over. Templates may set no other: their living objects are copies.</summary>
+    /// <summary>Whether the field is copied. Templates can't set any other field, because the objects in the scene are copies of them.</summary>
     public static bool Takes(FieldInfo field) => IsSaved(field) && CopyOf(field.FieldType) != null;
 
     internal void Copy(object from, object to)
@@ -39,8 +39,8 @@ public sealed class FieldCopier
     }
 
     /// <summary>
-    /// Only what differs between two states of a template, whose objects are paired by <paramref name="successors"/>. Tells whether
-    /// anything did.
+    /// Copies only the fields that differ between two states of a template, and returns whether there were any. <paramref name="successors"/> pairs
+    /// the objects of the old state with those of the new one.
     /// </summary>
     internal bool CopyChanged(object before, object now, object to, Dictionary<object, object> successors)
     {
@@ -65,7 +65,7 @@ public sealed class FieldCopier
             && Of(before.GetType())._fields.All(f => IsSame(f.Field.GetValue(before), f.Field.GetValue(now), successors));
     }
 
-    /// <summary>Components choose what is set from outside; of a record everything is.</summary>
+    /// <summary>Whether the field is saved: in a component only public and [Saved] fields are, in a record all of them.</summary>
     static bool IsSaved(FieldInfo field)
     {
         if (field.IsDefined(typeof(NonSerializedAttribute))) return false;
@@ -73,7 +73,7 @@ public sealed class FieldCopier
         return !field.IsInitOnly && (field.IsPublic || field.IsDefined(typeof(SavedAttribute)));
     }
 
-    /// <summary>How values of this type are copied; null when they belong to the running object alone.</summary>
+    /// <summary>Returns how values of this type are copied, or null when they belong to one running object and aren't copied.</summary>
     static Func<object, object?>? CopyOf(Type type)
     {
         if (type.IsInterface || typeof(EngineObject).IsAssignableFrom(type) || type == typeof(Transform) || type == typeof(UiRect)) return Redirect;
@@ -108,7 +108,7 @@ public sealed class FieldCopier
         return to;
     }
 
-    /// <summary>What isn't copied begins as in a new record.</summary>
+    /// <summary>Fields that aren't saved keep the values that a new record has.</summary>
     static object CopyRecord(object from)
     {
         var plan = Of(from.GetType());

@@ -2,7 +2,10 @@ namespace Engine;
 
 delegate ref int SlotOf(Component component);
 
-/// <summary>Components with one per-frame hook. One may come or go while it runs: who comes waits for the next run, who goes is skipped.</summary>
+/// <summary>
+/// The components that have one of the per-frame hooks. Components can be added or removed while it runs: new ones wait for the next run, removed
+/// ones are skipped.
+/// </summary>
 sealed class HookList(SlotOf slotOf)
 {
     readonly List<Component?> _components = [];
@@ -33,7 +36,7 @@ sealed class HookList(SlotOf slotOf)
         CloseGaps();
     }
 
-    /// <summary>Returns how far it came.</summary>
+    /// <summary>Returns the index from which the next run continues.</summary>
     public int Run(string name, Action<Component> hook, int from = 0)
     {
         int count = _components.Count;

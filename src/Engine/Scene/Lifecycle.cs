@@ -3,13 +3,13 @@ namespace Engine;
 [Flags]
 enum Hooks { None = 0, Start = 1, FixedUpdate = 2, Update = 4, LateUpdate = 8, Animated = 16, Focus = 32, Pause = 64 }
 
-/// <summary>Moves on by itself in each frame, after routines and tweens, from the moment on at which it is active.</summary>
+/// <summary>A component that moves by itself in each frame, after routines and tweens, as soon as it is active.</summary>
 interface IAnimated
 {
     void Animate(float seconds);
 }
 
-/// <summary>Where a component stands: which hooks have run, and its places in the lists of per-frame hooks.</summary>
+/// <summary>Which hooks of a component have run, and the component's positions in the lists of per-frame hooks.</summary>
 struct LifeState
 {
     public bool Awoken, Live, Started, Waiting, Ending;
@@ -17,7 +17,7 @@ struct LifeState
 }
 
 /// <summary>
-/// Runs the hooks. Whatever becomes active does so as a whole: first every Awake in the order of the hierarchy, then every OnEnable;
+/// Runs the hooks. Objects that become active together are woken together: first every Awake in the order of the hierarchy, then every OnEnable.
 /// Start and the per-frame hooks follow in the order of activation.
 /// </summary>
 static class Lifecycle
@@ -88,7 +88,7 @@ static class Lifecycle
         catch (Exception e) { Report(c, nameof(Component.OnDisable), e); }
     }
 
-    /// <summary>Those that come up meanwhile have their turn after those that wait already.</summary>
+    /// <summary>Runs Start of all new components, also of those that become active during this call.</summary>
     public static void StartNew()
     {
         for (int i = 0; i < s_waiting.Count; i++)
@@ -111,7 +111,7 @@ static class Lifecycle
 
     public static void LateUpdate() => s_late.RunAll(nameof(Component.LateUpdate), static c => c.LateUpdate());
 
-    /// <summary>What an animation shows meanwhile begins in this frame too.</summary>
+    /// <summary>Advances all animated components, including those that become active during this call.</summary>
     public static void Animate()
     {
         int done = s_animated.Run(nameof(IAnimated.Animate), static c => ((IAnimated)c).Animate(Time.Delta));

@@ -9,7 +9,7 @@ static class Methods
 
     static readonly Dictionary<(Type, string, bool), MethodInfo?> s_found = [];
 
-    /// <summary>False when the target has no method of that name without arguments or with one text.</summary>
+    /// <summary>Calls a method without parameters or with one string. Returns false when the target has no such method.</summary>
     public static bool Call(object target, string name, string? argument = null)
     {
         var method = Find(target.GetType(), name, argument != null);

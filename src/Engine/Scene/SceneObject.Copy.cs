@@ -2,12 +2,14 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    /// <summary>The template's object that this one was copied from, if it was: changed files find their living copies by it.</summary>
+    /// <summary>
+    /// The template's object from which this one was copied, directly or through other copies. A changed template finds its living copies by it.
+    /// </summary>
     internal SceneObject? Origin { get; set; }
 
     /// <summary>
-    /// A deep copy of a living object or of a template's root: component fields copied, references inside the copy pointed at the copy,
-    /// run-time state (routines, listeners added by code) not copied. Without a parent it stands at the root of the scene.
+    /// Makes a deep copy of a living object or of a template's root. References to objects inside the tree lead to their copies. Run-time state isn't
+    /// copied: routines, and listeners that were added by code. Without a parent the copy stands at the root of the scene.
     /// </summary>
     public static SceneObject Instantiate(SceneObject original, Transform? parent = null, bool keepWorld = false)
     {
@@ -24,7 +26,7 @@ public sealed partial class SceneObject
         return (T)Instantiate(original.Object, parent, keepWorld).OwnComponents[index];
     }
 
-    /// <summary>A template that stands in another one.</summary>
+    /// <summary>Copies a template into another template. No hooks run.</summary>
     internal static SceneObject InstantiateInTemplate(SceneObject original, SceneObject? parent)
     {
         var copy = Copy(original);
@@ -32,7 +34,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>A scene begins: all its roots become active together.</summary>
+    /// <summary>Starts a scene: the template's children become its roots and are activated together.</summary>
     internal static void InstantiateChildren(SceneObject template)
     {
         var roots = Copy(template).Transform.ChildList.ToArray();

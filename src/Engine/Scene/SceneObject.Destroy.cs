@@ -4,10 +4,10 @@ public sealed partial class SceneObject
 {
     static readonly List<(EngineObject Object, float Due)> s_doomed = [];
 
-    /// <summary>Last hooks may do anything, but not bring back what is on its way out.</summary>
+    /// <summary>Set when the destruction begins, so that hooks that run during it can't activate the object again.</summary>
     bool _ending;
 
-    /// <summary>Takes effect at the end of the frame (or after the delay in game seconds); hooks run then.</summary>
+    /// <summary>Destroys an object at the end of the frame, or after a delay in game seconds. Its last hooks run then, not in this call.</summary>
     public static void Destroy(EngineObject? obj, float delay = 0)
     {
         if (obj.Alive()) s_doomed.Add((obj, delay <= 0 ? float.NegativeInfinity : Time.Now + delay));
@@ -29,7 +29,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>At the end of a frame. What the hooks doom meanwhile goes too.</summary>
+    /// <summary>Destroys all objects that are due, including those that hooks add during this call. Called at the end of each frame.</summary>
     internal static void DestroyDoomed()
     {
         int kept = 0;

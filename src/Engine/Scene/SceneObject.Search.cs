@@ -19,7 +19,7 @@ public sealed partial class SceneObject
 
     public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
-    /// <summary>Depth first, own object first, siblings in order.</summary>
+    /// <summary>Searches depth first: the object itself, then its children in their order.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy) return null;
@@ -36,7 +36,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>Adds to a list of the caller's: nothing is allocated.</summary>
+    /// <summary>Adds the components to the caller's list, so that nothing is allocated.</summary>
     public void GetComponentsInChildren<T>(List<T> found, bool includeInactive = false) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy) return;
@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         foreach (var child in Transform.ChildList) child.Object.GetComponentsInChildren(found, includeInactive);
     }
 
-    /// <summary>The nearest T on the object itself or on an ancestor.</summary>
+    /// <summary>The nearest component of type T, on the object itself or on an ancestor.</summary>
     public T? GetComponentInParent<T>() where T : class
     {
         for (var t = Transform; t != null; t = t.Parent)
@@ -53,10 +53,8 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>
-    /// By name ("Canvas") or path ("Canvas/TopLayer/Box") from anywhere in the scene, active objects only; null when there is none.
-    /// </summary>
-    /// <param name="onCanvases">Whether what lies on pages and other canvases counts too.</param>
+    /// <summary>Finds an active object anywhere in the scene by name ("Canvas") or path ("Canvas/TopLayer/Box"). Null when there is none.</summary>
+    /// <param name="onCanvases">Whether objects on pages and other canvases are found too.</param>
     public static SceneObject? Find(string path, bool onCanvases = true)
     {
         int slash = path.IndexOf('/');

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A named thing in the scene: one transform, any number of components, children through the transform.
-/// Hooks run when an object is first active in the hierarchy, inside the very call that makes it so.
+/// An object of the scene: a name, one transform, any number of components, and children below the transform. Awake and OnEnable run inside the call
+/// that makes the object active.
 /// </summary>
 public sealed partial class SceneObject : EngineObject
 {
@@ -26,8 +26,8 @@ public sealed partial class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// The root of a tree outside the scene: nothing below it is ever active or found, until <see cref="Instantiate(SceneObject, Transform,
-    /// bool)"/> makes a living copy.
+    /// Makes the root of a tree outside the scene. Objects in that tree are never active and never found; <see cref="Instantiate(SceneObject,
+    /// Transform, bool)"/> makes living copies of them.
     /// </summary>
     public static SceneObject CreateTemplate(string name, bool ui = false) => new(name, ui, true);
 
@@ -41,12 +41,12 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => OwnComponents;
 
-    /// <summary>The object's own flag; its parents may still hide it.</summary>
+    /// <summary>The object's own flag. While a parent is inactive, the object is hidden all the same.</summary>
     public bool ActiveSelf { get; private set; } = true;
 
     public bool ActiveInHierarchy { get; internal set; }
 
-    /// <summary>Names from the root down, as <see cref="Find"/> takes them.</summary>
+    /// <summary>The names from the root down to this object, as <see cref="Find"/> takes them.</summary>
     public string Path => Transform.Parent == null ? Name : $"{Transform.Parent.Object.Path}/{Name}";
 
     public void SetActive(bool active)
@@ -67,7 +67,7 @@ public sealed partial class SceneObject : EngineObject
 
     public T AddComponent<T>() where T : Component, new() => (T)Add(new T());
 
-    /// <summary>Awake and OnEnable have run when this returns, if the object is active.</summary>
+    /// <summary>Awake and OnEnable have run when this method returns, if the object is active.</summary>
     public Component AddComponent(Type type) => Add((Component)Activator.CreateInstance(type)!);
 
     Component Add(Component component)
@@ -85,7 +85,9 @@ public sealed partial class SceneObject : EngineObject
         OwnComponents.Add(component);
     }
 
-    /// <summary>Calls a method by name on every component of this object that has it; one text at most. False when none has.</summary>
+    /// <summary>
+    /// Calls a method by name on every component of this object that has it, with one string at most. Returns false when no component has it.
+    /// </summary>
     public bool SendMessage(string method, string? argument = null)
     {
         bool any = false;
@@ -93,7 +95,7 @@ public sealed partial class SceneObject : EngineObject
         return any;
     }
 
-    /// <summary>The object and all below it stay when the scene is replaced.</summary>
+    /// <summary>Moves the object to the root of the scene, and keeps it with all its children when the scene is replaced.</summary>
     public static void KeepOverScenes(SceneObject obj)
     {
         obj.Transform.SetParent(null);
@@ -108,7 +110,7 @@ public static class Layers
     public const int Default = 0;
     public const int UI = 5;
 
-    /// <summary>The gun in the player's hands: drawn by a camera of its own, which never moves.</summary>
+    /// <summary>The gun in the player's hands. It is drawn by a separate camera that never moves.</summary>
     public const int FirstPerson = 8;
 
     public static int Mask(int layer) => 1 << layer;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which scene is loaded. A scene is a template of that name; names compare without case.</summary>
+/// <summary>Knows the loaded scene and replaces it. A scene is the template of that name; upper and lower case don't matter.</summary>
 public static partial class Scenes
 {
     static readonly Dictionary<string, Func<SceneObject?>> s_builders = new(StringComparer.OrdinalIgnoreCase);
@@ -11,29 +11,29 @@ public static partial class Scenes
 
     public static string ActiveName { get; private set; } = "";
 
-    /// <summary>Another number than last time: an object or component came or went, moved in the tree or changed its active state.</summary>
+    /// <summary>Changes whenever an object or component is added or removed, moves in the tree, or changes its active state.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>Once, after the first scene has loaded.</summary>
+    /// <summary>Fires once, after the first scene has loaded.</summary>
     public static event Action? FirstSceneLoaded;
 
-    /// <summary>
-    /// Replaces the template for this scene. Children of the root that is returned become the scene's roots; null is an empty scene.
-    /// </summary>
+    /// <summary>Replaces the template of a scene. The children of the returned root become the scene's roots; null makes an empty scene.</summary>
     public static void Register(string name, Func<SceneObject?> template) => s_builders[name] = template;
 
-    /// <summary>Replaces the scene between two frames: the caller's objects live on until the call stack has ended.</summary>
+    /// <summary>
+    /// Loads a scene. It replaces the old one between two frames, so the caller's objects still exist until the current call has ended.
+    /// </summary>
     public static void Load(string name) => s_next = new SceneOperation { SceneName = name, AllowActivation = true, Progress = 0.9f };
 
     /// <summary>
-    /// Progress climbs to 0.9 and stays until <see cref="SceneOperation.AllowActivation"/> is set; the scene starts in a later frame.
-    /// One scene waits at a time: asking again replaces what waited.
+    /// Prepares a scene. The progress rises to 0.9 and stays there until <see cref="SceneOperation.AllowActivation"/> is set; the scene starts in a
+    /// later frame. Only one scene can wait: the next call replaces it.
     /// </summary>
     public static SceneOperation LoadInBackground(string name) => s_next = new SceneOperation { SceneName = name };
 
     internal static void Changed() => Version++;
 
-    /// <summary>Between two frames.</summary>
+    /// <summary>Called between two frames.</summary>
     internal static void Advance()
     {
         if (s_next is not { } next) return;

@@ -6,12 +6,16 @@ public partial class Transform
 {
     public Transform? Parent { get; private set; }
 
-    /// <summary>Stands at the root of the scene. A root that doesn't is a template's, or has been destroyed: never active.</summary>
+    /// <summary>
+    /// Whether this is a root of the scene. A transform without a parent that isn't one belongs to a template or was destroyed, and is never active.
+    /// </summary>
     internal bool IsSceneRoot { get; private set; }
 
     List<Transform> Siblings => Parent?.ChildList ?? Scenes.Roots;
 
-    /// <summary>Keeps either the place in the world or the local values. Null puts the object at the root of the scene.</summary>
+    /// <summary>
+    /// Moves the object below another parent; null is the root of the scene. Keeps either its place in the world or its local values.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (parent == Parent && (parent != null || IsSceneRoot)) return;
@@ -38,7 +42,7 @@ public partial class Transform
 
     static float Ratio(float a, float b) => b == 0 ? a : a / b;
 
-    /// <summary>Into the tree, without hooks.</summary>
+    /// <summary>Adds the transform to the tree without running hooks.</summary>
     internal void Place(Transform? parent)
     {
         Parent = parent;
@@ -48,7 +52,7 @@ public partial class Transform
         Scenes.Changed();
     }
 
-    /// <summary>Out of the tree, without hooks.</summary>
+    /// <summary>Takes the transform out of the tree without running hooks.</summary>
     internal void Leave()
     {
         if (Parent != null || IsSceneRoot) Siblings.Remove(this);
@@ -96,7 +100,7 @@ public partial class Transform
         return false;
     }
 
-    /// <summary>A descendant by name or path ("Panel/Title"), inactive ones too; null when there is none.</summary>
+    /// <summary>Finds a child by name, or a deeper descendant by path ("Panel/Title"), active or not. Null when there is none.</summary>
     public Transform? Find(string path)
     {
         var at = this;

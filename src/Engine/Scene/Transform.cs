@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Place, rotation and scale in the parent, and the tree of children. Y points up, larger z is farther away.</summary>
+/// <summary>
+/// Position, rotation and scale relative to the parent, and the tree of children. Y points up; things with a larger z are farther away.
+/// </summary>
 public partial class Transform
 {
     internal readonly List<Transform> ChildList = [];
@@ -12,14 +14,16 @@ public partial class Transform
     Quaternion _rotation = Quaternion.Identity;
     Matrix4x4 _matrix = Matrix4x4.Identity;
 
-    /// <summary>A stale matrix means that all below are stale too, so marking stops there.</summary>
+    /// <summary>Whether the matrix is out of date. If it is, so are all matrices below it, and <see cref="MarkMoved"/> goes no further.</summary>
     bool _stale = true;
 
     public SceneObject Object { get; private set; } = null!;
 
     internal void Attach(SceneObject obj) => Object = obj;
 
-    /// <summary>Another number than last time: the object stands elsewhere in the world. Read <see cref="Matrix"/> each time.</summary>
+    /// <summary>
+    /// Changes when the object has moved in the world. Later moves count only after <see cref="Matrix"/> was read, so read it after each change.
+    /// </summary>
     public int Version { get; private set; }
 
     public virtual Vector3 LocalPosition
@@ -56,7 +60,9 @@ public partial class Transform
         }
     }
 
-    /// <summary>Degrees about x, y and z. Reads as it was set (720 stays 720), else between -180 and 180.</summary>
+    /// <summary>
+    /// The rotation in degrees about x, y and z. Returns angles as they were set (720 stays 720); computed ones lie between -180 and 180.
+    /// </summary>
     public Vector3 LocalEuler
     {
         get => _euler ??= Angles.ToEuler(_rotation);
@@ -80,10 +86,9 @@ public partial class Transform
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
     }
 
-    /// <summary>The scale as it shows in the world.</summary>
     public Vector3 WorldScale => Parent == null ? _scale : Parent.WorldScale * _scale;
 
-    /// <summary>From local to world.</summary>
+    /// <summary>Converts local points to world points.</summary>
     public Matrix4x4 Matrix
     {
         get
@@ -99,7 +104,7 @@ public partial class Transform
 
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, Matrix);
 
-    /// <summary>Below a scale of zero there is no way back from the world: the origin then.</summary>
+    /// <summary>Converts a world point to a local one. Returns the origin when a scale of zero makes that impossible.</summary>
     public Vector3 ToLocal(Vector3 worldPoint) => Matrix4x4.Invert(Matrix, out var back) ? Vector3.Transform(worldPoint, back) : Vector3.Zero;
 
     internal void MarkMoved()
@@ -131,7 +136,7 @@ static class Angles
 {
     const float Degrees = 180 / MathF.PI;
 
-    /// <summary>About z first, then x, then y.</summary>
+    /// <summary>Takes degrees, and turns about z first, then about x, then about y.</summary>
     public static Quaternion FromEuler(Vector3 e) => Quaternion.CreateFromYawPitchRoll(e.Y / Degrees, e.X / Degrees, e.Z / Degrees);
 
     public static Vector3 ToEuler(Quaternion q)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The transform of canvas objects: a rectangle held by anchors in its parent's rectangle. 100 canvas units are 1 world unit.
-/// Without a rectangle above it, the anchors lie at the parent's origin: so a canvas gives its root a size.
+/// The transform of canvas objects: a rectangle that is held by anchors in its parent's rectangle. 100 canvas units are 1 world unit. When the parent
+/// isn't a rectangle, all anchors lie at its origin and <see cref="SizeDelta"/> is the whole size.
 /// </summary>
 public sealed partial class UiRect : Transform
 {
@@ -13,17 +13,20 @@ public sealed partial class UiRect : Transform
     Vector2 _anchorMin = s_middle, _anchorMax = s_middle, _pivot = s_middle, _anchored, _sizeDelta = new(100, 100);
     float _z;
 
-    /// <summary>Worked out on demand from the values above and the parent's area. A stale area means that all below are stale too.</summary>
+    /// <summary>Computed by <see cref="LayOut"/> on demand. While it is stale, so are the areas of all rectangles below.</summary>
     Area _area;
     Vector3 _local;
     bool _areaStale = true;
 
-    /// <summary>0..1 in the parent's rectangle; equal corners give a rectangle of fixed size, unequal ones stretch it.</summary>
+    /// <summary>
+    /// The lower left anchor, from 0 to 1 in the parent's rectangle. Where both anchors are equal the size is fixed, otherwise it follows the
+    /// parent's.
+    /// </summary>
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
 
     public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
 
-    /// <summary>0..1 in the own rectangle: the point that position, rotation and scale are about.</summary>
+    /// <summary>The point to which position, rotation and scale refer, from 0 to 1 in this rectangle.</summary>
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
 
     /// <summary>The pivot's distance from the anchors.</summary>
@@ -40,8 +43,8 @@ public sealed partial class UiRect : Transform
     }
 
     /// <summary>
-    /// By its anchors, with the depth: what to remember of an object that leaves its parent for a while, since the parent may get another size
-    /// meanwhile.
+    /// The anchored position together with the depth. Remember this for an object that leaves its parent for a while, not a position: the parent's
+    /// size may change meanwhile.
     /// </summary>
     public Vector3 PlaceInParent
     {
@@ -53,7 +56,7 @@ public sealed partial class UiRect : Transform
         }
     }
 
-    /// <summary>The size beyond the distance of the anchors; with equal anchors simply the size.</summary>
+    /// <summary>The size minus the distance between the anchors. With equal anchors this is the size itself.</summary>
     public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
 
     /// <summary>Lower left corner's distance from the lower left anchor.</summary>
@@ -89,7 +92,7 @@ public sealed partial class UiRect : Transform
         }
     }
 
-    /// <summary>In own units about the pivot. Laid out on demand, so it is right at any time.</summary>
+    /// <summary>The rectangle in its own units, relative to the pivot. It is computed on demand, so it is always up to date.</summary>
     public Area Area
     {
         get
@@ -107,7 +110,7 @@ public sealed partial class UiRect : Transform
 
     public void SetHeight(float height) => SizeDelta = _sizeDelta with { Y = height - ParentArea.Height * (_anchorMax.Y - _anchorMin.Y) };
 
-    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    /// <summary>The order is lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var a = Area;
