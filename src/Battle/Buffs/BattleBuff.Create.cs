@@ -4,7 +4,7 @@ public partial class BattleBuff
 {
     public static BattleBuff? CreateBuff(BattleModel world, int buffId) => CreateBuff(world, world.Config.Need<TblFightBuff>(buffId));
 
-    /// <summary>None for the reload entry, which only gives the manual reload its length.</summary>
+    /// <summary>Returns null for the reload record, which only holds the length of a manual reload.</summary>
     public static BattleBuff? CreateBuff(BattleModel world, TblFightBuff config)
     {
         switch ((BattleBuffId)config.logicId)

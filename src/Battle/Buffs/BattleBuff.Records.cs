@@ -2,7 +2,9 @@ namespace Kx.Battle;
 
 public partial class BattleBuff
 {
-    /// <summary>Brawl picks last the whole round and are shown in a list of their own, so they file nothing.</summary>
+    /// <summary>
+    /// Records an event for the view. Brawl picks record none: they last the whole round and have a list of their own on the screen.
+    /// </summary>
     protected internal void AddEventViewAction(BattleModel world, BuffEventType buffEvent, string? eventData)
     {
         if (BuffType == BattlePropType.BrawlBuff) return;

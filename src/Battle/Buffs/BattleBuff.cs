@@ -1,8 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// A timed effect on one element. Two buffs of a kind are two entries, each with its own time. Removal is final: a removed buff stays
-/// in its holder's list, inert, until that list's next update takes it out.
+/// A timed effect on one element. Two buffs of the same kind run side by side, each with its own time. A removed buff has no effect any more, but
+/// stays in the holder's list until the next update of that list.
 /// </summary>
 public abstract partial class BattleBuff : HashObject
 {
@@ -21,7 +21,7 @@ public abstract partial class BattleBuff : HashObject
     public BuffRemoveType RemoveType { get; set; }
     public int InsId { get; set; }
 
-    /// <summary>What its hits and heals count under; the holder's own unless the creator set another.</summary>
+    /// <summary>The id under which hits and heals of this buff are counted. It is the holder's unless the creator has set another.</summary>
     public int SumInsId { get; set; } = -1;
 
     public int BuffId => m_ServerId;
@@ -34,7 +34,7 @@ public abstract partial class BattleBuff : HashObject
 
     public virtual BuffCombineType CombineType => BuffCombineType.kEffect;
 
-    /// <summary>Runs each time the pool hands the buff out. Kinds with values that a creator may preset reset them here.</summary>
+    /// <summary>Called each time the pool hands out the buff. Classes with values that a creator can set must reset them here.</summary>
     public virtual void Init(BattleModel world, TblFightBuff config)
     {
         SumInsId = -1;
@@ -57,7 +57,7 @@ public abstract partial class BattleBuff : HashObject
         m_EndFrame = frames < 0 ? Endless : m_StartFrame + frames;
     }
 
-    /// <summary>Ends with the holder's next buff update.</summary>
+    /// <summary>Ends the buff with the holder's next buff update.</summary>
     public void SetEnd() => m_EndFrame = 0;
 
     public override void Recycle()

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>The holder's bullets leave a buff on what they hurt, by chance.</summary>
+/// <summary>Gives another buff, by chance, to the elements that the holder's bullets hurt.</summary>
 public class BattleBuffAttackAddDebuff : BattleBuff
 {
     public override void OnAdded(BattleModel world, BattleElement holder) =>

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>As long as the holder lives, its owner's gun is faster.</summary>
+/// <summary>Makes the player's gun faster for as long as the drone that holds this buff lives.</summary>
 public class BattleBuffAuraAttackSpeed : BattleBuff
 {
     BattleBuffAttackSpdUp? m_AddedBuff;

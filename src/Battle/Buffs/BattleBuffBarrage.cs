@@ -1,14 +1,14 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// What a barrage is: it flies in, stands still for a moment, strikes the opposing player and is gone. Shot down on its way, it takes the
-/// barrages around it along.
+/// Controls a barrage: it flies in, stands still for a moment, hits the opposing player and disappears. If a gun destroys it before that, it destroys
+/// the barrages near it too.
 /// </summary>
 public class BattleBuffBarrage : BattleBuff
 {
     const string StartHitEvent = "StartHit";
 
-    /// <summary>Set by whoever builds the barrage.</summary>
+    /// <summary>Set by the creator of the barrage, like the two values below.</summary>
     public int Damage;
     public float ExplosionRange;
     public int HitDurationFrame;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>The dazzled one drifts to one side instead of moving as it likes, and aims worse. A second flash keeps the side.</summary>
+/// <summary>The holder drifts to one side instead of moving freely, and aims worse. A second flash doesn't change the side.</summary>
 public class BattleBuffBlind : BattleBuff
 {
     ElemMoveRuleBlind? m_MoveRule;

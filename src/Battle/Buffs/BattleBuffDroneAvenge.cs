@@ -1,7 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// The avenge drone's shield: on and off by turns. While it's on, the drone draws fire, and a player who shoots at it is hit himself.
+/// The shield of the avenge drone, which switches itself on and off. While it is on, the drone attracts fire, and players who shoot at the drone are
+/// hit themselves.
 /// </summary>
 public class BattleBuffDroneAvenge : BattleBuff
 {
@@ -12,7 +13,7 @@ public class BattleBuffDroneAvenge : BattleBuff
         ToOff = 2,
     }
 
-    /// <summary>Set by whoever builds the drone.</summary>
+    /// <summary>The damage to players who shoot at the drone. Set by the creator of the drone.</summary>
     public int Damage;
     public int OnDurationFrame, OffDurationFrame;
     public float TauntDeltaFactor;

@@ -1,6 +1,8 @@
 namespace Kx.Battle;
 
-/// <summary>Heals in equal parts, the first at once. What is left when its time is over is paid then; who loses it early gets no more.</summary>
+/// <summary>
+/// Heals in equal parts, the first at once. Parts that are left when the time is over are added then; a buff that is removed early adds nothing more.
+/// </summary>
 public class BattleBuffHealOverTime : BattleBuff
 {
     int m_AddHealthPerTime, m_Addtimes, m_FrameIndex;

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>The buffs of one element, in the order in which they came.</summary>
+/// <summary>The buffs of one element, in the order in which they were added.</summary>
 public class BattleBuffList : HashObject
 {
     public List<BattleBuff> buffs = [];
@@ -23,7 +23,7 @@ public class BattleBuffList : HashObject
         buff.ListenForInterrupt();
     }
 
-    /// <summary>Backwards, so that what a buff adds during its own update waits for the next frame.</summary>
+    /// <summary>Runs backwards, so that buffs that are added during this update wait for the next frame.</summary>
     public void Update(BattleModel world, BattleElement holder)
     {
         for (int i = buffs.Count - 1; i >= 0; i--)
@@ -43,7 +43,7 @@ public class BattleBuffList : HashObject
         }
     }
 
-    /// <summary>Takes good buffs away; the sub-type that the caller names isn't looked at.</summary>
+    /// <summary>Removes the positive buffs that can be dispersed. <paramref name="subType"/> isn't used.</summary>
     public void OnBeDisperse(BattleModel world, BattleElement holder, BattlePropSubType subType)
     {
         for (int i = 0; i < buffs.Count; i++)
@@ -71,7 +71,7 @@ public class BattleBuffList : HashObject
         return null;
     }
 
-    /// <summary>Of a group that excludes itself, the newest stays.</summary>
+    /// <summary>Removes the older buffs of the same mutex group.</summary>
     void DisplaceRivals(BattleModel world, BattleBuff newcomer)
     {
         if (newcomer.MutexType == -1) return;

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>Every hit part takes a share of the gun's base damage more.</summary>
+/// <summary>Adds a share of the gun's base damage to the damage on every hit part.</summary>
 public class BattleBuffAttackUp : BattleBuff
 {
     float m_AddDamage;
@@ -15,7 +15,7 @@ public class BattleBuffAttackUp : BattleBuff
         holder.weapon?.shot.RefreshDamage(-m_AddDamage, BattlePlayerHitPart.None);
 }
 
-/// <summary>The same for one gun only; in other hands it does nothing.</summary>
+/// <summary>Works like <see cref="BattleBuffAttackUp"/>, but only for the gun that the record names.</summary>
 public class BattleBuffAddGunAttack : BattleBuff
 {
     float m_AddDamage, m_DeltaFactor;
@@ -52,7 +52,7 @@ public class BattleBuffAddGunAttackByPart : BattleBuff
     public override void OnRemoved(BattleModel world, BattleElement holder) => holder.weapon?.shot.RefreshDamage(-m_AddDamage, m_Part);
 }
 
-/// <summary>Everything but the head.</summary>
+/// <summary>Covers body and limbs, but not the head.</summary>
 public class BattleBuffAddGunAttackBody : BattleBuff
 {
     float m_AddDamage, m_DeltaFactor;
@@ -79,7 +79,7 @@ public class BattleBuffAddGunAttackBody : BattleBuff
 
 public class BattleBuffAttackSpdUp : BattleBuff
 {
-    /// <summary>0 takes the record's; an aura sets its own before the buff is added.</summary>
+    /// <summary>The share by which the gun gets faster. An aura sets it before the buff is added; 0 means the record's value.</summary>
     public float UpRatio;
 
     public override void Init(BattleModel world, TblFightBuff config)

@@ -12,7 +12,7 @@ public class BattleBuffDodge : BattleBuff
     }
 }
 
-/// <summary>Out of sight and out of reach, but with the hands tied.</summary>
+/// <summary>The holder is invisible and can't be hurt, but can neither attack nor use props.</summary>
 public class BattleBuffHiding : BattleBuff
 {
     public override void OnAdded(BattleModel world, BattleElement holder) => Modify(holder, 1);
@@ -28,7 +28,7 @@ public class BattleBuffHiding : BattleBuff
     }
 }
 
-/// <summary>A person's aim moves the wrong way; a machine aims worse.</summary>
+/// <summary>Reverses the aiming of a person; a machine player aims worse.</summary>
 public class BattleBuffDizzy : BattleBuff
 {
     public override void OnAdded(BattleModel world, BattleElement holder)
@@ -60,5 +60,5 @@ public class BattleBuffAddMoveSpeed : BattleBuff
     }
 }
 
-/// <summary>The health was added when the round was set up; the buff is only there to be shown.</summary>
+/// <summary>Only shows that a brawl pick has raised the health. The health itself is added when the round is set up.</summary>
 public class BattleBuffAddBrawlAddHpMax : BattleBuff;
