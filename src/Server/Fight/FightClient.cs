@@ -7,11 +7,11 @@ using Protobuf;
 
 namespace Server;
 
-/// <summary>One connection to the fight server. Until its login is accepted it can do nothing else.</summary>
+/// <summary>One connection to the fight server. Before a successful login all other requests are refused.</summary>
 sealed class FightClient(FightServer server, TcpClient tcp)
 {
     const int LongestFrame = 1 << 16, MostWaiting = 4096;
-    static readonly TimeSpan Silence = TimeSpan.FromSeconds(60); // the client's heart beats every few seconds
+    static readonly TimeSpan Silence = TimeSpan.FromSeconds(60); // clients send a heartbeat every few seconds
 
     readonly Channel<RespOrPushMessage> m_Out = Channel.CreateBounded<RespOrPushMessage>(MostWaiting);
     FightRoom? m_Room;
@@ -36,7 +36,7 @@ sealed class FightClient(FightServer server, TcpClient tcp)
         }
     }
 
-    /// <summary>Never waits. Who doesn't read what he gets is cut off.</summary>
+    /// <summary>Never waits. A client that doesn't read its messages is disconnected.</summary>
     public void Send(RespOrPushMessage message)
     {
         message.ServerInfo = new ServerInfo { TimeMillis = SteadyClock.Milliseconds };

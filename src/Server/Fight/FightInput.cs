@@ -2,7 +2,7 @@ using Protobuf;
 
 namespace Server;
 
-/// <summary>What a player may send about the fight: his own shots and props, with lists that belong together.</summary>
+/// <summary>Checks what a player sends about the fight: only the player's own shots and props count, with lists of matching lengths.</summary>
 static class FightInput
 {
     const int MostHits = 64;

@@ -3,19 +3,19 @@ using Protobuf;
 
 namespace Server;
 
-/// <summary>Who fights, and with what.</summary>
+/// <summary>A player of a fight, with login data and equipment.</summary>
 public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, PlayerStatusInfo Status, int Power = 0);
 
 /// <summary>
-/// One fight between two players: both enter, both are ready, then frames of 50 ms run, and each input is sent to both with the frame on
-/// which it counts. Both clients compute the winner. The word of one alone counts only when the other is gone, or when the time is up. Who
-/// stays away in the middle for as long as he would have had to enter has lost.
+/// One fight between two players. When both have entered and are ready, frames of 50 ms run, and each input is sent to both players with the frame on
+/// which it counts. Both clients compute the winner. The word of only one of them counts when the other player is gone or the time is up. A player
+/// who leaves the fight and stays away for longer than <see cref="EntryTime"/> has lost.
 /// </summary>
 public sealed class FightRoom
 {
     const int FrameTime = 50;
 
-    /// <summary>Milliseconds without a frame: this machine has slept, or its clock was set ahead.</summary>
+    /// <summary>Milliseconds without a tick after which this machine must have slept, or its clock was set ahead.</summary>
     const int Standstill = 1000;
 
     static int s_lastId;
@@ -33,12 +33,16 @@ public sealed class FightRoom
     long m_TickedAt;
     StartFightPush? m_Start;
     FightEndPush? m_End;
-    int m_Frame; // the last one that was sent: clients may have simulated it, so nothing is added to it any more
+    int m_Frame; // the last frame that was sent; clients may have simulated it, so no input can be added to it
 
-    /// <param name="seconds">The fight's length; a fight that isn't decided by then is a draw.</param>
-    /// <param name="entryTime">Milliseconds that the players have to enter and be ready.</param>
-    /// <param name="patience">Milliseconds for who is cut off to come back, and for both to say who won once the time is up.</param>
-    /// <param name="forfeitAfter">Milliseconds after which who isn't there has lost. Without it, a fight that doesn't begin has no winner.</param>
+    /// <param name="seconds">The fight's length. A fight that isn't decided by then is a draw.</param>
+    /// <param name="entryTime">Milliseconds in which both players have to enter and be ready.</param>
+    /// <param name="patience">
+    /// Milliseconds for a disconnected player to come back, and for both players to report the winner after the time is up.
+    /// </param>
+    /// <param name="forfeitAfter">
+    /// Milliseconds after which a player who hasn't come has lost. If null, a fight that doesn't begin has no winner.
+    /// </param>
     public FightRoom(FightPlayer first, FightPlayer second, int seed, int seconds = 120, int entryTime = 25_000, int patience = 5000,
         int? forfeitAfter = null, SteadyClock? clock = null)
     {
@@ -52,7 +56,7 @@ public sealed class FightRoom
         EntryTime = entryTime;
         Id = Interlocked.Increment(ref s_lastId);
         m_Match = new MatchSuccessPush { RoomId = Id, MatchTimeStamp = m_Opened, RandomSeed = seed };
-        foreach (var player in Players) // the order is the order of the players in the simulation
+        foreach (var player in Players) // the simulation uses the same order of players
         {
             m_Match.PlayerInfos.Add(player.Uid, player.Info);
             m_Match.PlayerStatusInfoList.Add(player.Uid, player.Status);
@@ -65,7 +69,7 @@ public sealed class FightRoom
     public int Seconds { get; }
     public int EntryTime { get; }
 
-    /// <summary>The winner's uid; null is a draw. Comes inside the room's lock.</summary>
+    /// <summary>Fires with the winner's uid, or null for a draw, while the room's lock is held.</summary>
     public event Action<long?>? Decided;
 
     internal event Action? Closed;
@@ -74,7 +78,7 @@ public sealed class FightRoom
 
     internal void Stop() => m_Timer.Dispose();
 
-    /// <summary>After each login, also in the middle of the fight: the client gets all that he needs to go on.</summary>
+    /// <summary>Called after each login, also during the fight. Sends the client all that it needs to go on.</summary>
     internal void Enter(FightClient client)
     {
         lock (m_Gate)
@@ -91,7 +95,7 @@ public sealed class FightRoom
         lock (m_Gate) SeatOf(client.Uid).Leave(client);
     }
 
-    /// <summary>He fights somewhere else now: the other one has won.</summary>
+    /// <summary>Called when the player has joined another fight. The opponent wins this one, if it has begun or can be forfeited.</summary>
     internal void Abandon(long uid)
     {
         lock (m_Gate)
@@ -119,7 +123,7 @@ public sealed class FightRoom
                 case SocketReqMessage.ApiParamsOneofCase.FightSyncParams:
                     if (request.FightSyncParams.RoomId != Id) return BattleNetSystemRetCode.FIGHT_ROOM_NOT_EXISTS;
                     if (m_Start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
-                    return request.FightSyncParams.FightMsg.Count == 0 ? Catch(seat, request.FightSyncParams.Frame)
+                    return request.FightSyncParams.FightMsg.Count == 0 ? SendInputsAfter(seat, request.FightSyncParams.Frame)
                         : Take(seat, request.FightSyncParams.FightMsg);
                 case SocketReqMessage.ApiParamsOneofCase.FightResultParams:
                     if (m_Start == null) return BattleNetSystemRetCode.FIGHT_NOT_STARTED_YET;
@@ -138,8 +142,7 @@ public sealed class FightRoom
         Push(new ServerPushMessage { StartFightPush = m_Start });
     }
 
-    /// <summary>Everything after the frame that the client has.</summary>
-    BattleNetSystemRetCode Catch(FightSeat seat, int frame)
+    BattleNetSystemRetCode SendInputsAfter(FightSeat seat, int frame)
     {
         seat.Client?.Push(Sync(seat.IsLive ? [] : m_Messages.Where(entry => entry.Frame > frame)));
         seat.IsLive = true;
@@ -198,7 +201,7 @@ public sealed class FightRoom
         }
     }
 
-    /// <summary>Nobody was heard then. Otherwise the first who speaks again would have won.</summary>
+    /// <summary>Doesn't count a standstill as silence of the players. Otherwise the first one who is heard again would win.</summary>
     void ForgiveStandstill()
     {
         long passed = Now - m_TickedAt;
@@ -214,7 +217,7 @@ public sealed class FightRoom
         else if (waited > EntryTime) End(m_ForfeitAfter == null ? null : Only(seat => seat.IsReady));
     }
 
-    /// <summary>Null when it's true of both, or of none.</summary>
+    /// <summary>Null when the condition is true for both players, or for none.</summary>
     long? Only(Predicate<FightSeat> isTrue) =>
         isTrue(m_Seats[0]) == isTrue(m_Seats[1]) ? null : Array.Find(m_Seats, isTrue)!.Player.Uid;
 
@@ -236,6 +239,6 @@ public sealed class FightRoom
         Push(new ServerPushMessage { FightEndPush = m_End });
         Stop();
         Decided?.Invoke(side < 0 ? null : winner);
-        _ = Task.Delay(m_Patience).ContinueWith(_ => Closed?.Invoke(), TaskScheduler.Default); // who reconnects now still hears the end
+        _ = Task.Delay(m_Patience).ContinueWith(_ => Closed?.Invoke(), TaskScheduler.Default); // players who reconnect now still get the result
     }
 }

@@ -2,13 +2,13 @@ using Protobuf;
 
 namespace Server;
 
-/// <summary>One player's place in a fight: his connection, and what he has said.</summary>
+/// <summary>One player's place in a fight: the connection, and what the player has reported.</summary>
 sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
 {
-    /// <summary>A line that only stalls goes on by itself, so it gets longer than one that was cut.</summary>
+    /// <summary>How much longer a silent connection may last than a closed one, because it often recovers by itself.</summary>
     const int StallFactor = 3;
 
-    /// <summary>Hits and skills: far more than any gun brings, even when a stalled line brings those of ten seconds at once.</summary>
+    /// <summary>Limits for hits and skills. No gun reaches them, even when a slow connection delivers the inputs of ten seconds at once.</summary>
     const int InputsPerFrame = 3, MostInputs = 600;
 
     int m_InputsLeft = MostInputs;
@@ -18,10 +18,12 @@ sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
     public FightClient? Client { get; private set; }
     public bool IsReady { get; set; }
 
-    /// <summary>Hears of each frame. A connection does so from its first request for a sync on, or it would get inputs twice.</summary>
+    /// <summary>
+    /// Whether the player gets each new frame. A new connection gets them from its first sync request on; earlier, inputs would arrive twice.
+    /// </summary>
     public bool IsLive { get; set; }
 
-    /// <summary>Who has won, as his game has computed it.</summary>
+    /// <summary>The winner's uid, as this player's game has computed it.</summary>
     public long? Winner { get; set; }
 
     public bool IsGone => IsGoneFor(Client == null ? patience : patience * StallFactor);
@@ -30,7 +32,7 @@ sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
 
     public void Hear() => m_HeardAt = clock.Now;
 
-    /// <summary>So many milliseconds of his silence don't count.</summary>
+    /// <summary>Subtracts this time, in milliseconds, from the player's silence.</summary>
     public void Forgive(long silence) => m_HeardAt = Math.Min(clock.Now, m_HeardAt + silence);
 
     public void Enter(FightClient client)
@@ -47,7 +49,7 @@ sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
         Hear();
     }
 
-    /// <summary>False when it is more than anybody plays.</summary>
+    /// <summary>Returns false when there are more inputs than anybody can play.</summary>
     public bool MaySend(IReadOnlyCollection<FightMsg> messages)
     {
         int inputs = messages.Sum(message => Math.Max(1, message.Shoot?.BulletHitInfo.ShotPart.Count ?? 1));

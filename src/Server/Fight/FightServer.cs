@@ -5,14 +5,14 @@ using System.Net.Sockets;
 namespace Server;
 
 /// <summary>
-/// Carries the inputs of two players to each other. The game server opens a room for every match; both clients simulate the same fight, and
-/// this server only says on which frame an input counts. A player is let in with the digest of the secret that the game server gave him,
-/// and only to his own room.
+/// Carries the inputs of two players to each other. The game server opens a room for every match. Both clients simulate the same fight; this server
+/// only decides on which frame an input counts. Players log in with the digest of the secret that the game server has given them, and can only enter
+/// their own room.
 /// </summary>
 public sealed class FightServer : IDisposable
 {
     readonly TcpListener m_Listener;
-    readonly ConcurrentDictionary<long, FightRoom> m_Rooms = new(); // by player
+    readonly ConcurrentDictionary<long, FightRoom> m_Rooms = new(); // by the player's uid
 
     public FightServer(IPAddress address, int port = 0)
     {
@@ -23,7 +23,7 @@ public sealed class FightServer : IDisposable
 
     public int Port => ((IPEndPoint)m_Listener.LocalEndpoint).Port;
 
-    /// <summary>From now on its players may come. Who is still in another fight has left that one.</summary>
+    /// <summary>Lets the room's players in. A player who is still in another fight leaves that one.</summary>
     public void Open(FightRoom room)
     {
         foreach (var player in room.Players)
