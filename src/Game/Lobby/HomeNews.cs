@@ -1,9 +1,9 @@
 using System.Globalization;
 
-/// <summary>What the lobby's news are told with: a page, or things that fly.</summary>
+/// <summary>Ways to show the lobby's news: a page, or gains that fly.</summary>
 static class HomeNews
 {
-    /// <summary>Until the page closes; a page that doesn't open holds nobody up.</summary>
+    /// <summary>Opens a page. The promise ends when the page closes, or at once when it can't open.</summary>
     public static Promise Page(string path, string typeName, params object?[] param)
     {
         var closed = new Promise();
@@ -30,7 +30,7 @@ static class HomeNews
     }
 }
 
-/// <summary>What the duel has brought whose end he has missed.</summary>
+/// <summary>Shows the rewards of a duel whose end the player has missed.</summary>
 public static class BTMissedDuel
 {
     public static Promise? Tell()
@@ -42,7 +42,7 @@ public static class BTMissedDuel
     }
 }
 
-/// <summary>Where he ended in the season that is over.</summary>
+/// <summary>Shows the player's result in the season that is over.</summary>
 public static class BTReputationSettlement
 {
     public static Promise? Tell()
@@ -53,10 +53,10 @@ public static class BTReputationSettlement
     }
 }
 
-/// <summary>What the last fight gave. Who wants the next one at once needn't wait for it, unless something else waits for him.</summary>
+/// <summary>Lets the rewards of the last fight fly in. The player can start the next fight meanwhile, unless other news must be seen first.</summary>
 public static class BTItemHarvest
 {
-    /// <summary>Seconds until he who has won it stands in the light.</summary>
+    /// <summary>Seconds until the light shines on the avatar; the rewards fly after that.</summary>
     const float Arrival = 0.6f;
 
     public static Promise? Tell(UiRect from, UiRect fightButton)
@@ -73,31 +73,31 @@ public static class BTItemHarvest
         return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }
 
-    /// <summary>Whether news will follow for which he must stay: a level, a badge or a box.</summary>
+    /// <summary>Whether news will follow that the player must see: a new level, a badge or a box.</summary>
     static bool MustBeRead(List<Gain> gains) => App.ModelManager.GetModel<UserModel>().IsExpEnough() || gains.Exists(GameUIHarvest.IsBox)
         || BTReputationLevelReward.IsDue || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox;
 }
 
-/// <summary>Rewards of the season's levels that he has reached.</summary>
+/// <summary>Shows the rewards of the season's levels that the player has reached.</summary>
 public static class BTReputationLevelReward
 {
-    /// <summary>A season that isn't open yet keeps them.</summary>
+    /// <summary>The levels whose rewards wait, or null. Before the season opens they aren't paid yet.</summary>
     public static List<TblPrestigeLevel>? Due => PrestigeInfo.IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() : null;
 
     public static bool IsDue => Due != null;
 
-    /// <summary>What it gave still flies when the page closes.</summary>
+    /// <summary>The promise ends when the page closes, while the rewards are still flying.</summary>
     public static Promise? Tell() => IsDue ? HomeNews.Page(Assets.Root + "Reputation/FinalRankingLvUpUI.prefab", "ReputationLvUpUI") : null;
 }
 
-/// <summary>A box that was open when the game was closed.</summary>
+/// <summary>Shows a box that was open when the game was closed.</summary>
 public static class BTUntakenBox
 {
     public static Promise? Tell() => App.ModelManager.GetModel<UserAssetModel>() is { HasUntakenBox: true } assets
         ? HomeNews.Page(Kx.UiNameDefine.Main.GetTreatureUI, nameof(GetTreatureUI), assets.OpenUntakenBox()) : null;
 }
 
-/// <summary>Boxes that he was given; each is shown once.</summary>
+/// <summary>Shows the boxes that the player was given, each of them once.</summary>
 public static class BTEnterBoxHarvest
 {
     public static Promise? Tell(UiRect from)
@@ -120,7 +120,7 @@ public static class BTTaskCheck
     }
 }
 
-/// <summary>For the tutorial, the home page opens only now, when the guns have told what they have learned.</summary>
+/// <summary>Tells the tutorial that the home page has opened. For the tutorial this happens only after the news about the guns.</summary>
 public static class BTEnterMainHomePage
 {
     public static Promise? Tell()

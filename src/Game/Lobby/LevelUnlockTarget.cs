@@ -1,12 +1,12 @@
-/// <summary>How a lock is shown.</summary>
+/// <summary>How a control shows that it is locked.</summary>
 public enum LevelLockType { kNone = 0, kDiffImageObj = 1, kDiffImgRes = 2, kAddObj = 3, kAddObjAndColor = 4 }
 
-/// <summary>Locks a control until the player has reached a level. Whoever owns the control asks <see cref="Unlock"/> when it is pressed.</summary>
+/// <summary>Locks a control until the player has reached a level. The control's owner has to check <see cref="Unlock"/> on each press.</summary>
 public class LevelUnlockTarget : Component
 {
     public int m_UnlockLevel = 1;
 
-    /// <summary>A field of the common table that has the level, for example "brawlUnlockLevel".</summary>
+    /// <summary>The field of the common table that holds the level, for example "brawlUnlockLevel".</summary>
     public string m_UnlockStr = "";
     public LevelLockType m_LockType = LevelLockType.kDiffImageObj;
 
@@ -19,7 +19,7 @@ public class LevelUnlockTarget : Component
     public Image? m_CAddObj;
     public SceneObject? m_CRemoveObj;
 
-    /// <summary>What opens at a level: the texts opened_brawlUnlockLevel and so on, each with the sign of the button that leads there.</summary>
+    /// <summary>What a level unlocks: the texts (opened_brawlUnlockLevel and so on), each with the icon of the button that leads there.</summary>
     public static IEnumerable<(string Words, string Sign)> OpenedAt(int level) => s_signs
         .Where(way => (int)typeof(TblCommon).GetField(way.Key)!.GetValue(ConfigConst.GetCommonConfig())! == level)
         .Select(way => (App.LocalizeManager.GetText("opened_" + way.Key), $"{Assets.Root}Textures/Common/{way.Value}.png"));
@@ -31,7 +31,7 @@ public class LevelUnlockTarget : Component
         [nameof(TblCommon.brawlUnlockLevel)] = "icon_skull", [nameof(TblCommon.setUnlockLevel)] = "lobby_equipment",
     };
 
-    /// <summary>Known from the beginning on: whoever shows it may be enabled before the lock is.</summary>
+    /// <summary>Computed on each call, because the control that asks may be enabled before this component.</summary>
     public bool Unlock => m_LockType == LevelLockType.kNone || App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= UnlockLevel;
 
     public int UnlockLevel => m_UnlockStr.Length == 0 ? m_UnlockLevel
@@ -44,7 +44,7 @@ public class LevelUnlockTarget : Component
         this.Hear("Main:LevelUpdate", LevelUpdate);
     }
 
-    /// <param name="atTop">On a page, whose own things stand where toasts do at home.</param>
+    /// <param name="atTop">For pages that have controls where the home page shows its toasts.</param>
     public void ShowLockToast(bool atTop = false)
     {
         App.AudioPlayer.PlaySound("game_denied.ogg");

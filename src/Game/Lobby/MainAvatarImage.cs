@@ -1,14 +1,14 @@
-/// <summary>Shows what an <see cref="AvatarCamera"/> sees, as wide as the page and a little more, while there is somebody to be seen.</summary>
+/// <summary>Shows the picture of an <see cref="AvatarCamera"/>, a little wider than the page. Hidden while there is no avatar.</summary>
 public sealed class MainAvatarImage : Component
 {
     const float Overhang = 1.1f;
 
-    /// <summary>On pages more than twice as high as wide.</summary>
+    /// <summary>The size on pages that are more than twice as high as wide.</summary>
     static readonly Vector2 s_tall = new(990, 1440);
 
     public Camera m_Camera = null!;
 
-    /// <summary>Avatars stand below it.</summary>
+    /// <summary>The parent of the avatars.</summary>
     public Transform drawingLayer = null!;
     public UiRect parentCanvas = null!;
 

@@ -1,4 +1,4 @@
-/// <summary>The way into the brawl draws attention to itself once the lobby has settled.</summary>
+/// <summary>Draws attention to the brawl button once the lobby has settled.</summary>
 public sealed class MainBrawlBtn : Component
 {
     const int Frames = 35;

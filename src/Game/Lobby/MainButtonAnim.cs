@@ -1,6 +1,6 @@
 using static MainUISubView;
 
-/// <summary>One tab of the lobby. Its action runs from within its "Click" animation.</summary>
+/// <summary>One tab of the lobby. The "Click" animation calls the tab's action.</summary>
 public sealed class MainButtonAnim : Component
 {
     public MainUIType TabType;
@@ -8,7 +8,7 @@ public sealed class MainButtonAnim : Component
 
     public bool Selected { get; set; }
 
-    /// <summary>What the tab does; it gets the tab's object.</summary>
+    /// <summary>What the tab does. The argument is the tab's object.</summary>
     public Action<SceneObject>? OnAction { get; set; }
 
     public bool IsUnlocked => GetComponent<LevelUnlockTarget>()?.Unlock ?? true;
@@ -27,7 +27,7 @@ public sealed class MainButtonAnim : Component
         if (state == QOButton.PointerState.PointerClick) OnClick();
     }
 
-    /// <summary>As if the player had tapped it.</summary>
+    /// <summary>Does the same as a tap by the player.</summary>
     public void OnClick()
     {
         if (IsUnlocked)
@@ -60,7 +60,7 @@ public sealed class MainButtonAnim : Component
     }
 }
 
-/// <summary>Hears clicks on the lobby's background, and on the avatar in it.</summary>
+/// <summary>Reports clicks on the lobby's background, including those on the avatar.</summary>
 public sealed class MainBgPointer : Component, IPointerClick
 {
     public event Action? ClickAction;

@@ -2,28 +2,28 @@ using System.Collections;
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>Level and experience on the home page. When there is enough for the next level, the bar takes it.</summary>
+/// <summary>The player's level and experience on the home page. Starts the level-up when there is enough experience.</summary>
 public sealed class MainExpBar : Component
 {
     const float FillTime = 0.9f;
 
-    /// <summary>A full bar is seen for so long before the next level comes.</summary>
+    /// <summary>Seconds for which the full bar is shown before the level-up.</summary>
     const float FullTime = 0.4f;
 
-    /// <summary>Of the page's animator: it is the whole page that makes room for a new level.</summary>
+    /// <summary>The layer of "LevelUp" in the page's animator: the whole page makes room for the new level.</summary>
     const int LevelLayer = 1;
 
-    /// <summary>The bar's full width, and its fill.</summary>
+    /// <summary>The whole bar, and the part that is filled.</summary>
     public UiRect m_ExpBarSize = null!, m_ExpBar = null!;
     public Label m_ExpLabel = null!, m_Level = null!;
     public QOAnimator m_LevelUpAnimator = null!;
 
-    /// <summary>The new level before the player, and what it has opened.</summary>
+    /// <summary>Shown during the level-up: the new level, and what it unlocks.</summary>
     public Label m_NewLevel = null!, m_Opened = null!;
     public Image m_OpenedSign = null!;
     public MainUIBackPopQueue m_Stage = null!;
 
-    /// <summary>What it shows, or will when it has been filled.</summary>
+    /// <summary>The experience that the bar shows, or will show at the end of its animation.</summary>
     int m_LastExp;
     Tween? m_BarRoller;
 
@@ -49,7 +49,7 @@ public sealed class MainExpBar : Component
         else Show(Own);
     }
 
-    /// <summary>The fight's experience is still to fly in, and the next level comes with it.</summary>
+    /// <summary>Leaves out the experience of the last fight. It flies in later, and the level-up waits for it.</summary>
     void ReadyForAnimation(int reward) => Show(Own - reward);
 
     void Show(int exp)
@@ -78,7 +78,9 @@ public sealed class MainExpBar : Component
         else Show(Own);
     }
 
-    /// <summary>It ends at the goal. What is more than that shows when the new level has had its moment, which may be after a crate.</summary>
+    /// <summary>
+    /// Fills the bar up to the level's goal at most. The rest shows after the level-up, which may have to wait until a box has been opened.
+    /// </summary>
     void Roll(int required, int from)
     {
         m_BarRoller?.Kill();
@@ -88,7 +90,9 @@ public sealed class MainExpBar : Component
         m_LastExp = Own;
     }
 
-    /// <summary>When there is enough for it. One that the server refuses isn't asked for again before something else changes.</summary>
+    /// <summary>
+    /// Starts the level-up when there is enough experience. If the server refuses, the next attempt comes with the next change of the player's data.
+    /// </summary>
     public Promise? NextLevel()
     {
         if (!App.ModelManager.GetModel<UserModel>().IsExpEnough()) return null;

@@ -1,4 +1,4 @@
-/// <summary>Shows another picture while it is held down.</summary>
+/// <summary>Shows another picture while the button is held down.</summary>
 public sealed class MainImageButton : Component, IPointerDown, IPointerUp
 {
     public Image m_ImagePress = null!;

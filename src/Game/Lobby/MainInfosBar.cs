@@ -1,4 +1,4 @@
-/// <summary>The player's name and head; opens his profile.</summary>
+/// <summary>The player's name and portrait. A click opens the profile.</summary>
 public sealed class MainInfosBar : Component
 {
     const string ProfilePage = Assets.Root + "Prefabs/Main/UI/InfosUI.prefab";

@@ -1,6 +1,6 @@
 /// <summary>
-/// When the lobby comes up for the first time after a start, this part of it appears through a glitch: a picture of it flickers like a sign
-/// that is switched on, then the part itself shows.
+/// Lets a part of the home page appear through a glitch when the lobby opens for the first time after a start: a picture of the part flickers, then
+/// the part itself shows.
 /// </summary>
 public sealed class MainPageUIEffect : Component
 {
@@ -24,8 +24,8 @@ public sealed class MainPageUIEffect : Component
         Object.GetComponentInParent<TextureCatcher>()!.Add(Picture);
     }
 
-    /// <summary>What appears keeps whole at the end, instead of falling apart.</summary>
-    /// <param name="shift">How far it is torn, of its width.</param>
+    /// <summary>Prepares a glitch for something that appears: at the end the picture is whole instead of in pieces.</summary>
+    /// <param name="shift">How far the blocks are moved, as a share of the picture's width.</param>
     public static void Soften(BlockGlitch glitch, int chaos, int damage, float shift)
     {
         (glitch.chaosFrames, glitch.damageFrames, glitch.fadeFrames) = (chaos, damage, 1);
@@ -33,7 +33,7 @@ public sealed class MainPageUIEffect : Component
         glitch.fadeIntensity = Curve.Lines((0, shift), (1, shift));
     }
 
-    /// <summary>A torn button looks broken: the whole picture is one block.</summary>
+    /// <summary>Uses the whole picture as one block, because a button in pieces looks broken.</summary>
     static void KeepWhole(BlockGlitch glitch)
     {
         glitch.chaosNoiseTextureWidth = glitch.chaosNoiseTextureHeight = glitch.damageNoiseTextureWidth = glitch.damageNoiseTextureHeight = 1;
@@ -45,7 +45,7 @@ public sealed class MainPageUIEffect : Component
         if (GetComponent<QOButton>() is { } button) button.Interactable = on;
     }
 
-    /// <summary>With the picture of this part.</summary>
+    /// <param name="node">A picture of this part.</param>
     public void Run(SceneObject node)
     {
         _effectNode = node;

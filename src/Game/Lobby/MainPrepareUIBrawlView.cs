@@ -1,7 +1,7 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>A brawl's room fills up: one head after another, with the time until it starts.</summary>
+/// <summary>A brawl's room while players join: one head appears after another, with the time until the start.</summary>
 public sealed class MainPrepareUIBrawlView : Component
 {
     const int HeadsInRow = 8, StepMilliseconds = 50, RushMilliseconds = 1199;
@@ -38,7 +38,7 @@ public sealed class MainPrepareUIBrawlView : Component
         m_InitJoinCount = m_CurrentJoinCount = 0;
     }
 
-    /// <summary>The page's animation calls it.</summary>
+    /// <summary>Called by the page's animation.</summary>
     public void JoinStart()
     {
         if (m_Heads.Count == 0) m_Heads.Add(m_HeadCell);
@@ -108,7 +108,7 @@ public sealed class MainPrepareUIBrawlView : Component
 
     void SetHeadExit() => Any(head => !head.IsEmpty && !head.IsSelf)?.Exit();
 
-    /// <summary>People come and go, but more come.</summary>
+    /// <summary>Changes the target by chance. Players come and go, but more come.</summary>
     void Drift(int expected, int drawn)
     {
         if (m_TargetJoinCount >= expected)
@@ -125,7 +125,7 @@ public sealed class MainPrepareUIBrawlView : Component
         if (Any(static head => head.IsEmpty) is { } empty && Outside() is { Count: > 0 } faces) empty.JoinWithAvatar(QORandom.RandomFromList(faces));
     }
 
-    /// <summary>Faces of the room's members who haven't come in yet.</summary>
+    /// <summary>The avatars of members who haven't appeared yet.</summary>
     List<int> Outside()
     {
         var faces = new List<int>(Info.memberAvatars ?? []);
@@ -134,7 +134,7 @@ public sealed class MainPrepareUIBrawlView : Component
         return faces;
     }
 
-    /// <summary>A person may have taken the place of somebody who was already there.</summary>
+    /// <summary>Removes the heads of players whose place a person has taken.</summary>
     void SendStrangersAway()
     {
         foreach (var head in m_Heads)
@@ -170,10 +170,10 @@ public sealed class MainPrepareUIBrawlView : Component
     }
 }
 
-/// <summary>A place in the room, with the head of whoever has taken it.</summary>
+/// <summary>A place in the room, with the head of the player who has taken it.</summary>
 public sealed class MainPrepareUIBrawlHead : Component
 {
-    /// <summary>The picture of nobody.</summary>
+    /// <summary>The avatar id of an empty place.</summary>
     public const int EmptyAvataSid = 3800009;
 
     public Image m_Avatar = null!;

@@ -1,17 +1,17 @@
-/// <summary>The player's place in the season. Stars that were won or lost since it was last seen come and go one by one.</summary>
+/// <summary>The player's rank in the season. Stars that were won or lost since the button was last seen appear or disappear one by one.</summary>
 public sealed class MainRankBtn : Component
 {
     const int Plate = 1;
     const float StarTime = 0.2f, LevelTime = 0.6f, LookTime = 1.5f, DarkTime = 1;
 
-    /// <summary>What the button last showed, and to whom; it lives as long as the application.</summary>
+    /// <summary>The stars that the button showed last, and the uid of the player who saw them. Static, so that they outlive the page.</summary>
     static int m_SavedStars = -1;
     static long s_savedFor;
 
     public RankIcon m_RankIcon = null!;
     public Label m_TxtLevel = null!, m_TxtPower = null!;
 
-    /// <summary>Below the level's name while the season isn't open yet.</summary>
+    /// <summary>Shown below the rank's name until the season opens.</summary>
     public Label m_TxtOpens = null!;
     public RankStarProgress m_StarProgress = null!;
     public SceneObject m_ObjPower = null!;
@@ -22,7 +22,7 @@ public sealed class MainRankBtn : Component
 
     Sequence? m_StarBarTween;
 
-    /// <summary>Those that he has. A new badge has a page of its own, and the button shows it only then.</summary>
+    /// <summary>The stars that the button may show. Those that bring a new badge are left out until the badge's own page has opened.</summary>
     static int Current
     {
         get
@@ -48,14 +48,14 @@ public sealed class MainRankBtn : Component
 
     protected override void OnDisable() => m_StarBarTween?.Kill();
 
-    /// <summary>When the season opens, the stars of the duels before it come all at once.</summary>
+    /// <summary>A new level may open the season. Then the stars of all earlier duels are shown together.</summary>
     void OnLevel(object?[] args)
     {
         RefreshByStar(m_SavedStars);
         m_Stage.Ask(LightStars);
     }
 
-    /// <summary>Those that he has won. Nobody waits for it.</summary>
+    /// <summary>Shows the stars that were won. Other news doesn't wait for it.</summary>
     public Promise? LightStars()
     {
         if (Current > m_SavedStars) Walk(0);
@@ -75,7 +75,7 @@ public sealed class MainRankBtn : Component
         if (args[0] is ItemIds.STAR) m_Stage.Ask(LightStars);
     }
 
-    /// <summary>Only a new star, or the badge that it has brought, puts the plate's light out again.</summary>
+    /// <summary>Lights the plate only for a new star or badge: nothing else would turn the light off again.</summary>
     void OnIconAppear(object?[] args)
     {
         if (args[0] is ItemIds.STAR && PrestigeInfo.OpenStars > m_SavedStars) this.PlayState("BarAppear", Plate);
@@ -95,15 +95,15 @@ public sealed class MainRankBtn : Component
         else m_StarProgress.SetData(level, stars);
     }
 
-    /// <summary>It grows with every better gun, too.</summary>
+    /// <summary>Also called when a better gun has raised the power.</summary>
     void ShowPower() => m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
 
-    /// <summary>From the stars last shown to those that the player has now.</summary>
+    /// <summary>Goes step by step from the stars that were shown last to the current ones.</summary>
     void Walk(float delay)
     {
         m_StarBarTween?.Kill();
         m_StarBarTween = new Sequence();
-        // Stars that fly in have lit the plate already.
+        // Stars that fly in have already lit the plate.
         if (delay > 0) m_StarBarTween.AppendInterval(delay).AppendCallback(() => this.PlayState("BarAppear", Plate));
         int step = Math.Sign(Current - m_SavedStars);
         for (int stars = m_SavedStars; stars != Current; )
@@ -125,7 +125,7 @@ public sealed class MainRankBtn : Component
         this.PlayState(newLevel ? won ? Reached(stars) : "ReputationIconBack" : won ? "AddBarStar" : "StarLost");
     }
 
-    /// <summary>A level that he has been on before is no surprise.</summary>
+    /// <summary>A level that the player had reached before gets a smaller animation.</summary>
     static string Reached(int stars) => App.GameDataManager.GetInfo<PrestigeInfo>()
         .HasLevelRewardClaimed(App.GameConfigExt.GetPrestigeLevelConfByStar(stars).serverId) ? "ReputationIconNextIcon" : "ReputationIconAddNum";
 

@@ -1,4 +1,4 @@
-/// <summary>A bubble beside the rank button: at which level the season opens.</summary>
+/// <summary>A bubble beside the rank button that tells at which level the season opens.</summary>
 public sealed class MainRankLockView : Component
 {
     const float ShowTime = 2;
@@ -10,7 +10,7 @@ public sealed class MainRankLockView : Component
 
     QOAnimator Moves => GetComponent<QOAnimator>()!;
 
-    /// <summary>What the next button says stands where this does, and the other way round: the later one has the place.</summary>
+    /// <summary>The bubble takes the same place as the messages of other buttons, so only the latest of them is shown.</summary>
     protected override void OnEnable()
     {
         this.Hear("Bt:PointerState", OnButton);
@@ -22,7 +22,7 @@ public sealed class MainRankLockView : Component
         if (m_Show && args.ElementAtOrDefault(1) as string != Rect.Parent!.Object.Name) m_HideTimer = 0;
     }
 
-    /// <summary>Once more while it shows only keeps it longer.</summary>
+    /// <summary>Shows the bubble. If it is already open, it only stays longer.</summary>
     public void Show(int unlockLevel)
     {
         App.GameUIManager.HideToast();

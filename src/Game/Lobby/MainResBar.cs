@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Counts one resource. Whatever is still to fly in, or on its way, isn't counted before it lands.</summary>
+/// <summary>The player's amount of one resource. Gains are counted when they land here, not before.</summary>
 public sealed class MainResBar : Component
 {
     public int m_ResTypeId;
@@ -32,7 +32,7 @@ public sealed class MainResBar : Component
         if (args[0] is int item && item == m_ResTypeId) Roll();
     }
 
-    /// <summary>The page that asked for it lets it fly within the same frame.</summary>
+    /// <summary>Waits for one frame, because the page that has caused the change may let the gain fly within this frame.</summary>
     void OnChanged(object?[] args) => App.TimeManager.OnceFrame(1, () =>
     {
         if (!App.ModelManager.GetModel<BattleRewardModel>().HasBattleRewards) Roll();

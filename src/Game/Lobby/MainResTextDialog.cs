@@ -1,6 +1,6 @@
 public enum MainResType { kRes1 = 0, kRes2 = 1, kRes3 = 2, kRes4 = 3 }
 
-/// <summary>What a counter of the home page counts, in a bubble. The next tap anywhere takes it away.</summary>
+/// <summary>Explains a counter of the home page in a bubble. The next tap anywhere closes it.</summary>
 public sealed class MainResTextDialog : Component
 {
     public enum DialogState { kShowing, kShow, kHiding, kHide }
@@ -9,10 +9,10 @@ public sealed class MainResTextDialog : Component
 
     public MainResType m_ResType;
 
-    /// <summary>Which way the bubble opens.</summary>
+    /// <summary>The direction in which the bubble opens.</summary>
     public PivotPointToType m_BubbleDir = PivotPointToType.kLeft;
 
-    /// <summary>The object itself unless the template says otherwise.</summary>
+    /// <summary>The parent of the bubble. If the template sets none, it is this object.</summary>
     public Transform? m_Parent;
 
     DialogState m_DialogState = DialogState.kHide;
@@ -39,7 +39,7 @@ public sealed class MainResTextDialog : Component
     public void Show(MainResType type, PivotPointToType direction)
     {
         if (m_DialogState != DialogState.kHide) return;
-        App.GameUIManager.HideToast();   // what a locked button has said lies over the last line
+        App.GameUIManager.HideToast();   // the toast of a locked button would cover the last line
         string? key = type switch
         {
             MainResType.kRes3 => "mainui_gem_tips",

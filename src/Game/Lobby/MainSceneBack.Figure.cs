@@ -1,34 +1,34 @@
 using static MainUISubView;
 
-// How the avatar comes, where he stands, and what he answers.
+// The avatar's places in the room, its appearance and its reactions.
 public sealed partial class MainSceneBack
 {
     const int LightLayer = 1;
     const float FadeIn = 0.3f, Flash = 0.5f, FlashBegins = 0.6f, FadeWhiteTime = 0.1f, FadeWaitTime = 0.2f, FadeOutTime = 0.2f, GearFade = 0.1f,
         TopBar = 110, FigureHeight = 640, ShadowPart = 1.3f;
 
-    /// <summary>So much less than no light that only his lines are left.</summary>
+    /// <summary>The overlay of the unlit avatar: so dark that only its outlines are visible.</summary>
     const float Unlit = -8;
 
     static readonly Vector2 s_shadow = new(330, 70);
 
     bool m_IsMatching;
 
-    /// <summary>Where he stands, or goes to. Null on the gear page and in the shop, where he would be in the way.</summary>
+    /// <summary>Where the avatar stands or is going to. Null on the gear page and in the shop, where it would be in the way.</summary>
     UiRect? m_Place;
 
-    /// <summary>In which he went there.</summary>
+    /// <summary>The page's area when the avatar went to <see cref="m_Place"/>. After the window was resized it is another one.</summary>
     Area m_Window;
 
     void StandAt(UiRect place)
     {
-        Tween.KillAll(m_Avatar!.Transform);   // he may have been on his way elsewhere
+        Tween.KillAll(m_Avatar!.Transform);   // the avatar may be on its way to another place
         (m_Place, m_Window) = (place, Rect.Area);
         m_Avatar.Transform.Position = place.Position;
         m_Avatar.Transform.LocalScale = SizeAt(place);
     }
 
-    /// <summary>On low screens he is smaller, so that his hat stays below the coins.</summary>
+    /// <summary>The avatar's scale at a place. On low screens it is smaller, so that the hat stays below the coins.</summary>
     Vector3 SizeAt(UiRect place)
     {
         float room = (Rect.Area.Top - Rect.ToLocal(place.Position).Y - TopBar) / FigureHeight;
@@ -42,7 +42,7 @@ public sealed partial class MainSceneBack
         m_SafeAreaGround.Rect.SizeTo(ShadowAt(place), StepTime).SetEase(Ease.InOutSine);
     }
 
-    /// <summary>His shadow stays on the floor.</summary>
+    /// <summary>Moves the avatar, but leaves its shadow on the floor.</summary>
     void Jump(UiRect place, Ease ease)
     {
         (m_Place, m_Window) = (place, Rect.Area);
@@ -50,17 +50,17 @@ public sealed partial class MainSceneBack
         m_Avatar.Transform.ScaleTo(SizeAt(place), StepTime).SetEase(ease);
     }
 
-    /// <summary>Where he is smaller than at home, it ends a little beside his feet.</summary>
+    /// <summary>The size of the avatar's shadow. Below a smaller avatar it reaches a little beyond the feet.</summary>
     Vector2 ShadowAt(UiRect place) => s_shadow * MathF.Min(1, SizeAt(place).Y * ShadowPart);
 
     void StepOnFloor(UiRect place)
     {
         if (!m_Avatar.Alive()) return;
         StepTo(place);
-        this.After(StepTime, OnGraphicsChanged);   // the floor shows him as he was
+        this.After(StepTime, OnGraphicsChanged);   // the reflection in the floor still shows the old place
     }
 
-    /// <summary>Steps to his place beside a page. Who wasn't seen is there at once.</summary>
+    /// <summary>Moves the avatar to its place beside a page. If it was hidden, it appears there at once.</summary>
     void GoTo(MainUIType page)
     {
         if (!m_Avatar.Alive()) return;
@@ -70,7 +70,7 @@ public sealed partial class MainSceneBack
         else StepTo(place);
     }
 
-    /// <summary>From a fight he comes home into a dark room, whose light goes on with him: nobody sees an empty stage.</summary>
+    /// <summary>After a fight the room is dark, and its light goes on together with the avatar's: the player never sees an empty stage.</summary>
     void Arrive()
     {
         if (!App.MainUIBreakdown && m_Place != m_SetUpPlace) LightUp("Bright");
@@ -78,10 +78,10 @@ public sealed partial class MainSceneBack
         ShowLight();
     }
 
-    /// <summary>He stands in his own shadow until the lamp shines on him: half transparent, his parts would be seen through each other.</summary>
+    /// <summary>Lights the avatar up from a dark shape. Fading it in instead would show its parts through each other.</summary>
     public void ShowLight()
     {
-        // The search for an opponent may begin before he has come, or a page open on which he isn't seen.
+        // The search for an opponent may have begun before the avatar appeared, or a page may be open on which it is hidden.
         if (m_IsMatching || m_Place == null) return;
         if (App.MainUIBreakdown) App.AudioPlayer.PlaySound("game_player_showup.ogg");
         m_SafeAreaGround.Play("In");
@@ -104,13 +104,13 @@ public sealed partial class MainSceneBack
     void OnMatchStart(object?[] args)
     {
         m_IsMatching = true;
-        App.MainUIBreakdown = false;   // he didn't wait to see it
+        App.MainUIBreakdown = false;   // the player didn't wait for the avatar's first appearance
         m_SafeAreaGround.Play("Out");
         m_Arrival.Play("Shine");
         m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
     }
 
-    /// <summary>The search may have been cancelled by now: then he stays.</summary>
+    /// <summary>Hides the avatar, unless the search was cancelled meanwhile.</summary>
     void ShowFadeOut()
     {
         if (m_IsMatching) m_SpineFade?.FadeOut(null, FadeOutTime, null);
@@ -124,7 +124,9 @@ public sealed partial class MainSceneBack
         m_SpineFade?.FadeOut(null, GearFade, null);
     }
 
-    /// <summary>From beside the page, not out of the lamp's light: he has his own colours from the first picture on.</summary>
+    /// <summary>
+    /// Shows the avatar again after a side page on which it was hidden. Without the lamp's light, it has its own colours from the start.
+    /// </summary>
     void ComeBack(UiRect place)
     {
         StandAt(place);
@@ -148,7 +150,7 @@ public sealed partial class MainSceneBack
         if (args.FirstOrDefault() is DressAction action) m_PlayerView.DressUp(action);
     }
 
-    /// <summary>He is as glad about a better gun as about a new level, each in a light of its own.</summary>
+    /// <summary>Plays the same joy for a better gun and for a new level, but each with its own light.</summary>
     void Celebrate(string light)
     {
         m_PlayerView.WeaponLevelUp();

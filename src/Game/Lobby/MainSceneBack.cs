@@ -1,39 +1,41 @@
 using static MainUISubView;
 
 /// <summary>
-/// The room behind the lobby's pages with the player's avatar. He comes in a flash of light, answers taps, and steps aside for side pages.
+/// The room behind the lobby's pages, with the player's avatar. The avatar appears in a flash of light, answers taps, and makes room for side pages.
 /// </summary>
 public sealed partial class MainSceneBack : BaseUI
 {
     const string AvatarPath = Assets.Root + "Prefabs/Main/UI/Avatar.prefab",
         Tint = Assets.Root + "Textures/MainBg/MainBg/TY_{0}.png";
 
-    /// <summary>As the pictures know it (see <see cref="Assets.GoTo"/>).</summary>
+    /// <summary>The lobby's name for <see cref="Assets.GoTo"/>.</summary>
     public const string Place = "lobby";
 
     const float FirstLight = 1, Light = 0.6f, StepTime = 0.35f;
 
     public SceneObject m_Room = null!;
 
-    /// <summary>The side page's colours behind the avatar; they cover the room.</summary>
+    /// <summary>The colours of the side page. They lie behind the avatar and cover the room.</summary>
     public Image m_RollImage = null!;
 
-    /// <summary>Below it, while they change: the colours of the page that goes.</summary>
+    /// <summary>The colours of the previous side page, shown below the new ones until those have faded in.</summary>
     public Image m_LastRoll = null!;
     public Animator m_SafeAreaGround = null!;
 
-    /// <summary>A lamp in whose light he comes, and leaves for a fight. The first time it looks for him, as it does for opponents.</summary>
+    /// <summary>
+    /// The lamp that shines when the avatar arrives or leaves for a fight. After a start it first searches for the avatar, as it does for opponents.
+    /// </summary>
     public FrameEffect m_Arrival = null!;
 
     public PlayerReflection m_ReflectShadow = null!;
 
     /// <summary>
-    /// His feet stand here; the scale is his. He looks the same way at all of them: turned on the way, he would flip over like a card. The range's
-    /// task and tip hang over him: he is smaller there, so that they don't lie on his hat and gun.
+    /// Where the avatar's feet stand, and its scale. It faces the same way everywhere, because a turn on the way would look like a card that flips
+    /// over. At the range it is smaller, so that the task and the tip above it don't cover hat and gun.
     /// </summary>
     public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!, m_RangePlace = null!;
 
-    /// <summary>Pieces of the room in front of him; they go to a canvas of their own.</summary>
+    /// <summary>The parts of the room in front of the avatar. They are moved to a canvas of their own.</summary>
     public SceneObject m_Front = null!;
 
     SceneObject? m_Avatar;
@@ -41,7 +43,9 @@ public sealed partial class MainSceneBack : BaseUI
     SpineFade? m_SpineFade;
     Tween? m_RollFade;
 
-    /// <summary>The colours of all side pages: he goes from one to the next, and each covers the whole screen at once.</summary>
+    /// <summary>
+    /// The colours of all side pages. They are kept ready together, because each covers the whole screen as soon as its tab is pressed.
+    /// </summary>
     readonly List<Sprite> m_Tints = [];
 
     protected override void Awake()
@@ -70,7 +74,7 @@ public sealed partial class MainSceneBack : BaseUI
 
     protected override void OnDisable() => ShowFigure(false);
 
-    /// <summary>What stands outside of the page comes and goes with it.</summary>
+    /// <summary>Shows or hides what belongs to this page but lies outside of it.</summary>
     void ShowFigure(bool visible)
     {
         if (m_Avatar.Alive()) m_Avatar.SetActive(visible);
@@ -111,14 +115,14 @@ public sealed partial class MainSceneBack : BaseUI
     protected override void Update()
     {
         m_SpineFade?.Update(Time.Delta);
-        if (m_Place == m_DressPlace && m_Window != Rect.Area) StepTo(m_DressPlace);   // above the clothes, which lie at the window's lower edge
+        if (m_Place == m_DressPlace && m_Window != Rect.Area) StepTo(m_DressPlace);   // the place follows the clothes at the window's lower edge
         if (m_Room.ActiveSelf) return;
         foreach (var tint in m_Tints) tint.Texture.Want();
     }
 
     void Reflect() => m_ReflectShadow.m_PhotoGrab?.Draw(PspctUICamera.CameraInstance);
 
-    /// <summary>Plain pictures do without the mirror in the floor.</summary>
+    /// <summary>Shows the reflection in the floor, except at low graphics settings.</summary>
     void OnGraphicsChanged()
     {
         bool mirrors = (int)App.SettingManager.RealGraphic >= ConfigConst.GetCommonConfig().graphicAvatarShadowLevel;
@@ -154,7 +158,7 @@ public sealed partial class MainSceneBack : BaseUI
         if (m_Tints.Count == 0)
             foreach (var page in (ReadOnlySpan<MainUIType>)[MainUIType.Shop, MainUIType.Equip, MainUIType.Dress, MainUIType.Gear])
                 if (App.GameResManager.GetRes<Sprite>(TintOf(page)) is { } tint) m_Tints.Add(tint);
-        FadeRoll(1, () =>   // what nobody sees isn't drawn
+        FadeRoll(1, () =>   // the covered room isn't drawn
         {
             m_Room.SetActive(false);
             m_LastRoll.Object.SetActive(false);
@@ -166,7 +170,7 @@ public sealed partial class MainSceneBack : BaseUI
     {
         if (args.FirstOrDefault() is not MainSetUpUI.Path) return;
         LightUp("SetUp");
-        m_ReflectShadow.Object.SetActive(false);   // he is off the floor
+        m_ReflectShadow.Object.SetActive(false);   // the avatar leaves the floor
         if (m_Avatar.Alive()) Jump(m_SetUpPlace, Ease.OutQuart);
     }
 
@@ -179,7 +183,7 @@ public sealed partial class MainSceneBack : BaseUI
         this.After(StepTime, OnGraphicsChanged);
     }
 
-    /// <summary>When another side page follows, the room stays covered.</summary>
+    /// <summary>Shows the room again, unless another side page follows.</summary>
     void OnPush(object?[] args)
     {
         if (args.ElementAtOrDefault(1) is MainUIType next && next is not (MainUIType.Home or MainUIType.None)) GoTo(next);

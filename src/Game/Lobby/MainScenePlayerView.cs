@@ -1,7 +1,7 @@
 using System.Globalization;
 using static PlayerAnimationData;
 
-/// <summary>What the lobby's avatar does: he stands about, and answers taps, new clothes and better guns.</summary>
+/// <summary>Plays the animations of the lobby's avatar: idle ones, and reactions to taps, new clothes and better guns.</summary>
 public sealed class MainScenePlayerView : HashObject
 {
     public enum State { None = 0, Idle = 1, Click = 2, DressUp = 3, WeaponLevelUp = 4, Win = 5 }
@@ -47,7 +47,7 @@ public sealed class MainScenePlayerView : HashObject
         if (animation != null) m_Animator.TransitionTo(Figure, (int)state, animation, 1);
     }
 
-    /// <summary>What he does when nothing happens.</summary>
+    /// <summary>The animation that plays while nothing happens.</summary>
     public string Rest { get; init; } = nameof(AnimationType.idle);
 
     public void Idle() => Play(State.Idle, PlayerAnimationData.GetAnimation(Rest));
@@ -61,7 +61,7 @@ public sealed class MainScenePlayerView : HashObject
         _ => AnimationType.click,
     }));
 
-    /// <summary>He looks at what has changed.</summary>
+    /// <summary>Puts on the new clothes and lets the avatar look at them.</summary>
     public void DressUp(DressAction action)
     {
         Wear();
@@ -73,24 +73,24 @@ public sealed class MainScenePlayerView : HashObject
 
     public void WeaponLevelUp() => Play(State.Click, PlayerAnimationData.GetAnimation(AnimationType.levelup));
 
-    /// <summary>Whoever celebrates doesn't stop to scratch his head.</summary>
+    /// <summary>Cheers on and on, without returning to the idle animation.</summary>
     public bool KeepsCheering { get; init; }
 
-    /// <summary>He stands quietly for a moment before he may dance again.</summary>
-    bool m_IsSober;
+    /// <summary>A quiet animation comes before the idle ones, because one of those is a dance.</summary>
+    bool m_HasJustLost;
 
     void GoOn()
     {
         if (KeepsCheering) Win();
-        else if (m_IsSober) Play(State.Idle, PlayerAnimationData.GetAnimation("show_gun"));
+        else if (m_HasJustLost) Play(State.Idle, PlayerAnimationData.GetAnimation("show_gun"));
         else Idle();
-        m_IsSober = false;
+        m_HasJustLost = false;
     }
 
-    /// <summary>Home from a lost duel.</summary>
+    /// <summary>Plays the gesture that follows a lost duel.</summary>
     public void Rue()
     {
-        m_IsSober = true;
+        m_HasJustLost = true;
         Play(State.Click, PlayerAnimationData.GetAnimation("rue"));
     }
 

@@ -1,4 +1,4 @@
-/// <summary>The screen in the lobby's room: another picture now and then.</summary>
+/// <summary>The screen in the lobby's room. It changes its picture from time to time.</summary>
 public sealed class MainScreen : Component
 {
     const int Pictures = 8, StepsPerPicture = 1000;
@@ -7,13 +7,13 @@ public sealed class MainScreen : Component
 
     static readonly Vector2 s_frame = new(1200, 1655);
 
-    /// <summary>The next picture, while it comes.</summary>
+    /// <summary>The next picture, which slides over the current one.</summary>
     public Image son = null!;
 
-    /// <summary>Dark glass over the picture.</summary>
+    /// <summary>A dark layer over the picture.</summary>
     public Image m_Off = null!;
 
-    /// <summary>When the lobby comes up for the first time after a start, the screen is switched on after this long.</summary>
+    /// <summary>Seconds until the screen is switched on when the lobby opens for the first time after a start.</summary>
     public float showTime = 0.5f;
 
     int frameCount, _changeSpriteId;
@@ -22,15 +22,15 @@ public sealed class MainScreen : Component
     Image Screen => GetComponent<Image>()!;
 
     /// <summary>
-    /// Dark while another page lies over the lobby: below the page's heading half a face of the picture would show. It doesn't hear "ToggleIn"
-    /// while a page hides the whole room, so it's lit whenever the room is seen again.
+    /// The screen is dark while another page covers the lobby, because half a face of its picture would show below that page's heading.
+    /// "MainUI:ToggleIn" isn't heard while the whole room is hidden, so the screen is also lit each time the room appears.
     /// </summary>
     protected override void OnEnable()
     {
         this.Hear("MainUI:ToggleOut", _ => Darken(Dark));
         this.Hear("MainUI:ToggleIn", _ => Darken(0));
         Darken(0);
-        if (son.Object.ActiveSelf) ChangeBgBack();   // the room was hidden while it came, or has brought it back
+        if (son.Object.ActiveSelf) ChangeBgBack();   // hiding the room can stop the slide midway, or show this picture again after it
         son.Object.SetActive(false);
     }
 
@@ -63,7 +63,7 @@ public sealed class MainScreen : Component
         return App.GameResManager.GetInstSprite($"{Picture}{_changeSpriteId}.png");
     }
 
-    /// <summary>Covers the frame.</summary>
+    /// <summary>Scales the picture so that it covers the screen's frame.</summary>
     static void Show(Image image, Sprite? sprite)
     {
         image.Object.SetActive(true);
@@ -75,7 +75,7 @@ public sealed class MainScreen : Component
     {
         if (m_Glitch is { inEnd: true })
         {
-            Screen.Material = null;   // its shader is dear
+            Screen.Material = null;   // the glitch shader is slow
             m_Glitch.Enabled = false;
             m_Glitch = null;
         }
@@ -94,12 +94,12 @@ public sealed class MainScreen : Component
     public void ChangeBgBack() => Show(Screen, GetRandomBg(_changeSpriteId));
 }
 
-/// <summary>Counts from 9 to 1 on the screen while an opponent is looked for. A brawl's room has a clock of its own.</summary>
+/// <summary>Counts from 9 to 1 on the screen during the search for an opponent. The room of a brawl shows its own time instead.</summary>
 public sealed class MainScreenNumber : Component
 {
     const string Digits = Assets.Root + "Textures/MainBg/Number/ScreenNum_";
 
-    /// <summary>A second image of the digit, for its animation.</summary>
+    /// <summary>A second image of the digit, used by its animation.</summary>
     public Image m_Son = null!;
 
     int m_CD = 9;

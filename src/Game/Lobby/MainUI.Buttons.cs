@@ -7,7 +7,7 @@ public sealed partial class MainUI
 
     protected override void OnClick(Button button)
     {
-        if (m_HomeIsAway && button.Object != m_PullOutBottomBtn) return;   // pressed while it made room for a side page
+        if (m_HomeIsAway && button.Object != m_PullOutBottomBtn) return;   // the press came while the home view made room for a side page
         switch (button.Object.Name)
         {
             case "FightBtn":
@@ -37,7 +37,7 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Says so when it isn't.</summary>
+    /// <summary>Whether the button is unlocked. If it isn't, a toast says so.</summary>
     static bool IsOpen(Button button)
     {
         if (button.GetComponent<LevelUnlockTarget>() is not { Unlock: false } locked) return true;
@@ -53,7 +53,7 @@ public sealed partial class MainUI
         App.GameUIManager.PushPage(page, type);
     }
 
-    /// <summary>Between two seasons duels win no stars.</summary>
+    /// <summary>Tells the player that duels win no stars between two seasons.</summary>
     static void CheckReputationSleep()
     {
         if (App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping())
@@ -70,7 +70,7 @@ public sealed partial class MainUI
         App.RunletManager.Invoke("OpenSettingUI");
     }
 
-    /// <summary>For the button of something that is still to come.</summary>
+    /// <summary>For buttons of features that don't exist yet.</summary>
     public void ShowModuleNotOpen(SceneObject obj)
     {
         m_FightBtn.GetComponent<QOButton>()!.Enabled = true;
@@ -78,10 +78,10 @@ public sealed partial class MainUI
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText("module_hasnot_open"));
     }
 
-    /// <summary>The avatar shows himself as he is dressed now.</summary>
+    /// <summary>Tells the avatar to show its current clothes.</summary>
     public void OnClickAlterCloth() => App.EventManager.Fire("MainUI:BtnAlterCloth");
 
-    /// <summary>Not for somebody who was sent to the launcher meanwhile.</summary>
+    /// <summary>Opens the season's page, unless the player was sent to the launcher before the answer came.</summary>
     public void ShowReputationRank() => App.GameHttpManager.GetPrestgeInfo(true).Then(_ =>
     {
         if (this.Alive()) App.GameUIManager.PushPage(ReputationPage);

@@ -3,22 +3,23 @@ using QoCore.Dc;
 using static MainUISubView;
 
 /// <summary>
-/// The lobby's home page: ways into fights, the player's standing, and the tabs that pull side pages over it. See MainUI.Buttons.cs.
+/// The lobby's home page: buttons that lead into fights, the player's level and rank, and tabs that open side pages. MainUI.Buttons.cs handles the
+/// buttons.
 /// </summary>
 public sealed partial class MainUI : BaseUI
 {
-    /// <summary>Seconds for which pictures hold a page up.</summary>
+    /// <summary>Seconds for which a page waits for its pictures at most.</summary>
     const float LongestWait = 0.3f;
 
     public SceneObject m_PullOutBottomBtn = null!, m_FightBtn = null!;
 
-    /// <summary>Where gained things fly to, in the order of <see cref="FlyTargets"/>.</summary>
+    /// <summary>The places to which gains fly, in the order of <see cref="FlyTargets"/>.</summary>
     public List<UiRect> m_FlyTargets = [];
 
     MainUISubView m_SubView = null!;
     bool m_HomeIsAway, m_IsComing = true;
 
-    /// <summary>Its home view has come, and no side page takes its place.</summary>
+    /// <summary>Whether the home view is fully there and no side page covers it.</summary>
     public bool ShowsHome => !m_IsComing && m_SubView.ViewState == State.Normal;
 
     protected override void Awake()
@@ -59,14 +60,14 @@ public sealed partial class MainUI : BaseUI
         }
         App.AudioPlayer.PlayMusic("game_bgm.mp3");
         m_PullOutBottomBtn.SetActive(false);
-        // The first time he is shown in another way; a duel that was cut off, or a reward, waits for him all the same.
+        // After a start the glitch shows the page, not "ToggleIn". Duels that were cut off and rewards have to be handled in both cases.
         if (App.MainUIBreakdown) OnToggleIn();
         else App.EventManager.Fire("MainUI:BackToMain");
         App.ModelManager.GetModel<Kx.Shop.ShopModel>().RequestShopClass();
         App.EventManager.Fire("MainUI:FlyTargetInited", m_FlyTargets);
     }
 
-    /// <summary>Another page covers the lobby.</summary>
+    /// <summary>Moves the home view away for a page that covers the lobby.</summary>
     public void ToggleOut(string? scene)
     {
         m_IsComing = false;
@@ -91,13 +92,15 @@ public sealed partial class MainUI : BaseUI
 
     void BackToMainUI(object?[] args) => ToggleIn();
 
-    /// <summary>Whoever has pressed another tab meanwhile would have it over that page, and over the lobby afterwards.</summary>
+    /// <summary>Ignores the answer when the player has chosen another tab meanwhile: the shop would cover that page, and later the lobby.</summary>
     void OnShopGot(object?[] args)
     {
         if (m_SubView.CurrentViewType == MainUIType.Shop) StartRoutine(PullShop());
     }
 
-    /// <summary>It slides in when the pictures of what it sells are there; until then no other page can be asked for.</summary>
+    /// <summary>
+    /// Opens the shop when the pictures of its goods are ready. Touches are locked until then, so that no other page can be opened.
+    /// </summary>
     static IEnumerator PullShop()
     {
         foreach (var goods in App.ModelManager.GetModel<Kx.Shop.ShopModel>().AllGoods()) GoodsLook.MakeReady(goods.goodData!);
@@ -110,7 +113,7 @@ public sealed partial class MainUI : BaseUI
     void OnPullSide(object?[] args)
     {
         m_PullOutBottomBtn.SetActive(false);
-        if (!m_HomeIsAway) m_QoAnimator!.Play("Pull");   // from one side page to another there is nothing to move
+        if (!m_HomeIsAway) m_QoAnimator!.Play("Pull");   // between two side pages the home view is already away
         m_HomeIsAway = true;
         m_FightBtn.GetComponent<QOButton>()!.Enabled = false;
     }
@@ -121,7 +124,7 @@ public sealed partial class MainUI : BaseUI
         m_SubView.PageIsOut();
     }
 
-    /// <summary>When one side page makes room for another, the home view stays away.</summary>
+    /// <summary>Brings the home view back, unless another side page follows.</summary>
     void OnPushSide(object?[] args)
     {
         m_PullOutBottomBtn.SetActive(false);
@@ -136,7 +139,7 @@ public sealed partial class MainUI : BaseUI
         m_QoAnimator!.Play("Push");
     }
 
-    /// <summary>The page that made room for another one may be gone after that one has come.</summary>
+    /// <summary>Ignores a page that was replaced by another one: it may have closed after that one opened.</summary>
     void OnSidePushed(object?[] args)
     {
         if (m_SubView.NextViewType != MainUIType.Home) return;
@@ -145,7 +148,7 @@ public sealed partial class MainUI : BaseUI
         m_SubView.Reset();
     }
 
-    /// <summary>The page that made room for the shop has gone already.</summary>
+    /// <summary>The side page that made room for the shop is already gone, so the home view comes back.</summary>
     void OnShopFailed(object?[] args)
     {
         m_PullOutBottomBtn.SetActive(false);

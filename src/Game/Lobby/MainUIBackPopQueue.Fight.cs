@@ -1,15 +1,14 @@
-// A duel that was cut off goes on, or is ended.
+// Duels that were cut off: they are resumed or ended.
 public sealed partial class MainUIBackPopQueue
 {
-    /// <summary>Share of a duel's time after which it isn't taken up again.</summary>
+    /// <summary>The share of a duel's time after which the duel isn't resumed any more.</summary>
     const float StillWorthIt = 0.8f;
 
-    /// <summary>Goes on with a brawl that was cut off. A duel that he has begun since then ends without him.</summary>
+    /// <summary>Resumes a brawl that was cut off. A duel that the player has begun since then is ended without him.</summary>
     static Promise GoOnWithBrawl() => Brawl.CheckInBrawl().Then(static () =>
         Brawl.IsInBrawlStatus() && !CheckHasNetBattle() && EndMissed() is { } told ? told : PromiseUtil.Resolved());
 
-    /// <summary>Goes on with a duel that was cut off, or ends it.</summary>
-    static Promise? Forget()
+    static Promise? ResumeOrEndDuel()
     {
         if (CheckHasNetBattle()) return null;
         if (EndMissed() is { } told) return told;
@@ -18,7 +17,10 @@ public sealed partial class MainUIBackPopQueue
         return null;
     }
 
-    /// <summary>What is saved of the duel stays until the server knows how it ended; its opponent goes at once, since a brawl would take him for its own.</summary>
+    /// <summary>
+    /// Tells the server how a duel ended that the player has missed, and then deletes its save. The saved opponent is deleted at once, because a brawl
+    /// would use him.
+    /// </summary>
     static Promise? EndMissed()
     {
         var model = App.ModelManager.GetModel<FightModel>();
@@ -27,7 +29,7 @@ public sealed partial class MainUIBackPopQueue
         return App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(model.MissedResult).Then(model.ClearData);
     }
 
-    /// <summary>Goes on with a fight that was cut off.</summary>
+    /// <summary>Resumes a fight that was cut off. Returns false if there is none, or if it is too late.</summary>
     public static bool CheckHasNetBattle()
     {
         var model = App.ModelManager.GetModel<FightModel>();

@@ -1,13 +1,13 @@
 /// <summary>
-/// The home page's stage: whoever has something to tell the player has him to itself, one after the other in the order of <see cref="News"/>.
-/// For one more piece of news, write a method that begins to tell it and returns a promise for its end (<see cref="HomeNews"/> has some), or null
-/// when there is nothing to tell, and put it into that order. All are called once whenever the player comes home, so it has to know by itself what
-/// was told before. If he mustn't leave for the next duel without it, <see cref="BTItemHarvest"/> has to know that it's due. For what comes up while
-/// he is there, call <see cref="Ask"/> with the method: it gets its turn when he looks at home and nothing flies.
+/// Tells the player the lobby's news, one after the other in the order of <see cref="News"/>. To add news, write a method that starts to tell it and
+/// returns a promise for its end (see <see cref="HomeNews"/>), or null when there is nothing to tell, and put the method into that order. All these
+/// methods are called whenever the player comes home, so each has to know what was told before. If the player must see the news before the next duel,
+/// <see cref="BTItemHarvest"/> has to know that it is due. For news that comes up while the player is at home, call <see cref="Ask"/> with the
+/// method: its turn comes when the home page is in front and nothing flies.
 /// </summary>
 public sealed partial class MainUIBackPopQueue : Component
 {
-    /// <summary>Rewards of fights, and boxes, come out of these.</summary>
+    /// <summary>Where the rewards of fights start to fly, and where boxes do.</summary>
     public UiRect m_DropTransform = null!, m_MainTransform = null!;
     public UiRect m_FightBtn = null!;
     public MainExpBar m_ExpBar = null!;
@@ -17,22 +17,24 @@ public sealed partial class MainUIBackPopQueue : Component
     readonly HashSet<Func<Promise?>> m_Waiting = [];
     Promise m_Told = PromiseUtil.Resolved();
 
-    /// <summary>A box that a duel has brought comes with its rewards; the boxes further down are those that he was given.</summary>
+    /// <summary><see cref="Rewards"/> includes boxes that were won in a duel, <see cref="Boxes"/> those that the player was given.</summary>
     Func<Promise?>[] News =>
     [
-        GoOnWithBrawl, Forget, BTMissedDuel.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel, m_RankBtn.LightStars,
+        GoOnWithBrawl, ResumeOrEndDuel, BTMissedDuel.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel, m_RankBtn.LightStars,
         BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, m_Guns.Tell, BTTaskCheck.Tell, BTEnterMainHomePage.Tell,
         GetComponent<TaskTipPlayer>()!.ShowTip,
     ];
 
-    /// <summary>The player looks at home, and nothing flies there.</summary>
+    /// <summary>Whether the player sees the home page and no gains are flying.</summary>
     public bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && GetComponent<MainUI>() is { ShowsHome: true }
         && WorldRoot.Instance.FightWorld == null && !Brawl.IsInBrawlStatus();
 
-    /// <summary>Whoever presses something comes first: what opened now would cover it, and nothing would have been pressed.</summary>
+    /// <summary>
+    /// Whether news can be told now. It waits while the player touches the screen, because it would cover the button that is being pressed.
+    /// </summary>
     public bool IsFree => IsHomeStill && Input.Touches.Count == 0;
 
-    /// <summary>Something is told, or flies to its place: hints and news from town wait.</summary>
+    /// <summary>Whether news is being told or gains are flying. Hints and news from town wait meanwhile.</summary>
     public bool IsBusy => m_Told.State == PromiseState.Pending || App.GameUIManager.HasGainsToShow;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -55,11 +57,14 @@ public sealed partial class MainUIBackPopQueue : Component
             m_Told = tell() ?? PromiseUtil.Resolved();
     }
 
-    /// <summary>Called near the end of the "LevelUp" animation: a new badge follows at once, so that the lobby doesn't flash up between the two.</summary>
+    /// <summary>
+    /// Called near the end of the "LevelUp" animation. A new badge follows at once, so that the lobby doesn't appear for a moment between the two.
+    /// </summary>
     public void OnLevelRead()
     {
         if (!BTReputationLevelReward.IsDue || App.ModelManager.GetModel<UserModel>().IsExpEnough()) return;
-        m_Waiting.UnionWith([BTReputationLevelReward.Tell, BTEnterMainHomePage.Tell]);   // a task's reward may have brought the level
+        // If a task's reward has brought the level, these two aren't waiting yet.
+        m_Waiting.UnionWith([BTReputationLevelReward.Tell, BTEnterMainHomePage.Tell]);
         m_Told.Resolve();
     }
 

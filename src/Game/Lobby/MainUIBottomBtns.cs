@@ -61,7 +61,7 @@ public sealed class MainUIBottomBtns : Component
         foreach (var tab in m_BtnList) tab.Rect.SetWidth(WidthOf(tab));
     }
 
-    /// <summary>The window may be resized.</summary>
+    /// <summary>Fits the tabs to the window after its size has changed.</summary>
     protected override void LateUpdate()
     {
         if (UnitWidth != m_LaidOutFor) FillBar();
@@ -94,7 +94,7 @@ public sealed class MainUIBottomBtns : Component
         if (args[0] is MainUIType.Shop) ShopBtn.OnClick();
     }
 
-    /// <summary>The home tab hears of it also when one side page follows another: then it has nothing to put out.</summary>
+    /// <summary>Plays "Cancel" only on a selected tab. The home tab isn't selected any more when one side page follows another.</summary>
     void Deselect(MainButtonAnim tab)
     {
         if (tab.Selected) tab.GetComponent<Animator>()?.Play("Cancel");

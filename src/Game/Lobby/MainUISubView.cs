@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Which side page lies over the lobby's home view. Pages are made on their first pull and kept.</summary>
+/// <summary>Opens and closes the side pages over the lobby's home view. Each page is made when it is first opened, and then kept.</summary>
 public sealed partial class MainUISubView : Component
 {
     public enum State { PullOut = 0, Pulling = 1, Normal = 2 }
@@ -9,7 +9,7 @@ public sealed partial class MainUISubView : Component
     const string DressPath = Assets.Root + "DressUI/DressUI.prefab";
     const string GearPath = Assets.Root + "Prefabs/Main/Gear/GearUI.prefab";
 
-    /// <summary>Side pages stand here.</summary>
+    /// <summary>The parent of the side pages.</summary>
     public UiRect m_Container = null!;
     public UiRect m_BottomBar = null!;
 
@@ -19,7 +19,7 @@ public sealed partial class MainUISubView : Component
     public State ViewState { get; private set; } = State.Normal;
     public MainUIType CurrentViewType { get; private set; }
 
-    /// <summary>What comes when the current page has gone.</summary>
+    /// <summary>The page that opens when the current one has closed.</summary>
     public MainUIType NextViewType { get; private set; }
 
     static void Fire(string name, MainUIType type) => App.EventManager.Fire(name, PropertyUtil.GetEnumStringValue(type));
@@ -34,8 +34,8 @@ public sealed partial class MainUISubView : Component
 
     public IEnumerator Pull(MainUIType viewType)
     {
-        bool comesBack = viewType == CurrentViewType && NextViewType == MainUIType.Home;   // it was about to go
-        if (viewType == CurrentViewType && !comesBack) yield break;   // a guide would wait for it to open, and hold the screen for good
+        bool comesBack = viewType == CurrentViewType && NextViewType == MainUIType.Home;   // the page was closing
+        if (viewType == CurrentViewType && !comesBack) yield break;   // a guide would wait forever for the page to open, with the screen locked
         Fire("Gb:GuideBOpenPage", viewType);
         if (ViewState == State.Normal || comesBack)
         {
@@ -46,7 +46,7 @@ public sealed partial class MainUISubView : Component
         }
         else
         {
-            // One leaves while the other comes.
+            // One page closes while the other opens.
             NextViewType = viewType;
             PushCurrent();
             (CurrentViewType, NextViewType) = (NextViewType, MainUIType.None);
@@ -66,7 +66,7 @@ public sealed partial class MainUISubView : Component
         switch (CurrentViewType)
         {
             case MainUIType.Shop:
-                App.EventManager.Fire("MainUI:ShopViewInfo");   // its page comes when the server has answered
+                App.EventManager.Fire("MainUI:ShopViewInfo");   // the shop opens when the server has answered
                 return;
             case MainUIType.Equip:
                 App.ModelManager.GetModel<EquipModel>().SendEntryClickDCData();

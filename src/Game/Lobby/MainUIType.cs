@@ -1,6 +1,6 @@
 public partial class MainUISubView
 {
-    /// <summary>The lobby's tabs. The texts are the names of their pages for the tutorial.</summary>
+    /// <summary>The lobby's tabs. The strings are the names that the tutorial uses for their pages.</summary>
     public enum MainUIType
     {
         None = 0,

@@ -1,7 +1,7 @@
 using static MainUISubView;
 
 /// <summary>
-/// The view into the lobby's room: it turns towards a side page when that is pulled, and back home. What it sees hangs below its object.
+/// The view of the lobby's room. It turns towards a side page that opens, and back to the home page. All that it shows lies below its object.
 /// </summary>
 public sealed class PspctUICamera : Component
 {
@@ -11,12 +11,12 @@ public sealed class PspctUICamera : Component
 
     MainUIType m_lastPulledSubView;
 
-    /// <summary>1 while the glow grows, then 0.</summary>
+    /// <summary>1 while the glow grows, 0 while it fades.</summary>
     int m_BloomStatus = 1;
 
     static Bloom? Glow => CameraInstance.GetComponent<Bloom>();
 
-    /// <summary>The camera that the lobby's figures are seen by.</summary>
+    /// <summary>The camera that draws the lobby's figures.</summary>
     public static Camera CameraInstance => WorldRoot.Instance.UICamera;
 
     protected override void Awake()
@@ -25,7 +25,7 @@ public sealed class PspctUICamera : Component
         this.HearAlsoHidden("MainUI:PushSideView", OnPush);
     }
 
-    /// <summary>The view's animations call it: everything bright flares up and settles at a gentle glow.</summary>
+    /// <summary>Called by the view's animations. Makes everything bright flare up and then settle at a gentle glow.</summary>
     public void Bloom()
     {
         if ((int)App.SettingManager.RealGraphic < ConfigConst.GetCommonConfig().graphicBloomOpenLevel || Glow is not { } glow) return;
@@ -48,7 +48,7 @@ public sealed class PspctUICamera : Component
         if (Glow is { } glow) (glow.Enabled, glow.BloomScale) = (false, 0);
     }
 
-    /// <summary>Between two side pages the room is covered, so there is nothing to turn.</summary>
+    /// <summary>Turns the view, except between two side pages: the room is covered then.</summary>
     void OnPull(object?[] args)
     {
         var pulled = (MainUIType)args[0]!;

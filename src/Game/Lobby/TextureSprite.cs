@@ -1,7 +1,7 @@
 /// <summary>Shows a picture of its object in place of the object itself.</summary>
 public sealed class TextureSprite : Component
 {
-    /// <summary>Badges and the like stand out over the edge.</summary>
+    /// <summary>Extra space for badges and other parts that stick out over the edge.</summary>
     const float Margin = 50;
 
     public const string Glitch = Assets.Root + "Shaders/BlockGlitch.shader";
@@ -10,7 +10,7 @@ public sealed class TextureSprite : Component
     SceneObject? _textureNode;
     RenderTexture? m_Texture;
 
-    /// <summary>Whatever is drawn here and below, but for what is hidden anyway.</summary>
+    /// <summary>Leaves out graphics that are already hidden, so that <see cref="ShowOrigin"/> doesn't show them.</summary>
     public void HideOrigin()
     {
         foreach (var graphic in GetComponentsInChildren<Graphic>(includeInactive: true))
@@ -31,7 +31,7 @@ public sealed class TextureSprite : Component
         Free();
     }
 
-    /// <summary>The object's own parts stay hidden.</summary>
+    /// <summary>Shows the picture and hides the object's own graphics.</summary>
     public void ShowTextureSprite()
     {
         ShowOrigin();
