@@ -69,7 +69,10 @@ public class AdManager : HashObject
     public override void Recycle() => m_Adwell?.Recycle();
 }
 
-public partial class App
+public static class AdServices
 {
-    public static AdManager AdManager => GetManager<AdManager>();
+    extension(App)
+    {
+        public static AdManager AdManager => App.GetManager<AdManager>();
+    }
 }

@@ -27,7 +27,5 @@ public partial class App
         LogUtil?.Log("当前服务器环境：", PropertyUtil.GetEnumStringValue(Environment));   // "current server environment"
         if (WhiteList) global::LogUtil.Instance ??= new LogUtil();
         Debuger.Enable = WhiteList;
-        if (WhiteList) TvOptions.LoadFromLocal();
-        Instance.Object.GetOrAddComponent<DevPanelKey>().Enabled = WhiteList;
     }
 }

@@ -1,5 +1,6 @@
 /// <summary>
-/// The application root. Every service is a static property of it; each subject adds its own in a file App.SUBJECT.cs of its folder.
+/// The application root. Every service is a static property of it: App.SUBJECT.cs of a folder has those of the folder, a subject's as an
+/// extension.
 /// Managers live until the launcher starts over; what is a field here outlives that. <see cref="ComponentSingleton{T}.Instance"/> is the
 /// component itself.
 /// </summary>

@@ -138,7 +138,10 @@ public sealed class BattleTips : Component
     static string Picture(string folder, TblEnterTips tip) => $"{Assets.Root}Textures/{folder}{tip.picId}.png";
 }
 
-public partial class App
+public static class BattleTipsServices
 {
-    public static BattleTipsHelper BattleTipsHelper => GetManager<BattleTipsHelper>();
+    extension(App)
+    {
+        public static BattleTipsHelper BattleTipsHelper => App.GetManager<BattleTipsHelper>();
+    }
 }

@@ -8,4 +8,5 @@ public partial class App
     public static GameConfigExt GameConfigExt => GetManager<GameConfigExt>();
     public static GameConfigManager GameConfigManager => GetManager<GameConfigManager>();
     public static LocalizeManager LocalizeManager => GetManager<LocalizeManager>();
+    public static SettingManager SettingManager => GetManager<SettingManager>();
 }

@@ -77,21 +77,6 @@ public static class GameEnum
         _ => 0,
     } ?? 0);
 
-    /// <summary>Where a reward stands in a row: money first, then new clothes, then the rest.</summary>
-    public static int GetItemTypeOrder(int id) => id switch
-    {
-        ITEM_ID_DIAMOND => 0,
-        ITEM_ID_COIN => 1,
-        ITEM_ID_ENERGY => 2,
-        ITEM_ID_USEREXP => 3,
-        _ => GetItemType(id) switch
-        {
-            Cloth or ClothSet => App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(id) ? 4 : 5,
-            ItemClass.FIGHTPROP => 6,
-            _ => 9999,
-        },
-    };
-
     public static bool IsEquipExpItem(int id) => id / 1000 == ITEM_EQUIP_EXP_ID_GROUP;
 
     static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);

@@ -6,6 +6,13 @@ using Component = Engine.Component;
 /// <summary>F10 opens the testers' panel, and closes it.</summary>
 public sealed class DevPanelKey : Component
 {
+    /// <summary>Once it is known who is a developer.</summary>
+    public static void Follow()
+    {
+        if (App.WhiteList) TvOptions.LoadFromLocal();
+        App.Instance.Object.GetOrAddComponent<DevPanelKey>().Enabled = App.WhiteList;
+    }
+
     protected override void Update()
     {
         if (!Input.KeyDown("F10")) return;

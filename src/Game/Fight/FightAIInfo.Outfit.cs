@@ -1,39 +1,42 @@
 using System.Globalization;
 
 // What a machine opponent carries and wears. Clothes are drawn by the weights of the player's own level, so that opponents dress as he could.
-public partial class FightAIInfo
+public static class FightAIOutfit
 {
     static GameConfigManager Tables => App.GameConfigManager;
 
-    public static TblWeaponLevel? GetWeaponLevelFromAiInfo(ServerFightAiInfo info) =>
-        Tables.GetConfigValueClone<TblWeaponData>(info.weaponId) is { } gun ? TblWeaponLevel.FromWeaponConf(Tables, gun, info.weaponLv) : null;
-
-    /// <summary>Null when he has none.</summary>
-    public static List<TblPropertyLevel?>? GetPropLevelFromAiInfo(ServerFightAiInfo info) =>
-        info.propSidLists is not { Count: > 0 } ids ? null : [.. ids.Where(id => id != -1).Select(id => Tables.GetConfigValue<TblPropertyLevel>(id))];
-
-    public static List<TblDroneProp?> GetDronesFromAiInfo(ServerFightAiInfo info) =>
-        [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => Tables.GetConfigValue<TblDroneProp>(id))];
-
-    /// <summary>What he has gathered in a brawl.</summary>
-    public static List<TblBrawlChooseItem> GetBrawlItemsFromAiInfo(ServerFightAiInfo info) =>
-        [.. (info.buffs ?? []).Select(id => Tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()];
-
-    public static PlayerDressUpData GetClothPartsFromAiInfo(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
+    extension(FightAIInfo)
     {
-        var dress = new PlayerDressUpData();
-        if (PickSet(info, level, character) is { } set)
+        public static TblWeaponLevel? GetWeaponLevelFromAiInfo(ServerFightAiInfo info) =>
+            Tables.GetConfigValueClone<TblWeaponData>(info.weaponId) is { } gun ? TblWeaponLevel.FromWeaponConf(Tables, gun, info.weaponLv) : null;
+
+        /// <summary>Null when he has none.</summary>
+        public static List<TblPropertyLevel?>? GetPropLevelFromAiInfo(ServerFightAiInfo info) =>
+            info.propSidLists is not { Count: > 0 } ids ? null : [.. ids.Where(id => id != -1).Select(id => Tables.GetConfigValue<TblPropertyLevel>(id))];
+
+        public static List<TblDroneProp?> GetDronesFromAiInfo(ServerFightAiInfo info) =>
+            [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => Tables.GetConfigValue<TblDroneProp>(id))];
+
+        /// <summary>What he has gathered in a brawl.</summary>
+        public static List<TblBrawlChooseItem> GetBrawlItemsFromAiInfo(ServerFightAiInfo info) =>
+            [.. (info.buffs ?? []).Select(id => Tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()];
+
+        public static PlayerDressUpData GetClothPartsFromAiInfo(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
         {
-            foreach (string type in set.pvpAiRandomParts ?? [])
-                if (int.TryParse(type, CultureInfo.InvariantCulture, out int number)
-                    && Pick(App.GameConfigExt.GetClothPartsList(number), p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part)
-                    dress.PutOnClothPart(part);
-            dress.PutOnClothSet(int.Parse(set.serverId, CultureInfo.InvariantCulture));
+            var dress = new PlayerDressUpData();
+            if (PickSet(info, level, character) is { } set)
+            {
+                foreach (string type in set.pvpAiRandomParts ?? [])
+                    if (int.TryParse(type, CultureInfo.InvariantCulture, out int number)
+                        && Pick(App.GameConfigExt.GetClothPartsList(number), p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part)
+                        dress.PutOnClothPart(part);
+                dress.PutOnClothSet(int.Parse(set.serverId, CultureInfo.InvariantCulture));
+            }
+            else DressByParts(dress, level);
+            PutOnGunSkin(dress, info, level, character);
+            dress.CheckPutOnInitParts();
+            return dress;
         }
-        else DressByParts(dress, level);
-        PutOnGunSkin(dress, info, level, character);
-        dress.CheckPutOnInitParts();
-        return dress;
     }
 
     /// <summary>A guest of a brawl wears what his portrait shows, whomever he fights like.</summary>

@@ -1,5 +1,5 @@
 /// <summary>The opponent that the server has chosen. Kept on the device, so that a fight that was cut off can go on.</summary>
-public partial class FightAIInfo : IInfo<ServerFightAiInfo>
+public class FightAIInfo : IInfo<ServerFightAiInfo>
 {
     const string m_AiInfoKey = "BykthWXLuur_5gAO54Z9XOpLttbK";
 

@@ -1,4 +1,7 @@
-public partial class App
+public static class GuideServices
 {
-    public static GuideManager GuideManager => GetManager<GuideManager>();
+    extension(App)
+    {
+        public static GuideManager GuideManager => App.GetManager<GuideManager>();
+    }
 }

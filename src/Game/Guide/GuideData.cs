@@ -2,9 +2,6 @@ using System.Globalization;
 
 public enum GuideState { kUnplayed = 0, kExecuting = 1, kEnd = 2 }
 
-/// <summary>What hints at a click: [kind, milliseconds] of a step.</summary>
-public enum GuideClickTipType { kNone = 0, kHandAni = 1, kTextAni = 2 }
-
 /// <summary>One guide that the player hasn't done yet.</summary>
 public sealed class GuideData : HashObject
 {

@@ -1,11 +1,12 @@
 using System.Globalization;
-using Kx.IAP;
 
 namespace RoRid.Android;
 
 /// <summary>Stands in for the store that sells for real money: it takes none, says so, and has the game server hand over what was asked for.</summary>
 static class DesktopStore
 {
+    const int Failed = 0, Paid = 1, Cancelled = 2;
+
     public static void Sell(string payment)
     {
         var wish = (JsonMap)QOJson.Decode(payment)!;
@@ -18,7 +19,7 @@ static class DesktopStore
             Callback = yes =>
             {
                 if (yes) Deliver(item);
-                else Answer(IAPModel.PayResult.Cancel, "");
+                else Answer(Cancelled, "");
             },
         });
     }
@@ -27,10 +28,10 @@ static class DesktopStore
     {
         string order = Guid.NewGuid().ToString("N");
         _ = int.TryParse(item, CultureInfo.InvariantCulture, out int id);
-        App.GameHttpManager.StoreDeliver(order, id).Then(_ => Answer(IAPModel.PayResult.Success, order,
-            ("PaymentExtend", QOJson.Encode(new JsonMap { ["developerPayload"] = item }, compact: true))), _ => Answer(IAPModel.PayResult.Fail, order));
+        App.GameHttpManager.StoreDeliver(order, id).Then(_ => Answer(Paid, order,
+            ("PaymentExtend", QOJson.Encode(new JsonMap { ["developerPayload"] = item }, compact: true))), _ => Answer(Failed, order));
     }
 
-    static void Answer(IAPModel.PayResult result, string order, params (string, object)[] more) =>
-        DesktopSdk.Answer("OnPayResult", [("States", (int)result), ("OrderId", order), .. more]);
+    static void Answer(int result, string order, params (string, object)[] more) =>
+        DesktopSdk.Answer("OnPayResult", [("States", result), ("OrderId", order), .. more]);
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace RoRid.Api;
 
 /// <summary>The form in which the native SDK takes records: no blanks, a missing text is empty, collections are left out.</summary>
-static class SdkJson
+public static class SdkJson
 {
     /// <summary>None for an empty text.</summary>
     public static T? Read<T>(string? json) where T : class => string.IsNullOrEmpty(json) ? null : JsonMapper.ToObject<T>(json);

@@ -35,7 +35,7 @@ public sealed class FloatBar : BaseUI
     public void Show(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)
     {
         Object.SetActive(true);
-        bool isFight = WorldRoot.Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
+        bool isFight = App.GameUIManager.IsFighting();
         float half = App.GameUIManager.GetCanvasSize().Y / 2;   // its own height comes with the next layout
         Rect.AnchoredPosition = over != null ? On(over, over.Area.Y + over.Height / 2) : atFootOf != null ? On(atFootOf, atFootOf.Area.Y + AboveEdge)
             : new(0, isFight ? AboveFoot - half - AboveMiddle * FightScale : atTop ? half - BelowEdge - AboveMiddle : (Height - HeightInFight) / 2);

@@ -47,6 +47,9 @@ public sealed partial class GameUIManager
             .Catch(ex => LogUtil.Instance?.Warn(this, "show net work busy error:", ex.ToString()));
     }
 
+    /// <summary>Toasts keep out of a fight's way. Who shows fights says whether there is one.</summary>
+    public Func<bool> IsFighting { get; set; } = () => false;
+
     /// <param name="atTop">For pages with something to look at where toasts stand elsewhere.</param>
     /// <param name="atFootOf">The panel that it speaks of.</param>
     public void ShowToast(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)

@@ -7,9 +7,6 @@ public sealed partial class GameUIManager : BaseUIManager
     {
         App.EventManager.Add("Gb:UIClickEnable", _ => OnEnableClick());
         App.EventManager.Add("Gb:UIClickDisable", _ => OnDisableClick());
-        App.EventManager.Add("MainUI:FlyTargetInited", OnFlyTargetsDefined);
-        App.EventManager.Add("Gb:OpenPageStart", OnPagesChanged);
-        App.EventManager.Add("Gb:ClosePage", OnPagesChanged);
     }
 
     public string GetCurrentRootName() => m_CurrentRootName;

@@ -26,7 +26,11 @@ public sealed class WorldRoot : Component
         }
     }
 
-    protected override void Awake() => Instance = this;
+    protected override void Awake()
+    {
+        Instance = this;
+        App.GameUIManager.IsFighting = () => Instance.OrNull()?.FightWorld is { FightStatus: FightStatus.kFighting };
+    }
 
     protected override void Start()
     {

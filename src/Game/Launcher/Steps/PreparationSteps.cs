@@ -74,6 +74,7 @@ public sealed class BTActGetEnvironment : BTActLaunNode
             App.GameHttpManager.GetGameEnvironment(App.AppBuildInfo.Version).Then(_ =>
             {
                 App.SetWhiteUser();
+                DevPanelKey.Follow();
                 ChangeEnv();
                 m_LauncerUI.progressSlider.SetValue(m_progressValue);
                 m_LauncerUI.TellNotice(Succeed);
@@ -88,6 +89,7 @@ public sealed class BTActGetEnvironment : BTActLaunNode
             {
                 App.ModelManager.GetModel<EnvironmentModel>().IsWhite = true;
                 App.SetWhiteUser();
+                DevPanelKey.Follow();
             }
             Succeed();
         }

@@ -4,7 +4,7 @@ namespace QoCore;
 /// One background thread of a socket. What it reports passes through the owner's lock, so that a stopped worker is never heard again,
 /// however far it had come. A read that blocks ends when the owner closes the socket.
 /// </summary>
-sealed class SocketWorker(Lock gate, Action<string, object> report)
+public sealed class SocketWorker(Lock gate, Action<string, object> report)
 {
     bool m_Stopped;
 

@@ -1,5 +1,8 @@
 public enum PivotPointToType { kNone = 0, kUp = 1, kLeft = 2, kRight = 3, kDown = 4 }
 
+/// <summary>What hints at a click: [kind, milliseconds] of a guide's step.</summary>
+public enum GuideClickTipType { kNone = 0, kHandAni = 1, kTextAni = 2 }
+
 /// <summary>
 /// A speech bubble. Its object stands where the arrow points; the box takes the size of its text, which shrinks when there's too much of it,
 /// and keeps off the screen's edge.

@@ -1,4 +1,0 @@
-public partial class App
-{
-    public static SettingManager SettingManager => GetManager<SettingManager>();
-}

@@ -1,0 +1,20 @@
+public static class RewardOrder
+{
+    extension(GameEnum)
+    {
+        /// <summary>Where a reward stands in a row: money first, then new clothes, then the rest.</summary>
+        public static int GetItemTypeOrder(int id) => id switch
+        {
+            ItemIds.DIAMOND => 0,
+            ItemIds.COIN => 1,
+            ItemIds.ENERGY => 2,
+            ItemIds.USEREXP => 3,
+            _ => GameEnum.GetItemType(id) switch
+            {
+                ItemClass.CLOTHPART or ItemClass.CLOTHSET => App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(id) ? 4 : 5,
+                ItemClass.FIGHTPROP => 6,
+                _ => 9999,
+            },
+        };
+    }
+}
