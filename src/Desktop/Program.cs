@@ -1,8 +1,10 @@
 using System.Globalization;
+using System.Reflection;
 using Engine;
 using Server;
 
 NativeHeap.Start();
+Assembly.Load("Game");   // its classes are found by name, from templates and scenes
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (CommandLine.Read(args, out var wishes) is { } answer)
 {

@@ -8,7 +8,7 @@ public partial class ApiTests
     private static partial Regex Calls();
 
     static string Source([System.Runtime.CompilerServices.CallerFilePath] string here = "") =>
-        Path.Combine(Path.GetDirectoryName(here)!, "../../src/Game/Net/Http");
+        Path.Combine(Path.GetDirectoryName(here)!, "../../src/Application/Net/Http");
 
     [Fact]
     public void EveryMethodOfTheGameExists()

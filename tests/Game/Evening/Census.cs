@@ -4,7 +4,7 @@ using Engine;
 /// <summary>All objects that the system's static fields lead to.</summary>
 sealed class Census
 {
-    static readonly string[] s_ours = ["Core", "Tables", "Protocol", "Battle", "Engine", "Game", "Server"];
+    static readonly string[] s_ours = ["Core", "Tables", "Protocol", "Battle", "Engine", "Application", "Game", "Server"];
     static readonly Dictionary<Type, FieldInfo[]> s_fields = [];
 
     sealed record Way(Way? From, FieldInfo? By)

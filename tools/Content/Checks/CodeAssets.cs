@@ -15,7 +15,7 @@ static class CodeAssets
 
     public static void Check(Package package, Faults faults)
     {
-        foreach (string assembly in (string[])["Game.dll", "Hotfix.dll"])
+        foreach (string assembly in (string[])["Application.dll", "Game.dll", "Hotfix.dll"])
             foreach (var text in CodeTexts.Of(Path.Combine(AppContext.BaseDirectory, assembly)))
                 if (!IsThere(package, text.Text) && !s_optional.Any(text.Text.StartsWith))
                     faults.Warn(text.File, text.Line, $"there is no asset {text.Text}");

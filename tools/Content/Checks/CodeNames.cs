@@ -8,10 +8,11 @@ static partial class CodeNames
 
     public static void Check(TableSet set, Faults faults)
     {
-        string sources = Path.GetFullPath(Path.Combine(set.Content.Root, "..", "src", "Game"));
+        string sources = Path.GetFullPath(Path.Combine(set.Content.Root, "..", "src"));
         if (!Directory.Exists(sources)) return;
         var texts = set.Language.Concat(set.LauncherLanguage).DistinctBy(text => text.Key).ToDictionary();
-        foreach (string file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories))
+        foreach (string file in ((string[])["Application", "Game"])
+            .SelectMany(project => Directory.EnumerateFiles(Path.Combine(sources, project), "*.cs", SearchOption.AllDirectories)))
         {
             string[] lines = File.ReadAllLines(file);
             for (int i = 0; i < lines.Length; i++)

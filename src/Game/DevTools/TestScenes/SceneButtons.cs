@@ -30,10 +30,12 @@ public sealed class SceneButtons : Component
     {
         foreach (var component in (m_Tested.Count > 0 ? m_Tested : [Object]).SelectMany(tested => tested.Components).ToArray())
             foreach (var method in component.GetType().GetMethods(BindingFlags.Public | BindingFlags.Instance))
-                if (component != this && method.DeclaringType!.Assembly == GetType().Assembly && !method.IsSpecialName
+                if (component != this && IsOurs(method.DeclaringType!) && !method.IsSpecialName
                     && (m_Values != null || method.GetParameters().Length == 0))
                     Add(component, method);
     }
+
+    static bool IsOurs(Type type) => type.Assembly == typeof(SceneButtons).Assembly || type.Assembly == typeof(App).Assembly;
 
     void Add(Component component, MethodInfo method)
     {
