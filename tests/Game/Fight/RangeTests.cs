@@ -144,6 +144,24 @@ public sealed class RangeTests : IDisposable
         finger.Up();
     }
 
+    /// <summary>A duck leaves while it hides, before or after the dustbin has come down on it. Its view is used again for the next one.</summary>
+    [Theory, InlineData(0.1f), InlineData(1)]
+    public void AfterAHiddenDuckTheNextOneIsSeen(float seconds)
+    {
+        var view = _game.StartRound().BattleView;
+        _game.Play(1);
+        var duck = Find("Duck");
+        var hidden = view.TargetLayer.FindTargetView(duck.insId)!;
+        duck.ModifyStateTag(ElemStateTag.Invisible, 1);
+        view.HandleViewAction(new BattleViewActionElemBuffEvent { elemInsId = duck.insId, buffLogicId = BattleBuffId.Hiding, buffEvent = BuffEventType.Added });
+        _game.Play(seconds);
+        view.RemoveElementView(hidden);
+        _game.Play(0.3f);
+        duck.ModifyStateTag(ElemStateTag.Invisible, -1);
+        Assert.Same(hidden, view.TargetLayer.CreateTargetView(duck));
+        Assert.True(hidden.m_Skeleton!.Enabled);
+    }
+
     /// <summary>The hats are what one aims at.</summary>
     [Fact]
     public void TheDroidsBarIsFaintOverADuckBeforeHim()

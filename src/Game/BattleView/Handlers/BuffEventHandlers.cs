@@ -113,8 +113,8 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         if (worldView.TargetLayer.FindTargetView(actBuff.elemInsId) is not { } view) return;
         if (actBuff.buffLogicId == BattleBuffId.Hiding)
         {
-            if (added) DropBin(view, "Start", BinFalls);
-            else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) DropBin(view, "End", BinBursts);
+            if (added) DropBin(worldView, view, "Start", BinFalls);
+            else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) DropBin(worldView, view, "End", BinBursts);
             return;
         }
         if (added) view.AddEffectObj(actBuff.buffLogicId);
@@ -123,15 +123,16 @@ public sealed class BattleViewHandlerEnemyBuffEvent
     }
 
     /// <summary>A dustbin comes over him, and he is seen no more; or it bursts, and there he is. It's as wide as he is.</summary>
-    static void DropBin(BattleTargetView view, string state, float seconds)
+    static void DropBin(BattleWorldView worldView, BattleTargetView view, string state, float seconds)
     {
         var bin = BattleEffect.Show(Bin, view.Transform);
         if (bin != null) bin.Transform.LocalScale = new(view.m_Width / BinWidth);
         bin.PlayOnce(state);
         bin.PlaySound();
+        int insId = view.elemInsId;
         App.TimeManager.OnceTimer(seconds, () =>
         {
-            if (!view.Alive()) return;
+            if (worldView.TargetLayer.FindTargetView(insId) != view) return;   // its pool may have the view back
             if (view.PlayerData.HasStateTag(ElemStateTag.Invisible)) view.SetInvisible();
             else view.SetVisible();
         });

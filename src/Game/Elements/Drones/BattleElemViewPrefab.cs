@@ -62,7 +62,6 @@ public sealed class BattleElemViewPrefab : BattleElemView
     public override void Clear()
     {
         base.Clear();
-        Show(true);
         m_CastEffect?.SetActive(false);
         m_Animator.ResetToDefault();
     }

@@ -68,6 +68,7 @@ public sealed class PlayerShadowView : Component
     {
         m_OriginScale = width / (Renderer.Sprite?.Size.X ?? 100);
         SetScale(1);
+        SetVisible();   // the element that had this shadow before may have hidden
         Renderer.Color = Renderer.Color with { A = alpha };
     }
 

@@ -123,6 +123,7 @@ public abstract partial class BattleTargetView : Component, IFader
         ReturnEffects();
         StopTimers();
         m_Shadow = null;
+        SetVisible();   // the fight may end while the element hides
     }
 
     protected override void Update()
