@@ -17,6 +17,29 @@ public sealed class DuelTests : IDisposable
         _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
     }
 
+    /// <summary>He walks on while a hit shakes him; afterwards his feet would slide over the street if they were slower than he is.</summary>
+    [Fact]
+    public void HisLegsAreAsFastAfterAHitAsBefore()
+    {
+        var fight = _game.StartDuel();
+        var rival = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem;
+        rival.health.cur = rival.health.max = 1_000_000;
+        var figure = fight.BattleView.TargetLayer.FindTargetView(rival.insId)!.m_Skeleton!.Player;
+        string before = "";
+        int goesOn = 0;
+        _game.Shoot(() =>
+        {
+            var now = figure.Current(0)!;
+            if (now.Animation.Contains("/walk_"))
+            {
+                Assert.Equal(rival.moveAssist.moveSpeed / 2, now.Speed, 0.01f);
+                if (before.Contains("/hit_")) goesOn++;
+            }
+            before = now.Animation;
+            return goesOn > 2;
+        });
+    }
+
     /// <summary>The opponent's next wound is his last, only the player's gun can deal it, and he has all the time for it.</summary>
     FightWorld StartLastShot()
     {

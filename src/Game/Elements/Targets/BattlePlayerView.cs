@@ -18,6 +18,9 @@ public sealed partial class BattlePlayerView : BattleTargetView
     /// <summary>The end of the fight is being shown; nothing else moves him any more.</summary>
     bool m_SettleShow;
     bool m_IsHeardStep;
+
+    /// <summary>Of the last walk: one that a hit has interrupted goes on as fast as the opponent moves.</summary>
+    float m_MoveSpeed;
     PlayerAnimationData m_AnimationData = null!;
     readonly PlayerDressUpData m_DressUpData = new();
     readonly SpineAnimator[] m_SpineAnimators = new SpineAnimator[2];
@@ -134,7 +137,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         int side = dir > 0 ? 1 : -1;
         if (m_MoveDir != side) Play(BodyTrack, Walking, side > 0 ? AnimationType.walk_r : AnimationType.walk_l, moveSpeed * 0.5f);
         // Remembered also when a flinch refuses it: the walk starts when that is over.
-        m_MoveDir = side;
+        (m_MoveDir, m_MoveSpeed) = (side, moveSpeed);
     }
 
     public override void StopMove()
@@ -183,7 +186,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         if (!entry.Animation.Contains("hit") || m_SettleShow) return;
         int side = m_MoveDir;
         m_MoveDir = 0;
-        if (side != 0) Move(side, 1);
+        if (side != 0) Move(side, m_MoveSpeed);
         else Idle(0);
     }
 
