@@ -89,12 +89,18 @@ public sealed class SightTests : IDisposable
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         Follow(0.05f);
         var number = Hit(view);
-        Assert.InRange(Vector2.Distance(number.Box.Middle, view.AimCenterView!.WorldPos), 0, 3.4f * view.Zoom);
+        AssertIsBesideFace();
         FakePointer.Up();
         Follow(0.6f);
-        var (chin, brow) = opponent.Face;
-        Assert.InRange(number.Box.Middle.Y, chin.Y, brow.Y + 0.5f);
-        Assert.True(number.Box.Low.X >= brow.X - air || number.Box.High.X <= chin.X + air);
+        AssertIsBesideFace();
+
+        // Measured from the face, not from the crosshair, because an opponent who stands nearer to the player has a larger face.
+        void AssertIsBesideFace()
+        {
+            var (chin, brow) = opponent.Face;
+            Assert.InRange(number.Box.Middle.Y, chin.Y, brow.Y + 0.5f);
+            Assert.InRange(MathF.Max(number.Box.Low.X - brow.X, chin.X - number.Box.High.X), -air, 2 * air);
+        }
 
         void Follow(float seconds)
         {
