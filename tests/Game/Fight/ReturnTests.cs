@@ -11,7 +11,7 @@ public sealed class ReturnTests
     {
         using var game = new PlayedGame();
         var fight = game.StartDuel();
-        game.Shoot(() => fight.FrameId >= 60);
+        game.Shoot(() => fight.FrameId >= 60 && Gun(fight) is { IsReloading: false, shot.bulletShooted: > 0 });
         game.Reopen(secondsLater: 1);
         game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 0 }, 20);
         fight = PlayedGame.Fight!;
@@ -26,6 +26,7 @@ public sealed class ReturnTests
             return fight.FightStatus != FightStatus.kFighting || fight.FrameId > frame + 60;
         }, 30);
         Assert.NotEmpty(SceneObject.FindComponents<PlayerShadowView>());   // the opponent stands on the ground
+        Assert.Equal(Gun(fight).Rounds, fight.BattleView.MainUi!.BulletBar.GetComponent<BattleSelfAmmoBar>()!.Bullet);
         int compared = 0;
         var save = ProtoConvertUtil.SaveFight(fight.BattleModel);
         FightWorld.PlayAgain(save, save.EndFrame, model =>
@@ -36,6 +37,8 @@ public sealed class ReturnTests
         });
         Assert.True(compared > 30, $"{compared} frames compared");
     }
+
+    static BattleWeapon Gun(FightWorld fight) => fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.weapon!;
 
     [Fact]
     public void ADuelGoesOnThoughTheClockWasTurnedBack()

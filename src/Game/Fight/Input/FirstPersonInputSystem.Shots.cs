@@ -78,7 +78,7 @@ public sealed partial class FirstPersonInputSystem
         });
         if (App.SettingManager.ShakeEnable) Host.Current.Vibrate(weapon.config.shootHapticType);
         worldView.CameraRecoilView?.Start();
-        worldView.MainUi.OrNull()?.RefreshBullets(weapon.shot.bulletMax - weapon.shot.bulletShooted, weapon.shot.bulletMax, false, false);
+        worldView.MainUi.OrNull()?.RefreshBullets(weapon.Rounds, weapon.shot.bulletMax, false, false);
         if (worldView.WeaponView.OrNull() is not { } gun) return;
         gun.PlayFireAudio();
         BattleViewHandlerEnemyBeHitBullet.DoShootAction(worldView, gun, worldView.AimCenterView!.WorldPos);
