@@ -12,8 +12,11 @@ public sealed partial class RecyclingScrollView : ScrollView
     float _gap;
     Tween? _way;
 
-    /// <summary>Where the content stood, and how much of it could be seen, when the cells were chosen.</summary>
-    (Vector2 Position, float Length) _shownFor;
+    /// <summary>Where the content stood when the cells were chosen.</summary>
+    Vector2 _shownFor;
+
+    /// <summary>The view's size when the rows were measured.</summary>
+    Vector2 _measuredFor;
 
     public SceneObject Cell = null!;
     public float Spacing;
@@ -23,6 +26,9 @@ public sealed partial class RecyclingScrollView : ScrollView
 
     /// <summary>Cells side by side in a row.</summary>
     public int Columns = 1;
+
+    /// <summary>If set, a vertical list has as many columns of at least this width as fit, and they share its whole width.</summary>
+    public float LeastColumn;
     public Func<int> Count = () => 0;
     public Action<int, SceneObject> Fill = (_, _) => { };
 
@@ -75,10 +81,23 @@ public sealed partial class RecyclingScrollView : ScrollView
     protected internal override void LateUpdate()
     {
         base.LateUpdate();
-        if (_starts.Count > 0 && _shownFor != (Position, ViewLength)) ShowCells();
+        if (_starts.Count == 0) return;
+        if (_measuredFor != ViewSize) Refit();
+        else if (_shownFor != Position) ShowCells();
     }
 
-    float ViewLength => Vertical ? (Viewport ?? Rect).Height : (Viewport ?? Rect).Width;
+    /// <summary>Called when the view has got another size, because columns, gaps and even the count may depend on it.</summary>
+    void Refit()
+    {
+        Measure();
+        foreach (var (index, cell) in _shown)
+            if (cell.Alive() && index < Columns * (_starts.Count - 1)) Place(cell.Rect, index);
+        ShowCells();
+    }
+
+    Vector2 ViewSize => new((Viewport ?? Rect).Width, (Viewport ?? Rect).Height);
+
+    float ViewLength => Vertical ? ViewSize.Y : ViewSize.X;
 
     /// <summary>Where the content goes when one looks farther down, or to the right.</summary>
     float Side => Vertical ? 1 : -1;
@@ -91,6 +110,12 @@ public sealed partial class RecyclingScrollView : ScrollView
     void Measure()
     {
         _starts.Clear();
+        _measuredFor = ViewSize;
+        if (LeastColumn > 0)
+        {
+            Columns = Math.Max(1, (int)(ViewSize.X / LeastColumn));
+            Cell.Rect.SetWidth(ViewSize.X / Columns);
+        }
         int rows = (Count() + Columns - 1) / Columns;
         float at = 0, own = Vertical ? Cell.Rect.Height : Cell.Rect.Width;
         _gap = ShowsNext ? GapThatShowsNext(rows, own) : Spacing;
@@ -115,7 +140,7 @@ public sealed partial class RecyclingScrollView : ScrollView
 
     void ShowCells()
     {
-        _shownFor = (Position, ViewLength);
+        _shownFor = Position;
         var (first, end) = InSight();
         foreach (int index in _shown.Keys)
             if (index < first || index >= end) _leaving.Push(index);
@@ -147,6 +172,7 @@ public sealed partial class RecyclingScrollView : ScrollView
 
     void Place(UiRect cell, int index)
     {
+        if (LeastColumn > 0) cell.SetWidth(Cell.Rect.Width);
         var (area, content) = (cell.Area, Content.Area);
         float along = _starts[index / Columns], step = (Vertical ? area.Width : area.Height) + Spacing, all = Columns * step - Spacing;
         float across = index % Columns * step - all / 2;

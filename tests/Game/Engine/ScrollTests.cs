@@ -62,6 +62,24 @@ public sealed class ScrollTests : Screen
         Assert.NotNull(FakePointer.Find("Row999"));
     }
 
+    /// <summary>As when the player makes the window larger while the list is open.</summary>
+    [Fact]
+    public void AListFillsAViewThatGrows()
+    {
+        var list = AddList(0);
+        list.LeastColumn = 190;
+        list.Count = () => list.Columns * (int)(list.Rect.Height / 100);
+        list.Reload(toStart: true);
+        Assert.Equal(12, SeenCells());
+        list.Rect.SizeDelta = new(600, 800);
+        Host.Step();
+        Assert.Equal((3, 24), (list.Columns, SeenCells()));
+        var (first, last) = (list.CellAt(0)!.Rect, list.CellAt(23)!.Rect);
+        Assert.Equal((200, 400, -700), (first.Width, last.LocalPosition.X - first.LocalPosition.X, last.LocalPosition.Y - first.LocalPosition.Y));
+
+        int SeenCells() => Enumerable.Range(0, 99).Count(i => list.CellAt(i) != null);
+    }
+
     /// <summary>Who fills a list anew puts it back where the player was looking, even if what he saw was the end and there are fewer rows now.</summary>
     [Theory]
     [InlineData(20, 50)]

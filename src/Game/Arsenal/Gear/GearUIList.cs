@@ -3,7 +3,7 @@
 /// </summary>
 public sealed class GearUIList : Component
 {
-    const float CellWidth = 165, ScrollTime = 0.2f;
+    const float ScrollTime = 0.2f;
 
     public RecyclingScrollView scrollView = null!;
 
@@ -62,9 +62,6 @@ public sealed class GearUIList : Component
         m_Nothing.Object.SetActive(list is { Count: 0 } && m_LastPage == GearPage.Drone);
         m_Nothing.SetKey(m_DroneSubType == BattlePropSubType.None ? "gear_no_drones" : "gear_no_drones_of_kind");
         GetComponent<GearUISetSwitch>()?.Hide();   // an item that was lifted out of its cell goes back first
-        float width = scrollView.Rect.Width;
-        scrollView.Columns = Math.Max(1, (int)(width / CellWidth));
-        scrollView.Cell.Rect.SetWidth(width / scrollView.Columns);
         scrollView.Reload(toStart: true);
         if (m_Shown != null && m_Shown != Key) scrollView.PlayState("Switch");
         m_Shown = Key;

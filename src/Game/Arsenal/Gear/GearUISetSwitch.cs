@@ -5,6 +5,7 @@ public sealed class GearUISetSwitch : Component
 
     GearUIListItem? m_ListItem;
     Transform? m_ItemContainer;
+    Vector3 m_ItemPlace;
 
     public IServerGearInfo ItemData => m_ListItem!.Data.data;
 
@@ -18,7 +19,7 @@ public sealed class GearUISetSwitch : Component
         m_Mask.Transform.SetAsLastSibling();
         m_Mask.SetActive(true);
         m_ListItem = item;
-        m_ItemContainer = item.Transform.Parent;
+        (m_ItemContainer, m_ItemPlace) = (item.Transform.Parent, item.Rect.PlaceInParent);
         item.State = GearItemState.Switch;
         HighLight(item, true);
         foreach (var slot in m_Mask.GetComponentsInChildren<GearUISetItem>())
@@ -31,6 +32,7 @@ public sealed class GearUISetSwitch : Component
         if (m_ListItem is not { } item) return;
         item.State = GearItemState.Normal;
         item.Transform.SetParent(m_ItemContainer);
+        item.Rect.PlaceInParent = m_ItemPlace;
         HighLight(item, false);
         m_ListItem = null;
         m_Mask.SetActive(false);
