@@ -174,13 +174,22 @@ static class Fingers
         Send<IPointerEnter>(entered, f.Event, static (t, e) => t.OnPointerEnter(e));
     }
 
-    /// <summary>The nearest object, upwards from what was hit, with an enabled component that wants the event.</summary>
+    /// <summary>
+    /// The nearest object, upwards from what was hit, with an enabled component that wants the event. A group that isn't interactable gets none, but
+    /// still covers what lies behind it.
+    /// </summary>
     static SceneObject? Taker<T>(SceneObject? hit) where T : class
     {
+        SceneObject? taker = null;
         for (var t = hit?.Transform; t != null; t = t.Parent)
             foreach (var c in t.Object.OwnComponents)
-                if (c is T && c.Enabled) return t.Object;
-        return null;
+                if (c is CanvasGroup { Enabled: true, Interactable: false })
+                {
+                    taker = null;
+                    break;
+                }
+                else if (taker == null && c is T && c.Enabled) taker = t.Object;
+        return taker;
     }
 
     static void Send<T>(SceneObject? to, PointerEvent e, Action<T, PointerEvent> call) where T : class

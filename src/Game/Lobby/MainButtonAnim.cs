@@ -3,8 +3,14 @@ using static MainUISubView;
 /// <summary>One tab of the lobby. The "Click" animation calls the tab's action.</summary>
 public sealed class MainButtonAnim : Component
 {
+    /// <summary>Seconds after which touches are free again when another animation has replaced "Click" before its event.</summary>
+    const float LongestClick = 0.1f;
+
     public MainUIType TabType;
     public int Index;
+
+    /// <summary>Held from a tap until the tab's action runs, because another button that is pressed in between would open a page over the side page.</summary>
+    readonly TouchLock m_Touch = new();
 
     public bool Selected { get; set; }
 
@@ -22,6 +28,8 @@ public sealed class MainButtonAnim : Component
         RefreshLockState();
     }
 
+    protected override void OnDisable() => m_Touch.Free();
+
     void OnPointer(QOButton button, QOButton.PointerState state)
     {
         if (state == QOButton.PointerState.PointerClick) OnClick();
@@ -34,6 +42,8 @@ public sealed class MainButtonAnim : Component
         {
             Selected = true;
             Animator?.Play("Click");
+            m_Touch.Take();
+            this.After(LongestClick, m_Touch.Free);
             return;
         }
         OnAction?.Invoke(Object);
@@ -43,6 +53,7 @@ public sealed class MainButtonAnim : Component
     /// <summary>Called by the "Click" animation.</summary>
     public void OnClickCall()
     {
+        m_Touch.Free();
         GetComponent<QOButton>()!.Enabled = true;
         OnAction?.Invoke(Object);
     }

@@ -4,6 +4,9 @@ public abstract class SidePageBase : Component
     /// <summary>While it's pulled: nothing can be done any more on a page that slides out, nor on one that a fight has swept away.</summary>
     protected readonly Hearing m_Hearing = new();
 
+    /// <summary>False from the moment in which the page begins to leave.</summary>
+    protected bool CanBePressed { set => Object.GetOrAddComponent<CanvasGroup>().Interactable = value; }
+
     protected override void Awake() => OnAwake();
 
     protected override void OnDestroy() => m_Hearing.End();
@@ -17,11 +20,16 @@ public abstract class SidePageBase : Component
         else Transform.LocalPosition = new(canvas.ReferenceSize.X, 0, 0);
     }
 
-    public virtual void Pull() => GetComponent<Animator>()?.Play("Pull");
+    public virtual void Pull()
+    {
+        CanBePressed = true;
+        GetComponent<Animator>()?.Play("Pull");
+    }
 
     /// <summary>What a toast said of this page would puzzle on the next.</summary>
     public virtual void Push()
     {
+        CanBePressed = false;
         m_Hearing.End();
         App.GameUIManager.HideToast();
         GetComponent<Animator>()?.Play(AnotherFollows ? "GiveWay" : "Push");

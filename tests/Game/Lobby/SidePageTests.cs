@@ -265,15 +265,40 @@ public sealed class SidePageTests
         Assert.Equal(own, dress.OriginDressData.GetClothPart((int)ClothPartType.Weapon));
     }
 
-    /// <summary>The range over a page that just comes would leave the lobby without the avatar afterwards.</summary>
     [Fact]
-    public void OfTwoButtonsPressedAtOnceOneIsHeard()
+    public void GoodsThatArePressedWhileTheShopLeavesAreNotChosen()
     {
         using var game = new PlayedGame();
-        foreach (string button in (string[])["TabShop", "PvEBtn"])
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        var goods = SceneObject.FindComponents<GoodSlot>().First().Object;
+        int chosen = 0;
+        App.EventManager.Add("ShopUI:GoodSelected", _ => chosen++);
+        FakePointer.Down("TabHome");
+        game.Play(0.04f);
+        FakePointer.Up();
+        while (goods.ActiveInHierarchy)
+        {
+            FakePointer.Down(FakePointer.PlaceOf(goods)!.Value);
+            game.Run.Step();
+            FakePointer.Up();
+            game.Run.Step();
+        }
+        game.WaitFor("FightBtn");
+        Assert.Equal(0, chosen);
+    }
+
+    /// <summary>The range over a page that just comes would leave the lobby without the avatar afterwards.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void OfTwoButtonsPressedAtOnceOneIsHeard(int frames)
+    {
+        using var game = new PlayedGame();
+        foreach (var button in new[] { "TabShop", "PvEBtn" }.Select(name => FakePointer.Find(name)!.Value).ToArray())
         {
             FakePointer.Down(button);
-            game.Play(0.04f);
+            game.Play(frames / 60f);
             FakePointer.Up();
             game.Run.Step();
         }

@@ -69,7 +69,6 @@ public sealed partial class EquipUI
 
     void Upgrade(EquipModel.Equip equip, Func<string, Promise<JsonMap>> send)
     {
-        if (m_IsLeaving) return;
         if (equip.state.Has(EquipModel.EquipState.CanLevelUp))
         {
             send(equip.equipSid).Then(_ => OnUpgradeSuccess(equip));

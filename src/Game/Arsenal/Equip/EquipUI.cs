@@ -21,9 +21,6 @@ public sealed partial class EquipUI : SidePageBase
     EquipModel.Equip? m_SelectedEquipData;
     Sequence? m_SlideInSeq;
 
-    /// <summary>Who still presses something takes no other gun home.</summary>
-    bool m_IsLeaving;
-
     static DressModel Dress => App.ModelManager.GetModel<DressModel>();
 
     UiRect Content => m_EquipScroll.Content;
@@ -38,7 +35,6 @@ public sealed partial class EquipUI : SidePageBase
 
     public override void Pull()
     {
-        m_IsLeaving = false;
         Object.SetActive(true);
         base.Pull();
         m_DetailFirstOpen = true;
@@ -51,7 +47,7 @@ public sealed partial class EquipUI : SidePageBase
 
     public override void Push()
     {
-        m_IsLeaving = true;
+        CanBePressed = false;
         m_SelectedEquipData = m_EquipModel.SelectEquip = null;
         EndSurprise();
         Dress.TakeBackOwnGun();
@@ -120,7 +116,7 @@ public sealed partial class EquipUI : SidePageBase
     public void OnSelectOneEquip(QOButton button, QOButton.PointerState pointerState)
     {
         var tapped = button.GetComponent<EquipUICell>()!;
-        if (pointerState != QOButton.PointerState.PointerClick || tapped.EquipData == m_SelectedEquipData || m_IsLeaving) return;
+        if (pointerState != QOButton.PointerState.PointerClick || tapped.EquipData == m_SelectedEquipData) return;
         if (CellOf(m_SelectedEquipData) is { } before) before.Selected = false;
         tapped.Selected = true;
         foreach (var cell in Cells) cell.MayHint = false;
