@@ -54,6 +54,7 @@ public sealed class BattleMainUiDrone : Component
 
     public void DoDying(BattleElement droneElem)
     {
+        RefreshHealthBar(0, 1);   // a drone that ends by itself still has some
         m_IconGray.FillAmount = 1;
         Trigger("Dying");
         DroneSounds.Play(ElemViewAniType.destroy, droneElem.prefabId);

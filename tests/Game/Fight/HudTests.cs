@@ -131,6 +131,25 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
     }
 
+    /// <summary>It still had some when it gave its life.</summary>
+    [Fact]
+    public void ADroneThatEndsByItselfHasNoHealthLeft()
+    {
+        var fight = _game.StartDuel();
+        var world = fight.BattleModel;
+        var player = world.GetPlayer(world.SelfUserId)!;
+        player.elem.health.cur = 1_000_000;
+        var drone = player.drones![0];
+        _game.Run.Wait(() => drone.LifeStep == ElemLifeStep.Live, 10);
+        _game.Play(0.1f);
+        var bar = fight.BattleView.MainUi!.Drones[drone.carryIndex].m_HpBar.Rect;
+        Assert.True(bar.Width > 0);
+        var own = world.GetElement(drone.elemInsId)!;
+        world.OnElementDead(own, own, null);
+        _game.Play(0.1f);
+        Assert.Equal(0, bar.Width);
+    }
+
     /// <summary>All rounds are in, and the gun is still closing.</summary>
     [Fact]
     public void TheReloadKeySaysNothingLateInAReload()
