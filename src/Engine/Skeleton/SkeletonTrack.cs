@@ -102,9 +102,12 @@ sealed class SkeletonTrack
         var old = _spare[depth];
         bones.CopyTo(old, 0);
         Apply(entry.From, old, depth + 1);
-        entry.Movement.Apply(bones, entry.TimeInLoop);
+        // One that is added begins at rest: only the old one fades, because a short kick would be over before it had faded in.
+        bool adds = entry.Movement.Add;
+        if (!adds) entry.Movement.Apply(bones, entry.TimeInLoop);
         float part = entry.Mixed / entry.MixSeconds;
         for (int i = 0; i < bones.Length; i++) bones[i] = BoneKeys.Mix(old[i], bones[i], part);
+        if (adds) entry.Movement.Apply(bones, entry.TimeInLoop);
     }
 }
 

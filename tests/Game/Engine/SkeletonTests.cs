@@ -44,6 +44,26 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal(sine, at.M12, 0.002f);
     }
 
+    /// <summary>It lies over another movement, on a track where the shot before has ended or is still kicking.</summary>
+    [Theory, InlineData(1), InlineData(0.15f)]
+    public void TheSecondShotKicksLikeTheFirst(float later)
+    {
+        var player = Player();
+        player.Play(0, "final/hit_body_l/longgun", false);
+        player.Advance(5);   // it stands still at the end
+        player.TryGetBone("gun", out var rest);
+        float Kick()
+        {
+            player.Play(1, "final/shoot/longgun", false)!.MixSeconds = 0.2f;
+            player.Advance(0.05f);
+            player.TryGetBone("gun", out var kicked);
+            return Vector2.Distance(rest.Translation, kicked.Translation);
+        }
+        float first = Kick();
+        player.Advance(later);
+        Assert.InRange(Kick(), first * 0.9f, first * 1.6f);
+    }
+
     [Fact]
     public void MovementsMixQueueAndReport()
     {
