@@ -148,12 +148,17 @@ public partial class ShopModel
         App.DCModel.Send<ShopGoodsBuyResultDCData>();
     }
 
-    /// <summary>The last effect of a purchase has ended.</summary>
+    /// <summary>The last effect of a purchase has ended. The question comes later, because its page darkens the sum that is still counted up.</summary>
     public void OnBuyAnimOver(object?[] args)
     {
+        const float readingSeconds = 0.9f;
         if (m_LastCashBuyGoods == null) return;
         m_LastCashBuyGoods = null;
-        if (App.LoginChannel != LoginChannel.kNone) return;
+        if (App.LoginChannel == LoginChannel.kNone) App.TimeManager.OnceTimer(readingSeconds, AskToLinkAccount);
+    }
+
+    static void AskToLinkAccount()
+    {
         var texts = App.LocalizeManager;
         MessageBoxUI.Show(new()
         {
