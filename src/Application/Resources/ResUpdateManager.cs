@@ -42,14 +42,20 @@ public sealed class ResUpdateManager : Component
     /// <summary>What differs between the installed version and the new one.</summary>
     bool SetUpdateInfo()
     {
-        if (VersionFile.ReadMD5File(VersionFile.PathOf(NewVersion)) is not { } files)
+        string newFile = VersionFile.PathOf(NewVersion), oldFile = VersionFile.PathOf(OldVersion);
+        LogUtil.Instance?.Log("newVerFilePath:", newFile);
+        LogUtil.Instance?.Log("oldVerFilePath:", oldFile);
+        if (VersionFile.ReadMD5File(newFile) is not { } files)
         {
             LogUtil.Error("newVerInfos is null");
             return false;
         }
         m_Files = files;
-        var installed = VersionFile.ReadMD5File(VersionFile.PathOf(OldVersion)) ?? [];
-        var changed = files.Where(file => !file.Value.Md5.Equals(installed.GetValueOrDefault(file.Key)?.Md5, StringComparison.Ordinal)).ToList();
+        var installed = VersionFile.ReadMD5File(oldFile);
+        LogUtil.Instance?.Log("newVerInfos:", VersionFile.BundleMap(files));
+        if (installed == null) LogUtil.Instance?.Log("oldVerInfos is null");
+        else LogUtil.Instance?.Log("oldVerInfos:", VersionFile.BundleMap(installed));
+        var changed = files.Where(file => !file.Value.Md5.Equals(installed?.GetValueOrDefault(file.Key)?.Md5, StringComparison.Ordinal)).ToList();
         m_updateFileUrls = changed.ToDictionary(file => GetUrl(VersionFile.StoredName(file.Key, file.Value)), file => file.Value.FileSize);
         m_UpdateFileSize = changed.Sum(file => file.Value.FileSize);
         return true;

@@ -19,6 +19,7 @@ public sealed class CheckLocalModel : BaseModel
         var info = (JsonMap)obj[0]!;
         DictUtil.CopyObject(out long localUid, info, "localUid", LocalUid);
         DictUtil.CopyObject(out string? openId, info, "openId", OpenId);
+        LogUtil.Instance?.Log("dict.ContainsKey(targetUid):", info.ContainsKey("targetUid"));
         DictUtil.CopyObject(out long targetUid, info, "targetUid", TargetUid);
         DictUtil.CopyObject(out string? platform, info, "platform", Platform);
         (LocalUid, OpenId, TargetUid, Platform) = (localUid, openId ?? "", targetUid, platform ?? "");

@@ -18,6 +18,7 @@ public sealed class DynamicResolutionUtil : HashObject
         }
         if (++m_frameCount < FramesBeforeMeasure) return false;
         m_frameCount = 0;
+        LogUtil.Instance?.Log("frame time cpu:", Time.Work * 1000);
         SetDynamicResolution((int)MathF.Ceiling(1 / MathF.Max(Time.Work > 0 ? Time.Work : Time.RealDelta, 0.001f)));
         return true;
     }
@@ -37,7 +38,8 @@ public sealed class DynamicResolutionUtil : HashObject
 
     public void SetDynamicResolution(int frameRate)
     {
-        LogUtil.Instance?.Log("frame time frameRate:", frameRate);
+        LogUtil.Instance?.Log("frame time frameRate:", frameRate, "frame time width:", Host.Current.ScreenWidth,
+            "frame time height:", Host.Current.ScreenHeight);
         var settings = App.SettingManager;
         settings.Graphic = GraphicLevel.None;
         if (frameRate >= 50)
@@ -56,6 +58,8 @@ public sealed class DynamicResolutionUtil : HashObject
     /// <summary>The scale on the straight line between the ends of a band of frame rates.</summary>
     public void ReduceResolution(int frameRate, int minFRate, int maxFRate, float minScale, float maxScale)
     {
+        LogUtil.Instance?.Log("frame time frameRate:", frameRate, "frame time minFRate:", minFRate, "frame time maxFRate:", maxFRate,
+            "frame time minScale:", minScale, "frame time maxScale:", maxScale);
         float band = maxFRate - minFRate;
         Apply(MathF.Min(maxScale, (maxFRate * minScale - minFRate * maxScale) / band + frameRate * (maxScale - minScale) / band));
     }
@@ -63,6 +67,8 @@ public sealed class DynamicResolutionUtil : HashObject
     void Apply(float scale)
     {
         LogUtil.Instance?.Log("frame time scale:", scale);
+        LogUtil.Instance?.Log("frame time width:", MathF.Ceiling(scale * Host.Current.ScreenWidth));
+        LogUtil.Instance?.Log("frame time height:", MathF.Ceiling(scale * Host.Current.ScreenHeight));
         Time.TargetFrameRate = m_TargetFrameRate;
         Camera.RenderScale = scale;
     }

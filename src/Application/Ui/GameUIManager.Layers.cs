@@ -81,7 +81,7 @@ public sealed partial class GameUIManager
         if (GetCachedUI(uiName) is not { } page) return PromiseUtil.Rejected<BaseUI>("can not get ui prefab, uiName:" + uiName);
         var active = MainSceneActiveLayers[layer];
         Log.Info($"add layer:{layer} {active.Parent?.Object.Name}");
-        return Show(page, active, param, "SetSceneUI");
+        return Show(page, active, param, "SetSceneUI ");
     }
 
     public void RemoveScene(string uiName, string layer, params object?[] param) =>

@@ -40,7 +40,7 @@ public sealed partial class GameUIManager
     void ShowBusyPage(bool showLoading)
     {
         if (NetWorkLayer == null) return;
-        Get(BusyPage, page => Show(page, NetWorkLayer, [showLoading], "NetWorkBusy").Then(_ =>
+        Get(BusyPage, page => Show(page, NetWorkLayer, [showLoading], "NetWorkBusy ").Then(_ =>
             {
                 if (showLoading) ((NetWorkBusyUI)page).ShowLoading();   // it may have been open, still without
             }))

@@ -12,12 +12,12 @@ public sealed partial class GameUIManager : BaseUIManager
     public string GetCurrentRootName() => m_CurrentRootName;
 
     public override Promise<BaseUI> OpenPage(string uiName, Transform? parent, object?[] param) =>
-        GetCachedUIAsync(uiName).Then(page => Show(page, parent ?? FrontActiveLayer, param, "OpenPage"));
+        GetCachedUIAsync(uiName).Failed(ex => WarnOf("OpenPage:", uiName, ex)).Then(page => Show(page, parent ?? FrontActiveLayer, param));
 
     public override Promise ClosePage(string uiName, object?[] param) => Close(uiName, param);
 
     public override Promise OpenWidget(string uiName, object?[] param) =>
-        Get(uiName, page => Show(page, MessageLayer, param, "OpenWidget").Then(_ => { }));
+        Get(uiName, page => Show(page, MessageLayer, param, "OpenWidget ").Then(_ => { }));
 
     public override Promise CloseWidget(string uiName) => Close(uiName, []);
 
@@ -52,7 +52,7 @@ public sealed partial class GameUIManager : BaseUIManager
     {
         if (page == null) return PromiseUtil.Rejected<BaseUI>("can not get ui prefab, uiName:" + uiName);
         m_CurrentRootName = uiName;
-        return page.Transform.Parent == BackActiveLayer ? PromiseUtil.Resolved(page) : Show(page, BackActiveLayer, param, "SetRootUI");
+        return page.Transform.Parent == BackActiveLayer ? PromiseUtil.Resolved(page) : Show(page, BackActiveLayer, param, "SetRootUI ");
     }
 
     /// <summary>Closes and parks the root page; it keeps its name.</summary>
@@ -86,17 +86,19 @@ public sealed partial class GameUIManager : BaseUIManager
     }
 
     /// <summary>Attaches and opens. A page whose opening fails is parked, closed, and can be opened again.</summary>
-    Promise<BaseUI> Show(BaseUI page, Transform parent, object?[] param, string step) => new((resolve, reject) =>
-        page._SetParent(parent, param)
-            .Then(() => page._Open(param))
+    /// <param name="place">Tells developers what kind of page it was when that fails.</param>
+    Promise<BaseUI> Show(BaseUI page, Transform parent, object?[] param, string place = "") => new((resolve, reject) =>
+        page._SetParent(parent, param).Failed(ex => WarnOf(place + "_SetParent:", page.Object.Name, ex))
+            .Then(() => page._Open(param).Failed(ex => WarnOf(place + "_Open:", page.Object.Name, ex)))
             .Then(() => resolve(page))
             .Catch(ex =>
             {
-                LogUtil.Instance?.Warn(this, step + ":", page.Object.Name, " \nexMessage:" + ex);
                 page.ForgetOpening();
                 page.MoveTo(InActiveLayer);
                 reject(ex);
             }));
+
+    void WarnOf(string step, string uiName, Exception ex) => LogUtil.Instance?.Warn(this, step, uiName, " \nexMessage:" + ex);
 
     Promise Close(string uiName, object?[] param) =>
         Get(uiName, page => page._Close(param).Finally(() => page.OrNull()?.MoveTo(InActiveLayer)));

@@ -53,7 +53,7 @@ public sealed class BattleTipsHelper : HashObject
             Refill();
         }
         if (!m_EnterTips.TryDequeue(out var tip)) return Shown = null;
-        m_EnterTipsUsed[tip.serverId] = 1;
+        if (!m_EnterTipsUsed.TryAdd(tip.serverId, 1)) LogUtil.Instance?.Warn("error add same tips serverId:", tip.serverId);
         UserStorage.SetString(m_UsedTipsStr, string.Join('_', m_EnterTipsUsed.Keys));
         return Shown = tip;
     }
@@ -64,7 +64,9 @@ public sealed class BattleTipsHelper : HashObject
         if (fightWorld.BattleModel.GetPlayer(fightWorld.BattleModel.EnemyUserId)?.stagePlayerConfig is not { } enemy) return;
         var drones = (enemy.carryDrones ?? []).OfType<TblDroneProp>().Select(drone => drone.propId.ToString(CultureInfo.InvariantCulture));
         var props = (enemy.carryProps ?? []).OfType<TblPropertyLevel>().Select(prop => prop.propId);
-        UserStorage.SetString(m_LastEnemyGearStr, string.Concat(drones.Concat(props).Select(id => "_" + id)));
+        string gear = string.Concat(drones.Concat(props).Select(id => "_" + id));
+        LogUtil.Instance?.Log("m_LastEnemyGear:", gear);
+        UserStorage.SetString(m_LastEnemyGearStr, gear);
     }
 }
 
@@ -89,13 +91,16 @@ public sealed class BattleTips : Component
 
     protected override void Update()
     {
-        m_TipsChangeTime -= Time.Delta;
+        if (m_TipsChangeTime > 0 && (m_TipsChangeTime -= Time.Delta) <= 0) LogUtil.Instance?.Log("kCanClick:");
         if ((m_Shown += Time.Delta) > LongestShown) Show(null);
     }
 
     void OnClick()
     {
-        if (m_TipsChangeTime <= 0) Show(null);
+        LogUtil.Instance?.Log("OnClick 000:");
+        if (m_TipsChangeTime > 0) return;
+        Show(null);
+        LogUtil.Instance?.Log("OnClick 111:");
     }
 
     /// <param name="same">Null for the next one.</param>
@@ -106,6 +111,7 @@ public sealed class BattleTips : Component
         var next = same ?? App.BattleTipsHelper.GetNextBattleTips();
         SetVisible(next != null);
         if (next is not { } tip) return;
+        LogUtil.Instance?.Log("tblEnterTips:", tip.serverId);
         m_Content.SetKey(tip.textId);
         if (IconPath(tip) is not { } path) return;
         m_Icon.SetPicture(path, nativeSize: true);

@@ -93,7 +93,10 @@ public sealed partial class BattleWorldView
             case BattleViewActionElemOnBombHit hit: ShowPropHit(hit); break;
             case BattleViewActionElemOnHeal heal: ShowHeal(heal); break;
             case BattleViewActionElemDead dead: ShowDeath(dead); break;
+            case BattleViewActionPlayerImmediateDie: LogUtil.Instance?.Log("立即死亡"); break;   // "dies at once"
+            case BattleViewActionCollect: LogUtil.Instance?.Log("收集物"); break;   // "something to collect"
             case BattleViewActionPlayerImmediateDisapper gone:
+                LogUtil.Instance?.Log("todo立即消失动画");   // "to do: an animation for what vanishes at once"
                 if (TargetLayer.FindTargetView(gone.elemInsId) is { } vanishing) RemoveElementView(vanishing);
                 break;
             case BattleViewActionLevelInit: MainUi?.LevelInit(World.m_BattleLevelInfo); break;
@@ -253,7 +256,8 @@ public sealed partial class BattleWorldView
 
     void ShowResultPage(string page, string sound)
     {
-        LogUtil.Instance?.Log("BattleViewActionType.Result:", page);
+        LogUtil.Instance?.Log("BattleViewActionType.Result:" + page switch { "WinUI" => "Your side win", "LoseUI" => "Your side lose", _ => "Draw" });
+        if (page == "WinUI" && World.GetEnemyElement(World.SelfSide) == null) LogUtil.Instance?.Log("SelfElemData.side:", World.SelfSide);
         App.GameUIManager.PushPage($"{PagesPath}{page}.prefab", this).Then(_ => Later(PageOpens, ClearUnderPage), _ => FightWorld.FightBackToMainScene());
         App.AudioPlayer.StopMusic();
         m_HasMusic = false;

@@ -26,6 +26,7 @@ public static class FightAIOutfit
             var dress = new PlayerDressUpData();
             if (PickSet(info, level, character) is { } set)
             {
+                LogUtil.Instance?.Log("GetClothPartsFromAiInfo PutOnClothSet", set.serverId);
                 foreach (string type in set.pvpAiRandomParts ?? [])
                     if (int.TryParse(type, CultureInfo.InvariantCulture, out int number)
                         && Pick(App.GameConfigExt.GetClothPartsList(number), p => p.isValid == 1 ? p.pvpAiWeight : 0) is { } part)

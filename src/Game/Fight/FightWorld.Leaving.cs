@@ -119,6 +119,7 @@ public sealed partial class FightWorld
 
     public void FightAgainRelease()
     {
+        LogUtil.Instance?.Log("setted FightAgainRelease");
         BattleView.FightAgainRelease();
         App.ObjectPool.Destroy(BattleModel);
         App.ObjectPool.Destroy(BattleView);

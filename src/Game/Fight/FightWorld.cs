@@ -125,7 +125,8 @@ public sealed partial class FightWorld : HashObject
     public void ForwardToNextStatus(FightStatus status)
     {
         LogUtil.Instance?.Log("ForwardToNextStatus:", status);
-        if (FightStatus != FightStatus.kFightEnd) FightStatus = status;
+        if (FightStatus == FightStatus.kFightEnd) LogUtil.Instance?.Log("ForwardToNextStatus:FightStatus.kFightEnd");
+        else FightStatus = status;
         m_CurStateSystem = m_StateSystemDict[FightStatus];
         m_CurStateSystem.Awake(this);
     }

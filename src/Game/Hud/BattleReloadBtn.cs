@@ -20,7 +20,11 @@ public sealed class BattleReloadBtn : Component
     public void Refresh() => SetPressable(true);
 
     /// <summary>Turns the icon once, whatever the button shows meanwhile.</summary>
-    public void ReloadBullets() => this.PlayState("Run", TurnLayer);
+    public void ReloadBullets()
+    {
+        LogUtil.Instance?.Log(this, Environment.StackTrace);
+        this.PlayState("Run", TurnLayer);
+    }
 
     public void TransparentFade(TransparentType transparentType, bool Anim) => GetComponent<BattlePropBtn>()!.TransparentFade(transparentType, Anim);
 

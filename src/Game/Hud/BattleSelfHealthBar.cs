@@ -36,6 +36,7 @@ public sealed partial class BattleSelfHealthBar : Component
 
     public void RefreshHealth(int health, int max, bool refresh, bool startFill)
     {
+        LogUtil.Instance?.Log("RefreshHealth:" + health + "_" + max);
         if (_healthMax < max || refresh)
         {
             BuildGrid(health, max, startFill);

@@ -22,6 +22,7 @@ public sealed class ShootInputJoystick2 : IShootInput
         }
         if (Input.IsHeld())
         {
+            LogUtil.Instance?.Log("m_DragPos=", at.ToString());
             m_DragDeltaPos = at - m_DragLastPos;
             m_DragLastPos = at;
             m_DragDeltaSum += m_DragDeltaPos;
@@ -30,7 +31,7 @@ public sealed class ShootInputJoystick2 : IShootInput
         {
             m_IsDown = false;
             m_IsStopAim = m_ToShoot = true;
-            LogUtil.Instance?.Log("m_DragDeltaSum=", m_DragDeltaSum);
+            LogUtil.Instance?.Log("m_DragDeltaSum=", m_DragDeltaSum.ToString());
         }
     }
 

@@ -12,7 +12,9 @@ public sealed class LaunLocalizeManager : HashObject
         m_LangConfig.Clear();
         try
         {
-            m_LangConfig.Load(File.ReadAllText(Path.Combine(Host.Current.PackageFolder, "Language", $"launcher_{locate}.json")));
+            string text = File.ReadAllText(Path.Combine(Host.Current.PackageFolder, "Language", $"launcher_{locate}.json"));
+            LogUtil.Instance?.Log("lang.text:", text);
+            m_LangConfig.Load(text);
         }
         catch (Exception e) when (e is IOException or FormatException)
         {

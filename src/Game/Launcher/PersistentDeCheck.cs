@@ -39,8 +39,16 @@ public sealed class PersistentDeCheck
     public void MoveVersionFile()
     {
         var build = App.AppBuildInfo;
-        foreach (var name in new[] { VersionFile.NameOf(build.ResVersion), build.ResMap + ".ResMap.xml" })
-            File.Copy(Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name), Path.Combine(Host.Current.WritableFolder, name),
-                overwrite: true);
+        string version = VersionFile.NameOf(build.ResVersion);
+        Install("verFilePath:", version);
+        LogUtil.Instance?.Log("wwwVersion.bytes:", new FileInfo(Path.Combine(Host.Current.WritableFolder, version)).Length);
+        Install("resMapFilePath:", build.ResMap + ".ResMap.xml");
+    }
+
+    static void Install(string what, string name)
+    {
+        string packaged = Path.Combine(Host.Current.PackageFolder, App.PlatformStr, name);
+        LogUtil.Instance?.Log(what, packaged);
+        File.Copy(packaged, Path.Combine(Host.Current.WritableFolder, name), overwrite: true);
     }
 }

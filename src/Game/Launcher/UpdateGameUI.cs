@@ -32,8 +32,14 @@ public sealed class UpdateGameUI : Component
         m_BtnCancel.Object.SetActive(noKey != null);
         Object.SetActive(true);
         GetComponent<QOAnimator>()!.Play("Open");
-        m_BtnConfirm.SetClick(() => answer(true));
-        m_BtnCancel.SetClick(() => answer(false));
+        m_BtnConfirm.SetClick(() => OnClick(m_BtnConfirm, answer));
+        m_BtnCancel.SetClick(() => OnClick(m_BtnCancel, answer));
+    }
+
+    void OnClick(QOButton button, Action<bool> answer)
+    {
+        LogUtil.Instance?.Log("button.name:", button.Object.Name);
+        answer(button == m_BtnConfirm);
     }
 
     public void Hide()

@@ -57,7 +57,7 @@ public class NodePool : HashObject
     public void Destroy(SceneObject instance)
     {
         if (m_Keys.Remove(instance, out var key)) m_Pools[key].UnuseTransform(instance);
-        else LogUtil.Instance?.Log(this, "its pool has gone before:", instance.Name);
+        else LogUtil.Instance?.Log(this, "can not find node pool, prefab name is" + instance.Name);
     }
 
     NPool? Find(string keyName)

@@ -122,13 +122,25 @@ public class BlurOutlineImage : ImageMaterial
 {
     protected Vector4 m_ObjectPos;
 
-    protected override void OnEnable() => UpdateObjPos();
+    static Camera? UICamera => App.GameobjectFind.Find("Canvas")?.GetComponent<MainCanvas>()?.UICamera;
+
+    protected override void Awake()
+    {
+        LogUtil.Instance?.Log(this, "Awake, camera.pixelHeight:", UICamera?.PixelHeight);
+        base.Awake();
+    }
+
+    protected override void OnEnable()
+    {
+        LogUtil.Instance?.Log(this, "OnEnable");
+        UpdateObjPos();
+    }
 
     protected override void OnAnimated() { }
 
     protected void UpdateObjPos()
     {
-        if (App.GameobjectFind.Find("Canvas")?.GetComponent<MainCanvas>()?.UICamera is not { } camera) return;
+        if (UICamera is not { } camera) return;
         Vector3 at = Transform.Position, eye = camera.Transform.Position;
         float high = camera.OrthographicSize * 2, wide = high * camera.Aspect;
         m_ObjectPos = new((at.X - eye.X) / wide * 2, -(at.Y - eye.Y) / high * 2, at.Z, 0);

@@ -23,6 +23,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
     {
         worldView.MainUi.OrNull()?.PhaseCharge.Refresh(worldView);
         worldView.AimCenterView.OrNull()?.PlayHit(worldView, actOnHit);
+        LogUtil.Instance?.Log("actOnHit.lastShoot:", actOnHit.lastShoot);
         if (actOnHit.lastShoot) worldView.WeaponView.OrNull()?.StartRecoil(true);
         else worldView.Later(FlightTime, () => DoHitAction(worldView, actOnHit));
     }

@@ -15,6 +15,7 @@ public sealed class BattleViewHandlerPlayerDead
 
     public void HandleEnemyViewAction(BattleWorldView worldView, BattleViewActionElemDead actDead)
     {
+        LogUtil.Instance?.Log("BattleViewActionType.PlayerDead:Enemy");
         if (worldView.TargetLayer.FindTargetView(actDead.elemInsId) is not { } view) return;
         if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(actDead.elemInsId);
         if (view is BattlePlayerView) App.AudioPlayer.PlaySound("duel_enemy_die.ogg");
@@ -42,15 +43,19 @@ public sealed class BattleViewHandlerPlayerDead
         }
     }
 
-    static void ClearOthers(BattleWorldView worldView, BattleViewActionElemDead actDead) => worldView.TargetLayer.ForeachTargetView(other =>
+    static void ClearOthers(BattleWorldView worldView, BattleViewActionElemDead actDead)
     {
-        int insId = other.elemInsId;
-        if (insId == actDead.elemInsId) return;
-        LogUtil.Instance?.Log("clear drone serverId:", insId);
-        if (other.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(insId);
-        worldView.HudCanvas.RemoveTargetHpBar(insId);
-        other.PlayDead(_ => worldView.TargetLayer.RemoveTargetView(insId), worldView, actDead);
-    });
+        LogUtil.Instance?.Log("clear all drone");
+        worldView.TargetLayer.ForeachTargetView(other =>
+        {
+            int insId = other.elemInsId;
+            if (insId == actDead.elemInsId) return;
+            LogUtil.Instance?.Log("clear drone serverId:", insId);
+            if (other.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(insId);
+            worldView.HudCanvas.RemoveTargetHpBar(insId);
+            other.PlayDead(_ => worldView.TargetLayer.RemoveTargetView(insId), worldView, actDead);
+        });
+    }
 
     public void HandleSelfSideViewAction(BattleWorldView worldView, BattleViewActionElemDead actDead, BattleElement elem)
     {
@@ -63,6 +68,7 @@ public sealed class BattleViewHandlerPlayerDead
         if (m_SelfDeadAni) return;
         m_ActDead = actDead;
         m_SelfDeadAni = true;
+        LogUtil.Instance?.Log("BattleViewActionType.PlayerDead:You");
         MySelfDeadAnimation(worldView, actDead.killerElemInsId, () => m_SelfDeadAni = false);
     }
 

@@ -133,7 +133,9 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         App.TimeManager.OnceTimer(seconds, () =>
         {
             if (worldView.TargetLayer.FindTargetView(insId) != view) return;   // its pool may have the view back
-            if (view.PlayerData.HasStateTag(ElemStateTag.Invisible)) view.SetInvisible();
+            bool hides = view.PlayerData.HasStateTag(ElemStateTag.Invisible);
+            LogUtil.Instance?.Log(hides ? "SetInvisible" : "SetVisible");
+            if (hides) view.SetInvisible();
             else view.SetVisible();
         });
     }

@@ -74,7 +74,9 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
             Unlock();
             App.GameUIManager.RemoveRoot(BattleWorldView.MainUiPath);
         }
-        if (type == SlowMotionType.kWingman) worldView.WeaponView.OrNull()?.Object.SetActive(false);
+        if (type != SlowMotionType.kWingman) return;
+        LogUtil.Instance?.Log("隐藏 weapon view");   // "hides the weapon view"
+        worldView.WeaponView.OrNull()?.Object.SetActive(false);
     }
 
     void Land()

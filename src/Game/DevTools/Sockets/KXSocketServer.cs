@@ -66,6 +66,7 @@ public sealed class KXSocketServer(SocketInfo info)
         try
         {
             listener.Bind(new IPEndPoint(IPAddress.Parse(info.url), info.port));
+            Engine.Log.Info("连接上了00000");   // "connected"
             listener.Listen(10);
         }
         catch (SocketException e)
@@ -116,6 +117,7 @@ public sealed class KXSocketServer(SocketInfo info)
         catch (ObjectDisposedException) { }
         if (!worker.Raise("", "")) return; // closed by its owner
         Engine.Log.Warning("do receive socket close:" + reason);
+        Engine.Log.Warning("WebSocket instance closed.");
         info.onClose?.Invoke(Again() ? SocketConst.kSocketStartReConnect : SocketConst.kSocketClose);
     }
 

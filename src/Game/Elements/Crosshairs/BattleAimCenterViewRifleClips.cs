@@ -32,7 +32,11 @@ public class BattleAimCenterViewRifle1 : BattleAimCenterView
     public override void EndAim(float duration, float progress)
     {
         Machine.SetBool("StopAimAfterRecoil", true);
-        if (m_IsShooted) return;
+        if (m_IsShooted)
+        {
+            LogUtil.Instance?.Log("EndAim m_IsShooted=true");
+            return;
+        }
         Machine.SetFloat("BackwardSpeed", Speed(m_BackwardBaseDt, duration));
         Lower(progress);
     }

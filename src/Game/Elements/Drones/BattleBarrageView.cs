@@ -43,7 +43,7 @@ public sealed class BattleBarrageView : BattleTargetView
         if (buff.EndFrame == world.FrameId + WARNING_FRAME) m_Animator.Play("Warning");
     }
 
-    public override void Shoot() { }
+    public override void Shoot() => LogUtil.Instance?.Log("特效球不攻击");   // "balls don't shoot"
 
     public override void UseProp(BattlePropId propId) { }
 

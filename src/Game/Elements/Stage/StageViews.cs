@@ -81,7 +81,11 @@ public sealed class BattleOpterisView : BattleScriptedView
 
     public override void BeHit(BattlePlayerHitPart part, int xDir) => Play(Hit, "hit_body");
 
-    protected override string DeathMovement(BattleViewActionElemDead? actDead) => actDead?.isSuicide == true ? "explode" : "destroy";
+    protected override string DeathMovement(BattleViewActionElemDead? actDead)
+    {
+        LogUtil.Instance?.Log("PlayDead");
+        return actDead?.isSuicide == true ? "explode" : "destroy";
+    }
 
     protected override void OnComplete(TrackEntry entry)
     {

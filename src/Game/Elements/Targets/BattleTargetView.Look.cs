@@ -37,6 +37,7 @@ public abstract partial class BattleTargetView
     public virtual void FadeIn()
     {
         if (m_SpineFade != null) return;
+        LogUtil.Instance?.Log("FadeIn time:", Time.Now);
         SetAlpha(0);
         StartFade().FadeIn(DropFade, SpawnFadeSeconds, null);
     }

@@ -80,7 +80,11 @@ public sealed class BTActNetMatch : HashObject
         if (m_Machine.State == State.Matching && m_NextStateTime < Now) SafeFire(Trigger.ContinueMatch);
     }
 
-    void OnClickCancelMatch(object?[] obj) => SafeFire(Trigger.CancelMatch);
+    void OnClickCancelMatch(object?[] obj)
+    {
+        LogUtil.Instance?.Log("OnMatchCancel 4...");
+        SafeFire(Trigger.CancelMatch);
+    }
 
     void RemoveTimer()
     {

@@ -96,7 +96,11 @@ public sealed class BTActLoadMainSceneAsync : BTActLaunNode
     {
         var operation = App.Operation = Scenes.LoadInBackground("Main");
         m_LauncerUI.progressSlider.SetSlowMove(1);
-        while (operation.Progress < 0.9f) yield return null;
+        while (operation.Progress < 0.9f)
+        {
+            LogUtil.Instance?.Log("operation.progress:", operation.Progress);
+            yield return null;
+        }
         m_LauncerUI.progressSlider.SetValue(1);
         Succeed();
         App.GameUIManager.ResetNetworkMask();

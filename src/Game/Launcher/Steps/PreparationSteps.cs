@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 /// <summary>A short pause before the lists of a relaunch.</summary>
 public sealed class BTActLaWaitSecNode : BTActLaunNode
 {
@@ -28,7 +30,7 @@ public sealed class BTActLoadLaunLang : BTActLaunNode
 }
 
 /// <summary>Reads what came with the application: its build description and the servers' addresses.</summary>
-public sealed class BTActLoadGlobal : BTActLaunNode
+public sealed partial class BTActLoadGlobal : BTActLaunNode
 {
     const float m_progressValue = 0.2f;
 
@@ -38,14 +40,21 @@ public sealed class BTActLoadGlobal : BTActLaunNode
         bar.ShowPercent = true;
         bar.ResetValue();
         bar.SetSlowMove(m_progressValue);
-        App.AppBuildInfo = AppBuild.Load(Read("AppBuild.xml")) ?? throw new FormatException($"AppBuild.xml has no row for {App.PlatformStr}");
-        var settings = QOJson.Decode(Read("GlobalConfig.json")) as JsonMap ?? throw new FormatException("GlobalConfig.json holds no settings");
+        string build = Read("AppBuild.xml"), config = Read("GlobalConfig.json");
+        LogUtil.Instance?.Log("AppBuild:", build);
+        App.AppBuildInfo = AppBuild.Load(build) ?? throw new FormatException($"AppBuild.xml has no row for {App.PlatformStr}");
+        LogUtil.Instance?.Log("GlobalConfig:", WithoutKeys().Replace(config, "***"));
+        var settings = QOJson.Decode(config) as JsonMap ?? throw new FormatException("GlobalConfig.json holds no settings");
         App.GlobalData.Init(PropertyUtil.GetEnumStringValue(App.Environment)!, settings);
         FightFrame.Load(PathOf("FightServer.json"));
         m_LauncerUI.gameVersion.Text = App.AppBuildInfo.Version;
         bar.SetValue(m_progressValue);
         Succeed();
     }
+
+    /// <summary>Finds the values of "secretKey", "LogCenterKey" and their like, which no log may tell.</summary>
+    [GeneratedRegex("""(?<=Key"\s*:\s*")(\\.|[^"\\])+""", RegexOptions.IgnoreCase)]
+    private static partial Regex WithoutKeys();
 
     static string PathOf(string name) => Path.Combine(Host.Current.PackageFolder, "Global", name);
 

@@ -92,7 +92,9 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
     /// <summary>Starts the resource manager with the files of that version; false when they aren't all here.</summary>
     bool LoadVersionMD5File(string version)
     {
-        if (VersionFile.ReadMD5File(VersionFile.PathOf(version)) is not { } files || !VersionFile.AreHere(files)) return false;
+        string file = VersionFile.PathOf(version);
+        LogUtil.Instance?.Log("verFilePath:", file);
+        if (VersionFile.ReadMD5File(file) is not { } files || !VersionFile.AreHere(files)) return false;
         App.GameResManager.ReleaseAllRes();
         App.GameResManager.Init(VersionFile.BundleMap(files), App.PlatformStr);
         Succeed();
@@ -115,6 +117,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
 
     void CheckUpdateCallback(float downloadProgress)
     {
+        LogUtil.Instance?.Log("CheckUpdateCallback downloadProgress:", downloadProgress);
         if (downloadProgress < 1) return;
         m_LauncerUI.progressSlider.SetValue(1);
         App.Instance.StartRoutine(CheckLastSliderValue());
@@ -134,6 +137,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
 
     void ProgressCallback(long downloadedBytes, long totalFileSize)
     {
+        LogUtil.Instance?.Log("downloadedBytes:", downloadedBytes, "totalFileSize:", totalFileSize);
         var ui = m_LauncerUI;
         if (totalFileSize != m_TotalFileSize)
         {
@@ -175,6 +179,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
     /// <summary>Goes to the next unit at 100, so that no number is longer than two places and a fraction.</summary>
     public static string GetFileSizeString(float size)
     {
+        LogUtil.Instance?.Log("size:", size);
         string[] units = ["kb", "M", "G", ""];
         int unit = 0;
         for (size /= 1024; size >= 100; size /= 1024) unit++;
