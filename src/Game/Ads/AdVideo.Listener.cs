@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 
 public partial class AdVideo
 {
@@ -17,6 +18,7 @@ public partial class AdVideo
         /// <summary>What comes meanwhile waits for the next frame.</summary>
         public void Update()
         {
+            if (!m_Callbacks.IsEmpty) LogUtil.Instance?.Log(m_AdVideo, "callbacks on thread", Environment.CurrentManagedThreadId);
             for (int left = m_Callbacks.Count; left > 0 && m_Callbacks.TryDequeue(out var callback); left--)
             {
                 try { callback(); }
@@ -26,14 +28,14 @@ public partial class AdVideo
 
         public void Reset() { }
 
-        public void Loaded(string unitId) => m_Callbacks.Enqueue(() =>
+        public void Loaded(string unitId) => Take(unitId, () =>
         {
             m_AdVideo.LoadingFinished();
             m_AdVideo.adReadyDelegate?.Invoke(true);
             m_AdVideo.Report("sdk_load", ("unitId", unitId));
         });
 
-        public void LoadFailed(string unitId, string code, string message) => m_Callbacks.Enqueue(() =>
+        public void LoadFailed(string unitId, string code, string message) => Take(unitId, () =>
         {
             m_AdVideo.LoadingFinished();
             if (code is "2005" or "2007") m_AdVideo.DelayLoadVideo(5);
@@ -49,7 +51,7 @@ public partial class AdVideo
             m_Callbacks.Enqueue(() => m_AdVideo.LoadRewardVideo(newLoad: true));
         }
 
-        public void PlayFailed(string unitId, string code, string message) => m_Callbacks.Enqueue(() =>
+        public void PlayFailed(string unitId, string code, string message) => Take(unitId, () =>
         {
             m_AdVideo.InvokePlayCallback(false, false, code + ":" + message, -1);
             ReportEnd("0", "-1");
@@ -57,7 +59,7 @@ public partial class AdVideo
             m_AdVideo.LoadRewardVideo(newLoad: true);
         });
 
-        public void Closed(string unitId, bool isReward, AdInfo info) => m_Callbacks.Enqueue(() =>
+        public void Closed(string unitId, bool isReward, AdInfo info) => Take(unitId, () =>
         {
             if (isReward) m_AdVideo.InvokePlayCallback(true, true, info.RewardName, info.RewardNumber);
             else m_AdVideo.InvokePlayCallback(true, false, "error", -1);
@@ -70,6 +72,13 @@ public partial class AdVideo
 
         public void Rewarded(string unitId, AdInfo info) => Tell("sdk_reward", unitId, info);
 
-        void Tell(string action, string unitId, AdInfo info) => m_Callbacks.Enqueue(() => m_AdVideo.Report(action, info, ("unitId", unitId)));
+        void Tell(string action, string unitId, AdInfo info, [CallerMemberName] string what = "") =>
+            Take(unitId, () => m_AdVideo.Report(action, info, ("unitId", unitId)), what);
+
+        void Take(string unitId, Action callback, [CallerMemberName] string what = "")
+        {
+            LogUtil.Instance?.Log(m_AdVideo, what, unitId);
+            m_Callbacks.Enqueue(callback);
+        }
     }
 }

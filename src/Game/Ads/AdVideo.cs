@@ -27,7 +27,12 @@ public sealed partial class AdVideo : HashObject
         LoadRewardVideo(newLoad: true);
     }
 
-    public bool IsVideoReady() => m_Network.IsReady(AdType.kVideo, m_PlacementId);
+    public bool IsVideoReady()
+    {
+        bool ready = m_Network.IsReady(AdType.kVideo, m_PlacementId);
+        LogUtil.Instance?.Log(this, "IsVideoReady", ready);
+        return ready;
+    }
 
     /// <param name="newLoad">Begins a new session for analytics; a second try stays in the old one.</param>
     public void LoadRewardVideo(bool newLoad)

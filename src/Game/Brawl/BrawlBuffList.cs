@@ -12,6 +12,7 @@ public sealed class BrawlBuffList : Component
     public void SetData()
     {
         var buffs = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.buffList ?? [];
+        LogUtil.Instance?.Log("show BrawlBuffList:", buffs.Count);
         int slot = 0;
         for (int i = 0; i < buffs.Count; i++)
         {
@@ -60,6 +61,7 @@ public sealed class BrawlBuffNode : Component
     {
         BuffIcon.Object.SetActive(iconServerId != null);
         if (iconServerId == null) return;
+        LogUtil.Instance?.Log("BrawlBuffNode iconServerId:", iconServerId);
         BuffIcon.Sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{iconServerId}.png");
         BuffIcon.Transform.LocalPosition = Vector3.Zero;
     }

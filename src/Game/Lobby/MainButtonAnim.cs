@@ -76,5 +76,9 @@ public sealed class MainBgPointer : Component, IPointerClick
 {
     public event Action? ClickAction;
 
-    public void OnPointerClick(PointerEvent e) => ClickAction?.Invoke();
+    public void OnPointerClick(PointerEvent e)
+    {
+        LogUtil.Instance?.Log("MainBgPointer OnPointerClick ");
+        ClickAction?.Invoke();
+    }
 }

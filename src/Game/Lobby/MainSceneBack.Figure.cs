@@ -96,6 +96,7 @@ public sealed partial class MainSceneBack
 
     void OnMatchCancel(object?[] args)
     {
+        LogUtil.Instance?.Log("OnMatchCancel 1...");
         m_IsMatching = false;
         m_Arrival.Play("Shine");
         ShowLight();
@@ -103,6 +104,7 @@ public sealed partial class MainSceneBack
 
     void OnMatchStart(object?[] args)
     {
+        LogUtil.Instance?.Log("OnMatchStart 1...");
         m_IsMatching = true;
         App.MainUIBreakdown = false;   // the player didn't wait for the avatar's first appearance
         m_SafeAreaGround.Play("Out");

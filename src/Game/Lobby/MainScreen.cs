@@ -128,6 +128,7 @@ public sealed class MainScreenNumber : Component
 
     void OnMatchCancel(object?[] args)
     {
+        LogUtil.Instance?.Log("Number OnMatchCancel 2...");
         m_CD = 0;
         m_StartTime = 0;
         Digit.Enabled = m_Son.Enabled = false;
@@ -142,6 +143,7 @@ public sealed class MainScreenNumber : Component
 
     void Show(int digit)
     {
+        LogUtil.Instance?.Log("Number m_CD...", digit, Now);
         m_CD = digit;
         Digit.SetPicture($"{Digits}{digit}.png");
         m_Son.Sprite = Digit.Sprite;

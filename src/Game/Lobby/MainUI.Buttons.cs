@@ -11,6 +11,7 @@ public sealed partial class MainUI
         switch (button.Object.Name)
         {
             case "FightBtn":
+                LogUtil.Instance?.Log("player miss main page ui: FightBtn");
                 CheckReputationSleep();
                 StartFight(BattleType.kNet);
                 break;

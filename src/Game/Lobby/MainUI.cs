@@ -70,6 +70,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Moves the home view away for a page that covers the lobby.</summary>
     public void ToggleOut(string? scene)
     {
+        LogUtil.Instance?.Log("player miss main page ui: ToggleOut");
         m_IsComing = false;
         App.EventManager.Fire("MainUI:ToggleOut", scene);
         m_QoAnimator!.Play("ToggleOut");
@@ -77,6 +78,7 @@ public sealed partial class MainUI : BaseUI
 
     public void ToggleIn()
     {
+        LogUtil.Instance?.Log("player miss main page ui: ToggleIn");
         m_IsComing = true;
         App.EventManager.Fire("MainUI:ToggleIn");
         TouchLock.TakeFor(0.5f);
@@ -90,7 +92,11 @@ public sealed partial class MainUI : BaseUI
         GetComponent<MainUIBackPopQueue>()?.DealPop();
     }
 
-    void BackToMainUI(object?[] args) => ToggleIn();
+    void BackToMainUI(object?[] args)
+    {
+        LogUtil.Instance?.Log("BackToMainUI");
+        ToggleIn();
+    }
 
     /// <summary>Ignores the answer when the player has chosen another tab meanwhile: the shop would cover that page, and later the lobby.</summary>
     void OnShopGot(object?[] args)
@@ -112,6 +118,7 @@ public sealed partial class MainUI : BaseUI
 
     void OnPullSide(object?[] args)
     {
+        LogUtil.Instance?.Log("====onPullSide:", args[0]);
         m_PullOutBottomBtn.SetActive(false);
         if (!m_HomeIsAway) m_QoAnimator!.Play("Pull");   // between two side pages the home view is already away
         m_HomeIsAway = true;
@@ -120,6 +127,7 @@ public sealed partial class MainUI : BaseUI
 
     void OnSidePulled(object?[] args)
     {
+        LogUtil.Instance?.Log("====onSidePulled:", args[0]);
         m_PullOutBottomBtn.SetActive(true);
         m_SubView.PageIsOut();
     }
@@ -127,6 +135,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Brings the home view back, unless another side page follows.</summary>
     void OnPushSide(object?[] args)
     {
+        LogUtil.Instance?.Log("====onPushSide:", args[0]);
         m_PullOutBottomBtn.SetActive(false);
         if (m_SubView.NextViewType is not (MainUIType.Home or MainUIType.None)) return;
         BringHomeBack();
@@ -142,6 +151,7 @@ public sealed partial class MainUI : BaseUI
     /// <summary>Ignores a page that was replaced by another one: it may have closed after that one opened.</summary>
     void OnSidePushed(object?[] args)
     {
+        LogUtil.Instance?.Log("====onSidePushed:", args[0]);
         if (m_SubView.NextViewType != MainUIType.Home) return;
         m_PullOutBottomBtn.SetActive(false);
         m_FightBtn.GetComponent<QOButton>()!.Enabled = true;

@@ -32,8 +32,14 @@ public sealed partial class MainUIBackPopQueue
     /// <summary>Resumes a fight that was cut off. Returns false if there is none, or if it is too late.</summary>
     public static bool CheckHasNetBattle()
     {
+        LogUtil.Instance?.Log("CheckHasNetBattle");
+        if (App.GameDataManager.GetInfo<FightOverInfo>().IsInGuide())
+        {
+            LogUtil.Instance?.Log("CheckHasNetBattle in guide");
+            return false;
+        }
         var model = App.ModelManager.GetModel<FightModel>();
-        if (App.GameDataManager.GetInfo<FightOverInfo>().IsInGuide() || model.FightStatus == 0) return false;
+        if (model.FightStatus == 0) return false;
         if (model.EnemyType == 0) return model.FightStatus is 1 or 2 && !Brawl.IsInBrawlStatus() && Recover(BattleType.kNet);
         if (model.EnemyType != 1) return false;
         long elapsed = App.TimeManager.HttpSerMilliTimeStamp / 1000 - model.FightStartTime;

@@ -41,6 +41,7 @@ public sealed partial class MainUIBackPopQueue : Component
 
     public void DealPop()
     {
+        LogUtil.Instance?.Log("DealPop:");
         TouchLock.TakeFor(1);
         m_Waiting.UnionWith(News);
     }

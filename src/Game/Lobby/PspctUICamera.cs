@@ -21,6 +21,7 @@ public sealed class PspctUICamera : Component
 
     protected override void Awake()
     {
+        LogUtil.Instance?.Log("PspctUICamera Awake==============", Object.Name);
         this.HearAlsoHidden("MainUI:PullSideView", OnPull);
         this.HearAlsoHidden("MainUI:PushSideView", OnPush);
     }

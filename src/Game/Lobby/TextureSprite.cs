@@ -65,6 +65,8 @@ public sealed class TextureCatcher : Component
 
     protected override void FixedUpdate()
     {
-        if (_waitings.TryDequeue(out var element) && element.Alive()) element.ShowTextureSprite();
+        if (!_waitings.TryDequeue(out var element)) return;
+        if (element.Alive()) element.ShowTextureSprite();
+        else LogUtil.Instance?.Log("takeTexture got null:");
     }
 }

@@ -204,6 +204,7 @@ public sealed class GetTreatureUI : BaseUI
 
     void ShowAll()
     {
+        LogUtil.Instance?.Log("ArrangeLayout", m_Items.Count);
         m_Panel.Object.SetActive(false);
         m_BgAnimator.Play("TreatureBoxBGItem");
         m_Heading.SetActive(true);

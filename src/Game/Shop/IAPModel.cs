@@ -67,6 +67,7 @@ public class IAPModel : BaseModel
         if (args.States != (int)PayResult.Success)
         {
             if (goods != null) ShopModel.SendResult(goods, args.States == (int)PayResult.Cancel ? BuyResult.IAP_CANCEL : BuyResult.IAP_FAIL);
+            LogUtil.Instance?.Log(" IAPModel OnPayResult return");
             App.EventManager.Fire("ShopUI:BuyFail", args.States.ToString(CultureInfo.InvariantCulture));
             return;
         }
@@ -88,6 +89,8 @@ public class IAPModel : BaseModel
         if (args.ProductInfos is not { Length: > 0 } products) return;
         m_ProductInfos = products;
         IAPInfo.Currency = products[0].currency ?? IAPInfo.Currency;
-        Log.Info(FormattableString.Invariant($"IAPModel OnQueryAllProducts {products.Length}, currency {IAPInfo.Currency}"));
+        Log.Info(FormattableString.Invariant($"IAPModel OnQueryAllProducts  {products.Length}"));
+        foreach (var product in products) LogUtil.Instance?.Log("IAPModel OnQueryAllProducts  QoProductInfo ", product.goodsId, product.showPrice);
+        LogUtil.Instance?.Log("IAPModel Currnency set to:", IAPInfo.Currency);
     }
 }

@@ -22,7 +22,8 @@ public class ShopGoodsInfo
         DictUtil.CopyObject(out goods.startTime, map, "startTime");
         DictUtil.CopyObject(out goods.endTime, map, "endTime");
         goods.goodData = App.GameConfigManager.GetConfigValue<ShopGoodsConfig>(id.ToString(CultureInfo.InvariantCulture));
-        LogUtil.Instance?.Log("ShopGoodsInfo:", map, " goodData:", goods.goodData?.serverId, goods.goodData?.name);
+        LogUtil.Instance?.Log("ShopGoodsInfo:", map);
+        LogUtil.Instance?.Log("ShopGoodsInfo goodData:", goods.goodData?.serverId, goods.goodData?.name);
         return goods;
     }
 }

@@ -51,7 +51,11 @@ public partial class ShopModel
             App.EventManager.Fire("ShopUI:BuyFail", "need_res_" + conf.priceType.ToString(CultureInfo.InvariantCulture));
             return;
         }
-        App.GameHttpManager.ShopBuy(conf.serverId, (string)args[1]!).Then(answer => Bought(goods, answer), error => Refused(goods, error));
+        App.GameHttpManager.ShopBuy(conf.serverId, (string)args[1]!).Then(answer =>
+        {
+            LogUtil.Instance?.Log(this, "Buy success:", answer);
+            Bought(goods, answer);
+        }, error => Refused(goods, "Buy error:", error));
     }
 
     public void AdPlay(object?[] args)
@@ -62,7 +66,11 @@ public partial class ShopModel
         App.DCModel.CreateDcData<AdsPlayDCData>().SetData(goods, ready ? "0" : "1");
         App.DCModel.Send<AdsPlayDCData>();
         if (!ready) return;
-        App.AdManager.ShowVideoAd(AdRewardVideoEnum.ShopBuy).Then(_ => AdBuy(goods, (string)args[1]!), error =>
+        App.AdManager.ShowVideoAd(AdRewardVideoEnum.ShopBuy).Then(_ =>
+        {
+            LogUtil.Instance?.Log(this, "ShopVideo success:");
+            AdBuy(goods, (string)args[1]!);
+        }, error =>
         {
             LogUtil.Error(this, "ShopVideo error:", error.Message);
             SendResult(goods, BuyResult.ADS_FAIL);
@@ -71,11 +79,12 @@ public partial class ShopModel
 
     void AdBuy(ShopGoodsInfo goods, string shelf) => App.GameHttpManager.ShopAdBuy(goods.goodData!.serverId, shelf).Then(answer =>
     {
+        LogUtil.Instance?.Log(this, "AdBuy success:", answer);
         SendAdReward("1", "0");
         Bought(goods, answer);
     }, error =>
     {
-        Refused(goods, error, () =>
+        Refused(goods, "AdBuy error:", error, () =>
         {
             SendAdReward("0", "3");
             SendResult(goods, BuyResult.ADS_FAIL);
@@ -90,7 +99,6 @@ public partial class ShopModel
 
     void Bought(ShopGoodsInfo goods, JsonMap answer)
     {
-        LogUtil.Instance?.Log(this, "Buy success:", answer);
         var bought = DealBuy(answer, goods);
         BuySuccessDC(bought);
         if (goods.goodData!.cd >= 0)
@@ -121,9 +129,9 @@ public partial class ShopModel
         return amounts;
     }
 
-    void Refused(ShopGoodsInfo goods, Exception error, Action? report = null)
+    void Refused(ShopGoodsInfo goods, string what, Exception error, Action? report = null)
     {
-        LogUtil.Error(this, "Buy error:", error.Message);
+        LogUtil.Error(this, what, error.Message);
         DealError(goods, ServerError.Code(error));
         report?.Invoke();
         App.EventManager.Fire("ShopUI:BuyFail", error.Message);
@@ -152,13 +160,16 @@ public partial class ShopModel
     public void OnBuyAnimOver(object?[] args)
     {
         const float readingSeconds = 0.9f;
+        LogUtil.Instance?.Log("OnBuyAnimOver....1");
         if (m_LastCashBuyGoods == null) return;
         m_LastCashBuyGoods = null;
+        LogUtil.Instance?.Log("OnBuyAnimOver....2", App.LoginChannel);
         if (App.LoginChannel == LoginChannel.kNone) App.TimeManager.OnceTimer(readingSeconds, AskToLinkAccount);
     }
 
     static void AskToLinkAccount()
     {
+        LogUtil.Instance?.Log("OnBuyAnimOver....3");
         var texts = App.LocalizeManager;
         MessageBoxUI.Show(new()
         {

@@ -31,6 +31,7 @@ public sealed class PhotoGrab : Component
         m_Running = camera;
         var canvas = App.GameUIManager.GetCanvasSize();
         (CanvasWidth, CanvasHeight) = (canvas.X, canvas.Y);
+        LogUtil.Instance?.Log("photo targetY:", CanvasWidth, CanvasHeight);
         float scale = MathF.Min(1, Host.Current.ScreenHeight / CanvasHeight) * Detail;
         RenderTexture = RenderTexture.Get((int)(CanvasWidth * scale), (int)(CanvasHeight * scale));
         camera.BeforeDraw += Take;   // whoever shows the figure in the same frame shows it as it stands now

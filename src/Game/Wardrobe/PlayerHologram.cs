@@ -44,7 +44,11 @@ public sealed class PlayerHologram : Component
         var at = camera.Transform.Position;
         Transform.Position = new(at.X, at.Y, 0);
         Transform.LocalScale /= Transform.WorldScale.X;
-        if (Renderer.Sprite?.Texture != texture) Renderer.Sprite = Sprite.Create(texture);
+        if (Renderer.Sprite?.Texture != texture)
+        {
+            LogUtil.Instance?.Log("Holo ReloadSprite....");
+            Renderer.Sprite = Sprite.Create(texture);
+        }
         Renderer.Size = new(camera.OrthographicSize * 2 * camera.Aspect, camera.OrthographicSize * 2);
         Renderer.Color = Color.White;
         (Renderer.Properties ??= new()).Set("_HoloTex", texture);

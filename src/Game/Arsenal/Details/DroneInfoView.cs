@@ -55,6 +55,7 @@ public sealed class DroneLevelItemCellView : Component
 
     public void SetData(int level, int curLevel, string instruct)
     {
+        LogUtil.Instance?.Log("DroneLevelItemCellView SetData:", level, curLevel);
         m_Instruct.Text = instruct;
         m_Instruct.Color = curLevel >= level ? Color.White : s_locked;
         m_CheckObj.SetActive(curLevel >= level);

@@ -23,6 +23,7 @@ public sealed class MainSetUpUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
+        LogUtil.Instance?.Log("MainSetUpUI WillOpen: frameCount:", Time.Frame);
         m_ChooseGun.ChoosingSid = User.ServerInfo.weaponId.ToString(CultureInfo.InvariantCulture);
         m_ChooseGun.OnToggleChooseCallback = OnToggleChooseGun;
         m_ChooseGun.SetChoosing(false);

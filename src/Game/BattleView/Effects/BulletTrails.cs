@@ -101,6 +101,7 @@ public sealed class BattleBulletLastShotTrail : Component
 {
     public void PlayAnimation(Action callback)
     {
+        LogUtil.Instance?.Log("BulletTrailAnim");
         GetComponent<QOAnimator>()!.PlayAndOnComplete("BulletTrailAnim", callback);
         foreach (var particles in GetComponentsInChildren<ParticleSystem>()) particles.Play();
     }

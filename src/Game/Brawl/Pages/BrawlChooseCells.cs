@@ -92,7 +92,10 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
     {
         var weapon = Weapon;
         GunServerId = weapon.levelConfig.serverId;
-        m_GunIcon.SetPicture(GameEnum.GetItemIconPathL(weapon.clothPartId));
+        string picture = GameEnum.GetItemIconPathL(weapon.clothPartId);
+        LogUtil.Instance?.Log("gunServerId:", GunServerId);
+        LogUtil.Instance?.Log("gunSideImg:", picture);
+        m_GunIcon.SetPicture(picture);
         m_LevelTxt.SetKey("user_level_txt", weapon.levelConfig.level);
         m_NameTxt.SetKey(weapon.config.name);
         m_DescTxt.SetKey("dscpt_" + Text(GunId));

@@ -38,8 +38,12 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     protected override void BeforeActive(object?[] param)
     {
-        m_ChooseWPUIType = (ChooseWPUIType)Convert.ToInt32(param[0], CultureInfo.InvariantCulture);
-        FireGuide("Gb:GuideBOpenPage");
+        try
+        {
+            m_ChooseWPUIType = (ChooseWPUIType)Convert.ToInt32(param[0], CultureInfo.InvariantCulture);
+            FireGuide("Gb:GuideBOpenPage");
+        }
+        catch (Exception e) { LogUtil.Error("BeforeActive error:", e.ToString()); }
     }
 
     protected override Promise WillOpen(object?[] param)

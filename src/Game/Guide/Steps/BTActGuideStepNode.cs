@@ -58,12 +58,13 @@ public abstract class BTActGuideStepNode : BTNode
     });
 
     /// <summary>The step waits until the event names this. Whoever comes home instead isn't on his way there any more.</summary>
-    protected void WaitFor(string eventName, string name)
+    /// <param name="what">Introduces each page of which the event tells, in the log.</param>
+    protected void WaitFor(string eventName, string name, string what = "GuideManager pageName:")
     {
         m_WaitsForPage = true;
         ListenWhileCurrent(eventName, told =>
         {
-            LogUtil.Instance?.Log("GuideManager pageName:", told);
+            LogUtil.Instance?.Log(what, told);
             m_EnterFinish |= told == name;
         });
         if (name != Home) ListenWhileCurrent("Gb:GuideOpenPage", page =>

@@ -57,7 +57,7 @@ public class BTActWaitOpenUI : BTActDefaultGuideStep
 {
     protected override void Subscribe()
     {
-        WaitFor("Gb:GuideOpenPage", Step.stepTriggerEnum);
+        WaitFor("Gb:GuideOpenPage", Step.stepTriggerEnum, "GuideManager BTActWaitOpenUI:");
         if (Step.notForce) EndWithPage(Step.stepTriggerEnum);
     }
 }

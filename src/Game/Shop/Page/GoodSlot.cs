@@ -124,6 +124,7 @@ public sealed class GoodSlot : Component
 
     void ShowCD()
     {
+        LogUtil.Instance?.Log("GoodSlot ShowCD...");
         if (Conf.cd == 0 || IsOver) Block(withClock: false);
         else if (Conf.cd > 0)
         {
@@ -167,6 +168,7 @@ public sealed class GoodSlot : Component
     /// <summary>Shows at once what the purchase means for the next one.</summary>
     public void BuySuccess(GoodsBuySuccessInfo info)
     {
+        LogUtil.Instance?.Log("GoodSlot BuySuccess...");
         this.PlayState("Bought");
         m_CdEndTime = info.time * 1000 + Conf.cd * Minute;
         int count = Model.AddGoodsBuyCount(Conf.serverId);

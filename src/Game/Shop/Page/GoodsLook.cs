@@ -6,11 +6,14 @@ static class GoodsLook
 {
     const string ShopIcon = Assets.Root + "Textures/Shop/icon_{0}.png", Item = Assets.Root + "Textures/ItemIcon/S/icon_{0}.png";
     const string Common = Assets.Root + "Textures/Common/";
-    const int OnlyItem = 2;
+    const int Bundle = 1, OnlyItem = 2;
 
-    static string IconOf(ShopGoodsConfig conf) => conf.goodsType == OnlyItem
-        ? GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture))
-        : string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
+    static string IconOf(ShopGoodsConfig conf)
+    {
+        if (conf.goodsType == OnlyItem) return GameEnum.GetItemIconPathL(int.Parse(conf.icon, CultureInfo.InvariantCulture));
+        if (conf.goodsType != Bundle) LogUtil.Error("使用未定义的商品类型:", conf.goodsType);   // "goods of a kind that isn't defined:"
+        return string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
+    }
 
     /// <summary>Has the picture unpacked before it is shown.</summary>
     public static void MakeReady(ShopGoodsConfig conf) => App.GameResManager.GetInstSprite(IconOf(conf));
@@ -21,6 +24,7 @@ static class GoodsLook
     {
         if (before.Alive()) SceneObject.Destroy(before);
         var moving = string.IsNullOrEmpty(conf.anim) ? null : App.GameResManager.GetInstGameObject($"{Assets.Root}Prefabs/Shop/{conf.anim}.prefab");
+        if (moving != null) LogUtil.Instance?.Log("show icon anim:", conf.anim);
         picture.Enabled = moving == null;
         if (moving == null) picture.SetPicture(IconOf(conf));
         else moving.Transform.SetParent(picture.Transform, keepWorld: false);

@@ -181,7 +181,11 @@ public sealed class ShopUI : SidePageBase
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         if (GameEnum.GetItemType(item) is ItemClass.TREATURE or ItemClass.CLOTHPART or ItemClass.CLOTHSET) return;   // these get pages of their own
         var from = bought is { inCD: true } ? bought.m_GoodImage : m_DescriptBar.m_Icon;   // what can't be bought again isn't described any more
-        App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ => App.EventManager.Fire("ShopUI:BuyAnimationOver"), GameUIFlyParams.Pay, from);
+        App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ =>
+        {
+            LogUtil.Instance?.Log("Shop Fly Over...");
+            App.EventManager.Fire("ShopUI:BuyAnimationOver");
+        }, GameUIFlyParams.Pay, from);
     }
 
     /// <summary>Who lacks the money is led to what brings it; else it is said right above the button that was pressed.</summary>

@@ -82,6 +82,7 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
         protected virtual void Move(DressUIClothTabCell tab)
         {
             tab.Object.SetActive(true);
+            LogUtil.Instance?.Log("SlideDown:", tab.Object.InstanceId);
             tab.PlaySlideDown();
         }
 

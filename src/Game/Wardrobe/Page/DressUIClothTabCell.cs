@@ -69,7 +69,11 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
 
     public void PlaySlideUp() => Slide(0).OnComplete(OnSlideUpDone);
 
-    void OnSlideUpDone() => Object.SetActive(false);
+    void OnSlideUpDone()
+    {
+        LogUtil.Instance?.Log("OnSlideUpDone:", Object.InstanceId);
+        Object.SetActive(false);
+    }
 
     public void StopSlide() => m_Slide?.Kill();
 
