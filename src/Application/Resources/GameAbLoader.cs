@@ -105,6 +105,8 @@ public sealed partial class GameAbLoader : HashObject
         return all.Distinct().ToList();
     }
 
+    public void ReleaseRes(string name) { }
+
     /// <summary>Closes all bundles with everything loaded from them. The loader is not used again.</summary>
     public void ReleaseAllRes()
     {

@@ -94,6 +94,9 @@ public sealed partial class GameResManager : HashObject
     /// <summary>Names of the map that are not open yet, those of files that are no bundles included.</summary>
     public List<string> GetExcludeAbNames() => Loader.AssetBundleToMD5Map.Keys.Where(name => !Loader.AssetBundleDict.ContainsKey(name)).ToList();
 
+    /// <summary>Single ones stay, like their bundles.</summary>
+    public void ReleaseRes(string path) => m_AbLoader?.ReleaseRes(path);
+
     public void ReleaseAllRes()
     {
         m_ResMap.Clear();

@@ -12,6 +12,9 @@ public partial class BattleModel : HashObject
     public int SelfSide, EnemySide;
     public long SelfUserId, EnemyUserId;
     public int SelfPlayerElemInsId, EnemyPlayerElemInsId;
+
+    /// <summary>For tools. The fight itself asks its players.</summary>
+    public readonly Dictionary<long, SideType> PlayerSides = [];
     public QORandom Random = null!;
 
     /// <summary>The picture behind the fight, from 1.</summary>

@@ -17,6 +17,9 @@ public partial class BTElement
     /// <summary>There from the start; otherwise its tree brings it into play.</summary>
     public bool PreSpawn = true;
     public string playerId = "1301001";
+
+    /// <summary>What an editor of stages shows in the element's place.</summary>
+    public string PlayerAsset = "";
     public BTCoverPlayerData coverPlayerData = new();
     public bool IsHitBack;
 

@@ -5,6 +5,9 @@ public class BTSettlement
 {
     public AuthoredTree SettlementLogic = null!;
 
+    /// <summary>Seconds that an editor of stages shows.</summary>
+    public float GameTime;
+
     public BattleStageConfig_Settlement GetSettlement(BTStageRoot? stage)
     {
         var logic = SettlementLogic.Build();

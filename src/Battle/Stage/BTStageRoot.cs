@@ -12,4 +12,6 @@ public class BTStageRoot
     public int SceneBg = 1;
     public int PlayerCountMin = 1;
     public List<Role> Roles = [new() { Side = SideType.S1, RoleT = RoleType.Player }, new() { Side = SideType.S8, RoleT = RoleType.AI }];
+
+    public void TryPlay() { }
 }

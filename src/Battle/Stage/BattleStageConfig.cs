@@ -109,6 +109,12 @@ public class BattleStageConfig_Maker
     public float posX, posY, posZ;
 }
 
+/// <summary>For tools. Machine players take these values from their model and their gun.</summary>
+public class BattleStageConfig_Ai
+{
+    public int execFrequency, shootAccuracy;
+}
+
 public class Role
 {
     public SideType Side = SideType.S1;

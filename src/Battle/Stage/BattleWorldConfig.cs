@@ -20,6 +20,10 @@ public static class BattleWorldConfig
     public const int EnableGraphUserLevel = 5;
     public const float SpeedFactorMax = 5;
 
+    /// <summary>For tools. No fight reads these three.</summary>
+    public const int FloatAccuracy = 1000, EnablePhaseChargePvpCnt = 3;
+    public static readonly int[] BulletCollisionDistance = [100, 200, 250];
+
     /// <summary>Percent, by the sight's step.</summary>
     public static readonly int[] SightRatio = [100, 120, 200, 300, 400];
 }

@@ -55,6 +55,8 @@ public sealed partial class AdVideo : HashObject
 
     public void LoadingFinished() => m_Loading = false;
 
+    public void CleanVideo() { }
+
     public void DelayLoadVideo(float seconds) => App.TimeManager.OnceTimer(seconds, () => LoadRewardVideo(newLoad: false));
 
     void InvokePlayCallback(bool success, bool reward, string name, int number)

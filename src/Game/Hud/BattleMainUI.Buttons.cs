@@ -34,6 +34,12 @@ public sealed partial class BattleMainUI
 
     public void QuitReload() => m_ReloadClip.Object.SetActive(false);
 
+    public void Refresh() { }
+    public void RefreshReloadBtn() { }
+    public void RefreshEnemy(BattleTargetView view, BattleElement element) { }
+    public void PlayScopeOn(float duration) { }
+    public void PlayScopeOff(float duration) { }
+
     public void TurnReloadIcon() => m_ReloadBtn.GetComponent<BattleReloadBtn>()!.ReloadBullets();
 
     public void RefreshProp()

@@ -192,4 +192,11 @@ public sealed class BattlePropBtn : Component
             m_LockedTxt.PlayState("TxtTips_click");
         }
     }
+
+    public void PlayClick() { }
+    public void ChangeLeft(string serverId, Vector3 pos) { }
+    public void ChangeRight(string serverId, Vector3 pos) { }
+    public void PlayAnimation(string aniName, Action? cb) { }
+    public void MoveProp(string serverId, Vector3 pos, Action? callback) { }
+    public void ShowPropBg() { }
 }

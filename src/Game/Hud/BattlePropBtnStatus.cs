@@ -92,4 +92,10 @@ public sealed class BattlePropBtnStatus : Component
         m_CDLabelFade.Text = rest.ToString(CultureInfo.InvariantCulture);
         this.PlayState("Countdown");
     }
+
+    public void PlayEmpty() { }
+    public void PlayIdle() { }
+    public void PlayCountdown() { }
+    public void PlayClick() { }
+    public void PlayCasting() { }
 }

@@ -198,3 +198,6 @@ public sealed partial class MainSceneBack : BaseUI
         GoTo(MainUIType.Home);
     }
 }
+
+/// <summary>For templates of a scene in which nothing happens.</summary>
+public sealed class MainSceneUI : BaseUI;

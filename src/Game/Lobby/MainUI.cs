@@ -158,6 +158,8 @@ public sealed partial class MainUI : BaseUI
         m_SubView.Reset();
     }
 
+    public void PlayPushEnd() { }
+
     /// <summary>The side page that made room for the shop is already gone, so the home view comes back.</summary>
     void OnShopFailed(object?[] args)
     {

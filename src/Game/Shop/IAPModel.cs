@@ -9,6 +9,9 @@ public static class IAPInfo
 {
     public const string USD = "USD", CNY = "CNY", EUR = "EUR", JPY = "JPY";
 
+    /// <summary>For tools. Prices come with the currency's name.</summary>
+    public static readonly Dictionary<string, string> Symbol = new() { [USD] = "$", [CNY] = "￥", [EUR] = "€" };
+
     /// <summary>The store's, as soon as it has told it.</summary>
     public static string Currency { get; set; } = USD;
 }
@@ -17,6 +20,9 @@ public static class IAPInfo
 public class IAPModel : BaseModel
 {
     public enum PayResult { Fail = 0, Success = 1, Cancel = 2 }
+
+    /// <summary>Names of stores, for tools.</summary>
+    public const string APPLE = "apple", Android = "googleplay";
 
     /// <summary>The price of a product that the store hasn't listed.</summary>
     public const string Unlisted = "0.00";

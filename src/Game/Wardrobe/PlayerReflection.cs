@@ -16,6 +16,9 @@ public sealed class PlayerReflection : Component
 
     public static float ScalePercent(float percent, float a, float b) => a + (b - a) * percent;
 
+    public void AbsolutePos(bool absolute) { }
+    public void GrabDelegate(RenderTexture texture) { }
+
     protected override void LateUpdate()
     {
         bool shows = m_PhotoGrab.Alive() && m_PhotoGrab.RenderTexture != null && m_PhotoGrab.Camera.Alive() && m_HeadObj?.Object.Alive() == true;

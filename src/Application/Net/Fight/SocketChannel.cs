@@ -52,3 +52,6 @@ public sealed class SocketChannel
         m_Handler.OnReceiveMessage(message);
     }
 }
+
+/// <summary>For code that names a manager of sockets. The game's own one is <see cref="GameSocketManager"/>.</summary>
+public sealed class SocketManager : HashObject;

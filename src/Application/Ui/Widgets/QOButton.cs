@@ -118,3 +118,6 @@ public sealed class QOButtonAnimator : Component
         animator.Advance(0);
     }
 }
+
+/// <summary>For templates that mark a state of their button's animator.</summary>
+public sealed class BtnEnabled : Component;

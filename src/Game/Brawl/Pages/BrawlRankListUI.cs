@@ -94,6 +94,8 @@ public sealed class BrawlRankListUI : Component
 
     /// <summary>Of that many rows as they are drawn.</summary>
     public float HeightOf(int amount) => GAP + (m_FullHeight + GAP) * amount;
+
+    public void Hide() { }
 }
 
 public sealed class BrawlRankItem : Component

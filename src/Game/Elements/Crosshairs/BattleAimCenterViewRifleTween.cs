@@ -111,6 +111,8 @@ public sealed class BattleAimCenterViewRifleTween : Component
 
     public void PreviewTweenRewind() => Preview(1, -1);
 
+    public void CollectAnimationClip() { }
+
     void Preview(float timeScale, float progress)
     {
         if (m_TweenAnimationList.Count > 1) BattleAimCenterView.PreviewTweenEvent?.Invoke(Play(m_TweenAnimationList[1], timeScale, progress));

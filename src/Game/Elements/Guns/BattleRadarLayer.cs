@@ -26,6 +26,8 @@ public sealed class BattleRadarLayer : Component
 
     public BattleRadarPot ChooseABulletPot(int insId) => Choose(m_Bullets, m_Bullet, insId);
 
+    public void UpdatePos() { }
+
     BattleRadarPot Choose(List<BattleRadarPot> marks, BattleRadarPot model, int insId)
     {
         if (marks.Find(mark => mark.InsId == -1) is not { } free)

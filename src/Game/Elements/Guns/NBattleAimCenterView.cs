@@ -58,9 +58,11 @@ public partial class NBattleAimCenterView : Component
         foreach (var clip in Machine.Clips) m_AniTimeDict[clip.Name] = clip.Length;
         InitAniTime();
         animator.OnComplete += m_CompleteStateInfos.Enqueue;
+        animator.OnEvent += OnFireEvent;
     }
 
     protected virtual void InitAniTime() { }
+    protected virtual void OnFireEvent(string name) { }
 
     protected float GetAniClipTime(string aniName)
     {

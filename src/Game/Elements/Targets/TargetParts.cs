@@ -4,7 +4,7 @@ using System.Collections;
 public sealed class BattleTargetBeHitView : Component
 {
     public SceneObject? BeHitEffect;
-    public float DisappearDt = 2;
+    public float DisappearDt = 2, BeHitBackFactor = 1;
 
     protected override void Awake() => BeHitEffect?.SetActive(false);
 

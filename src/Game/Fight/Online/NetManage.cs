@@ -39,6 +39,9 @@ public sealed class NetManage : HashObject
 
     public SocketEvent? SocketEventHandler;
 
+    /// <summary>For tools.</summary>
+    public float BandwidthTime;
+
     static long Now => Engine.Time.UtcMilliseconds;
 
     public void Update(float deltaTime)

@@ -165,6 +165,8 @@ public abstract class FightEntryUI : BaseUI
         }
     }
 
+    public void OnBtnBrawlInfo(QOButton button, QOButton.PointerState state) { }
+
     /// <summary>Back to the lobby, without having looked for anybody.</summary>
     protected virtual void Leave() { }
 

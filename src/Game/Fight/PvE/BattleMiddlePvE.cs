@@ -98,4 +98,5 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
     public void OnApplicationPause(object?[] objs) { }
     public void OnApplicationResume(object?[] objs) { }
     public void Quit() { }
+    public void CheckStartBattle() { }
 }

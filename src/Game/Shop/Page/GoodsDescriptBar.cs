@@ -107,4 +107,6 @@ public sealed class GoodsDescriptBar : BaseUI
 
     /// <summary>Called at the end of the "Hide" animation.</summary>
     public void onHided() => Object.SetActive(false);
+
+    public void onShowed() { }
 }

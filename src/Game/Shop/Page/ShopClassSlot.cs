@@ -48,6 +48,8 @@ public sealed class ShopClassSlot : Component
 
     public void FocusItem(string goodsId) => Find(goodsId)?.PlayFocus();
 
+    public void OnListDragging() { }
+
     public void PlayIn(int index)
     {
         var group = Object.GetOrAddComponent<CanvasGroup>();

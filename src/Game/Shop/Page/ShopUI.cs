@@ -73,6 +73,8 @@ public sealed class ShopUI : SidePageBase
         App.EventManager.Fire("Gb:GuideOpenPage", PageName);
     }
 
+    public void ShowFloat(string itemId, int amount) { }
+
     public override void OnPushed() => App.EventManager.Fire("MainUI:SideViewPushed", MainUIType.Shop, this);
 
     void RefreshView()

@@ -8,6 +8,8 @@ public sealed class ShopSystem
     readonly ShopViewSystem m_ShopViewSystem = new();
 
     public void Start() => m_ShopViewSystem.Start();
+
+    public void Close() { }
 }
 
 /// <summary>Brings the shop's page into the lobby when the model has its shelves, and takes it away.</summary>
