@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 
 /// <summary>What the reload button does beyond being a prop button.</summary>
@@ -22,7 +23,7 @@ public sealed class BattleReloadBtn : Component
     /// <summary>Turns the icon once, whatever the button shows meanwhile.</summary>
     public void ReloadBullets()
     {
-        LogUtil.Instance?.Log(this, Environment.StackTrace);
+        LogUtil.Instance?.Log(this, string.Join(" < ", new StackTrace().GetFrames().Select(static frame => frame.GetMethod()?.Name)));
         this.PlayState("Run", TurnLayer);
     }
 
