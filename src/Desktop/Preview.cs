@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -10,21 +11,33 @@ static class Preview
     public static bool Show(string path, string state)
     {
         App.GameResManager.IsAlone = true;
-        App.LocalizeManager.LoadLangConfig(App.Locate);
+        App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(null, null));   // ends at once, because nothing has to be downloaded
         if (path.StartsWith(Scene, StringComparison.Ordinal))
         {
             if (!Assets.Has($"{path}.prefab")) return false;
-            App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(null, () => Scenes.Load(path[Scene.Length..])));
+            Scenes.Load(path[Scene.Length..]);
             return true;
         }
+        ShowNewPlayer();
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.ClearColor = Color.Parse("#3A3474");
         var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
+        canvas.Object.AddComponent<MainCanvas>();
         var shown = Make(path, state, canvas);
         if (shown == null) return false;
         if (state.Length > 0 && shown.GetComponentsInChildren<Animator>(includeInactive: true).Find(a => a.HasState(state)) is { } animator)
             animator.Play(state);
         return true;
+    }
+
+    /// <summary>Pages of the lobby ask for the player's name, level, wins and season, which no server has told here.</summary>
+    static void ShowNewPlayer()
+    {
+        const int firstAvatar = 3800001, firstGun = 1001001;
+        var player = App.GameDataManager;
+        player.GetInfo<UserInfo>().SetData(new JsonMap { ["userLevel"] = 1, ["avatar"] = firstAvatar, ["weaponId"] = firstGun });
+        player.GetInfo<FightOverInfo>().SetData(new JsonMap());
+        player.GetInfo<PrestigeInfo>().SetData(new JsonMap());
     }
 
     static SceneObject? Make(string path, string state, Canvas canvas)
@@ -34,8 +47,15 @@ static class Preview
         if (path.EndsWith(".png", StringComparison.Ordinal)) return Picture(path, canvas);
         var template = Assets.Load<Template>(path.EndsWith(".prefab", StringComparison.Ordinal) ? path : $"{path}.prefab");
         if (template == null) return null;
-        return template.Instantiate(template.Root.Transform is UiRect ? canvas.Transform : null);
+        bool isOnCanvas = template.Root.Transform is UiRect && template.Root.GetComponent<Canvas>() == null;
+        var made = template.Instantiate(isOnCanvas ? canvas.Transform : null);
+        if (made.GetComponent<BattleWeaponView>() is { } gun) gun.m_GunImg.Load(LookOfGun(path));
+        return made;
     }
+
+    /// <summary>The fight says which look a gun has. Its template lies in the folder of its id.</summary>
+    static int LookOfGun(string path) =>
+        App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(int.Parse(path.Split('/')[^2], CultureInfo.InvariantCulture));
 
     static SceneObject? Picture(string path, Canvas canvas)
     {

@@ -113,6 +113,6 @@ public sealed class BattlePropWarning : Component
     {
         const float hasCome = 0.35f;
         var animator = GetComponent<Animator>()!;
-        animator.Speed = WorldRoot.Instance.FightWorld is { IsPaused: true } && animator.Current().NormalizedTime > hasCome ? 0 : 1;
+        animator.Speed = WorldRoot.Instance?.FightWorld is { IsPaused: true } && animator.Current().NormalizedTime > hasCome ? 0 : 1;
     }
 }

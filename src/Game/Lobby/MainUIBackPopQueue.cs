@@ -27,7 +27,7 @@ public sealed partial class MainUIBackPopQueue : Component
 
     /// <summary>Whether the player sees the home page and no gains are flying.</summary>
     public bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && GetComponent<MainUI>() is { ShowsHome: true }
-        && WorldRoot.Instance.FightWorld == null && !Brawl.IsInBrawlStatus();
+        && WorldRoot.Instance?.FightWorld == null && !Brawl.IsInBrawlStatus();
 
     /// <summary>
     /// Whether news can be told now. It waits while the player touches the screen, because it would cover the button that is being pressed.

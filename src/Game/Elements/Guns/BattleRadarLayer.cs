@@ -42,7 +42,7 @@ public sealed class BattleRadarLayer : Component
 
     protected override void LateUpdate()
     {
-        if (WorldRoot.Instance.FightWorld is not { BattleModel: { } world, BattleView: { } view }) return;
+        if (WorldRoot.Instance?.FightWorld is not { BattleModel: { } world, BattleView: { } view }) return;
         foreach (var elem in world.m_Elements)
         {
             // Makers of elements can't be seen, nor what has still to arrive.
@@ -79,7 +79,7 @@ public sealed class BattleRadarPot : Component
 
     protected override void LateUpdate()
     {
-        if (InsId == -1 || WorldRoot.Instance.FightWorld is not { } fight) return;
+        if (InsId == -1 || WorldRoot.Instance?.FightWorld is not { } fight) return;
         if (fight.BattleModel.m_Elements.Find(elem => elem.insId == InsId) is not { } element)
         {
             Free();

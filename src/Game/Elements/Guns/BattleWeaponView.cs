@@ -108,6 +108,7 @@ public sealed partial class BattleWeaponView : Component
 
     protected override void Update()
     {
+        if (weaponData == null) return;   // a gun in a preview
         KeepUpWithRules();
         // A reload by hand, or one that is broken off, ends without a word.
         if (IsLoading && weaponData.reload is { IsReloading: false }) Want(Lowered, Quick);
