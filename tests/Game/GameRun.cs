@@ -57,7 +57,12 @@ sealed class GameRun : ILogSink, IDisposable
         }
     }
 
-    public void Warning(string line) => Info(line);
+    /// <summary>A text that the game's own language lacks is an error, because players would read its key.</summary>
+    public void Warning(string line)
+    {
+        if (line.StartsWith("can not find lang key", StringComparison.Ordinal) && App.LocalizeManager.Locate == App.Locate) Error(line);
+        else Info(line);
+    }
 
     public void Error(string line)
     {
@@ -85,10 +90,13 @@ sealed class GameRun : ILogSink, IDisposable
         }
     }
 
-    /// <summary>What the engine says by itself, such as exceptions in hooks.</summary>
+    /// <summary>
+    /// What the engine says by itself, such as exceptions in hooks. It warns of names that don't exist: a state, a trigger, a picture. The game goes on
+    /// then and players' reports don't tell it, but something that was meant for the player is missing.
+    /// </summary>
     void Hear(LogLevel level, string line)
     {
-        if (level >= LogLevel.Error) Error(line);
+        if (level >= LogLevel.Warning) Error(line);
     }
 
     /// <summary>Whoever provokes errors on purpose clears them.</summary>

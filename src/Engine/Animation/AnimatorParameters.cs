@@ -54,16 +54,19 @@ sealed class AnimatorParameters
 
 public sealed partial class Animator
 {
-    /// <summary>Stays set until a transition uses it up. A name that the controller doesn't know does nothing.</summary>
+    /// <summary>Stays set until a transition uses it up. A name that the controller doesn't know does nothing but warn developers.</summary>
     public void SetTrigger(string name)
     {
-        if (Begin()) _parameters.SetTrigger(name);
+        if (!Begin()) return;
+        Expect(Controller!.Triggers.Contains(name), "trigger", name);
+        _parameters.SetTrigger(name);
     }
 
     public void ResetTrigger(string name) => _parameters.ResetTrigger(name);
 
     public void SetBool(string name, bool value)
     {
+        Expect(Controller?.Bools.ContainsKey(name) != false, "bool", name);
         _parameters.SetBool(name, value);
     }
 
@@ -71,8 +74,14 @@ public sealed partial class Animator
 
     public void SetFloat(string name, float value)
     {
+        Expect(Controller?.Floats.ContainsKey(name) != false, "float", name);
         _parameters.SetFloat(name, value);
     }
 
     public float GetFloat(string name) => Begin() ? _parameters.GetFloat(name) : 0;
+
+    void Expect(bool known, string kind, string name)
+    {
+        if (!known) Log.Warning($"animator of {Object.Path}: {Controller!.Name} has no {kind} {name}");
+    }
 }

@@ -74,6 +74,7 @@ public sealed partial class Bundle : EngineObject
             return known as T;
         }
         var asset = Guarded(path, () => AssetReaders.Read(path, kind, _file.Read(path), typeof(T)));
+        if (asset is not (null or T)) Log.Warning($"{path} is a {asset.GetType().Name}, not a {typeof(T).Name}");
         _loaded[key] = asset;
         return asset as T;
     }

@@ -5,5 +5,10 @@ public sealed class SpriteAtlas(IReadOnlyDictionary<string, Sprite> sprites) : E
 {
     public IReadOnlyDictionary<string, Sprite> Sprites { get; } = sprites;
 
-    public Sprite? Find(string name) => Sprites.GetValueOrDefault(name);
+    public Sprite? Find(string name)
+    {
+        if (Sprites.TryGetValue(name, out var sprite)) return sprite;
+        Log.Warning($"{Name} has no picture {name}");
+        return null;
+    }
 }

@@ -30,10 +30,23 @@ public sealed partial class Material : EngineObject
 
     internal int Version => Values.Version;
 
-    public void Set(string name, float value) => Values.Set(name, new(new Vector4(value, 0, 0, 0), null));
-    public void Set(string name, Vector4 value) => Values.Set(name, new(value, null));
-    public void Set(string name, Color value) => Values.Set(name, new(new Vector4(value.R, value.G, value.B, value.A), null));
-    public void Set(string name, Texture? value) => Values.Set(name, new(default, value));
+    public void Set(string name, float value) => Change(name, new(new Vector4(value, 0, 0, 0), null));
+    public void Set(string name, Vector4 value) => Change(name, new(value, null));
+    public void Set(string name, Color value) => Change(name, new(new Vector4(value.R, value.G, value.B, value.A), null));
+    public void Set(string name, Texture? value) => Change(name, new(default, value));
+
+    void Change(string name, ShaderValue value)
+    {
+        if (Values.Find(name) == null) Expect(name);
+        Values.Set(name, value);
+    }
+
+    /// <summary>A method of its own, because the search allocates.</summary>
+    void Expect(string name)
+    {
+        if (!Has(name) && name != "_MainTex") Log.Warning($"the shader {Shader.Name} has no value {name}");
+    }
+
     public float GetFloat(string name) => Get(name).Vector.X;
     public bool Has(string name) => Values.Find(name) != null || Shader.Uniforms.Any(u => u.Name == name);
 

@@ -53,6 +53,7 @@ public sealed partial class FrameEffect : Renderer
     public void Play()
     {
         _state = StateOf(State);
+        if (_state == null && _data != null) Log.Warning($"{Object.Path}: the effect {Effect} has no state {State}");
         _time = 0;
         _seed = ++s_seed;
     }
@@ -88,6 +89,7 @@ public sealed partial class FrameEffect : Renderer
 
     protected internal override void OnEnable()
     {
+        if (Effect.Length > 0 && Data == null) Log.Warning($"{Object.Path}: there is no effect {Effect}");
         if (ComesSuddenly) MakeReady();
         _animator = GetComponent<Animator>();
         if (_animator is { Controller: null } && Data != null) _animator.Controller = ControllerOf(Data);
