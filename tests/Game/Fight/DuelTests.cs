@@ -488,6 +488,11 @@ public sealed class DuelTests : IDisposable
         Assert.Single(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft)
             .Select(static side => (int)MathF.Round(side.Max(static cell => Area(cell.Object).Bottom))).Distinct());   // both sides begin on one line
 
+        var panel = SceneObject.FindComponents<BattleResultGraphs>().Single();
+        panel.OpenWithData(data);
+        Assert.Equal("0", panel.m_SelfTotal.GetComponent<Label>()!.Text);   // not what was shown last
+        _game.Play(1.5f);
+
         var window = SceneObject.Find("Window")!;
         float height = Area(window).Height;
         _game.Click("Type3");   // nobody healed

@@ -70,7 +70,7 @@ public partial class BattleResultGraphs : Component
         bool hasTotals = tabs.Any(static tab => tab.Rows > 1);   // else the cards alone say it all, and the bar has the whole width
         m_Totals.SetActive(hasTotals);
         m_Balance.Rect.SetWidth(hasTotals ? 264 : 421);
-        Divide(0.5f);
+        ResetTotals();
         ShowLastBlow();
         SayWhatDidMost();
         m_ToggleTypes[(int)data.curSumType - 1].IsOn = true;
@@ -119,6 +119,15 @@ public partial class BattleResultGraphs : Component
         m_SelfTotal.RollTo(m_Data!.SelfData!.Total, "{0}", from);
         m_EnemyTotal.RollTo(m_Data.EnemyData!.Total, "{0}", from);
         PullTotals(m_Data.SelfData.Total, m_Data.EnemyData.Total);
+    }
+
+    /// <summary>Until the list comes, the panel would still show the totals of the tab that was open last.</summary>
+    void ResetTotals()
+    {
+        m_Pull?.Kill();
+        Divide(0.5f);
+        foreach (var share in (ReadOnlySpan<Image>)[m_SelfShare, m_EnemyShare]) share.Color = share.Color with { A = 1 };
+        foreach (var total in (ReadOnlySpan<NumberTextRoll>)[m_SelfTotal, m_EnemyTotal]) total.RollTo(0, "{0}", 0);
     }
 
     /// <summary>The sign between both stays on the bar.</summary>
