@@ -97,6 +97,7 @@ public sealed class BattlePropBtn : Component
                 PlayCountdown();
                 break;
         }
+        if (status is BattlePropStatus.Casting or BattlePropStatus.CountDown) UpdateStatus();   // because the first picture would show the end of the time before
     }
 
     /// <summary>Names the slot: the tutorial finds the buttons by these names and keys.</summary>

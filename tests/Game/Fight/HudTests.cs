@@ -131,6 +131,23 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
     }
 
+    /// <summary>Each time it begins anew, not with the "0.0" of the time before.</summary>
+    [Fact]
+    public void AButtonsCountDownBeginsWithItsOwnSeconds()
+    {
+        var fight = _game.StartDuel();
+        var world = fight.BattleModel;
+        world.GetPlayer(world.SelfUserId)!.elem.health.cur = world.GetPlayer(world.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var button = fight.BattleView.MainUi!.DodgePropBtn;
+        var waiting = button.Transform.Find("Waiting")!.Object;
+        _game.Run.Wait(() => button.Prop!.status == BattlePropStatus.Idle, 10);
+        _game.Run.Wait(() => !waiting.ActiveInHierarchy, 1);
+        fight.BattleView.OnClickUseProp(BattleMainUI.DodgeProp);
+        _game.Run.Wait(() => waiting.ActiveInHierarchy, 10);
+        Assert.DoesNotContain('.', button.m_CDLabel.Text);
+        Assert.InRange(button.m_PgrsCd.FillAmount, 0, 0.1f);
+    }
+
     /// <summary>It still had some when it gave its life.</summary>
     [Fact]
     public void ADroneThatEndsByItselfHasNoHealthLeft()
