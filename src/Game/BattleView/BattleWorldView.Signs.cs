@@ -12,7 +12,7 @@ public sealed partial class BattleWorldView
     /// <summary>Where the opponent's tips are, as long as there are any.</summary>
     StreetBox? m_Tips;
 
-    BattlePlayerView? Opponent => TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView;
+    public BattlePlayerView? Opponent => TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView;
 
     BattleTargetHpBar? OpponentsBar => HudCanvas.FindTargetHpBar(World.EnemyPlayerElemInsId);
 

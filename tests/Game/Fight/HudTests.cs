@@ -748,5 +748,6 @@ public sealed class HudTests : IDisposable
         _game.Run.Wait(() => SceneObject.Find("VsUI") is { ActiveInHierarchy: true });
         _game.Run.Wait(() => SceneObject.Find("VsUI") is not { ActiveInHierarchy: true });
         Assert.Equal(1, SceneObject.FindComponents<PrepareFloatBox>().Single().GetComponent<CanvasGroup>()!.Alpha);
+        Assert.True(SceneObject.Find("EnemyLightSpawn") is { ActiveInHierarchy: true }, "the light in which he comes went out behind the page");
     }
 }

@@ -16,9 +16,10 @@ public sealed class BattleViewHandlerBattleStart
 /// <summary>Views of all that belongs to others.</summary>
 public sealed class BattleViewHandlerEnemySpawn
 {
+    /// <summary>The versus page covers the street: it calls the opponent itself, when it parts.</summary>
     public void HandlePreSpawnAction(BattleWorldView worldView, BattleViewActionPlayerPreSpawn actSpawn)
     {
-        if (Create(worldView, actSpawn.element) is BattlePlayerView player && !worldView.IsDark) player.PlaySpawn();
+        if (Create(worldView, actSpawn.element) is BattlePlayerView player && !worldView.IsDark && !App.GameUIManager.isUIShow(FightPages.Versus)) player.PlaySpawn();
     }
 
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPlayerSpawn actSpawn)

@@ -66,4 +66,7 @@ public class BattleVsUI : BaseUI
     }
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Go");
+
+    // "Go" calls it when the halves begin to part: the light in which the opponent comes is seen between them.
+    void CallOpponent() => WorldRoot.Instance.FightWorld?.BattleView.Opponent?.PlaySpawn();
 }
