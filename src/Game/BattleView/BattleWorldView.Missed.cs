@@ -61,10 +61,10 @@ public sealed partial class BattleWorldView
 
     void ShowAsItIs()
     {
-        MainUi?.PhaseCharge.Refresh(this);   // quietly
+        MainUi?.PhaseCharge.Refresh(this);   // before the sounds come back, because a new phase has one
         App.AudioPlayer.IsQuiet = IsCatchingUp = false;
         if (SelfElemData is { health: var own }) MainUi?.RefreshSelfHp(own.cur, own.max);
-        if (SelfWeaponData is { } gun) MainUi?.RefreshBullets(gun.Rounds, gun.shot.bulletMax, false, true);
+        if (SelfWeaponData is { } gun) MainUi?.RefreshBullets(gun.Rounds, gun.shot.bulletMax, true, true);
         MainUi?.RefreshDrones();
         HudCanvas.ForeachTargetHpBar((insId, bar) =>
         {

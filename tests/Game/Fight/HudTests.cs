@@ -522,7 +522,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
-    /// <summary>Nobody has emptied it: it would hang over the blast.</summary>
+    /// <summary>No hit has emptied the drone's health bar, so the bar would hang over the blast.</summary>
     [Fact]
     public void ADroneThatGivesItsLifeTakesItsBarAlong()
     {
@@ -531,6 +531,14 @@ public sealed class HudTests : IDisposable
         view.World.OnElementDead(drone.PlayerData, drone.PlayerData, null);
         _game.Play(0.2f);
         Assert.Null(view.HudCanvas.FindTargetHpBar(drone.elemInsId));
+
+        // The player's own is a picture beside the screen, and its bar stays there.
+        var own = view.World.GetPlayer(view.World.SelfUserId)!.drones![0];
+        _game.Run.Wait(() => view.World.GetElement(own.elemInsId) is { health.isAlive: true }, 15);
+        var elem = view.World.GetElement(own.elemInsId)!;
+        view.World.OnElementDead(elem, elem, null);
+        _game.Play(0.2f);
+        Assert.Equal(0, view.MainUi!.Drones[own.carryIndex].m_HpBar.Rect.Width);
     }
 
     /// <summary>It neither crosses his face nor hides behind his health bar, and its own health flies with it. The next one takes the other side.</summary>
