@@ -31,6 +31,9 @@ public sealed partial class BattleMainUI
         else if (t > common.pvpTimeAlarm1 && t > common.pvpTimeAlarm2 && m_TimerState != TimerState.Normal) Alarm(TimerState.Normal, "Normal");
     }
 
+    /// <summary>The animation returns to "Normal" by itself. An alarm that still ran would cut it off there.</summary>
+    public void ShowAddedTime() => Alarm(TimerState.Normal, "TimeAdded");
+
     void Alarm(TimerState state, string animation)
     {
         m_TimerState = state;

@@ -183,6 +183,24 @@ public sealed class RangeTests : IDisposable
         Assert.InRange(StrengthWithDuckAt(5), 0.9f, 1);
     }
 
+    /// <summary>Most of all when little is left.</summary>
+    [Fact]
+    public void TimeThatIsWonIsSeenOnTheClock()
+    {
+        var fight = _game.StartRound();
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        var clock = view.MainUi!.GoalTime.GetComponent<Animator>()!;
+        _game.Play(1);
+        world.m_BattleLevelInfo.gameTime = world.ElapsedMilli / 1000 + 12;
+        _game.Run.Wait(() => clock.Current().Name == "TimeAniLast2In", 5);
+        view.HandleViewAction(new BattleViewActionElemUseProp { elemInsId = Find("Duck").insId, propId = BattlePropId.AddLevelTime });
+        world.m_BattleLevelInfo.gameTime += 10;
+        _game.Play(0.3f);
+        Assert.Equal("TimeAdded", clock.Current().Name);
+        _game.Play(1);
+        Assert.Equal("Normal", clock.Current().Name);
+    }
+
     /// <summary>What one target gives is still being read when the next one does.</summary>
     [Fact]
     public void ASecondWordComesBelowTheFirst()

@@ -13,7 +13,7 @@ static class StageTreats
                 break;
             case BattlePropId.AddLevelTime:
                 App.AudioPlayer.PlaySound($"duel_prop_{(int)use.propId}.ogg");
-                worldView.MainUi.OrNull()?.GoalTime.PlayState("TimeAdded");
+                worldView.MainUi.OrNull()?.ShowAddedTime();
                 Say(worldView, giver, "ui_range_time", Amount(use));
                 break;
             case BattlePropId.PepperPot: Say(worldView, giver, "ui_range_pepper"); break;
