@@ -93,4 +93,33 @@ public sealed class LoadingTests : IDisposable
         }, 20);
         Assert.InRange(opened, 0.9f, 1.1f);
     }
+
+    /// <summary>Half-way into the opening, where neither hand nor magazine is where closing begins.</summary>
+    [Theory, InlineData(1002001), InlineData(1003001), InlineData(1005001)]
+    public void AGunThatIsBeingLoadedWhenTheFightEndsIsShutWithoutALeap(int sid)
+    {
+        var fight = StartDuel(sid);
+        var (gun, view) = (fight.BattleView.SelfWeaponData!, fight.BattleView.WeaponView!);
+        var (hand, seen) = (view.GetComponent<Animator>()!, view.m_GunImg);
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => gun.shot.bulletShooted > 2, 10);
+        FakePointer.Up();
+        _game.Run.Wait(() =>
+        {
+            if (!gun.IsReloading) fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
+            return hand.Current() is { Name: var name, NormalizedTime: > 0.3f } && name == $"Open{sid}";
+        }, 20);
+        view.Rest();
+        float leap = 0, slip = 0;
+        _game.Run.Wait(() =>
+        {
+            var (at, magazine) = (seen.Hand, seen.Magazine);
+            _game.Run.Host.Step();
+            (leap, slip) = (MathF.Max(leap, Vector2.Distance(at, seen.Hand)), MathF.Max(slip, MathF.Abs(magazine - seen.Magazine)));
+            return hand.Current().Name == "Rest";
+        }, 3);
+        Assert.InRange(leap, 1, 80);
+        Assert.InRange(slip, 0, 0.5f);
+        Assert.Equal((Vector2.Zero, 0), (seen.Hand, seen.Magazine));
+    }
 }

@@ -79,9 +79,12 @@ public sealed partial class BattleWeaponView
 
     void GoOn()
     {
-        if (NextWay is not var (movement, to, over) || !LetsGo(m_Animator.Current(), to)) return;
+        var now = m_Animator.Current();
+        if (NextWay is not var (movement, to, over) || !LetsGo(now, to)) return;
         string clip = ClipOf(movement);
         float length = LengthOf(clip), left = m_Until - Time.Now;
+        // Closing begins where loading ends. A hand that is still on its way there goes over into it.
+        if (to == Shut && (now.Loop || now.NormalizedTime < 0.9f) && now.Length > 0) over = Math.Max(0, left) / 3 / now.Length;
         Pace(LoadSpeed, length, to == Open && m_Wanted == Filling ? Math.Min(length, left / 3) : left);
         if (to is not (Aimed or Lowered)) LeaveBolt();
         m_At = to;

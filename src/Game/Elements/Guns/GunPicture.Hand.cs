@@ -9,7 +9,7 @@ public sealed partial class GunPicture
     /// <summary>How far the hand is from where it rests.</summary>
     public Vector2 Hand;
 
-    /// <summary>1 while it holds the next round.</summary>
+    /// <summary>1 while it holds the next round, 0 while it is empty, and between them while one movement goes over into another.</summary>
     public float Held;
 
     Image? m_Hand;
@@ -38,6 +38,6 @@ public sealed partial class GunPicture
         if (m_Hand == null) return;
         bool pumps = m_Parts.Exists(part => part.Image == m_Hand);
         m_Hand.Rect.AnchoredPosition = (pumps ? m_Hand.Rect.AnchoredPosition : m_HandHome) + Hand;
-        m_Hand.Sprite = Held > 0 ? m_LoadingHand : m_OpenHand;
+        m_Hand.Sprite = Held > 0.5f ? m_LoadingHand : m_OpenHand;
     }
 }
