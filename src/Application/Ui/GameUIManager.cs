@@ -86,7 +86,7 @@ public sealed partial class GameUIManager : BaseUIManager
     }
 
     /// <summary>Attaches and opens. A page whose opening fails is parked, closed, and can be opened again.</summary>
-    /// <param name="place">Tells developers what kind of page it was when that fails.</param>
+    /// <param name="place">Where the page belongs, for the warning when it can't be shown.</param>
     Promise<BaseUI> Show(BaseUI page, Transform parent, object?[] param, string place = "") => new((resolve, reject) =>
         page._SetParent(parent, param).Failed(ex => WarnOf(place + "_SetParent:", page.Object.Name, ex))
             .Then(() => page._Open(param).Failed(ex => WarnOf(place + "_Open:", page.Object.Name, ex)))

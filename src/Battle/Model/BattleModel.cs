@@ -13,7 +13,7 @@ public partial class BattleModel : HashObject
     public long SelfUserId, EnemyUserId;
     public int SelfPlayerElemInsId, EnemyPlayerElemInsId;
 
-    /// <summary>For tools. The fight itself asks its players.</summary>
+    /// <summary>For tools outside this repository. The fight never fills it, because every element knows its own side.</summary>
     public readonly Dictionary<long, SideType> PlayerSides = [];
     public QORandom Random = null!;
 

@@ -109,7 +109,7 @@ public class BattleStageConfig_Maker
     public float posX, posY, posZ;
 }
 
-/// <summary>For tools. Machine players take these values from their model and their gun.</summary>
+/// <summary>For tools outside this repository. Machine players take these values from their model and their gun.</summary>
 public class BattleStageConfig_Ai
 {
     public int execFrequency, shootAccuracy;

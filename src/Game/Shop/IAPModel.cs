@@ -9,7 +9,7 @@ public static class IAPInfo
 {
     public const string USD = "USD", CNY = "CNY", EUR = "EUR", JPY = "JPY";
 
-    /// <summary>For tools. Prices come with the currency's name.</summary>
+    /// <summary>The signs of the currencies, for tools. The shop writes their names.</summary>
     public static readonly Dictionary<string, string> Symbol = new() { [USD] = "$", [CNY] = "￥", [EUR] = "€" };
 
     /// <summary>The store's, as soon as it has told it.</summary>
@@ -92,10 +92,10 @@ public class IAPModel : BaseModel
     /// <summary>An empty answer leaves the last list.</summary>
     void DealProductsInfo(object? sender, ProductInfosEventArgs args)
     {
+        Log.Info(FormattableString.Invariant($"IAPModel OnQueryAllProducts  {args.ProductInfos?.Length ?? 0}"));
         if (args.ProductInfos is not { Length: > 0 } products) return;
         m_ProductInfos = products;
         IAPInfo.Currency = products[0].currency ?? IAPInfo.Currency;
-        Log.Info(FormattableString.Invariant($"IAPModel OnQueryAllProducts  {products.Length}"));
         foreach (var product in products) LogUtil.Instance?.Log("IAPModel OnQueryAllProducts  QoProductInfo ", product.goodsId, product.showPrice);
         LogUtil.Instance?.Log("IAPModel Currnency set to:", IAPInfo.Currency);
     }

@@ -39,7 +39,7 @@ public sealed class NetManage : HashObject
 
     public SocketEvent? SocketEventHandler;
 
-    /// <summary>For tools.</summary>
+    /// <summary>For tools that measure the connection. The game doesn't use it.</summary>
     public float BandwidthTime;
 
     static long Now => Engine.Time.UtcMilliseconds;
