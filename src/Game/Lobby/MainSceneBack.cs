@@ -88,7 +88,7 @@ public sealed partial class MainSceneBack : BaseUI
         m_Avatar = App.GameResManager.GetInstGameObject(AvatarPath)!;
         var dress = m_Avatar.GetComponentInChildren<PlayerDressUpComp>()!;
         m_PlayerView = new MainScenePlayerView(dress, App.ModelManager.GetModel<DressModel>().OriginDressData);
-        if (App.ModelManager.GetModel<BattleRewardModel>().LastResult == BattleResultType.Lose) m_PlayerView.Rue();
+        if (App.ModelManager.GetModel<BattleRewardModel>().TakeLoss()) m_PlayerView.Rue();
         else m_PlayerView.Idle();
         m_ReflectShadow.m_PhotoGrab = m_Avatar.GetComponentInChildren<PhotoGrab>();
         m_ReflectShadow.m_HeadObj = m_Avatar.Transform.Find("Crown");

@@ -36,6 +36,22 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
+    public void TheAvatarRegretsALostDuelOnlyOnce()
+    {
+        bool Regrets(FightWorld fight)
+        {
+            fight.QuitFight();
+            _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 20);
+            return SceneObject.Find("Figure", onCanvases: false)!.GetComponent<SkeletonRenderer>()!.Player.Current(0)!.Animation.Contains("/rue/", StringComparison.Ordinal);
+        }
+        var duel = _game.StartDuel();
+        duel.BattleModel.Result.resultType = BattleResultType.Lose;
+        App.ModelManager.GetModel<BattleRewardModel>().AfterFight0(duel);
+        Assert.True(Regrets(duel));
+        Assert.False(Regrets(_game.StartRound()));
+    }
+
+    [Fact]
     public void WhatIsLockedIsSoInTheLobbysFirstPicture()
     {
         _game.Reopen(1);

@@ -22,6 +22,8 @@ public partial class BattleRewardModel : BaseModel
 
     public BattleResultType LastResult { get; private set; }
 
+    bool m_LossIsNew;
+
     /// <summary>The fight is over, the server hasn't told yet what it gave.</summary>
     public bool WaitingForResult { get; private set; }
 
@@ -42,10 +44,19 @@ public partial class BattleRewardModel : BaseModel
     public void AfterFight0(FightWorld fightWorld)
     {
         LastResult = fightWorld.BattleModel.Result.resultType;
+        m_LossIsNew = LastResult == BattleResultType.Lose;
         m_Results.Add(LastResult);
         if (m_Results.Count > ConfigConst.GetCommonConfig().pvpTipsRecentFight) m_Results.RemoveAt(0);
         LastRewards = null;
         WaitingForResult = true;
+    }
+
+    /// <summary>Returns true once after a lost duel, because the player may come home from the range or a brawl next.</summary>
+    public bool TakeLoss()
+    {
+        bool isNew = m_LossIsNew;
+        m_LossIsNew = false;
+        return isNew;
     }
 
     public void AfterFight1()
