@@ -42,6 +42,19 @@ public static class BTMissedDuel
     }
 }
 
+/// <summary>Shows the rewards of a brawl that has ended without the player.</summary>
+public static class BTMissedBrawl
+{
+    public static Promise? Tell()
+    {
+        var rewards = App.ModelManager.GetModel<BattleRewardModel>();
+        return !rewards.IsBrawlUnseen ? null : rewards.FetchUnseenBrawl()
+            .Then(static gains => gains.Count > 0
+                ? HomeNews.Page(BattleInterruptUI.Path, nameof(BattleInterruptUI), gains, "ui_interrupt_brawl") : PromiseUtil.Resolved())
+            .Catch(static e => LogUtil.Instance?.Warn("the brawl's rewards are still open:", e.Message));
+    }
+}
+
 /// <summary>Shows the player's result in the season that is over.</summary>
 public static class BTReputationSettlement
 {

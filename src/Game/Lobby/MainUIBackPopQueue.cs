@@ -20,8 +20,8 @@ public sealed partial class MainUIBackPopQueue : Component
     /// <summary><see cref="Rewards"/> includes boxes that were won in a duel, <see cref="Boxes"/> those that the player was given.</summary>
     Func<Promise?>[] News =>
     [
-        GoOnWithBrawl, ResumeOrEndDuel, BTMissedDuel.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel, m_RankBtn.LightStars,
-        BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, m_Guns.Tell, BTTaskCheck.Tell, BTEnterMainHomePage.Tell,
+        GoOnWithBrawl, ResumeOrEndDuel, BTMissedDuel.Tell, BTMissedBrawl.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel,
+        m_RankBtn.LightStars, BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, m_Guns.Tell, BTTaskCheck.Tell, BTEnterMainHomePage.Tell,
         GetComponent<TaskTipPlayer>()!.ShowTip,
     ];
 

@@ -162,7 +162,7 @@ sealed partial class GameApi
         MoveOn(seat, room);
         if (seat.info.playerStatus != ServerBrawlPlayerStatus.Ended) return;
         PayBrawl(seat, room);
-        m_Info.Remove("gainInfo");   // it's in the resources; no page tells of it any more
+        m_Info.Remove("gainInfo");   // the game asks for it when it can show it
     }
 
     /// <summary>For analytics.</summary>

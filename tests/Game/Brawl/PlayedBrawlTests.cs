@@ -186,6 +186,24 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BrawlBtn");
     }
 
+    /// <summary>Once, with what it has brought.</summary>
+    [Fact]
+    public void ABrawlThatEndedWhileTheGameWasClosedIsTold()
+    {
+        using var game = new PlayedGame();
+        FirstRound(game);
+        game.Reopen(secondsLater: 3600);
+        game.WaitFor("BtnConfirm");
+        var page = SceneObject.FindComponents<BattleInterruptUI>().Single();
+        Assert.Equal(App.LocalizeManager.GetText("ui_interrupt_brawl"), page.m_Content.Text);
+        Assert.Contains(page.Gains!, gain => gain.id == "2001001" && gain.count > 0);
+        game.Click("BtnConfirm");
+        game.Reopen(secondsLater: 10);
+        game.WaitFor("FightBtn");
+        game.Play(3);
+        Assert.False(App.GameUIManager.isUIShow(BattleInterruptUI.Path));
+    }
+
     [Fact]
     public void ABrawlThatBreaksOffCanBeJoinedAgain()
     {

@@ -150,6 +150,7 @@ public sealed class ReturnTests
         game.Click(start);
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         game.Reopen(secondsLater: 86_400);
+        if (other == "BrawlBtn") game.Click("BtnConfirm");   // the brawl has ended without him, and is told
         IsForgotten(game, before);
     }
 

@@ -19,6 +19,7 @@ public sealed partial class BrawlModel
             m_JoinMachine = CreateMachine();
             SafeFireJoinTrigger(Trigger.StartJoin);
             m_Model.ResetKillsList();
+            App.ModelManager.GetModel<BattleRewardModel>().IsBrawlUnseen = true;
             m_Hearing.Hear("Battle:CancelMatch", OnClickCancelMatch);
         }
 

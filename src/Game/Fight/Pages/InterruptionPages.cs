@@ -57,7 +57,7 @@ public sealed class BattleInterruptUI : BaseUI
         base.BeforeActive([]);
         Gains = param.FirstOrDefault() as List<Gain>;
         var result = App.ModelManager.GetModel<BattleRewardModel>().InterruptResult;
-        m_Content.SetKey($"ui_interrupt_text_{(int)result}");
+        m_Content.SetKey(param.ElementAtOrDefault(1) as string ?? $"ui_interrupt_text_{(int)result}");
     }
 
     protected override void DidOpen(object?[] param)

@@ -1,7 +1,7 @@
 /// <summary>A duel whose pay the player hasn't seen: he closed the game before, or the line was dead.</summary>
 public partial class BattleRewardModel
 {
-    const string UnseenKey = "UnseenPay";
+    const string UnseenKey = "UnseenPay", UnseenBrawlKey = "UnseenBrawl";
 
     /// <summary>How that duel ended.</summary>
     public BattleResultType InterruptResult { get; private set; }
@@ -16,6 +16,16 @@ public partial class BattleRewardModel
         }
     }
 
+    /// <summary>Whether the player has joined a brawl and hasn't seen its rewards yet.</summary>
+    public bool IsBrawlUnseen
+    {
+        get => UserStorage.GetBool(UnseenBrawlKey);
+        set
+        {
+            if (value != IsBrawlUnseen) UserStorage.SetBool(UnseenBrawlKey, value);
+        }
+    }
+
     /// <summary>The player wasn't there when his duel against a machine ended.</summary>
     public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
 
@@ -27,9 +37,27 @@ public partial class BattleRewardModel
         IsPayUnseen = false;
         InterruptResult = fights.lastResult;
         UpdateRewardWithGainInfo();
-        var gains = LastRewards!.Gains.Select(gain => new Gain(gain.Key, gain.Value)).ToList();
+        return PromiseUtil.Resolved(TakeLastRewards());
+    });
+
+    /// <summary>Returns nothing as long as the brawl goes on without the player: then it's asked again the next time.</summary>
+    public Promise<List<Gain>> FetchUnseenBrawl() => App.GameHttpManager.BrawlGetInfo().Then(_ =>
+    {
+        var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
+        if (brawl.playerStatus == ServerBrawlPlayerStatus.None) IsBrawlUnseen = false;   // it was left before it began
+        if (brawl.playerStatus != ServerBrawlPlayerStatus.Ended) return PromiseUtil.Resolved(new List<Gain>());
+        return App.GameHttpManager.BrawlAfterFight().Then(_ =>
+        {
+            OnBrawlReward([brawl.brawlId]);
+            return PromiseUtil.Resolved(TakeLastRewards());
+        });
+    });
+
+    List<Gain> TakeLastRewards()
+    {
+        var gains = (LastRewards?.Gains ?? []).Select(gain => new Gain(gain.Key, gain.Value)).ToList();
         ClearLastRewards();
         App.ModelManager.GetModel<UserAssetModel>().SendCurrentResourceChangeDc(null);
-        return PromiseUtil.Resolved(gains);
-    });
+        return gains;
+    }
 }

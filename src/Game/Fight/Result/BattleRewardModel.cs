@@ -78,6 +78,7 @@ public partial class BattleRewardModel : BaseModel
     /// <summary>It changes no stars: those that the server tells of are the last duel's.</summary>
     void OnBrawlReward(object?[] args)
     {
+        IsBrawlUnseen = false;
         if (!gainsBrawlIds.Add(args is [string id, ..] ? id : "")) return;
         int untold = LastGainPrestigeStar;
         UpdateRewardWithGainInfo();
