@@ -50,4 +50,22 @@ public sealed class AimAnewTests : IDisposable
         FakePointer.Up();
         Assert.NotEqual(0, shot.shotTimesTotal);
     }
+
+    /// <summary>It would open as if the gun were lowered, and not mark the next hits.</summary>
+    [Theory, InlineData(1004001), InlineData(1005001)]
+    public void AFingerThatComesBackInTheNextPictureKeepsTheCrosshairClosed(int gun)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
+        var crosshair = _game.StartDuel().BattleView.AimCenterView!.GetComponent<Animator>()!;
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => crosshair.Current().Name == "CD", 10);
+        FakePointer.Up();
+        _game.Run.Host.Step();
+        FakePointer.Down(new Vector2(270, 480));
+        for (int i = 0; i < 10; i++)
+        {
+            _game.Run.Host.Step();
+            Assert.Contains(crosshair.Current().Name, (string[])["CD", "Hit", "Miss"]);
+        }
+    }
 }

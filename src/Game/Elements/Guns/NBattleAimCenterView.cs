@@ -29,6 +29,12 @@ public partial class NBattleAimCenterView : Component
     /// <summary>Whether one aims through a telescope.</summary>
     public virtual bool HasSight => false;
 
+    /// <summary>
+    /// Aiming has ended, and the crosshair is told so in the next frame. If the player aims again before that, it is told neither: it would open while
+    /// the gun stays raised, and not mark the next hits.
+    /// </summary>
+    public bool IsAboutToEnd { get; set; }
+
     public virtual void ShowWait(BattleWeapon weapon) { }
 
     protected Animator Machine => m_Animator!.Animator;

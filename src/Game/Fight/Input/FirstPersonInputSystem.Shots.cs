@@ -9,7 +9,9 @@ public sealed partial class FirstPersonInputSystem
         var weapon = worldView.SelfWeaponData!;
         bool hasSight = weapon.levelConfig.enableSight;
         worldView.WeaponView.OrNull()?.StartAim(hasSight ? weapon.levelConfig.sightOnDt : 0);
-        worldView.AimCenterView!.StartAim(weapon.shot, Raised(weapon.shot));
+        var crosshair = worldView.AimCenterView!;
+        if (crosshair.IsAboutToEnd) crosshair.IsAboutToEnd = false;
+        else crosshair.StartAim(weapon.shot, Raised(weapon.shot));
         if (hasSight) OnScopeOn();
         OnFirePrepareEnter(worldView.World, weapon.shot);
         worldView.MainUi.OrNull()?.toast.Hide();
@@ -24,7 +26,16 @@ public sealed partial class FirstPersonInputSystem
         var weapon = worldView.SelfWeaponData!;
         bool hasSight = weapon.levelConfig.enableSight;
         worldView.WeaponView.OrNull()?.StopAim(hasSight ? weapon.levelConfig.sightOffDt : 0);
-        App.TimeManager.OnceFrame(1, () => worldView.AimCenterView.OrNull()?.EndAim(weapon.shot.shootPrepareEndDt / 1000f, Raised(weapon.shot)));
+        if (worldView.AimCenterView.OrNull() is { } crosshair)
+        {
+            crosshair.IsAboutToEnd = true;
+            App.TimeManager.OnceFrame(1, () =>
+            {
+                if (!crosshair.Alive() || !crosshair.IsAboutToEnd) return;
+                crosshair.IsAboutToEnd = false;
+                crosshair.EndAim(weapon.shot.shootPrepareEndDt / 1000f, Raised(weapon.shot));
+            });
+        }
         if (hasSight) OnScopeOff();
         OnFirePrepareExit(worldView.World, weapon);
         worldView.WeaponView.OrNull()?.EndNoBullet();

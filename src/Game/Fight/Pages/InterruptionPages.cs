@@ -95,7 +95,10 @@ public sealed class BattleSelfDeadUI : BaseUI
     /// <summary>Doesn't wait for the eyes. Other pages of the layer stay above.</summary>
     protected override Promise WillOpen(object?[] param)
     {
-        GetComponent<QOAnimator>()!.PlayAndOnComplete("SelfDeadMask", () => App.GameUIManager.PopPage(Path));
+        GetComponent<QOAnimator>()!.PlayAndOnComplete("SelfDeadMask", () =>
+        {
+            if (App.GameUIManager.isUIShow(Path)) App.GameUIManager.PopPage(Path);   // a player who has gone home already has closed it
+        });
         Transform.SiblingIndex = 0;
         return PromiseUtil.Resolved();
     }
