@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Engine;
+using Kx.Battle;
 using Xunit;
 
 /// <summary>
@@ -67,6 +68,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         for (int i = 0; i < seconds * 60; i++)
         {
             _game.Run.Step();
+            Watch.Look();
             if (IsAsking) Thread.Sleep(1);
         }
     }
@@ -133,7 +135,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         {
             FakePointer.Down(place);
             Play(0.01f);
-            Reach.Look();
+            Watch.Look(now: true);
             Play(hold);
             FakePointer.Up();
             Play(0.03f);
@@ -220,11 +222,11 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     {
         if (_game.HasCompany || !App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;
         var saved = _game.Saved();
-        int level = Math.Min(30, (int)saved["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000), stars = _random.Next(110);
-        Note($"level {level}, {coins} coins, {stars} stars");
+        int level = Math.Min(30, (int)saved["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000), stars = _random.Next(110), score = _random.Next(1500);
+        Note($"level {level}, {coins} coins, {stars} stars, score {score}");
         _game.ComeBack($$"""
             {
-              "user": { "userLevel": {{level}} }, "prestige": { "stars": {{stars}} }, "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}} },
+              "user": { "userLevel": {{level}} }, "prestige": { "stars": {{stars}} }, "fights": { "score": {{score}} }, "resources": { "2001001": {{coins}}, "2001002": {{coins / 10}} },
               "weapons": {{Each("weapons", "weaponLevel")}}, "slots": {{Each("slots", "equipSlotLevel")}}, "drones": {{Each("drones", "droneCount")}}
             }
             """, signsIn: false);
@@ -249,6 +251,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         {
             if (wins) PlayedGame.Aim(finger);
             Play(1 / 60f);
+            if (isAlone && Once(300)) UseSomeProp();
             if (!Once(400)) continue;
             finger.Up();
             DoSomething();
@@ -256,6 +259,15 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         }
         finger.Up();
         Assert.False(Fight == fight, "the fight doesn't end");
+    }
+
+    /// <summary>As testers do, because he seldom owns a rare one, and opponents seldom carry it.</summary>
+    void UseSomeProp()
+    {
+        TvOptions.LocalInfo.InBattlePropId = OneOf(Enum.GetValues<BattlePropId>());
+        Note("use " + TvOptions.LocalInfo.InBattlePropId);
+        if (Once(2)) TvOptions.Current.EnemyUseProp();
+        else TvOptions.Current.SelfUseProp();
     }
 
     /// <summary>However he has lost his way, he finds the lobby again.</summary>

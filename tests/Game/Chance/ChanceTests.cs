@@ -10,7 +10,7 @@ public sealed class ChanceTests(ITestOutputHelper output)
 
     /// <summary>
     /// With new seeds, for as many minutes as CHANCE says; CHANCE_SEED plays one of them again. With -showLiveOutput the test program tells each
-    /// game when it's over, and in the end what he never came to.
+    /// game when it's over, and in the end what he has never met, if <see cref="Watch"/> is on.
     /// </summary>
     [Fact]
     public void SoDoesWhoPlaysForLong()
@@ -26,7 +26,7 @@ public sealed class ChanceTests(ITestOutputHelper output)
                 failures++;
                 output.WriteLine(e.Message);
             }
-        if (minutes != null) output.WriteLine(Reach.Summary());
+        if (minutes != null) output.WriteLine(Watch.Summary());
         Assert.Equal(0, failures);
     }
 
