@@ -45,10 +45,12 @@ public class LevelUnlockTarget : Component
     }
 
     /// <param name="atTop">For pages that have controls where the home page shows its toasts.</param>
-    public void ShowLockToast(bool atTop = false)
+    public void ShowLockToast(bool atTop = false) => ShowLockToast(UnlockLevel, atTop);
+
+    public static void ShowLockToast(int unlockLevel, bool atTop = false)
     {
         App.AudioPlayer.PlaySound("game_denied.ogg");
-        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", UnlockLevel), atTop);
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", unlockLevel), atTop);
     }
 
     void LevelUpdate(object?[] args)

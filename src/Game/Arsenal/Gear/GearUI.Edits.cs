@@ -48,8 +48,9 @@ public sealed partial class GearUI
         if (m_GearUISets.SetupInfo is not { } set) return;
         if (!m_GearModel.AutoSetUnpacks(set))
         {
-            if (m_GearModel.IsBest(set)) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gearui_best_already"), atTop: true);
-            PackBest();
+            bool isBest = m_GearModel.IsBest(set);
+            if (isBest) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("gearui_best_already"), atTop: true);
+            PackBest(isHeard: !isBest);
             return;
         }
         var texts = App.LocalizeManager;
@@ -58,13 +59,17 @@ public sealed partial class GearUI
             Message = texts.GetText("gearui_best_set", set.Index + 1), BtnYesText = texts.GetText("gearui_best_yes"), BtnNoText = texts.GetText("setup_leave"),
             Callback = yes =>
             {
-                if (yes) PackBest();
+                if (yes) PackBest(isHeard: true);
             },
             Unanswered = () => { },
         });
     }
 
-    void PackBest() => m_GearModel.AutoSet(ShownSet).Then(() => RefreshSets(-1), _ => { });
+    void PackBest(bool isHeard) => m_GearModel.AutoSet(ShownSet).Then(() =>
+    {
+        if (isHeard) App.AudioPlayer.PlaySound("game_equip.ogg");
+        RefreshSets(-1);
+    }, _ => { });
 
     public void SwitchSet(IServerGearInfo data, int slotIndex) => m_GearModel.SwitchSet(data, slotIndex, ShownSet).Then(() =>
     {

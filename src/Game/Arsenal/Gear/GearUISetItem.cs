@@ -43,7 +43,7 @@ public sealed class GearUISetItem : Component
 
     void GearClicked()
     {
-        if (inLock) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("locked_btn_hit", m_UnlockLevel), atTop: true);
+        if (inLock) LevelUnlockTarget.ShowLockToast(m_UnlockLevel, atTop: true);
         else App.EventManager.Fire("GearUI:GearClicked", this);
     }
 

@@ -80,7 +80,11 @@ public sealed class MainSetUpCheckUI : Component
             {
                 if (yes)
                 {
-                    Gear.AutoSet(set.Index, onlyEmpty: true).Then(() => Show(set.Index));
+                    Gear.AutoSet(set.Index, onlyEmpty: true).Then(() =>
+                    {
+                        App.AudioPlayer.PlaySound("game_equip.ogg");
+                        Show(set.Index);
+                    });
                     return;
                 }
                 Gear.LeaveAsItIs(set);
