@@ -13,7 +13,7 @@ public sealed partial class BattleWorldResHelper
         "Drones/1100049/BulletTrailEnemyHit", "FX/Prefab/Scene_eff/Fx_Barrage_hit", "FX/Prefab/Scene_eff/Fx_BarrageHit_Self",
         "Prefabs/Battle/Base/HpBar", "Prefabs/Battle/Base/HpSmallBar", "FX/Prefab/Scene_eff/Fx_1100042", "FX/Prefab/Scene_eff/Fx_1100041",
         "Prefabs/Battle/UI/PropWarning", "Prefabs/Battle/UI/TimeUp", "Prefabs/Battle/UI/Dusk", "Props/Hiding/EnemyHiding", "Props/Treat/TreatTxt",
-        "Props/Umbrella/Umbrella", "Props/AtkUp/Juice", "Props/AtkUp/Glove",
+        "Props/Umbrella/Umbrella", "Props/Umbrella/EnemyUmbrella", "Props/AtkUp/Juice", "Props/AtkUp/Glove",
     ];
 
     /// <summary>Made anew for the next fight.</summary>

@@ -146,6 +146,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             // A pellet that strays to the head of whom the others hit in the belly is no headshot.
             bool critical = own.Count >= half && 2 * own.Count(static p => p.hitPart == BattlePlayerHitPart.Head) > own.Count;
             ShowHit(worldView, view, critical ? OnHead(view, actOnHit.worldPos) : new(actOnHit.worldPos, 0), critical, isOwnShot ? 1 : OthersStar);
+            view.CatchBullet();
             ShowNumbers(worldView, view, own, critical && isOwnShot, actOnHit.srcElemInsId, info.realDamage);
             if (critical && isOwnShot) worldView.ShowHeadshotWord(HealthBar(worldView, view));
         }

@@ -32,9 +32,12 @@ public sealed class BattleViewHandlerSelfBuffEvent
         BattleBuffId.Dizzy => "Props/Dizzy/Dizzy",
         BattleBuffId.AttackSpdUp => "Props/AtkSpeedUp/AtkSpeedUp",
         BattleBuffId.Blind => $"FX/Prefab/Scene_eff/{ConfigOf(actBuff)?.prefabId}",
-        BattleBuffId.AddGunDefense when ConfigOf(actBuff) is { duration: > 0 } => "Props/Umbrella/Umbrella",   // a brawl's pick lasts for all of the fight
+        BattleBuffId.AddGunDefense when !IsPick(actBuff) => "Props/Umbrella/Umbrella",
         _ => null,
     };
+
+    /// <summary>Whether it was chosen before a brawl's round. Such a buff lasts for all of the fight, so it isn't shown as an umbrella.</summary>
+    internal static bool IsPick(BattleViewActionElemBuffEvent actBuff) => ConfigOf(actBuff) is not { duration: > 0 };
 
     static TblFightBuff? ConfigOf(BattleViewActionElemBuffEvent actBuff) => App.GameConfigManager.GetConfigValue<TblFightBuff>(actBuff.buffId);
 
@@ -117,7 +120,7 @@ public sealed class BattleViewHandlerEnemyBuffEvent
             else if (removed && !view.PlayerData.HasStateTag(ElemStateTag.Invisible)) DropBin(worldView, view, "End", BinBursts);
             return;
         }
-        if (added) view.AddEffectObj(actBuff.buffLogicId);
+        if (added && (actBuff.buffLogicId != BattleBuffId.AddGunDefense || !BattleViewHandlerSelfBuffEvent.IsPick(actBuff))) view.AddEffectObj(actBuff.buffLogicId);
         else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
         view.HandleBuffEvent(worldView, actBuff);
     }

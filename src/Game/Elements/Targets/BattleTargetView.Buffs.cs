@@ -16,6 +16,7 @@ public abstract partial class BattleTargetView
         BattleBuffId.Dizzy => "Props/Dizzy/EnemyDizzy.prefab",
         BattleBuffId.Blind => "FX/Prefab/Scene_eff/Fx_ShiMing_enemy.prefab",
         BattleBuffId.AttackSpdUp => "Props/AtkSpeedUp/EnemyAtkSpeedUp.prefab",
+        BattleBuffId.AddGunDefense => "Props/Umbrella/EnemyUmbrella.prefab",
         _ => null,
     };
 
@@ -33,6 +34,12 @@ public abstract partial class BattleTargetView
         effect.GetComponent<QOAnimator>()?.Play("Start");
         effect.GetComponent<AudioComponent>()?.SetPlay();
         m_BuffObjMap[buffId] = effect;
+    }
+
+    /// <summary>The holder's umbrella, if he has one, gives way to the bullet that has hit him.</summary>
+    public void CatchBullet()
+    {
+        if (m_BuffObjMap.TryGetValue(BattleBuffId.AddGunDefense, out var umbrella)) umbrella.GetComponent<QOAnimator>()?.Play("Hit");
     }
 
     public virtual void RemoveEffectObj(BattleBuffId buffId)
