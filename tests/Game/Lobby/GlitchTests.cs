@@ -25,4 +25,14 @@ public sealed class GlitchTests
         Assert.Equal(["Badge"], part.Transform.Children.Select(child => child.Object.Name));
         SceneObject.Destroy(page);
     }
+
+    [Fact]
+    public void TheBrawlButtonGreetsWhenThePlayerSeesIt()
+    {
+        using var game = new PlayedGame();
+        game.Reopen(1);
+        Image? icon = null;
+        game.Run.Wait(() => (icon = SceneObject.Find("BrawlBtn/Icon")?.GetComponent<Image>()) is { Transform.LocalScale.X: > 1 }, 20);
+        Assert.True(icon!.Enabled);
+    }
 }
