@@ -38,7 +38,7 @@ static class PicturePlan
             (@"^FX/(\w+)/(screen\w*|bars|soot|jaw_\w+)\.svg", "fx_$1!", 0.5f),
             (@"^FX/(Death|DizzyBomb)/(pop|near)", "fx_$2", 0.95f),
             ("^FX/DizzyBomb/whirl", "fx_near", 1.4f),
-            (@"^FX/(Hit\w*|Marks|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
+            (@"^FX/(Hit\w*|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
             (@"^FX/Drones/(\d+)/", "drones", 0.85f),
             (@"^FX/(\w+)/", "fx_$1", 0.85f),
             ("^PvE/Figures/ball/(orb_bad|bomb)", "range", 1.9f),   // it comes close
