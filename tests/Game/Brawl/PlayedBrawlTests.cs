@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Xunit;
 
@@ -163,6 +164,23 @@ public sealed class PlayedBrawlTests
     static int RowsThatSay(string text) =>
         SceneObject.Find("Board")!.GetComponentsInChildren<Label>().Count(label => label.Text == text && label.Object.ActiveInHierarchy);
 
+    static float LastHeard(string sound) =>
+        ((Dictionary<string, float>)typeof(AudioPlayer).GetField("m_Begun", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.AudioPlayer)!)
+        .GetValueOrDefault(sound);
+
+    /// <summary>All at once: the page shows their places one after another.</summary>
+    static void EndOtherFights()
+    {
+        var ranking = App.ModelManager.GetModel<BrawlModel>().GetRankInfo.ServerInfo!;
+        long time = ranking.brawlRankList.Max(one => one.gameOverTime);
+        foreach (var one in ranking.fightingList!)
+        {
+            (one.gameOverTime, one.weaponId) = (++time, 0);
+            ranking.brawlRankList.Insert(0, one);
+        }
+        ranking.fightingList = [];
+    }
+
     [Fact]
     public void WhoIsOutSeesARowForEverybodyAndTapsAnywhereForHisShare()
     {
@@ -175,7 +193,14 @@ public sealed class PlayedBrawlTests
         Assert.Equal(8, rows.Count);
         var places = rows.ConvertAll(row => row.Transform.Position);
         Assert.Equal(4, RowsThatSay("Still in"));
-        game.Run.Wait(() => RowsThatSay("Still in") == 0, 60);
+        EndOtherFights();
+        var heard = new HashSet<float> { LastHeard("brawl_rank_list.ogg") };
+        game.Run.Wait(() =>
+        {
+            heard.Add(LastHeard("brawl_rank_list.ogg"));
+            return RowsThatSay("Still in") == 0;
+        }, 60);
+        Assert.InRange(heard.Count - 1, 1, 4);   // once for each place
         Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
         game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
         game.Tap(rows[6].Object);

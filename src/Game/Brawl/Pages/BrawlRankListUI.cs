@@ -36,9 +36,10 @@ public sealed class BrawlRankListUI : Component
         Show(list, fighting, BrawlRankItem.BetweenRows);
     }
 
+    /// <summary>Called in every frame. Does nothing until another place is decided.</summary>
     public void RefreshListAgain(List<BrawlRank> list, List<BrawlRank> fighting)
     {
-        if (m_Ranks == null) return;
+        if (m_Ranks == null || m_Ranks.Count(static one => one.rank != 0) == list.Count) return;
         Show(list, fighting, 0);
         App.AudioPlayer.PlaySound("brawl_rank_list.ogg");
     }
