@@ -164,6 +164,25 @@ public sealed class PlayedBrawlTests
     static int RowsThatSay(string text) =>
         SceneObject.Find("Board")!.GetComponentsInChildren<Label>().Count(label => label.Text == text && label.Object.ActiveInHierarchy);
 
+    /// <summary>Nothing has to heal and no new skill opens, so the choice follows at once.</summary>
+    [Fact]
+    public void WhoIsOutIsAlsoToldAfterARoundWithoutAScratch()
+    {
+        using var game = new PlayedGame();
+        game.ComeBack("""{ "skillSets": [[1100001, 0, 0], [1100001, 0, 0], [1100001, 0, 0], [1100001, 0, 0], [1100001, 0, 0]] }""");
+        var fight = FirstRound(game);
+        game.Shoot(() =>
+        {
+            if (fight.FightStatus != FightStatus.kFighting) return true;
+            var (own, rival) = (fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem, fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem);
+            (own.health.cur, rival.health.cur) = (own.health.max, Math.Min(rival.health.cur, 1));
+            return false;
+        });
+        game.WaitFor("Offer1", 30);
+        game.Play(0.5f);
+        Assert.Equal(1, SceneObject.FindComponents<BrawlBroadcastBar>().Single().m_BroadBar.Object.GetComponent<CanvasGroup>()!.Alpha);
+    }
+
     static float LastHeard(string sound) =>
         ((Dictionary<string, float>)typeof(AudioPlayer).GetField("m_Begun", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.AudioPlayer)!)
         .GetValueOrDefault(sound);

@@ -69,6 +69,7 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             Open(ChooseWPUIType.kChooseBuffer);
+            m_BrawlView.ShowBroadcast();   // after a round without a scratch or a new skill nothing else has shown it
             base.OnEnter(model);
         }
 

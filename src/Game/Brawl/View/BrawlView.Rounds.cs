@@ -55,7 +55,7 @@ public sealed partial class BrawlView
         {
             ShowThenEnd(BrawlPages.RoundStart, PageTime);
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
-            m_BrawlView.ShowBroadcast();
+            if (model.GetBrawlInfo.ServerInfo.round > 0) m_BrawlView.ShowBroadcast();   // nobody is out before the first round
         }
 
         public override void OnRecoverTo(BrawlModel model) => End();
