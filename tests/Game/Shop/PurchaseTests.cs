@@ -199,4 +199,23 @@ public sealed class PurchaseTests
         App.EventManager.Fire("ShopUI:BuySuccess", new GoodsBuySuccessInfo { buyingGoods = slot.GoodsInfo, gains = new() { [item] = 1 } });
         Assert.Equal(flies, App.GameUIManager.IsFlyItemId(int.Parse(item)));
     }
+
+    /// <summary>Somebody closes a film too early and wants to see it after all: the button says when the next one has loaded.</summary>
+    [Fact]
+    public void TheButtonIsGreyOnlyUntilTheNextFilmHasLoaded()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        game.Click("4500002");
+        game.Click("BtnBuy");
+        game.Click("BtnClose");
+        game.WaitFor("BtnBuy");
+        var color = SceneObject.FindComponents<GoodsDescriptBar>().Single().m_BuyColor;
+        Assert.Equal((0, false), (color.Saturation, App.AdManager.IsVideoReady()));
+        game.Run.Wait(() => App.AdManager.IsVideoReady());
+        game.Play(0.3f);
+        Assert.Equal(1, color.Saturation);
+        game.Run.Errors.Clear();   // the log calls the closed film one
+    }
 }

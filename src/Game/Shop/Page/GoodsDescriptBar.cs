@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Kx.IAP;
 using Kx.Shop;
@@ -20,6 +21,7 @@ public sealed class GoodsDescriptBar : BaseUI
 
     GoodSlot? m_Item;
     SceneObject? m_IconAnim, m_BgAnim;
+    Routine? m_FilmLoads;
 
     protected override void OnEnable()
     {
@@ -54,11 +56,30 @@ public sealed class GoodsDescriptBar : BaseUI
         ShowIfTooDear();
         GoodsLook.ShowAmount(m_Amount, conf);
         ShowDrone();
-        bool isFilm = conf.priceType == (int)ShopGoodsPriceType.Ads;
-        m_BuyColor.Saturation = isFilm && !App.AdManager.IsVideoReady() ? 0 : 1;
-        if (!isFilm) return;
+        StopRoutine(m_FilmLoads);
+        m_BuyColor.Saturation = 1;
+        if (conf.priceType != (int)ShopGoodsPriceType.Ads) return;
+        AwaitFilm();
         App.DCModel.CreateDcData<AdsSlotDCData>().SetData(slot.GoodsInfo, "store_main", "store_goods");
         App.DCModel.Send<AdsSlotDCData>();
+    }
+
+    /// <summary>The button is grey while no film can be shown. After one was closed, the next takes a moment to load.</summary>
+    void AwaitFilm()
+    {
+        const float pause = 0.2f;
+        StopRoutine(m_FilmLoads);
+        m_FilmLoads = StartRoutine(Await());
+
+        IEnumerator Await()
+        {
+            while (!App.AdManager.IsVideoReady())
+            {
+                m_BuyColor.Saturation = 0;
+                yield return new WaitSeconds(pause);
+            }
+            m_BuyColor.Saturation = 1;
+        }
     }
 
     /// <summary>Its level, what it is good for to have two, and which the player has.</summary>
@@ -98,7 +119,10 @@ public sealed class GoodsDescriptBar : BaseUI
         switch ((ShopGoodsPriceType)conf.priceType)
         {
             case ShopGoodsPriceType.Ads when !App.AdManager.IsVideoReady(): App.GameUIManager.ShowToast(App.LocalizeManager.GetText("no_video_ads")); break;
-            case ShopGoodsPriceType.Ads: App.EventManager.Fire("ShopUI:AdBuy", goods, slot.ClassId); break;
+            case ShopGoodsPriceType.Ads:
+                App.EventManager.Fire("ShopUI:AdBuy", goods, slot.ClassId);
+                AwaitFilm();
+                break;
             case ShopGoodsPriceType.Cash: App.ModelManager.GetModel<IAPModel>()
                 .Pay(App.GameConfigManager.GetConfigValue<IAPItemConfig>(conf.content.GetAt(0).Key)!, goods); break;
             default: App.EventManager.Fire("ShopUI:Buy", goods, slot.ClassId); break;
