@@ -236,6 +236,17 @@ public sealed class HomecomingTests : IDisposable
         Assert.All(bars, bar => Assert.NotNull(SceneObject.Find(bar)));
     }
 
+    /// <summary>A page closes as soon as it has paid, and the second reward leaves a moment after the first.</summary>
+    [Fact]
+    public void AllRewardsFlyOutOfAPageThatCloses()
+    {
+        var page = new SceneObject("Page", App.GameUIManager.MessageLayer, ui: true);
+        App.GameUIManager.HarvestItems([new("2001001", 200), new("2012001", 10)], page.Rect, null);
+        _game.Play(0.2f);
+        page.SetActive(false);
+        _game.Run.Wait(() => App.GameUIManager.IsFlyItemId(2012001), 3);
+    }
+
     /// <summary>A task was paid while a box that can't be opened still lay there.</summary>
     [Fact]
     public void NothingLiesOverTheLobbyWhenABoxStaysClosed()

@@ -7,6 +7,9 @@ public sealed class PropDetailUI : Component
     public Label m_Title = null!, m_Instru = null!, m_Level = null!, m_TypeName = null!;
     public Image m_Icon = null!;
 
+    /// <summary>Takes the colour of the level. Null where the picture stands on something else.</summary>
+    public Image? m_Cell;
+
     /// <summary>The picture is what the page is about.</summary>
     public bool m_LargeIcon;
 
@@ -20,6 +23,7 @@ public sealed class PropDetailUI : Component
         m_Instru.Text = texts.GetText($"instru_{gear.Id}");
         m_TypeName.Text = texts.GetText($"fight_prop_sub_type_{(int)App.GameConfigManager.GetConfigValue<TblPropertyData>(gear.Id)!.subType}");
         m_Level.Text = texts.GetText("user_level_txt", gear.Level);
+        m_Cell?.SetPicture(GearCommonItem.CellOf(gear.Level));
         m_Icon.SetPicture(m_LargeIcon ? GameEnum.GetItemIconPathXL(gear.Id) : GameEnum.GetItemIconPathS(gear.Id));
         GetComponent<GearDetailBar>()!.SetData(record);
     }

@@ -28,6 +28,9 @@ public sealed class GameUIHarvest
     readonly Stack<DropTreasure> m_DropTreasures = [];
     Transform m_Layer = null!;
     UiRect m_TargetNode = null!;
+
+    /// <summary>Resources leave from here and not from the start point itself, because its page may close before the last of them.</summary>
+    SceneObject? m_Place;
     Action? m_Callback;
 
     /// <summary>Still to be shown; of boxes once for each.</summary>
@@ -81,6 +84,9 @@ public sealed class GameUIHarvest
     public void Play(List<Gain> list, UiRect target, Action? callback, Func<int, GameUIFlyParams> way)
     {
         m_TargetNode = target;
+        if (!m_Place.Alive()) m_Place = new("GainsStart", m_Layer, ui: true);
+        m_Place.SetActive(target.Object.ActiveInHierarchy);
+        m_Place.Transform.Position = target.Position;
         m_Callback += callback;
         // Boxes of an earlier harvest that are still closed open by themselves; nobody waits for them any more.
         m_FlyQueueCount = Math.Max(0, m_FlyQueueCount - m_TreasureAmount);
@@ -114,7 +120,7 @@ public sealed class GameUIHarvest
         m_Unshown.Remove(gain);
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
         else if (type == ItemClass.RES)
-            App.GameUIManager.FlyItem(Id(gain), m_TargetNode, gain.count, _ => FlyQueueCount--, way(Id(gain)));
+            App.GameUIManager.FlyItem(Id(gain), m_Place!.Rect, gain.count, _ => FlyQueueCount--, way(Id(gain)));
         else if (type == ItemClass.TREATURE)
         {
             if (m_Box == Box.None) m_Box = Box.Coming;
