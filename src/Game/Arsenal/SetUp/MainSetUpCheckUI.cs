@@ -52,6 +52,7 @@ public sealed class MainSetUpCheckUI : Component
         var focus = gear is ServerDroneInfo ? m_DroneFocuseEffect : m_SkillFocusEffect;
         focus.SetActive(true);
         focus.Transform.Position = slot.Transform.Position;
+        focus.GetComponent<Image>()!.SetPicture(GearCommonItem.CellOf(GearCommonItem.Of(gear)!.Value.Level));
         focus.Transform.Find("Picture")!.Object.GetComponent<Image>()!.Sprite = slot.m_Icon.Sprite;
         focus.GetComponent<Animator>()?.Play("Start");
     }
