@@ -110,11 +110,14 @@ public sealed class WeakGuideFlag : Component
         AddRepeatCount();
     }
 
-    /// <summary>Not over what the lobby tells a player who comes home, nor on a skill that isn't ready.</summary>
+    /// <summary>Whether the lobby tells its news, or another page lies over the home page.</summary>
+    bool IsCovered => Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } or { IsHomeStill: false };
+
+    /// <summary>Not where the player wouldn't see it, nor on a skill that isn't ready.</summary>
     void ShowWhenFree(Action show)
     {
         if (m_WeakGuideState != WeakGuideState.kPreStart) return;
-        if (Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } || GetComponent<BattlePropBtn>() is { Prop.status: not BattlePropStatus.Idle })
+        if (IsCovered || GetComponent<BattlePropBtn>() is { Prop.status: not BattlePropStatus.Idle })
             this.After(0.3f, () => ShowWhenFree(show));
         else show();
     }
@@ -139,7 +142,7 @@ public sealed class WeakGuideFlag : Component
         this.After(LongEnough, () =>
         {
             if (m_GuideGameobject != shown) return;
-            if (m_GuideStep!.stepType == GuideViewType.kText) NeverAgain();
+            if (m_GuideStep!.stepType == GuideViewType.kText && !IsCovered) NeverAgain();
             HideWeakGuide();
         });
         return m_GuideGameobject;

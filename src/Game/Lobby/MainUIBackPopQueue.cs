@@ -17,10 +17,15 @@ public sealed partial class MainUIBackPopQueue : Component
     readonly HashSet<Func<Promise?>> m_Waiting = [];
     Promise m_Told = PromiseUtil.Resolved();
 
+    /// <summary>
+    /// What must go on at once. After a start all other news waits until the avatar has appeared: a page would hide that and leave only its sound.
+    /// </summary>
+    Func<Promise?>[] Fights => [GoOnWithBrawl, ResumeOrEndDuel];
+
     /// <summary><see cref="Rewards"/> includes boxes that were won in a duel, <see cref="Boxes"/> those that the player was given.</summary>
     Func<Promise?>[] News =>
     [
-        GoOnWithBrawl, ResumeOrEndDuel, BTMissedDuel.Tell, BTMissedBrawl.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel,
+        .. Fights, BTMissedDuel.Tell, BTMissedBrawl.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel,
         m_RankBtn.LightStars, BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, m_Guns.Tell, BTTaskCheck.Tell, BTEnterMainHomePage.Tell,
         GetComponent<TaskTipPlayer>()!.ShowTip,
     ];
@@ -54,7 +59,7 @@ public sealed partial class MainUIBackPopQueue : Component
 
     protected override void LateUpdate()
     {
-        while (m_Waiting.Count > 0 && !IsBusy && IsFree && Array.Find(News, m_Waiting.Remove) is { } tell)
+        while (m_Waiting.Count > 0 && !IsBusy && IsFree && Array.Find(App.MainUIBreakdown ? Fights : News, m_Waiting.Remove) is { } tell)
             m_Told = tell() ?? PromiseUtil.Resolved();
     }
 

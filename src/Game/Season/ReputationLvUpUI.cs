@@ -159,7 +159,8 @@ public sealed class ReputationLvUpUI : BaseUI
         foreach (var level in m_ToClaimLevels.SkipLast(1)) Claim(level);
         Claim(m_ToClaimLevels[^1]).Finally(() =>
         {
-            App.GameUIManager.HarvestGain(Rect, null);
+            // Not from the page itself: it has closed when the second reward leaves, and from a hidden object nothing flies.
+            App.GameUIManager.HarvestGain((UiRect)App.GameUIManager.MessageLayer, null);
             SeasonPage.Close("FinalRankingLvUpUI");
         });
     }

@@ -7,14 +7,16 @@ public sealed class BadgeTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>All guides are done.</summary>
+    static string Guided => string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
+
     /// <summary>He is at home already, and nothing but a badge's page changes the one that the lobby shows.</summary>
     [Fact]
     public void ALevelThatATaskHasBroughtIsFollowedByItsBadge()
     {
-        string guided = string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
         _game.ComeBack($$"""
             { "user": { "userLevel": 3 }, "resources": { "2001003": 40 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } },
-              "tasks": { "daily": [5800002], "today": { "2": 3 } }, "guides": { {{guided}} } }
+              "tasks": { "daily": [5800002], "today": { "2": 3 } }, "guides": { {{Guided}} } }
             """);
         _game.Run.Wait(() => App.GuideManager.PageName == "MainUI_Home", 20);
         App.GameHttpManager.RequstAward(5800002);
@@ -28,9 +30,33 @@ public sealed class BadgeTests : IDisposable
     {
         _game.ComeBack("""{ "user": { "userLevel": 4 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } } }""");
         _game.WaitFor("ScreenBtn");
+        Assert.False(App.MainUIBreakdown);   // the avatar has appeared before the page hides it
         _game.Play(2);
         _game.Tap(SceneObject.Find("Unlocks")!);
         _game.WaitFor("ScreenClick");
+    }
+
+    /// <summary>The page has closed when the second one leaves.</summary>
+    [Fact]
+    public void EachRewardOfABadgeFliesToItsPlace()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 4 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } } }""");
+        _game.WaitFor("ScreenBtn");
+        SceneObject.FindComponents<ReputationLvUpUI>().Single().GetRewardItems();
+        _game.Run.Wait(static () => App.GameUIManager.IsFlyItemId(ItemIds.COIN), 10);
+        _game.Run.Wait(static () => App.GameUIManager.IsFlyItemId(ItemIds.GEARPART1), 2);
+    }
+
+    /// <summary>Behind the page it would count as read.</summary>
+    [Fact]
+    public void TheHintAtTheSeasonWaitsUntilTheHomePageIsSeen()
+    {
+        _game.ComeBack($$"""{ "user": { "userLevel": 4 }, "guides": { {{Guided}} } }""");
+        _game.Click("TaskBtn");
+        _game.Play(5);
+        Assert.False(TextDialog.AnySpeaks);
+        _game.Click("BtnQuit");
+        _game.Run.Wait(static () => TextDialog.AnySpeaks, 5);
     }
 
     /// <summary>He reached it before the season was open to him, and since then another one has begun.</summary>

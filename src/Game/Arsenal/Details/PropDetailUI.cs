@@ -133,6 +133,7 @@ public sealed class GetNewPropDetailUI : BaseUI
         var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
         m_DialogExplainObj.GetComponent<QOAnimator>()!.PlayAndOnComplete("DialogExplainIn", () =>
         {
+            if (!m_DialogShowed) return;   // the page closes before the bubble has come
             group.Alpha = 1;
             m_TextDialog.Show();
         });
@@ -145,6 +146,7 @@ public sealed class GetNewPropDetailUI : BaseUI
             m_DialogExplainObj.GetComponent<QOAnimator>()!.Play("DialogExplainOut");
             m_TextDialog.Hide(null);
         }
+        m_DialogShowed = false;
         return AwaitPlayAnimation("Close");
     }
 
