@@ -94,7 +94,11 @@ public sealed class HeadButtonItem : Component
         else if (Data.type == EnumDefine.HeadCondition.PVP_WIN) Toast("head_win_need");
     }
 
-    void Toast(string key) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, Data.value), atTop: true);
+    void Toast(string key)
+    {
+        App.AudioPlayer.PlaySound("game_denied.ogg");
+        App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, Data.value), atTop: true);
+    }
 
     public void Cancel()
     {

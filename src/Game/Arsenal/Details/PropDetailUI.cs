@@ -120,7 +120,6 @@ public sealed class GetNewPropDetailUI : BaseUI
 
     void Explain()
     {
-        m_DialogShowed = true;
         int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel, first = ConfigConst.GetCommonConfig().droneUnlockLevel;
         string? key = m_GearType switch
         {
@@ -133,7 +132,8 @@ public sealed class GetNewPropDetailUI : BaseUI
         var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
         m_DialogExplainObj.GetComponent<QOAnimator>()!.PlayAndOnComplete("DialogExplainIn", () =>
         {
-            if (!m_DialogShowed) return;   // the page closes before the bubble has come
+            if (!IsShow) return;   // the page closes before the bubble has come
+            m_DialogShowed = true;
             group.Alpha = 1;
             m_TextDialog.Show();
         });
@@ -146,7 +146,6 @@ public sealed class GetNewPropDetailUI : BaseUI
             m_DialogExplainObj.GetComponent<QOAnimator>()!.Play("DialogExplainOut");
             m_TextDialog.Hide(null);
         }
-        m_DialogShowed = false;
         return AwaitPlayAnimation("Close");
     }
 
