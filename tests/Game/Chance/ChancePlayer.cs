@@ -247,9 +247,11 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         if (isAlone && fight.BattleType != BattleType.kPvE && Once(10)) new BTActTimeOutSettlementNode().Execute([model]);
         if (isAlone && model.GetPlayer(wins ? model.EnemyUserId : model.SelfUserId)?.elem is { } loser) loser.health.cur = Math.Min(loser.health.cur, 20);
         var finger = new AimingFinger();
+        BattleTargetView? target = null;
         for (double end = Seconds + 300; Fight == fight && Seconds < end;)
         {
-            if (wins) PlayedGame.Aim(finger);
+            if (Once(200)) target = Once(2) ? null : SomeTarget(fight);
+            if (wins) Aim(finger, target, fight);
             Play(1 / 60f);
             if (isAlone && Once(300)) UseSomeProp();
             if (!Once(400)) continue;
@@ -259,6 +261,22 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         }
         finger.Up();
         Assert.False(Fight == fight, "the fight doesn't end");
+    }
+
+    /// <summary>A drone, or whatever else stands in the street.</summary>
+    BattleTargetView? SomeTarget(FightWorld fight)
+    {
+        List<BattleTargetView> all = [];
+        fight.BattleView.TargetLayer.ForeachTargetView(all.Add);
+        return all.Count == 0 ? null : OneOf(all);
+    }
+
+    /// <param name="target">Null for the opponent, who is also aimed at once the target has gone.</param>
+    static void Aim(AimingFinger finger, BattleTargetView? target, FightWorld fight)
+    {
+        if (target.OrNull()?.cameraTarget is { Object.ActiveInHierarchy: true } place && FakePointer.PlaceOf(place.Object) is { } at
+            && fight.BattleView.AimCenterView.OrNull() is { } crosshair) finger.Follow(at, FakePointer.PlaceOf(crosshair.Object));
+        else PlayedGame.Aim(finger);
     }
 
     /// <summary>As testers do, because he seldom owns a rare one, and opponents seldom carry it.</summary>

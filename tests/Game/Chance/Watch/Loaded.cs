@@ -45,6 +45,13 @@ static partial class Loaded
         (s_assets, s_texts) = (assets, texts.Count);
         foreach (var component in components)
             for (var origin = Reach.OriginOf(component.Object); origin != null; origin = Reach.OriginOf(origin))
-                if (PathOf(origin) is { } path) yield return $"template {path}";
+                if (PathOf(RootOf(origin)) is { } path) yield return $"template {path}";
+    }
+
+    static SceneObject RootOf(SceneObject part)
+    {
+        var root = part.Transform;
+        while (root.Parent is { } parent) root = parent;
+        return root.Object;
     }
 }
