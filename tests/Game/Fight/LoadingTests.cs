@@ -75,6 +75,19 @@ public sealed class LoadingTests : IDisposable
         Assert.InRange(Time.Now - worked, 0.01f, 0.3f);
     }
 
+    /// <summary>Lowering the gun must not cut the pump short, because a player who only taps would never see or hear it.</summary>
+    [Fact]
+    public void AShotgunIsPumpedThoughTheFingerIsLifted()
+    {
+        var fight = StartDuel(1003001);
+        var (shot, seen) = (fight.BattleView.SelfWeaponData!.shot, fight.BattleView.WeaponView!.m_GunImg);
+        FakePointer.Down(new Vector2(270, 480));
+        _game.Run.Wait(() => shot.bulletShooted == 1, 5);
+        FakePointer.Up();
+        float pulled = 0;
+        _game.Run.Wait(() => (pulled = MathF.Max(pulled, seen.Travel)) > 2.9f && seen.Travel == 0, 1.2);
+    }
+
     /// <summary>By hand the rounds are counted from the beginning. That doesn't cut it short.</summary>
     [Theory, InlineData(1002001), InlineData(1005001)]
     public void AGunIsOpenBeforeAllRoundsGoIn(int sid)

@@ -1,5 +1,5 @@
-// A gun with a bolt is opened and closed by hand after each shot, for as long as the rules make the player wait for the next. That goes on while
-// he lowers the gun or raises it again, so it has a layer of its own in the animator.
+// A gun with a bolt or a pump is opened and closed by hand after each shot, for as long as the rules make the player wait for the next. That goes on
+// while he lowers the gun or raises it again, so it has a layer of its own in the animator.
 public sealed partial class BattleWeaponView
 {
     const string Bolting = "Bolt", BoltSpeed = "BoltSpeed", BoltIsShut = "BoltIsShut";
