@@ -63,7 +63,7 @@ public sealed partial class BattleWorldView
         LayDown();
         HudCanvas.RemoveTargetHpBar(enemy);
         if (HasMissedEnd) return;
-        BattleTimeUpView.Show(World);
+        ShowTimeUp();
         if (result.resultType == BattleResultType.Win) Later(ScoresRead, () => GiveUp(enemy));
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
     }

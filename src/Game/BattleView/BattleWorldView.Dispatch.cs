@@ -234,7 +234,7 @@ public sealed partial class BattleWorldView
                 HudCanvas.RemoveTargetHpBar(World.EnemyPlayerElemInsId);
             }
         }
-        if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) BattleTimeUpView.Show(World);
+        if (World.Result.isOverTime || timeUp && result.resultType == BattleResultType.Lose) ShowTimeUp();
         if (range && won) Later(LastHatSeen, CheerForHats);
         if (World.Result.enemyEscape) ShowEscape();
         switch (result.resultType)
@@ -248,6 +248,13 @@ public sealed partial class BattleWorldView
         WeaponView.OrNull()?.Rest();
         App.GameUIManager.RemoveRoot(MainUiPath);
         ViewActionLogger?.WriteToFile();
+    }
+
+    /// <summary>The fight may have ended in the middle of the opponent's walk: without this he would go on walking on the spot.</summary>
+    void ShowTimeUp()
+    {
+        BattleTimeUpView.Show(World);
+        TargetLayer.FindTargetView(World.EnemyPlayerElemInsId)?.StopMove();
     }
 
     /// <summary>Both heads are on the next page.</summary>

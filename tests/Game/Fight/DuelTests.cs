@@ -556,6 +556,8 @@ public sealed class DuelTests : IDisposable
         _game.Play(ConfigConst.GetCommonConfig().pvpTime);
         _game.Run.Wait(() => SceneObject.Find("TimeUp") != null, 10);
         _game.Play(0.5f);
+        var rival = fight.BattleView.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        Assert.DoesNotContain("/walk", rival.m_Skeleton!.Player.Current(0)!.Animation);
         Assert.Equal((float)health.cur / health.max, SceneObject.Find("TimeUp")!.GetComponent<BattleTimeUpView>()!.m_Bars[0].Value, 0.001f);
         _game.WaitFor("BtnClose", 40);
         Assert.True(fight.BattleModel.Result is { resultType: BattleResultType.Win, isOverTime: true });
