@@ -25,7 +25,6 @@ public sealed class MainRankLockView : Component
     /// <summary>Shows the bubble. If it is already open, it only stays longer.</summary>
     public void Show(int unlockLevel)
     {
-        App.AudioPlayer.PlaySound("game_denied.ogg");
         App.GameUIManager.HideToast();
         App.AudioPlayer.PlaySound("game_denied.ogg");
         Object.SetActive(true);
