@@ -15,6 +15,8 @@ static class Unmet
         ("They only measure, or copies without an origin stand for them.", new("AdaptionText|Scenes/Launcher.prefab|/MessageLayer$")),
         ("Nothing plays them as the tables stand, but templates and tables may.",
             new("Scope|duel_dry_|RewardCell|MainPrepareMoves|ReloadShow|(Flat|Thin)[LR]$|520040[23]|change_(eye|mouth|nose)|HitDodge_big|DialogExplain")),
+        ("They are drawn for pages and effects to come, or were replaced; nothing names them.",
+            new("(HideScreen|Mirror(Foe|Screen)|#[A-Z][A-Za-z]+) (Start|Stay|Flash|End|Fly|Show|OnHit|GotItem)$|^picture FX/(Hide|Mirror|Treats|Warning|Words|ScreenCrack|Particles)/|Weapons/Base/Aim|CJ_wuqi|Textures/Cloth")),
         ("Shared widgets light up only where a value grows, and winners have no cracked picture.", new("/Grown/|/Plate/Crack$|ShopLight1/Rays|TextDialog/Box/Right")),
     ];
 
