@@ -68,6 +68,7 @@ public sealed class BattlePropBtn : Component
     {
         m_Slot = kind;
         m_QoAnimator.Play(kind, 1);
+        Object.GetOrAddComponent<CanvasGroup>().BlocksPointer = kind != Empty;   // because an empty one isn't seen, a finger there is meant to aim
     }
 
     void SetIcons(BattleProperty prop)

@@ -132,6 +132,23 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>Each time it begins anew, not with the "0.0" of the time before.</summary>
+    /// <summary>A place without a skill isn't seen, so it must not keep the finger from the gun.</summary>
+    [Fact]
+    public void WhereASkillCouldBeOneAims()
+    {
+        _game.ComeBack("""{ "user": { "propSidList": [null, null, null] }, "skillSets": [[0, 0, 0], [], [], [], []] }""");
+        var fight = _game.StartDuel();
+        Assert.Equal(3, fight.BattleView.MainUi!.PropBtns.Count);
+        foreach (var button in fight.BattleView.MainUi.PropBtns)
+        {
+            FakePointer.Down(FakePointer.PlaceOf(button.Object)!.Value);
+            _game.Play(0.1f);
+            Assert.True(SceneObject.FindComponents<ShootInputJoystick>().Single().isPressed);
+            FakePointer.Up();
+            _game.Play(0.1f);
+        }
+    }
+
     [Fact]
     public void AButtonsCountDownBeginsWithItsOwnSeconds()
     {
