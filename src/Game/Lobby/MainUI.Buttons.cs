@@ -12,8 +12,8 @@ public sealed partial class MainUI
         {
             case "FightBtn":
                 LogUtil.Instance?.Log("player miss main page ui: FightBtn");
-                CheckReputationSleep();
                 StartFight(BattleType.kNet);
+                CheckReputationSleep();
                 break;
             case "PvEBtn": StartFight(BattleType.kPvE, FightPages.Prepare); break;
             case "BrawlBtn" when IsOpen(button):

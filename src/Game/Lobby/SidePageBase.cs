@@ -20,9 +20,11 @@ public abstract class SidePageBase : Component
         else Transform.LocalPosition = new(canvas.ReferenceSize.X, 0, 0);
     }
 
+    /// <summary>Also hides a toast about the page before, for example about a locked button.</summary>
     public virtual void Pull()
     {
         CanBePressed = true;
+        App.GameUIManager.HideToast();
         GetComponent<Animator>()?.Play("Pull");
     }
 

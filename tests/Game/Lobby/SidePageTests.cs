@@ -69,6 +69,21 @@ public sealed class SidePageTests
         Assert.NotEqual(0, rows);
     }
 
+    /// <summary>"Opens at level 6" would lie over the first task, or over the mirror in the wardrobe.</summary>
+    [Fact]
+    public void AToastStaysOnThePageThatItIsAbout()
+    {
+        using var game = new PlayedGame();
+        foreach (string way in new[] { "TaskBtn", "TabDress" })
+        {
+            game.WaitFor(way);
+            App.GameUIManager.ShowToast("Opens at level 6.");
+            game.Click(way);
+            Assert.False(App.GameUIManager.ShowsToast);
+            if (way == "TaskBtn") game.Click("BtnQuit");
+        }
+    }
+
     /// <summary>He would hang in the air, or stand behind the clothes.</summary>
     [Fact]
     public void InTheWardrobeTheAvatarFollowsTheWindow()
