@@ -61,11 +61,7 @@ public sealed class MessageBoxUI : BaseUI
         m_TxtBtnNo.Text = m_ShowParam.BtnNoText ?? "";
     }
 
-    protected override Promise WillOpen(object?[] param)
-    {
-        App.AudioPlayer.PlaySound("game_message.ogg");
-        return AwaitPlayAnimation("Open");
-    }
+    protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
 

@@ -29,9 +29,10 @@ public sealed class MainRankLockView : Component
         Object.SetActive(true);
         m_Text1.SetKey("reputation_lock_level_hit1");
         m_Text2.SetKey("reputation_lock_level_hit2", unlockLevel);
-        if (!m_Show) Moves.Play("TextDialogOpen");
+        bool opens = !m_Show;
         m_HideTimer = ShowTime;
-        m_Show = true;
+        m_Show = true;   // before the closing that it may interrupt ends, because that would hide the bubble
+        if (opens) Moves.Play("TextDialogOpen");
     }
 
     protected override void OnDisable()

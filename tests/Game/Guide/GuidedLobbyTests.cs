@@ -174,4 +174,17 @@ public sealed class GuidedLobbyTests : IDisposable
             _game.Run.Wait(() => Said() is [var said] && said == App.LocalizeManager.GetText(text));
         }
     }
+
+    /// <summary>The bubble closes between two sentences about the same thing.</summary>
+    [Fact]
+    public void WhatAGuideSaysNextIsSeenToo()
+    {
+        var bubble = App.GameResManager.GetInstGameObject(TextDialog.Path)!.GetComponent<TextDialog>()!;
+        bubble.Transform.SetParent(App.GameUIManager.GuideLayer, keepWorld: false);
+        bubble.Show();
+        _game.Play(0.5f);
+        bubble.Hide(bubble.Show);
+        _game.Play(0.5f);
+        Assert.Equal(1, bubble.GetComponent<CanvasGroup>()!.Alpha);
+    }
 }

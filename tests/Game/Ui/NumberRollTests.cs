@@ -18,7 +18,8 @@ public sealed class NumberRollTests : IDisposable
         _host.Step(0.5f);
         label.Text = "140";
         roll.RollTo(130, "{0}");
+        roll.RollTo(130, "{0}");   // two events tell of the same price
         _host.Step(0.1f);
-        Assert.InRange(roll.Value(), 130, 140);
+        Assert.InRange(roll.Value(), 131, 139);
     }
 }

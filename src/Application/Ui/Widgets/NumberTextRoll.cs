@@ -7,6 +7,7 @@ public sealed class NumberTextRoll : Component
 
     Tween? mScoreSequence;
     int mOldScore;
+    string m_Format = "";
 
     Label Label => GetComponent<Label>()!;
 
@@ -14,6 +15,8 @@ public sealed class NumberTextRoll : Component
     /// <param name="originValue">Else it begins at what it shows, or was about to show.</param>
     public void RollTo(int v, string format, int originValue = -1)
     {
+        // Several events may tell of the same change: the second one would jump to the end.
+        if (originValue < 0 && mScoreSequence is { IsActive: true } && (v, format) == (mOldScore, m_Format)) return;
         void Show(int number) => Label.Text = format.Replace("{0}", Text(number));
         if (originValue >= 0) Show(originValue);
         else if (mScoreSequence is { IsActive: true }) Show(mOldScore);
@@ -21,7 +24,7 @@ public sealed class NumberTextRoll : Component
         float shown = Parse(Label.Text, format);
         mScoreSequence = Tween.Value(() => shown, value => Show((int)MathF.Floor(shown = value)), v, Seconds)
             .OnComplete(() => Show(v)); // large numbers aren't exact on the way
-        mOldScore = v;
+        (mOldScore, m_Format) = (v, format);
     }
 
     public int Value() => Parse(Label.Text, "{0}");
