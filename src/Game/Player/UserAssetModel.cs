@@ -98,6 +98,10 @@ public partial class UserAssetModel : BaseModel
 
     public void UnRegisterFirstObtain(string itemId) => UnRegisterFirstObtain(Id(itemId));
 
+    /// <summary>What the server has paid for clothes that the player had already. 0 for everything else.</summary>
+    public int CoinsInsteadOf(int itemId, int count) => GameEnum.GetItemType(itemId) is ItemClass.CLOTHSET or ItemClass.CLOTHPART && !IsFirstObtain(itemId)
+        ? count * (GetItem.Cloth(itemId)?.GetCoin(isNew: false) ?? 0) : 0;
+
     static int Id(string itemId) => int.Parse(itemId, CultureInfo.InvariantCulture);
 
     /// <summary>New counts of any items.</summary>

@@ -85,8 +85,7 @@ public sealed class GetTreatureUI : BaseUI
     static List<Gain> WithoutCoinsOfDuplicates(List<Gain> gains)
     {
         var assets = App.ModelManager.GetModel<UserAssetModel>();
-        int coins = gains.Where(gain => GameEnum.GetItemType(Id(gain)) is ItemClass.CLOTHSET or ItemClass.CLOTHPART
-            && !assets.IsFirstObtain(gain.id)).Sum(gain => GetItem.Cloth(Id(gain))?.GetCoin(false) ?? 0);
+        int coins = gains.Sum(gain => assets.CoinsInsteadOf(Id(gain), gain.count));
         if (gains.Find(gain => gain.id == Coins && gain.count == coins) is { } same) gains.Remove(same);
         return gains;
     }

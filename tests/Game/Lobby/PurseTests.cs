@@ -74,6 +74,18 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => App.GameUIManager.HasGainsToShow);
     }
 
+    /// <summary>The coins for it are among the gains, and it turns into coins on its way.</summary>
+    [Fact]
+    public void APieceOfClothingThatThePlayerHasAlreadyPaysOnce()
+    {
+        _game.WaitFor("FightBtn");
+        var landed = new List<object?>();
+        App.EventManager.Add("Mainui:IconFlyed", args => landed.Add(args[0]));
+        App.GameUIManager.HarvestItems([new("2001001", 200), new("2804002", 1)], App.GameUIManager.MessageLayer.Object.Rect, null);
+        _game.Run.Wait(() => !App.GameUIManager.HasGainsToShow);
+        Assert.Equal([ItemIds.COIN], landed);
+    }
+
     /// <summary>However soon after the pay another page is opened.</summary>
     [Fact]
     public void NoCounterLiesOnTheNextPageOrComesBackToAnotherPlace()

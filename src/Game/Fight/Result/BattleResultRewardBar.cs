@@ -121,7 +121,7 @@ public class BattleResultRewardBar : ResultRewardBar
             else if (GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET)
             {
                 for (int i = 0; i < count; i++) m_gainList.Add(new(id, 1));
-                if (!assets.IsFirstObtain(id)) clothCoins += GetItem.Cloth(item)?.GetCoin(isNew: false) ?? 0;
+                clothCoins += assets.CoinsInsteadOf(item, count);
             }
             else
             {

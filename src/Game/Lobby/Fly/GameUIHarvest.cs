@@ -45,7 +45,10 @@ public sealed class GameUIHarvest
     /// <summary>The lobby can't be pressed meanwhile: what comes would lie over whatever had been begun.</summary>
     public bool HasMoreToShow => m_Box == Box.Coming || m_Box == Box.None && m_Unshown.Count > 0;
 
-    public int CountToCome(int item) => m_Unshown.Sum(gain => Id(gain) == item ? gain.count : 0);
+    public int CountToCome(int item) =>
+        m_Unshown.Sum(gain => Id(gain) == item ? gain.count : item == ItemIds.COIN ? Assets.CoinsInsteadOf(Id(gain), gain.count) : 0);
+
+    static UserAssetModel Assets => App.ModelManager.GetModel<UserAssetModel>();
 
     /// <summary>Gains that are still to be counted off.</summary>
     public int FlyQueueCount
@@ -93,7 +96,7 @@ public sealed class GameUIHarvest
         m_DropTreasureIndex = m_TreasureAmount = OpenTreasureIndex = 0;
         int slot = 0;
         bool isTopLevel = App.ModelManager.GetModel<UserModel>().RequiredExp == null;
-        foreach (var gain in list.OrderBy(IsBox))
+        foreach (var gain in WithoutCoinsForClothes(list).OrderBy(IsBox))
         {
             int type = GameEnum.GetItemType(Id(gain)), copies = type == ItemClass.TREATURE ? gain.count : 1;
             if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
@@ -115,9 +118,17 @@ public sealed class GameUIHarvest
         m_FlyQueueCount += slot;
     }
 
+    /// <summary>Leaves out the coins that were paid for clothes which the player had already, because these clothes turn into them on their way.</summary>
+    static IEnumerable<Gain> WithoutCoinsForClothes(List<Gain> gains)
+    {
+        int forClothes = gains.Sum(gain => Assets.CoinsInsteadOf(Id(gain), gain.count));
+        return gains.Select(gain => Id(gain) == ItemIds.COIN ? new Gain(gain.id, gain.count - forClothes) : gain).Where(gain => gain.count > 0);
+    }
+
     void HarvestItemNearBy(Gain gain, int type, Func<int, GameUIFlyParams> way)
     {
-        m_Unshown.Remove(gain);
+        bool drops = type is not (ItemClass.RES or ItemClass.TREATURE) && m_TargetNode.Object.Alive();
+        if (!drops) m_Unshown.Remove(gain);
         if (!m_TargetNode.Object.Alive()) FlyQueueCount--;
         else if (type == ItemClass.RES)
             App.GameUIManager.FlyItem(Id(gain), m_Place!.Rect, gain.count, _ => FlyQueueCount--, way(Id(gain)));
@@ -141,7 +152,11 @@ public sealed class GameUIHarvest
         {
             var icon = Take(m_DropIcons, UiNameDefine.Main.DropIcon);
             icon.SetData(Id(gain), gain.count, m_Layer, m_TargetNode);
-            icon.Drop(DropRange, AppearTimeRes, () => Put(m_DropIcons, icon), _ => FlyQueueCount--);
+            icon.Drop(DropRange, AppearTimeRes, () =>
+            {
+                m_Unshown.Remove(gain);   // not before, because the coins for it would be counted while it still drops
+                Put(m_DropIcons, icon);
+            }, _ => FlyQueueCount--);
         }
     }
 
@@ -194,14 +209,9 @@ public sealed class DropIcon : Component
         Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance, appearTimeRes)
             .SetEase(Ease.OutExpo).OnComplete(() =>
         {
-            var (item, amount) = Worth();
-            App.GameUIManager.FlyItem(item, Rect, amount, flyEndFunc);
+            int coins = App.ModelManager.GetModel<UserAssetModel>().CoinsInsteadOf(m_ItemId, m_Amount);
+            App.GameUIManager.FlyItem(coins > 0 ? ItemIds.COIN : m_ItemId, Rect, coins > 0 ? coins : m_Amount, flyEndFunc);
             dropOutFunc();
         });
     }
-
-    /// <summary>Clothes that one has already turn into coins.</summary>
-    (int Item, int Amount) Worth() => GameEnum.GetItemType(m_ItemId) is ItemClass.CLOTHPART or ItemClass.CLOTHSET
-        && !App.ModelManager.GetModel<UserAssetModel>().IsFirstObtain(m_ItemId)
-        ? (ItemIds.COIN, GetItem.Cloth(m_ItemId)?.GetCoin(false) ?? 0) : (m_ItemId, m_Amount);
 }
