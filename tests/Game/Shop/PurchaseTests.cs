@@ -218,4 +218,19 @@ public sealed class PurchaseTests
         Assert.Equal(1, color.Saturation);
         game.Run.Errors.Clear();   // the log calls the closed film one
     }
+
+    /// <summary>The server tells the whole list for the first drone of a level, and only a change for the next.</summary>
+    [Fact]
+    public void ADroneThatIsBoughtIsAmongThoseThatThePlayerHas()
+    {
+        using var game = new PlayedGame(seed: 1);   // with a drone on the shelf that he lacks
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        var owned = App.GameDataManager.GetInfo<DroneListInfo>();
+        App.EventManager.Fire("ShopUI:GoodSelected", SceneObject.FindComponents<GoodSlot>().First(goods =>
+            goods.GoodsInfo.goodData!.content.GetAt(0).Key is var item && GameEnum.GetItemType(item) == ItemClass.DRONE && owned.GetOne(item) == null));
+        game.Click("BtnBuy");
+        game.Play(1);
+        Assert.Contains("Lv1", SceneObject.FindComponents<GoodsDescriptBar>().Single().m_OwnDrones.Text);
+    }
 }

@@ -28,6 +28,7 @@ public sealed class GoodsDescriptBar : BaseUI
         this.Hear("Cost", OnMoneyChanged);
         this.Hear("User:InfoChanged", OnMoneyChanged);
         this.Hear("DroneListInfoChanged", _ => ShowDrone());
+        this.Hear("DroneListInfoSetted", _ => ShowDrone());   // the first drone of a level comes with the whole list
     }
 
     void OnMoneyChanged(object?[] args)
