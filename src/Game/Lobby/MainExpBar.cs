@@ -118,15 +118,14 @@ public sealed class MainExpBar : Component
 
     void ShowNewLevel(Promise told)
     {
-        m_Level.Text = m_NewLevel.Text = Text(User.userLevel);
+        Show(0);
+        m_NewLevel.Text = Text(User.userLevel);
         var (words, sign) = LevelUnlockTarget.OpenedAt(User.userLevel).FirstOrDefault();
         m_Opened.Text = words ?? "";
         m_OpenedSign.Object.SetActive(sign != null);
         if (sign != null) m_OpenedSign.SetPicture(sign);
         App.EventManager.Fire("MainUI:NewLevel");
         App.AudioPlayer.PlaySound("game_levelup.ogg");
-        m_BarRoller?.Kill();
-        m_ExpBar.SetWidth(0);
         m_LevelUpAnimator.PlayAndOnComplete("LevelUp", LevelLayer, 0, () =>
         {
             told.Resolve();

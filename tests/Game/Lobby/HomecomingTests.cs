@@ -112,7 +112,7 @@ public sealed class HomecomingTests : IDisposable
             else if (SceneObject.Find("Celebration") != null) Note("level");
             if (SceneObject.Find("FlyIcon") != null) Note("rewards");
             if (SceneObject.FindComponents<MainExpBar>().FirstOrDefault()?.m_ExpLabel.Text.Split('/') is [var has, var needs])
-                Assert.InRange(int.Parse(has, CultureInfo.InvariantCulture), 0, int.Parse(needs, CultureInfo.InvariantCulture));
+                Assert.InRange(int.Parse(has, CultureInfo.InvariantCulture), 0, SceneObject.Find("Celebration") != null ? 0 : int.Parse(needs, CultureInfo.InvariantCulture));
             string? button = new[] { "ScreenBtn", "ScreenClick", "TakeBtn" }.FirstOrDefault(name => FakePointer.Find(name) != null);
             if (button != null) FakePointer.Down(button);
             _game.Run.Host.Step(frame);
