@@ -22,6 +22,9 @@ public sealed class MainRankBtn : Component
 
     Sequence? m_StarBarTween;
 
+    /// <summary>Whether the plate is lit: from the moment in which stars appear, here or on their way, until they have been seen.</summary>
+    bool m_IsLit;
+
     /// <summary>The stars that the button may show. Those that bring a new badge are left out until the badge's own page has opened.</summary>
     static int Current
     {
@@ -46,7 +49,11 @@ public sealed class MainRankBtn : Component
         mainRankLockView.Object.SetActive(false);
     }
 
-    protected override void OnDisable() => m_StarBarTween?.Kill();
+    protected override void OnDisable()
+    {
+        m_StarBarTween?.Kill();
+        m_IsLit = false;
+    }
 
     /// <summary>A new level may open the season. Then the stars of all earlier duels are shown together.</summary>
     void OnLevel(object?[] args)
@@ -67,7 +74,7 @@ public sealed class MainRankBtn : Component
         if (args[0] is not nameof(ReputationLvUpUI) || m_SavedStars == PrestigeInfo.OpenStars) return;
         m_StarBarTween?.Kill();
         RefreshByStar(m_SavedStars = PrestigeInfo.OpenStars);
-        this.PlayState("BarOut", Plate);
+        DarkenPlate("BarOut");
     }
 
     void OnIconFly(object?[] args)
@@ -78,7 +85,19 @@ public sealed class MainRankBtn : Component
     /// <summary>Lights the plate only for a new star or badge: nothing else would turn the light off again.</summary>
     void OnIconAppear(object?[] args)
     {
-        if (args[0] is ItemIds.STAR && PrestigeInfo.OpenStars > m_SavedStars) this.PlayState("BarAppear", Plate);
+        if (args[0] is ItemIds.STAR && PrestigeInfo.OpenStars > m_SavedStars) LightPlate();
+    }
+
+    void LightPlate()
+    {
+        if (!m_IsLit) this.PlayState("BarAppear", Plate);
+        m_IsLit = true;
+    }
+
+    void DarkenPlate(string state)
+    {
+        this.PlayState(state, Plate);
+        m_IsLit = false;
     }
 
     void RefreshByStar(int stars)
@@ -103,15 +122,14 @@ public sealed class MainRankBtn : Component
     {
         m_StarBarTween?.Kill();
         m_StarBarTween = new Sequence();
-        // Stars that fly in have already lit the plate.
-        if (delay > 0) m_StarBarTween.AppendInterval(delay).AppendCallback(() => this.PlayState("BarAppear", Plate));
+        m_StarBarTween.AppendInterval(delay).AppendCallback(LightPlate);
         int step = Math.Sign(Current - m_SavedStars);
         for (int stars = m_SavedStars; stars != Current; )
         {
             int before = stars, next = stars += step;
             m_StarBarTween.AppendCallback(() => ShowStep(before, next)).AppendInterval(LevelAt(next) == LevelAt(before) ? StarTime : LevelTime);
         }
-        m_StarBarTween.AppendInterval(LookTime).AppendCallback(() => this.PlayState("BarLightDisappear", Plate));
+        m_StarBarTween.AppendInterval(LookTime).AppendCallback(() => DarkenPlate("BarLightDisappear"));
         m_StarBarTween.AppendInterval(DarkTime).AppendCallback(() => this.PlayState("BarOut", Plate));
         m_StarBarTween.Target = this;
         m_SavedStars = Current;

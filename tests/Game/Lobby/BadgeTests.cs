@@ -106,15 +106,13 @@ public sealed class BadgeTests : IDisposable
         _game.ComeBack($$"""{ "user": { "userLevel": 4 }, "prestige": { "stars": {{stars}}, "levelSet": { {{reached}} } } }""");
         _game.Run.Wait(() => SceneObject.FindComponents<MainRankBtn>().Any(), 20);
         App.EventManager.Fire("Mainui:IconFlyed", ItemIds.STAR, 1);
-        _game.Run.Wait(() => Shown == badge && Lit(Lobby()) == lit, 30);
-        Assert.Equal(places, Places(Lobby()));
+        _game.Run.Wait(() => Shown == badge && Lit(Lobby) == lit, 30);
+        Assert.Equal(places, Places(Lobby));
         App.GameUIManager.PushPage(Assets.Root + "Reputation/ReputationUI.prefab");
         _game.Run.Wait(() => SceneObject.FindComponents<ReputationUI>().Any(page => page.IsShow), 10);
         var page = SceneObject.FindComponents<RankIconView>().Single().rankStarParent;
         Assert.Equal((lit, places), (Lit(page), Places(page)));
 
-        static SceneObject Lobby() => SceneObject.FindComponents<RankStarProgress>().Single().Object;
-        static int Lit(SceneObject row) => row.GetComponentsInChildren<RankStar>().Count(star => star.m_StarImage.Color.A == 1);
         static int Places(SceneObject row) => row.GetComponentsInChildren<Image>().Count(image => image.Sprite?.Name.Contains("star_empty") is true);
     }
 
@@ -129,6 +127,24 @@ public sealed class BadgeTests : IDisposable
         _game.Play(1);
         Assert.Equal(prizes, App.RedPointManager.GetRedPointData(RedPointConst.kHomeReputation)?.pointNum ?? 0);
     }
+
+    /// <summary>When the season opens, the stars of earlier duels light up without having flown in.</summary>
+    [Fact]
+    public void ThePlateIsLitWhileItsStarsCome()
+    {
+        _game.ComeBack($$"""
+            { "user": { "userLevel": 3 }, "resources": { "2001003": 75 }, "prestige": { "stars": 3 }, "guides": { {{Guided}} } }
+            """);
+        _game.Run.Wait(() => SceneObject.FindComponents<RankStarProgress>().Any() && Lit(Lobby) == 2, 30);
+        var light = SceneObject.Find("BarLight")!.GetComponent<CanvasGroup>()!;
+        Assert.NotEqual(0, light.Alpha);
+        _game.Play(4);
+        Assert.Equal(0, light.Alpha);
+    }
+
+    static SceneObject Lobby => SceneObject.FindComponents<RankStarProgress>().Single().Object;
+
+    static int Lit(SceneObject row) => row.GetComponentsInChildren<RankStar>().Count(star => star.m_StarImage.Color.A == 1);
 
     static string Shown => SceneObject.FindComponents<MainRankBtn>().Single().m_TxtLevel.Text;
 }
