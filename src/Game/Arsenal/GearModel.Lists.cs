@@ -47,10 +47,18 @@ public partial class GearModel
 
     void DealDronesData()
     {
+        bool isStart = m_AllDroneInfos == null;
         m_AllDroneInfos = [];
-        var newGains = m_NewGains.ToList();
         App.EventManager.Fire("RedPoint:RedPointReset", RedPointConst.kGearDroneCell);
-        foreach (var drone in (m_DroneListInfo.ServerInfo?.drones ?? []).Values.ToArray())
+        var drones = (m_DroneListInfo.ServerInfo?.drones ?? []).Values.ToArray();
+        foreach (var drone in drones.Where(drone => drone.droneCount > 0 && Announce(drone.droneId)))
+        {
+            App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
+            // The season hands a drone out without naming it among the gains.
+            if (!isStart && !m_NewGains.Contains(drone.droneLevelId)) m_NewGains.Add(drone.droneLevelId);
+        }
+        var newGains = m_NewGains.ToList();
+        foreach (var drone in drones)
         {
             for (int copy = 0; copy < drone.droneCount; copy++)
             {
@@ -64,7 +72,6 @@ public partial class GearModel
             if (drone.droneCount < 1) continue;
             if (DroneLevelUpRequiresAttr(drone, GetInUseCount(drone.droneLevelId) > 0) is { Enough: true } && IsDroneTypeInUse(drone))
                 App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kGearDroneCell, drone.droneCount);
-            if (Announce(drone.droneId)) App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
         }
         m_AllDronesInfoDirty = false;
     }

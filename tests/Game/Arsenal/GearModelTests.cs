@@ -138,6 +138,22 @@ public sealed class GearModelTests : IDisposable
         Assert.DoesNotContain(Drones(), d => d.isNew);
     }
 
+    /// <summary>The season hands its drones out without naming them among the gains of an answer.</summary>
+    [Fact]
+    public void ADroneThatTheSeasonUnlocksIsMarkedToo()
+    {
+        int id = ((ServerDroneInfo)Drones()[^1].data).droneLevelId;   // in no set
+        App.GameDataManager.GetInfo<DroneListInfo>().ServerInfo = new() { drones = [] };
+        UserStorage.SetString("NewGearKey", "");
+        App.ModelManager.Recycle();
+        Assert.Empty(Drones());
+        App.GameDataManager.GetInfo<DroneListInfo>().SetOwnCount(id, 1);
+        Gear.AllDronesInfoDirty = true;
+        Assert.Single(Drones(), d => d.isNew);
+        Gear.LeaveDroneView();
+        Assert.Single(Drones(), d => !d.isNew);
+    }
+
     /// <summary>A spare copy is raised, and uses up the one that a set holds.</summary>
     [Fact]
     public void ASetKeepsADroneThatIsFused()
