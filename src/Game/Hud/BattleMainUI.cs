@@ -206,7 +206,10 @@ public sealed partial class BattleMainUI : BaseUI
             return;
         }
         FadeIn([HeathBar]);
-        list?.SelectBuff(buff, () => HeathBar.GetComponent<BattleSelfHealthBar>()!.Strengthen(buff.addHp), bodyBoostPos.Transform);
+        var health = HeathBar.GetComponent<BattleSelfHealthBar>()!;
+        var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
+        health.GoOnWith(brawl.hp, brawl.hpMax);
+        list?.SelectBuff(buff, () => health.Strengthen(buff.addHp), bodyBoostPos.Transform);
     }
 
     public void AddBuffIcon(BattleBuffId id) => m_BuffBar.Add(id);

@@ -53,6 +53,14 @@ public sealed partial class BattleSelfHealthBar : Component
     /// <summary>For the next fight: the largest health so far no longer counts.</summary>
     public void ForgetMax() => _health = _healthMax = 0;
 
+    /// <summary>Shows the health between two rounds. Does nothing unless the game was started again since the last round, because the bar shows it already.</summary>
+    public void GoOnWith(int health, int max)
+    {
+        if ((_health, _healthMax) == (health, max)) return;
+        ForgetMax();
+        RefreshHealth(health, max, refresh: false, startFill: true);
+    }
+
     /// <summary>Resolves when the healing has been shown.</summary>
     public Promise RecoverHealth(int add) => new((resolve, _) =>
     {

@@ -264,6 +264,26 @@ public sealed class PlayedBrawlTests
         Assert.Equal(room, Info.brawlId);
     }
 
+    /// <summary>No round has told the page what the player has by then.</summary>
+    [Fact]
+    public void AfterARestartBetweenTwoRoundsABoostAddsToTheHealthThatIsLeft()
+    {
+        using var game = new PlayedGame();
+        FirstRound(game);
+        Win(game, lockedSkills: 2);
+        game.WaitFor("Offer1", 30);
+        string reload = ReloadPicture;
+        game.Reopen(secondsLater: 0.1f);
+        game.WaitFor("Offer1", 30);
+        Assert.Equal(reload, ReloadPicture);
+        PlayedGame.Fight!.BattleView.HandleViewAction(new Kx.Battle.BattleViewActionBrawlChooseBuff { iconSid = "brawl09", effect = "+20%", isForBody = true, addHp = 50 });
+        game.Play(2.5f);
+        var bar = SceneObject.Find("HeathBar")!.GetComponent<BattleSelfHealthBar>()!;
+        Assert.Equal(($"{Info.hp + 50}", $"{Info.hpMax + 50}"), (bar.TxtHpCount.Text, bar.TxtHpCountMax.Text));
+    }
+
+    static string ReloadPicture => SceneObject.Find("ReloadBtn")!.Transform.Find("Icon")!.Object.GetComponent<Image>()!.Sprite!.Name;
+
     /// <summary>He learns it at once, without seeing himself fall.</summary>
     [Fact]
     public void WhoComesBackAfterARoundIsToldThatItIsLost()

@@ -47,7 +47,6 @@ public sealed class BattleViewHandlerSelfSpawn
         page.ResetSelfHp();
         page.RefreshSelfHp(elem.health.cur, elem.health.max);
         page.BulletBar.GetComponent<BattleSelfAmmoBar>()!.SetRounds(weapon.config);
-        page.m_ReloadBtn.GetComponent<BattleReloadBtn>()!.SetGun(weapon.config);
         page.RefreshBullets(weapon.shot.bulletLeft, weapon.shot.bulletMax, false, true);
         page.RefreshProp();
         page.RefreshDrones();
@@ -57,6 +56,7 @@ public sealed class BattleViewHandlerSelfSpawn
     void CreateWeaponView(BattleWorldView worldView, BattleWeapon weapon, bool NeedAni)
     {
         worldView.PlaceGun();
+        worldView.MainUi.OrNull()?.m_ReloadBtn.GetComponent<BattleReloadBtn>()!.SetGun(weapon.config);
         if (worldView.WeaponView.OrNull() is { } kept)
         {
             kept.weaponData = weapon;   // each round of a brawl has its own
