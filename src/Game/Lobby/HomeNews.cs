@@ -58,12 +58,10 @@ public static class BTMissedBrawl
 /// <summary>Shows the player's result in the season that is over.</summary>
 public static class BTReputationSettlement
 {
-    public static Promise? Tell()
-    {
-        var rewards = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.lastSeasonLevelReward;
-        return rewards?.Count > 0 && rewards.First().Value == 0
-            ? HomeNews.Page(Assets.Root + "Reputation/FinalRankingUI.prefab", "ReputationSeasonSettlementUI") : null;
-    }
+    public static bool IsDue => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.lastSeasonLevelReward is { Count: > 0 } rewards && rewards.First().Value == 0;
+
+    public static Promise? Tell() =>
+        IsDue ? HomeNews.Page(Assets.Root + "Reputation/FinalRankingUI.prefab", nameof(ReputationSeasonSettlementUI)) : null;
 }
 
 /// <summary>Lets the rewards of the last fight fly in. The player can start the next fight meanwhile, unless other news must be seen first.</summary>

@@ -25,11 +25,15 @@ public sealed class MainRankBtn : Component
     /// <summary>Whether the plate is lit: from the moment in which stars appear, here or on their way, until they have been seen.</summary>
     bool m_IsLit;
 
-    /// <summary>The stars that the button may show. Those that bring a new badge are left out until the badge's own page has opened.</summary>
+    /// <summary>
+    /// The stars that the button may show. Those that bring a new badge are left out until the badge's own page has opened. After a season's end the
+    /// button keeps the old stars until the page has said that the season is over.
+    /// </summary>
     static int Current
     {
         get
         {
+            if (PrestigeInfo.IsOpen && BTReputationSettlement.IsDue) return App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.lastStars;
             int stars = PrestigeInfo.OpenStars;
             return stars > m_SavedStars && BTReputationLevelReward.Due is { } due ? Math.Max(m_SavedStars, Math.Min(stars, due.Min(static level => level.starsMin) - 1)) : stars;
         }
@@ -71,7 +75,7 @@ public sealed class MainRankBtn : Component
 
     void OnPage(object?[] args)
     {
-        if (args[0] is not nameof(ReputationLvUpUI) || m_SavedStars == PrestigeInfo.OpenStars) return;
+        if (args[0] is not (nameof(ReputationLvUpUI) or nameof(ReputationSeasonSettlementUI)) || m_SavedStars == PrestigeInfo.OpenStars) return;
         m_StarBarTween?.Kill();
         RefreshByStar(m_SavedStars = PrestigeInfo.OpenStars);
         DarkenPlate("BarOut");

@@ -68,6 +68,22 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal("Copper", SceneObject.Find("BadgeName")!.GetComponent<Label>()!.Text);
     }
 
+    /// <summary>Before that, the lower badge would look like a loss.</summary>
+    [Fact]
+    public void TheNewSeasonsBadgeComesWhenThePlayerKnowsThatTheOldSeasonIsOver()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 4 }, "prestige": { "stars": 9, "levelSet": { "5500021": 1, "5500031": 1 } } }""");
+        _game.Run.Wait(() => SceneObject.FindComponents<MainRankBtn>().Any() && Shown == "Bronze 1", 30);
+        _game.ComeBack("""{ "prestige": { "stars": 0, "lastStars": 9, "lastSeasonLevelReward": { "5500031": 0 } } }""");
+        _game.Run.Wait(() =>
+        {
+            if (SceneObject.FindComponents<ReputationSeasonSettlementUI>().Any(page => page.IsShow)) return true;
+            if (SceneObject.FindComponents<MainRankBtn>().Any()) Assert.Equal("Bronze 1", Shown);
+            return false;
+        }, 20);
+        _game.Run.Wait(() => Shown == "Tin", 5);
+    }
+
     /// <summary>Each step pays once in a player's life; after that only the season's end is worth climbing for.</summary>
     [Theory]
     [InlineData("", "ui_season_prizes", 2, 2)]
