@@ -130,6 +130,21 @@ public sealed class PlayedBrawlTests
         Assert.Equal(height!.Value, HeightOfLine(4)!.Value, 0.01f);
     }
 
+    /// <summary>The game was closed in the middle of a brawl. Otherwise its bar would count down from eight again, line by line.</summary>
+    [Fact]
+    public void WhoComesBackAfterTwoRoundsIsOnlyToldOfTheLastOne()
+    {
+        using var game = new PlayedGame();
+        (Info.memberMax, Info.memberCnt, Info.round) = (8, 8, 2);
+        Report(6);
+        App.GameUIManager.ShowWidget(Assets.Root + "Prefabs/Battle/UI/Brawl/BrawlBroadcastBar.prefab", exclusive: true);
+        game.Run.Wait(() => HeightOfLine(1) != null);
+        Assert.Equal((true, false), (HeightOfLine(5) != null, HeightOfLine(6) != null));
+        game.Run.Wait(() => HeightOfLine(6) != null);
+        game.Play(1);
+        Assert.Equal("2", SceneObject.FindComponents<BrawlAliveBar>().Single().m_AliveLabel.GetComponent<Label>()!.Text);
+    }
+
     static void Report(int count) => App.ModelManager.GetModel<BrawlModel>().GetBroadcastInfo.ServerInfo = new()
     {
         fightReportList = [.. Enumerable.Range(1, count).Select(i => new ServerBrawlReport { paramList = ["A", $"B{i}", "1001001"], uids = [1, 2] })],

@@ -113,6 +113,9 @@ public sealed partial class BrawlModel : BaseModel
     /// <summary>Who wins this round has won the brawl.</summary>
     public bool IsFinal => Info.memberMax >> Info.round <= 2;
 
+    /// <summary>How many began the last round that is over; everybody before the first one has ended.</summary>
+    public int LeftBeforeLastRound => Info.memberMax >> Math.Max(0, Info.round - 1);
+
     public bool IsAiFight() => Info.targetUid == -1;
 
     public void EndRecoverStatus()

@@ -13,6 +13,12 @@ public sealed class BrawlBroadcastBar : BaseUI
     readonly List<SceneObject> m_ItemPool = [];
     List<ServerBrawlReport>? m_DataList;
     int m_DataIndex, m_TotalMember, m_RandomGapTime = FirstGap;
+
+    /// <summary>
+    /// How many were left before the last round. After a restart the bar begins anew in the middle of a brawl: the reports of earlier rounds are
+    /// shown at once, because they are no news.
+    /// </summary>
+    int m_KnownMember;
     long m_Timer;
     bool m_Showing;
     Tween? m_Step;
@@ -26,6 +32,7 @@ public sealed class BrawlBroadcastBar : BaseUI
         Bar.Alpha = 0;
         (m_DataIndex, m_Timer, m_DataList) = (0, 0, null);
         m_TotalMember = Brawl.GetBrawlInfo.ServerInfo.memberMax;
+        m_KnownMember = Brawl.LeftBeforeLastRound;
         if (m_ItemPool.Count == 0) m_ItemPool.Add(m_ItemClass);
         while (m_ItemPool.Count < POOL_SIZE) m_ItemPool.Add(SceneObject.Instantiate(m_ItemClass, m_Content));
         foreach (var line in m_ItemPool) line.SetActive(false);
@@ -50,12 +57,18 @@ public sealed class BrawlBroadcastBar : BaseUI
     {
         if (m_Showing && Brawl.GetBrawlInfo.ServerInfo.playerStatus is ServerBrawlPlayerStatus.Fighting or ServerBrawlPlayerStatus.Ended) Fade(false);
         m_DataList = Brawl.GetBroadcastInfo.ServerInfo?.fightReportList;
+        if (m_DataList == null) return;
+        while (m_TotalMember > m_KnownMember && m_DataIndex < m_DataList.Count) ShowNext(m_DataList);
         long now = App.TimeManager.HttpSerMilliTimeStamp;
-        if (m_DataList == null || now - m_RandomGapTime <= m_Timer) return;
+        if (now - m_RandomGapTime <= m_Timer) return;
         m_RandomGapTime = Chance.Range(300, 2000);
         m_Timer = now;
-        if (m_DataIndex >= m_DataList.Count) return;
-        ShowAItem(m_DataList[m_DataIndex]);
+        if (m_DataIndex < m_DataList.Count) ShowNext(m_DataList);
+    }
+
+    void ShowNext(List<ServerBrawlReport> reports)
+    {
+        ShowAItem(reports[m_DataIndex]);
         m_DataIndex++;
     }
 
@@ -140,7 +153,7 @@ public sealed class BrawlAliveBar : BaseUI
 
     protected override void OnEnable()
     {
-        int count = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.memberCnt;
+        int count = App.ModelManager.GetModel<BrawlModel>().LeftBeforeLastRound;
         m_AliveLabel.GetComponent<Label>()!.Text = count.ToString(System.Globalization.CultureInfo.InvariantCulture);
         CountDown(count);
     }
