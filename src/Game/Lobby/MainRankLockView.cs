@@ -26,6 +26,7 @@ public sealed class MainRankLockView : Component
     public void Show(int unlockLevel)
     {
         App.GameUIManager.HideToast();
+        App.AudioPlayer.PlaySound("game_denied.ogg");
         Object.SetActive(true);
         m_Text1.SetKey("reputation_lock_level_hit1");
         m_Text2.SetKey("reputation_lock_level_hit2", unlockLevel);
