@@ -39,7 +39,7 @@ public sealed partial class GearUI
     void OnRemoveClick(object?[] args)
     {
         HideTip(args);
-        m_GearModel.RemoveFromSet((IServerGearInfo)args[0]!, (int)args[1]!, ShownSet).Then(() => RefreshSets(-1), _ => { });
+        m_GearModel.RemoveFromSet((IServerGearInfo)args[0]!, (int)args[1]!, ShownSet).Then(() => RefreshSets(-1, isStill: true), _ => { });
     }
 
     /// <summary>A set has no way back, so the player is asked before something leaves it.</summary>

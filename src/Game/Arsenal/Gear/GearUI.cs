@@ -143,9 +143,10 @@ public sealed partial class GearUI : SidePageBase
     void RefreshList() => m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, true);
 
     /// <param name="changed">The only slot that changed; -1 all.</param>
-    void RefreshSets(int changed)
+    /// <param name="isStill">The filled slots don't move, because only an empty one is new.</param>
+    void RefreshSets(int changed, bool isStill = false)
     {
-        m_GearUISets.Refresh(CurrentGearPage, fromEnter: false, changed);
+        m_GearUISets.Refresh(CurrentGearPage, fromEnter: isStill, changed);
         RefreshList();
     }
 }
