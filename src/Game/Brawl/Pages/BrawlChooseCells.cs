@@ -15,6 +15,9 @@ public abstract class BrawlChooseCell : Component
     protected int m_Index;
 
     public Action? CellClickCb { get; set; }
+
+    /// <summary>The cell's container on the page. It isn't always the cell's parent, because a guide lifts the cell that it points at out of the page.</summary>
+    public Transform Place { get; set; } = null!;
     public bool ClickEnable { get; set; } = true;
 
     protected static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -148,7 +151,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             App.DCModel.Send<BrawlSelectGunDCData>();
             // In the middle, until the round's page comes in over it.
             Play("BrawlChooseSelectChosen");
-            Transform.MoveTo(Transform.Parent!.Parent!.Position, ToMiddle).SetEase(Ease.OutCubic);
+            Transform.MoveTo(Place.Parent!.Position, ToMiddle).SetEase(Ease.OutCubic);
         }
         else
         {

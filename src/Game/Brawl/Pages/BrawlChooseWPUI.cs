@@ -95,7 +95,7 @@ public sealed class BrawlChooseWPUI : BaseUI
         (made.Transform.LocalPosition, made.Transform.LocalScale) = (default, Vector3.One);
         made.SetActive(true);
         var cell = made.GetComponent<T>()!;
-        cell.CellClickCb = ClickChooseCell;
+        (cell.CellClickCb, cell.Place) = (ClickChooseCell, place);
         m_Cells.Add(cell);
         return cell;
     }
