@@ -279,7 +279,7 @@ public sealed class PlayedBrawlTests
         Assert.Equal(room, Info.brawlId);
     }
 
-    /// <summary>No round has told the page what the player has by then.</summary>
+    /// <summary>No round has told the page what the player has by then. The player also learns at once who is out.</summary>
     [Fact]
     public void AfterARestartBetweenTwoRoundsABoostAddsToTheHealthThatIsLeft()
     {
@@ -291,6 +291,8 @@ public sealed class PlayedBrawlTests
         game.Reopen(secondsLater: 0.1f);
         game.WaitFor("Offer1", 30);
         Assert.Equal(reload, ReloadPicture);
+        game.Play(0.5f);
+        Assert.Contains(SceneObject.FindComponents<BrawlBroadcastItem>(), line => line.Object.ActiveInHierarchy);
         PlayedGame.Fight!.BattleView.HandleViewAction(new Kx.Battle.BattleViewActionBrawlChooseBuff { iconSid = "brawl09", effect = "+20%", isForBody = true, addHp = 50 });
         game.Play(2.5f);
         var bar = SceneObject.Find("HeathBar")!.GetComponent<BattleSelfHealthBar>()!;

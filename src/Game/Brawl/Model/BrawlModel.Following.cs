@@ -37,6 +37,8 @@ public sealed partial class BrawlModel
         LogUtil.Instance?.Log("RecoverToStatus " + status);
         IsRecoveringStatus = true;
         ForwardToNextStatus(status);
+        // The first of the regular requests leaves only in five seconds, and until then the player would read that everybody is still in.
+        if (m_CurrentStatusHandler.HasFlag(StatusFlags.GetBroadcast)) App.GameHttpManager.BrawlBroadcast();
     }
 
     /// <summary>Once after login: a brawl that is still on goes on. Never rejects.</summary>
