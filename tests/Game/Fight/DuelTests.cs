@@ -23,7 +23,7 @@ public sealed class DuelTests : IDisposable
     {
         var fight = _game.StartDuel();
         var rival = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem;
-        rival.health.cur = rival.health.max = 1_000_000;
+        foreach (var fighter in new[] { rival, fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem }) fighter.health.cur = fighter.health.max = 1_000_000;
         var figure = fight.BattleView.TargetLayer.FindTargetView(rival.insId)!.m_Skeleton!.Player;
         string before = "";
         int goesOn = 0;

@@ -230,7 +230,7 @@ public sealed class PurchaseTests
         App.EventManager.Fire("ShopUI:GoodSelected", SceneObject.FindComponents<GoodSlot>().First(goods =>
             goods.GoodsInfo.goodData!.content.GetAt(0).Key is var item && GameEnum.GetItemType(item) == ItemClass.DRONE && owned.GetOne(item) == null));
         game.Click("BtnBuy");
-        game.Play(1);
-        Assert.Contains("Lv1", SceneObject.FindComponents<GoodsDescriptBar>().Single().m_OwnDrones.Text);
+        var tells = SceneObject.FindComponents<GoodsDescriptBar>().Single().m_OwnDrones;
+        game.Run.Wait(() => tells.Text.Contains("Lv1"));
     }
 }
