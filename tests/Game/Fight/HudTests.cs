@@ -737,10 +737,11 @@ public sealed class HudTests : IDisposable
     {
         var page = _game.StartDuel().BattleView.MainUi!;
         page.HideAllUI();
-        App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.buffList = [3400017];
-        page.ShowBuffList();
         var health = page.HeathBar.GetComponent<BattleSelfHealthBar>()!;
         int before = int.Parse(health.TxtHpCountMax.Text, CultureInfo.InvariantCulture);
+        var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
+        (brawl.hp, brawl.hpMax, brawl.buffList) = (before, before, [3400017]);
+        page.ShowBuffList();
         page.SelectBuff(new() { iconSid = "brawl09", effect = "+20%", isForBody = true, addHp = 40 }, () => Assert.Fail("the gun gains nothing"));
         _game.Play(1);
         var icon = page.BuffNodeList.GetComponentInChildren<BrawlBuffNode>()!.BuffIcon.Transform;
