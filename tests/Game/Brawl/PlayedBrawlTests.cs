@@ -257,9 +257,11 @@ public sealed class PlayedBrawlTests
         Assert.Equal(App.LocalizeManager.GetText("ui_interrupt_brawl"), page.m_Content.Text);
         Assert.Contains(page.Gains!, gain => gain.id == "2001001" && gain.count > 0);
         game.Click("BtnConfirm");
+        App.ModelManager.GetModel<BattleRewardModel>().IsBrawlUnseen = true;   // as if joining the next one had failed
         game.Reopen(secondsLater: 10);
         game.WaitFor("FightBtn");
-        game.Play(3);
+        game.Run.Wait(() => !App.ModelManager.GetModel<BattleRewardModel>().IsBrawlUnseen);
+        game.Play(1);
         Assert.False(App.GameUIManager.isUIShow(BattleInterruptUI.Path));
     }
 

@@ -8,16 +8,22 @@ sealed class KeptPort : IDisposable
     const int First = 20_000;
 
     /// <summary>Servers use TCP; whoever has the same number of UDP may do so.</summary>
-    readonly Socket _claim = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+    Socket? _claim;
 
     public int Number { get; } = First;
 
     public KeptPort()
     {
-        while (!IsFree() || !Claim()) Number++;
+        // Claimed first, because the look at a port that another test keeps would be in the way of its servers when they come back.
+        while (!Claim() || !IsFree()) Number++;
     }
 
-    bool Claim() => Works(() => _claim.Bind(new IPEndPoint(IPAddress.Loopback, Number)));
+    bool Claim()
+    {
+        _claim?.Dispose();
+        _claim = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        return Works(() => _claim.Bind(new IPEndPoint(IPAddress.Loopback, Number)));
+    }
 
     /// <summary>Of others, who claim nothing.</summary>
     bool IsFree() => Works(() =>
@@ -33,5 +39,5 @@ sealed class KeptPort : IDisposable
         return true;
     }
 
-    public void Dispose() => _claim.Dispose();
+    public void Dispose() => _claim?.Dispose();
 }

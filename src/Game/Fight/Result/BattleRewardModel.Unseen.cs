@@ -1,7 +1,7 @@
 /// <summary>A duel whose pay the player hasn't seen: he closed the game before, or the line was dead.</summary>
 public partial class BattleRewardModel
 {
-    const string UnseenKey = "UnseenPay", UnseenBrawlKey = "UnseenBrawl";
+    const string UnseenKey = "UnseenPay", UnseenBrawlKey = "UnseenBrawl", SeenBrawlKey = "SeenBrawl";
 
     /// <summary>How that duel ended.</summary>
     public BattleResultType InterruptResult { get; private set; }
@@ -26,6 +26,13 @@ public partial class BattleRewardModel
         }
     }
 
+    /// <summary>The id of the last brawl whose rewards the player has seen. The server still tells of that brawl when joining the next one has failed.</summary>
+    static string? SeenBrawl
+    {
+        get => UserStorage.GetString(SeenBrawlKey);
+        set => UserStorage.SetString(SeenBrawlKey, value);
+    }
+
     /// <summary>The player wasn't there when his duel against a machine ended.</summary>
     public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
 
@@ -44,8 +51,8 @@ public partial class BattleRewardModel
     public Promise<List<Gain>> FetchUnseenBrawl() => App.GameHttpManager.BrawlGetInfo().Then(_ =>
     {
         var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
-        if (brawl.playerStatus == ServerBrawlPlayerStatus.None) IsBrawlUnseen = false;   // it was left before it began
-        if (brawl.playerStatus != ServerBrawlPlayerStatus.Ended) return PromiseUtil.Resolved(new List<Gain>());
+        if (brawl.playerStatus == ServerBrawlPlayerStatus.None || brawl.brawlId == SeenBrawl) IsBrawlUnseen = false;   // none has begun since
+        if (!IsBrawlUnseen || brawl.playerStatus != ServerBrawlPlayerStatus.Ended) return PromiseUtil.Resolved(new List<Gain>());
         return App.GameHttpManager.BrawlAfterFight().Then(_ =>
         {
             OnBrawlReward([brawl.brawlId]);

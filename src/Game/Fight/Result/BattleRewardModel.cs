@@ -78,8 +78,9 @@ public partial class BattleRewardModel : BaseModel
     /// <summary>It changes no stars: those that the server tells of are the last duel's.</summary>
     void OnBrawlReward(object?[] args)
     {
-        IsBrawlUnseen = false;
-        if (!gainsBrawlIds.Add(args is [string id, ..] ? id : "")) return;
+        string brawl = args is [string id, ..] ? id : "";
+        (IsBrawlUnseen, SeenBrawl) = (false, brawl);
+        if (!gainsBrawlIds.Add(brawl)) return;
         int untold = LastGainPrestigeStar;
         UpdateRewardWithGainInfo();
         LastGainPrestigeStar = untold;
