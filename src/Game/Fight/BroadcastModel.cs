@@ -1,12 +1,12 @@
 using System.Net;
 
-/// <summary>A short report of somebody's fight.</summary>
+/// <summary>A short report of a fight, as the lobby shows it.</summary>
 public class FightBroadcastData
 {
     public string type;
     public List<string> contents;
 
-    /// <summary>It tells of the player himself.</summary>
+    /// <summary>Whether the player took part in the fight.</summary>
     public bool self;
 
     public FightBroadcastData(string ctype, string winnerName, string loserName, bool cself) =>
@@ -24,14 +24,14 @@ public class FightBroadcastData
     public override string ToString() => App.LocalizeManager.GetText(type, [.. contents]);
 }
 
-/// <summary>Reports that wait for their turn on the screen, the oldest first.</summary>
+/// <summary>Reports of other players' fights that wait to be shown in the lobby, the oldest first.</summary>
 public class BroadcastModel : BaseModel
 {
     const int Enough = 10;
 
     readonly List<FightBroadcastData> m_Items = [];
 
-    /// <summary>No more are fetched until all have been shown.</summary>
+    /// <summary>Set when enough reports wait. No more are fetched until all of them have been shown.</summary>
     bool m_FullWait;
 
     public override void InitData() => Follow<FightBroadcastInfo>();

@@ -1,6 +1,7 @@
 using System.Globalization;
 
-// What a machine opponent carries and wears. Clothes are drawn by the weights of the player's own level, so that opponents dress as he could.
+// What a machine opponent carries and wears. Clothes are chosen at random by the weights of the player's own level, so that opponents wear what the
+// player could have, too.
 public static class FightAIOutfit
 {
     static GameConfigManager Tables => App.GameConfigManager;
@@ -10,14 +11,14 @@ public static class FightAIOutfit
         public static TblWeaponLevel? GetWeaponLevelFromAiInfo(ServerFightAiInfo info) =>
             Tables.GetConfigValueClone<TblWeaponData>(info.weaponId) is { } gun ? TblWeaponLevel.FromWeaponConf(Tables, gun, info.weaponLv) : null;
 
-        /// <summary>Null when he has none.</summary>
+        /// <summary>Null when the opponent has no props.</summary>
         public static List<TblPropertyLevel?>? GetPropLevelFromAiInfo(ServerFightAiInfo info) =>
             info.propSidLists is not { Count: > 0 } ids ? null : [.. ids.Where(id => id != -1).Select(id => Tables.GetConfigValue<TblPropertyLevel>(id))];
 
         public static List<TblDroneProp?> GetDronesFromAiInfo(ServerFightAiInfo info) =>
             [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => Tables.GetConfigValue<TblDroneProp>(id))];
 
-        /// <summary>What he has gathered in a brawl.</summary>
+        /// <summary>What the opponent has gathered in a brawl.</summary>
         public static List<TblBrawlChooseItem> GetBrawlItemsFromAiInfo(ServerFightAiInfo info) =>
             [.. (info.buffs ?? []).Select(id => Tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()];
 
@@ -40,7 +41,10 @@ public static class FightAIOutfit
         }
     }
 
-    /// <summary>A guest of a brawl wears what his portrait shows, whomever he fights like.</summary>
+    /// <summary>
+    /// Chooses a whole outfit. Null when the clothes are to be chosen one by one. A guest of a brawl always wears what his portrait shows, no matter
+    /// which character he fights like.
+    /// </summary>
     static TblClothSet? PickSet(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
     {
         var guest = Tables.GetConfigObjList<TblBrawlGuest>().FirstOrDefault(guest => guest.avatar == info.avatar);
@@ -83,7 +87,7 @@ public static class FightAIOutfit
         return picked?.Item1;
     }
 
-    /// <summary>Null when nothing has weight.</summary>
+    /// <summary>Chooses at random by weight. Null when no item has any.</summary>
     static T? Pick<T>(IReadOnlyList<T> from, Func<T, int> weight) where T : class
     {
         int left = from.Sum(weight);

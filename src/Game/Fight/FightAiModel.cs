@@ -1,4 +1,6 @@
-/// <summary>Makes the opponent that the server has described into a fighter that this device plays.</summary>
+/// <summary>
+/// Turns the server's description of a machine opponent into a player of the fight. Also keeps that description while the fight lasts.
+/// </summary>
 public sealed class FightAiModel : BaseModel
 {
     static FightAIInfo Holder => App.GameDataManager.GetInfo<FightAIInfo>();

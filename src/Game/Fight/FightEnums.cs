@@ -2,11 +2,11 @@ public enum FightStatus
 {
     kNone, kMatching,
 
-    /// <summary>A signal to the matching state; nothing runs under it.</summary>
+    /// <summary>An opponent was found, and the matching state may end. Only a brawl has a state of its own for this status.</summary>
     kMatchSuccess,
     kEntering, kStartFight, kFighting, kFightDeath, kFightResult,
 
-    /// <summary>The fight server has ended it with an error. Nothing follows.</summary>
+    /// <summary>The fight can't go on, for example because the fight server is silent. No other status follows.</summary>
     kFightEnd,
 }
 
@@ -14,13 +14,13 @@ public enum BattleType
 {
     kLocal = 1,
 
-    /// <summary>Two players over the fight server.</summary>
+    /// <summary>A duel of two persons over the fight server.</summary>
     kNet = 2,
 
-    /// <summary>An authored stage.</summary>
+    /// <summary>The shooting range, an authored stage.</summary>
     kPvE = 3,
 
-    /// <summary>An opponent that the server has chosen and this device plays.</summary>
+    /// <summary>A duel against a machine player that the server has chosen. Only this device simulates it.</summary>
     kFake = 4,
     kBrawl = 5,
 }
@@ -28,11 +28,13 @@ public enum BattleType
 /// <summary>How the player came to the fight.</summary>
 public enum BattleEnteranceType { MainUI, NetMatchFailed, Recover, Retry, Continue, FightAgain }
 
-/// <summary>What a fight does while it has one status. It leaves by forwarding the fight to another.</summary>
+/// <summary>
+/// What a fight does while it has a certain status. Each state ends itself by calling <see cref="FightWorld.ForwardToNextStatus"/>.
+/// </summary>
 public interface IMiddleSystem
 {
     void Awake(FightWorld world);
 
-    /// <summary>Every fixed step.</summary>
+    /// <summary>Called in every fixed step.</summary>
     void Update(FightWorld world);
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Where the next fight takes place: both players of a match see the same street.</summary>
+/// <summary>Chooses the street of the next duel. It follows from the match's id, so both players see the same one.</summary>
 public sealed class FightMatchModel : BaseModel
 {
     int m_BgIndex;
@@ -19,7 +19,7 @@ public sealed class FightMatchModel : BaseModel
         return place;
     }
 
-    /// <summary>A machine opponent isn't met where he would hardly be seen. People wear what they like.</summary>
+    /// <summary>The streets whose colours hide the machine opponent's clothes. Empty for a person, who may wear anything.</summary>
     static IReadOnlyList<int> PlacesToAvoid() =>
         App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.targetUid == "-1" && App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo is { } opponent
             && App.GameConfigManager.GetConfigValue<TblAiPlayerData>(opponent.aiPlayerModelId)?.blendsIn is { } places ? places : [];

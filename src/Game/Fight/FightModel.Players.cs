@@ -1,6 +1,6 @@
 public sealed partial class FightModel
 {
-    /// <summary>The third fight teaches props: everybody has the same one in it.</summary>
+    /// <summary>The number of duels before the one that teaches props. In that duel every player carries the same prop.</summary>
     const int PropLesson = 2;
 
     static T Info<T>() where T : IInfo => App.GameDataManager.GetInfo<T>();
@@ -16,7 +16,7 @@ public sealed partial class FightModel
         return player;
     }
 
-    /// <summary>With the gun, the health and the buffs that he has gathered.</summary>
+    /// <summary>Describes the player with the gun, the health and the buffs of the running brawl.</summary>
     public static BattleStageConfig_Player CreateBrawlPlayerConfig(SideType side)
     {
         var brawl = Info<BrawlInfo>().ServerInfo;

@@ -1,24 +1,26 @@
 using Google.Protobuf;
 
-/// <summary>The player's fight as the server knows it, what is saved of a running one, and the player himself as a fighter.</summary>
+/// <summary>
+/// Knows the player's running fight as the server has told it, keeps the save of a fight that was cut off, and describes the player for a new fight.
+/// </summary>
 public sealed partial class FightModel : BaseModel
 {
     const string FightSaveKey = "FightSave";
 
     public int FightStatus { get; set; }
 
-    /// <summary>1: a machine.</summary>
+    /// <summary>1 for a machine player, 0 for a person.</summary>
     public int EnemyType { get; private set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Unix time in seconds.</summary>
     public long FightStartTime { get; private set; }
     public string ServerHost { get; private set; } = "";
     public int ServerPort { get; private set; }
 
-    /// <summary>What was last read from the device.</summary>
+    /// <summary>The save that was last read from the device. Null if there was none, or only that of another fight.</summary>
     public FightSave? FightSave { get; private set; }
 
-    /// <summary>Of a duel that was cut off, and has ended without him.</summary>
+    /// <summary>The result of a duel that was cut off and has ended without the player. None if there is no such duel.</summary>
     public BattleResultType MissedResult { get; set; } = BattleResultType.None;
 
     public override void InitData()
@@ -45,8 +47,8 @@ public sealed partial class FightModel : BaseModel
         UserStorage.DeleteKey(FightSaveKey);
     }
 
-    /// <summary>Whether there is one. A save that can't be read is none.</summary>
-    /// <param name="fightId">Only of this fight; older saves don't say whose they are.</param>
+    /// <summary>Reads the save of a fight that was cut off. Returns false if there is none, or if it can't be read.</summary>
+    /// <param name="fightId">Takes only the save of this fight. Saves of older versions have no id and are always taken.</param>
     public bool LoadFromLocal(string? fightId = null)
     {
         FightSave = null;

@@ -1,10 +1,10 @@
 /// <summary>
-/// A flow of steps, one after another: pages, loading, waiting, calls. It runs on its own, whatever becomes of the state that began it.
-/// When the player has left the fight meanwhile, only those steps still do something that close pages and give the touch back.
+/// Steps that run one after another: they open and close pages, load, wait or call something. They go on when the state that began them has ended.
+/// Once the player has left the fight, they open, load and call nothing more, but still close pages and allow touches again.
 /// </summary>
 public sealed class FightSteps(string name, FightWorld world)
 {
-    /// <summary>Seconds. What hasn't come by then comes late.</summary>
+    /// <summary>Seconds to wait for pictures that are still loading. What takes longer appears late.</summary>
     const float LongestWait = 2;
 
     readonly BTSequence m_Steps = new();
@@ -23,7 +23,7 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps Wait(float seconds) => Add(new BTActWaitSecNode(seconds));
 
-    /// <param name="time">Of the game; asked when the flow has come so far.</param>
+    /// <param name="time">Game time in seconds. It's read when this step runs, because earlier steps may set it.</param>
     public FightSteps WaitUntil(Func<float> time) => Add(new Flow(() => !world.IsLeft && Time.Now < time() ? NodeResultType.kRunning : NodeResultType.kSuccess));
 
     public FightSteps Fire(string eventName, object? arg = null) => Add(new BTActFireEventNode(eventName, arg));
@@ -34,7 +34,7 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps EnableTouch() => Add(new BTActCustomNode(m_Touch.Free));
 
-    /// <summary>Until the promise has resolved.</summary>
+    /// <summary>Waits until the promise has resolved.</summary>
     public FightSteps Await(Func<Promise> step) => Add(new BTActCustomWaitNode(step));
 
     public FightSteps Open(string page, Func<Transform?>? parent = null) =>
@@ -42,18 +42,29 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public FightSteps Close(string page) => Await(() => Closed(page));
 
-    /// <summary>Whoever was sent to the launcher has left the page behind with all others.</summary>
+    /// <summary>
+    /// Closes a page. The player may have been sent to the launcher meanwhile, which has removed all pages: then there is nothing to close.
+    /// </summary>
     Promise Closed(string page, params object?[] param) =>
         world.IsLeft && !App.GameUIManager.isUIShow(page) ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PopPage(page, param));
 
-    /// <summary>For the page that the following steps open: that one waits for this one's end, and no picture shows what lies below both.</summary>
+    /// <summary>
+    /// Begins to close a page and doesn't wait for its end, so that the following step can already ask for the next page. That one opens as soon as
+    /// this one is closed, and no frame shows what lies below them.
+    /// </summary>
     public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Closed(page, next)));
 
-    /// <summary>Once something else covers it: the lobby below isn't to be seen again. A fight that goes on after a restart has none.</summary>
+    /// <summary>
+    /// Closes the page by which the player left the lobby. Call it when another page covers that one, because otherwise the lobby would be seen
+    /// again. A brawl that goes on after a restart has no such page.
+    /// </summary>
     public FightSteps CloseEntry() =>
         Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());
 
-    /// <summary>A page that can't be shown must not hold the fight up. That its turn never came, since the player was sent to the launcher, is no fault.</summary>
+    /// <summary>
+    /// Resolves also when the page can't be shown, because the fight must go on. It's no error if the page was cancelled because the player was sent
+    /// to the launcher.
+    /// </summary>
     static Promise Settled(string name, Func<Promise<BaseUI?>> page) => new((resolve, _) =>
     {
         if (!Assets.Has(name)) resolve();
@@ -64,16 +75,16 @@ public sealed class FightSteps(string name, FightWorld world)
         });
     });
 
-    /// <summary>One instance of each template, into the node pool.</summary>
+    /// <summary>Puts one instance of each template into the node pool.</summary>
     public FightSteps LoadNodes(Func<List<string>> paths) => EachFrame(paths, static path =>
     {
         if (App.GameResManager.GetInstGameObject(path) is { } node) App.NodePool.StoreNode(path, node);
     });
 
-    /// <summary>Into the cache.</summary>
+    /// <summary>Loads the assets into the cache.</summary>
     public FightSteps LoadAssets(Func<List<string>> paths) => EachFrame(paths, static path => App.GameResManager.GetRes<EngineObject>(path));
 
-    /// <summary>As many as fit into a frame's time, so that the loading page keeps moving.</summary>
+    /// <summary>Loads for some milliseconds in each frame, so that the loading page keeps moving.</summary>
     FightSteps EachFrame(Func<List<string>> paths, Action<string> load)
     {
         Queue<string>? left = null;
@@ -91,7 +102,9 @@ public sealed class FightSteps(string name, FightWorld world)
         }));
     }
 
-    /// <summary>So that nothing is missing, or holds the game up, when the loading page has gone.</summary>
+    /// <summary>
+    /// Waits for pictures that are still loading. Otherwise they would be missing, or would hold the game up, when the loading page has gone.
+    /// </summary>
     public FightSteps AwaitPictures()
     {
         float? begun = null;
@@ -100,7 +113,7 @@ public sealed class FightSteps(string name, FightWorld world)
 
     public void Run() => App.BTManager.Add(new Flow(Tick), name);
 
-    /// <summary>A step that fails must not leave the player before a page that nobody closes.</summary>
+    /// <summary>Ends the fight when a step fails. Otherwise the player would be left on a page that nothing closes.</summary>
     NodeResultType Tick()
     {
         try { return m_Steps.Execute([]); }

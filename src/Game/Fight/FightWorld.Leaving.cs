@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-// Leaving a fight, and fighting again.
+// This part leaves a fight, or begins another one after it.
 public sealed partial class FightWorld
 {
     const string MainRoot = Assets.Root + "Prefabs/Main/UI/MainPageUI.prefab", MainBack = Assets.Root + "Prefabs/Main/UI/MainSceneBack.prefab";
@@ -19,7 +19,7 @@ public sealed partial class FightWorld
         NetSystem = null;
     }
 
-    /// <summary>No person was found in time: a machine plays the opponent.</summary>
+    /// <summary>Called when no person was found in time. The opponent will be a machine player.</summary>
     public void OnNetMatchFailed()
     {
         BattleType = BattleType.kFake;
@@ -32,11 +32,11 @@ public sealed partial class FightWorld
         if (WorldRoot.Instance.FightWorld != this) return;
         if (IsDuel && FightStatus == FightStatus.kFighting) FightDCUtil.Report<FightEscapeDCData>(this);
         Stop();
-        // A slow motion that is still running must not outlive its fight.
+        // A slow motion may still be running, and the lobby needs normal speed.
         Time.Scale = 1;
         App.ObjectPool.Destroy(BattleModel);
         App.ObjectPool.Destroy(BattleView);
-        App.ObjectPool.GetPool<BattleWorldView>().Release();   // waiting there, it would keep the whole street
+        App.ObjectPool.GetPool<BattleWorldView>().Release();   // a view that stays in the pool would keep the whole street in memory
         App.ObjectPool.Destroy(BattleResHelper);
         DestroyNetSystem();
         WorldRoot.Instance.FightWorld = null;
@@ -45,10 +45,10 @@ public sealed partial class FightWorld
         m_Hearing.End();
         App.ModelManager.GetModel<FightAiModel>().ClearData();
         App.ModelManager.GetModel<FightModel>().ClearData();
-        if (BattleType == BattleType.kBrawl) App.ModelManager.GetModel<BrawlModel>().Quit();   // also one that has ended: its result may still be on the way
+        if (BattleType == BattleType.kBrawl) App.ModelManager.GetModel<BrawlModel>().Quit();   // otherwise its result could still open a page
     }
 
-    /// <summary>Nothing happens in it any more. The street stays until the player leaves.</summary>
+    /// <summary>Ends everything that happens in the fight. The street stays visible until the player leaves.</summary>
     public void Stop()
     {
         IsLeft = true;
@@ -57,7 +57,7 @@ public sealed partial class FightWorld
         m_CurStateSystem = null;
     }
 
-    /// <summary>It can't go on, since something is missing that it needs: the player is back in the lobby, and told so.</summary>
+    /// <summary>Called when the fight lacks something without which it can't go on. Brings the player back to the lobby and says so there.</summary>
     public void Break(Exception e)
     {
         LogUtil.Error(this, "the fight can't go on:", e.ToString());
@@ -66,7 +66,7 @@ public sealed partial class FightWorld
         FightPages.ShowLost(this);
     }
 
-    /// <summary>Once the loading page hides it.</summary>
+    /// <summary>Called as soon as the loading page hides the lobby.</summary>
     public void RemoveLobby()
     {
         m_LobbyRemoved = true;
@@ -80,7 +80,7 @@ public sealed partial class FightWorld
         var pages = App.GameUIManager;
         if (!m_LobbyRemoved && pages.GetCurrentRootName() == MainRoot)
         {
-            App.EventManager.Fire("Main:CancelMatch");   // the page that looks for an opponent closes
+            App.EventManager.Fire("Main:CancelMatch");   // closes the page that looks for an opponent
             if (pages.isUIShow(FightPages.Recover)) pages.PopPage(FightPages.Recover);
             return;
         }
@@ -102,7 +102,7 @@ public sealed partial class FightWorld
         App.DCModel.Send<SettleChooseDCData>();
     }
 
-    /// <param name="uiName">The result page, which closes.</param>
+    /// <param name="uiName">The result page that is to close.</param>
     public void FightAgain(string uiName)
     {
         ReportChoice(SettleChooseType.kMoreMatch);
@@ -132,7 +132,7 @@ public sealed partial class FightWorld
         App.GameUIManager.ClearRoot(BattleWorldView.MainUiPath);
     }
 
-    /// <summary>The next fight of a brawl: page, view and states stay.</summary>
+    /// <summary>Prepares the next fight of a brawl. The page, the view and the states stay.</summary>
     public void NextBrawlFight()
     {
         App.ObjectPool.Destroy(BattleModel);

@@ -1,11 +1,9 @@
-// For testers: a saved fight, played again without a picture.
+// This part simulates a saved fight again without showing it, for testers and for a player who comes back to a fight.
 public sealed partial class FightWorld
 {
     const string TraceFile = "fight.txt";
 
-    /// <summary>
-    /// Everything that the fight's view would have shown is written to a file beside the log, as long as the testers' switch for it is on.
-    /// </summary>
+    /// <summary>Writes everything that the fight's view would have shown to a file beside the log, if the testers' log is switched on.</summary>
     public static void FlashBackFightSave(FightSave fightSave)
     {
         var logger = App.ObjectPool.Create<BattleViewActionLogger>();
@@ -18,8 +16,9 @@ public sealed partial class FightWorld
         App.ObjectPool.Destroy(logger);
     }
 
-    /// <param name="onFrame">Sees the fight after each frame; before the first one twice, when all have taken their places and when it
-    /// begins.</param>
+    /// <param name="onFrame">
+    /// Called after each frame. Before the first frame it's called twice: when all have taken their places, and when the fight begins.
+    /// </param>
     public static void PlayAgain(FightSave fightSave, int endFrame, Action<BattleModel> onFrame)
     {
         var services = new BattleServices { Config = App.GameConfigManager.Tables, Trees = FightTrees.All, Pool = App.ObjectPool };

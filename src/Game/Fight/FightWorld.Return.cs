@@ -1,17 +1,22 @@
-// A fight that was cut off went on without the player: where it has got to by the time he is back.
+// This part finds out how far a fight has got that was cut off and went on without the player.
 public sealed partial class FightWorld
 {
-    /// <summary>Frames. No duel lasts so long.</summary>
+    /// <summary>A number of frames that no duel reaches: ten minutes.</summary>
     const int Forever = 12_000;
 
     int? m_ReturnFrame;
 
-    /// <summary>One that hadn't begun, or that a guide held still, has waited for him. It can't have gone back either, though this machine's clock may have.</summary>
+    /// <summary>
+    /// The frame that a saved fight has reached by now. A fight that hadn't begun, or that a guide had paused, is still where it was. The result is
+    /// never before the save, even if this device's clock was set back.
+    /// </summary>
     static int FrameNow(FightSave save) =>
         save.IsHeld ? save.EndFrame : Math.Max(save.EndFrame, (int)((Now - save.StartFight.InitFrameTime) / BattleModel.m_LogicFrameTime) + 1);
 
-    /// <summary>How it has ended in the meantime; with none it's still on. Null when it can't be played any more, such as after an update.</summary>
-    /// <param name="toItsEnd">Even if that is yet to come.</param>
+    /// <summary>
+    /// How a saved fight has ended by now. None while it still goes on, null when it can't be simulated any more, for example after an update.
+    /// </summary>
+    /// <param name="toItsEnd">Simulates the fight to its end, even if that is still to come.</param>
     public static BattleResultType? ResultNow(FightSave save, bool toItsEnd)
     {
         BattleResultType? result = null;
@@ -24,7 +29,7 @@ public sealed partial class FightWorld
         return result;
     }
 
-    /// <summary>Nobody fights him while the street is loading: the clock goes on from where it was when he came.</summary>
+    /// <summary>Lets the fight go on from the frame at which the player came back. The time in which the street was loaded doesn't count.</summary>
     public void StandAtReturn()
     {
         if (m_ReturnFrame is { } frame) FightStartTime = Now - (frame - 1) * BattleModel.m_LogicFrameTime;

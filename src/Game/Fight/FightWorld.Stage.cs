@@ -1,4 +1,4 @@
-// Who fights whom, where, and how it ends.
+// This part makes the fight's stage: its players, its street and how it ends. It also saves the fight.
 public sealed partial class FightWorld
 {
     public BattleStageConfig? MakeStageConfig()
@@ -65,7 +65,7 @@ public sealed partial class FightWorld
 
     void TakePlace() => BattleModel.BgIndex = App.ModelManager.GetModel<FightMatchModel>().BgIndex;
 
-    /// <summary>After a restart: from the fight server, or from what was saved.</summary>
+    /// <summary>Makes the stage of a fight that goes on after a restart, from what the fight server tells or from the save.</summary>
     public BattleStageConfig? MakeStageConfigFromRecover()
     {
         StageConfig = BattleType == BattleType.kNet ? MakeStageConfig_Net() : MakeStageConfig_Fake_FromRecover();
@@ -84,7 +84,7 @@ public sealed partial class FightWorld
         return stage;
     }
 
-    /// <summary>As the game server calls it, which knows nothing of the range.</summary>
+    /// <summary>The fight's id on the game server, which doesn't know the shooting range.</summary>
     string Id => BattleType switch
     {
         BattleType.kPvE => "range",
@@ -96,7 +96,7 @@ public sealed partial class FightWorld
     {
         if (StageConfig == null || FightStatus == FightStatus.kNone) return;
         bool isLoading = FightStatus < FightStatus.kFighting;
-        if (isLoading && FightSave.StartFight != null) return;   // it was cut off before, and hasn't gone on yet
+        if (isLoading && FightSave.StartFight != null) return;   // a fight that was cut off before and is still loading keeps its old save
         FightSave = ProtoConvertUtil.SaveFight(BattleModel);
         FightSave.StartFight.InitFrameTime += FightPauseTime;
         FightSave.IsHeld = isLoading || m_FightPause;
@@ -105,7 +105,7 @@ public sealed partial class FightWorld
     }
 }
 
-/// <summary>The behaviour trees of machine players and settlements, from the game's resources.</summary>
+/// <summary>The behaviour trees of machine players, and those that decide how a fight ends. They come from the game's resources.</summary>
 static class FightTrees
 {
     public static BehaviourTrees All { get; } = new(static name =>

@@ -1,6 +1,6 @@
 /// <summary>
-/// One fight, from the search for an opponent until the player leaves: it has the simulation, the view and the connection, and goes from
-/// status to status. The scene's root drives it.
+/// One fight, from the search for an opponent until the player leaves. It owns the simulation, the view and the connection, and each of its statuses
+/// has a class that does the work. <see cref="WorldRoot"/> calls its updates.
 /// </summary>
 public sealed partial class FightWorld : HashObject
 {
@@ -14,7 +14,7 @@ public sealed partial class FightWorld : HashObject
     public BattleWorldView BattleView { get; private set; }
     public BattleWorldResHelper BattleResHelper { get; }
 
-    /// <summary>Only while two devices fight: all that tells such a fight from a local one.</summary>
+    /// <summary>The connection to the fight server. Null when only this device simulates the fight.</summary>
     public BattleNetSystem? NetSystem { get; private set; }
 
     public BattleType BattleType { get; set; }
@@ -24,16 +24,16 @@ public sealed partial class FightWorld : HashObject
     public FightSave FightSave { get; private set; } = new();
     public int FrameId => BattleModel.FrameId;
 
-    /// <summary>Against a person, or a machine that plays one.</summary>
+    /// <summary>Whether it's a duel, against a person or a machine player, and not a brawl or the shooting range.</summary>
     public bool IsDuel => BattleType is BattleType.kNet or BattleType.kFake;
 
-    /// <summary>The player is out of it: simulation and view are gone, or stand still.</summary>
+    /// <summary>Whether the player has left the fight. Simulation and view are then gone, or have stopped.</summary>
     public bool IsLeft { get; private set; }
 
-    // Milliseconds of the clock that is aligned with the server's.
+    // Milliseconds. The first three are times of the clock that is aligned with the server's, the last is the length of all pauses together.
     public long FightStartTime, MatchSuccessTime, MatchStartTime, FightPauseTime;
 
-    /// <summary>Game time.</summary>
+    /// <summary>Game time in seconds at which the loading of the street began and ended.</summary>
     public float LoadingStart, LoadingEnd;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
@@ -50,7 +50,7 @@ public sealed partial class FightWorld : HashObject
         InstallStates();
     }
 
-    /// <summary>Separate from the creation, so that the scene's root already knows the fight when its first state begins.</summary>
+    /// <summary>Begins the first state. The constructor can't do it, because <see cref="WorldRoot"/> must know the fight by then.</summary>
     public void Begin()
     {
         bool recovers = EntranceType == BattleEnteranceType.Recover;
@@ -110,7 +110,7 @@ public sealed partial class FightWorld : HashObject
         Config = App.GameConfigManager.Tables,
         Trees = FightTrees.All,
         Pool = App.ObjectPool,
-        // A player's first duels have no clock; the shooting range always has one.
+        // A player's first duels have no time limit; the shooting range always has one.
         LocalPvpCount = BattleType == BattleType.kPvE ? int.MaxValue : App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0,
         ProgressUpdate = static (count, all) => App.EventManager.Fire("Battle:ProgressUpdate", count, all),
     });
@@ -152,8 +152,8 @@ public sealed partial class FightWorld : HashObject
     }
 
     /// <summary>
-    /// On this device. The slow motions of earlier fights have held its clock up, by a minute in an evening: set right only after the next
-    /// pause, it would take that minute from this fight.
+    /// Begins a fight that only this device simulates, and first sets its clock by the server's. Slow motions have made the clock late, by a minute
+    /// in an evening. Otherwise the next interruption would set it in the middle of the fight, and the player would lose that minute.
     /// </summary>
     public void StartNow()
     {
@@ -174,7 +174,7 @@ public sealed partial class FightWorld : HashObject
         else BattleModel.AddPlayerInputAction(input);
     }
 
-    /// <summary>Once there is a stage. A fight that goes on after a restart gets its saved inputs.</summary>
+    /// <summary>Called when the stage is made. A fight that goes on after a restart also gets its saved inputs.</summary>
     public void Awake()
     {
         BattleModel.Awake();
@@ -200,7 +200,9 @@ public sealed partial class FightWorld : HashObject
 
     public bool IsPaused => m_FightPause;
 
-    /// <summary>For hints that freeze the fight. The clock of a local fight stands still meanwhile.</summary>
+    /// <summary>
+    /// Called when the guide explains something in the fight. If only this device simulates the fight, its clock stands still, too.
+    /// </summary>
     public void FightPause()
     {
         m_PauseStartTime = Now;
@@ -217,7 +219,7 @@ public sealed partial class FightWorld : HashObject
 
     void OnApplicationPause(object?[] objs)
     {
-        // The other player may begin without him.
+        // The opponent may begin and end the fight while the player is away, so its rewards have to be shown later.
         if (IsDuel && NetSystem != null && FightStatus < FightStatus.kFighting) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
         BuildFightSave();
     }

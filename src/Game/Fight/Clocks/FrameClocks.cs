@@ -1,11 +1,11 @@
-/// <summary>Says how far the simulation may run.</summary>
+/// <summary>Says up to which frame the simulation may run.</summary>
 interface IFrameClock
 {
     void Update();
     void Stop();
 }
 
-/// <summary>By the time that has passed: a frame every 50 milliseconds.</summary>
+/// <summary>The clock of a fight that only this device simulates: one frame for every 50 milliseconds that have passed.</summary>
 sealed class BattleFrameSystemLocal : IFrameClock
 {
     readonly FightWorld m_FightWorld;
@@ -26,7 +26,7 @@ sealed class BattleFrameSystemLocal : IFrameClock
         model.LatestFrameId = (int)(elapsed / BattleModel.m_LogicFrameTime) + 1;
         if (Time.Now <= m_NextUpdateLagTime) return;
         m_NextUpdateLagTime = Time.Now + 1;
-        // About what the game server's answers take.
+        // There is no connection to measure, so the fight's page shows about the time that the game server's answers take.
         int average = App.GameHttpManager.NetworkLag;
         model.NetWorkLag = Math.Max(average / 2, average + Chance.Range(0, 60) - 30);
     }
@@ -34,7 +34,7 @@ sealed class BattleFrameSystemLocal : IFrameClock
     public void Stop() { }
 }
 
-/// <summary>By the fight server's frame, two behind it.</summary>
+/// <summary>The clock of a fight between two devices. It follows the fight server's frame, two frames behind.</summary>
 sealed class BattleFrameSystemNet : IFrameClock
 {
     readonly BattleModel m_BattleModel;

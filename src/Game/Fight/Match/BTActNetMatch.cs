@@ -1,8 +1,6 @@
 using Stateless;
 
-/// <summary>
-/// Asks the game server for a person to fight, once a second, until there is one, the time is up or the player has changed his mind.
-/// </summary>
+/// <summary>Asks the game server once a second for a person to fight, until there is one, the time is up or the player cancels the search.</summary>
 public sealed class BTActNetMatch : HashObject
 {
     public enum State { None, StartMatch, Matching, Success, Timeout, StartCancel, Canceled, NetError }
@@ -18,7 +16,7 @@ public sealed class BTActNetMatch : HashObject
     BattleEnteranceType m_EnteranceType;
     bool m_FirstStartMatchResponse;
 
-    /// <summary>Told every state that is entered.</summary>
+    /// <summary>Called with each new state.</summary>
     public event Action<State>? OnStateUpdate;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
@@ -30,7 +28,7 @@ public sealed class BTActNetMatch : HashObject
         m_Machine = CreateMachine();
         m_Hearing.Hear("Battle:CancelMatch", OnClickCancelMatch);
         m_TimerId = App.TimeManager.AddTimer(0, Update, 0, 0.1f);
-        // Listeners are added after this call.
+        // Not at once, because the caller adds its listener only after this method.
         App.TimeManager.OnceFrame(1, () => SafeFire(Trigger.StartMatch));
     }
 

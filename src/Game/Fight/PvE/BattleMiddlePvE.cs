@@ -1,4 +1,4 @@
-/// <summary>What a kind of fight does around the simulation.</summary>
+/// <summary>What one kind of fight does besides the simulation. Only the shooting range is made this way.</summary>
 public interface IBattleMiddle
 {
     void Awake();
@@ -11,12 +11,12 @@ public interface IBattleMiddle
     void Quit();
 }
 
-/// <summary>The player alone against an authored stage: it is loaded, played on this device, and asks no server.</summary>
+/// <summary>Loads the stage of the shooting range and makes its fight, which needs no server.</summary>
 public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
 {
     const string StageFile = Assets.Root + "PvE/Stages/{0}/{0}.json", StageId = "1600101";
 
-    /// <summary>From here on machine players have something to wear.</summary>
+    /// <summary>The player level by whose weights the clothes at the shooting range are chosen. Lower levels have less choice.</summary>
     const int OutfitLevel = 20;
 
     FightWorld m_FightWorld = null!;
@@ -78,7 +78,9 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
         return elements;
     }
 
-    /// <summary>Whoever minds the range today: another face each time, and never the player's own.</summary>
+    /// <summary>
+    /// Chooses clothes at random for a figure of the shooting range that holds a gun. Figures without one wear none.
+    /// </summary>
     static List<int> Outfit(TblWeaponLevel? gun)
     {
         if (gun == null) return [];

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Which stage the server has the player at, and the skills that he tries out there.</summary>
+/// <summary>Knows which authored stage the server has the player at, and which skills the player has chosen for the shooting range.</summary>
 public sealed class PvEModel : BaseModel
 {
     const string EditorLevelKey = "EditorLevelServerId";
@@ -25,12 +25,15 @@ public sealed class PvEModel : BaseModel
             m_LevelId = Convert.ToInt32(id, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>It stays chosen; the player's own set doesn't change.</summary>
+    /// <summary>Keeps the skill for the next visits to the shooting range. The player's own set doesn't change.</summary>
     public void ChooseProp(int place, string prop) => UserStorage.SetString(PropKey(place), prop);
 
     static string PropKey(int place) => FormattableString.Invariant($"RangeSkill{place}");
 
-    /// <summary>At first the one of that kind which he carries anyway.</summary>
+    /// <summary>
+    /// The id of the skill chosen for this place. Before the first choice it's one of this place's kind that the player carries anyway, or else the
+    /// first of that kind.
+    /// </summary>
     public string PropAt(int place)
     {
         string? chosen = UserStorage.GetString(PropKey(place));
@@ -41,7 +44,9 @@ public sealed class PvEModel : BaseModel
             ?? fitting.Find(prop => carried.Exists(own => own?.propId.ToString(CultureInfo.InvariantCulture) == prop.serverId)) ?? fitting[0]).serverId;
     }
 
-    /// <summary>Skills that he doesn't own yet are lent to him at their first level.</summary>
+    /// <summary>
+    /// Gives the player the skills that were chosen for the shooting range. Skills that the player doesn't own yet are lent at their first level.
+    /// </summary>
     public BattleStageConfig_Player Equipped(BattleStageConfig_Player player)
     {
         if (player.unlockPropSlotCnt == 0) return player;

@@ -1,4 +1,4 @@
-/// <summary>Waits until the stage has loaded.</summary>
+/// <summary>Loads the stage of the shooting range and waits for it.</summary>
 public sealed class BattleStateSystemPvEEntering : IMiddleSystem
 {
     public BattleMiddlePvE Stage { get; private set; } = null!;
@@ -13,7 +13,7 @@ public sealed class BattleStateSystemPvEEntering : IMiddleSystem
     }
 }
 
-/// <summary>Won or lost: the page says so, and no server has to know.</summary>
+/// <summary>Shows the result page of the shooting range. No server has to know the result.</summary>
 public sealed class BattleStateSystemPvEResult(BattleStateSystemPvEEntering entered) : IMiddleSystem
 {
     public void Awake(FightWorld world) => entered.Stage.OnGameOver(world.BattleModel.Result);
