@@ -1,7 +1,7 @@
-/// <summary>The player's own device decides what his bullets hit: what he sees is what he gets.</summary>
+/// <summary>Finds what the player's bullets hit. The player's own device decides it, so that what is seen there counts.</summary>
 public sealed class BulletCollisionSystem
 {
-    /// <summary>Where an aim that is helped looks, in its radius around the bullet.</summary>
+    /// <summary>The directions from a bullet's place in which a target is looked for, one aim radius away. This makes it easier to hit.</summary>
     static readonly Vector3[] s_around = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY];
 
     public void Update(BattleWorldView worldView)
@@ -23,7 +23,7 @@ public sealed class BulletCollisionSystem
         }
     }
 
-    /// <summary>One pellet; it passes targets whose armour is weaker than it.</summary>
+    /// <summary>Finds what one pellet hits. It passes through targets whose armour is weaker than the pellet.</summary>
     static void Test(BattleWorldView worldView, BattleProjectile pellet, int index, List<BattleBulletHitted> hits)
     {
         int before = hits.Count;

@@ -72,7 +72,10 @@ public sealed partial class FirstPersonInputSystem
         else (shot.prepareStep, shot.prepareProgress) = (EPrepareStep.None, 0);
     }
 
-    /// <summary>The pause after a shot goes on whatever the finger does: who lets go and aims anew doesn't wait again for what he has waited.</summary>
+    /// <summary>
+    /// Notes when the gun begins to be raised or lowered. This doesn't restart the pause after a shot: a player who lets go and aims again doesn't
+    /// wait for it twice.
+    /// </summary>
     static void MarkStep(BattleModel world, BattleShot shot)
     {
         shot.prepareStepStartFrame = world.FrameId;
@@ -117,14 +120,14 @@ public sealed partial class FirstPersonInputSystem
     {
         string key = Register(worldView, nameof(gun.GunResReference.BulletShellPrefab), gun.GunResReference.BulletShellPrefab, false);
         var shell = BattleEffect.Show(key, worldView.GunShellPointFollwer.Transform);
-        // It stays where it was thrown, whatever the gun does.
+        // The shell must not move with the gun.
         shell?.Transform.SetParent(worldView.EffectLayer1);
         shell.RecycleAfter(2);
     }
 
     static void ShowWord(BattleWorldView worldView, BattleWeaponView gun)
     {
-        Vector3 besideFlash = new(-2.1f, 0.1f, 0);   // below his face and what a hit tells
+        Vector3 besideFlash = new(-2.1f, 0.1f, 0);   // below the opponent's face and the words about a hit
         const float louder = 1.4f;
         if (worldView.HasNews || !worldView.GunWord.MayShow()) return;
         string key = Register(worldView, nameof(gun.GunResReference.TxtPrefab), gun.GunResReference.TxtPrefab, false);

@@ -2,15 +2,15 @@ using QoCore.Dc;
 using static Kx.Battle.BattleShot;
 
 /// <summary>
-/// The player's finger, as actions of the fight: aim, fire, props. What he sees of it (gun, crosshair, camera, recoil) follows in the same frame;
-/// the simulation gets to know by input actions.
+/// Turns the player's finger into actions of the fight: aiming, firing and using props. Gun, crosshair and camera react in the same frame; the
+/// simulation is told by input actions.
 /// </summary>
 public sealed partial class FirstPersonInputSystem
 {
     /// <summary>Key of the reload among the built-in props.</summary>
     const int ManualReload = 1000;
 
-    /// <summary>The newest round of a reload, until it's shown.</summary>
+    /// <summary>The newest number of loaded rounds that isn't shown yet.</summary>
     BattleViewActionElemReload? m_Counted;
 
     public void Update(BattleWorldView worldView)
@@ -27,11 +27,12 @@ public sealed partial class FirstPersonInputSystem
         if (weapon.IsReloading) InterruptAim(worldView, weapon);
         else
         {
-            // A reload by hand ends without a word.
+            // The simulation doesn't report the end of a reload by hand.
             if (worldView.MainUi.OrNull() is { ShowsReload: true }) EndReload(worldView);
             worldView.WeaponView.OrNull()?.UpdateAnimSpeed(weapon.shot.AttackSpeed);
             crosshair.UpdateAnimSpeed(weapon.shot.AttackSpeed);
-            // Who has come back to a fight fires when he sees it: until then his gun doesn't know which shots it has fired before.
+            // A player who comes back to a fight can fire only when the street is visible. Until then the gun doesn't know which shots it has fired
+            // before.
             if (!elem.HasStateTag(ElemStateTag.DisableAttack) && worldView is { IsDark: false, HasYetToHear: false }) FollowPad(worldView, weapon);
         }
         worldView.AimInput.Reset();
@@ -83,13 +84,16 @@ public sealed partial class FirstPersonInputSystem
         else if (isAiming || startsNow) OnShoot(worldView);
         else
         {
-            // A shot without aiming raises the gun first.
+            // If the player fires without aiming, the gun is raised first.
             OnStartAim(worldView);
             AddStartAimInputAction(worldView);
         }
     }
 
-    /// <summary>Raising, lowering and the pause after a shot go with the drawn frames, smoother than the simulation's.</summary>
+    /// <summary>
+    /// Raises and lowers the gun and counts the pause after a shot. This runs in every drawn frame, because it looks smoother than in the
+    /// simulation's frames.
+    /// </summary>
     static void UpdateFire(BattleModel world, BattleWeapon weapon)
     {
         var shot = weapon.shot;
@@ -110,10 +114,16 @@ public sealed partial class FirstPersonInputSystem
         shot.shootCooldownDtProgress = 0;
     }
 
-    /// <summary>Milliseconds in which a telescope is put down to load: one wants to see one's hands.</summary>
+    /// <summary>
+    /// The longest time, in milliseconds, that a telescopic sight takes to zoom out for a reload, because the player wants to see the hands that
+    /// load.
+    /// </summary>
     const int Lowered = 250;
 
-    /// <summary>The sight zooms from where it is, in either direction: who only sets his finger down anew keeps looking through it.</summary>
+    /// <summary>
+    /// Zooms the sight in while the player aims, and out afterwards, always from the present zoom. A player who lifts the finger only for a moment
+    /// keeps looking through the sight.
+    /// </summary>
     static void UpdateSight(BattleModel world, BattleWeapon weapon)
     {
         if (weapon.aim is not { enableSight: true } aim) return;
@@ -149,7 +159,7 @@ public sealed partial class FirstPersonInputSystem
         var gun = worldView.SelfWeaponData!;
         if (propIndex == ManualReload && gun.shot.bulletLeft >= gun.shot.bulletMax)
         {
-            // Late in a reload all rounds are in, but the gun still has to close.
+            // At the end of a reload all rounds are in, but the gun still has to be closed. Then the player isn't told that it's full.
             if (!gun.IsReloading) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("toast_ammo_full"));
             return;
         }
@@ -189,7 +199,10 @@ public sealed partial class FirstPersonInputSystem
     static void ShowRounds(BattleWorldView worldView, BattleViewActionElemReload told) =>
         worldView.MainUi.OrNull()?.RefreshBullets(told.bulletLeft, told.bulletMax, told.bulletLeft == 1, false);
 
-    /// <summary>Spread over the reload, unless it ends before or the player's hand takes over.</summary>
+    /// <summary>
+    /// Shows a loaded round a little later than it was counted, so that the numbers are spread over the whole reload. If the reload ends earlier, or
+    /// the player goes on by hand, the number is shown at once.
+    /// </summary>
     void ShowLater(BattleWorldView worldView, BattleViewActionElemReload told)
     {
         m_Counted = told;
@@ -210,7 +223,7 @@ public sealed partial class FirstPersonInputSystem
                 ShowCounted(worldView);
                 var reload = worldView.SelfWeaponData!.reload!;
                 int missing = actReload.bulletMax - actReload.bulletLeft;
-                // Also when the gun was lowered before, and the hint says how to fire.
+                // It replaces the hint how to fire, which is still shown if the gun was lowered before.
                 if (worldView.MainUi.OrNull() is { ShowsReload: false }) Tip(worldView, "battlemain_tip_refilling");
                 worldView.MainUi.OrNull()?.TurnReloadIcon();
                 worldView.MainUi.OrNull()?.EnterReload(actReload.isAutoReload ? reload.TimeFor(missing) : reload.TimeByHand(missing));

@@ -3,15 +3,17 @@ using Google.Protobuf;
 
 namespace Kx.Battle;
 
-// What comes from the fight server. Answers are handled as they arrive, pushes after them in the same picture.
+// This part handles what the fight server sends: answers as they arrive, pushes after them in the same frame.
 public sealed partial class BattleNetSystem
 {
     const int EndedByTime = 2, EndedByWin = 0;
 
-    /// <summary>Milliseconds. A server that can't be reached for so long has lost the fight.</summary>
+    /// <summary>Milliseconds of silence after which the fight server is given up, and the fight with it.</summary>
     const long LongestSilence = 30_000;
 
-    /// <summary>Milliseconds. Where nobody listens any more, waiting doesn't help: the fight went with the fight server.</summary>
+    /// <summary>
+    /// Milliseconds after which a fight server that refuses connections is given up. It isn't running any more, so waiting longer doesn't help.
+    /// </summary>
     const long LongestRefusal = 5000;
 
     public void OnConnectSuccess(string msg)
@@ -20,7 +22,10 @@ public sealed partial class BattleNetSystem
         SendLogin();
     }
 
-    /// <summary>The connection tries again by itself for a while; then it's opened anew, as long as the fight needs it.</summary>
+    /// <summary>
+    /// Called when the connection can't be made. The socket tries again by itself for a while. Then a new one is opened, as long as the fight needs
+    /// it.
+    /// </summary>
     public void OnConnectError(string msg)
     {
         LogUtil.Instance?.Log("OnConnectError", msg);
@@ -56,14 +61,14 @@ public sealed partial class BattleNetSystem
         foreach (var push in message.Push) m_ServerPushMsgQueue.Enqueue(push);
     }
 
-    /// <summary>Most only say that the next frame has begun: nobody could read the log for them.</summary>
+    /// <summary>Whether the message is worth a line in the log. Most messages only say that the next frame has begun.</summary>
     static bool TellsSomething(RespOrPushMessage message) =>
         message.Response != null || message.Push.Any(push => push.FightMsgSyncPush is not { FightMsg.Count: 0 });
 
     void DealWithRespMessage(ServerRespMessage response)
     {
         var code = (BattleNetSystemRetCode)response.RetCode;
-        // A ready that was sent again may have come twice.
+        // "Ready" is sent again after a reconnect, so the server may have got it twice.
         if (code is BattleNetSystemRetCode.SUCCESS or BattleNetSystemRetCode.FIGHT_PLAYER_ALREADY_READY)
         {
             m_NetManage.ReRecord = response.RespHeader?.Record ?? 0;
@@ -74,12 +79,12 @@ public sealed partial class BattleNetSystem
         if (code is BattleNetSystemRetCode.FIGHT_USER_NOT_IN_ROOM or BattleNetSystemRetCode.FIGHT_ROOM_NOT_EXISTS
             or BattleNetSystemRetCode.FIGHT_ALREADY_ENDED)
         {
-            DealWithPushes();   // the fight's end may be among them
+            DealWithPushes();   // one of the waiting pushes may tell the fight's end
             if (m_NetManage.NeedNet) GiveUp();
         }
         else if (code <= BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY)
         {
-            EndLink();   // the fight goes with the scene; a lobby that opened now would take the launcher's question with it
+            EndLink();   // the launcher opens now and ends the fight itself
             App.EventManager.Fire("GE:RepeatLogin");
         }
     }
@@ -91,7 +96,9 @@ public sealed partial class BattleNetSystem
         OnLoginSuccessCb?.Invoke();
     }
 
-    /// <summary>The fight server is silent, or has no such fight any more. A duel counts all the same: the game server may know its end.</summary>
+    /// <summary>
+    /// Called when the fight server is silent or doesn't know the fight any more. A duel still counts, so the game server is asked how it ended.
+    /// </summary>
     void GiveUp()
     {
         EndLink();
@@ -150,7 +157,7 @@ public sealed partial class BattleNetSystem
         LogUtil.Instance?.Log("匹配成功，加入房间", push.RoomId);   // "matched, enters the room"
     }
 
-    /// <summary>It comes again after each login, also while the fight is being decided.</summary>
+    /// <summary>Only the first push counts. The server sends it again after each login, even when the fight is being decided.</summary>
     void DealWithStartFightPush(StartFightPush push)
     {
         if (m_HasBegun) return;
@@ -175,9 +182,9 @@ public sealed partial class BattleNetSystem
             EndedByWin => push.WinnerUid == model.SelfUserId ? BattleResultType.Win : BattleResultType.Lose,
             _ => model.Result.resultType,
         }, (push.WinnerUid, push.WinnerSide));
-        // Nobody has fallen in the street.
+        // The player has won without a death in the street: the opponent has left.
         model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win && (!m_HasBegun || m_FightWorld.FightStatus == FightStatus.kFighting);
         if (m_HasBegun) return;
-        m_FightWorld.FightStatus = FightStatus.kFightDeath;   // a brawl goes on, without the one who stayed away
+        m_FightWorld.FightStatus = FightStatus.kFightDeath;   // a brawl goes on without the opponent who never came
     }
 }

@@ -4,8 +4,8 @@ using Google.Protobuf;
 namespace Kx.Battle;
 
 /// <summary>
-/// The link of a fight between two devices. Both simulate the same fight; the own hits and prop uses go to the fight server and come back
-/// to both with the frame on which they count. Everything else the own player does is applied at once. What arrives is handled in
+/// The connection of a fight between two devices, which both simulate it. The player's hits and prop uses go to the fight server, which sends them to
+/// both devices with the frame on which they count. Everything else that the player does is applied at once. What the server sends is handled in
 /// Online/BattleNetSystem.Messages.cs.
 /// </summary>
 public sealed partial class BattleNetSystem : SocketResponseHandler
@@ -18,23 +18,23 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     int m_ServerRoomId = -1;
     long m_DeltaToServerTime, m_HeardAt = LocalTime;
 
-    /// <summary>For the fight server. Who has just come back may still be loading.</summary>
+    /// <summary>Whether the fight server has begun the fight. After a restart this device may still be loading it then.</summary>
     bool m_HasBegun;
 
-    /// <summary>Who fights whom; the stage is made from it.</summary>
+    /// <summary>The server's message that says who fights whom. The stage is made from it.</summary>
     public MatchSuccessPush? CurMatchSuccessPush { get; private set; }
 
-    /// <summary>The server's frame as last heard of.</summary>
+    /// <summary>The fight server's frame, as it was last told.</summary>
     public int LatestFrameId { get; private set; }
 
-    /// <summary>The fight has ended before it began.</summary>
+    /// <summary>Whether the fight has ended before it began, because the opponent didn't come.</summary>
     public bool IsOpponentMissing { get; private set; }
 
     public NetDelayManage NetDelayManage { get; } = new();
 
     public delegate void OnLoginSuccessDelegate();
 
-    /// <summary>After each login, also that of a reconnect.</summary>
+    /// <summary>Fires after each login, also after a reconnect.</summary>
     public event OnLoginSuccessDelegate? OnLoginSuccessCb;
 
     static long LocalTime => Engine.Time.UtcMilliseconds;
@@ -71,7 +71,10 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         m_SocketManager = null;
     }
 
-    /// <summary>With the next picture. What was heard but not handled is asked for again after the next login.</summary>
+    /// <summary>
+    /// Ends the connection, so that <see cref="Update"/> opens a new one. Messages that weren't handled yet are dropped, because the server sends
+    /// them again after the next login.
+    /// </summary>
     void Reconnect()
     {
         m_ServerPushMsgQueue.Clear();
@@ -85,7 +88,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         CloseSocket();
     }
 
-    /// <summary>With the fight.</summary>
+    /// <summary>Ends the connection for good. Called when the fight is over.</summary>
     public void Close()
     {
         EndLink();
@@ -94,7 +97,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         OnLoginSuccessCb = null;
     }
 
-    /// <summary>Once a picture.</summary>
+    /// <summary>Called once in every drawn frame.</summary>
     public void Update(FightWorld world)
     {
         m_SocketManager?.Update(Engine.Time.FixedDelta);
@@ -111,7 +114,8 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     }
 
     /// <summary>
-    /// A line can be dead without having ended. Time in which the game itself stood still doesn't count, nor that by which the clock was set.
+    /// Reconnects, or gives up, when the server has been silent for too long, because a broken connection doesn't always report its end. Time in
+    /// which the game itself stood still doesn't count as silence, and neither does a change of the device's clock.
     /// </summary>
     void CheckSilence()
     {
@@ -171,7 +175,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         if (m_SocketManager == null) return;
         LogUtil.Instance?.Log("Send ", type);
         m_NetManage.AddMessage(type, body);
-        // The server throws out whoever speaks before his login is answered. What the other player waits for is sent again then.
+        // The server refuses all other requests before the login. Those that the opponent waits for are sent again after it.
         if (m_IsLoggedIn || type == RequestType.kLogin) m_SocketManager.Send(m_NetManage.SeRecord, type, body);
     }
 

@@ -6,9 +6,9 @@ namespace Kx.Battle;
 public enum NetWorkActionType { kShowNetWorkBusy = 1, kHideNetWorkBusy = 2, kSendHeartBeat = 3 }
 
 /// <summary>
-/// The requests to the fight server that are still open. Says when the player should see that the connection is busy, and when it has been
-/// silent for so long that a heartbeat is due. Both run on fixed steps, one for each picture, and on real time where pictures take longer:
-/// the fight server takes who is silent for gone.
+/// Keeps the requests to the fight server that aren't answered yet. It also says when the player should see that the connection is busy, and when a
+/// heartbeat is due, because the fight server takes a silent player for gone. Its time runs in fixed steps, one for each drawn frame, or in real time
+/// when frames take longer.
 /// </summary>
 public sealed class NetManage : HashObject
 {
@@ -26,15 +26,15 @@ public sealed class NetManage : HashObject
     NetStatus m_NetStatus = NetStatus.kNone;
     float HeartTime = m_HeartTime, DelayTime = m_DelayTime;
 
-    /// <summary>The link is kept up only as long as the fight needs it.</summary>
+    /// <summary>Whether the fight still needs the connection. Only then a lost one is opened again.</summary>
     public bool NeedNet { get; private set; } = true;
 
     public bool IsSilent { get; private set; }
 
-    /// <summary>Number of the last request.</summary>
+    /// <summary>The number of the request that was sent last.</summary>
     public int SeRecord { get; private set; }
 
-    /// <summary>Number of the request that was answered last.</summary>
+    /// <summary>The number of the request that was answered last.</summary>
     public int ReRecord { get; set; }
 
     public SocketEvent? SocketEventHandler;
@@ -54,7 +54,7 @@ public sealed class NetManage : HashObject
         else if (m_NetStatus == NetStatus.kIdle && (HeartTime -= deltaTime) < 0) SocketEventHandler?.Invoke(NetWorkActionType.kSendHeartBeat);
     }
 
-    /// <summary>Before each request is sent.</summary>
+    /// <summary>Called before each request is sent.</summary>
     public void AddMessage(RequestType type, IMessage body)
     {
         SeRecord++;
@@ -64,7 +64,10 @@ public sealed class NetManage : HashObject
         (DelayTime, HeartTime) = (m_DelayTime, m_HeartTime);
     }
 
-    /// <summary>The running fight stands still, since nothing comes: the player sees why, also when he has asked for nothing.</summary>
+    /// <summary>
+    /// Shows the player that the connection is busy, even if no request is open. Called when the running fight stands still because the server is
+    /// silent.
+    /// </summary>
     public void Silence()
     {
         if (IsSilent) return;
@@ -72,14 +75,14 @@ public sealed class NetManage : HashObject
         SocketEventHandler?.Invoke(NetWorkActionType.kShowNetWorkBusy);
     }
 
-    /// <summary>Any message shows that the line stands.</summary>
+    /// <summary>Called for every message from the server, because each one shows that the connection works.</summary>
     public void Receive()
     {
         if (m_NetStatus == NetStatus.kBusy) SocketEventHandler?.Invoke(NetWorkActionType.kHideNetWorkBusy);
         (IsSilent, m_NetStatus) = (false, NetStatus.kIdle);
     }
 
-    /// <returns>What the request that was answered last is about; null if it isn't open any more.</returns>
+    /// <returns>The kind of the request that was answered last, or null if it wasn't open any more.</returns>
     public RequestType? RemoveMesage()
     {
         m_MessageDicts.Remove(ReRecord);
@@ -87,17 +90,20 @@ public sealed class NetManage : HashObject
         long delay = Now - info.sendTime;
         LogUtil.Instance?.Log("delayTime=", delay);
         if (delay < 0) LogUtil.Error("get socket delay time error:", delay);
-        // The first one waits for the login.
+        // The first request is the login. Its time doesn't count.
         if (ReRecord != 1) App.EventManager.Fire("GE:NetTime", delay);
         return info.type;
     }
 
-    /// <summary>Whether one is open without which the other player waits for ever. The server takes these twice, too.</summary>
+    /// <summary>Whether a request is open that the opponent waits for. The server accepts such requests twice.</summary>
     public bool HadMessage() => m_TypeDicts.Values.Any(IsNeeded);
 
     static bool IsNeeded(NetTypeInfo info) => info.type is RequestType.kPlayReady or RequestType.kFightEnd;
 
-    /// <summary>Those again, since they may have been lost with the line before. False when this line takes none, either.</summary>
+    /// <summary>
+    /// Sends the requests again that the opponent waits for, because they may have been lost with the last connection. Returns false if this
+    /// connection can't send them, either.
+    /// </summary>
     public bool ReSend(GameSocketManager socket) => m_TypeDicts.Values.Where(IsNeeded).All(info => ReSend(info.record, socket));
 
     public bool ReSend(int record, GameSocketManager socket)
@@ -107,7 +113,7 @@ public sealed class NetManage : HashObject
         return false;
     }
 
-    /// <summary>The server couldn't read something: tells the log what was on its way, and starts counting anew.</summary>
+    /// <summary>Called when the server couldn't read a message. Logs all open requests, forgets them and numbers the next ones from 1.</summary>
     public void SendUnReceiveMessageToLogcenter(GameSocketManager socket, DecodeFaildPush message)
     {
         if (m_TypeDicts.Count == 0) return;
@@ -117,7 +123,7 @@ public sealed class NetManage : HashObject
         Forget();
     }
 
-    /// <summary>The link has ended and isn't opened again.</summary>
+    /// <summary>Called when the connection has ended and won't be opened again.</summary>
     public void Clear()
     {
         NeedNet = false;
@@ -135,7 +141,9 @@ public sealed class NetManage : HashObject
     }
 }
 
-/// <summary>How long the fight server's answers take. Very long ones count as none in the average: they are cuts, not delays.</summary>
+/// <summary>
+/// Measures how long the fight server's answers take. In the average, very long times count as 0, because the connection was cut then.
+/// </summary>
 public sealed class NetDelayManage
 {
     const int avgCritical = 3000;

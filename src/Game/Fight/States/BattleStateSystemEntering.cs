@@ -1,7 +1,7 @@
-/// <summary>From the lobby into the street: loads behind the loading page, then shows who fights whom.</summary>
+/// <summary>Brings the player from the lobby into the street: loads the fight behind the loading page, then shows the versus page.</summary>
 public class BattleStateSystemEntering : IMiddleSystem
 {
-    /// <summary>Seconds at least: the tram has a hint to read.</summary>
+    /// <summary>The loading page, a ride in a tram, stays for at least so many seconds, because it shows a hint to read.</summary>
     const float RideTime = 1.5f;
 
     bool m_EnteringEnded;
@@ -23,7 +23,7 @@ public class BattleStateSystemEntering : IMiddleSystem
     {
         steps.Open(FightPages.Loading, static () => App.GameUIManager.MessageLayer).CloseEntry().Do(world.RemoveLobby);
         FightIntro.AddLoading(steps, world, 60, 80);
-        // What was loaded leaves much behind.
+        // The loading has left much garbage in memory.
         return steps.Do(() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
     }
 
@@ -35,10 +35,10 @@ public class BattleStateSystemEntering : IMiddleSystem
     }
 }
 
-/// <summary>After a restart: only the loading, and the fight goes on.</summary>
+/// <summary>Resumes a duel after a restart: loads the street without showing the versus page, and lets the fight go on.</summary>
 public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
 {
-    /// <summary>Time to read why the lobby has gone.</summary>
+    /// <summary>Seconds in which the player can read why the lobby closes.</summary>
     const float RecoverTime = 1;
 
     public override void Awake(FightWorld world)
@@ -52,7 +52,7 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
             .Do(world.BattleView.Darken).Close(FightPages.Loading)
             .Do(world.BattleView.InitSpawn).Do(() => Begin(world)).Do(End);
 
-    /// <summary>Unless it has ended meanwhile. One that hasn't begun waits for him.</summary>
+    /// <summary>Lets the fight go on, or begins it if that hasn't happened yet. Does nothing if it has ended meanwhile.</summary>
     static void Begin(FightWorld world)
     {
         if (world.FightStatus != FightStatus.kEntering) return;

@@ -11,7 +11,7 @@ public sealed class BattleStateSystemStartFight : IMiddleSystem
     public void Update(FightWorld world) { }
 }
 
-/// <summary>Steps the simulation as far as its clock allows, and shows every frame.</summary>
+/// <summary>Simulates the fight as far as its clock allows, and gives each frame to the view.</summary>
 public sealed class BattleStateSystemFighting : IMiddleSystem
 {
     IFrameClock? m_FrameSystem;
@@ -20,7 +20,7 @@ public sealed class BattleStateSystemFighting : IMiddleSystem
     {
         world.StandAtReturn();
         m_FrameSystem = world.NetSystem != null ? new BattleFrameSystemNet(world, world.NetSystem) : new BattleFrameSystemLocal(world);
-        // One between people is decided also without the player.
+        // A fight between two persons can end without the player, whose rewards are then shown later.
         if (world.IsDuel) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = world.NetSystem != null;
         world.Start();
     }
@@ -44,7 +44,7 @@ public sealed class BattleStateSystemFighting : IMiddleSystem
             if (model.Result.resultType != BattleResultType.None) break;
         }
         world.BattleView.EndFrames();
-        // The fight server may have decided it while no frame was due.
+        // The fight server may have ended the fight while no frame was due.
         if (model.Result.resultType != BattleResultType.None) OnExitState(world, FightStatus.kFightDeath);
     }
 

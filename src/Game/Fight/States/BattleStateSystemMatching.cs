@@ -1,9 +1,9 @@
 using QoCore.Dc;
 
-/// <summary>Finds an opponent: a person over the server, or a machine for beginners and for those who keep losing.</summary>
+/// <summary>Finds an opponent: a person, or a machine player if the player is new or has lost several duels in a row.</summary>
 public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 {
-    /// <summary>The lobby shows the opponent for a moment before its page closes.</summary>
+    /// <summary>Seconds for which the lobby's page shows the opponent before it closes.</summary>
     const float Found = 0.8f;
 
     readonly Hearing m_Hearing = new();
@@ -12,7 +12,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     bool m_AfterMatch, m_AfterMatchSuccessOver;
     float m_FakeWaitSec;
 
-    /// <summary>No machine has been asked yet: the player can still change his mind.</summary>
+    /// <summary>Set until the server is asked for a machine opponent. So long the player can cancel.</summary>
     bool m_IsWaiting;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
@@ -49,7 +49,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
             || history.pvpIdentity == ServerFightOverInfo.Identity.Noob);
     }
 
-    /// <summary>Asks the server for a machine that plays the opponent.</summary>
+    /// <summary>Asks the server for a machine opponent.</summary>
     void CreateFakeWaitMatchBt(float afterSeconds)
     {
         var world = m_FightWorld!;
@@ -113,7 +113,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         CreateFakeWaitMatchBt(0);
     }
 
-    /// <summary>The fight server tells when both are there.</summary>
+    /// <summary>Connects to the fight server, which tells when both players are there.</summary>
     static void OnNetMatchSuccess(FightWorld world)
     {
         world.MatchSuccessTime = Now;
@@ -144,7 +144,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
                 .Do(() => OnExitState(FightStatus.kEntering)).Run();
             return;
         }
-        // The next fight loads behind the matching page, without passing the lobby.
+        // The player fights again without going home first: the next fight is loaded behind the matching page.
         var steps = new FightSteps("AfterMatchSuccess", world).Fire("Battle:MatchSuccess");
         FightIntro.AddLoading(steps, world, 50, 75);
         steps.Close(FightPages.Matching);
@@ -164,7 +164,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         else world.ForwardToNextStatus(nextStatus);
     }
 
-    /// <summary>Ends the search; also when the player leaves in the middle of it.</summary>
+    /// <summary>Ends the search. Also called when the player leaves in the middle of it.</summary>
     public void Dispose()
     {
         m_FightWorld = null;
@@ -176,7 +176,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     }
 }
 
-/// <summary>After a restart the fight server knows the match already.</summary>
+/// <summary>Resumes a fight between two devices after a restart: the fight server still knows who fights whom.</summary>
 public sealed class BattleStateSystemMatchingRecover : IMiddleSystem
 {
     public void Awake(FightWorld world) { }

@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>The fight is decided: saved, and told to the server.</summary>
+/// <summary>Runs when a duel is decided: saves it and tells the server the result.</summary>
 public sealed class BattleStateSystemDeath : IMiddleSystem
 {
     public void Awake(FightWorld world)
@@ -40,7 +40,7 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
     }
 }
 
-/// <summary>Shows who has won and fetches the pay.</summary>
+/// <summary>Shows who has won, and fetches the rewards.</summary>
 public sealed class BattleStateSystemResult : IMiddleSystem
 {
     const int m_RetrySendAfterFightMax = 3;
@@ -56,7 +56,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         m_RetrySendAfterFight = 0;
         Assets.Expect(MainSceneBack.Place);
         var result = world.BattleModel.Result;
-        // The model follows the answer's data from its creation on.
+        // Creates the model if there is none yet, so that it receives the data of the server's answer.
         App.ModelManager.GetModel<ReputationModel>();
         App.ModelManager.GetModel<BattleRewardModel>().AfterFight0(world);
         world.BattleView.HandleViewAction(new BattleViewActionResult { winnerSide = result.winnerSide, resultType = result.resultType });
@@ -64,7 +64,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         ScheduleSendPvpAfterFight(FirstSend);
     }
 
-    /// <summary>What the player's tasks count.</summary>
+    /// <summary>What the player did in the fight, as the server counts it for tasks.</summary>
     public static JsonMap SumUp(BattleModel model)
     {
         if (model.GetPlayer(model.SelfUserId) is not { } self) return [];
@@ -104,7 +104,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         App.ModelManager.GetModel<BattleRewardModel>().AfterFight1();
     }
 
-    /// <summary>The pay is told to analytics as what this fight has brought.</summary>
+    /// <summary>Tells analytics what the player has gained in this fight.</summary>
     static void ReportSettlement(FightWorld world)
     {
         if (world is { IsDuel: true, IsLeft: false }) FightDCUtil.Report<FightSettleDCData>(world);

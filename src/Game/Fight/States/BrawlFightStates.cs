@@ -29,7 +29,9 @@ public sealed class BattleStateSystemBrawlStartFight : IMiddleSystem
     public void Update(FightWorld world) { }
 }
 
-/// <summary>A round is decided: told to the brawl, which says what follows. Everything but the view is made anew meanwhile.</summary>
+/// <summary>
+/// Runs when a fight of a brawl is decided: reports the result, prepares the next fight and waits until the brawl says what follows.
+/// </summary>
 public sealed class BattleStateSystemBrawlDeath : IMiddleSystem
 {
     bool m_SendResult;

@@ -1,6 +1,6 @@
-// One fight object serves a whole brawl: loaded once, then one fight after another. The brawl view says when each begins.
+// A whole brawl uses one FightWorld: the street is loaded once, then one fight follows the other. BrawlView says when each of them begins.
 
-/// <summary>Loads the street, then waits for the first round.</summary>
+/// <summary>Loads the street for a brawl, then waits for the first round.</summary>
 public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
 {
     const string LoadingPage = Assets.Root + "Battle/EnteringUI_V2/BrawlEnteringUI.prefab";
@@ -32,13 +32,16 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
     }
 }
 
-/// <summary>Sets up the next fight once the server has found its opponent.</summary>
+/// <summary>Prepares the next fight of a brawl when the server has found the opponent.</summary>
 public class BattleStateSystemBrawlMatching : IMiddleSystem
 {
-    /// <summary>So long fighters are shown over the versus page.</summary>
+    /// <summary>Seconds for which the versus page is shown.</summary>
     const float VersusTime = 1;
 
-    /// <summary>So long the search has its find on show, however fast all is loaded. It isn't shown when he was found before it could open.</summary>
+    /// <summary>
+    /// Seconds for which the search page shows the opponent, however fast everything is loaded. Doesn't count if the opponent was found before that
+    /// page could open.
+    /// </summary>
     const float FoundTime = 0.8f;
 
     bool m_Began, m_MatchSuccessBtOver;
@@ -92,7 +95,7 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
             .Wait(VersusTime).Close(FightPages.Versus).Do(() => world.BattleView.HidePrepareFloatBox(0));
     }
 
-    /// <summary>It comes in over the search: nothing of it may be missing then.</summary>
+    /// <summary>Loads the pictures of the versus page. It opens over the search page, and by then none of them may be missing.</summary>
     static void WantVersus()
     {
         foreach (var image in App.GameUIManager.GetCachedUI(FightPages.Versus)?.Object.GetComponentsInChildren<Image>(true) ?? []) image.Sprite?.Texture.Want();
@@ -101,7 +104,7 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
     }
 }
 
-/// <summary>After a restart in the middle of a fight.</summary>
+/// <summary>Resumes a brawl's fight after a restart.</summary>
 public sealed class BattleStateSystemBrawlMatchingRecover : BattleStateSystemBrawlMatching
 {
     protected override void BeginWithMachine(FightWorld world)

@@ -1,7 +1,12 @@
-/// <summary>The steps from a made match to the first frame that two entries into a fight share.</summary>
+/// <summary>
+/// The steps from a found opponent to the first frame of the fight. They are the same when the player comes from the lobby and when he fights again.
+/// </summary>
 static class FightIntro
 {
-    /// <summary>Seconds of game time, from the versus page on.</summary>
+    /// <summary>
+    /// Game time in seconds: from the opening of the versus page until the opponent's sign "ready" appears, until the page closes, and from then
+    /// until the sign goes.
+    /// </summary>
     const float PrepareBoxDelay = 0.6f, VersusTime = 1, PrepareBoxTime = 1.5f;
 
     public static void AddLoading(FightSteps steps, FightWorld world, float first, float second)
@@ -29,7 +34,7 @@ static class FightIntro
         .Do(() => world.BattleView.HidePrepareFloatBox(PrepareBoxTime))
         .EnableTouch();
 
-    /// <summary>Against a person the fight server says when both are ready.</summary>
+    /// <summary>Begins a fight that only this device simulates. Otherwise the fight server begins it when both players are ready.</summary>
     public static void Begin(FightWorld world)
     {
         if (world.NetSystem == null)
