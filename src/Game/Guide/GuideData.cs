@@ -29,10 +29,10 @@ public static class GuideTriggerDefine
     public const string GuideDroneLevelUp = nameof(GuideDroneLevelUp), GuidePVPWinCountIndex1 = nameof(GuidePVPWinCountIndex1);
 }
 
-/// <summary>Tests that a guide's trigger may ask for.</summary>
+/// <summary>Conditions that a guide can require besides its trigger.</summary>
 public static class GuideTriggerCondition
 {
-    /// <summary>Some drone has everything that its next level needs.</summary>
+    /// <summary>Whether the player has everything that some drone needs for its next level.</summary>
     public static bool GuideDroneLevelUp()
     {
         bool ready = false;
@@ -41,11 +41,13 @@ public static class GuideTriggerCondition
         return ready;
     }
 
-    /// <summary>So many victories or more: the duel after them may be one in which a guide has no place.</summary>
+    /// <summary>
+    /// Whether the player has won at least as many duels as the table demands. Exactly as many wouldn't do, because a guide can't run in every duel.
+    /// </summary>
     public static bool GuidePVPWinCountIndex1() =>
         App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt >= ConfigConst.GetCommonConfig().guidePVPWinCountIndex1;
 
-    /// <summary>Both ends belong to it; -1 is none.</summary>
+    /// <summary>Whether the player's level lies between these two, both included. -1 means no limit.</summary>
     public static bool IsLevelWithin(int from, int to)
     {
         int level = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel;

@@ -1,31 +1,31 @@
-/// <summary>Makes its object findable for the guides, and tells them when it was used.</summary>
+/// <summary>Lets guides find its object by a key, and tells them when the player has pressed it.</summary>
 public sealed class GuideFlag : Component
 {
     public string m_GuideKey = "";
 
-    /// <summary>What the highlight copies, and what is pressed; the object's own unless the template says otherwise.</summary>
+    /// <summary>The image that the highlight copies, and the button to press. By default those of the object itself.</summary>
     public Image? m_Image;
     public Button? m_Button;
 
-    /// <summary>The hand points at this part of it, if it isn't the whole that one should press.</summary>
+    /// <summary>The part of the object at which the hand points. Null for the whole object.</summary>
     public UiRect? m_HandAt;
 
     /// <summary>Added to the highlight's size.</summary>
     public Vector2 m_MaskOffset;
 
-    /// <summary>What counts as use.</summary>
+    /// <summary>Which events of a <see cref="QOButton"/> count as a press. Other buttons always count clicks.</summary>
     public bool m_PointerClick = true, m_PointerUp, m_PointerDown;
 
     Transform? m_OriginParent;
     int m_SiblingIndex;
 
-    /// <summary>What would close the gap that it leaves.</summary>
+    /// <summary>Layout components of the original parent. They are off while the object is on the guide's page, so that its gap stays.</summary>
     List<Component> m_Layout = [];
 
-    /// <summary>Its page may still be opening when it is lifted out.</summary>
+    /// <summary>Position and scale within the original parent. World values would be wrong, because the parent's page may still be opening.</summary>
     Vector3 m_OriginPlace, m_OriginScale;
 
-    /// <summary>For the current step. Answers whether the use was accepted; then it's done with.</summary>
+    /// <summary>Called when the object is pressed during the current step. Once it has returned true, it isn't called again.</summary>
     public Func<bool>? OnClickAction { get; set; }
 
     public Vector2 MaskOffset => m_MaskOffset;
@@ -61,7 +61,7 @@ public sealed class GuideFlag : Component
     {
         if (OnClickAction is not { } action) return;
         OnClickAction = null;
-        // A click that came too early doesn't use it up.
+        // The press came too early: the action stays for the next one.
         if (!action()) OnClickAction ??= action;
     }
 
@@ -84,7 +84,7 @@ public sealed class GuideFlag : Component
         Transform.SetParent(parent, keepWorld: true);
     }
 
-    /// <summary>While it's lifted out: its page has closed.</summary>
+    /// <summary>Whether the object is on the guide's page but its own page has closed.</summary>
     public bool IsHomeless => m_OriginParent != null && !(m_OriginParent.Object.Alive() && m_OriginParent.Object.ActiveInHierarchy);
 
     public void ResetParent()

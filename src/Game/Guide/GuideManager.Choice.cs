@@ -1,9 +1,9 @@
 using Kx.Guide;
 
-/// <summary>Which guide starts, and which are done.</summary>
+/// <summary>This part decides which guide starts, and knows which ones are done.</summary>
 public sealed partial class GuideManager
 {
-    /// <param name="force">Starts at once instead of with the next page.</param>
+    /// <param name="force">Starts the guide at once instead of when the next page has opened.</param>
     public void GuideTrigger(string? name, bool force)
     {
         if (name == null || m_GuideFinished || m_GuideTree != null || App.WhiteList && !TvOptions.LocalInfo.EnableGuide) return;
@@ -43,7 +43,7 @@ public sealed partial class GuideManager
 
     public TblUserGuide? GetUserGuide(string id) => App.GameConfigManager.GetConfigValue<TblUserGuide>(id);
 
-    /// <summary>Whoever has fought this often, or has done it without being led there, needn't be told.</summary>
+    /// <summary>Whether the player no longer needs the guide, after so many duels or after doing unasked what it teaches.</summary>
     public bool GuideUnusualFinish(TblUserGuide record)
     {
         int fights = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0;
@@ -56,7 +56,7 @@ public sealed partial class GuideManager
         };
     }
 
-    /// <summary>Whether it's done. One that the server doesn't know of yet is told to it again.</summary>
+    /// <summary>Whether the guide is done. If the server hasn't confirmed that yet, it is told again.</summary>
     public bool GuideRecord(TblUserGuide? record)
     {
         if (record == null) return false;
@@ -71,7 +71,7 @@ public sealed partial class GuideManager
         return true;
     }
 
-    /// <summary>A failure is told again at the next check.</summary>
+    /// <summary>Tells the server that the guide is done. If that fails, the next <see cref="GuideRecord"/> tries again.</summary>
     public static void SaveGuideDataNet(string id)
     {
         int guide = GuideTriggerCondition.Id(id);

@@ -1,14 +1,14 @@
-/// <summary>What guides point at, and the page that shows their steps.</summary>
+/// <summary>This part keeps the objects at which guides can point, and opens and closes the page that shows the steps.</summary>
 public sealed partial class GuideManager
 {
     public const string GuidePage = Assets.Root + "Prefabs/Main/UI/GuideUI.prefab";
 
     readonly Dictionary<string, GuideFlagData> m_GuideFlagDatas = [];
 
-    /// <summary>The step that the page is to show; null when it is to be closed.</summary>
+    /// <summary>The step that the guide's page should show. Null when that page should be closed.</summary>
     GuideStepData? m_Wanted;
 
-    /// <summary>What it shows is over.</summary>
+    /// <summary>Whether the step that the guide's page shows is over.</summary>
     bool m_IsFree;
 
     public GuideUI? GuideUI { get; private set; }
@@ -22,7 +22,9 @@ public sealed partial class GuideManager
         m_GuideFlagDatas.Add(key, flag);
     }
 
-    /// <summary>One key for whatever is ready: the first thing that is has it until it isn't any more.</summary>
+    /// <summary>
+    /// For objects that share a key, such as all guns that can be upgraded: the first one that is ready keeps it until it's no longer ready.
+    /// </summary>
     public void RegisterReady(string key, SceneObject target, bool isReady)
     {
         if (!isReady) UnRegisterFlag(key, target);
@@ -34,13 +36,13 @@ public sealed partial class GuideManager
         if (m_GuideFlagDatas.Remove(key, out var flag)) App.ObjectPool.Destroy(flag);
     }
 
-    /// <summary>Another object may have taken the key over.</summary>
+    /// <summary>Frees the key only if this object still has it, because another one may have taken it over.</summary>
     public void UnRegisterFlag(string key, SceneObject target)
     {
         if (m_GuideFlagDatas.TryGetValue(key, out var flag) && flag.gameObject == target) UnRegisterFlag(key);
     }
 
-    /// <param name="ids">Separated by commas: the first one that is there counts.</param>
+    /// <param name="ids">Keys, separated by commas. The first one with an active object is taken.</param>
     public GuideFlagData? GetGuideFlagDatas(string ids)
     {
         foreach (string id in ids.Split(','))
@@ -49,7 +51,9 @@ public sealed partial class GuideManager
         return null;
     }
 
-    /// <summary>Nothing is shown without the thing that it would point at. Its page may also go while the guide's waits for its turn.</summary>
+    /// <summary>
+    /// Whether the player can see the step's target, if it needs one. The target may go while the guide's page waits for its turn to open.
+    /// </summary>
     public bool IsInSight(TblUserGuideStep step) => step.stepType is not (GuideViewType.kText or GuideViewType.kClick)
         || GetGuideFlagDatas(step.targetId) is { gameObject.ActiveInHierarchy: true };
 
@@ -63,7 +67,7 @@ public sealed partial class GuideManager
         }
         App.GameUIManager.PushPage(GuidePage, App.GameUIManager.GuideLayer, [guide.userGuideConfig, step.userGuideStepConfig]).Then(page =>
         {
-            if (m_Wanted == null) (page as GuideUI)?.ClearGuide();   // closed meanwhile
+            if (m_Wanted == null) (page as GuideUI)?.ClearGuide();   // the step ended while its page was opening
             else GuideUI = page as GuideUI;
             if (m_Wanted != null && m_Wanted != step) GuideUI?.SetData(guide.userGuideConfig, m_Wanted.userGuideStepConfig);
         }, error =>
@@ -73,7 +77,7 @@ public sealed partial class GuideManager
         });
     }
 
-    /// <summary>Unless the next step takes the page over at once, it closes.</summary>
+    /// <summary>Lets the guide's page close with the next update, unless another step uses it by then.</summary>
     public void StepIsOver(GuideStepData step) => m_IsFree |= m_Wanted == step;
 
     public void CloseGuideUI()

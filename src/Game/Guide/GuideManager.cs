@@ -1,30 +1,30 @@
 using Kx.Guide;
 
 /// <summary>
-/// Decides when a guide starts, runs one at a time, and remembers which are done: at once on this device, for good when the server has confirmed it.
+/// Decides when a guide of the tutorial starts, runs one at a time, and remembers which are done: on this device until the server has confirmed it.
 /// </summary>
 public sealed partial class GuideManager : HashObject, IUpdateObject
 {
-    /// <summary>Those that aren't done, in the table's order.</summary>
+    /// <summary>The guides that aren't done yet, in the order of their table.</summary>
     readonly OrderedDictionary<string, GuideData> m_GuideDatas = [];
     readonly Hearing m_Hearing = new();
     readonly bool m_GuideFinished;
     UserGuideTreeNode? m_GuideTree;
 
-    /// <summary>The step that waits in vain.</summary>
+    /// <summary>A step that waits for something that won't come now. The next update therefore ends the guide.</summary>
     GuideStepData? m_PutOff;
 
-    /// <summary>The page whose opening has called for the guide.</summary>
+    /// <summary>The page whose opening has triggered the guide. The guide begins when this page is open.</summary>
     string? m_BPageName;
 
-    /// <summary>The page and the part of it that opened last.</summary>
+    /// <summary>The page that opened last, and the part of a page that did.</summary>
     public string PageName { get; private set; } = "";
     public string SubViewName { get; private set; } = "";
 
-    /// <summary>Also while it waits for a page, and one that was skipped until the next page opens.</summary>
+    /// <summary>Whether there is a current guide. It may still wait for its page. One that was skipped remains until the next page opens.</summary>
     public bool HadGuideRunning => m_GuideTree != null;
 
-    /// <summary>Somebody is led, or will be when a page has come.</summary>
+    /// <summary>Whether a guide is running or waits for its page, and wasn't skipped.</summary>
     public bool IsGuiding => m_GuideTree is { IsEnd: false };
 
     public GuideManager()
@@ -39,7 +39,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         if (!m_GuideFinished) App.UpdateManager.RegisterUpdate(this);
     }
 
-    /// <summary>Asking for it makes the manager.</summary>
+    /// <summary>Does nothing itself: managers are created when they are first used.</summary>
     public void Init() { }
 
     void AnalysisGuideConfig()
@@ -86,13 +86,16 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         LogUtil.Instance?.Log("有新的引导要正式开始:", tree.GuideData.userGuideConfig.serverId);   // "this guide begins:"
     }
 
-    /// <summary>A guide that waits for a page that won't open after all mustn't keep the screen locked.</summary>
+    /// <summary>Gives up a guide whose page closes before the guide has begun. Otherwise the screen would stay locked.</summary>
     void ClosePageNotice(object?[] args)
     {
         if (Name(args) == m_BPageName && m_GuideTree is { Running: false, IsEnd: false }) LetGo();
     }
 
-    /// <summary>What the guide waits for doesn't come now: another time, then. Whoever has seen a part of it is done with it.</summary>
+    /// <summary>
+    /// Called when a step waits for something that won't come now. The guide then starts again another time, or counts as done if some of it was
+    /// shown.
+    /// </summary>
     public void PutOff(GuideStepData waiting)
     {
         if (m_GuideTree?.GuideData.steps.Contains(waiting) is true) m_PutOff = waiting;
@@ -106,7 +109,10 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         m_PutOff = null;
     }
 
-    /// <summary>News of a fight that a guide may explain: the guide begins first, and then it hears them too. Only a machine waits meanwhile.</summary>
+    /// <summary>
+    /// Reports something in a fight that a guide may explain. The event follows two frames after the trigger, so that a guide which has just started
+    /// hears it. Only duels against machine players have guides, because others can't be paused.
+    /// </summary>
     public static void TellInFight(string trigger, string eventName, params object?[] args)
     {
         if (WorldRoot.Instance.FightWorld is { BattleView.IsCatchingUp: true }) return;
@@ -114,7 +120,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         App.TimeManager.OnceFrame(2, () => App.EventManager.Fire(eventName, args));
     }
 
-    /// <summary>Whether a page that opens is another place for the player, and not just something that lies over the one where he is.</summary>
+    /// <summary>Whether the page that opens takes the player elsewhere, instead of just lying over the current page.</summary>
     public static bool LeadsAway(string page) => page is not ("GuideUI" or "NetWorkBusyUI");
 
     void OpenSubViewNotice(object?[] args)
@@ -130,7 +136,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         if (args.Length > 0) GuideTrigger(Name(args), true);
     }
 
-    /// <summary>Runs the guide; when it's over, the one that follows it begins at once.</summary>
+    /// <summary>Runs the guide. When it's over, the guide that follows it begins at once.</summary>
     public void Update()
     {
         if (m_GuideFinished || m_GuideTree == null) return;

@@ -1,9 +1,9 @@
-/// <summary>What a step points at: lifted above the dark, with a highlight, a bubble or a hand.</summary>
+/// <summary>This part shows the target of a step: above the dark layer, with a highlight, a bubble or a hand.</summary>
 public sealed partial class GuideUI
 {
     const float HighlightScale = 1.3f;
 
-    /// <summary>How far the light reaches beyond its target, whatever its shape.</summary>
+    /// <summary>How far the highlight reaches beyond its target on each side, in canvas units.</summary>
     const float HighlightEdge = 14;
 
     GuideFlag? m_Target;
@@ -12,13 +12,13 @@ public sealed partial class GuideUI
     int m_HitTimerHander = NoTimer;
     float m_TargetHeight;
 
-    /// <summary>In which the target was lifted.</summary>
+    /// <summary>The page's area when the target was highlighted. After the window was resized it is another one.</summary>
     Area m_Window;
 
-    /// <summary>Frames until the page below has found its form in a window of another size.</summary>
+    /// <summary>Frames until the target is highlighted again after the window was resized. The page below needs them to take its new form.</summary>
     int m_Settling;
 
-    /// <summary>Light, hand and words lie where the target was when they were made.</summary>
+    /// <summary>Shows the step anew after the window was resized, because highlight, hand and bubble don't move with the target.</summary>
     void FollowWindow()
     {
         if (m_Target != null && m_Window != Rect.Area)
@@ -43,7 +43,7 @@ public sealed partial class GuideUI
         flag.OnClickAction = OnClickGuideButton;
         m_GuideMaskImage = NewView<GuideMaskImage>("GuideMaskImage", m_MaskNode);
         CopyImage(flag, m_GuideMaskImage);
-        if (flag.GetGuideImage() == null) m_GuideMaskImage.Image.Enabled = false;   // a mere place has nothing that could shine
+        if (flag.GetGuideImage() == null) m_GuideMaskImage.Image.Enabled = false;   // without an image there is nothing to highlight
         else m_GuideMaskImage.SetData(2);
         if (step.stepType == GuideViewType.kClick || step.tipInfo is not { } tip) return;
         if (tip.Count != 2) LogUtil.Error($"guide step tip info error! serverId:{step.serverId}");

@@ -1,10 +1,10 @@
-/// <summary>Shows one step of a guide over the game's pages. It stays open between steps of a guide.</summary>
+/// <summary>The page that shows the current step of a guide, on top of the game's other pages.</summary>
 public sealed partial class GuideUI : BaseUI
 {
     const int NoTimer = int.MinValue;
     const string Views = Assets.Root + "UserGuide/";
 
-    /// <summary>The dark, what is lifted above it, and what the guide adds.</summary>
+    /// <summary>Parents of what the page shows, from bottom to top: the dark layer and the highlight, the target, bubbles and hands.</summary>
     public Transform m_MaskNode = null!, m_UpNode = null!, m_GuideNode = null!;
     public UiRect m_Dark = null!;
     public SceneObject m_ScreenButton = null!, m_SkipNode = null!;
@@ -21,7 +21,7 @@ public sealed partial class GuideUI : BaseUI
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;
 
-    /// <summary>What holds nobody up goes as soon as the player goes elsewhere, or it would lie on the page that opens.</summary>
+    /// <summary>A step that doesn't block the player ends when another page opens, because it would lie over that page.</summary>
     protected override void OnEnable() => this.Hear("Gb:GuideBOpenPage", args =>
     {
         if (m_GuideStepData is { notForce: true } && args is [string page, ..] && GuideManager.LeadsAway(page)) Finish();
@@ -39,7 +39,7 @@ public sealed partial class GuideUI : BaseUI
         return base.WillOpen(param);
     }
 
-    /// <summary>When there's more to say about the same thing, only the words change.</summary>
+    /// <summary>Shows another step. If it has the same kind, target and picture as the one before, only the text changes.</summary>
     public void SetData(TblUserGuide guide, TblUserGuideStep step)
     {
         var last = m_GuideStepData;
@@ -55,7 +55,7 @@ public sealed partial class GuideUI : BaseUI
         if (isNew) SetGuideTarget();
         else if (m_Target != null) m_Target.OnClickAction = OnClickGuideButton;
         var kind = m_GuideStepData.stepType;
-        // Text and click steps need a target; without one the screen takes its place.
+        // Text and click steps need a target. If it's missing, a tap anywhere on the screen ends the step.
         bool lost = kind is GuideViewType.kText or GuideViewType.kClick && m_GuideMaskImage == null;
         if (lost) LogUtil.Error("guide step without target:", m_GuideStepData.serverId);
         m_ScreenButton.SetActive(lost || kind is GuideViewType.kDialog or GuideViewType.kExplain or GuideViewType.kScreenText);
@@ -79,11 +79,11 @@ public sealed partial class GuideUI : BaseUI
         m_Dark.OffsetMax = new(m_Dark.OffsetMax.X, BannerHeight > 0 ? -BannerHeight : -m_Dark.OffsetMin.Y);
     }
 
-    /// <summary>The fight's warning that a step may speak of: neither the dark nor a button lies over it.</summary>
+    /// <summary>The height of the fight's warning banner, or 0. The page leaves the banner free, because the step may be about it.</summary>
     static float BannerHeight => WorldRoot.Instance.FightWorld?.BattleView.MainUi.OrNull()?.WarningHeight ?? 0;
 
     /// <summary>
-    /// In the corner that the step doesn't point at. Whoever may go on anyway has nothing to skip, and may need what lies below.
+    /// Places the skip button in the upper corner that the target leaves free. Steps that don't block the player have none: it could be in the way.
     /// </summary>
     void SetSkipNode()
     {
@@ -140,7 +140,7 @@ public sealed partial class GuideUI : BaseUI
         else (m_ToolingExplainView = NewView<ToolingExplainView>("ToolingExplain", m_GuideNode)).SetData(m_GuideStepData);
     }
 
-    /// <summary>The bubble closes, and opens with the new step's words.</summary>
+    /// <summary>Closes the bubble, and opens it again with the new step's text.</summary>
     void SayNext()
     {
         var (bubble, step) = (m_TextDialog!, m_GuideStepData);
@@ -176,7 +176,9 @@ public sealed partial class GuideUI : BaseUI
         else if (button.Object.Name == "ScreenButton" && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime) ScreenClick();
     }
 
-    /// <summary>"Hold anywhere" is answered by holding: the fight goes on under that finger, which need not be lifted first.</summary>
+    /// <summary>
+    /// Steps without a target also end when a finger is held down, because one of them says "Hold anywhere". The fight then goes on with that finger.
+    /// </summary>
     protected override void Update()
     {
         if (m_Target is { IsHomeless: true })
@@ -207,7 +209,7 @@ public sealed partial class GuideUI : BaseUI
         }
     }
 
-    /// <summary>The target was used, or the time of the step is over. False when that came too early.</summary>
+    /// <summary>Ends the step because its target was pressed or its time is over. Returns false if it's too early for that.</summary>
     public bool OnClickGuideButton()
     {
         LogUtil.Instance?.Log("OnClickGuideButton: frameCount:", Time.Frame);
@@ -222,7 +224,7 @@ public sealed partial class GuideUI : BaseUI
         else App.EventManager.Fire("Gb:GuideFinishStep", m_GuideStepData.serverId);
     }
 
-    /// <summary>Before the page closes: tells that its step is over.</summary>
+    /// <summary>Called before the page closes. Removes what it shows and reports that the step is over.</summary>
     public void ClearGuide()
     {
         Clear();

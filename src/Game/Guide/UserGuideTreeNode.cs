@@ -2,7 +2,7 @@ using QoCore.Dc;
 
 namespace Kx.Guide;
 
-/// <summary>Runs one guide: a sequence of steps, made when it begins. Whoever skips it has done it too.</summary>
+/// <summary>Runs one guide as a sequence of steps. A guide that the player skips counts as done, too.</summary>
 public sealed partial class UserGuideTreeNode : BTNode
 {
     NodeResultType m_ResultType = NodeResultType.kFail;
@@ -16,12 +16,12 @@ public sealed partial class UserGuideTreeNode : BTNode
 
     public bool IsEnd => GuideData.guideState == GuideState.kEnd;
 
-    /// <summary>What would follow it has no place where the player is: it comes with its own page.</summary>
+    /// <summary>Whether the guide was skipped or given up. The one that follows it then doesn't start at once, but when its own page opens.</summary>
     public bool IsSkipped { get; private set; }
 
     public void AddGuideData(GuideData guideData) => GuideData = guideData;
 
-    /// <summary>Nothing can be touched until it runs.</summary>
+    /// <summary>Locks touches until the guide runs.</summary>
     public void Start()
     {
         m_StartRunning = false;
@@ -77,7 +77,7 @@ public sealed partial class UserGuideTreeNode : BTNode
         m_ResultType = NodeResultType.kSuccess;
     }
 
-    /// <summary>It counts as done on this device until the server has confirmed it.</summary>
+    /// <summary>Remembers on this device that the guide is done, until the server has confirmed it.</summary>
     void SaveGuideDataLocal()
     {
         string id = GuideData.userGuideConfig.serverId;

@@ -1,20 +1,22 @@
-/// <summary>A hint that doesn't hold the player up: a bubble or a hand on its object, a few times per player, and never while a guide runs.</summary>
+/// <summary>
+/// Shows a hint on its object, a bubble or a hand, that doesn't block the player. It comes only a few times, and never during a guide.
+/// </summary>
 public sealed class WeakGuideFlag : Component
 {
     enum WeakGuideState { kNone, kPreStart, kRunning }
 
-    /// <summary>Before the step's id: the key under which it's counted.</summary>
+    /// <summary>The first part of the key under which the device counts how often a hint was shown. The hint's id follows.</summary>
     const string m_WeakGuideStr = "WpjN#vR$d7sZYq4k";
 
-    /// <summary>Seconds: whoever hasn't read it by then won't, and it only lies in the way.</summary>
+    /// <summary>Seconds until the hint disappears. A player who hasn't read it by then won't read it.</summary>
     const float LongEnough = 6;
 
     public string m_GuideServerId = "";
 
-    /// <summary>A press on it hides the hint.</summary>
+    /// <summary>The button that hides the hint when pressed. By default the object's own one.</summary>
     public Button? m_Button;
 
-    /// <summary>Where the hint hangs; the object itself unless told otherwise.</summary>
+    /// <summary>The parent of the hint. By default the object itself.</summary>
     public Transform? m_Parent;
 
     TblWeakGuideStep? m_GuideStep;
@@ -90,7 +92,7 @@ public sealed class WeakGuideFlag : Component
 
     bool CheckLevel() => m_GuideStep != null && GuideTriggerCondition.IsLevelWithin(m_GuideStep.userLevel1, m_GuideStep.userLevel2);
 
-    /// <summary>"HadSkill": in a fight, with something to use.</summary>
+    /// <summary>Whether the condition in the table is met. "HadSkill" demands a fight in which the player has a skill.</summary>
     bool CheckCondition() => m_GuideStep!.stepTriggerEnum != "HadSkill"
         || WorldRoot.Instance.FightWorld?.BattleView.SelfElemData?.carryProps?.Exists(prop => prop != null) is true;
 
@@ -113,7 +115,7 @@ public sealed class WeakGuideFlag : Component
     /// <summary>Whether the lobby tells its news, or another page lies over the home page.</summary>
     bool IsCovered => Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } or { IsHomeStill: false };
 
-    /// <summary>Not where the player wouldn't see it, nor on a skill that isn't ready.</summary>
+    /// <summary>Waits until the player can see the hint's place, and the skill that has the hint is ready.</summary>
     void ShowWhenFree(Action show)
     {
         if (m_WeakGuideState != WeakGuideState.kPreStart) return;
@@ -127,7 +129,7 @@ public sealed class WeakGuideFlag : Component
         if (m_GuideStep!.repeatCount != -1) UserStorage.SetInt(CountKey, UserStorage.GetInt(CountKey) + 1);
     }
 
-    /// <summary>Who has done it needn't be told, and who has read it knows.</summary>
+    /// <summary>Stops the hint for good, because the player has followed it or had the time to read it.</summary>
     void NeverAgain()
     {
         if (m_GuideStep!.repeatCount != -1) UserStorage.SetInt(CountKey, m_GuideStep.repeatCount);
@@ -165,7 +167,7 @@ public sealed class WeakGuideFlag : Component
     void ShowGuideHandView()
     {
         var hand = NewHint(GuideHandView.Path).GetComponent<GuideHandView>()!;
-        hand.StandOff(MathF.Min(Rect.Width, Rect.Height) / 2);   // it stays for seconds, and the player must see what he is to press
+        hand.StandOff(MathF.Min(Rect.Width, Rect.Height) / 2);   // the hand stays for seconds and must not cover what the player should press
         GuidePlaces.ShowHand(hand, GuidePlaces.CenterOf(Rect), m_GuideStep!.handPos is [int x, int y] ? new Vector3(x / 100, y / 100, 0) : default);
         LogUtil.Instance?.Log("ShowGuideHandView name:", Object.Name);
     }

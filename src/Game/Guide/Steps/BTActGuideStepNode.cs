@@ -3,14 +3,14 @@ using QoCore.Dc;
 namespace Kx.Guide;
 
 /// <summary>
-/// One step of a guide. It becomes current, is passed over when the page named by the step is showing, waits for what its kind waits for,
-/// and runs until the overlay, or an event of its kind, ends it. Listeners and a lock on touches never outlive it.
+/// One step of a guide. At its turn it waits for the page or event that its kind needs, then runs until the player has followed it or an event ends
+/// it. It's skipped if the page in its `skipScene` is open. At its end it stops listening and unlocks touches.
 /// </summary>
 public abstract class BTActGuideStepNode : BTNode
 {
     const string Home = "MainUI_Home";
 
-    /// <summary>Seconds in which a page that was asked for comes. Touches are locked meanwhile, and never longer.</summary>
+    /// <summary>For how many seconds touches are locked while a step waits for a page. One that was asked for opens within this time.</summary>
     const float OnItsWay = 0.6f;
 
     readonly Hearing m_Hearing = new();
@@ -23,7 +23,7 @@ public abstract class BTActGuideStepNode : BTNode
     protected GuideStepData m_GuideStepData = null!;
     protected bool m_CurActRunning;
 
-    /// <summary>What a kind waits for has come. Kinds that wait for nothing leave it open.</summary>
+    /// <summary>Set when the page or event for which the step waits has come.</summary>
     protected bool m_EnterFinish;
 
     public override BTNodeType NodeType => BTNodeType.kAction;
@@ -32,7 +32,7 @@ public abstract class BTActGuideStepNode : BTNode
 
     protected bool IsRunning => m_ResultType == NodeResultType.kRunning;
 
-    /// <summary>It's this step's turn, and what it waits for hasn't come. One that was passed over waits for nothing.</summary>
+    /// <summary>Whether it's this step's turn, but the page or event that it needs hasn't come yet.</summary>
     bool IsWaiting => m_CurActRunning && m_ResultType == NodeResultType.kFail;
 
     public bool IsEnded => m_ResultType == NodeResultType.kSuccess;
@@ -45,20 +45,22 @@ public abstract class BTActGuideStepNode : BTNode
         Subscribe();
     }
 
-    /// <summary>What the step waits for, and what ends it besides the overlay. All steps of a guide listen from its beginning on.</summary>
+    /// <summary>Registers the events for which the step waits or with which it ends. Done for all steps when the guide begins.</summary>
     protected virtual void Subscribe() { }
 
-    /// <summary>Until the step ends.</summary>
+    /// <summary>Listens to the event until the step ends.</summary>
     protected void Listen(string eventName, NoticeHandler handler) => m_Hearing.Hear(eventName, handler);
 
-    /// <summary>The handler gets the event's first argument, as long as this is the current step.</summary>
+    /// <summary>Calls the handler with the event's first argument, but only while it's this step's turn.</summary>
     protected void ListenWhileCurrent(string eventName, Action<string> handler) => Listen(eventName, args =>
     {
         if (m_CurActRunning) handler(args.Length > 0 ? args[0] as string ?? "" : "");
     });
 
-    /// <summary>The step waits until the event names this. Whoever comes home instead isn't on his way there any more.</summary>
-    /// <param name="what">Introduces each page of which the event tells, in the log.</param>
+    /// <summary>
+    /// Makes the step wait until the event names this page or object. If the player returns to the home page instead, the guide is given up.
+    /// </summary>
+    /// <param name="what">Written to the log before each name that the event brings.</param>
     protected void WaitFor(string eventName, string name, string what = "GuideManager pageName:")
     {
         m_WaitsForPage = true;
@@ -73,10 +75,12 @@ public abstract class BTActGuideStepNode : BTNode
         });
     }
 
-    /// <summary>"ToEquipPage" and "WaitEquipPage" wait for "MainUI_Equip".</summary>
+    /// <summary>Waits for the side page that the step's kind names: "ToEquipPage", whose first word is "To", stands for "MainUI_Equip".</summary>
     protected void WaitForSidePage(string first) => WaitFor("Gb:GuideOpenPage", "MainUI_" + Step.stepTriggerEnum[first.Length..^"Page".Length]);
 
-    /// <param name="beforeItsTurn">Also while another step is current: that one ends, or this one is passed over.</param>
+    /// <param name="beforeItsTurn">
+    /// Whether the event also counts during an earlier step. It then ends that one if the guide's page shows it, else this one is skipped.
+    /// </param>
     protected void EndWith(string eventName, Func<string, bool> isEnd, bool beforeItsTurn = false) => Listen(eventName, args =>
     {
         if (!beforeItsTurn && !m_CurActRunning || args.Length == 0 || args[0] is not string page) return;
@@ -107,7 +111,7 @@ public abstract class BTActGuideStepNode : BTNode
         return false;
     }
 
-    /// <summary>Passed over: nobody waits any more.</summary>
+    /// <summary>Called when the step is skipped: touches needn't be locked any more.</summary>
     protected virtual void SkipByScene() => Lock(false);
 
     protected virtual bool IsSkipped() =>
@@ -132,7 +136,7 @@ public abstract class BTActGuideStepNode : BTNode
 
     protected void PutOff() => App.GuideManager.PutOff(m_GuideStepData);
 
-    /// <summary>Closing the overlay ends the step that it shows. One that is still waiting has waited in vain.</summary>
+    /// <summary>Ends the step, if necessary by closing the guide's page. If the step is still waiting, the guide is given up.</summary>
     protected void FinishAction()
     {
         if (IsWaiting) PutOff();
@@ -162,7 +166,7 @@ public abstract class BTActGuideStepNode : BTNode
         Lock(false);
     }
 
-    /// <summary>Touches are locked at most once by a step.</summary>
+    /// <summary>Locks or unlocks touches. A second lock of the same step has no effect.</summary>
     protected void Lock(bool on)
     {
         if (on == m_Touch.IsHeld) return;
@@ -171,7 +175,7 @@ public abstract class BTActGuideStepNode : BTNode
         else m_Touch.Free();
     }
 
-    /// <summary>Half a second later, unless the step is over by then.</summary>
+    /// <summary>Does the work half a second later and then unlocks touches, unless the step is over by then.</summary>
     protected void RunLater(Action work)
     {
         var step = m_GuideStepData;

@@ -1,6 +1,6 @@
 namespace Kx.Guide;
 
-/// <summary>Waits for something in a fight, and holds the fight still while the overlay says what to do.</summary>
+/// <summary>A step that waits for an event in a fight and pauses the fight while the guide's page explains something.</summary>
 public abstract class BTActFightStep(string eventName, bool beforeItsTurn = false, bool hidesToasts = true) : BTActGuideStepNode
 {
     protected FightWorld? m_FightWorld;
@@ -18,7 +18,7 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
             m_EnterFinish |= IsAwaited(fight, args.Length > 0 ? args[0] as string ?? "" : "");
         });
         EndWithPage(nameof(BattleMainUI));
-        // A fight that has ended while he was away closes no page.
+        // A fight that ended while the player was away closes no page, so the step also notices when the lobby opens.
         ListenWhileCurrent("Gb:GuideBOpenPage", page =>
         {
             if (page == nameof(MainUI) && !IsRunning) PutOff();
@@ -42,7 +42,7 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
 
     ToastView? Toast => m_FightWorld?.BattleView.MainUi.OrNull()?.toast.OrNull();
 
-    /// <summary>The fight goes on.</summary>
+    /// <summary>Lets the fight go on when the step is over.</summary>
     protected virtual void Release()
     {
         if (hidesToasts) Toast?.GuideActive();
@@ -69,13 +69,13 @@ public class BTActFirstEnterPVPGuideOperate() : BTActFightStep("Battle:EnterBatt
         fight.BattleType == BattleType.kFake && (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0) == 0;
 }
 
-/// <summary>People don't stand still while somebody reads.</summary>
+/// <summary>Explains something at the start of a duel against a machine player. A duel between two people can't be paused for that.</summary>
 public class BTActSecondEnterPVP() : BTActFightStep("Battle:EnterBattle", hidesToasts: false)
 {
     protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
 }
 
-/// <summary>The fight's page, on which the button is, comes in first.</summary>
+/// <summary>Explains the reload button half a second late, because the button appears with the fight's page.</summary>
 public class BTActPVPReload() : BTActFightStep("Battle:EnterBattle", beforeItsTurn: true)
 {
     protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
@@ -99,7 +99,7 @@ public class BTActFirstUseActiveSkill() : BTActPropReadyStep("PropBtn_1")
     }
 }
 
-/// <summary>A finger that aims must not end it.</summary>
+/// <summary>Explains how to dodge a bomb. The aiming area takes no touches meanwhile, so that the aiming finger can't end the step.</summary>
 public class BTActFirstBombWarn() : BTActFightStep("Battle:BombWaring", hidesToasts: false)
 {
     protected override void Hold()
@@ -127,7 +127,10 @@ public class BTActUseBarrageProp() : BTActFightStep("Battle:BarragePropShowed", 
     protected override void Hold() => RunLater(base.Hold);
 }
 
-/// <summary>Only waits until a fight against the machine is over. Whoever is back in the lobby has left it, or fought a person.</summary>
+/// <summary>
+/// Shows nothing and waits until a duel against a machine player is over. If the lobby opens first, the guide is given up, because the player has
+/// left the duel or fought a person.
+/// </summary>
 public class BTActPVPFightFinished : BTActGuideStepNode
 {
     protected override void Start()

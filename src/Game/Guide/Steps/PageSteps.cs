@@ -1,6 +1,6 @@
 namespace Kx.Guide;
 
-/// <summary>Shows the overlay at once, and never without the thing that it would point at.</summary>
+/// <summary>Shows the guide's page at once. If the step's target can't be seen, the guide is given up.</summary>
 public class BTActDefaultGuideStep : BTActGuideStepNode
 {
     protected override void Run()
@@ -16,7 +16,7 @@ public class BTActDefaultGuideStep : BTActGuideStepNode
     }
 }
 
-/// <summary>What it points at slides in, or is dealt, first.</summary>
+/// <summary>Shows the guide's page after half a second, because the step's target is still moving to its place.</summary>
 public class BTACTLayoutGuideStep : BTActDefaultGuideStep
 {
     protected override void Show()
@@ -26,7 +26,7 @@ public class BTACTLayoutGuideStep : BTActDefaultGuideStep
     }
 }
 
-/// <summary>Only waits.</summary>
+/// <summary>Shows nothing and waits until a certain page of the lobby is open.</summary>
 public class BTActWaitMainPage : BTActGuideStepNode
 {
     protected override void Subscribe() => WaitForSidePage("Wait");
@@ -74,7 +74,7 @@ public class BTActReputationRewardHit : BTActDefaultGuideStep
     protected override void Subscribe() => EndWithPage("ReputationUI");
 }
 
-/// <summary>Passed over on any of several pages.</summary>
+/// <summary>A step that can be skipped on several pages. Its `skipScene` names them, separated by commas.</summary>
 public class BTActThirdEnterGame : BTActDefaultGuideStep
 {
     protected override bool IsSkipped() => !string.IsNullOrEmpty(Step.skipScene) && Step.skipScene.Split(',').Contains(App.GuideManager.PageName);
@@ -108,7 +108,7 @@ public class BTActDroneLevelUpDetail : BTACTLayoutGuideStep
     protected override void Subscribe() => EndWithPage("MainUI_Gear", beforeItsTurn: true);
 }
 
-/// <summary>Ends when the player goes anywhere else.</summary>
+/// <summary>A step about the sets of skills and drones. It ends when the player leaves their page or opens another one over it.</summary>
 public class BTActGearSuitClick : BTACTLayoutGuideStep
 {
     protected override void Subscribe()
@@ -118,7 +118,7 @@ public class BTActGearSuitClick : BTACTLayoutGuideStep
     }
 }
 
-/// <summary>A choice before or between the rounds of a brawl: over when it's made, or the round begins.</summary>
+/// <summary>Explains a choice before a round of a brawl. It ends when the player has chosen or the round begins.</summary>
 public class BTActBrawlFirstChooseBuff : BTACTLayoutGuideStep
 {
     protected override void Subscribe()

@@ -1,6 +1,6 @@
 namespace Kx.Guide;
 
-/// <summary>What a step's configuration may be triggered by, and who runs it.</summary>
+/// <summary>This part knows which class runs which kind of step.</summary>
 public sealed partial class UserGuideTreeNode
 {
     static readonly Dictionary<string, Func<BTActGuideStepNode>> s_kinds = new()
@@ -43,7 +43,7 @@ public sealed partial class UserGuideTreeNode
     }
 }
 
-/// <summary>The kinds of steps that the tables may name.</summary>
+/// <summary>The kinds of steps that can be named in the tables.</summary>
 public static class GuideStepSceneDefine
 {
     public const string Default = nameof(Default), Layout = nameof(Layout), FirstEnterPVP = nameof(FirstEnterPVP),

@@ -1,4 +1,4 @@
-/// <summary>What a step shows beyond a bubble or a hand. A tap on the screen ends the step.</summary>
+/// <summary>Base of views that explain a step with a picture or a movement. A tap on the screen ends the step.</summary>
 public abstract class GuideBaseView : Component
 {
     protected QOAnimator? m_QOAnimator;
@@ -27,7 +27,7 @@ public abstract class GuideBaseView : Component
     }
 }
 
-/// <summary>A picture with a bubble over it.</summary>
+/// <summary>Explains a step with a picture and a bubble above it.</summary>
 public sealed class DialogExplainView : GuideBaseView
 {
     public Image m_IconImage = null!;
@@ -82,7 +82,7 @@ public sealed class DialogExplainView : GuideBaseView
     }
 }
 
-/// <summary>Shows a movement of the finger, with a bubble if there's something to say.</summary>
+/// <summary>Shows how to move a finger, with a bubble if the step has a text.</summary>
 public sealed class ToolingExplainView : GuideBaseView
 {
     const string m_ToolingPath = Assets.Root + "UserGuide/SlideToolingView.prefab";
@@ -121,7 +121,7 @@ public sealed class ToolingExplainView : GuideBaseView
     }
 }
 
-/// <summary>A hand that slides to and fro.</summary>
+/// <summary>The picture of a hand that slides to and fro.</summary>
 public sealed class HandSlideToolingView : Component
 {
     const float m_FadeInTime = 0.5f, m_FadeOutTime = 0.5f;

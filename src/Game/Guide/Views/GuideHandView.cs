@@ -1,9 +1,9 @@
-/// <summary>A hand that points at something.</summary>
+/// <summary>The hand with which guides and hints point at something.</summary>
 public sealed class GuideHandView : Component
 {
     public const string Path = Assets.Root + "UserGuide/GuideHand.prefab";
 
-    /// <summary>What holds the hand.</summary>
+    /// <summary>The parent of the hand's picture.</summary>
     public UiRect m_Arm = null!;
 
     QOAnimator m_QOAnimator = null!;
@@ -18,7 +18,7 @@ public sealed class GuideHandView : Component
         };
     }
 
-    /// <summary>The finger ends so far from what it points at, instead of on it.</summary>
+    /// <summary>Moves the hand so that its finger ends at this distance from the target instead of on it.</summary>
     public void StandOff(float distance) => m_Arm.AnchoredPosition = distance * Vector2.Normalize(new(26, -56));
 
     public void Show() => m_QOAnimator.Play("GuideHandAppear");
@@ -31,7 +31,7 @@ public sealed class GuideHandView : Component
     }
 }
 
-/// <summary>Pages call <see cref="ShowFinish"/> when something has finished appearing that a guide may wait for.</summary>
+/// <summary>Tells the guides that something has appeared. Pages call <see cref="ShowFinish"/> at the end of its animation.</summary>
 public sealed class GuideTargetShowed : Component
 {
     public string m_GuideKey = "";
@@ -39,14 +39,14 @@ public sealed class GuideTargetShowed : Component
     public void ShowFinish() => App.EventManager.Fire("Gb:GuideShowTarget", m_GuideKey);
 }
 
-/// <summary>A hand on one of the lobby's buttons for a moment, when a task sends the player there.</summary>
+/// <summary>Shows a hand on a button of the lobby for a moment, when a task sends the player to it.</summary>
 public sealed class TaskGuideView : Component
 {
     enum HandState { kHide, kShow }
 
     const float m_HideTime = 3;
 
-    /// <summary>The button's name.</summary>
+    /// <summary>The name that tasks use for the button, such as "FightBtn".</summary>
     public string m_TaskGuideName = "";
 
     SceneObject? m_GuideGameobject;

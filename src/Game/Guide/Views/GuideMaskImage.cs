@@ -1,9 +1,11 @@
-/// <summary>The highlight: a glowing copy of what a guide points at, larger than it.</summary>
+/// <summary>The highlight around the target of a guide: a glowing copy that is larger than the target.</summary>
 public sealed class GuideMaskImage : BlurOutlineImage
 {
     public Image Image => (Image)m_Renderer;
 
-    /// <summary>A frame is simply larger. A picture keeps its size, or its light would stand beside it, and shines around itself so far.</summary>
+    /// <summary>
+    /// How far the light reaches around a picture. An enlarged picture would shine in the wrong places. 0 for frames, which are enlarged instead.
+    /// </summary>
     public float Reach
     {
         set => Image.ModifyMesh = value > 0 ? mesh => Widen(mesh, value) : null;
@@ -25,7 +27,7 @@ public sealed class GuideMaskImage : BlurOutlineImage
         m_MaterialInstance?.Set("_Reach", new Vector4(Vector2.Abs(texture), 0, 0));
     }
 
-    /// <param name="frames">Until its picture and place are final. It isn't seen before.</param>
+    /// <param name="frames">Frames until the target's picture and place are final. The highlight is hidden until then.</param>
     public void SetData(int frames)
     {
         m_Renderer.Enabled = false;

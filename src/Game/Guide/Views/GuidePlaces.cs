@@ -1,12 +1,12 @@
-/// <summary>Where hints stand. 100 canvas units are 1 world unit.</summary>
+/// <summary>Places the bubbles and hands of guides and hints beside their targets. 100 canvas units are 1 world unit.</summary>
 static class GuidePlaces
 {
     public static Vector3 CenterOf(UiRect rect) =>
         rect.Position + new Vector3((0.5f - rect.Pivot.X) * rect.Width / 100, (0.5f - rect.Pivot.Y) * rect.Height / 100, 0);
 
     /// <summary>
-    /// Above what stands in the lower half of the screen, else below, unless the offset takes it to the other side, or beside it; and
-    /// opening away from the nearer edge. It shows three frames later, when it has its size.
+    /// Places a bubble above a target in the lower half of the screen, else below it, unless the offset moves it to another side. It extends away
+    /// from the nearer edge of the screen, and is shown three frames later, when it has its size.
     /// </summary>
     public static void PutBubble(TextDialog bubble, Vector3 target, float pivotY, float height,
         List<int>? offset, Action<PivotPointToType, PivotPointToType> setMessage)
@@ -16,7 +16,7 @@ static class GuidePlaces
         float gap = (10 + (1 - pivotY) * height) / 100;
         var place = target + new Vector3(0, side == PivotPointToType.kDown ? gap : -gap, 0);
         if (offset is [int x, int y]) place += new Vector3(x / 100f, y / 100f, 0);
-        const float overEdge = 0.2f;   // the arrow of a bubble below may touch what it points at
+        const float overEdge = 0.2f;   // how far the arrow of a bubble below may reach over its target
         if (place.Y < target.Y - pivotY * height / 100 + overEdge) side = PivotPointToType.kUp;
         else if (place.Y > target.Y + (1 - pivotY) * height / 100) side = PivotPointToType.kDown;
         else if (offset is [not 0, _]) side = offset[0] > 0 ? PivotPointToType.kLeft : PivotPointToType.kRight;
@@ -26,7 +26,7 @@ static class GuidePlaces
         ShowSoon(bubble);
     }
 
-    /// <summary>It points from the lower right, unless the screen ends there.</summary>
+    /// <summary>Shows the hand to the lower right of its target, or mirrored where the screen has no room there.</summary>
     public static void ShowHand(GuideHandView hand, Vector3 target, Vector3 offset)
     {
         const float lowest = 0.1f, rightmost = 0.85f;
