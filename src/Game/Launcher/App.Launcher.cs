@@ -6,7 +6,7 @@ public static class LauncherServices
         public static LaunLocalizeManager LaunLocalizeManager => App.GetManager<LaunLocalizeManager>();
         public static RunletManager RunletManager => App.GetManager<RunletManager>();
 
-        /// <summary>The launcher's hand-over: services that must run before the lobby shows.</summary>
+        /// <summary>Starts services that must run before the lobby appears. Called at the end of the launch.</summary>
         public static void Init()
         {
             App.ModelManager.GetModel<Kx.Shop.ShopConfModel>();

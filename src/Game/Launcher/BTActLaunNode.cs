@@ -1,11 +1,14 @@
 using System.Collections;
 
 /// <summary>
-/// A launch step. Its result says: failed, so start it (again); running; or success. Most steps only say how they begin, and settle the result later.
+/// Base of the launcher's steps. <see cref="Execute"/> starts a step that is new or has failed, and says whether it still runs or has succeeded. Most
+/// steps only override <see cref="Begin"/> and report their result later.
 /// </summary>
 public abstract class BTActLaunNode : BTNode
 {
-    /// <summary>Seconds in which servers that begin together with the game are there.</summary>
+    /// <summary>
+    /// For how many seconds a step tries again before the player is asked. Servers that start together with the game are ready by then.
+    /// </summary>
     const float Patience = 2;
 
     protected readonly Hearing m_Hearing = new();
@@ -13,7 +16,7 @@ public abstract class BTActLaunNode : BTNode
     protected NodeResultType m_ResultType = NodeResultType.kFail;
     int m_Begun;
 
-    /// <summary>The first try since it last went well, or since the player was asked.</summary>
+    /// <summary>When the step was first tried since it last succeeded or the player was last asked.</summary>
     float? m_Since;
 
     public override BTNodeType NodeType => BTNodeType.kAction;
@@ -44,7 +47,7 @@ public abstract class BTActLaunNode : BTNode
         return m_ResultType;
     }
 
-    /// <summary>Files of the package that are missing or damaged end the launch here.</summary>
+    /// <summary>Starts the step's work. An exception about a missing or damaged file ends the launch.</summary>
     protected virtual void Begin() { }
 
     protected void Succeed()
@@ -53,7 +56,7 @@ public abstract class BTActLaunNode : BTNode
         m_ResultType = NodeResultType.kSuccess;
     }
 
-    /// <summary>Starts the step anew after a moment. When that hasn't helped for a while, the player decides whether to go on.</summary>
+    /// <summary>Starts the step again after a second. When that hasn't helped for a while, asks the player whether to go on.</summary>
     protected void TryAgain()
     {
         if (m_ResultType != NodeResultType.kRunning) return;
@@ -65,7 +68,10 @@ public abstract class BTActLaunNode : BTNode
         }
     }
 
-    /// <summary>Not when the launch has gone elsewhere meanwhile: it would take the place of what is asked there, and its answer would lead nowhere.</summary>
+    /// <summary>
+    /// Asks the player whether to try again, unless the launcher has left this step. The question would replace that of another step, and the answer
+    /// would have no effect.
+    /// </summary>
     protected void AskRetry(Action again)
     {
         if (m_ResultType == NodeResultType.kRunning) m_LauncerUI.AskRetry(again);

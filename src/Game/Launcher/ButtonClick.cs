@@ -1,6 +1,6 @@
 static class ButtonClick
 {
-    /// <summary>From now on only this happens at a click; null: nothing.</summary>
+    /// <summary>Makes this the only action when the button is clicked. With null nothing happens.</summary>
     public static void SetClick(this Button button, Action? action)
     {
         button.Click.Clear();

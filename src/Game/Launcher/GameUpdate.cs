@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Watches in the lobby for what sends the player back through the launcher.</summary>
+/// <summary>Sends the player from the lobby back to the launcher when resources, application, account or servers have changed.</summary>
 public sealed class GameUpdate : HashObject
 {
     readonly Hearing m_Hearing = new();
@@ -29,7 +29,7 @@ public sealed class GameUpdate : HashObject
 
     bool m_Leaving;
 
-    /// <summary>The last wish before the launcher starts holds.</summary>
+    /// <summary>Returns to the launcher. If several reasons come at once, the last one counts.</summary>
     void Relaunch(EnumLauncher mode)
     {
         App.EnumLauncher = mode;
@@ -52,7 +52,7 @@ public sealed class GameUpdate : HashObject
 
     static string StorePage => App.GlobalData.StorePage(PropertyUtil.GetEnumStringValue(App.Channel)!);
 
-    /// <summary>Other stores find the game by themselves.</summary>
+    /// <summary>Whether the game can lead the player to its store. Only some stores need the address of a page for that.</summary>
     public static bool HasStorePage => !IsByPage || StorePage.Length > 0;
 
     /// <summary>Opens the page of the store that this build came from.</summary>

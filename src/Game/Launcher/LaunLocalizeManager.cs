@@ -1,11 +1,11 @@
-/// <summary>The launcher's own texts, from a file of the package: there before any bundle is.</summary>
+/// <summary>The texts of the launcher. They lie in a file of the package, because they are needed before any bundle is loaded.</summary>
 public sealed class LaunLocalizeManager : HashObject
 {
     readonly LangTable m_LangConfig = new();
 
     public string Locate { get; private set; } = "";
 
-    /// <summary>A missing or damaged file leaves the table empty; the keys are shown then.</summary>
+    /// <summary>If the file is missing or damaged, the keys are shown instead of texts.</summary>
     public void LoadLangConfig(string locate)
     {
         Locate = locate;
@@ -24,6 +24,6 @@ public sealed class LaunLocalizeManager : HashObject
 
     public LangConfigData? GetLangData(string? langKey) => m_LangConfig.GetLangData(langKey);
 
-    /// <summary>The key itself when there is no such text.</summary>
+    /// <summary>Returns the key itself when there is no such text.</summary>
     public string GetText(string key, params object?[] formatValues) => m_LangConfig.GetText(key, formatValues);
 }

@@ -1,4 +1,4 @@
-/// <summary>One entry of a list of launch steps.</summary>
+/// <summary>One entry in the launcher's list of steps.</summary>
 public sealed class LauncherData : HashObject
 {
     public LauncherStep launcherStep;

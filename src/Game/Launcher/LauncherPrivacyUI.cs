@@ -1,4 +1,4 @@
-/// <summary>The privacy statement. Nobody logs in before he has agreed to it.</summary>
+/// <summary>Shows the privacy statement, to which players must agree before they log in.</summary>
 public sealed class LauncherPrivacyUI : Component
 {
     public Label m_TitleFr = null!, m_BtnNoTxt = null!, m_BtnYesTxtr = null!, m_BtnOkTxt = null!, m_PrivacyContent = null!, m_AgreeTips = null!;
@@ -9,10 +9,10 @@ public sealed class LauncherPrivacyUI : Component
     Action? m_AgreeCb;
     bool m_Agree;
 
-    /// <summary>The callback runs when the page has closed after a yes.</summary>
+    /// <summary>The callback runs when the player has agreed and the page has closed.</summary>
     public void Show(LauncherUI launcherUI, Action? callback)
     {
-        var place = m_PrivacyContent.Transform.Parent!;   // what scrolls
+        var place = m_PrivacyContent.Transform.Parent!;   // the part that scrolls
         place.LocalPosition = place.LocalPosition with { Y = 0 };
         m_LauncherUI = launcherUI;
         Object.SetActive(true);

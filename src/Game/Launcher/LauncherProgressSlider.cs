@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>
-/// A bar that runs after its target, or creeps towards a limit while nobody can tell how far the work is. It never moves back but by a reset.
+/// The launcher's progress bar. It follows its target smoothly, or moves slowly to a limit while the progress is unknown. Only a reset moves it back.
 /// </summary>
 public sealed class LauncherProgressSlider : Component
 {
@@ -28,7 +28,7 @@ public sealed class LauncherProgressSlider : Component
 
     protected override void Awake() => m_Slider.Value = StartValue;
 
-    /// <summary>A lower value than the target's is ignored.</summary>
+    /// <summary>Sets the bar's target. A lower value than the current target is ignored.</summary>
     public void SetValue(float value)
     {
         if (value < m_ProgressValue) return;
@@ -49,13 +49,13 @@ public sealed class LauncherProgressSlider : Component
         m_Slider.Value = StartValue;
     }
 
-    /// <summary>The player sees a full bar.</summary>
+    /// <summary>Whether the bar looks full to the player. It reaches its target with a delay.</summary>
     public bool FullValue() => m_Slider.Value >= 1;
 
     public float Value() => m_ProgressValue;
 
-    /// <summary>Hiding fills the bar first.</summary>
-    /// <param name="then">When it is there, or gone.</param>
+    /// <summary>Shows the bar, or fills it and then hides it.</summary>
+    /// <param name="then">Called when the bar is shown or hidden.</param>
     public void SetActive(bool active, Action? then = null)
     {
         if (active || !Object.ActiveSelf)

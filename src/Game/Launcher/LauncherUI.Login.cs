@@ -2,7 +2,7 @@ using QoCore.Dc;
 
 using RoRid.Api;
 
-/// <summary>What the platform's login answers.</summary>
+/// <summary>This part takes the answers of the platform's login.</summary>
 public partial class LauncherUI
 {
     void OnLoginCallback(object? sender, AccountEventArgs args)
@@ -10,7 +10,7 @@ public partial class LauncherUI
         LogUtil.Instance?.Log("OnLogin States: ", args.States);
         if (args.UserInfo != null)
         {
-            LogUtil.Instance?.Log("OnLogin UserInfo: ", args.UserInfo.channelUserName); // its tokens are secrets
+            LogUtil.Instance?.Log("OnLogin UserInfo: ", args.UserInfo.channelUserName); // not the whole record, because its tokens are secret
             m_QoUserInfo = args.UserInfo;
         }
         if (args.States is 0 or 2) SetLauncherStep(LauncherStep.kCheckLogin);

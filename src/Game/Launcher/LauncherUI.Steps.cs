@@ -1,6 +1,6 @@
 using static LauncherStep;
 
-/// <summary>What each way of starting goes through, in order.</summary>
+/// <summary>This part says which steps each kind of launch has, and in which order.</summary>
 public partial class LauncherUI
 {
     static readonly (LauncherStep Step, Func<BTActLaunNode> Make)[] s_steps =
@@ -27,7 +27,7 @@ public partial class LauncherUI
         (kLoginIn, () => new BTActLoginIn()),
     ];
 
-    /// <summary>Steps that a way of starting leaves out of the full list.</summary>
+    /// <summary>The steps that each kind of launch leaves out of the full list.</summary>
     static readonly Dictionary<EnumLauncher, LauncherStep[]> s_without = new()
     {
         [EnumLauncher.kEngineStart] = [kWait],

@@ -3,8 +3,8 @@ using QoCore.Dc;
 using RoRid.Api;
 
 /// <summary>
-/// The launcher's page: walks through its list of steps once a frame until the last has succeeded, then hands over to the lobby.
-/// A step that runs or has failed is asked again in the next frame.
+/// The launcher's page. It goes through its list of steps, and opens the lobby when the last one has succeeded. A step that is running or has failed
+/// is asked again in the next frame.
 /// </summary>
 public sealed partial class LauncherUI : Component
 {
@@ -18,7 +18,7 @@ public sealed partial class LauncherUI : Component
     public Image m_CheckSelect = null!, m_CheckUnSelect = null!;
     public Label downloadSpeedHitBk = null!, loadingProgressHitBk = null!, loadingHitBk = null!, gameVersion = null!, m_ClickThreeTimesTxt = null!;
 
-    /// <summary>The player is known to his platform, or plays as a guest.</summary>
+    /// <summary>Whether the player has logged in at the platform or plays as a guest.</summary>
     [NonSerialized] public bool loginSuccess;
 
     List<LauncherData>? m_LauncherSteps = [];
@@ -65,19 +65,19 @@ public sealed partial class LauncherUI : Component
         App.EnumLauncher = EnumLauncher.kEngineStart;
     }
 
-    /// <summary>Says why the player is here again before anything starts over.</summary>
+    /// <summary>Tells the player why the game is back at the launcher, and starts when the player has answered.</summary>
     void Announce(string text, Action start)
     {
         App.UpdateManager.Stop();
         App.GetManager<MessageBoxes>().Clear();
-        App.GameHttpManager.Recycle();   // an answer to the lobby, or to a fight, would still open its page here
-        App.GameUIManager.Clear();   // a guide or a page that the lobby began in its last moment would hold the screen for good
+        App.GameHttpManager.Recycle();   // else an answer meant for the lobby or a fight would open its page here
+        App.GameUIManager.Clear();   // else a guide or page that the lobby began just before would lock the screen for good
         MessageBoxUI.Show(new MessageBoxParam
         {
             Message = App.LocalizeManager.GetText(text + "_alert"),
             BtnYesText = App.LocalizeManager.GetText(text + "_ok"),
             Callback = _ => start(),
-        }).Catch(_ => start()); // what can't be said needn't be answered
+        }).Catch(_ => start()); // starts also if the message can't be shown
     }
 
     void NormalEnteringLauncher()
@@ -121,7 +121,7 @@ public sealed partial class LauncherUI : Component
 
     void StartOver()
     {
-        App.GameUIManager.Clear();   // what the lobby began in its last moment must not come up in a game without data
+        App.GameUIManager.Clear();   // pages that the lobby was about to open must not appear while the game has no data
         App.ReleaseAllManager();
         App.NecessaryManagerInit();
         App.GameUIManager.SetRoot();
@@ -135,13 +135,13 @@ public sealed partial class LauncherUI : Component
         {
             m_CurLauncherStepIndex = i;
             if (steps[i].node.Execute([]) != NodeResultType.kSuccess) return;
-            if (m_CurLauncherStepIndex != i) return; // the step has sent the walk elsewhere
+            if (m_CurLauncherStepIndex != i) return; // the step has called SetLauncherStep
         }
         LoadMain();
         m_CurLauncherStepIndex = steps.Count;
     }
 
-    /// <summary>Goes on from this step, or from the first when the list has no such step; all of them run anew.</summary>
+    /// <summary>Continues with this step, or with the first one if the list doesn't have it. All steps from there on run again.</summary>
     public void SetLauncherStep(LauncherStep step)
     {
         if (m_LauncherSteps == null) return;
@@ -156,14 +156,14 @@ public sealed partial class LauncherUI : Component
         App.Init();
         App.DebugTestTime("App Init");
         foreach (var entry in m_LauncherSteps!) App.ObjectPool.Destroy(entry);
-        App.ObjectPool.GetPool<LauncherData>().Release();   // waiting there, they would keep this page
+        App.ObjectPool.GetPool<LauncherData>().Release();   // entries that remain in the pool would keep this page in memory
         m_LauncherSteps = null;
         if (App.LoginChannel == LoginChannel.kNone) App.SettingManager.LocalUid = App.ModelManager.GetModel<PlatUserModel>().Uid.ToString();
         App.TimeManager.OnApplicationResume();
         App.DebugTestTime("start load main");
         App.ChangeScene("main", isAsync: true);
         App.GameUIManager.Clear();
-        App.SdkClient.OnLogin -= OnLoginCallback; // the launcher stays until the lobby is there, and that has logins of its own
+        App.SdkClient.OnLogin -= OnLoginCallback; // this page stays until the lobby has loaded, but logins there aren't its business
     }
 
     void HideAllUIInfo()
@@ -174,7 +174,7 @@ public sealed partial class LauncherUI : Component
         floatBar.Object.SetActive(false);
     }
 
-    /// <summary>The servers don't answer: goes on when the player wants to, else ends the game.</summary>
+    /// <summary>Called when the servers don't answer. The player can try again or end the game.</summary>
     public void AskRetry(Action again)
     {
         string reason = App.GlobalData.TakeNotice();
@@ -191,7 +191,7 @@ public sealed partial class LauncherUI : Component
         });
     }
 
-    /// <summary>What the servers have to say about the saved progress comes before the login.</summary>
+    /// <summary>Shows what the servers report about the saved progress, if anything, before the player logs in.</summary>
     public void TellNotice(Action then)
     {
         if (App.GlobalData.TakeNotice() is not { Length: > 0 } notice) then();
@@ -202,7 +202,10 @@ public sealed partial class LauncherUI : Component
         });
     }
 
-    /// <summary>A new installation helps where something is missing, but not when the disk is full or a folder is somebody else's.</summary>
+    /// <summary>
+    /// Tells the player that the launch has failed, and ends the game. A new installation is suggested only for missing or damaged files, because it
+    /// doesn't help against a full disk or missing rights.
+    /// </summary>
     public void TellBroken(Exception e)
     {
         bool isDisk = e is UnauthorizedAccessException or IOException and not (FileNotFoundException or DirectoryNotFoundException);
@@ -217,7 +220,7 @@ public sealed partial class LauncherUI : Component
         m_CheckUnSelect.Object.SetActive(!agreed);
     }
 
-    /// <summary>Only the first start of a run is followed step by step.</summary>
+    /// <summary>Reports the step to analytics, but only when the game has just been started, not when it comes back to the launcher.</summary>
     public void SendLaunDcData(int step)
     {
         m_LoadStepDCData?.SetStepData(step);

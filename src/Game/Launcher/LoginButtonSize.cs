@@ -1,4 +1,4 @@
-/// <summary>Gives the login buttons one height, whatever their pictures are like.</summary>
+/// <summary>Gives all login buttons the same height, whatever size their pictures have.</summary>
 public sealed class LoginButtonSize : Component
 {
     public int Height = 56;

@@ -1,6 +1,5 @@
 /// <summary>
-/// The first start of a newly installed build throws away what was downloaded for the one before: from then on the resources of the package
-/// count as installed.
+/// Removes downloaded resources at the first start of a newly installed version. From then on the resources of its package count as installed.
 /// </summary>
 public sealed class PersistentDeCheck
 {
@@ -19,7 +18,7 @@ public sealed class PersistentDeCheck
 
     public void SaveLocalVersion() => UserStorage.SetString(m_AppVersionKey, m_NewVersion, device: true);
 
-    /// <summary>Back to what came with this build. Newer resources are fetched once the server speaks of them.</summary>
+    /// <summary>Returns to the resources of the package. Newer ones are downloaded when the server announces them.</summary>
     public void Reset()
     {
         IsNewUpdate();
@@ -35,7 +34,7 @@ public sealed class PersistentDeCheck
         Directory.CreateDirectory(Host.Current.WritableFolder);
     }
 
-    /// <summary>The two files by which the packaged resources are found. Throws when the package lacks them.</summary>
+    /// <summary>Copies the two files that list the packaged resources. Throws when the package lacks them.</summary>
     public void MoveVersionFile()
     {
         var build = App.AppBuildInfo;

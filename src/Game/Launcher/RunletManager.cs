@@ -1,4 +1,4 @@
-/// <summary>Loads the script assembly and calls its entries. A call that comes before the assembly waits for it.</summary>
+/// <summary>Loads the script assembly and calls its methods. A call that comes too early is made as soon as the assembly has loaded.</summary>
 public sealed class RunletManager : HashObject
 {
     const string Folder = Assets.Root + "Runlet/";
@@ -6,7 +6,7 @@ public sealed class RunletManager : HashObject
 
     readonly List<string> m_Waiting = [];
 
-    /// <summary>The assembly has come, or has failed to.</summary>
+    /// <summary>Whether the loading of the script assembly is over, even if it has failed.</summary>
     public bool IsReady { get; private set; }
 
     public void Run()
@@ -15,7 +15,7 @@ public sealed class RunletManager : HashObject
         LoadHotfix();
     }
 
-    /// <summary>Widgets that scripts may look up by name.</summary>
+    /// <summary>Registers widgets that scripts can look up by name.</summary>
     static void RegisterRunletTypes()
     {
         foreach (var type in new[] { typeof(Button), typeof(Image), typeof(Dropdown), typeof(InputField), typeof(Label), typeof(Toggle),
@@ -26,7 +26,7 @@ public sealed class RunletManager : HashObject
     void LoadHotfix()
     {
         IsReady = false;
-        App.AppDomain?.Unload(); // takes effect when nothing of it is used any more
+        App.AppDomain?.Unload(); // the old assembly is removed when nothing uses it any more
         var domain = App.AppDomain = new HotfixDomain();
         var resources = App.GameResManager;
         App.Instance.StartRoutine(resources.GetResAsync<TextAsset>(Folder + "KX_Hotfix.bytes", dll =>
@@ -35,7 +35,7 @@ public sealed class RunletManager : HashObject
 
     void Start(HotfixDomain domain, TextAsset? dll, TextAsset? signature)
     {
-        if (App.AppDomain != domain) return; // a newer one is on its way
+        if (App.AppDomain != domain) return; // a newer assembly is being loaded
         try
         {
             domain.LoadAssembly(dll?.Bytes ?? [], signature?.Bytes ?? [],
@@ -57,7 +57,7 @@ public sealed class RunletManager : HashObject
         m_Waiting.Clear();
     }
 
-    /// <summary>"Start", "InitUIManager" or "OpenSettingUI".</summary>
+    /// <summary>Calls a method of the script assembly: "Start", "InitUIManager" or "OpenSettingUI".</summary>
     public void Invoke(string method)
     {
         if (!IsReady)
@@ -66,6 +66,6 @@ public sealed class RunletManager : HashObject
             return;
         }
         bool done = App.AppDomain!.IsLoaded && App.AppDomain.Invoke(EntryClass, method);
-        if (!done && method == "OpenSettingUI") App.GameUIManager.PushPage(SettingUI.Path); // nobody is left without settings
+        if (!done && method == "OpenSettingUI") App.GameUIManager.PushPage(SettingUI.Path); // the settings must open even without scripts
     }
 }

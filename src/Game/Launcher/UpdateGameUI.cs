@@ -1,12 +1,10 @@
-/// <summary>
-/// The launcher's own question to the player, usable before any bundle is open: a newer application, or a server that doesn't answer.
-/// </summary>
+/// <summary>Asks the player something during the launch, for example when a newer application is needed. Works before any bundle is loaded.</summary>
 public sealed class UpdateGameUI : Component
 {
     public QOButton m_BtnConfirm = null!, m_BtnCancel = null!;
     public Label m_UpdateHit = null!, m_ConfirmBtnText = null!, m_CancelBtnText = null!;
 
-    /// <summary>A newer application is needed: to the store, or out.</summary>
+    /// <summary>Tells the player that a newer application is needed. The answer opens its page in the store or only ends the game.</summary>
     public void Show() => Ask("updateui_updateHit", "updateui_updateHit_Confirm", "updateui_updateHit_Cancel", yes =>
     {
         if (yes && !GameUpdate.HasStorePage)
@@ -18,11 +16,11 @@ public sealed class UpdateGameUI : Component
         Host.Current.Quit();
     });
 
-    /// <summary>Keys of the launcher's language table. Without a no there is one button.</summary>
+    /// <summary>Asks with texts of the launcher's language table. If `noKey` is null, there is only one button.</summary>
     public void Ask(string messageKey, string yesKey, string? noKey, Action<bool> answer) =>
         AskPlainly(App.LaunLocalizeManager.GetText(messageKey), yesKey, noKey, answer);
 
-    /// <summary>The message is a sentence, not a key.</summary>
+    /// <summary>Like <see cref="Ask"/>, but the message is a finished text instead of a key.</summary>
     public void AskPlainly(string message, string yesKey, string? noKey, Action<bool> answer)
     {
         var texts = App.LaunLocalizeManager;

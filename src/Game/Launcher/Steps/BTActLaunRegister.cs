@@ -1,4 +1,4 @@
-/// <summary>Wires the login buttons and the privacy row. They are shown when the player has to log in.</summary>
+/// <summary>Sets what the login buttons and the privacy row do. They are shown later, if the player has to log in.</summary>
 public sealed class BTActLaunRegister : BTActLaunNode
 {
     public override NodeResultType Execute(object?[] objects)
@@ -29,7 +29,7 @@ public sealed class BTActLaunRegister : BTActLaunNode
         });
     }
 
-    /// <summary>The login of the store that this build came from; none for a local one.</summary>
+    /// <summary>The login button of the store from which this build came. Null if it came from none.</summary>
     public static (QOButton? Button, LoginChannel Channel) ChannelButton(LauncherUI ui) => App.Channel switch
     {
         EnumChannel.kGooglePlay or EnumChannel.kZazivire => (ui.btnGooglePlay, LoginChannel.kGooglePlay),
@@ -38,7 +38,7 @@ public sealed class BTActLaunRegister : BTActLaunNode
         _ => (null, LoginChannel.kNone),
     };
 
-    /// <summary>Without the player's agreement the privacy page comes first.</summary>
+    /// <summary>Shows the privacy statement first if the player hasn't agreed to it yet.</summary>
     void OnClickButton(LoginChannel channel)
     {
         if (App.SettingManager.AgreePrivacy) Login(channel);

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Base of the steps that move the bar on from where it is to a mark of their own.</summary>
+/// <summary>Base of steps that move the progress bar from where it is to a value of their own.</summary>
 public abstract class BTActLoadingStep(float m_ProgressValue) : BTActLaunNode
 {
     float m_StartProgress, m_ProgressCount;
@@ -22,7 +22,7 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
         var (ui, bar) = (m_LauncerUI, m_LauncerUI.progressSlider);
         bar.ShowPercent = true;
         ui.SendLaunDcData(52);
-        if (bar.FullValue()) // a download has filled it
+        if (bar.FullValue()) // the bar is still full from a download
         {
             bar.ResetValue();
             StartProgress(0);
@@ -35,7 +35,9 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
     }
 }
 
-/// <summary>Holds nobody up: what is still closed opens behind the game (<see cref="GameMainResHelper.SlientLoadAssetBundles"/>).</summary>
+/// <summary>
+/// Does nothing, because the remaining bundles are opened while the game runs (<see cref="GameMainResHelper.SlientLoadAssetBundles"/>).
+/// </summary>
 public sealed class BTActSlientLoadAB : BTActLaunNode
 {
     protected override void Begin() => Succeed();
@@ -60,7 +62,7 @@ public sealed class BTActLoadMainRes() : BTActLoadingStep(0.9f)
     }
 }
 
-/// <summary>Starts the script assembly; the launch doesn't wait for it.</summary>
+/// <summary>Starts to load the script assembly. The launch doesn't wait for it.</summary>
 public sealed class BTActLaunRunlet : BTActLaunNode
 {
     protected override void Begin()
@@ -78,16 +80,16 @@ public sealed class BTActLoadConfigs() : BTActLoadingStep(0.95f)
         App.Instance.StartRoutine(App.GameConfigManager.LoadConfigs(LoadResProgress, Succeed, GiveUp));
     }
 
-    /// <summary>No server can help here.</summary>
+    /// <summary>Ends the launch because tables are missing or damaged. Asking the servers again wouldn't help.</summary>
     void GiveUp()
     {
         if (m_ResultType != NodeResultType.kRunning) return;
-        new PersistentDeCheck().SaveLocalVersion();   // as before the first start: the next one fetches anew what was damaged after a download
+        new PersistentDeCheck().SaveLocalVersion();   // saves no version: the next start counts as the first one and fetches damaged files again
         m_LauncerUI.TellBroken(new FormatException());
     }
 }
 
-/// <summary>Loads the lobby's scene behind the launcher. The hand-over lets it in.</summary>
+/// <summary>Loads the lobby's scene while the launcher is shown. The scene opens at the end of the launch.</summary>
 public sealed class BTActLoadMainSceneAsync : BTActLaunNode
 {
     protected override void Begin() => App.Instance.StartRoutine(Load());
@@ -107,7 +109,7 @@ public sealed class BTActLoadMainSceneAsync : BTActLaunNode
     }
 }
 
-/// <summary>Looks at a few frames and settles how finely this machine draws.</summary>
+/// <summary>Measures some frames at the first start, to choose a resolution that this machine can draw.</summary>
 public sealed class BTActDynamicResolution : BTActLaunNode
 {
     public override NodeResultType Execute(object?[] objects)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 using QoCore.Dc;
 
-/// <summary>Goes on with a remembered account, or shows the login buttons. Never holds the walk itself.</summary>
+/// <summary>
+/// Uses the account that is remembered, or shows the login buttons. The launch doesn't wait here, but in <see cref="BTActWaitLogin"/>.
+/// </summary>
 public sealed class BTActCheckLogin : BTActLaunNode
 {
     public override NodeResultType Execute(object?[] objects)
@@ -17,14 +19,14 @@ public sealed class BTActCheckLogin : BTActLaunNode
         ui.SendLaunDcData(55);
         ui.SendLaunDcData(60);
         var client = App.ModelManager.GetModel<ClientModel>();
-        bool isKnown = !string.IsNullOrEmpty(client.ChannelToken) && App.SettingManager.AgreePrivacy;   // without consent the server would get no device's name
+        bool isKnown = !string.IsNullOrEmpty(client.ChannelToken) && App.SettingManager.AgreePrivacy;   // without consent the device has no id
         if (isKnown)
         {
             if (client.ChannelName != LoginChannel.kNone) ui.SetLoginType(PropertyUtil.GetEnumStringValue(client.ChannelName)!);
             ui.loginSuccess = true;
             App.LoginChannel = client.ChannelName;
         }
-        ui.progressSlider.SetActive(false, isKnown ? null : () => ShowLoginButton(ui));   // they stand where the bar does
+        ui.progressSlider.SetActive(false, isKnown ? null : () => ShowLoginButton(ui));   // the buttons appear in the place of the bar
         if (!m_Hearing.IsOn) m_Hearing.Hear("GE:SdkLogin", SdkLogin);
     }
 
@@ -46,7 +48,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
         ui.CheckPrivacy();
     }
 
-    /// <summary>The server no longer knows the account's token.</summary>
+    /// <summary>Called when the server no longer knows the account's token. The player has to log in again.</summary>
     void SdkLogin(object?[] objs)
     {
         App.ModelManager.GetModel<ClientModel>().ClearClientUserInfo();
@@ -61,7 +63,7 @@ public sealed class BTActWaitLogin : BTActLaunNode
     public override NodeResultType Execute(object?[] objects) => m_LauncerUI.loginSuccess ? NodeResultType.kSuccess : NodeResultType.kRunning;
 }
 
-/// <summary>Offers to move what the guest of this device has won to the player's account.</summary>
+/// <summary>Offers to move the progress of this device's guest to the player's account.</summary>
 public sealed class BTActCheckLocal : BTActLaunNode
 {
     protected override void Begin()
@@ -102,10 +104,10 @@ public sealed class BTActCheckLocal : BTActLaunNode
     }
 }
 
-/// <summary>Asks for the player's number, opens his own storage and logs him in.</summary>
+/// <summary>Asks the server for the player's number, opens the player's storage on this device, and logs in.</summary>
 public sealed class BTActLoginIn : BTActLaunNode
 {
-    bool m_ReResign; // the server wants another application, and this one is about to end
+    bool m_ReResign; // the server demands that the game is started again
 
     protected override void Begin()
     {
@@ -117,7 +119,7 @@ public sealed class BTActLoginIn : BTActLaunNode
         m_LauncerUI.SendLaunDcData(80);
         m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
         if (App.LoginChannel == LoginChannel.kNone || App.ModelManager.GetModel<CheckLocalModel>().OpenId.Length > 0) AskUid();
-        else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));   // an update has dropped it
+        else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));   // an update has emptied the model
 
         void AskUid() => App.GameHttpManager.LoginGetUid().Then(_ => LoginAndSceneInit(client)).Catch(e => Fail("LoginGetUid error:", e));
     }
@@ -155,7 +157,7 @@ public sealed class BTActLoginIn : BTActLaunNode
         if (m_ResultType == NodeResultType.kRunning && !m_ReResign) TryAgain();
     }
 
-    /// <summary>A guest is asked again.</summary>
+    /// <summary>Called when the server wants a new login. A guest has to press a login button again.</summary>
     void Relogin(object?[] obj)
     {
         m_LauncerUI.loginSuccess = false;

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>A short pause before the lists of a relaunch.</summary>
+/// <summary>A short pause when the game comes back to the launcher.</summary>
 public sealed class BTActLaWaitSecNode : BTActLaunNode
 {
     const float m_Sec = 0.3f;
@@ -29,7 +29,7 @@ public sealed class BTActLoadLaunLang : BTActLaunNode
     }
 }
 
-/// <summary>Reads what came with the application: its build description and the servers' addresses.</summary>
+/// <summary>Reads files that came with the application: the description of the build and the addresses of the servers.</summary>
 public sealed partial class BTActLoadGlobal : BTActLaunNode
 {
     const float m_progressValue = 0.2f;
@@ -52,7 +52,7 @@ public sealed partial class BTActLoadGlobal : BTActLaunNode
         Succeed();
     }
 
-    /// <summary>Finds the values of "secretKey", "LogCenterKey" and their like, which no log may tell.</summary>
+    /// <summary>Finds the values of "secretKey", "LogCenterKey" and similar settings, which mustn't appear in the log.</summary>
     [GeneratedRegex("""(?<=Key"\s*:\s*")(\\.|[^"\\])+""", RegexOptions.IgnoreCase)]
     private static partial Regex WithoutKeys();
 
@@ -61,7 +61,7 @@ public sealed partial class BTActLoadGlobal : BTActLaunNode
     static string Read(string name) => File.ReadAllText(PathOf(name));
 }
 
-/// <summary>After an installation, the packaged resources are the installed ones.</summary>
+/// <summary>After an installation, replaces downloaded resources by those of the package.</summary>
 public sealed class BTActCheckNewInstall : BTActLaunNode
 {
     protected override void Begin()
@@ -72,7 +72,7 @@ public sealed class BTActCheckNewInstall : BTActLaunNode
     }
 }
 
-/// <summary>Which servers this player uses, and whether he sees the developers' tools.</summary>
+/// <summary>Asks which servers the player uses, and whether the player may see the developers' tools.</summary>
 public sealed class BTActGetEnvironment : BTActLaunNode
 {
     const float m_progressValue = 0.25f;

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Globalization;
 
-/// <summary>Asks the server for the current versions.</summary>
+/// <summary>Asks the server for the current versions of application and resources.</summary>
 public sealed class BTActLaunGetVersion : BTActLaunNode
 {
     const float m_progressValue = 0.3f;
@@ -28,7 +28,7 @@ public sealed class BTActLaunGetVersion : BTActLaunNode
     }
 }
 
-/// <summary>Stops here when the application itself is too old.</summary>
+/// <summary>If the application is too old, the launch ends here, and the player is asked to get a newer one.</summary>
 public sealed class BTActCheckGameUpdate : BTActLaunNode
 {
     protected override void Begin()
@@ -44,7 +44,7 @@ public sealed class BTActCheckGameUpdate : BTActLaunNode
     }
 }
 
-/// <summary>Fetches newer resources when the server has some, then starts the resource manager with the installed ones.</summary>
+/// <summary>Downloads newer resources if the server has some, then starts the resource manager with the installed ones.</summary>
 public sealed class BTActCheckResUpdate : BTActLaunNode
 {
     long m_TotalFileSize, m_DownloadBytes;
@@ -78,7 +78,9 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         if (!LoadVersionMD5File(check.InstalledVersion)) Repair();
     }
 
-    /// <summary>Whatever was installed is gone or damaged. What came with the game is still there, and newer things can be fetched again.</summary>
+    /// <summary>
+    /// Called when installed resources are missing or damaged. Returns to those of the package, and downloads newer ones again if there are any.
+    /// </summary>
     void Repair()
     {
         LogUtil.Error("verInfos is null");
@@ -89,7 +91,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         else if (!LoadVersionMD5File(check.InstalledVersion)) throw new FormatException("the package has no version file");
     }
 
-    /// <summary>Starts the resource manager with the files of that version; false when they aren't all here.</summary>
+    /// <summary>Starts the resource manager with the files of this version. Returns false if some of them are missing.</summary>
     bool LoadVersionMD5File(string version)
     {
         string file = VersionFile.PathOf(version);
@@ -124,12 +126,12 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         m_LauncerUI.SendLaunDcData(45);
     }
 
-    /// <summary>The bar fills for the version file, then starts again for the files themselves.</summary>
+    /// <summary>The bar first fills for the version file, and then starts again for the files themselves.</summary>
     IEnumerator CheckLastSliderValue()
     {
         var bar = m_LauncerUI.progressSlider;
         while (m_LastSlider && !bar.FullValue()) yield return null;
-        if (!m_LastSlider) yield break;   // all is here already, and the next step has the bar
+        if (!m_LastSlider) yield break;   // the update is complete, and the next step uses the bar
         bar.ResetValue();
         bar.ShowPercent = false;
         m_LastSlider = false;
@@ -148,7 +150,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
             ui.loadingHitBk.Object.SetActive(true);
             ui.loadingHitBk.Text = App.LaunLocalizeManager.GetText("loadingui_loadingHit3");
             ui.loadingProgressHitBk.Object.SetActive(true);
-            ui.progressSlider.ShowPercent = false;   // it stands where the hint does
+            ui.progressSlider.ShowPercent = false;   // the percentage would cover the hint
         }
         if (totalFileSize > 0) SetProgressValue((float)downloadedBytes / totalFileSize);
         ui.loadingProgressHitBk.Text = $"{100 * downloadedBytes / Math.Max(1, totalFileSize)}%";
@@ -167,7 +169,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         m_LauncerUI.progressSlider.SetValue(1);
         m_LauncerUI.loadingProgressHitBk.Text = "100%";
         m_LauncerUI.SendLaunDcData(50);
-        // Asked for without a newer version, the update has only brought the installed one again.
+        // Without a version from the server, the update has only restored the installed one.
         if (App.ModelManager.GetModel<ClientModel>().ResVersion is { Length: > 0 } version) App.UpdateCheck.SaveLocalVersion(version);
         m_LauncerUI.loadingHitBk.Object.SetActive(false);
         m_Downloading = m_LastSlider = false;
@@ -176,7 +178,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
 
     void SetDownloadBytes(long bytes) => m_LauncerUI.downloadSpeedHitBk.Text = $"[{GetFileSizeString(bytes)}/{m_TotalFileSizeStr}]";
 
-    /// <summary>Goes to the next unit at 100, so that no number is longer than two places and a fraction.</summary>
+    /// <summary>Changes to the next unit at 100, so that no number has more than two digits before the point.</summary>
     public static string GetFileSizeString(float size)
     {
         LogUtil.Instance?.Log("size:", size);
