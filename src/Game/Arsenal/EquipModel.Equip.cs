@@ -4,7 +4,7 @@ public partial class EquipModel
 {
     public enum EquipType { None = 0, Weapon = 1, Prop = 2, Equip = 3 }
 
-    /// <summary>Flags. Empty means that the server has no such item.</summary>
+    /// <summary>Flags. None of them is set if the player doesn't have the item.</summary>
     public enum EquipState { None = 0, Locked = 1, NeedExp = 2, NeedRes = 4, NeedUserLv = 8, CanLevelUp = 16, MaxLevel = 32 }
 
     /// <summary>A gun or an equipment slot, its level and what the next one costs.</summary>
@@ -20,32 +20,32 @@ public partial class EquipModel
         public object? equipLevelConf;
         public int equipLevel;
 
-        /// <summary>Sorts the equipment page.</summary>
+        /// <summary>The place in the list of the equipment page.</summary>
         public int equipIndex;
         public EquipType type;
         public int ownCount;
         public StatusHolder state = new();
         public List<ResCheck> resNeedList = [];
 
-        /// <summary>The last item of the price that is no experience; -1 none.</summary>
+        /// <summary>The last item of the price that isn't experience; -1 if there is none.</summary>
         public int resNeedSid = -1;
 
-        /// <summary>The experience that the next level needs.</summary>
+        /// <summary>The experience that the next level needs and that the player has.</summary>
         public ResCheck levelUpProgress;
 
-        /// <summary>What the next level takes beside experience.</summary>
+        /// <summary>What the next level costs besides experience.</summary>
         public ResCheck Price => resNeedList.LastOrDefault(need => !GameEnum.IsEquipExpItem(need.serverId));
 
-        /// <summary>The level that the player himself needs for the next one.</summary>
+        /// <summary>The level that the player himself must have for the next level of the item.</summary>
         public int needUserLevel;
 
-        /// <summary>This level looks different from the one before.</summary>
+        /// <summary>Whether the item looks different on this level than on the one before.</summary>
         public bool isNewSkinLevel;
 
-        /// <summary>Set while the player isn't to see yet that the look has changed.</summary>
+        /// <summary>Shown instead of the current picture while the player shouldn't see a new look yet; otherwise null.</summary>
         public string? pictureBefore;
 
-        /// <summary>A gun is shown in the look that it wears.</summary>
+        /// <summary>The path of the icon. For a gun it shows the look that the player has chosen.</summary>
         public string Picture => pictureBefore ?? $"{Assets.Root}Textures/Equip/icon_{equipConf switch
         {
             TblWeaponData gun => App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(int.Parse(gun.serverId, CultureInfo.InvariantCulture))
@@ -55,7 +55,7 @@ public partial class EquipModel
 
         public int starLevel => equipLevelConf switch { TblWeaponLevel gun => gun.starLevel, TblEquipLevel slot => slot.starLevel, _ => 1 };
 
-        /// <summary>As it is now; only the state goes on with the original.</summary>
+        /// <summary>Returns a copy with today's values and picture. Only <see cref="state"/> is shared with the original.</summary>
         public Equip Clone()
         {
             var copy = (Equip)MemberwiseClone();
@@ -66,7 +66,7 @@ public partial class EquipModel
         }
     }
 
-    /// <summary>Of one visit to the equipment page.</summary>
+    /// <summary>Analytics data of one visit to the equipment page.</summary>
     public class DC
     {
         public string? equip_opid;

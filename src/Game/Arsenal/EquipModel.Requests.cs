@@ -3,7 +3,7 @@ using QoCore.Dc;
 
 public partial class EquipModel
 {
-    /// <summary>When it resolves, the record shows the new level.</summary>
+    /// <summary>When the promise resolves, <see cref="Equips"/> has the new level already.</summary>
     public Promise<JsonMap> SendLevelUpWeapon(string weaponSid) => LevelUp(weaponSid, App.GameHttpManager.WeaponLevelUp);
 
     public Promise<JsonMap> SendLevelUpEquip(string equipSid) => LevelUp(equipSid, App.GameHttpManager.EquipSlotLevelUp);
@@ -18,12 +18,12 @@ public partial class EquipModel
         });
     }
 
-    /// <summary>The levels of all that the player owns.</summary>
+    /// <summary>The sum of the levels of all the player's guns, equipment slots and skills.</summary>
     public int EquipLevelTotal() => (m_WeaponInfo.ServerInfo?.weapons?.Values.Sum(w => w.weaponLevel) ?? 0)
         + (m_EquipSlotInfo.ServerInfo?.slots?.Values.Sum(s => s.equipSlotLevel) ?? 0)
             + (m_PropInfo.ServerInfo?.props.Values.Sum(p => p.propLevel) ?? 0);
 
-    /// <summary>What the slots add to the player's health.</summary>
+    /// <summary>The health that the player gets from all his equipment slots.</summary>
     public int EquipHealthTotal() => m_EquipSlotInfo.ServerInfo?.slots?.Values.Sum(s =>
         TblEquipLevel.FromEquipSid(App.GameConfigManager, s.equipSlotId.ToString(CultureInfo.InvariantCulture), s.equipSlotLevel)?.health ?? 0) ?? 0;
 

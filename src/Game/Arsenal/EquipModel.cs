@@ -1,4 +1,4 @@
-/// <summary>Levels of guns and equipment slots: what the next one costs and whether it can be had now.</summary>
+/// <summary>Levels of guns and equipment slots: what the next one costs, and whether the player can have it now.</summary>
 public partial class EquipModel : BaseModel
 {
     readonly Dictionary<string, Equip> m_Equips = [];
@@ -11,10 +11,10 @@ public partial class EquipModel : BaseModel
 
     public Dictionary<string, Equip> Equips => m_Equips;
 
-    /// <summary>On the equipment page.</summary>
+    /// <summary>The item that is selected on the equipment page.</summary>
     public Equip? SelectEquip { get; set; }
 
-    /// <summary>As it was when its last level-up was asked for.</summary>
+    /// <summary>A copy of the item whose upgrade was requested last, as it was before the upgrade.</summary>
     public Equip? LevelUpingEquip { get; set; }
 
     public DC DcData { get; } = new();
@@ -53,7 +53,7 @@ public partial class EquipModel : BaseModel
 
     public override void InfoChange(object?[] obj) => m_InfoDirty = true;
 
-    /// <summary>Once for each answer, when all its holders are up to date.</summary>
+    /// <summary>Called once for each answer of the server, when all its holders are up to date.</summary>
     void OnAllInfoChanged(object?[] args)
     {
         if (m_InfoDirty) Refresh();

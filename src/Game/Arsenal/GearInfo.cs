@@ -1,16 +1,16 @@
 public enum GearType { DRONE = 0, SKILL = 1 }
 
-/// <summary>One copy of a drone, or a skill, as the gear page lists it.</summary>
+/// <summary>An entry in the gear page's list: a skill, or a single copy of a drone.</summary>
 public class GearInfo
 {
     public GearType gearType;
     public IServerGearInfo data = null!;
     public bool inUse;
 
-    /// <summary>The first set that holds it; -1 none.</summary>
+    /// <summary>The index of the first set that holds the item; -1 if none does.</summary>
     public int inSet = -1;
 
-    /// <summary>A drone that the last answer gave.</summary>
+    /// <summary>Whether the player got this drone since he last looked at his drones. Never for one in a set.</summary>
     public bool isNew;
 }
 
@@ -19,20 +19,20 @@ public class GearAttr
     public string name = "";
     public float value;
 
-    /// <summary>Whose it is; 0 is a drone's.</summary>
+    /// <summary>The id of the skill that has this attribute; 0 if a drone has it.</summary>
     public int skill;
 }
 
 public class GearLevelUpRequire
 {
-    /// <summary>A resource, or the gear itself when copies of it are used up.</summary>
+    /// <summary>The id of a resource, or of the drone or skill itself if copies of it are used up.</summary>
     public int resId;
     public int resCount;
 
-    /// <summary>What can be spared.</summary>
+    /// <summary>How many the player can spare. Of drones, those in a set don't count.</summary>
     public int resRetainCount;
 
-    /// <summary>Of the copies; -1 for a resource.</summary>
+    /// <summary>The level of the copies that are used up; -1 for a resource.</summary>
     public int level = -1;
 }
 

@@ -1,13 +1,13 @@
 using static EnumDefine.GearAttri;
 
-/// <summary>What the detail pages say of a drone or a skill.</summary>
+/// <summary>The attributes of drones and skills that the detail pages show.</summary>
 public partial class GearModel
 {
     static T? Conf<T>(int id) where T : class => App.GameConfigManager.GetConfigValue<T>(id);
 
     static BattlePropSubType SubType(int propId) => Conf<TblPropertyData>(propId)?.subType ?? BattlePropSubType.None;
 
-    /// <summary>The record of a skill's level in its own table: swarms, bombs or potions.</summary>
+    /// <summary>Returns the id of the skill's current level in the table of barrages, bombs or potions.</summary>
     public static int GetPropLevelId(ServerPropInfo serverInfo) =>
         serverInfo.propLevel + (int)(Conf<TblPropertyLevel>(Id(Conf<TblPropertyData>(serverInfo.propId)!.lvStartId))?.effectList?.FirstOrDefault() ?? 0) - 1;
 
@@ -27,7 +27,7 @@ public partial class GearModel
         (serverInfo is ServerDroneInfo drone ? Conf<TblDroneProp>(drone.droneLevelId)?.specialLvlUp
             : serverInfo is ServerPropInfo skill ? Effect(skill, 0)?.specialLvlUp : 0) == 1;
 
-    /// <summary>In the order in which they are shown; null when the level has no record.</summary>
+    /// <summary>Returns the attributes in the order in which pages show them; null if the level has no record.</summary>
     public static OrderedDictionary<string, GearAttr>? GetGearAttrs(IServerGearInfo data)
     {
         var values = data is ServerDroneInfo drone ? GetDroneAtts(drone) : data is ServerPropInfo skill ? GetSkillAtts(skill) : null;

@@ -1,21 +1,21 @@
 using QoCore.Dc;
 
-/// <summary>Changing a set. Nothing changes here until the server has agreed.</summary>
+/// <summary>Changes the sets. The model itself changes only after the server has agreed.</summary>
 public partial class GearModel
 {
-    const int Reload = 1100037, Dodge = 1100038;   // every fighter has these, in slots of their own
+    const int Reload = 1100037, Dodge = 1100038;   // every player has these two skills, and they take no place in a set
 
     IEnumerable<ServerDroneInfo> OwnDrones => (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0);
 
-    /// <summary>What the player has of a drone, from the lowest level up.</summary>
+    /// <summary>The levels at which the player owns a drone, the lowest first.</summary>
     public IEnumerable<ServerDroneInfo> OwnLevels(int propId) => OwnDrones.Where(d => d.droneId == propId).OrderBy(d => d.droneLevel);
 
     IEnumerable<ServerPropInfo> OwnSkills => (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge));
 
-    /// <summary>Something that could go into a set.</summary>
+    /// <summary>Whether the player owns anything that he could put into a set.</summary>
     public bool OwnsAny => OwnSkills.Any() && UnlockSkillSlotNum() > 0 || OwnDrones.Any() && UnlockDroneSlotNum() > 0;
 
-    /// <summary>A place for skills is empty, and the player has one that isn't in the set.</summary>
+    /// <summary>Whether a place for skills is empty, and the player has a skill that isn't in the set.</summary>
     public bool HasRoomForSkill(GearSetUp set) => HasRoom(set, set.Props, UnlockSkillSlotNum(), OwnSkills);
 
     public bool HasRoomForDrone(GearSetUp set) => HasRoom(set, set.Drones, UnlockDroneSlotNum(), OwnDrones);
@@ -23,14 +23,16 @@ public partial class GearModel
     static bool HasRoom(GearSetUp set, IEnumerable<IServerGearInfo?> places, int unlocked, IEnumerable<IServerGearInfo> own) =>
         places.Take(unlocked).Contains(null) && own.Any(gear => !set.Holds(gear));
 
-    /// <summary>The player wants its empty places so, and neither the set nor what could go there has changed since.</summary>
+    /// <summary>
+    /// Whether the player wants to leave places of the set empty. He is asked again when the set or what could go there has changed.
+    /// </summary>
     public bool IsLeftAsItIs(GearSetUp set) => UserStorage.GetString(LeftKey(set)) == Offer(set);
 
     public void LeaveAsItIs(GearSetUp set) => UserStorage.SetString(LeftKey(set), Offer(set));
 
     static string LeftKey(GearSetUp set) => $"GearSetLeft{set.Index}";
 
-    /// <summary>What is in it, and what would be.</summary>
+    /// <summary>A text that changes with what is in the set and with what could fill its empty places.</summary>
     string Offer(GearSetUp set)
     {
         var (drones, skills) = Ids(set);
@@ -38,8 +40,8 @@ public partial class GearModel
         return string.Join(',', [.. drones, .. skills, .. bestDrones, .. bestSkills]);
     }
 
-    /// <summary>Fills the whole set with the best that the player owns.</summary>
-    /// <param name="onlyEmpty">What is in it stays.</param>
+    /// <summary>Fills the set with the best items that the player owns.</summary>
+    /// <param name="onlyEmpty">Whether the items in the set stay.</param>
     public Promise AutoSet(int setIndex, bool onlyEmpty = false)
     {
         if (SetOf(setIndex) is not { } set) return NoSuchSet();
@@ -50,7 +52,7 @@ public partial class GearModel
         return Choose(setIndex, drones, skills).Then(() => { m_AllDronesInfoDirty = m_AllPropsInfoDirty = true; });
     }
 
-    /// <summary>Something that the player has packed would make room for the best.</summary>
+    /// <summary>Whether <see cref="AutoSet"/> would take something out of the set.</summary>
     public bool AutoSetUnpacks(GearSetUp set)
     {
         var (drones, skills) = Ids(set);
@@ -58,7 +60,7 @@ public partial class GearModel
         return drones.Exists(id => id != 0 && !bestDrones.Remove(id)) || skills.Exists(id => id != 0 && !bestSkills.Remove(id));
     }
 
-    /// <summary>In whatever order.</summary>
+    /// <summary>Whether the set holds the best items already, in any order.</summary>
     public bool IsBest(GearSetUp set)
     {
         var (drones, skills) = Ids(set);
@@ -66,13 +68,15 @@ public partial class GearModel
         return drones.Order().SequenceEqual(bestDrones.Order()) && skills.Order().SequenceEqual(bestSkills.Order());
     }
 
-    /// <summary>The highest levels. Of equals what is in the set already, in its order: nobody's choice is lost for nothing.</summary>
+    /// <summary>
+    /// Picks the items with the highest levels. Among equals, those in the set come first, so that the player's choice isn't changed needlessly.
+    /// </summary>
     (List<int> Drones, List<int> Skills) Best(GearSetUp set, bool onlyEmpty)
     {
         var (ownDrones, ownSkills) = Ids(set);
         var (drones, skills) = onlyEmpty ? Ids(set) : ([.. new int[DRONE_SLOT_NUM]], [.. new int[SKILL_SLOT_NUM]]);
         Fill(drones, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).ThenBy(d => PlaceIn(ownDrones, d.droneLevelId)).Select(d => d.droneLevelId));
-        // Then the one that the season gives later: a new player sees what he has just got.
+        // Among skills of the same level, the one that the season unlocks last comes first, so that a new player sees what he has just got.
         Fill(skills, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel).ThenBy(p => PlaceIn(ownSkills, p.propId))
             .ThenByDescending(p => m_SkillUnlockLevel.GetValueOrDefault(p.propId)).Select(p => p.propId));
         return (drones, skills);
@@ -86,10 +90,10 @@ public partial class GearModel
             if (places.IndexOf(0) is >= 0 and var empty && empty < unlocked) places[empty] = id;
     }
 
-    /// <summary>The item takes a slot, whatever was in it.</summary>
+    /// <summary>Puts the item into the slot and replaces what was there.</summary>
     public Promise SwitchSet(IServerGearInfo item, int slotIndex, int setIndex) => Place(item, slotIndex, setIndex);
 
-    /// <summary>Into the first empty slot; resolves with it, or -1 when there is none.</summary>
+    /// <summary>Puts the item into the first empty slot. Resolves with the slot's index, or with -1 if none is empty.</summary>
     public Promise<int> AddToSet(IServerGearInfo item, int setIndex)
     {
         var set = SetOf(setIndex);
@@ -113,7 +117,7 @@ public partial class GearModel
         });
     }
 
-    /// <param name="itemIndex">The drone's slot; a skill leaves every slot that holds it.</param>
+    /// <param name="itemIndex">The drone's slot. A skill is removed from every slot that holds it.</param>
     public Promise RemoveFromSet(IServerGearInfo item, int itemIndex, int setIndex)
     {
         if (SetOf(setIndex) is not { } set) return NoSuchSet();

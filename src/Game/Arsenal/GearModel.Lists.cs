@@ -1,17 +1,16 @@
-/// <summary>The lists that the gear page shows.</summary>
+/// <summary>The lists of drones and skills that the gear page shows.</summary>
 public partial class GearModel
 {
     const string m_NewGearKey = "NewGearKey";
 
     List<GearInfo>? m_AllDroneInfos, m_AllPropInfos;
 
-    /// <summary>Drone levels that came since the player last looked at his drones, once for each copy.</summary>
+    /// <summary>Drones that the player got since he last looked at his drones: the id of the drone's level, once for each copy.</summary>
     readonly List<int> m_NewGains = [];
 
-    /// <summary>Drones and skills that were announced already, the newest first.</summary>
-    List<int> m_NewGearDict = [];
+    List<int> m_AnnouncedGears = [];
 
-    /// <summary>Skills that the season has unlocked, with its level.</summary>
+    /// <summary>The skills that the season has unlocked, with the season's level at which it did.</summary>
     readonly Dictionary<int, int> m_SkillUnlockLevel = [];
     int m_HistoryLevelId = -1;
 
@@ -23,15 +22,15 @@ public partial class GearModel
             if (GameEnum.GetItemType(id) == ItemClass.DRONE) m_NewGains.AddRange(Enumerable.Repeat(id, Math.Max(0, count)));
     }
 
-    void LoadNewGears() => m_NewGearDict =
+    void LoadNewGears() => m_AnnouncedGears =
         [.. (UserStorage.GetString(m_NewGearKey) ?? "").Split('_').Where(id => int.TryParse(id, out _)).Select(Id)];
 
-    /// <summary>True the first time ever.</summary>
+    /// <summary>Returns true only the first time ever for this drone or skill.</summary>
     bool Announce(int gear)
     {
-        if (m_NewGearDict.Contains(gear)) return false;
-        m_NewGearDict.Insert(0, gear);
-        UserStorage.SetString(m_NewGearKey, string.Join('_', m_NewGearDict.Select(Text)));
+        if (m_AnnouncedGears.Contains(gear)) return false;
+        m_AnnouncedGears.Insert(0, gear);
+        UserStorage.SetString(m_NewGearKey, string.Join('_', m_AnnouncedGears.Select(Text)));
         return true;
     }
 
@@ -54,7 +53,7 @@ public partial class GearModel
         foreach (var drone in drones.Where(drone => drone.droneCount > 0 && Announce(drone.droneId)))
         {
             App.EventManager.Fire("RedPoint:RedPointOnceOpen", RedPointConst.kGearDroneCell);
-            // The season hands a drone out without naming it among the gains.
+            // A drone that the season gives isn't listed among the gains, so it's added here.
             if (!isStart && !m_NewGains.Contains(drone.droneLevelId)) m_NewGains.Add(drone.droneLevelId);
         }
         var newGains = m_NewGains.ToList();
@@ -76,7 +75,7 @@ public partial class GearModel
         m_AllDronesInfoDirty = false;
     }
 
-    /// <summary>The page has shown which drones are new.</summary>
+    /// <summary>Called when the player has seen the new drones, so that they no longer count as new.</summary>
     public void LeaveDroneView()
     {
         m_NewGains.Clear();
@@ -99,8 +98,8 @@ public partial class GearModel
     }
 
     /// <summary>
-    /// At once when all is known, else after asking the server. Null when it doesn't answer, and nothing when it doesn't even tell of the
-    /// sets.
+    /// Passes the list on at once if it's known, otherwise after asking the server. The list is null if the server doesn't answer. There is no call
+    /// at all if the sets can't be fetched.
     /// </summary>
     public void GetAllDrones(Action<List<GearInfo>?> callBack, BattlePropSubType subType = BattlePropSubType.None) => GetAll(
         () => m_AllDronesInfoDirty ? null : m_AllDroneInfos, () =>

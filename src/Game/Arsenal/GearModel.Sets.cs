@@ -1,10 +1,10 @@
-/// <summary>Asking for the sets.</summary>
+/// <summary>Fetches the sets from the server and tells what they hold.</summary>
 public partial class GearModel
 {
-    /// <summary>Missing after a fetch that failed.</summary>
+    /// <summary>The sets by index; null after a request for them has failed.</summary>
     Dictionary<int, GearSetUp>? m_SetUpMap = [];
 
-    /// <param name="index">-1 is the set in use.</param>
+    /// <param name="index">-1 means the set in use.</param>
     public void GetSetUpByIndex(Action<GearSetUp?> callBack, int index)
     {
         if (index == -1) index = m_UserInfo.ServerInfo.equipSetId;
@@ -28,7 +28,7 @@ public partial class GearModel
     {
         m_UserInfo.SetUpChanged = false;
         DealAllSetUpInfo();
-        m_AllDronesInfoDirty = m_AllPropsInfoDirty = true;   // they say which set holds what
+        m_AllDronesInfoDirty = m_AllPropsInfoDirty = true;   // the lists tell which set holds an item, so they are out of date
     }
 
     void DealAllSetUpInfo()
@@ -42,7 +42,7 @@ public partial class GearModel
         });
     }
 
-    /// <summary>After an edit: the answer has put the edited set into the user's record.</summary>
+    /// <summary>Called after a set was changed. The server has put this set into use, so its items are in the user's record.</summary>
     void UpdateSetupByIndex()
     {
         var user = m_UserInfo.ServerInfo;
@@ -52,7 +52,7 @@ public partial class GearModel
         };
     }
 
-    /// <summary>A set that the player has never packed holds from now on what the server finds best, which may have come since.</summary>
+    /// <summary>Puts the set into use. If the player has never used it before, the server fills it now, so the sets are read again.</summary>
     public void SaveDefaultSetId(int index) => App.GameHttpManager.SetDefaultSetUpId(index).Then(_ => SetUpsTold());
 
     public bool IsSetFull(int index, IServerGearInfo data) => SetOf(index) is { } set && data switch
@@ -70,18 +70,18 @@ public partial class GearModel
             : data.data is ServerPropInfo skill && !set.Props.Exists(p => p?.propId == skill.propId);
     }
 
-    /// <summary>The most copies of a drone level that one set uses.</summary>
+    /// <summary>The highest number of copies of this drone level that any one set holds.</summary>
     public int GetInUseCount(int droneLevelId) => m_SetUpMap?.Values.Max(set => set.Drones.Count(d => d?.droneLevelId == droneLevelId)) ?? 0;
 
-    /// <summary>The first set that holds it; -1 none.</summary>
-    /// <param name="droneIndex">Which copy: no more are held than one set uses.</param>
+    /// <summary>Returns the index of the first set that holds the item; -1 if none does.</summary>
+    /// <param name="droneIndex">Which copy of a drone, from 0. Sets share their copies, so only the first ones are in a set.</param>
     public int GearInSet(IServerGearInfo gear, int droneIndex)
     {
         if (gear is ServerDroneInfo drone && droneIndex >= GetInUseCount(drone.droneLevelId)) return -1;
         return m_SetUpMap?.Values.OrderBy(set => set.Index).FirstOrDefault(set => set.Holds(gear))?.Index ?? -1;
     }
 
-    /// <summary>The same drone at any level.</summary>
+    /// <summary>Whether any set holds this drone, at whatever level.</summary>
     public bool IsDroneTypeInUse(ServerDroneInfo drone) =>
         m_SetUpMap?.Values.Any(set => set.Drones.Exists(d => d?.droneId == drone.droneId)) ?? false;
 }

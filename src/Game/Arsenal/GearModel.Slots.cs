@@ -1,12 +1,12 @@
-/// <summary>Slots that the player's level opens, and the badges for new ones.</summary>
+/// <summary>The slots that the player's level unlocks, and the badges for new ones.</summary>
 public partial class GearModel
 {
-    // Names of stored values, not secrets.
+    // The names of stored values. They aren't secrets.
     const string m_NewDroneSlotStr = "KypQgysyZhykPxw:Itndt3&GfS$tLZVr6";
     const string m_NewSkillSlotStr = "EylIudhtHmpzQcj:q%LRZAqNAzR5E6GD8";
     const string m_SetupRedotStr = "UimhaHzwtc:5e1f*R*EladU$Z#L";
 
-    /// <summary>The slots that the set view has shown already.</summary>
+    /// <summary>How many unlocked slots the gear page has shown so far.</summary>
     int m_UnlockDroneRecord, m_UnlockSkillRecord;
 
     static IDictionary<int, int> DroneSlots => ConfigConst.GetCommonConfig().droneUnlockOrder;
@@ -21,7 +21,7 @@ public partial class GearModel
     int Unlocked(IDictionary<int, int> levelOfCount) =>
         levelOfCount.Where(s => s.Value <= Level).OrderByDescending(s => s.Value).FirstOrDefault().Key;
 
-    /// <summary>-1 when there is no such slot.</summary>
+    /// <summary>The player's level that unlocks the slot; -1 if there is no such slot.</summary>
     public int GetDroneSlotUnlockLevel(int slotIndex) => LevelOf(DroneSlots, slotIndex);
 
     public int GetSkillSlotUnlockLevel(int slotIndex) => LevelOf(SkillSlots, slotIndex);

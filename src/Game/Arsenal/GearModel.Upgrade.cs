@@ -1,13 +1,13 @@
 using QoCore.Dc;
 
-/// <summary>Levels of drones and skills: what the next one needs, upgrading and selling.</summary>
+/// <summary>Upgrades and sales of drones and skills, and what the next level costs.</summary>
 public partial class GearModel
 {
     readonly Dictionary<int, GearLevelUpRequiresAttr> m_GearLevelUpRequires = [];
 
     static UserAssetModel Assets => App.ModelManager.GetModel<UserAssetModel>();
 
-    /// <summary>Of the last answer.</summary>
+    /// <summary>What the player got with the server's last answer.</summary>
     IDictionary<int, int> Gains => m_GainInfo.ServerInfo?.resourceList ?? [];
 
     static int Key(IServerGearInfo gear) => gear is ServerDroneInfo drone ? drone.droneLevelId : ((ServerPropInfo)gear).propId;
@@ -20,7 +20,7 @@ public partial class GearModel
         return list;
     }
 
-    /// <summary>Null at the highest level. Copies that a set needs, and the one that is upgraded, can't be used up.</summary>
+    /// <summary>Returns null at the highest level. Copies in a set and the copy that is upgraded can't be used up.</summary>
     GearLevelUpRequiresAttr? DroneLevelUpRequiresAttr(ServerDroneInfo data, bool inUse)
     {
         var list = Cached(data.droneLevelId);
@@ -55,7 +55,7 @@ public partial class GearModel
         return list;
     }
 
-    /// <summary>Resolves with what the sale gave.</summary>
+    /// <summary>Resolves with what the player got for the drones.</summary>
     public Promise<IDictionary<int, int>> SellDrone(int droneLevelId, int count) => App.GameHttpManager.DroneSell(droneLevelId, count).Then(
         _ =>
         {
@@ -66,7 +66,7 @@ public partial class GearModel
             return PromiseUtil.Resolved(Gains);
         }).Failed(Failed);
 
-    /// <summary>One level up; resolves with what came with it.</summary>
+    /// <summary>Resolves with what the player got besides the new level.</summary>
     public Promise<IDictionary<int, int>> Upgrade(GearInfo gearInfo)
     {
         var request = gearInfo.data switch
@@ -89,7 +89,7 @@ public partial class GearModel
         });
     }
 
-    /// <summary>A spare copy may have used up the one in a set, and is there now in its place.</summary>
+    /// <summary>Upgrading a spare drone may use up the copy in a set. The upgraded drone then takes its place there.</summary>
     void TakePlace(GearInfo upgraded)
     {
         m_UserInfo.SetUpChanged = true;

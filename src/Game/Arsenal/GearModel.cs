@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The player's drones and skills, and the five sets that carry them into a fight.</summary>
+/// <summary>The player's drones and skills, and the five sets in which he takes them into fights.</summary>
 public partial class GearModel : BaseModel
 {
     public const int SETUP_SLOT_NUM = 5, DRONE_SLOT_NUM = 4, SKILL_SLOT_NUM = 3;
@@ -10,10 +10,10 @@ public partial class GearModel : BaseModel
     PropListInfo m_PropListInfo = null!;
     GainInfo m_GainInfo = null!;
 
-    /// <summary>Server data has changed since the lists were built.</summary>
+    /// <summary>Whether the server has sent changes since the lists were built.</summary>
     bool m_DroneInfoDirty = true, m_SkillInfoDirty = true;
 
-    /// <summary>The lists must be built anew before they are handed out.</summary>
+    /// <summary>Whether the lists must be built again before a page gets them.</summary>
     bool m_AllDronesInfoDirty, m_AllPropsInfoDirty;
 
     public bool AllDronesInfoDirty { set => m_AllDronesInfoDirty = value; }
@@ -43,7 +43,7 @@ public partial class GearModel : BaseModel
         CheckBadges();
     }
 
-    /// <summary>The server may have opened more sets, and filled them.</summary>
+    /// <summary>At a new level the server may have unlocked and filled more sets, so all are fetched again.</summary>
     void OnLevel(object?[] args)
     {
         m_UserInfo.SetUpChanged = true;

@@ -5,7 +5,7 @@ public class GearSetUp
     public List<ServerDroneInfo?> Drones = [];
     public List<ServerPropInfo?> Props = [];
 
-    /// <summary>The same level of the drone, or the same skill.</summary>
+    /// <summary>Whether the set holds this drone at the same level, or this skill.</summary>
     public bool Holds(IServerGearInfo gear) => gear switch
     {
         ServerDroneInfo drone => Drones.Exists(d => d?.droneLevelId == drone.droneLevelId),

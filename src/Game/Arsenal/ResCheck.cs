@@ -1,4 +1,4 @@
-/// <summary>One line of a price: how many of an item are needed, and how many there are.</summary>
+/// <summary>One line of a price: how many of an item are needed, and how many the player has.</summary>
 public struct ResCheck(int serverId, int ownCount, int needCount)
 {
     public int serverId = serverId, ownCount = ownCount, needCount = needCount;

@@ -1,11 +1,11 @@
 using QoCore.Dc;
 
-/// <summary>One owned drone or skill: what it does, its special levels, and what the next level takes.</summary>
+/// <summary>The page about one drone or skill of the player: its values, its special levels, and what the next level costs.</summary>
 public sealed class DroneDetailUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/DroneDetailUI.prefab";
 
-    /// <summary>A new player goes straight back after an upgrade.</summary>
+    /// <summary>Up to this level of the player the page closes by itself after an upgrade.</summary>
     const int NewPlayerLevel = 2;
 
     public DroneInfoView m_TopObj = null!;
@@ -13,7 +13,7 @@ public sealed class DroneDetailUI : BaseUI
     public DroneLevelItemView m_MiddleObj = null!;
     public DroneUpgradeRequireView m_BottomObj = null!;
 
-    /// <summary>Upgrade and sale.</summary>
+    /// <summary>The buttons for upgrading and for selling.</summary>
     public SceneObject m_Button1 = null!, m_Button2 = null!;
     public Label m_LevelBtnLabel = null!;
     public MultipleTextLabel m_NewLevel = null!;
@@ -82,7 +82,7 @@ public sealed class DroneDetailUI : BaseUI
         }
     }
 
-    /// <summary>Above the page, whose upper half tells what has become better.</summary>
+    /// <summary>Shows a toast at the top of the screen, so that it doesn't cover the values that have become better.</summary>
     static void Toast(string key, params object[] args) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, args), atTop: true);
 
     static string Amount(int item, int count)
@@ -128,7 +128,7 @@ public sealed class DroneDetailUI : BaseUI
     }
 }
 
-/// <summary>Sells one copy of a drone.</summary>
+/// <summary>The page on which the player sells one copy of a drone.</summary>
 public sealed class SellDroneUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/SellDroneUI.prefab";
@@ -161,7 +161,7 @@ public sealed class SellDroneUI : BaseUI
     {
         if (button.Object.Name == "BtnCancel") App.GameUIManager.PopPage(Path);
         if (button.Object.Name != "BtnConfirm" || m_ServerDroneInfo is not { } drone) return;
-        m_ServerDroneInfo = null;   // a second press while it closes sells nothing
+        m_ServerDroneInfo = null;   // so that a second press while the page closes sells nothing
         App.ModelManager.GetModel<GearModel>().SellDrone(drone.droneLevelId, 1).Then(gains =>
         {
             foreach (int item in gains.Keys.Where(id => id is ItemIds.COIN or ItemIds.DIAMOND))

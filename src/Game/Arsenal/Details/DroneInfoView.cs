@@ -4,7 +4,7 @@ public sealed class DroneInfoView : Component
 {
     public Label m_NameTxt = null!, m_TypeTxt = null!, m_LevelTxt = null!, m_DesTxt = null!;
 
-    /// <summary>Small and large; a view may have only one of them.</summary>
+    /// <summary>The small and the large picture. A template may have only one of them.</summary>
     public Image? m_DroneIcon, m_IconLarge;
     public Image m_Cell = null!;
 
@@ -22,7 +22,7 @@ public sealed class DroneInfoView : Component
     }
 }
 
-/// <summary>The levels at which a drone or a skill learns something new.</summary>
+/// <summary>Lists the levels at which a drone or a skill gets something special.</summary>
 public sealed class DroneLevelItemView : Component
 {
     const int HighestLevel = 100;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What the next level takes, and how much of it there is.</summary>
+/// <summary>Lists what the next level costs, and how much of it the player has.</summary>
 public sealed class DroneUpgradeRequireView : Component
 {
     public Label m_RequireTxt = null!;
@@ -10,7 +10,7 @@ public sealed class DroneUpgradeRequireView : Component
 
     public bool Enough { get; private set; }
 
-    /// <summary>What is missing of each resource, or of a drone's level.</summary>
+    /// <summary>How many are missing, by the id of a resource or of a drone's level.</summary>
     public Dictionary<int, int> Lacks { get; private set; } = [];
 
     public void SetData(GearInfo gear)
@@ -41,12 +41,12 @@ public sealed class DroneUpgradeRequireCellView : Component
 {
     public SceneObject m_LevelNode = null!;
 
-    /// <summary>Drones in a set don't count.</summary>
+    /// <summary>The word "spare" above a number of drones, because those in a set don't count.</summary>
     public SceneObject m_Spare = null!;
     public Label m_LevelText = null!, m_ResRequireText = null!, m_ResHaveText = null!;
     public Image m_ResIcon = null!;
 
-    /// <summary>What there is of what it takes matters while something is missing; else the price says it all.</summary>
+    /// <summary>The number that the player has beside the one that he needs ("1/3"). Shown only while something is missing.</summary>
     public SceneObject m_Counted = null!;
     public Label m_Price = null!;
 

@@ -1,12 +1,12 @@
 using System.Globalization;
 using static EnumDefine.GearAttri;
 
-/// <summary>What a drone or a skill can do, and what the next level adds.</summary>
+/// <summary>Lists the values of a drone or a skill, and what the next level adds to them.</summary>
 public sealed class GearDetailBar : Component
 {
     public GearDetailAttr m_SlotClass = null!;
 
-    /// <summary>Off where a thing is new and nobody thinks of its next level.</summary>
+    /// <summary>Whether to show what the next level adds. False where a new item is presented.</summary>
     public bool m_ShowsGains = true;
 
     RowPool<GearDetailAttr>? m_Slots;
@@ -20,10 +20,10 @@ public sealed class GearDetailBar : Component
         foreach (var (name, attribute) in GearModel.GetGearAttrs(data) ?? []) m_Slots.Next().SetData(attribute, next?.GetValueOrDefault(name));
     }
 
-    /// <summary>The values that the next level makes better.</summary>
+    /// <summary>The rows of the values that the next level makes better.</summary>
     public GearDetailAttr[] Gaining => m_Slots?.Shown.Where(row => row.Gains).ToArray() ?? [];
 
-    /// <summary>The same item, so many levels on.</summary>
+    /// <summary>Returns the same item, but so many levels higher.</summary>
     public static IServerGearInfo AtLevel(IServerGearInfo data, int levels) => data switch
     {
         ServerPropInfo skill => new ServerPropInfo { propId = skill.propId, propCount = skill.propCount, propLevel = skill.propLevel + levels },
@@ -45,12 +45,12 @@ public sealed class GearDetailAttr : Component
 
     public bool Gains { get; private set; }
 
-    /// <summary>It grows shorter with a better level, all else grows.</summary>
+    /// <summary>Whether the value is a waiting time, which gets shorter with a better level. All other values grow.</summary>
     public static bool IsWait(string name) => name is ACTIFVE_DELAY or COUNT_DOWN;
 
     public void SetData(GearAttr data, GearAttr? next)
     {
-        // Each potion has words of its own for its effect.
+        // Each potion has its own name for its effect.
         string key = data.name == BENEFIT ? $"attri_benefit_{data.skill}" : "attri_" + data.name;
         m_IconImage.SetPicture($"{Assets.Root}Textures/GearAttributeIcon/icon_{data.name}.png");
         m_NameLabel.SetKey(key);

@@ -1,19 +1,19 @@
-/// <summary>A drone or a skill has reached a level that adds something special: old values beside new ones.</summary>
+/// <summary>The page that opens when a drone or a skill reaches a special level. It shows the old values beside the new ones.</summary>
 public sealed class GearLevelUpUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/Gear/GearLevelUpUI.prefab";
     const float ArrowStep = 40.5f, ArrowAlone = -32;
 
-    /// <summary>Of the window, without the rows of values.</summary>
+    /// <summary>The height of the window without the rows of values.</summary>
     const float AroundRows = 610;
 
-    /// <summary>Shines as for the rarest reward.</summary>
+    /// <summary>The light behind the picture, as bright as for the rarest reward.</summary>
     public Animator m_Light = null!;
     public Image m_Icon = null!, m_IconAdd = null!;
     public UiRect m_Window = null!, m_Arrow = null!;
     public Label m_NameLabel = null!, m_NewLevel = null!, m_LastLevel = null!, m_SpecialInstruct = null!;
 
-    /// <summary>The first row of the old and of the new column.</summary>
+    /// <summary>The first row of the old values, and the first of the new ones.</summary>
     public GearDetailAttr m_LastAttriItem = null!, m_GearAttriItem = null!;
     public float m_ItemFadeInStartTime = 1, m_ItemFadeInGap = 0.1f;
 
@@ -41,7 +41,7 @@ public sealed class GearLevelUpUI : BaseUI
         ShowAttrs(GearModel.GetGearAttrs(data) ?? [], GearModel.GetGearAttrs(GearDetailBar.AtLevel(data, -1)));
     }
 
-    /// <summary>Only what has changed; what is new was 0 before.</summary>
+    /// <summary>Shows only the values that have changed. A new value counts as 0 before.</summary>
     void ShowAttrs(OrderedDictionary<string, GearAttr> now, OrderedDictionary<string, GearAttr>? before)
     {
         (m_LastRows ??= new(m_LastAttriItem)).Clear();
@@ -58,7 +58,7 @@ public sealed class GearLevelUpUI : BaseUI
         m_Arrow.AnchoredPosition = m_Arrow.AnchoredPosition with { Y = -(shown == 0 ? ArrowAlone : ArrowStep * (shown - 1)) - m_Arrow.Height / 2 };
     }
 
-    /// <summary>One line after the other.</summary>
+    /// <summary>Shows a row with its animation. Each row starts a little later than the one before.</summary>
     void PlayAttriAni(GearDetailAttr row, GearAttr attribute, int index)
     {
         row.SetData(attribute, null);

@@ -1,19 +1,19 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>What a drone or a skill is and can do. Part of other pages.</summary>
+/// <summary>Describes a drone or a skill and lists its values. It's a part of several pages.</summary>
 public sealed class PropDetailUI : Component
 {
     public Label m_Title = null!, m_Instru = null!, m_Level = null!, m_TypeName = null!;
     public Image m_Icon = null!;
 
-    /// <summary>Takes the colour of the level. Null where the picture stands on something else.</summary>
+    /// <summary>The background of the picture, in the colour of the level. Null where the page has another background.</summary>
     public Image? m_Cell;
 
-    /// <summary>The picture is what the page is about.</summary>
+    /// <summary>Whether to show the largest picture. True where the page is about this item only.</summary>
     public bool m_LargeIcon;
 
-    /// <param name="set">The loadout that it is looked at in; none elsewhere.</param>
+    /// <param name="set">The set in which the player looks at the item; null outside of sets.</param>
     public void SetData(IServerGearInfo? record, GearSetUp? set)
     {
         if (GearCommonItem.Of(record) is not { } gear) return;
@@ -44,7 +44,7 @@ public sealed class PropDetailUI : Component
         }
     }
 
-    /// <summary>A drone or skill as it is at first; none for other things.</summary>
+    /// <summary>Returns the drone or skill at level 1, or null if the id belongs to something else.</summary>
     public static IServerGearInfo? AtFirstLevel(int id) => App.GameConfigManager.GetConfigValue<TblPropertyData>(id) switch
     {
         { type: BattlePropType.ActiveProp } => new ServerPropInfo { propId = id, propCount = 1, propLevel = 1 },
@@ -56,7 +56,7 @@ public sealed class PropDetailUI : Component
     };
 }
 
-/// <summary>Tells what a reward is.</summary>
+/// <summary>The page that describes a reward, if it's a drone or a skill.</summary>
 public sealed class PropDetailPopUpUI : BaseUI
 {
     const string Path = Assets.Root + "Prefabs/Main/UI/PropDetailPopUpUI.prefab";
@@ -79,12 +79,12 @@ public sealed class PropDetailPopUpUI : BaseUI
     }
 }
 
-/// <summary>A drone or a skill that the season has unlocked, with a word about it the first time.</summary>
+/// <summary>The page that presents a drone or a skill that the season has unlocked. The first time a bubble explains it.</summary>
 public sealed class GetNewPropDetailUI : BaseUI
 {
     const string Path = Assets.Root + "Prefabs/Main/UI/GetNewPropDetailUI.prefab";
 
-    /// <summary>Two lines, since there is little room below.</summary>
+    /// <summary>Wide enough for the text to take only two lines, because there is little room below the bubble.</summary>
     const int BubbleWidth = 460;
 
     public PropDetailUI m_Content = null!;
@@ -100,7 +100,7 @@ public sealed class GetNewPropDetailUI : BaseUI
         int id = Convert.ToInt32(param[0], CultureInfo.InvariantCulture);
         if (PropDetailUI.AtFirstLevel(id) is { } record) m_Content.SetData(record, null);
         m_GearType = App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.type ?? BattlePropType.None;
-        m_DialogExplainObj.SetActive(IsFirst(param));   // not yet seen, but there's room for it
+        m_DialogExplainObj.SetActive(IsFirst(param));   // still invisible, but the layout keeps room for it
         m_DialogExplainObj.GetOrAddComponent<CanvasGroup>().Alpha = 0;
     }
 
@@ -132,7 +132,7 @@ public sealed class GetNewPropDetailUI : BaseUI
         var group = m_DialogExplainObj.GetOrAddComponent<CanvasGroup>();
         m_DialogExplainObj.GetComponent<QOAnimator>()!.PlayAndOnComplete("DialogExplainIn", () =>
         {
-            if (!IsShow) return;   // the page closes before the bubble has come
+            if (!IsShow) return;   // the page was closed before the bubble appeared
             m_DialogShowed = true;
             group.Alpha = 1;
             m_TextDialog.Show();

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The panel beside the list, and upgrades from it.</summary>
+/// <summary>The equipment page's detail panel, and the upgrades that the player buys there.</summary>
 public sealed partial class EquipUI
 {
     const string DetailWeaponPrefabPath = Assets.Root + "Prefabs/Equip/DetailWeapon.prefab";
@@ -8,13 +8,13 @@ public sealed partial class EquipUI
 
     public SceneObject m_EquipDetail = null!;
 
-    /// <summary>Panels are made here when they are first needed.</summary>
+    /// <summary>The parent of the detail panels, which are made when they are first needed.</summary>
     public UiRect m_EquipDetailPosition = null!;
 
-    /// <summary>Hangs where the panel comes, and makes room for it.</summary>
+    /// <summary>A lamp that hangs in the detail panel's place until the first panel opens.</summary>
     public Animator m_Lamp = null!;
 
-    /// <summary>Says the level that an upgrade has reached, below the feet of the avatar, who holds his gun up.</summary>
+    /// <summary>Shows the new level after an upgrade, below the feet of the avatar.</summary>
     public MultipleTextLabel m_NewLevel = null!;
 
     EquipUIDetailWeapon? m_EquipDetail_Weapon;
@@ -88,18 +88,18 @@ public sealed partial class EquipUI
         m_NewLevel.PlayState("Show");
     }
 
-    /// <summary>The record shows the new level already.</summary>
+    /// <summary>Called when the server has done the upgrade and the item has its new level.</summary>
     public void OnUpgradeSuccess(EquipModel.Equip equip)
     {
         RefreshEquipDetail();
         App.AudioPlayer.PlaySound("game_upgrade.ogg");
-        foreach (var other in Cells.Where(cell => cell.EquipData != equip)) other.Refresh();   // what was paid may be missing there
+        foreach (var other in Cells.Where(cell => cell.EquipData != equip)) other.Refresh();   // the other items may now lack what was just paid
         if (CellOf(equip) is { } cell)
         {
             if (equip.isNewSkinLevel)
             {
                 if (equip.type == EquipModel.EquipType.Weapon) HideNewLook(equip);
-                // The new level shows when the animation is at its height, and a gun's new look arrives as a reward after it.
+                // The animation shows the new level halfway. A gun's new look comes after it, on the reward page.
                 cell.GetComponent<Animator>()?.SetTrigger("LevelUpB");
                 App.TimeManager.OnceTimer(1, ShowGains);
             }

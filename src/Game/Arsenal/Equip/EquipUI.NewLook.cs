@@ -1,12 +1,14 @@
 using System.Globalization;
 using Kx;
 
-/// <summary>A gun's new look is a surprise: card and avatar keep the old one until the player has taken it from its page.</summary>
+/// <summary>
+/// Hides a gun's new look at first: the gun's cell and the avatar show the old one until the player has taken the new one on the reward page.
+/// </summary>
 public sealed partial class EquipUI
 {
     EquipModel.Equip? m_Surprise;
 
-    /// <summary>The avatar has it in his hand before the page is gone.</summary>
+    /// <summary>The avatar gets the new look as soon as the player takes it, before the reward page has closed.</summary>
     protected override void OnEnable()
     {
         this.Hear("GetUI:Taken", _ => RevealNewLook());
@@ -31,7 +33,7 @@ public sealed partial class EquipUI
         if (!App.GameUIManager.isUIShow(UiNameDefine.Main.GetUI)) RevealNewLook();
     }
 
-    /// <summary>He holds it up, unless he has chosen another look for this gun.</summary>
+    /// <summary>Ends the surprise. The avatar holds the gun up, unless the player has chosen another look for it.</summary>
     void RevealNewLook()
     {
         string? before = m_Surprise?.pictureBefore;

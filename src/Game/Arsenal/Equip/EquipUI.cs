@@ -1,7 +1,7 @@
 using System.Globalization;
 using static MainUISubView;
 
-/// <summary>The lobby's equipment page: all guns and equipment slots, and beside them what the chosen one can do.</summary>
+/// <summary>The lobby's equipment page: a list of all guns and equipment slots, and beside it the details of the selected one.</summary>
 public sealed partial class EquipUI : SidePageBase
 {
     const string PageName = "MainUI_Equip";
@@ -9,10 +9,10 @@ public sealed partial class EquipUI : SidePageBase
     public ScrollView m_EquipScroll = null!;
     public SceneObject m_EquipCell = null!;
 
-    /// <summary>How the cells follow each other in.</summary>
+    /// <summary>The timing with which the cells slide in one after the other.</summary>
     public IntervalAnimationConfig m_EquipCellSeqConfig = new() { Interval = 0.05f };
 
-    /// <summary>Seconds in which the detail panel leaves before the page does.</summary>
+    /// <summary>Seconds that the page waits before it leaves, so that the detail panel can leave first.</summary>
     public float m_CloseAniDelay = 0.2f;
 
     readonly Queue<SceneObject> m_EquipCells = [];
@@ -55,7 +55,8 @@ public sealed partial class EquipUI : SidePageBase
         if (AnotherFollows) base.Push();
         else this.After(m_CloseAniDelay, () =>
         {
-            if (Object.GetComponentInParent<MainUISubView>()!.NextViewType == MainUIType.Home) base.Push();   // he may want it back by now
+            // Not if the player has opened the page again meanwhile.
+            if (Object.GetComponentInParent<MainUISubView>()!.NextViewType == MainUIType.Home) base.Push();
         });
     }
 
@@ -90,7 +91,7 @@ public sealed partial class EquipUI : SidePageBase
             view.MayHint = m_SelectedEquipData == null;
             view.Refresh();
             var button = cell.GetComponent<QOButton>()!;
-            button.StateCallback -= OnSelectOneEquip; // a spare cell has it already
+            button.StateCallback -= OnSelectOneEquip; // a reused cell has the handler already
             button.StateCallback += OnSelectOneEquip;
         }
     }
@@ -126,7 +127,7 @@ public sealed partial class EquipUI : SidePageBase
         ShowInHand(tapped.EquipData);
     }
 
-    /// <summary>The avatar holds the gun that the page is about.</summary>
+    /// <summary>Gives the avatar the selected gun. Nothing changes for an equipment slot.</summary>
     static void ShowInHand(EquipModel.Equip equip)
     {
         if (equip.type == EquipModel.EquipType.Weapon) Dress.TakeInHand(int.Parse(equip.equipSid, CultureInfo.InvariantCulture));

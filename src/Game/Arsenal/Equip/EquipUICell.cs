@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>A gun or an equipment slot in the list of the equipment page.</summary>
 public sealed class EquipUICell : Component
 {
-    /// <summary>The revolver: a hint waits on it for new players.</summary>
+    /// <summary>The revolver's id, and the id of the hint that new players see on it.</summary>
     const string FirstGun = "1001001", FirstGunHint = "5403009";
 
     public Label m_TxtName = null!, m_TxtLevel = null!, m_TxtExp = null!, m_TxtHeldBack = null!;
@@ -12,10 +12,10 @@ public sealed class EquipUICell : Component
     public SceneObject m_ObjMaxLevel = null!, m_ObjNotMaxLevel = null!, m_ObjCanLevelUp = null!, m_ObjHeldBack = null!;
     public Sprite m_Lock = null!;
 
-    /// <summary>On the gun that the player fights with: the avatar beside the list holds whichever is looked at.</summary>
+    /// <summary>The mark on the gun that the player fights with. The avatar can't show that, because he holds the selected gun.</summary>
     public SceneObject m_InSet = null!;
 
-    /// <summary>Over the green of a bar that is no reason to be glad yet.</summary>
+    /// <summary>The tint of the experience bar while the player's level or the price prevents the upgrade.</summary>
     public Color m_HeldBackColor;
     bool m_Selected;
 
@@ -31,7 +31,7 @@ public sealed class EquipUICell : Component
         }
     }
 
-    /// <summary>Off as soon as the player looks at a gun: he has found out how, and the hint would lie over what he reads.</summary>
+    /// <summary>Whether the cell may show its hint. Not after the player has selected an item, because the hint would cover its details.</summary>
     public bool MayHint { set => Object.GetOrAddComponent<WeakGuideFlag>().Enabled = value; }
 
     public void Refresh()
@@ -73,7 +73,7 @@ public sealed class EquipUICell : Component
             : EquipData.levelUpProgress.ToString();
     }
 
-    /// <summary>A bar may be full, and yet the player's own level or the price holds the upgrade back.</summary>
+    /// <summary>Shows what prevents an upgrade although the experience bar may be full: the player's level or the price.</summary>
     void ShowHeldBack()
     {
         var (state, price) = (EquipData.state, EquipData.Price);
@@ -95,7 +95,7 @@ public sealed class EquipUICell : Component
 
     public void RefreshGuideFlag(string serverId) => Object.GetOrAddComponent<GuideFlag>().SetKey(serverId);
 
-    /// <summary>The hint hangs on the page: the list would cut it off.</summary>
+    /// <summary>Shows the hint as a child of the page, because the list would cut it off.</summary>
     public void SetWeakGuideFlag(string serverId)
     {
         var flag = Object.GetOrAddComponent<WeakGuideFlag>();
@@ -103,7 +103,7 @@ public sealed class EquipUICell : Component
         flag.SetKey(serverId);
     }
 
-    /// <summary>Called at the height of the "LevelUpB" animation.</summary>
+    /// <summary>Called by the "LevelUpB" animation in its middle.</summary>
     public void OnLevelUpScreenShake()
     {
         Refresh();

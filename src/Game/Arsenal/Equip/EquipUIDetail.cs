@@ -2,21 +2,23 @@ using System.Globalization;
 
 public delegate void OnClickUpgradeDelegate(EquipModel.Equip equip);
 
-/// <summary>What the chosen gun or equipment slot can do, what the next level adds, and its price.</summary>
+/// <summary>The panel with the values of the selected gun or equipment slot, what the next level adds to them, and its price.</summary>
 public abstract class EquipUIDetail : Component
 {
-    /// <summary>Heights of the upgrade button.</summary>
+    /// <summary>Heights of the upgrade button with one and with two lines of text.</summary>
     const float OneLine = 80, TwoLines = 112;
 
     public UiRect m_TransFrame = null!, m_AttrWrap = null!;
     public Label m_TxtName = null!, m_TxtResNeed = null!;
     public Image m_IconResNeed = null!;
 
-    /// <summary>On the upgrade button: what it does, or what keeps it from that, as the cell in the list has it: a level, or manuals.</summary>
+    /// <summary>
+    /// The text on the upgrade button: "Upgrade", or what is missing for it, which is a level of the player or experience ("3/10").
+    /// </summary>
     public Label m_TxtUpgrade = null!;
     public SceneObject m_ObjNeedUserLv = null!;
 
-    /// <summary>Above the manuals, which don't say what they are for.</summary>
+    /// <summary>The word "Upgrade" above the missing experience, because the number alone doesn't say what it's for.</summary>
     public SceneObject m_ObjWord = null!;
     public Image m_IconNeedExp = null!;
 
@@ -32,15 +34,15 @@ public abstract class EquipUIDetail : Component
 
     public event OnClickUpgradeDelegate? OnClickUpgrade;
 
-    /// <summary>Texts and icons of all attributes are numbered in one row; this is the first one of this kind.</summary>
+    /// <summary>The number of this kind's first attribute. Guns and equipment slots share one numbering for texts and icons.</summary>
     protected abstract int FirstAttribute { get; }
 
     protected abstract string ConfName { get; }
 
-    /// <summary>An attribute whose highest value is 0 isn't shown.</summary>
+    /// <summary>The highest value of each attribute. An attribute with 0 isn't shown.</summary>
     protected abstract IReadOnlyList<float> HighestValues { get; }
 
-    /// <summary>Null beyond the last level.</summary>
+    /// <summary>The attributes at a level; null if there is no such level.</summary>
     protected abstract IReadOnlyList<float>? ValuesAt(int level);
 
     protected override void Awake()
@@ -88,7 +90,7 @@ public abstract class EquipUIDetail : Component
         m_IconResNeed.Object.SetActive(line.serverId != 0);
         if (line.serverId != 0) m_IconResNeed.SetPicture($"{Assets.Root}Textures/Common/iconlarge_{line.serverId}{(blocked ? "_gray" : "")}.png");
         foreach (var image in m_BtnUpgrade.GetComponentsInChildren<AlterableImage>(includeInactive: true)) image.Alter(blocked ? 0 : 1);
-        m_BtnUpgrade.PressedSprite = blocked ? null : m_UpgradePressed;   // it stays grey under a finger
+        m_BtnUpgrade.PressedSprite = blocked ? null : m_UpgradePressed;   // so that the button stays grey while it's pressed
         m_UpgradeBtnColor.Saturation = blocked || !EquipData.state.Has(EquipModel.EquipState.NeedRes) ? 1 : 0;
     }
 
@@ -118,7 +120,7 @@ public abstract class EquipUIDetail : Component
         if (state == QOButton.PointerState.PointerDown) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("equipui_toast_max_level"), atTop: true);
     }
 
-    /// <summary>While it is held, the lines say what they mean.</summary>
+    /// <summary>While the info button is held, each line explains its attribute instead of showing the value.</summary>
     void OnBtnInfo(QOButton button, QOButton.PointerState state)
     {
         if (state == QOButton.PointerState.PointerDown)
@@ -154,7 +156,7 @@ public abstract class EquipUIDetail : Component
         InTurn(m_AttrCellCloseSeqConfig, cell => () => cell.GetComponent<Animator>()?.SetTrigger("Close"));
     }
 
-    /// <summary>What the new level has raised lights up.</summary>
+    /// <summary>Lights up the values that the new level has raised.</summary>
     public virtual void PlayLevelUp()
     {
         Trigger("LevelUp");
@@ -180,7 +182,7 @@ public abstract class EquipUIDetail : Component
 
     void InTurn(IntervalAnimationConfig config, Func<EquipUIDetailAttr, Action> begin)
     {
-        // A sequence that was cut short has left lines hidden.
+        // Completes the old sequence instead of stopping it, because it may have hidden lines that only its later steps show.
         m_AttrCellAniSeq?.Kill(complete: true);
         m_AttrCellAniSeq = new Sequence();
         foreach (var cell in Shown.ToArray()) m_AttrCellAniSeq.AppendInterval(config.Interval).AppendCallback(begin(cell));
@@ -197,7 +199,7 @@ public sealed class EquipUIDetailWeapon : EquipUIDetail
         GetComponent<QOAnimator>()!.OnComplete += OnAnimatorComplete;
     }
 
-    /// <summary>A guide may wait for the panel.</summary>
+    /// <summary>Tells the guide that the panel is open. One of its steps may wait for that.</summary>
     void OnAnimatorComplete(StateInfo state)
     {
         if (state.IsName("FirstOpen") || state.IsName("SwitchOpen")) GetComponent<GuideTargetShowed>()?.ShowFinish();
@@ -214,7 +216,7 @@ public sealed class EquipUIDetailWeapon : EquipUIDetail
 
 public sealed class EquipUIDetailEquip : EquipUIDetail
 {
-    /// <summary>The avatar wears his own clothes, so the panel shows what it is about.</summary>
+    /// <summary>The picture of the equipment. It's needed because the avatar doesn't wear it.</summary>
     public Image m_Piece = null!;
 
     TblEquipSlot Conf => (TblEquipSlot)EquipData.equipConf;

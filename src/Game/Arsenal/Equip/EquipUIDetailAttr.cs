@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>One attribute with its name, its value and what the next level adds; or, while the info button is held, what it means.</summary>
+/// <summary>
+/// A line with an attribute's name, its value and what the next level adds. While the info button is held, it explains the attribute instead.
+/// </summary>
 public sealed class EquipUIDetailAttr : Component
 {
     public AlterableImage m_Frame = null!;
@@ -8,10 +10,10 @@ public sealed class EquipUIDetailAttr : Component
     public Label m_TxtAttrName = null!, m_TxtAttrCur = null!, m_TxtAttrDelta = null!, m_TxtAttrDesc = null!;
     public SceneObject m_TransAttr = null!, m_TransDesc = null!;
 
-    /// <summary>A larger magazine may take longer to fill.</summary>
+    /// <summary>Colours for a value that the next level raises, and for one that it lowers.</summary>
     public Color m_GainColor, m_LossColor;
 
-    /// <summary>It is higher than on the level before.</summary>
+    /// <summary>Whether the value is higher than on the level before.</summary>
     public bool HasGrown { get; set; }
 
     public void Refresh(int attrType, float cur, float next)

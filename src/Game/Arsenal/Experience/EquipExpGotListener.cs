@@ -1,9 +1,9 @@
 using System.Globalization;
 
-/// <summary>Experience for guns and equipment that flies into the lobby: the strip shows one gain after the other.</summary>
+/// <summary>Collects the experience for guns and equipment that flies into the lobby, and lets a strip show one gain after the other.</summary>
 public sealed class EquipExpGotListener : Component
 {
-    /// <summary>All icons of one harvest land within this time, in milliseconds.</summary>
+    /// <summary>Milliseconds in which all icons that fly together land. Only the first one counts, because it stands for them all.</summary>
     const int Batch = 3000;
 
     public EquipExpGotUI m_ExpUI = null!;
@@ -14,14 +14,14 @@ public sealed class EquipExpGotListener : Component
     readonly Dictionary<int, int> m_BeforeChangeExps = [];
     long m_ActiveTime;
 
-    /// <summary>What there was of each item before the gains that still wait.</summary>
+    /// <summary>How much experience of each kind the player had before the gains that aren't shown yet.</summary>
     public IReadOnlyDictionary<int, int> BeforeChangeExps => m_BeforeChangeExps;
 
     protected override void OnEnable()
     {
         this.Hear("Mainui:IconFlyed", OnExpGot);
         this.Hear("MainUI:ToggleOut", Drop);
-        this.Hear("MainUI:PushSideView", Drop);   // he may have spent what he got there
+        this.Hear("MainUI:PushSideView", Drop);   // the player may have spent the experience on the side page
     }
 
     void OnExpGot(object?[] args)

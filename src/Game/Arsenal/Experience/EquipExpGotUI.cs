@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A strip that shows what a gain of experience does for a gun or a piece of equipment: its bar fills, and may be full.</summary>
+/// <summary>A strip in the lobby that shows how new experience fills the bar of a gun or an equipment slot.</summary>
 public sealed class EquipExpGotUI : Component
 {
     public enum AniState { IDLE = 0, RUNNING = 1 }
@@ -27,10 +27,10 @@ public sealed class EquipExpGotUI : Component
 
     bool IsFull => IsMaxLevel || m_CurrentExpCount >= Need;
 
-    /// <summary>The page where a full bar buys a level. Before it opens, the bar calls nobody there.</summary>
+    /// <summary>Whether the equipment page is unlocked, where a full bar can buy a level. Until then a full bar isn't highlighted.</summary>
     static bool IsArsenalOpen => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().EquipUnlockLevel;
 
-    /// <summary>Null for what the player doesn't have.</summary>
+    /// <summary>Returns the gun or equipment slot that gets this experience; null if the player doesn't have it.</summary>
     public static EquipModel.Equip? ReceiverOf(int item) =>
         App.GameConfigManager.GetConfigValue<TblEquipExp>(item) is { } conf
             && App.ModelManager.GetModel<EquipModel>().GetOne(conf.equipId) is { equipLevelConf: not null } equip ? equip : null;
@@ -61,7 +61,7 @@ public sealed class EquipExpGotUI : Component
         else ShowExperience(m_CurrentExpCount);
     }
 
-    /// <summary>A full bar is only called full, not a new level: that may have another price, too.</summary>
+    /// <summary>A full bar says "Full" and doesn't promise a new level, because that may cost something else, too.</summary>
     void ShowExperience(int count) => m_TxtExp.Text = count >= Need && IsArsenalOpen ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
 
     void PlayerAnimation()
@@ -92,7 +92,9 @@ public sealed class EquipExpGotUI : Component
         m_Told?.Resolve();
     }
 
-    /// <summary>Only if that state has played to its end: another gain, or the strip's leaving, may have cut it short.</summary>
+    /// <summary>
+    /// Plays a state, then calls <paramref name="next"/>. It isn't called if another gain or the strip's end has interrupted the state.
+    /// </summary>
     void After(string state, Action next)
     {
         var gain = m_Gain;

@@ -1,13 +1,13 @@
 using System.Globalization;
 
-/// <summary>Draws a drone's or a skill's picture and level into an image and a label of somebody else.</summary>
+/// <summary>Shows a drone's or a skill's picture and level in an image and a label that belong to another component.</summary>
 public sealed class GearCommonItem
 {
     Image m_Icon = null!;
     Image? m_Cell;
     Label? m_Level;
 
-    /// <param name="cell">Takes the colour of the level.</param>
+    /// <param name="cell">The background, which gets the colour of the level.</param>
     public void RegisterIconAndLevel(Image icon, Label? level, Image? cell = null) => (m_Icon, m_Level, m_Cell) = (icon, level, cell);
 
     public void SetData(IServerGearInfo? data)
@@ -19,7 +19,7 @@ public sealed class GearCommonItem
         m_Cell?.SetPicture(CellOf(gear.Level));
     }
 
-    /// <summary>A place that holds nothing looks like a gap.</summary>
+    /// <summary>Makes the place look filled, or like a gap.</summary>
     public void ShowPlace(bool full)
     {
         if (!full) m_Cell?.SetPicture(Assets.Root + "Textures/Common/cell_empty.png");
@@ -27,7 +27,7 @@ public sealed class GearCommonItem
         m_Level?.Transform.Parent!.Object.SetActive(full);
     }
 
-    /// <summary>The item's id, which names its texts, and its level.</summary>
+    /// <summary>Returns the id, the level and the path of the icon; null without an item.</summary>
     public static (int Id, int Level, string Icon)? Of(IServerGearInfo? data) => data switch
     {
         ServerDroneInfo drone => (drone.droneId, drone.droneLevel, DroneIcon(drone.droneId)),
@@ -38,6 +38,6 @@ public sealed class GearCommonItem
     public static string DroneIcon(int droneId) =>
         $"{Assets.Root}Textures/DroneIcon/icon_{droneId.ToString(CultureInfo.InvariantCulture)}.png";
 
-    /// <summary>The colours of rarities, of which there are as many as levels.</summary>
+    /// <summary>The path of the background for a level. Levels have the colours of the rarities, of which there are equally many.</summary>
     public static string CellOf(int level) => $"{Assets.Root}Textures/Common/level_{level.ToString(CultureInfo.InvariantCulture)}.png";
 }

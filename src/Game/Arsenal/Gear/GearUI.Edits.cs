@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>Clicks on items and slots, and what they change in the set that is shown.</summary>
+/// <summary>Handles taps on items and slots, and changes the set that is shown.</summary>
 public sealed partial class GearUI
 {
     public GearUIOperateTip m_OperateTip = null!;
@@ -33,7 +33,7 @@ public sealed partial class GearUI
         else m_GearModel.AddToSet(item.Data.data, ShownSet).Then(slot => RefreshSets(slot), _ => { });
     }
 
-    /// <summary>The set is full: the player says what the item replaces.</summary>
+    /// <summary>Called when the set is full: the player chooses what the new item replaces.</summary>
     public void ShowSwitchMask(GearUIListItem item) => m_GearUISetSwitch.Show(item);
 
     void OnRemoveClick(object?[] args)
@@ -42,7 +42,7 @@ public sealed partial class GearUI
         m_GearModel.RemoveFromSet((IServerGearInfo)args[0]!, (int)args[1]!, ShownSet).Then(() => RefreshSets(-1, isStill: true), _ => { });
     }
 
-    /// <summary>A set has no way back, so the player is asked before something leaves it.</summary>
+    /// <summary>Packs the best set. The player is asked first if that takes something out, because he can't undo it.</summary>
     void OnAutoClick()
     {
         if (m_GearUISets.SetupInfo is not { } set) return;

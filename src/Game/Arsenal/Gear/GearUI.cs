@@ -3,12 +3,11 @@ using static MainUISubView;
 
 public enum GearPage { Drone = 0, Skill = 1 }
 
-/// <summary>Switch: the thing takes part in an exchange that waits for the player's choice.</summary>
+/// <summary>Switch marks the new item and the slots that it can take, while the player chooses one of these slots.</summary>
 public enum GearItemState { Normal = 0, Switch = 1 }
 
 /// <summary>
-/// The lobby's gear page: owned drones or skills, and above them the sets that carry them into a fight. See GearUI.Edits.cs for changing a
-/// set.
+/// The lobby's gear page: the player's drones or skills, and above them the sets that he takes into fights. GearUI.Edits.cs changes the sets.
 /// </summary>
 public sealed partial class GearUI : SidePageBase
 {
@@ -17,13 +16,13 @@ public sealed partial class GearUI : SidePageBase
     public List<GearUIPageTab> m_GearUIPageTabs = [];
     public SceneObject m_ResBar = null!, m_DroneNaviTab = null!, m_SetTabObj = null!;
 
-    /// <summary>While there is only one set, instead of the tabs.</summary>
+    /// <summary>The heading instead of the sets' tabs, while the player has only one set.</summary>
     public SceneObject m_OnlySet = null!;
 
     GearUIList m_GearUIList = null!;
     GearModel m_GearModel = null!;
 
-    /// <summary>Which of the two it shows; kept while the page is away.</summary>
+    /// <summary>Whether the page shows drones or skills. Kept while the page is closed.</summary>
     public static GearPage CurrentGearPage { get; set; } = GearPage.Skill;
 
     static UserInfo User => App.GameDataManager.GetInfo<UserInfo>();
@@ -83,10 +82,10 @@ public sealed partial class GearUI : SidePageBase
         App.EventManager.Fire("MainUI:SideViewPulled", MainUIType.Gear, this);
     }
 
-    /// <summary>The set that was looked at last is the one that fights, unless there is nothing in it.</summary>
+    /// <summary>Puts the set that the player looked at last into use, unless it's empty.</summary>
     public override void OnPushed()
     {
-        bool leadsHome = Object.GetComponentInParent<MainUISubView>() is { CurrentViewType: MainUIType.Gear };   // else the next page is there already
+        bool leadsHome = Object.GetComponentInParent<MainUISubView>() is { CurrentViewType: MainUIType.Gear };   // false if another side page follows
         Object.SetActive(false);
         int inUse = User.ServerInfo.equipSetId;
         if (m_GearUISets.SetupInfo is { IsEmpty: true } empty)
@@ -142,8 +141,8 @@ public sealed partial class GearUI : SidePageBase
 
     void RefreshList() => m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, true);
 
-    /// <param name="changed">The only slot that changed; -1 all.</param>
-    /// <param name="isStill">The filled slots don't move, because only an empty one is new.</param>
+    /// <param name="changed">The only slot that has a new item; -1 if any may have one.</param>
+    /// <param name="isStill">Whether the filled slots don't move, because an item was only taken out.</param>
     void RefreshSets(int changed, bool isStill = false)
     {
         m_GearUISets.Refresh(CurrentGearPage, fromEnter: isStill, changed);

@@ -1,4 +1,4 @@
-/// <summary>Filters the drones by what they do.</summary>
+/// <summary>The tabs that filter the list of drones by kind.</summary>
 public sealed class GearUIDroneNavi : Component
 {
     static readonly BattlePropSubType[] s_kinds =

@@ -1,5 +1,5 @@
 /// <summary>
-/// The grid of owned drones or skills, with empty places for more as far as one sees. Each page and filter comes back where it was scrolled to.
+/// The grid of the player's drones or skills, with empty places to the end of the visible area. Each page and filter keeps its scroll position.
 /// </summary>
 public sealed class GearUIList : Component
 {
@@ -7,7 +7,7 @@ public sealed class GearUIList : Component
 
     public RecyclingScrollView scrollView = null!;
 
-    /// <summary>Where drones come from, when there are none to show.</summary>
+    /// <summary>The text that tells where drones come from, shown when the list has none.</summary>
     public Label m_Nothing = null!;
 
     readonly Dictionary<(GearPage, BattlePropSubType), float> m_LastPageScrollOffset = [];
@@ -39,7 +39,7 @@ public sealed class GearUIList : Component
 
     protected override void OnEnable() => this.Hear("GearUI:GearClicked", OnGearClick);
 
-    /// <param name="keepSubTab">Shows the kind of drones that was shown last.</param>
+    /// <param name="keepSubTab">Whether to keep the filter that is shown, instead of using <paramref name="subType"/>.</param>
     public void UpdatePage(GearPage type, BattlePropSubType subType, bool keepSubTab)
     {
         m_LastPageScrollOffset[Key] = scrollView.Content.LocalPosition.Y;
@@ -57,11 +57,11 @@ public sealed class GearUIList : Component
 
     void OnGotGearList(List<GearInfo>? list)
     {
-        if (!IsActiveAndEnabled) return;   // a fight may have begun meanwhile; whoever comes back has it filled anew
+        if (!IsActiveAndEnabled) return;   // the page may have closed meanwhile; it asks for its list again when it opens
         m_ListData = list;
         m_Nothing.Object.SetActive(list is { Count: 0 } && m_LastPage == GearPage.Drone);
         m_Nothing.SetKey(m_DroneSubType == BattlePropSubType.None ? "gear_no_drones" : "gear_no_drones_of_kind");
-        GetComponent<GearUISetSwitch>()?.Hide();   // an item that was lifted out of its cell goes back first
+        GetComponent<GearUISetSwitch>()?.Hide();   // puts back an item that was lifted out of its cell
         scrollView.Reload(toStart: true);
         if (m_Shown != null && m_Shown != Key) scrollView.PlayState("Switch");
         m_Shown = Key;
@@ -69,7 +69,7 @@ public sealed class GearUIList : Component
             scrollView.Content.LocalPosition = scrollView.Content.LocalPosition with { Y = offset };
     }
 
-    /// <summary>An item at the lower edge comes up, so that the player sees what opens over it.</summary>
+    /// <summary>Scrolls up an item that the lower edge cuts off, so that the player sees it beside the tip that opens.</summary>
     void OnGearClick(object?[] args)
     {
         if (args[0] is not GearUIListItem item || item.State == GearItemState.Switch) return;

@@ -1,4 +1,4 @@
-/// <summary>One owned drone or skill in the grid.</summary>
+/// <summary>A drone or a skill of the player in the gear page's grid.</summary>
 public sealed class GearUIListItem : Component
 {
     public Image m_Icon = null!;
@@ -24,7 +24,9 @@ public sealed class GearUIListItem : Component
 
     protected override void OnEnable() => this.Hear("GearUI:SetTabChanged", _ => ShowSet());
 
-    /// <summary>Which set holds it: the one that is looked at, if that does, else the first; those tags are paler.</summary>
+    /// <summary>
+    /// Shows a tag with the number of a set that holds the item. It's the set on the page if possible, otherwise the first one on a paler tag.
+    /// </summary>
     void ShowSet()
     {
         if (Data is not { } gear) return;
@@ -35,7 +37,7 @@ public sealed class GearUIListItem : Component
         m_InUse.GetComponent<Image>()!.Color = isHere ? Color.White : s_elsewhere;
     }
 
-    /// <summary>Its drone may be shown by another one next time.</summary>
+    /// <summary>The guide must no longer point to this object, because another one may show the drone next time.</summary>
     protected override void OnDisable() => App.GuideManager.RegisterReady(ReadyDrone, Object, false);
 
     public void SetData(GearInfo gear, int index)

@@ -1,4 +1,4 @@
-/// <summary>Opens beside an item or a slot that was clicked: details, into the set, out of it.</summary>
+/// <summary>The tip beside a tapped item or slot, with buttons to see its details, put it into the set or take it out.</summary>
 public sealed class GearUIOperateTip : Component
 {
     const string DetailPage = Assets.Root + "Prefabs/Main/UI/DroneDetailUI.prefab";
@@ -40,7 +40,7 @@ public sealed class GearUIOperateTip : Component
         int id = GearCommonItem.Of(ServerData)!.Value.Id;
         m_Name.SetKey($"name_{id}");
         m_Does.SetKey($"does_{id}");
-        App.GameResManager.GetInstSprite(GameEnum.GetItemIconPathL(id));   // the details show it at once
+        App.GameResManager.GetInstSprite(GameEnum.GetItemIconPathL(id));   // loaded now, so that the detail page shows it at once
         Move();
         this.PlayState("Open");
     }
@@ -50,7 +50,7 @@ public sealed class GearUIOperateTip : Component
         m_Data = item.Data;
         m_RemoveBtn.Object.SetActive(false);
         m_OnBtn.Object.SetActive(!m_Data.inUse || App.ModelManager.GetModel<GearModel>().CanGearTakeOn(m_Data, m_SetupInfo.Index));
-        // The marked copy is in this set already: what can still come along is another one.
+        // If the set holds such a drone already, the button offers to add one more of them.
         m_OnLabel.SetKey(m_Data.inUse && m_SetupInfo.Drones.Exists(drone => GearCommonItem.Of(drone) == GearCommonItem.Of(ServerData))
             ? "ui_gear_put_on_another" : "ui_gear_put_on");
         string key = $"Main_Gears_{item.Kind}_Index_{item.Index + 1}_";
@@ -75,7 +75,7 @@ public sealed class GearUIOperateTip : Component
         else MoveBelow(page, m_item!.Rect, (UiRect)m_item.Transform.Parent!);
     }
 
-    /// <summary>Where there is more room, and never over the lobby's tabs.</summary>
+    /// <summary>Places the tip where there is more room, and never over the lobby's tabs.</summary>
     void MoveBeside(UiRect page, Vector3 item)
     {
         float side = item.X > 0 ? -1 : 1, top = Math.Max(item.Y + Above, page.Area.Y + LowerBar + Rect.Height);
@@ -83,7 +83,7 @@ public sealed class GearUIOperateTip : Component
         Place(item.X + side * (Rect.Width / 2 + Beside), top);
     }
 
-    /// <summary>All of the set stays in sight.</summary>
+    /// <summary>Places the tip below the set, so that the whole set stays visible.</summary>
     void MoveBelow(UiRect page, UiRect slot, UiRect set)
     {
         float at = page.ToLocal(slot.Position).X, foot = page.ToLocal(set.ToWorld(new(0, set.Area.Y, 0))).Y;
@@ -92,7 +92,7 @@ public sealed class GearUIOperateTip : Component
         Place(x, foot - m_Tail.Width + Overlap);
     }
 
-    /// <summary>It opens out of its tail.</summary>
+    /// <summary>Places the tail. The tip's pivot lies there, too, because it grows out of its tail.</summary>
     void Point(Vector2 tail, float side, float turn)
     {
         m_Tail.AnchoredPosition = tail;

@@ -1,4 +1,4 @@
-/// <summary>Chooses between drones and skills.</summary>
+/// <summary>The tab that opens the drones or the skills on the gear page.</summary>
 public sealed class GearUIPageTab : Component
 {
     public GearPage PageType;
@@ -29,7 +29,7 @@ public sealed class GearUIPageTab : Component
         Seen();
     }
 
-    /// <summary>Its page is open: guides may begin there, and what was new isn't any more.</summary>
+    /// <summary>Called when the tab's page is open: guides may begin there, and the badge for new things goes.</summary>
     public void Seen()
     {
         bool skills = PageType == GearPage.Skill;

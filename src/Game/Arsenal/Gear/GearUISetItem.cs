@@ -1,16 +1,16 @@
-/// <summary>A slot of a set: locked, empty, or with a drone or a skill.</summary>
+/// <summary>A slot of a set on the gear page: locked, empty, or with a drone or a skill.</summary>
 public sealed class GearUISetItem : Component
 {
     public SceneObject m_Lock = null!;
     public Image m_Icon = null!;
 
-    /// <summary>What belongs here, while it is empty.</summary>
+    /// <summary>The symbol of a drone or a skill, shown while the slot is empty.</summary>
     public Image m_Sign = null!;
 
-    /// <summary>Stands on a badge that shows and hides with it. Small slots have none.</summary>
+    /// <summary>The item's level. Its plate is hidden while the slot is empty.</summary>
     public Label? m_Level;
 
-    /// <summary>Beckons while an item could take this place: another one, or the first. Small slots have none.</summary>
+    /// <summary>A pulsing frame, shown while an item could go into this slot or replace the one in it. Small slots have none.</summary>
     public SceneObject? m_Offer;
 
     readonly GearCommonItem m_IconLevelSetter = new();
@@ -47,7 +47,7 @@ public sealed class GearUISetItem : Component
         else App.EventManager.Fire("GearUI:GearClicked", this);
     }
 
-    /// <param name="isWanted">The player has something for it, should it be empty.</param>
+    /// <param name="isWanted">Whether the player has an item for the slot, if it's empty.</param>
     public void SetData(int index, IServerGearInfo? data, GearPage page, bool isWanted)
     {
         (Index, Data, m_Page, m_IsWanted) = (index, data, page, isWanted);
@@ -56,7 +56,7 @@ public sealed class GearUISetItem : Component
         if (inLock) m_UnlockLevel = skills ? Model.GetSkillSlotUnlockLevel(index) : Model.GetDroneSlotUnlockLevel(index);
         if (!inLock && IsNew)
         {
-            if (m_Lock.ActiveSelf) Show(false);   // it looks locked until it is seen to open
+            if (m_Lock.ActiveSelf) Show(false);   // the slot looks locked until the animation has unlocked it
             return;
         }
         m_Lock.SetActive(inLock);

@@ -1,4 +1,6 @@
-/// <summary>The set is full: everything but the new item and the slots that it could take goes dark until the player chooses one.</summary>
+/// <summary>
+/// Lets the player choose what a new item replaces in a full set. Everything but the item and the slots that it can take is dark meanwhile.
+/// </summary>
 public sealed class GearUISetSwitch : Component
 {
     public SceneObject m_Mask = null!;
@@ -15,7 +17,7 @@ public sealed class GearUISetSwitch : Component
 
     public void Show(GearUIListItem item)
     {
-        Hide();   // two fingers can choose two items
+        Hide();   // ends an earlier choice, because two fingers can choose two items
         m_Mask.Transform.SetAsLastSibling();
         m_Mask.SetActive(true);
         m_ListItem = item;
@@ -23,7 +25,7 @@ public sealed class GearUISetSwitch : Component
         item.State = GearItemState.Switch;
         HighLight(item, true);
         foreach (var slot in m_Mask.GetComponentsInChildren<GearUISetItem>())
-            if (GearCommonItem.Of(slot.Data) == GearCommonItem.Of(ItemData)) slot.m_Offer?.SetActive(false);   // its like would only replace itself
+            if (GearCommonItem.Of(slot.Data) == GearCommonItem.Of(ItemData)) slot.m_Offer?.SetActive(false);   // the slot holds the same item already
         item.Transform.SetParent(m_Mask.Transform);
     }
 

@@ -1,7 +1,7 @@
 using QoCore.Dc;
 
 /// <summary>
-/// The set that is being looked at: the slots of the page's kind in full, the other kind's small, and the choice among the five sets.
+/// One of the five sets at the top of the gear page: large slots for what the page lists (drones or skills), small slots for the other kind.
 /// </summary>
 public sealed class GearUISets : Component
 {
@@ -17,13 +17,13 @@ public sealed class GearUISets : Component
     GearSetUp? m_SetupInfo;
     GearPage m_Page;
 
-    /// <summary>The page has just come in: its slots are simply there, and new ones wait a little longer.</summary>
+    /// <summary>Whether the page has just opened. Its items then appear without an animation, and new slots open a little later.</summary>
     bool m_fromEnterUI;
 
-    /// <summary>The slot that has just got something; -1 all.</summary>
+    /// <summary>The only slot that has just got an item; -1 if any may have changed.</summary>
     int m_OnlyChangeIndex = -1;
 
-    /// <summary>Null until the server has told of the sets.</summary>
+    /// <summary>The set that is shown; null until the server has sent the sets.</summary>
     public GearSetUp? SetupInfo => m_SetupInfo;
     public int SetIndex => m_SetupInfo?.Index ?? 0;
 
@@ -117,7 +117,7 @@ public sealed class GearUISets : Component
 
     public void HightLightSkillItems(bool on, Transform above) => LightItems(m_SkillBar, on, above);
 
-    /// <summary>Lifts the slots that an item could go to above everything else, and puts them back.</summary>
+    /// <summary>Lifts the slots that a new item could take above everything else, or puts them back.</summary>
     void LightItems(SceneObject bar, bool on, Transform above)
     {
         bar.GetComponent<HorizontalLayout>()!.Enabled = !on;
@@ -132,7 +132,7 @@ public sealed class GearUISets : Component
     List<GearUISetItem> m_Lifted = [];
 }
 
-/// <summary>The number of one of the five sets.</summary>
+/// <summary>The tab with the number of one of the five sets.</summary>
 public sealed class MainSetUpIndexItem : Component
 {
     static readonly Color s_dark = new(0.698f, 0.765f, 0.914f);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The gun for the next fight. A new one is in the avatar's hands at once.</summary>
+/// <summary>The list of guns for the next fight. The avatar holds the chosen one at once.</summary>
 public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepareWeaponCell>
 {
     const float FoldTime = 0.16f;
@@ -15,7 +15,7 @@ public sealed class BattlePrepareChooseGun : BattlePrepareChooseList<BattlePrepa
     public override void SetChoosing(bool isChoosing)
     {
         base.SetChoosing(isChoosing);
-        int arrow = !isChoosing ? 1 : m_Head != null ? 0 : -1;   // the head has one of its own
+        int arrow = !isChoosing ? 1 : m_Head != null ? 0 : -1;   // the list's head has an arrow of its own
         foreach (var cell in m_Cells) cell.m_Fold.ScaleTo(new Vector3(1, arrow, 1), FoldTime);
         if (!isChoosing) return;
         if (GetComponent<GuideFlag>() is { } flag) flag.m_HandAt = m_Cells.Find(cell => !cell.IsChoosing)?.Rect;
@@ -43,13 +43,15 @@ public sealed class BattlePrepareWeaponCell : BattlePrepareCell
     public Image m_ImgWeapon = null!;
     public Label m_TxtName = null!, m_TxtLv = null!;
 
-    /// <summary>What sets this gun apart, in two or three words.</summary>
+    /// <summary>The gun's character in two or three words.</summary>
     public Label m_TxtTemper = null!;
 
-    /// <summary>Around the chosen one.</summary>
+    /// <summary>Marks the chosen gun.</summary>
     public SceneObject m_SelectBg = null!;
 
-    /// <summary>An arrow to where the list unfolds, on the chosen one; it turns while the list is open.</summary>
+    /// <summary>
+    /// An arrow on the chosen gun that points to where the list unfolds. While the list is open it's turned round, or hidden if the list has a head.
+    /// </summary>
     public UiRect m_Fold = null!;
 
     public TblWeaponData WeaponConf { get; set; } = null!;

@@ -1,11 +1,11 @@
-/// <summary>One of the things that can be chosen. Its animator has a trigger for each look.</summary>
+/// <summary>A gun or a prop that can be chosen. Its animator has a trigger for each look.</summary>
 public abstract class BattlePrepareCell : Component
 {
     public abstract string Sid { get; }
 
     public bool IsChoosing { get; set; }
 
-    /// <summary>The level may have changed meanwhile.</summary>
+    /// <summary>Called whenever the list unfolds or folds, because the item's level may have changed.</summary>
     public abstract void Refresh();
 
     public void SetDarken(bool darken) => Look(darken ? "StateDark" : "StateNormal");
@@ -18,17 +18,20 @@ public abstract class BattlePrepareCell : Component
     }
 }
 
-/// <summary>The chosen thing; unfolded, all others in a column above it, or below where the step is negative. The owner decides when it folds.</summary>
+/// <summary>
+/// A list of guns or props. Folded, it shows only the chosen one. Unfolded, it's a column that goes up, or down if the distance between cells is
+/// negative. The page decides when it folds.
+/// </summary>
 public abstract class BattlePrepareChooseList<TCell> : Component where TCell : BattlePrepareCell
 {
     const float AppearStep = 0.1f;
 
     public UiRect m_ChooseList = null!;
 
-    /// <summary>Behind the unfolded list; grows and shrinks with it.</summary>
+    /// <summary>The background of the unfolded list. It grows and shrinks with the list.</summary>
     public UiRect m_Bg = null!;
 
-    /// <summary>Takes the first place of the unfolded list, if it has one: who presses there again folds it.</summary>
+    /// <summary>The first place of the unfolded list. A press on it folds the list. Null if the list has none.</summary>
     public QOButton? m_Head;
 
     /// <summary>The first cell; the others are its copies.</summary>
@@ -51,7 +54,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     /// <summary>Seconds until the last cell of a folding list has vanished.</summary>
     float FoldingTime => m_ChooseCellMoveDt * Math.Max(0, m_Cells.Count - 2);
 
-    /// <summary>Gives each choice its cell, in order.</summary>
+    /// <summary>Makes a cell for each item, in the list's order.</summary>
     protected abstract void FillCells();
 
     protected abstract void Choose(TCell cell, bool changed);
@@ -83,7 +86,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         m_Bg.Object.SetActive(IsChoosing || farthest > 0);
     }
 
-    /// <summary>Nobody sees it fold when its page comes again.</summary>
+    /// <summary>Folds the list at once, so that it's folded when the page opens again.</summary>
     protected override void OnDisable()
     {
         IsChoosing = false;
@@ -97,30 +100,30 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         if (m_Cells.Count == 0)
         {
             FillCells();
-            // None of them was seen yet, so none has to fold.
+            // New cells start hidden, because cells that the player never saw needn't fold.
             foreach (var cell in m_Cells) cell.Object.SetActive(false);
         }
         foreach (var cell in m_Cells)
         {
-            // Another one may have been chosen on another page meanwhile.
+            // The player may have chosen another item on another page meanwhile.
             cell.IsChoosing = cell.Sid == ChoosingSid;
             cell.Refresh();
             cell.Rect.SetAsFirstSibling();
         }
-        m_Cells.Find(cell => cell.IsChoosing)?.Rect.SetAsLastSibling();   // none of the others covers it on their way
+        m_Cells.Find(cell => cell.IsChoosing)?.Rect.SetAsLastSibling();   // the chosen cell is drawn last, so that no other covers it
     }
 
     protected TCell NewCell()
     {
         var cell = (m_Cells.Count == 0 ? m_ChooseCellTemplate : SceneObject.Instantiate(m_ChooseCellTemplate, m_ChooseList)).GetComponent<TCell>()!;
-        // Hints of the tutorial stay on the first one.
+        // Only the first cell shows hints of the guide.
         if (m_Cells.Count > 0 && cell.GetComponent<WeakGuideFlag>() is { } hint) hint.Enabled = false;
         cell.GetComponent<QOButton>()!.StateCallback += OnOpenChoose;
         m_Cells.Add(cell);
         return cell;
     }
 
-    /// <summary>They come out from behind each other, each as far as its place: the order is the same whatever is chosen.</summary>
+    /// <summary>Moves each cell from the common start to its place. The order is the same whatever is chosen.</summary>
     void PlayListShow()
     {
         m_IsDarken = false;
@@ -139,7 +142,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         cell.Look(how);
     }
 
-    /// <summary>The chosen one comes back in front of the others, which vanish behind it.</summary>
+    /// <summary>Moves the cells back, so that all others disappear behind the chosen one.</summary>
     void PlayListHide()
     {
         foreach (var (i, cell) in m_Cells.Index())

@@ -1,21 +1,21 @@
 using System.Globalization;
 
-/// <summary>The prop for one of the places, out of those that belong there and may be used in this kind of fight.</summary>
+/// <summary>The list of props for one place. It has those that belong there and may be used in this kind of fight.</summary>
 public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePreparePropCell>
 {
-    /// <summary>The place, from 0.</summary>
+    /// <summary>The number of the place, from 0.</summary>
     public int PropIndex = -1;
     BattleType m_BattleType;
 
     public Action<bool, BattlePrepareChooseProp>? OnToggleChooseCallback { get; set; }
 
-    /// <summary>With every choice, also of the same prop again.</summary>
+    /// <summary>Called at every choice, even if the player chooses the same prop again.</summary>
     public Action<BattlePrepareChooseProp>? OnChooseOnePropCallback { get; set; }
 
-    /// <summary>Before the list is first shown.</summary>
+    /// <summary>Must be called before the list is first shown.</summary>
     public void SetBattleType(BattleType battleType) => m_BattleType = battleType;
 
-    /// <summary>The skills keep their names until the last one is folded.</summary>
+    /// <summary>Shows the names of the props until the last cell has folded.</summary>
     protected override void LateUpdate()
     {
         base.LateUpdate();
@@ -37,7 +37,7 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
 
     protected override void ReportToggle(bool changed) => OnToggleChooseCallback?.Invoke(changed, this);
 
-    /// <summary>Makes way for the guns' list.</summary>
+    /// <summary>Hides the props while the list of guns is open.</summary>
     public void EnterOut()
     {
         IsChoosing = false;
@@ -45,7 +45,7 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
         foreach (var cell in m_Cells) cell.Look("EnterOut");
     }
 
-    /// <summary>Back after the guns' list.</summary>
+    /// <summary>Shows the props again after the list of guns.</summary>
     public void EnterDefault()
     {
         foreach (var cell in m_Cells) cell.Look("EnterDefault");
@@ -57,10 +57,10 @@ public sealed class BattlePreparePropCell : BattlePrepareCell
     public Image m_ImgProp = null!;
     public Label m_TxtName = null!;
 
-    /// <summary>Behind picture and name, while the list is unfolded; around the chosen one.</summary>
+    /// <summary>The background of picture and name while the list is unfolded, and the mark of the chosen prop.</summary>
     public SceneObject m_Row = null!, m_SelectBg = null!;
 
-    /// <summary>An arrow to where the list unfolds.</summary>
+    /// <summary>An arrow that points to where the list unfolds.</summary>
     public SceneObject m_Fold = null!;
 
     public TblPropertyData PropConf { get; set; } = null!;
@@ -77,7 +77,7 @@ public sealed class BattlePreparePropCell : BattlePrepareCell
     }
 }
 
-/// <summary>Counts a label down by one with each event of its animation.</summary>
+/// <summary>Lowers the number in a label by one at each event of its animation.</summary>
 public sealed class BattlePrepareCountdownText : Component
 {
     public Label m_TxtCountdown = null!;
@@ -89,5 +89,5 @@ public sealed class BattlePrepareCountdownText : Component
     }
 }
 
-/// <summary>For templates that need a page and nothing more.</summary>
+/// <summary>A page without behaviour of its own, for templates that need no more.</summary>
 public sealed class BattlePrepareUI : BaseUI;

@@ -1,7 +1,7 @@
 using QoCore.Dc;
 
 /// <summary>
-/// Looks through the sets: a tap on a slot tells what is in it. The set that is shown becomes the player's when the page is confirmed.
+/// The sets on the loadout page. A tap on a slot describes its item. The set that is shown is put into use when the player confirms the page.
 /// </summary>
 public sealed class MainSetUpCheckUI : Component
 {
@@ -26,7 +26,7 @@ public sealed class MainSetUpCheckUI : Component
         Show(-1);
     }
 
-    /// <summary>-1 is the player's own; without an answer the last one stays.</summary>
+    /// <summary>Shows a set; -1 means the one in use. If the server doesn't answer, the last one stays.</summary>
     void Show(int index) => Gear.GetSetUpByIndex(set =>
     {
         if (!this.Alive() || set == null) return;
@@ -63,8 +63,8 @@ public sealed class MainSetUpCheckUI : Component
     }
 
     /// <summary>
-    /// Nobody should find out in the street what he has left at home: empty places are offered to be filled first, and shown then.
-    /// Who leaves them is asked again when something else could go there.
+    /// Offers to fill empty places, so that the player doesn't notice only in the fight what he has left at home. If he accepts, he sees the filled
+    /// set first. If he declines, he is asked again when something else could go there.
     /// </summary>
     public void Confirm(Action confirmed)
     {

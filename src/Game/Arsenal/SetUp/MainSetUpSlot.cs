@@ -1,10 +1,10 @@
-/// <summary>A place of the set that is looked at: locked, empty, or with what the player takes into the fight.</summary>
+/// <summary>A slot of the set on the loadout page: locked, empty, or with a drone or a skill.</summary>
 public abstract class MainSetUpSlot : Component
 {
     public Image m_Icon = null!, m_Lock = null!, m_Sign = null!;
     public Label m_Level = null!;
 
-    /// <summary>What it holds, that it's empty, or from which level of the player on it's open.</summary>
+    /// <summary>The text below the slot: the item's name, "Empty", or the player's level that unlocks the slot.</summary>
     public Label m_Says = null!;
 
     static readonly Color s_Nothing = Color.Parse("#C9C2F5");
@@ -13,14 +13,14 @@ public abstract class MainSetUpSlot : Component
 
     readonly GearCommonItem m_Look = new();
 
-    /// <summary>Null while it's empty or locked.</summary>
+    /// <summary>The item in the slot; null if the slot is empty or locked.</summary>
     public IServerGearInfo? Data { get; private set; }
 
     protected static GearModel Gear => App.ModelManager.GetModel<GearModel>();
 
     protected override void Awake() => m_Look.RegisterIconAndLevel(m_Icon, m_Level);
 
-    /// <param name="opensAt">The player's level.</param>
+    /// <param name="opensAt">The player's level that unlocks the slot.</param>
     protected void Show(IServerGearInfo? record, bool isLocked, int opensAt)
     {
         Data = isLocked ? null : record;

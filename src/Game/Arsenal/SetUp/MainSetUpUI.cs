@@ -1,7 +1,7 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>What the player takes into his next duel: gun, set of skills and drones, and what that means for rounds and health.</summary>
+/// <summary>The loadout page: the gun and the set for the player's next duel, and the rounds and health that he has with them.</summary>
 public sealed class MainSetUpUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/MainSetUpUI.prefab";
@@ -51,7 +51,7 @@ public sealed class MainSetUpUI : BaseUI
         m_AmmoBar.RefreshBullets(gun.bulletCapacity, gun.bulletCapacity, true, true);
     }
 
-    /// <summary>The server hears of another gun when the player confirms.</summary>
+    /// <summary>The server is told of another gun only when the player confirms the page.</summary>
     void OnToggleChooseGun(bool changed, BattlePrepareChooseGun picker)
     {
         if (changed)
@@ -76,7 +76,7 @@ public sealed class MainSetUpUI : BaseUI
         WeaponClothChoose();
     }
 
-    /// <summary>The server hears of the gun, if it's another one.</summary>
+    /// <summary>Tells the server of the chosen gun, if it has changed.</summary>
     public void WeaponClothChoose() => App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("MainSetUIOut");
