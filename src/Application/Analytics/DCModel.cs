@@ -1,12 +1,12 @@
 using QoCore.Dc;
 
 /// <summary>
-/// The analytics hub. A sender asks for a fresh record, fills its fields and has it sent: <c>CreateDcData&lt;T&gt;()</c>, then
-/// <c>Send&lt;T&gt;()</c>. There is one live record of each class at most.
+/// Sends analytics events. A sender calls <c>CreateDcData&lt;T&gt;()</c>, fills the fields of the record that it gets, and calls
+/// <c>Send&lt;T&gt;()</c>. There is at most one open record of each class, from its creation until it's sent.
 /// </summary>
 public class DCModel : HashObject
 {
-    /// <summary>Where the player is; only a few senders need it.</summary>
+    /// <summary>Where the player is, for the few events that report it. At present only the wardrobe sets it.</summary>
     public struct SceneTrack
     {
         public string? Scene, SubScene, OperationId;
@@ -33,7 +33,9 @@ public class DCModel : HashObject
         return (T)data;
     }
 
-    /// <summary>The live record as it stands. Without one: null, or with force an error and a fresh one.</summary>
+    /// <summary>
+    /// Returns the open record of this class. If there is none, returns null or, with <paramref name="force"/>, logs an error and creates one.
+    /// </summary>
     public T? GetDcData<T>(bool force = true) where T : IDCData, new()
     {
         if (m_DcMaps.TryGetValue(typeof(T), out var data)) return (T)data;
@@ -42,7 +44,7 @@ public class DCModel : HashObject
         return CreateDcData<T>();
     }
 
-    /// <param name="remove">Else the record stays live with its fields and can be sent again.</param>
+    /// <param name="remove">If false, the record stays open and keeps its fields, so that it can be sent again.</param>
     public void Send<T>(bool remove = true) where T : IDCData, new()
     {
         if (!m_DcMaps.TryGetValue(typeof(T), out var data))
@@ -64,7 +66,9 @@ public class DCModel : HashObject
         Send<T>();
     }
 
-    /// <summary>The native SDK's own session, so that its events and ours belong together; else one of ours.</summary>
+    /// <summary>
+    /// Returns the session id of the native SDK, because the SDK's events and the game's should have the same one. Without it, makes one.
+    /// </summary>
     static string? SessionId()
     {
         try

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace QoCore.Dc;
 
-/// <summary>A record with a fixed place, or with none at all, whose values are added one by one.</summary>
+/// <summary>
+/// Base of analytics events that add their values one by one in <see cref="Fill"/>. If the scene is empty, the event is sent without any place.
+/// </summary>
 public abstract class EventDCData(string type, string scene = "", string subScene = "", string action = "") : IDCData
 {
     readonly OrderedDictionary<string, string?> m_Dict = [];
@@ -28,7 +30,7 @@ public abstract class EventDCData(string type, string scene = "", string subScen
 
     protected void Add(string key, int value) => m_Dict.Add(key, value.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Those of the values, in this order; what isn't there is left out.</summary>
+    /// <summary>Adds the values of these keys in this order. Keys that <paramref name="values"/> doesn't have are left out.</summary>
     protected void Add(IDictionary<string, string> values, params ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)

@@ -1,26 +1,26 @@
 namespace QoCore.Dc;
 
-/// <summary>One analytics event: what happened, where, and its own values, all of them texts.</summary>
+/// <summary>One analytics event: what happened, where, and values of its own. Everything is sent as text.</summary>
 public abstract class IDCData : HashObject
 {
     public const string UserEventAcType = "user_event";
     public const string UserStatusType = "user_status";
     public const string ResChangeAcType = "resource_change";
 
-    /// <summary>Whether scene, sub-scene, action and client version go with it.</summary>
+    /// <summary>Whether the event is sent with scene, sub-scene, action and client version.</summary>
     public virtual bool HadScene => true;
     public abstract string AcType { get; }
     public abstract string? Scene { get; }
     public abstract string? SubScene { get; }
     public abstract string? Action { get; }
 
-    /// <summary>Stamped at each send.</summary>
+    /// <summary>Identifies one sending of the event. <see cref="DCModel.Send{T}"/> sets a new one each time.</summary>
     public string? ActionUid { get; set; }
 
-    /// <summary>Puts the record's own fields back.</summary>
+    /// <summary>Resets the record's own fields.</summary>
     public abstract void Clear();
 
-    /// <summary>The record's own values; null sends nothing.</summary>
+    /// <summary>Returns the event's own values, or null if the event isn't to be sent.</summary>
     public abstract IDictionary<string, string?>? GetDcData();
 
     public override void Recycle()
@@ -29,7 +29,7 @@ public abstract class IDCData : HashObject
         Clear();
     }
 
-    /// <summary>A failure costs this event and nothing else.</summary>
+    /// <summary>Never throws. An event that can't be sent is lost.</summary>
     public void Send()
     {
         try
@@ -50,5 +50,5 @@ public abstract class IDCData : HashObject
     }
 }
 
-/// <summary>Scene, sub-scene and action of a record that serves several pages.</summary>
+/// <summary>Where an event happened, for event classes that several pages share.</summary>
 public record DCScene(string Scene, string SubScene, string Action);

@@ -1,13 +1,13 @@
 namespace QoCore.Dc;
 
-/// <summary>The steps of one launch: a single record, sent with each of them, up to step 200.</summary>
+/// <summary>Reports the steps of one launch. The same record is sent again at each step, until the home page is there (step 200).</summary>
 public class LoadStepDCData() : EventDCData("app_lifecycle")
 {
     const int LastStep = 200;
 
     public int load_step = -1, load_interval_step = -1;
 
-    /// <summary>Stays as last set for all later steps.</summary>
+    /// <summary>The channel through which the player logs in. Once it's set, all later steps report it.</summary>
     public string login_account_type = "";
 
     float m_LastStepTime;
@@ -41,7 +41,7 @@ public class LoginDCData() : EventDCData(UserEventAcType)
     protected override void Fill() => Add("login_type", 0);
 }
 
-/// <summary>The player's account at his channel was left.</summary>
+/// <summary>The player was logged out of an account at a login channel, such as a store.</summary>
 public class LoginOutDCData() : EventDCData(UserEventAcType)
 {
     protected override void Fill() => Add("logout_type", 0);

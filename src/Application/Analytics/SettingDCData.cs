@@ -1,6 +1,6 @@
 namespace QoCore.Dc;
 
-/// <summary>Events of the settings page; one id ties a player's together.</summary>
+/// <summary>Base of the settings page's events. All events of one player carry the same id.</summary>
 public abstract class SettingDCData(string action) : EventDCData(UserEventAcType, "setting", "setting_main", action)
 {
     protected sealed override void Fill()
@@ -12,7 +12,7 @@ public abstract class SettingDCData(string action) : EventDCData(UserEventAcType
     protected virtual void FillSetting() { }
 }
 
-/// <summary>A setting was changed; the value is read when the record is sent.</summary>
+/// <summary>A setting was changed. Its new value is read when the event is sent.</summary>
 public class SettingActionDCData() : SettingDCData("")
 {
     public string action = "set_sound";
@@ -42,7 +42,7 @@ public class SettingClickGameUpdateDCData() : SettingDCData("click_update")
     }
 }
 
-/// <summary>The settings were opened; tells how they stand.</summary>
+/// <summary>The settings page was opened. The event reports all settings as they are then.</summary>
 public class ClickSettingBtnDCData() : SettingDCData("set_button")
 {
     protected override void FillSetting()
@@ -60,7 +60,9 @@ public class ClickSettingBtnDCData() : SettingDCData("set_button")
     }
 }
 
-/// <summary>A guest binds his things to an account; begun with the button, sent with the server's answer.</summary>
+/// <summary>
+/// A guest binds the progress to an account. The record is created when the account's button is pressed, and sent when the server has answered.
+/// </summary>
 public class SettingAccountBindingDCData() : SettingDCData("account_binding")
 {
     public string account_type = "";
@@ -77,7 +79,7 @@ public class SettingAccountBindingDCData() : SettingDCData("account_binding")
     }
 }
 
-/// <summary>An account that couldn't be bound was let go again.</summary>
+/// <summary>The player was logged out of an account again, because it couldn't be bound.</summary>
 public class SettingAccountRelieveDCData() : SettingDCData("relieve_result")
 {
     public int relieve_result = 1;
@@ -85,13 +87,13 @@ public class SettingAccountRelieveDCData() : SettingDCData("relieve_result")
     protected override void FillSetting() => Add("relieve_result", relieve_result);
 }
 
-/// <summary>The same, of somebody who sits in a brawl meanwhile.</summary>
+/// <summary>Sent after <see cref="SettingAccountRelieveDCData"/> if the player is in a brawl at that time.</summary>
 public class BrawlAccountRelieveDCData : SettingAccountRelieveDCData
 {
     public BrawlAccountRelieveDCData() => relieve_result = 0;
 }
 
-/// <summary>A guest has become the player of an account.</summary>
+/// <summary>A guest has bound an account and plays with that account from now on.</summary>
 public class SettingChangeAccountDCData() : SettingDCData("account_switch")
 {
     public string old_account_type = "";

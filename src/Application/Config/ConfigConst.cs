@@ -1,4 +1,4 @@
-/// <summary>The three tables of one record.</summary>
+/// <summary>Gives access to the three tables that have a single record.</summary>
 public static class ConfigConst
 {
     public static TblCommon GetCommonConfig() => App.GameConfigManager.Single<TblCommon>();

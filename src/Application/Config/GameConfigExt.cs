@@ -1,6 +1,6 @@
 /// <summary>
-/// Indexes over the tables that several pages need: clothes by kind, the gun of a skin, the season's ladder. Asked for only after the
-/// tables are loaded.
+/// Finds records by other values than their id: clothes by type, guns by skin, steps of the season's ladder by stars. Made from the tables at first
+/// use, so they must be loaded by then.
 /// </summary>
 public sealed class GameConfigExt : HashObject
 {
@@ -28,7 +28,7 @@ public sealed class GameConfigExt : HashObject
         m_SortedPrestigeLevelByStar = [.. Ladder.OrderBy(step => step.starsMin)];
     }
 
-    /// <summary>Of a type that has some.</summary>
+    /// <summary>Throws if there are no clothes of this type.</summary>
     public List<TblClothPart> GetClothPartsList(int type) => Some(m_ClothPartsByType, type);
 
     public List<TblClothPart> GetClothPartsListBySubType(int subType) => Some(m_ClothPartsBySubType, subType);
@@ -44,15 +44,15 @@ public sealed class GameConfigExt : HashObject
 
     public TblWeaponData? GetWeaponConfByClothSubType(int subType) => m_WeaponByClothSubType.GetValueOrDefault(subType);
 
-    /// <summary>1 body, 2 clothes, 3 gun, 0 none of them.</summary>
+    /// <summary>Returns 1 for the body, 2 for clothes, 3 for guns, 0 for all other types.</summary>
     public int GetClothPartGroup(int type) => m_ClothPartType2Group.GetValueOrDefault(type);
 
     static bool Holds(TblPrestigeLevel step, int star) => step.starsMin <= star && star <= step.starsMax;
 
-    /// <summary>1 beyond the ladder.</summary>
+    /// <summary>Returns 1 if no step of the season's ladder has this number of stars.</summary>
     public int GetPrestigeLevelByStar(int star) => Ladder.FirstOrDefault(step => Holds(step, star))?.level ?? 1;
 
-    /// <summary>The last step beyond the ladder.</summary>
+    /// <summary>Returns the last step of the season's ladder if none has this number of stars.</summary>
     public TblPrestigeLevel GetPrestigeLevelConfByStar(int star) =>
         m_SortedPrestigeLevelByStar.Find(step => Holds(step, star)) ?? m_SortedPrestigeLevelByStar[^1];
 
@@ -64,7 +64,7 @@ public sealed class GameConfigExt : HashObject
 
     public TblPrestigeLevel? GetPrestigeLevelCfgByLevelId(int level) => Ladder.FirstOrDefault(step => step.level == level);
 
-    /// <summary>One step of each level, in the order of the table.</summary>
+    /// <summary>Returns the first step of each level, in the order of the table. A level can have several steps.</summary>
     public List<TblPrestigeLevel> GetPrestigeRankConfigs()
     {
         if (m_PrestigeRankConfigs != null) return m_PrestigeRankConfigs;

@@ -3,16 +3,20 @@ using System.Globalization;
 using System.Text;
 
 /// <summary>
-/// The designers' tables: typed records by id, shared and not to be changed. The launcher loads them once; what asks for them comes later.
+/// The configuration tables. Their records are shared by everybody, so they must not be changed. The launcher loads the tables before other code uses
+/// them.
 /// </summary>
 public sealed class GameConfigManager : HashObject, IConfigSource
 {
     const string Folder = Assets.Root + "Config/";
 
-    /// <summary>For the fight and other code that knows no application.</summary>
+    /// <summary>The tables alone, for the fight and other code that doesn't know <see cref="App"/>.</summary>
     public ConfigTables Tables { get; set; } = new();
 
-    /// <summary>Run it on the application. Progress tells (tables that have come, all). One of the two others ends it.</summary>
+    /// <summary>
+    /// Loads all tables; to be started as a routine. Ends with a call of either <paramref name="complete"/> or <paramref name="failed"/>.
+    /// </summary>
+    /// <param name="progress">Gets the number of tables that were read so far, and the number of all.</param>
     public IEnumerator LoadConfigs(Action<int, int>? progress, Action? complete, Action? failed = null)
     {
         var names = ConfigTables.Types.Select(table => table.Name).ToList();
@@ -29,7 +33,7 @@ public sealed class GameConfigManager : HashObject, IConfigSource
         (good ? complete : failed)?.Invoke();
     }
 
-    /// <summary>Asks for all at once; the callback hears of each, in whatever order they come.</summary>
+    /// <summary>Starts to read all files at once. The callback is called for each of them, in any order, with null if the file is missing.</summary>
     static void LoadEncyptConfigs(IEnumerable<string> list, Action<string, byte[]?> callback)
     {
         foreach (var name in list)
@@ -37,7 +41,7 @@ public sealed class GameConfigManager : HashObject, IConfigSource
                 asset => callback(name, asset == null ? null : MyStream.Decryption(asset.Bytes))));
     }
 
-    /// <summary>All or nothing: after a failure the old tables stay.</summary>
+    /// <summary>Replaces all tables, or none if one of them can't be read, and loads the texts. Returns false if anything failed.</summary>
     bool LoadConfigObjs(Func<string, byte[]> read)
     {
         try
@@ -53,24 +57,25 @@ public sealed class GameConfigManager : HashObject, IConfigSource
         }
     }
 
-    /// <summary>A table as it was written, by its path without an ending. Null when there is none.</summary>
+    /// <summary>Returns the JSON text of a table, or null if there is no such table.</summary>
+    /// <param name="path">The table's asset path without its ending.</param>
     public string? GetConfigStr(string path) =>
         App.GameResManager.GetRes<TextAsset>(path + ".bytes") is { } table ? Encoding.UTF8.GetString(MyStream.Decryption(table.Bytes)) : null;
 
-    /// <summary>Null when no record has the id.</summary>
+    /// <summary>Returns null if no record has this id.</summary>
     public T? GetConfigValue<T>(string id) where T : class => Tables.Get<T>(id);
 
     public T? GetConfigValue<T>(int id) where T : class => Tables.Get<T>(id);
 
-    /// <summary>A copy of one's own.</summary>
+    /// <summary>Returns a copy of the record, which the caller may change.</summary>
     public T? GetConfigValueClone<T>(string id) where T : class => Tables.GetClone<T>(id);
 
     public T? GetConfigValueClone<T>(int id) where T : class => Tables.GetClone<T>(id.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>All ids of a record type's table, in the order of the file.</summary>
+    /// <summary>Returns the ids of all records of this type, in the order of the file.</summary>
     public IReadOnlyList<string> GetConfigSidList<T>() where T : class => Tables.Ids<T>();
 
-    /// <summary>All records of a type's table, in the order of the file.</summary>
+    /// <summary>Returns all records of this type, in the order of the file.</summary>
     public IReadOnlyList<T> GetConfigObjList<T>() where T : class => Tables.All<T>();
 
     T? IConfigSource.Get<T>(string id) where T : class => Tables.Get<T>(id);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What an item's id tells: its kind is the id divided by 100000.</summary>
+/// <summary>Finds the type, the name and the pictures of an item by its id. The type is the id divided by 100000.</summary>
 public static class GameEnum
 {
     public const int ITEM_ID_COIN = ItemIds.COIN;
@@ -10,14 +10,14 @@ public static class GameEnum
     public const int ITEM_ID_REPUATION_STAR = ItemIds.STAR;
     public const int ITEM_ID_GEARPART1 = ItemIds.GEARPART1, ITEM_ID_GEARPART2 = ItemIds.GEARPART2, ITEM_ID_GEARPART3 = ItemIds.GEARPART3;
 
-    /// <summary>Experience of guns and slots: 2007000 to 2007999.</summary>
+    /// <summary>Ids from 2007000 to 2007999 are items that give experience to a gun or an equipment slot.</summary>
     public const int ITEM_EQUIP_EXP_ID_GROUP = 2007;
 
     public const string SCENE_STORE = "store", SCENE_PVP = "pvp", SCENE_EQUIP = "equip", SCENE_DRESS = "dressup";
     public const string SUB_SCENE_STORE_GOODS = "store_goods", SUB_SCENE_FIGHT_SETTLE = "fight_settle";
     public const string SUB_SCENE_EQUIP_ATTRIBUTES = "equip_attributes", SUB_SCENE_DRESS_MAIN = "dressup_main";
 
-    /// <summary>Seconds: from the home page to the match, until the match page closes, until the fight loads.</summary>
+    /// <summary>Pauses on the way from the home page into a fight, in seconds.</summary>
     public static float MainToBattleMatchWating = 1.5f, CloseMatchUIWaiting = 1, LoadFightWorldWaiting = 1;
 
     const int ClothSet = ItemClass.CLOTHSET, Cloth = ItemClass.CLOTHPART, Drone = ItemClass.DRONE;
@@ -27,7 +27,9 @@ public static class GameEnum
 
     public static int GetItemType(string id) => GetItemType(Number(id));
 
-    /// <summary>All levels of a drone share their prop's name and picture.</summary>
+    /// <summary>
+    /// Returns the id by which the item's name and picture are found. For a drone that's its prop's id, because all its levels share them.
+    /// </summary>
     public static int GetIconId(int id) =>
         GetItemType(id) == Drone && App.GameConfigManager.GetConfigValue<TblDroneProp>(id) is { } drone ? drone.propId : id;
 
@@ -42,7 +44,9 @@ public static class GameEnum
     public static BattlePropSubType GetDroneType(int id) =>
         App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.subType ?? BattlePropSubType.None;
 
-    /// <summary>Clothes by their type, guns' skins by their sub-type, all else by the kind of item.</summary>
+    /// <summary>
+    /// Returns the group in which analytics count the item: by type for clothes, by sub-type for skins of guns, by item type for everything else.
+    /// </summary>
     public static string GetItemGroup(int id)
     {
         if (GetItemType(id) != Cloth || App.GameConfigManager.GetConfigValue<TblClothPart>(id) is not { } part) return Text(GetItemType(id));
@@ -51,23 +55,23 @@ public static class GameEnum
 
     public static string GetItemIconPathS(int id) => $"{Textures}ItemIcon/S/icon_{Text(id)}.png";
 
-    /// <summary>Every skin but the first has faces of its own colour.</summary>
+    /// <summary>Returns the picture of a face in a skin colour. For the first skin colour use <see cref="GetItemIconPathS"/>.</summary>
     public static string GetFaceIconPathS(int id, int skin) => $"{Textures}ItemIcon/S/icon_{Text(id)}_{Text(skin)}.png";
 
     public static string GetFaceIconPathL(int id, int skin) => $"{Textures}ItemIcon/L/icon_{Text(id)}_{Text(skin)}.png";
 
     public static string GetItemIconPathL(int id) => $"{Textures}ItemIcon/L/icon_{Text(id)}.png";
 
-    /// <summary>A gun from the side.</summary>
-    /// <param name="look">Its cloth part.</param>
+    /// <summary>Returns the picture of a gun from the side.</summary>
+    /// <param name="look">The id of the gun's skin, which is a cloth part.</param>
     public static string GetGunPath(int look) => $"{Textures}Weapon/Side/icon_{Text(look)}.png";
 
-    /// <summary>For a thing that has the page to itself.</summary>
+    /// <summary>Returns the largest picture, for pages that show one item big.</summary>
     public static string GetItemIconPathXL(int id) => $"{Textures}ItemIcon/XL/icon_{Text(id)}.png";
 
     public static string GetAvatarIconPath(int id) => $"{Textures}Avatar/{Text(id)}.png";
 
-    /// <summary>For a head that fills much of the page, on a plate of its size.</summary>
+    /// <summary>Returns the large picture, for pages on which a head fills much of the screen.</summary>
     public static string GetAvatarIconPathXL(int id) => $"{Textures}AvatarXL/{Text(id)}.png";
 
     public static int GetItemQuality(int id) => 1 + (GetItemType(id) switch

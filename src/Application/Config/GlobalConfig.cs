@@ -1,6 +1,9 @@
 using System.Globalization;
 
-/// <summary>Settings of the current server environment, above all the addresses of game and content server. From Global/GlobalConfig.json.</summary>
+/// <summary>
+/// Settings of the current server environment, above all the addresses of the game server and the content server. They come from
+/// Global/GlobalConfig.json.
+/// </summary>
 public sealed class GlobalConfig
 {
     JsonMap? m_Dicts;
@@ -19,11 +22,14 @@ public sealed class GlobalConfig
     public string? CDNUrl { get; private set; } = "";
     public string? HttpUrl { get; private set; } = "";
 
-    /// <summary>Where a newer application is to be had, by the distribution channel's text.</summary>
+    /// <summary>Returns the web page that offers newer applications, or an empty text if there is none.</summary>
+    /// <param name="channel">The text of an <see cref="EnumChannel"/>.</param>
     public string StorePage(string channel) => (m_Dicts?.GetValueOrDefault("StorePages") as JsonMap)?.GetValueOrDefault(channel) as string ?? "";
 
-    /// <summary>These addresses count from now on, whatever the file says: servers of this machine, or those asked for on the command line.</summary>
-    /// <param name="notice">Takes what they have to tell the player; empty most of the time.</param>
+    /// <summary>
+    /// From now on uses these addresses instead of those in the file: servers on this machine, or servers that the command line names.
+    /// </summary>
+    /// <param name="notice">Returns a message of these servers to the player. Usually there is none, and the text is empty.</param>
     public void UseServers(string httpUrl, string cdnUrl, Func<string>? notice = null)
     {
         (HttpUrl, CDNUrl) = (m_GameServer, m_ContentServer) = (httpUrl, cdnUrl);
@@ -32,7 +38,7 @@ public sealed class GlobalConfig
 
     public string TakeNotice() => m_Notice?.Invoke() ?? "";
 
-    /// <summary>Without a block for the environment everything stays as it is.</summary>
+    /// <summary>If the file has no block for the environment, the settings stay as they are.</summary>
     public void Init(string env, JsonMap? content)
     {
         m_Dicts = content;

@@ -9,7 +9,7 @@ public sealed class LangConfigData : HashObject
     public string? Value { get; set; }
     public string? Font { get; set; }
 
-    /// <summary>-1 leaves the label's own size.</summary>
+    /// <summary>If it is -1, the label keeps its own size.</summary>
     public int FontSize
     {
         get => m_FontSize;
@@ -23,13 +23,13 @@ public sealed class LangConfigData : HashObject
     }
 }
 
-/// <summary>Texts by key from a JSON file. Each is taken apart when it is first asked for.</summary>
+/// <summary>The texts of a JSON file by key. An entry is read when it is first asked for.</summary>
 public sealed class LangTable
 {
     readonly Dictionary<string, LangConfigData> m_LangConfig = [];
     JsonMap m_LangRaw = [];
 
-    /// <summary>Throws when the text holds no table; the old one is gone then.</summary>
+    /// <summary>Replaces all texts. Throws if <paramref name="json"/> isn't a table of texts; the old texts are lost then, too.</summary>
     public void Load(string json)
     {
         Clear();
@@ -43,7 +43,7 @@ public sealed class LangTable
         m_LangRaw = [];
     }
 
-    /// <summary>Null when the table lacks the key.</summary>
+    /// <summary>Returns null if the table lacks the key.</summary>
     public LangConfigData? GetLangData(string? key)
     {
         if (string.IsNullOrEmpty(key)) return null;
@@ -61,7 +61,7 @@ public sealed class LangTable
         return m_LangConfig[key] = data;
     }
 
-    /// <summary>The key itself when there is no such text.</summary>
+    /// <summary>Returns the key itself if there is no such text.</summary>
     public string GetText(string key, params object?[] formatValues)
     {
         if (GetLangData(key) is not { } data) return key;

@@ -1,9 +1,11 @@
 using System.Globalization;
 
-/// <summary>One scope of the stored values: its keys begin with the player's id, or with nothing for those of the device.</summary>
+/// <summary>
+/// The stored values of one player, or those of the whole device. All are in one file, so the keys of a player's values begin with the player's id.
+/// </summary>
 public sealed class LocalUserData(string m_UserId)
 {
-    /// <summary>The value's type decides how it is kept; of other types than these five nothing is.</summary>
+    /// <summary>Stores a value of one of these five types. Values of other types aren't stored.</summary>
     public void SaveData(string key, object? value) => Try(() =>
     {
         switch (value)
@@ -17,7 +19,7 @@ public sealed class LocalUserData(string m_UserId)
         return value;
     }, null);
 
-    /// <summary>Read as the type of the default.</summary>
+    /// <summary>Reads a value of the same type as <paramref name="fallback"/>, which is returned if nothing is stored.</summary>
     public object? LoadData(string key, object? fallback) => Try(() => fallback switch
     {
         null => null,
@@ -43,7 +45,7 @@ public sealed class LocalUserData(string m_UserId)
         return null;
     }, null);
 
-    /// <summary>Everything that the game keeps on this device, whoever's it is.</summary>
+    /// <summary>Deletes everything that the game has stored on this device, also the values of other players.</summary>
     public void DeleteAll() => Try(() =>
     {
         Preferences.DeleteAll();

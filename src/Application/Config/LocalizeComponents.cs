@@ -1,4 +1,4 @@
-/// <summary>Shows something of the current language and follows when the language changes.</summary>
+/// <summary>Base of components that show something in the player's language and change it with the language.</summary>
 public abstract class LocalizeComponent : Component
 {
     public string m_Key = "";
@@ -16,7 +16,7 @@ public abstract class LocalizeComponent : Component
             : App.GameResManager.GetInstSprite($"{Assets.Root}Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
 }
 
-/// <summary>A label in the language's own font.</summary>
+/// <summary>Gives its label the font of the player's language and, if a key is set, the text.</summary>
 public sealed class LocalizeTMP : LocalizeComponent
 {
     protected override void Awake() => Follow();
@@ -30,7 +30,7 @@ public sealed class LocalizeTMP : LocalizeComponent
     }
 }
 
-/// <summary>A label with the font and size that its text asks for.</summary>
+/// <summary>Gives its label a text, with the font and size that the language table names for that text.</summary>
 public sealed class LocalizeText : LocalizeComponent
 {
     protected override void Start() => Follow();

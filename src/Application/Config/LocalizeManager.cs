@@ -1,14 +1,14 @@
-/// <summary>Texts and font of the game's language. Everything localised follows "GE:LangUpdate".</summary>
+/// <summary>The texts and the font of the player's language. Fires "GE:LangUpdate" when the language has changed.</summary>
 public sealed class LocalizeManager : HashObject
 {
     readonly LangTable m_LangConfig = new();
 
     public string Locate { get; private set; } = "";
 
-    /// <summary>Null leaves labels the font that they have.</summary>
+    /// <summary>The language's own font. If it is null, labels keep theirs.</summary>
     public FontAsset? TMPFont { get; private set; }
 
-    /// <summary>Throws when the table is missing or damaged: without texts there is no game.</summary>
+    /// <summary>Throws if the language's table is missing or damaged, because the game can't be played without texts.</summary>
     public void LoadLangConfig(string locale)
     {
         Locate = locale;
@@ -21,9 +21,9 @@ public sealed class LocalizeManager : HashObject
         App.EventManager.Fire("GE:LangUpdate", []);
     }
 
-    /// <summary>Null when the table lacks the key.</summary>
+    /// <summary>Returns null if the table lacks the key.</summary>
     public LangConfigData? GetLangData(string? key) => m_LangConfig.GetLangData(key);
 
-    /// <summary>The key itself when there is no such text.</summary>
+    /// <summary>Returns the key itself if there is no such text.</summary>
     public string GetText(string key, params object?[] formatValues) => m_LangConfig.GetText(key, formatValues);
 }

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-/// <summary>Secrets of this device: enciphered with a key of its own, in files that only the user may read.</summary>
+/// <summary>Stores secrets on this device. They are encrypted with a key that was made here, and only the user can read the files.</summary>
 public static class ProtectedStore
 {
     const int NonceSize = 12, TagSize = 16, KeySize = 32;
@@ -20,7 +20,7 @@ public static class ProtectedStore
         Write(PathOf(key), sealedText);
     }
 
-    /// <summary>Empty when there is nothing, or nothing that this device has written.</summary>
+    /// <summary>Returns an empty text if nothing is stored, or if it can't be decrypted because it is damaged or comes from another device.</summary>
     public static string Load(string key)
     {
         if (!File.Exists(PathOf(key))) return "";

@@ -1,10 +1,10 @@
-/// <summary>How much the device is asked to draw; None is not chosen yet.</summary>
+/// <summary>The quality of the graphics. None means that it wasn't chosen yet.</summary>
 public enum GraphicLevel { None = 0, Smooth = 1, Standard = 2, Ultra = 3 }
 
 /// <summary>The player's settings on this device, each stored as soon as it changes.</summary>
 public class SettingManager : HashObject
 {
-    // Names of stored values, not secrets.
+    // These are only the names under which the settings are stored, not secrets.
     const string ShakeKey = "SettingManager:3aJdvAIoc4ArV4J";
     const string SensitivityKey = "SettingManager:ezqzX9dGxdeLfbWt";
     const string NetworkKey = "SettingManager:#9VqW^8eIFqV^pRX";
@@ -22,7 +22,7 @@ public class SettingManager : HashObject
     bool m_AgreePrivacy = UserStorage.GetBool(PrivacyKey, false, device: true);
     string m_LocalUid = UserStorage.GetString(LocalUidKey, "", device: true) ?? "";
 
-    /// <summary>The device shakes with every shot.</summary>
+    /// <summary>Whether the device vibrates at each of the player's shots.</summary>
     public bool ShakeEnable
     {
         get => m_ShakeEnable;
@@ -33,14 +33,14 @@ public class SettingManager : HashObject
         }
     }
 
-    /// <summary>Percent that are added to the aim's speed.</summary>
+    /// <summary>How much faster than usual the player aims, in percent.</summary>
     public int SensitivityValue
     {
         get => m_SensitivityValue;
         set => UserStorage.SetInt(SensitivityKey, m_SensitivityValue = value, device: true);
     }
 
-    /// <summary>Fights show network lag and frame rate.</summary>
+    /// <summary>Whether fights show the network lag and the frame rate.</summary>
     public bool NetworkEnable
     {
         get => m_NetworkEnable;
@@ -66,7 +66,7 @@ public class SettingManager : HashObject
         }
     }
 
-    /// <summary>The level that was measured to suit the device.</summary>
+    /// <summary>The level that suits this device, according to a measured frame rate. Used until the player chooses one.</summary>
     public GraphicLevel DefaultGraphic
     {
         get => m_DefaultGraphic;
@@ -86,14 +86,14 @@ public class SettingManager : HashObject
         set => UserStorage.SetBool(PrivacyKey, m_AgreePrivacy = value, device: true);
     }
 
-    /// <summary>The guest account of this device, shown before login.</summary>
+    /// <summary>The id of this device's guest player, which is shown on the login button for guests.</summary>
     public string LocalUid
     {
         get => m_LocalUid;
         set => UserStorage.SetString(LocalUidKey, m_LocalUid = value, device: true);
     }
 
-    /// <summary>Ties a player's analytics of his settings together; made when it is first asked for.</summary>
+    /// <summary>An id that all analytics events of this player's settings carry. It's made when it is first needed.</summary>
     public string SettingId
     {
         get

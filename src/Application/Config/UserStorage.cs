@@ -1,12 +1,13 @@
 /// <summary>
-/// Small values on the device. Once a player is open they are stored as his; what he hasn't stored is read from the device's. Main thread only.
+/// Small values that are stored on the device, for the current player or for the whole device. If the player has no value of a name, the device's
+/// value is read. Only for the main thread.
 /// </summary>
 public static class UserStorage
 {
     static readonly LocalUserData CommonUserData = new("");
     static LocalUserData? LocalUserData;
 
-    /// <summary>From now on values belong to this player.</summary>
+    /// <summary>Makes this player the current one. With an empty id there is no current player, and values are stored for the whole device.</summary>
     public static void CreateLocalUser(string userId) => LocalUserData = userId.Length > 0 ? new LocalUserData(userId) : null;
 
     static LocalUserData ForWriting(bool device) => device ? CommonUserData : LocalUserData ?? CommonUserData;
@@ -31,7 +32,7 @@ public static class UserStorage
 
     public static bool GetBool(string key, bool fallback = false, bool device = false) => (bool)ForReading(key, device).LoadData(key, fallback)!;
 
-    /// <summary>Also takes 64-bit integers.</summary>
+    /// <summary>Stores a text, a boolean, an int, a long or a float.</summary>
     public static void SaveData(string key, object? value) => ForWriting(false).SaveData(key, value);
 
     public static void SaveDataDevice(string key, object? value) => CommonUserData.SaveData(key, value);
@@ -42,12 +43,12 @@ public static class UserStorage
 
     public static void DeleteKey(string key, bool device = false) => ForReading(key, device).DeleteKey(key);
 
-    /// <summary>The open player's own values, or the device's when nobody is open.</summary>
+    /// <summary>Looks only at the current player's own values, or at those of the device if there is no current player.</summary>
     public static bool HadKey(string key) => ForWriting(false).HadKey(key);
 
     public static bool HadKeyDevice(string key) => CommonUserData.HadKey(key);
 
-    /// <summary>Forgets everything of every player and of the device, and closes the player.</summary>
+    /// <summary>Deletes the values of the device and of all players. Afterwards there is no current player.</summary>
     public static void DeleteAll()
     {
         CommonUserData.DeleteAll();

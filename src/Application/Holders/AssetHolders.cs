@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>How many of an item were gained: what the reward pages show.</summary>
+/// <summary>An item that the player has gained, and how many of it. Reward pages show these.</summary>
 public class Gain
 {
     public string id = "";
@@ -27,7 +27,7 @@ public class ResourceInfo : IInfo<ServerResourceInfo>
 
     public void SetOwnCount(string id, int count) => SetOwnCount(Id(id), count);
 
-    /// <summary>Never below 0.</summary>
+    /// <summary>The new amount is never below 0.</summary>
     public void AddOwnCount(int id, int count) => SetOwnCount(id, Math.Max(0, GetOwnCount(id) + count));
 
     public void AddOwnCount(string id, int count) => AddOwnCount(Id(id), count);
@@ -35,13 +35,13 @@ public class ResourceInfo : IInfo<ServerResourceInfo>
     static int Id(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 }
 
-/// <summary>New counts of any items.</summary>
+/// <summary>New amounts of items. They can be of any type, unlike those in the other holders.</summary>
 public class AssetInfo : IInfo<ServerAssetInfo>
 {
     public bool HasAny() => ServerInfo?.asset is { Count: > 0 };
 }
 
-/// <summary>What the last answer gave. Stays until an answer comes that gives nothing.</summary>
+/// <summary>The items that the player has gained last. They stay until an answer of the server brings new gains, or only costs.</summary>
 public class GainInfo : IInfo<ServerGainInfo>
 {
     public bool HasAny() => ServerInfo?.resourceList is { Count: > 0 };
@@ -49,7 +49,7 @@ public class GainInfo : IInfo<ServerGainInfo>
     public void Clear() => ServerInfo?.resourceList?.Clear();
 }
 
-/// <summary>What the last answer took; told by "Cost".</summary>
+/// <summary>The items that the player has paid last. Fires "Cost" when the server sends new ones.</summary>
 public class CostInfo : IInfo<ServerCostInfo>
 {
     public override void SetData(object? serverData)

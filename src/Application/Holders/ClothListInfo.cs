@@ -12,7 +12,7 @@ public class ClothListInfo : IInfo<ServerClothListInfo>
 
     public ServerClothInfo? GetClothPart(string id) => GetClothPart(Id(id));
 
-    /// <summary>The count replaces the old one.</summary>
+    /// <summary>Sets the number of pieces; it isn't added to the old number.</summary>
     public void AddClothPart(int id, int count)
     {
         if (App.GameConfigManager.GetConfigValue<TblClothPart>(id) is { } part) SetCount(id, count, (int)part.type);

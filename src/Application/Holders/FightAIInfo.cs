@@ -1,4 +1,6 @@
-/// <summary>The opponent that the server has chosen. Kept on the device, so that a fight that was cut off can go on.</summary>
+/// <summary>
+/// The machine player that the server has chosen as opponent. It's also stored on the device, so that a fight that was cut off can go on.
+/// </summary>
 public class FightAIInfo : IInfo<ServerFightAiInfo>
 {
     const string m_AiInfoKey = "BykthWXLuur_5gAO54Z9XOpLttbK";

@@ -11,7 +11,7 @@ public class FightMatchInfo : IInfo<ServerFightMatchInfo>
 {
     public override void ChangeData(object? serverData) => m_ServerData = serverData;
 
-    /// <summary>A machine can be the opponent before any search was made.</summary>
+    /// <summary>Works even if the server has told of no match yet, because a fight against a machine player needs no search.</summary>
     public void SetOpponent(string? name, int avatar, int stars)
     {
         ServerInfo ??= new();
@@ -19,11 +19,11 @@ public class FightMatchInfo : IInfo<ServerFightMatchInfo>
     }
 }
 
-/// <summary>The player's history of fights.</summary>
+/// <summary>The player's results so far, such as the numbers of duels and victories.</summary>
 public class FightOverInfo : IInfo<ServerFightOverInfo>
 {
     public override void ChangeData(object? serverData) => m_ServerData = serverData;
 
-    /// <summary>The first fights belong to the tutorial.</summary>
+    /// <summary>Whether the player has won so few duels that fights still belong to the guide.</summary>
     public bool IsInGuide() => ServerInfo.pvpWinCnt < ConfigConst.GetCommonConfig().guideSettlementPVPCount;
 }

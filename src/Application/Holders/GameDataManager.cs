@@ -1,4 +1,4 @@
-/// <summary>The 39 holders of server data, by class. Each answer of the game server fills those that it names.</summary>
+/// <summary>Has one holder for each kind of data that the game server sends. Each answer of the server updates the holders that it names.</summary>
 public class GameDataManager : HashObject
 {
     readonly OrderedDictionary<Type, IInfo> m_Infos = [];

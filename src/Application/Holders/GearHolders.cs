@@ -41,7 +41,7 @@ public class PropListInfo : IInfo<ServerPropListInfo>
     public void SetOwnCount(string sid, int count) => SetOwnCount(int.Parse(sid, CultureInfo.InvariantCulture), count);
 }
 
-/// <summary>The player's drones by their level record.</summary>
+/// <summary>The player's drones. A drone has another id on each level, and these ids are the keys.</summary>
 public class DroneListInfo : IInfo<ServerDroneListInfo>
 {
     public override void ChangeData(object? serverData) =>
@@ -61,7 +61,7 @@ public class DroneListInfo : IInfo<ServerDroneListInfo>
     public void SetOwnCount(string sid, int count) => SetOwnCount(int.Parse(sid, CultureInfo.InvariantCulture), count);
 }
 
-/// <summary>The five loadout sets.</summary>
+/// <summary>The five sets of drones and skills that the player can take into a fight.</summary>
 public class EquipSetInfo : IInfo<ServerEquipSetInfo>
 {
     public override void ChangeData(object? serverData)

@@ -1,4 +1,4 @@
-/// <summary>Which guides the player has finished, as the server has them.</summary>
+/// <summary>The guides that the player has finished, according to the server.</summary>
 public class GuideInfo : IInfo<ServerGuideInfo>
 {
     public override void ChangeData(object? serverData) => SetData(serverData);

@@ -1,6 +1,6 @@
 /// <summary>
-/// Keeps the last raw value of one key of the server's answers. The key is the class name with a small first letter;
-/// its events are the class name with "Setted" or "Changed" behind it.
+/// Base of the holders of server data. Each one keeps what the game server sends under one key: the class name with a lower-case first letter. Its
+/// events are named like the class, with "Setted" or "Changed" at the end.
 /// </summary>
 public abstract class IInfo
 {
@@ -18,10 +18,10 @@ public abstract class IInfo
     public string ServerSettedKey { get; set; }
     public string ServerChangedKey { get; set; }
 
-    /// <summary>As the JSON reader gave it.</summary>
+    /// <summary>The data as the JSON reader has returned it, not converted to a record.</summary>
     public object? ServerData => m_ServerData;
 
-    /// <summary>Restores what is kept on the device; runs once, right after the holder was made.</summary>
+    /// <summary>Restores what is stored on the device. Called once, right after the holder was made.</summary>
     public virtual void LoadLocalData() { }
 
     public virtual void SetData(object? serverData) => m_ServerData = serverData;
@@ -31,10 +31,10 @@ public abstract class IInfo
     public virtual T DeserializeData<T>(object? serverData) => JsonMapper.FromTree<T>(serverData);
 }
 
-/// <summary>A holder whose value is also kept as a record.</summary>
+/// <summary>Base of the holders that also convert their data to a record.</summary>
 public abstract class IInfo<T> : IInfo where T : class
 {
-    /// <summary>Missing until the first answer that has it.</summary>
+    /// <summary>Null until the server has sent the data for the first time.</summary>
     public T ServerInfo = null!;
 
     public override void SetData(object? serverData)
@@ -43,6 +43,6 @@ public abstract class IInfo<T> : IInfo where T : class
         ServerInfo = DeserializeData<T>(serverData);
     }
 
-    /// <summary>The raw value stays the last full one.</summary>
+    /// <summary>Replaces only the record. <see cref="IInfo.ServerData"/> keeps the last complete data.</summary>
     public override void ChangeData(object? serverData) => ServerInfo = DeserializeData<T>(serverData);
 }

@@ -1,16 +1,18 @@
 using System.Globalization;
 
-/// <summary>The player's reputation season.</summary>
+/// <summary>The player's stars, tasks and rewards in the reputation season.</summary>
 public class PrestigeInfo : IInfo<ServerPrestigeInfo>
 {
-    /// <summary>Stars above the lower bound of the current level.</summary>
+    /// <summary>How many stars the player has above the minimum of the current level.</summary>
     public int star;
 
-    /// <summary>Stars are won from the first duel on; badges, and what they pay, wait for the level that opens the season.</summary>
+    /// <summary>
+    /// Whether the player's own level is high enough for the season. Stars are won before that, too, but they aren't shown and bring no rewards yet.
+    /// </summary>
     public static bool IsOpen =>
         App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().prestigeUnlockLevel;
 
-    /// <summary>Those that the player and others see.</summary>
+    /// <summary>The number of stars that the player and others see: 0 until the season is open to the player.</summary>
     public static int OpenStars => IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0 : 0;
 
     public override void SetData(object? serverData)
@@ -19,10 +21,11 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
         GetDanGrading();
     }
 
-    /// <summary>Replaces the whole record too.</summary>
     public override void ChangeData(object? serverData) => SetData(serverData);
 
-    /// <summary>The level that holds the player's stars; empty beyond the table.</summary>
+    /// <summary>
+    /// Returns the id of the season level that belongs to the player's stars, or an empty text if there is none. Also updates <see cref="star"/>.
+    /// </summary>
     public string GetDanGrading()
     {
         int stars = ServerInfo.stars;
@@ -39,7 +42,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     public bool HasLevelRewardClaimed(string levelSid) =>
         ServerInfo.levelSet is { } levels && levels.TryGetValue(int.Parse(levelSid, CultureInfo.InvariantCulture), out int state) && state == 1;
 
-    /// <summary>Levels whose first reward waits; null when there is none.</summary>
+    /// <summary>Returns the levels whose reward for reaching them can be claimed, or null if there are none.</summary>
     public List<TblPrestigeLevel>? GetCanClaimLevelRewards()
     {
         var waiting = (ServerInfo.levelSet ?? []).Where(l => l.Value == 0)
@@ -48,7 +51,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
         return waiting.Count > 0 ? waiting : null;
     }
 
-    /// <summary>Between two seasons.</summary>
+    /// <summary>Whether it is the pause between two seasons.</summary>
     public bool IsInSeaonSleeping()
     {
         long now = App.TimeManager.HttpSerMilliTimeStampWithZone;
@@ -57,7 +60,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
 
     public bool HadSeasonSettlement() => ServerInfo.lastSeasonLevelReward is { Count: > 0 } rewards && rewards.GetAt(0).Value == 0;
 
-    /// <summary>Until the server's next answer.</summary>
+    /// <summary>Marks the task's reward as claimed, until the server's next answer replaces the list.</summary>
     public void AwardRecord(TblPrestigeTask task)
     {
         int id = int.Parse(task.serverId, CultureInfo.InvariantCulture);

@@ -25,7 +25,7 @@ public class BoxListInfo : IInfo<ServerBoxListInfo>
     public void Clear() => ServerInfo?.boxList?.Clear();
 }
 
-/// <summary>What the last opened box gave; it counts among the gains of the answer.</summary>
+/// <summary>The items from the boxes that were opened last. They are also added to <see cref="GainInfo"/>.</summary>
 public class BoxGainInfo : IInfo<ServerBoxGainInfo>
 {
     public override void SetData(object? serverData)

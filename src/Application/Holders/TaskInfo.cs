@@ -1,4 +1,4 @@
-/// <summary>Progress of the tasks. A change adds and replaces, and takes nothing away.</summary>
+/// <summary>The player's progress in the tasks. A change from the server adds or replaces entries, but never removes any.</summary>
 public class TaskInfo : IInfo<ServerTaskInfo>
 {
     public override void LoadLocalData() => ServerInfo ??= new ServerTaskInfo();

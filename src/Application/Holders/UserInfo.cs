@@ -1,22 +1,25 @@
 using System.Globalization;
 
-/// <summary>The player's account record. A change touches only some of its fields; a new level is told by "Main:LevelUpdate".</summary>
+/// <summary>
+/// The player's account, with name, level and equipment. A change from the server has only some of the fields. Fires "Main:LevelUpdate" when the
+/// level has changed.
+/// </summary>
 public class UserInfo : IInfo<ServerUserInfo>
 {
     bool m_PropSidListDirty, m_WeaponPropChanged;
     int m_CurLevel = -1;
     readonly List<int> m_PropSids = [];
 
-    /// <summary>The loadout model's own mark.</summary>
+    /// <summary>Whether the sets of skills and drones must be asked for again, because they may have changed on the server.</summary>
     public bool SetUpChanged;
 
-    /// <summary>The loadout differs from what the server was told; sending it lowers this.</summary>
+    /// <summary>Whether the player has chosen another gun, skills or drones since the choice was last sent to the server.</summary>
     public bool WeaponPropChanged { get => m_WeaponPropChanged; set => m_WeaponPropChanged = value; }
 
-    /// <summary>By slot; 0 is an empty one.</summary>
+    /// <summary>The ids of the equipped props by slot. 0 is an empty slot.</summary>
     public List<int> PropSidList => m_PropSids;
 
-    /// <summary>The first reading after new server data counts as a changed loadout.</summary>
+    /// <summary>The equipped props by slot. The first read after new data from the server also sets <see cref="WeaponPropChanged"/>.</summary>
     public List<ServerPropInfo?>? PropList
     {
         get
