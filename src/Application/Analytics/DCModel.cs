@@ -34,7 +34,8 @@ public class DCModel : HashObject
     }
 
     /// <summary>
-    /// Returns the open record of this class. If there is none, returns null or, with <paramref name="force"/>, logs an error and creates one.
+    /// Returns the record of this class that was created and not sent yet. If there is none, returns null or, with <paramref name="force"/>, logs an
+    /// error and creates one.
     /// </summary>
     public T? GetDcData<T>(bool force = true) where T : IDCData, new()
     {
@@ -44,7 +45,7 @@ public class DCModel : HashObject
         return CreateDcData<T>();
     }
 
-    /// <param name="remove">If false, the record stays open and keeps its fields, so that it can be sent again.</param>
+    /// <param name="remove">If false, the record keeps its fields and can be sent again.</param>
     public void Send<T>(bool remove = true) where T : IDCData, new()
     {
         if (!m_DcMaps.TryGetValue(typeof(T), out var data))
@@ -67,7 +68,7 @@ public class DCModel : HashObject
     }
 
     /// <summary>
-    /// Returns the session id of the native SDK, because the SDK's events and the game's should have the same one. Without it, makes one.
+    /// Returns the session id of the native SDK, so that the SDK's events and the game's have the same one. If there is none, makes a new id.
     /// </summary>
     static string? SessionId()
     {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace QoCore.Dc;
 
 /// <summary>
-/// Base of analytics events that add their values one by one in <see cref="Fill"/>. If the scene is empty, the event is sent without any place.
+/// Base of analytics events that add their values one by one in <see cref="Fill"/>. If the scene is empty, the event doesn't say where it happened.
 /// </summary>
 public abstract class EventDCData(string type, string scene = "", string subScene = "", string action = "") : IDCData
 {

@@ -41,7 +41,7 @@ public sealed class GameConfigManager : HashObject, IConfigSource
                 asset => callback(name, asset == null ? null : MyStream.Decryption(asset.Bytes))));
     }
 
-    /// <summary>Replaces all tables, or none if one of them can't be read, and loads the texts. Returns false if anything failed.</summary>
+    /// <summary>Replaces all tables, or none if one of them can't be read. Also loads the texts. Returns false if anything failed.</summary>
     bool LoadConfigObjs(Func<string, byte[]> read)
     {
         try

@@ -28,7 +28,8 @@ public static class GameEnum
     public static int GetItemType(string id) => GetItemType(Number(id));
 
     /// <summary>
-    /// Returns the id by which the item's name and picture are found. For a drone that's its prop's id, because all its levels share them.
+    /// Returns the id by which the item's name and picture are found. For a drone that's the id of its prop, because all levels of the drone share
+    /// them.
     /// </summary>
     public static int GetIconId(int id) =>
         GetItemType(id) == Drone && App.GameConfigManager.GetConfigValue<TblDroneProp>(id) is { } drone ? drone.propId : id;
@@ -45,7 +46,7 @@ public static class GameEnum
         App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.subType ?? BattlePropSubType.None;
 
     /// <summary>
-    /// Returns the group in which analytics count the item: by type for clothes, by sub-type for skins of guns, by item type for everything else.
+    /// Returns the group in which analytics counts the item: by type for clothes, by sub-type for skins of guns, by item type for everything else.
     /// </summary>
     public static string GetItemGroup(int id)
     {

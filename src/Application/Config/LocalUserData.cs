@@ -5,7 +5,7 @@ using System.Globalization;
 /// </summary>
 public sealed class LocalUserData(string m_UserId)
 {
-    /// <summary>Stores a value of one of these five types. Values of other types aren't stored.</summary>
+    /// <summary>Stores a text, a boolean, an int, a long or a float. Values of other types aren't stored.</summary>
     public void SaveData(string key, object? value) => Try(() =>
     {
         switch (value)

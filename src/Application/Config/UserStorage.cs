@@ -1,5 +1,5 @@
 /// <summary>
-/// Small values that are stored on the device, for the current player or for the whole device. If the player has no value of a name, the device's
+/// Small values that are stored on the device, for the current player or for the whole device. If the player has no value for a key, the device's
 /// value is read. Only for the main thread.
 /// </summary>
 public static class UserStorage

@@ -35,7 +35,7 @@ public class ResourceInfo : IInfo<ServerResourceInfo>
     static int Id(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 }
 
-/// <summary>New amounts of items. They can be of any type, unlike those in the other holders.</summary>
+/// <summary>New amounts of items of all types. The other holders have one type of item each.</summary>
 public class AssetInfo : IInfo<ServerAssetInfo>
 {
     public bool HasAny() => ServerInfo?.asset is { Count: > 0 };

@@ -1,6 +1,6 @@
 /// <summary>
-/// Base of the holders of server data. Each one keeps what the game server sends under one key: the class name with a lower-case first letter. Its
-/// events are named like the class, with "Setted" or "Changed" at the end.
+/// Base of the holders of server data. Each one keeps what the game server sends under one key: the class name with a lower-case first letter. New
+/// data is told by an event that is named like the class, with "Setted" or "Changed" at the end.
 /// </summary>
 public abstract class IInfo
 {
@@ -43,6 +43,6 @@ public abstract class IInfo<T> : IInfo where T : class
         ServerInfo = DeserializeData<T>(serverData);
     }
 
-    /// <summary>Replaces only the record. <see cref="IInfo.ServerData"/> keeps the last complete data.</summary>
+    /// <summary>Replaces only <see cref="ServerInfo"/>. <see cref="IInfo.ServerData"/> keeps the last complete data.</summary>
     public override void ChangeData(object? serverData) => ServerInfo = DeserializeData<T>(serverData);
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>The player's stars, tasks and rewards in the reputation season.</summary>
 public class PrestigeInfo : IInfo<ServerPrestigeInfo>
 {
-    /// <summary>How many stars the player has above the minimum of the current level.</summary>
+    /// <summary>How many stars the player has above the minimum of the current season level.</summary>
     public int star;
 
     /// <summary>
@@ -60,7 +60,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
 
     public bool HadSeasonSettlement() => ServerInfo.lastSeasonLevelReward is { Count: > 0 } rewards && rewards.GetAt(0).Value == 0;
 
-    /// <summary>Marks the task's reward as claimed, until the server's next answer replaces the list.</summary>
+    /// <summary>Marks the task's reward as claimed on this device, until the server sends the season's data again.</summary>
     public void AwardRecord(TblPrestigeTask task)
     {
         int id = int.Parse(task.serverId, CultureInfo.InvariantCulture);
