@@ -5,7 +5,7 @@ public class BrawlInfo : IInfo<ServerBrawlInfo>
 
     public BrawlInfo() => ServerInfo = new ServerBrawlInfo();
 
-    /// <summary>Returns an id for analytics. A new one is made whenever the player presses the brawl button, so it isn't the brawl's own id.</summary>
+    /// <summary>Returns an id for analytics. It changes whenever the player presses the brawl button, so it isn't the brawl's own id.</summary>
     public string GetBrawlId()
     {
         if (UserStorage.GetString(brawlIdKeyStr) is { Length: > 0 } id) return id;
