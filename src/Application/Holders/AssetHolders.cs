@@ -35,7 +35,7 @@ public class ResourceInfo : IInfo<ServerResourceInfo>
     static int Id(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 }
 
-/// <summary>New amounts of items of all types. The other holders have one type of item each.</summary>
+/// <summary>New amounts of the player's items, whatever their type.</summary>
 public class AssetInfo : IInfo<ServerAssetInfo>
 {
     public bool HasAny() => ServerInfo?.asset is { Count: > 0 };
