@@ -1,9 +1,12 @@
 namespace QoCore;
 
-/// <summary>Animations that the life cycle of a page waits for.</summary>
+/// <summary>Animations that a page waits for while it opens or closes.</summary>
 public abstract partial class BaseUI
 {
-    /// <summary>An awaited state that is never left would hold the page lock for ever: given up this long after its own length.</summary>
+    /// <summary>
+    /// When an animation still plays this many seconds after its length, the page stops waiting for it. Otherwise it would hold the page lock for
+    /// ever.
+    /// </summary>
     const float AnimationGrace = 2;
 
     protected Promise AwaitOpenAnimation() => TriggerAndAwaitAnimation("Open", "Open");
@@ -24,11 +27,11 @@ public abstract partial class BaseUI
 
     Promise Await(string stateName, Action<QOAnimator> start)
     {
-        // The animator of a hidden page stands still, so nothing would ever end.
+        // The animator of a hidden page stands still, so its animation would never end. The page doesn't wait for it.
         if (m_QoAnimator is not { IsActiveAndEnabled: true } animator || !animator.Animator.HasState(stateName)) return PromiseUtil.Resolved();
         return new Promise((resolve, _) =>
         {
-            // What this start replaces may be the same state, and its end isn't meant.
+            // The animator may already be in this state. Starting it again first reports the end of the old run, which doesn't count.
             bool replaces = animator.Animator.Current().IsName(stateName), ended = false;
             Tween? watchdog = null;
             void Finish()
@@ -45,7 +48,8 @@ public abstract partial class BaseUI
                 if (replaces) replaces = false;
                 else Finish();
             }
-            // Heard from the beginning: whoever waited for the state before may hide this page, or open it again, while this one starts.
+            // Listens before the animation starts, because that ends the previous one, and code that waited for it may hide this page or open it
+            // again.
             animator.OnComplete += Completed;
             start(animator);
             if (ended) return;

@@ -1,8 +1,8 @@
 namespace QoCore;
 
 /// <summary>
-/// Every page and widget. The page manager attaches it to a layer, opens it and closes it; pages override the hooks.
-/// A page is made once for its template's path and parked on a hidden layer between uses.
+/// The base of every page and widget. The page manager puts it on a layer, opens it and closes it; pages override the hooks. A page is made once for
+/// each template path and parked on a hidden layer between uses.
 /// </summary>
 public abstract partial class BaseUI : Component
 {
@@ -19,13 +19,13 @@ public abstract partial class BaseUI : Component
         m_QoAnimator = GetComponent<QOAnimator>();
     }
 
-    /// <summary>A click calls <see cref="OnClick"/> with the button; pages tell their buttons apart by the object's name.</summary>
+    /// <summary>Makes a click on any of the buttons call <see cref="OnClick"/>, where pages tell their buttons apart by the object's name.</summary>
     protected void RegisterButtonsOnClick(IEnumerable<Button> buttons)
     {
         foreach (var button in buttons) button.Click.Add(() => OnClick(button));
     }
 
-    /// <summary>Just before the manager destroys the page.</summary>
+    /// <summary>Called just before <see cref="BaseUIManager.Clear"/> destroys the page.</summary>
     public virtual void Dispose() { }
 
     protected virtual void BeforeActive(object?[] param) => FireGuide("Gb:GuideBOpenPage");
@@ -33,8 +33,9 @@ public abstract partial class BaseUI : Component
     protected virtual void BeforeClose(object?[] param) => FireGuide("Gb:GuideBClosePage");
 
     /// <summary>
-    /// Plays and awaits the opening animation. Until this or <see cref="WillClose"/> ends, nothing on the screen can be pressed: neither may wait for a
-    /// timer of <see cref="TimeManager"/>, because those stop when the game is launched anew. Tweens go on.
+    /// Pages play their opening animation here; the promise resolves at its end. Until this promise or that of <see cref="WillClose"/> is settled,
+    /// nothing on the screen can be pressed. So neither may wait for a timer of <see cref="TimeManager"/>: those stop when the game is launched anew.
+    /// Tweens go on.
     /// </summary>
     protected virtual Promise WillOpen(object?[] param) => PromiseUtil.Resolved();
 
@@ -50,7 +51,7 @@ public abstract partial class BaseUI : Component
 
     protected virtual void OnClick(Button button) { }
 
-    /// <summary>In a scene that has gone meanwhile nothing opens.</summary>
+    /// <summary>Puts the page on a layer. Fails when the layer's scene has gone meanwhile.</summary>
     public Promise _SetParent(Transform parent, object?[] param) => PromiseUtil.Resolved().Then(() =>
     {
         if (HasGone(parent)) return PromiseUtil.Rejected(new OperationCanceledException("its scene has gone"));
@@ -67,7 +68,7 @@ public abstract partial class BaseUI : Component
         return PromiseUtil.Resolved().Then(() => WillOpen(param)).Then(() => DidOpen(param));
     }
 
-    /// <summary>Also a page that isn't open runs through all hooks.</summary>
+    /// <summary>Runs all closing hooks, even if the page isn't open.</summary>
     public Promise _Close(object?[] param)
     {
         m_IsShow = false;
@@ -86,7 +87,10 @@ public abstract partial class BaseUI : Component
 
     bool HasGone(Transform? layer) => IsDestroyed || layer is { Object.IsDestroyed: true };
 
-    /// <summary>Under another layer, with the layout that the template gives. When a scene goes, its layers may go before the page.</summary>
+    /// <summary>
+    /// Puts the page on a layer, with the layout that the template gives. Does nothing when the layer has gone, because a scene may lose its layers
+    /// before its pages.
+    /// </summary>
     internal void MoveTo(Transform parent)
     {
         if (HasGone(parent)) return;
@@ -94,7 +98,7 @@ public abstract partial class BaseUI : Component
         Transform.LocalPosition = default;
     }
 
-    /// <summary>After a failed opening: closed again, so that the page can be opened anew.</summary>
+    /// <summary>Marks the page as closed after a failed opening, so that it can be opened again.</summary>
     internal void ForgetOpening()
     {
         m_IsShow = false;

@@ -2,24 +2,24 @@ using System.Collections;
 
 namespace QoCore;
 
-/// <summary>One instance for each page name.</summary>
+/// <summary>The cache of pages: one instance for each page name.</summary>
 public abstract partial class BaseUIManager
 {
     protected readonly Dictionary<string, BaseUI> m_CachedUIDict = [];
 
-    /// <summary>Another one after each <see cref="Clear"/>: what was asked for or held before is void.</summary>
+    /// <summary>Replaced by a new object in each <see cref="Clear"/>. Requests and touch locks that remember an older one no longer count.</summary>
     internal object Era { get; private set; } = new();
 
     public BaseUI? GetCachedUI(string uiName) =>
         Cached(uiName) ?? Keep(uiName, App.GameResManager.GetInstGameObject(uiName));
 
-    /// <summary>One that went with its scene is none.</summary>
+    /// <summary>Null when there is no such page, or when it was destroyed with its scene.</summary>
     protected BaseUI? Cached(string uiName) => m_CachedUIDict.GetValueOrDefault(uiName).OrNull();
 
     public Promise<BaseUI> GetCachedUIAsync(string uiName)
     {
         if (Cached(uiName) is { } page) return PromiseUtil.Resolved(page);
-        if (!App.Instance.Alive()) return PromiseUtil.Rejected<BaseUI>(Dropped(uiName));   // the game closes, and ends the pages that others waited for
+        if (!App.Instance.Alive()) return PromiseUtil.Rejected<BaseUI>(Dropped(uiName));   // the game is closing and can't load pages any more
         return new Promise<BaseUI>((resolve, reject) => App.Instance.StartRoutine(Read(uiName, resolve, reject)));
     }
 
@@ -29,7 +29,7 @@ public abstract partial class BaseUIManager
         Template? template = null;
         yield return App.GameResManager.GetResAsync<Template>(uiName, found => template = found);
         yield return null;
-        // Whoever asked has left. It isn't even made: a page wakes at once, and what it looks for may be gone.
+        // The pages were cleared while this one was loading. It isn't made, because a new page wakes at once and may need things that have gone.
         if (era != Era) reject(Dropped(uiName));
         // A synchronous request may have made the page meanwhile.
         else if ((Cached(uiName) ?? Keep(uiName, template?.Instantiate())) is { } page) resolve(page);

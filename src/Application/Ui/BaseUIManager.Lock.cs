@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>The page lock and the requests that wait for it.</summary>
+/// <summary>The page lock lets one page open or close at a time. Other requests wait here.</summary>
 public abstract partial class BaseUIManager
 {
     protected readonly Queue<UITask> m_UITaskQueue = new();
@@ -17,7 +17,7 @@ public abstract partial class BaseUIManager
         CheckUITask();
     }
 
-    /// <summary>The parent of a waiting push isn't kept: it opens on the default layer.</summary>
+    /// <summary>Keeps a request until the page lock is free. The parent isn't kept: a page that had to wait opens on the default layer.</summary>
     public Promise<BaseUI?> CreateUITask(UITaskTypeEnum taskType, string uiName, object?[] param) =>
         new((resolve, reject) => m_UITaskQueue.Enqueue(new()
         {
@@ -29,7 +29,7 @@ public abstract partial class BaseUIManager
         if (!m_UITaskQueue.TryDequeue(out var task)) return;
         var request = task.TaskType == UITaskTypeEnum.Push ? PushPage(task.UIName, null, task.Param) : PopPage(task.UIName, task.Param);
         request.Then(task.ResolvedCb).Catch(task.RejectedCb);
-        if (m_UILockCount == 0) CheckUITask(); // it was refused, so no release follows that would call the next one
+        if (m_UILockCount == 0) CheckUITask(); // the request was refused, so no release of the lock will start the next one
     }
 
     void DropUITasks()
@@ -39,6 +39,6 @@ public abstract partial class BaseUIManager
         foreach (var task in dropped) task.RejectedCb(Dropped(task.UIName));
     }
 
-    /// <summary>Whoever asked for the page has left.</summary>
+    /// <summary>The error for requests that were still waiting when the pages were cleared.</summary>
     static OperationCanceledException Dropped(string uiName) => new("the pages were cleared, uiName:" + uiName);
 }

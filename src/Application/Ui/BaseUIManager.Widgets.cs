@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>The slot of the one pop-up widget, such as the message box.</summary>
+/// <summary>The slot for pop-up widgets, such as the message box. It holds one widget at a time.</summary>
 public abstract partial class BaseUIManager
 {
     protected string m_CurrectWidget = "";
@@ -29,7 +29,7 @@ public abstract partial class BaseUIManager
         else Request();
     });
 
-    /// <summary>Outside the slot, whatever is in it: closes the widget of this name and opens it again.</summary>
+    /// <summary>Opens a widget outside the slot, so that the one in the slot stays. If this widget is open already, it is closed first.</summary>
     public Promise ShowWidget(string uiName, bool exclusive, params object?[] param) => new((resolve, reject) =>
     {
         void Open() => OpenWidget(uiName, param).Then(resolve).Catch(reject);
@@ -37,7 +37,7 @@ public abstract partial class BaseUIManager
         else CloseWidget(uiName).Then(Open).Catch(reject);
     });
 
-    /// <summary>Without a name the widget in the slot.</summary>
+    /// <summary>Closes the widget of this name. Without a name it closes the widget in the slot.</summary>
     public Promise HideWidget(string? uiName = null)
     {
         if (uiName == null)
@@ -53,7 +53,7 @@ public abstract partial class BaseUIManager
             {
                 m_CurrectWidget = "";
                 m_WidgetClosing = false;
-                // Each waiting request may itself start a close; the others then wait for that one.
+                // A waiting request may close a widget, too. Then the other requests wait until that one is closed.
                 while (!m_WidgetClosing && m_WidgetCloseCb.TryDequeue(out var request)) request();
             }));
     }

@@ -1,12 +1,12 @@
 namespace QoCore;
 
 /// <summary>
-/// The stack of open pages. One transition runs at a time: while the page lock is held, further requests wait in a queue.
-/// A page is named by its template's asset path. How pages are placed is the business of <see cref="GameUIManager"/>.
+/// The stack of open pages. One page opens or closes at a time: while the page lock is held, further requests wait in a queue. A page is named by its
+/// template's asset path. <see cref="GameUIManager"/> decides where pages are placed.
 /// </summary>
 public abstract partial class BaseUIManager : HashObject
 {
-    /// <summary>Open pages below the top one, oldest first.</summary>
+    /// <summary>Open pages below the top one, the oldest first.</summary>
     protected readonly List<string> m_UITrackList = [];
     protected string m_CurrectUITrack = "";
 
@@ -59,7 +59,7 @@ public abstract partial class BaseUIManager : HashObject
         OpenUILock();
         if (m_CurrectUITrack == "")
         {
-            LogUtil.Instance?.Warn(this, "当前没有UI可以关闭，UIName:", uiName);   // "no such page is open"
+            LogUtil.Instance?.Warn(this, "当前没有UI可以关闭，UIName:", uiName);   // "no page is open"
             CloseUILock();
             return PromiseUtil.Rejected<BaseUI?>("no ui can be closed, uiName:" + uiName);
         }
@@ -84,12 +84,12 @@ public abstract partial class BaseUIManager : HashObject
             }));
     }
 
-    /// <summary>Whether nothing covers the root page.</summary>
+    /// <summary>Whether no other page lies over the root page.</summary>
     public bool IsRootInFront => m_CurrectUITrack == "";
 
     public bool isUIShow(string uiName) => uiName == m_CurrectUITrack || m_UITrackList.Contains(uiName);
 
-    /// <summary>Takes the page below the top one off the stack; empty when there is none.</summary>
+    /// <summary>Removes the page below the top one from the stack and returns its name; an empty text when there is none.</summary>
     public string GetLastUITrack()
     {
         if (m_UITrackList.Count == 0) return "";

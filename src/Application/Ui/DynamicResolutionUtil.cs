@@ -1,5 +1,6 @@
 /// <summary>
-/// Chooses how many pixels are drawn: the player's graphic level, or on the first start one that is measured. The window keeps its size.
+/// Sets how many pixels and how many frames a second are drawn, by the graphic level in the settings. The first start measures which level suits the
+/// device. The window keeps its size.
 /// </summary>
 public sealed class DynamicResolutionUtil : HashObject
 {
@@ -8,7 +9,7 @@ public sealed class DynamicResolutionUtil : HashObject
     int m_frameCount;
     int m_TargetFrameRate = 60;
 
-    /// <summary>Once a frame during the launch, until it answers true.</summary>
+    /// <summary>Called in each frame of the launch until it returns true.</summary>
     public bool DynamicResolution()
     {
         if (App.SettingManager.RealGraphic is var level and not GraphicLevel.None)
@@ -55,7 +56,10 @@ public sealed class DynamicResolutionUtil : HashObject
         else Apply(0.4f);
     }
 
-    /// <summary>The scale on the straight line between the ends of a band of frame rates.</summary>
+    /// <summary>
+    /// The lower the frame rate was, the fewer pixels are drawn: <c>minScale</c> of the window's width at <c>minFRate</c>, <c>maxScale</c> at
+    /// <c>maxFRate</c>.
+    /// </summary>
     public void ReduceResolution(int frameRate, int minFRate, int maxFRate, float minScale, float maxScale)
     {
         LogUtil.Instance?.Log("frame time frameRate:", frameRate, "frame time minFRate:", minFRate, "frame time maxFRate:", maxFRate,

@@ -1,42 +1,50 @@
-/// <summary>The toast bar: a short text that slides in and out by itself. Opened through ShowToast of the page manager.</summary>
+/// <summary>The toast bar: a short text over the page that disappears by itself. Opened through <see cref="GameUIManager.ShowToast"/>.</summary>
 public sealed class FloatBar : BaseUI
 {
     /// <summary>
-    /// In a fight the clock, the opponent and his health are where it stands elsewhere: there it is smaller, and covers the fight's own hint,
-    /// whose middle is so far above the screen's lower edge.
+    /// In a fight the toast's middle is this far above the screen's lower edge, because its usual place belongs to the clock and the opponent. It
+    /// covers the fight's own hint there, and is smaller.
     /// </summary>
     const float AboveFoot = 176, FightScale = 0.75f;
 
-    /// <summary>Of its middle from the screen's upper edge, and as the template has it from the screen's own middle.</summary>
+    /// <summary>
+    /// How far the toast's middle is below the screen's upper edge when it is to stand at the top. In the template it stands <c>AboveMiddle</c> above
+    /// the screen's middle.
+    /// </summary>
     const float BelowEdge = 110, AboveMiddle = 420;
 
     /// <summary>
-    /// At home it fits between the season's badge and the player's hair, at the top between his coins, the button that leads back and the
-    /// first panel.
+    /// Heights of the toast. On the home page it fits between the season's badge and the avatar's hair, at the top between the coins, the back button
+    /// and the page's first panel.
     /// </summary>
     const float HeightInFight = 84, Height = 62, HeightAtTop = 54;
 
-    /// <summary>Of its middle over the lower edge of a panel: there it covers neither the last row nor the tabs below.</summary>
+    /// <summary>
+    /// How far the toast's middle is above the lower edge of a panel. There it covers neither the panel's last row nor the tabs below.
+    /// </summary>
     const float AboveEdge = 9;
 
-    /// <summary>And over the screen's lower edge at least: long lists end behind the lit tab.</summary>
+    /// <summary>
+    /// The toast's middle is never lower than this on the screen, because long lists end behind the selected tab. <c>FromSide</c> is the smallest gap
+    /// at the sides.
+    /// </summary>
     const float AboveTabs = 170, FromSide = 8;
 
     public List<Label> m_TxtContent = null!;
 
-    /// <summary>What changes its height. A page without it leaves it as it is.</summary>
+    /// <summary>The bar whose height <see cref="Show"/> sets. Null keeps the template's height.</summary>
     public UiRect? m_Bar;
 
     protected override void Start() => m_QoAnimator!.OnComplete += OnAnimatorComplete;
 
-    /// <summary>Again while it shows: starts over with the new text.</summary>
-    /// <param name="atFootOf">The panel in which something was tapped: the player looks there.</param>
-    /// <param name="over">Words beside what was tapped, which it covers whole.</param>
+    /// <summary>A toast that is still showing starts over with the new text.</summary>
+    /// <param name="atFootOf">The panel in which something was tapped. The toast appears at its lower edge, because the player looks there.</param>
+    /// <param name="over">A text that the toast covers completely, beside what was tapped.</param>
     public void Show(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)
     {
         Object.SetActive(true);
         bool isFight = App.GameUIManager.IsFighting();
-        float half = App.GameUIManager.GetCanvasSize().Y / 2;   // its own height comes with the next layout
+        float half = App.GameUIManager.GetCanvasSize().Y / 2;   // not this page's own height, which comes only with the next layout
         Rect.AnchoredPosition = over != null ? On(over, over.Area.Y + over.Height / 2) : atFootOf != null ? On(atFootOf, atFootOf.Area.Y + AboveEdge)
             : new(0, isFight ? AboveFoot - half - AboveMiddle * FightScale : atTop ? half - BelowEdge - AboveMiddle : (Height - HeightInFight) / 2);
         Rect.LocalScale = new(isFight ? FightScale : 1);
@@ -46,7 +54,9 @@ public sealed class FloatBar : BaseUI
         m_QoAnimator.Play("Show", 0, 0);
     }
 
-    /// <summary>Whole on the screen, with its middle at that height of the rectangle or as near as may be.</summary>
+    /// <summary>
+    /// The toast's place with its middle at height <c>y</c> of the rectangle, or as near to that as the whole toast fits on the screen.
+    /// </summary>
     Vector2 On(UiRect rect, float y)
     {
         var (at, screen) = (((UiRect)Rect.Parent!).ToLocal(rect.ToWorld(new(rect.Area.X + rect.Width / 2, y, 0))), App.GameUIManager.GetCanvasSize());

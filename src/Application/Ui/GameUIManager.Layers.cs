@@ -1,4 +1,4 @@
-/// <summary>The layers of the scene's canvases, found by the names of their children.</summary>
+/// <summary>The layers of the scene's canvases, on which pages and effects are placed. They are found by their names.</summary>
 public sealed partial class GameUIManager
 {
     public const string MAINSCENE_BG = "mainscene_bg";
@@ -10,7 +10,7 @@ public sealed partial class GameUIManager
     public Transform FrontFxLayer { get; private set; } = null!;
     public Transform FrontActiveLayer { get; private set; } = null!;
 
-    /// <summary>Where closed pages are parked; never active.</summary>
+    /// <summary>The layer on which closed pages are parked. It is never active.</summary>
     public Transform InActiveLayer { get; private set; } = null!;
     public Transform NetWorkLayer { get; private set; } = null!;
     public Transform MessageLayer { get; private set; } = null!;
@@ -18,7 +18,9 @@ public sealed partial class GameUIManager
     public Transform GuideLayer { get; private set; } = null!;
     public Transform? m_SceneLayer;
 
-    /// <summary>Shown and hidden pages of the perspective canvases, by scene layer.</summary>
+    /// <summary>
+    /// Layers of the perspective canvases for open pages and for parked ones. Keys are scene layers such as <see cref="MAINSCENE_UI"/>.
+    /// </summary>
     public readonly Dictionary<string, Transform> MainSceneActiveLayers = [];
     public readonly Dictionary<string, Transform> MainSceneHideLayers = [];
 
@@ -48,7 +50,9 @@ public sealed partial class GameUIManager
             }
     }
 
-    /// <summary>Opens a page on a perspective canvas of the scene. One page for each scene layer, until Clear.</summary>
+    /// <summary>
+    /// Opens a page on a perspective canvas of the scene. Each scene layer takes one page until <see cref="Clear"/>; a second one is refused.
+    /// </summary>
     public Promise<BaseUI> SetScene(string uiName, string layer, params object?[] param)
     {
         if (MainSceneActiveLayers.ContainsKey(layer)) return PromiseUtil.Rejected<BaseUI>("ui root isn't null");
@@ -65,7 +69,7 @@ public sealed partial class GameUIManager
 
     public void SetSceneLayers(Transform root, string sceneLayer)
     {
-        // Hidden since the first time, and needed again after each Clear.
+        // This comes before the check for active objects, because the first call has hidden this layer.
         if (root.Object.Name == "InActiveLayer")
         {
             MainSceneHideLayers[sceneLayer] = root;
@@ -87,12 +91,12 @@ public sealed partial class GameUIManager
     public void RemoveScene(string uiName, string layer, params object?[] param) =>
         Get(uiName, page => page._Close(param).Finally(() => page.OrNull()?.MoveTo(MainSceneHideLayers[layer])));
 
-    /// <summary>The message layer's own image catches touches, so that nothing below can be pressed while rewards fly.</summary>
+    /// <summary>Lets the message layer's own image catch touches, so that nothing below can be pressed while rewards fly.</summary>
     public void EnableLayerTouchMask() => SetMessageLayerTouch(true);
 
     public void DisableLayerTouchMask() => SetMessageLayerTouch(false);
 
-    /// <summary>What lies there can be pressed all the same; none takes it back.</summary>
+    /// <summary>Sets a place where buttons can be pressed in spite of the touch mask. Null ends the exception.</summary>
     public void ExceptFromTouchMask(UiRect? place)
     {
         if (MessageLayer.Object.GetComponent<Image>() is { } image) image.Opening = place;
@@ -122,7 +126,7 @@ public sealed partial class GameUIManager
         if (TouchDisableLayer?.Object is { IsDestroyed: false } blocker) blocker.SetActive(m_DisableCount > 0);
     }
 
-    /// <summary>Where something in the world lies on the layers, from their middle.</summary>
+    /// <summary>Converts a place in the world into canvas units from the middle of the layers.</summary>
     public Vector2 PlaceOnCanvas(Vector3 world, Camera camera) => (camera.WorldToViewport(world) - new Vector2(0.5f)) * GetCanvasSize();
 
     public Vector2 GetCanvasSize() => App.GameobjectFind.Find("Canvas") is { } canvas ? new(canvas.Rect.Width, canvas.Rect.Height) : default;
@@ -133,7 +137,7 @@ public sealed partial class GameUIManager
         return size.X / size.Y;
     }
 
-    /// <summary>Whether the screen is narrower than the layout's reference shape.</summary>
+    /// <summary>Whether the screen is longer, in proportion to its width, than the layout's reference size.</summary>
     public bool LongScreen()
     {
         var reference = App.GameobjectFind.Find("Canvas")!.GetComponent<Canvas>()!.ReferenceSize;

@@ -6,7 +6,7 @@ public sealed partial class GameUIManager
 
     int m_NetWorkBusyCount, m_NetWorkMaskCount;
 
-    /// <summary>An invisible blocker; the loading bar shows only when it takes long.</summary>
+    /// <summary>Blocks touches invisibly during a request. The loading bar shows only if that takes long.</summary>
     public void ShowNetWorkMask()
     {
         LogUtil.Instance?.Log("ShowNetWorkMask...", m_NetWorkMaskCount);
@@ -18,7 +18,9 @@ public sealed partial class GameUIManager
         if (m_NetWorkBusyCount++ <= 0) ShowBusyPage(showLoading: true);
     }
 
-    /// <summary>Counts both kinds down; the page closes when neither is left.</summary>
+    /// <summary>
+    /// Takes back one call of <see cref="ShowNetWorkMask"/> and one of <see cref="ShowNetWorkBusy"/>. The page closes when none is left.
+    /// </summary>
     public void HideNetWorkBusy()
     {
         LogUtil.Instance?.Log("HideNetWorkBusy...", m_NetWorkMaskCount);
@@ -36,22 +38,22 @@ public sealed partial class GameUIManager
         m_NetWorkBusyCount = m_NetWorkMaskCount = 0;
     }
 
-    /// <summary>Before the first scene has a canvas there is nothing to block.</summary>
+    /// <summary>Does nothing before the first scene has a canvas, because there is nothing to block yet.</summary>
     void ShowBusyPage(bool showLoading)
     {
         if (NetWorkLayer == null) return;
         Get(BusyPage, page => Show(page, NetWorkLayer, [showLoading], "NetWorkBusy ").Then(_ =>
             {
-                if (showLoading) ((NetWorkBusyUI)page).ShowLoading();   // it may have been open, still without
+                if (showLoading) ((NetWorkBusyUI)page).ShowLoading();   // the page may have been open already, without the loading bar
             }))
             .Catch(ex => LogUtil.Instance?.Warn(this, "show net work busy error:", ex.ToString()));
     }
 
-    /// <summary>Toasts keep out of a fight's way. Who shows fights says whether there is one.</summary>
+    /// <summary>Whether a fight is being shown, because toasts have another place then. The code that shows fights sets this.</summary>
     public Func<bool> IsFighting { get; set; } = () => false;
 
-    /// <param name="atTop">For pages with something to look at where toasts stand elsewhere.</param>
-    /// <param name="atFootOf">The panel that it speaks of.</param>
+    /// <param name="atTop">For pages that have something to look at in the toast's usual place.</param>
+    /// <param name="atFootOf">The panel that the toast is about. It appears at the panel's lower edge.</param>
     public void ShowToast(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)
     {
         if (GetCachedUI(ToastPage) is not FloatBar bar) return;
@@ -59,7 +61,7 @@ public sealed partial class GameUIManager
         bar.Show(content, atTop, atFootOf, over);
     }
 
-    /// <summary>For the player to paste elsewhere.</summary>
+    /// <summary>Copies a text to the clipboard and says so in a toast.</summary>
     public void Copy(string text, UiRect? atFootOf = null)
     {
         App.SdkClient.SetPasteboardText(text);

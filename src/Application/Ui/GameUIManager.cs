@@ -21,7 +21,7 @@ public sealed partial class GameUIManager : BaseUIManager
 
     public override Promise CloseWidget(string uiName) => Close(uiName, []);
 
-    /// <summary>Maps the layers of the scene's canvas and opens its root page below all others.</summary>
+    /// <summary>Finds the layers of the scene's canvas, then opens the scene's root page below all other pages.</summary>
     public Promise<BaseUI> SetRoot(string uiName, params object?[] param)
     {
         SetRoot();
@@ -55,7 +55,7 @@ public sealed partial class GameUIManager : BaseUIManager
         return page.Transform.Parent == BackActiveLayer ? PromiseUtil.Resolved(page) : Show(page, BackActiveLayer, param, "SetRootUI ");
     }
 
-    /// <summary>Closes and parks the root page; it keeps its name.</summary>
+    /// <summary>Closes and parks the root page. <see cref="GetCurrentRootName"/> still returns its name.</summary>
     public void RemoveRoot(string uiName, params object?[] param) => Close(uiName, param);
 
     public void ClearRoot(string uiName)
@@ -72,7 +72,7 @@ public sealed partial class GameUIManager : BaseUIManager
         MainSceneHideLayers.Clear();
         m_NetWorkBusyCount = 0;
         m_CurrentRootName = "";
-        // The blocker follows the page lock, which outlives the pages.
+        // The page lock outlives the pages, so touches stay blocked while it is held.
         m_DisableCount = m_UILockCount > 0 ? 1 : 0;
         ApplyTouchBlocker();
         DestroyChildren(FrontFxLayer);
@@ -85,8 +85,8 @@ public sealed partial class GameUIManager : BaseUIManager
         foreach (var child in layer.Children.ToArray()) SceneObject.Destroy(child.Object);
     }
 
-    /// <summary>Attaches and opens. A page whose opening fails is parked, closed, and can be opened again.</summary>
-    /// <param name="place">Where the page belongs, for the warning when it can't be shown.</param>
+    /// <summary>Puts a page on a layer and opens it. If that fails, the page is closed and parked, so that it can be opened again.</summary>
+    /// <param name="place">The kind of opening, for the warning in the log when it fails.</param>
     Promise<BaseUI> Show(BaseUI page, Transform parent, object?[] param, string place = "") => new((resolve, reject) =>
         page._SetParent(parent, param).Failed(ex => WarnOf(place + "_SetParent:", page.Object.Name, ex))
             .Then(() => page._Open(param).Failed(ex => WarnOf(place + "_Open:", page.Object.Name, ex)))

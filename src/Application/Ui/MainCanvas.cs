@@ -1,6 +1,6 @@
 /// <summary>
-/// The root canvas of a scene. Wider windows than the layout's own show more at the sides, narrower ones more above and below, also while
-/// the window is resized.
+/// The root canvas of a scene. Windows that are wider than the layout show more at the sides, narrower ones more above and below, also while the
+/// window is resized.
 /// </summary>
 public sealed class MainCanvas : Component
 {

@@ -1,30 +1,32 @@
 public sealed class MessageBoxParam
 {
-    /// <summary>Empty: no heading.</summary>
+    /// <summary>Null or empty shows no heading.</summary>
     public string? Title;
     public string Message = "";
     public string BtnYesText = "OK";
 
-    /// <summary>Null: a box with the yes button alone.</summary>
+    /// <summary>Null shows a box with the yes button alone.</summary>
     public string? BtnNoText;
 
-    /// <summary>True for yes.</summary>
+    /// <summary>Called with true for yes and with false for no.</summary>
     public Action<bool>? Callback;
 
-    /// <summary>Something else has closed the box. Without it that counts as a no.</summary>
+    /// <summary>Called when something other than the player closes the box. If this is null, that counts as a no.</summary>
     public Action? Unanswered;
 }
 
-/// <summary>The modal question. Always shown in the widget slot with one <see cref="MessageBoxParam"/>.</summary>
+/// <summary>The message box: a question that must be answered before anything else can be pressed. Opened by <see cref="Show"/>.</summary>
 public sealed class MessageBoxUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/MessageBoxUI.prefab";
 
-    /// <summary>Of the window, and from its upper edge to the message. Without a heading both are less by its part.</summary>
+    /// <summary>
+    /// The window's height, and the distance from its upper edge to the message. Both are smaller by <c>HeadingPart</c> when the box has no heading.
+    /// </summary>
     const float Height = 460, AboveMessage = 120, HeadingPart = 60;
 
     public Label m_TextFr = null!, m_TextBg = null!;
-    public Label m_TxtTitle = null!; // the message; templates know it by this name
+    public Label m_TxtTitle = null!; // the message, not the title: templates know the label by this name
     public Image m_Window = null!;
     public Sprite m_WithHeading = null!, m_Plain = null!;
     public SceneObject m_BtnYes = null!, m_BtnYes2 = null!, m_BtnNo = null!;
@@ -32,7 +34,7 @@ public sealed class MessageBoxUI : BaseUI
     MessageBoxParam? m_ShowParam;
     MessageBoxes m_Boxes = null!;
 
-    /// <summary>Waits for those that were asked before.</summary>
+    /// <summary>Shows a question as soon as those that were asked before it are closed.</summary>
     public static Promise Show(MessageBoxParam param) => App.GetManager<MessageBoxes>().Show(param);
 
     protected override void BeforeActive(object?[] param)
@@ -71,7 +73,7 @@ public sealed class MessageBoxUI : BaseUI
         Done();
     }
 
-    /// <summary>All pages go when the player changes places. After a relaunch nobody waits for the answer.</summary>
+    /// <summary>When all pages are cleared, an open question counts as unanswered. After a relaunch nobody waits for the answer.</summary>
     public override void Dispose()
     {
         if (m_IsShow) App.TimeManager.OnceFrame(1, Done);
@@ -91,10 +93,10 @@ public sealed class MessageBoxUI : BaseUI
 
     protected override void OnClick(Button button)
     {
-        // Taken out first: a second click while the box closes must not answer again.
+        // The question is taken out first, so that a second click while the box closes doesn't answer it again.
         if (m_ShowParam is not { } asked) return;
         m_ShowParam = null;
-        // By name: a box that is still opening doesn't hold the slot yet.
+        // Closed by its name, because a box that is still opening isn't in the widget slot yet.
         App.GameUIManager.HideWidget(Path);
         asked.Callback?.Invoke(button.Object.Name is "BtnYes" or "BtnYes2");
     }

@@ -1,4 +1,4 @@
-/// <summary>Questions to the player, one after the other, so that each gets its answer.</summary>
+/// <summary>Shows message boxes one after the other, so that the player can answer each of them.</summary>
 public sealed class MessageBoxes : HashObject
 {
     readonly Queue<Action> m_Waiting = [];
@@ -15,7 +15,7 @@ public sealed class MessageBoxes : HashObject
         if (!m_Showing) ShowNext();
     });
 
-    /// <summary>The pages have gone, and nobody waits for the answers any more.</summary>
+    /// <summary>Drops all questions. The launcher calls this when it starts over, because nobody waits for the answers any more.</summary>
     public void Clear()
     {
         m_Waiting.Clear();

@@ -1,6 +1,8 @@
 using System.Collections;
 
-/// <summary>Blocks touches while a request is under way. Busy mode shows the loading bar at once, mask mode only after a while.</summary>
+/// <summary>
+/// The page that blocks touches while a request is under way. Its loading bar shows at once or after a while, as the caller asks.
+/// </summary>
 public sealed class NetWorkBusyUI : BaseUI
 {
     static readonly float m_LoadingBarWaitTime = 2;
@@ -23,7 +25,7 @@ public sealed class NetWorkBusyUI : BaseUI
 
     protected override void DidClose(object?[] param) => m_Showing = false;
 
-    // Ends with the page's being parked, so that a quick request never shows the bar.
+    // Shows the loading bar after a while. Parking the page ends this routine, so a quick request never shows the bar.
     IEnumerator DelayShowLoading()
     {
         m_ShowLoading = true;

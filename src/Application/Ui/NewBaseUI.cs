@@ -2,7 +2,7 @@ namespace QoCore;
 
 public delegate void ButtonClickDelegate();
 
-/// <summary>A button that rests for a number of frames after each accepted click.</summary>
+/// <summary>A button that ignores clicks for some frames after each click that it has accepted.</summary>
 public class UIButton : Button
 {
     int m_ClickColdFrame = 100, m_Framer;
@@ -11,7 +11,7 @@ public class UIButton : Button
     public bool CanClick { get; set; } = true;
     public bool EnableCold { get; set; } = true;
 
-    /// <summary>At every click, and after an accepted one.</summary>
+    /// <summary><c>EnterPointerClick</c> is called at every click, <c>EndPointerClick</c> only after an accepted one.</summary>
     public ButtonClickDelegate? EnterPointerClick, EndPointerClick;
 
     protected override void Update()
@@ -30,7 +30,7 @@ public class UIButton : Button
     }
 }
 
-/// <summary>A page whose logic lives in the script assembly.</summary>
+/// <summary>The base of pages whose code is in the script assembly.</summary>
 public class NewBaseUI : Component
 {
     protected object?[]? m_OpenParams, m_CloseParams;

@@ -1,6 +1,6 @@
-/// <summary>Colours of prices and other needs.</summary>
+/// <summary>Text colours of prices and other requirements.</summary>
 public static class PriceColor
 {
-    /// <summary>The player can't pay it.</summary>
+    /// <summary>For a price that the player can't pay.</summary>
     public static readonly Color Short = Color.Parse("#FF6B55");
 }

@@ -4,19 +4,19 @@ public delegate void AnimatorCompletor(StateInfo state);
 
 public delegate void AnimatorEvent(string eventName);
 
-/// <summary>A follow-up state.</summary>
+/// <summary>A state that is to be played after the running one.</summary>
 public readonly record struct AniInfo(string stateName, int layer, float normalizedTime);
 
 /// <summary>
-/// How the game plays animators: a play shows in the same frame, follow-ups start one by one as states are left, and every state that is
-/// left is reported.
+/// Plays animators as pages need it: a new state shows in the same frame, queued states follow one by one, and <see cref="OnComplete"/> tells of
+/// every state that was left.
 /// </summary>
 public sealed class QOAnimator : Component, IWithAnimator
 {
-    /// <summary>Asset path of the controller; empty keeps the one that the object has.</summary>
+    /// <summary>Asset path of the animator controller. Empty keeps the one that the object's animator has.</summary>
     public string Controller = "";
 
-    /// <summary>Switches the animator off when its last state has been left.</summary>
+    /// <summary>Whether the animator is switched off when its last state has been left.</summary>
     public bool destroyAfterPlay;
     bool controllerLoad;
     Animator? m_Animator;
@@ -40,7 +40,7 @@ public sealed class QOAnimator : Component, IWithAnimator
 
     protected override void OnDisable() => m_AniQueue?.Clear();
 
-    /// <summary>False when there is nothing to play: nobody will report its end.</summary>
+    /// <summary>Returns false when there is nothing to play. Then no end will be reported later.</summary>
     public bool Play(string stateName, int layer = 0, float normalizedTime = 0)
     {
         if (!controllerLoad)
@@ -57,7 +57,7 @@ public sealed class QOAnimator : Component, IWithAnimator
 
     public void PlayAndOnComplete(string stateName, Action? cbComplete) => PlayAndOnComplete(stateName, 0, 0, cbComplete);
 
-    /// <summary>Calls back once, when the state is left, or now when there is no such state.</summary>
+    /// <summary>Plays a state and calls back once when it is left, or at once when it can't be played.</summary>
     public void PlayAndOnComplete(string stateName, int layer, float normalizedTime, Action? cbComplete)
     {
         if (!Play(stateName, layer, normalizedTime))
@@ -65,7 +65,7 @@ public sealed class QOAnimator : Component, IWithAnimator
             cbComplete?.Invoke();
             return;
         }
-        // Listening starts only now: what this play has replaced must not end it.
+        // Listens only from here on, because <c>Play</c> has just reported the end of the state that it replaced.
         void Completed(StateInfo state)
         {
             if (!state.IsName(stateName)) return;
@@ -75,7 +75,7 @@ public sealed class QOAnimator : Component, IWithAnimator
         OnComplete += Completed;
     }
 
-    /// <summary>Hides the object when the state has come to its end, but not when another has taken its place: then it is shown again.</summary>
+    /// <summary>Plays a state and then hides the object, unless another state was played meanwhile, which shows the object again.</summary>
     public void PlayAndHide(string stateName, Action? hidden = null) => PlayAndOnComplete(stateName, () =>
     {
         if (StateName != stateName) return;
@@ -83,7 +83,7 @@ public sealed class QOAnimator : Component, IWithAnimator
         hidden?.Invoke();
     });
 
-    /// <summary>For effects from the pool: back into it when the state is left.</summary>
+    /// <summary>Plays a state of an effect from the pool, and returns the effect to the pool when the state is left.</summary>
     public void PlayAndRecycle(string stateName, Action? cbComplete = null) => PlayAndOnComplete(stateName, () =>
     {
         App.NodePool.Destroy(Object);
@@ -104,7 +104,7 @@ public sealed class QOAnimator : Component, IWithAnimator
 
     public void FireEvent(string eventName) => OnEvent?.Invoke(eventName);
 
-    /// <summary>For events of animators: <c>call="PlaySound" text="game_page_open.ogg"</c>.</summary>
+    /// <summary>Called by events in animator files: <c>call="PlaySound" text="game_page_open.ogg"</c>.</summary>
     public void PlaySound(string clipName) => App.AudioPlayer.PlaySound(clipName);
 
     public void OnStateExit(StateInfo stateInfo)

@@ -1,6 +1,6 @@
 using Stateless;
 
-/// <summary>A toast inside a page: hides after its show, after a time, or when it is told to.</summary>
+/// <summary>A short text inside a page. It hides when its animation ends, after some time, or when <see cref="Hide"/> is called.</summary>
 public sealed class ToastView : Component
 {
     public enum State { Invisible, StartShow, Idle, StartHide }
@@ -14,7 +14,7 @@ public sealed class ToastView : Component
     long m_NextStateTime = -1;
     bool m_AutoHide = true;
 
-    /// <summary>On first use: a toast that starts inactive is told to show before its own creation hook runs.</summary>
+    /// <summary>Made on first use, because a toast that starts inactive is told to show before its Awake has run.</summary>
     StateMachine<State, Trigger> Fsm => m_Fsm ??= CreateMachine();
 
     public void Show(string content)
@@ -27,7 +27,7 @@ public sealed class ToastView : Component
 
     public void ShowAndIdle(string content) => ShowWithDuration(content, -1);
 
-    /// <summary>Seconds of the wall clock; negative stays until Hide.</summary>
+    /// <summary>Shows the text for some seconds of real time. With a negative duration it stays until <see cref="Hide"/>.</summary>
     public void ShowWithDuration(string content, float duration)
     {
         RefreshContent(content);

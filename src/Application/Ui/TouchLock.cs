@@ -1,6 +1,6 @@
 /// <summary>
-/// While one is held, nothing on the screen can be pressed. It frees only what it took: once the pages have been cleared, or the launcher has
-/// started over, that is void, and others may hold the screen.
+/// While a touch lock is held, nothing on the screen can be pressed. A lock from before the pages were cleared, or before the launcher started over,
+/// no longer counts: freeing it does nothing, because others may hold the screen by then.
 /// </summary>
 public sealed class TouchLock
 {
@@ -23,6 +23,6 @@ public sealed class TouchLock
         if (counts) App.EventManager.Fire("Gb:UIClickEnable");
     }
 
-    /// <summary>For some game seconds.</summary>
+    /// <summary>Takes a new lock and frees it after some seconds of game time.</summary>
     public static void TakeFor(float seconds) => App.TimeManager.OnceTimer(seconds, new TouchLock().Take().Free);
 }

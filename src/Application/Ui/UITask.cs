@@ -2,7 +2,7 @@ namespace QoCore;
 
 public enum UITaskTypeEnum { Push = 1, Pop = 2 }
 
-/// <summary>A page request that waits for the page lock.</summary>
+/// <summary>A request to open or close a page. It waits until the page lock is free.</summary>
 public sealed class UITask
 {
     public UITaskTypeEnum TaskType { get; init; }

@@ -1,4 +1,4 @@
-/// <summary>Fades the camera's picture to grey, and flashes it: the battle camera when the player is hit.</summary>
+/// <summary>Fades the camera's picture to grey, or lays a flash over it when the player is killed in a fight.</summary>
 public sealed class BlackWhiteScreen : Component
 {
     public Material? material;
@@ -9,7 +9,7 @@ public sealed class BlackWhiteScreen : Component
 
     public float GrayFactor { get; set { field = value; Follow(); } }
 
-    /// <summary>Growth of the grey in a second.</summary>
+    /// <summary>How much <c>GrayFactor</c> grows in a second; at 1 no colour is left.</summary>
     public float Speed = 0.5f;
     public bool m_Start, m_Recover;
     bool m_Shows;
@@ -20,7 +20,7 @@ public sealed class BlackWhiteScreen : Component
 
     protected override void OnDisable() => Follow();
 
-    /// <summary>Only while it changes the picture: each effect draws the whole of it once more.</summary>
+    /// <summary>Joins the camera's effects only while it changes the picture, because each effect draws the whole picture once more.</summary>
     void Follow()
     {
         bool wanted = IsActiveAndEnabled && (SpecularScale > 0 || GrayFactor > 0);

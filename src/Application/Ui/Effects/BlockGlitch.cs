@@ -1,15 +1,17 @@
-/// <summary>Breaks a picture into coloured blocks in three phases: it's shifted, torn, and gone.</summary>
+/// <summary>
+/// Plays a glitch over a picture in three phases: "chaos" shifts blocks of it, "damage" adds an afterglow, and "fade" lets blocks vanish.
+/// </summary>
 public sealed class BlockGlitch : Component
 {
     public float chaosIntensity = 0.1f, chaosStripeLength = 0.89f, damageIntensity = 0.1f, damageStripeLength = 0.89f, fadeStripeLength = 0.89f;
 
-    /// <summary>Steps from one noise to the next.</summary>
+    /// <summary>How many fixed steps each noise texture is used before a new one is made.</summary>
     public int chaosFrequncy = 3, damageFrequncy = 3, fadeFrequncy = 3;
     public bool chaosOn = true, damageOn = true, fadeOn = true;
     public int chaosFrames = 30, damageFrames = 30, fadeFrames = 30;
     public int chaosNoiseTextureWidth = 20, chaosNoiseTextureHeight = 20, damageNoiseTextureWidth = 20, damageNoiseTextureHeight = 20;
 
-    /// <summary>By the progress of the last phase.</summary>
+    /// <summary>Curves over the progress of the fade phase, from 0 to 1.</summary>
     public Curve fadeIntensity = Curve.Lines((0, 0.1f), (1, 0.5f)), fadeNoiseWdith = Curve.Lines((0, 4), (1, 10)),
         fadeNoiseHeight = Curve.Lines((0, 4), (1, 10));
 
@@ -68,7 +70,7 @@ public sealed class BlockGlitch : Component
         frameCount++;
     }
 
-    /// <summary>Runs of one colour along the rows.</summary>
+    /// <summary>Makes a noise texture of horizontal stripes in random colours. They are the longer, the nearer <c>stripLength</c> is to 1.</summary>
     public void UpdateNoiseTexture(int frame, int noiseTextureWidth, int noiseTextureHeight, float stripLength)
     {
         var pixels = new byte[noiseTextureWidth * noiseTextureHeight * 4];

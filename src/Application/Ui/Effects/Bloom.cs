@@ -4,7 +4,7 @@ public class BloomAdditiveScreen : ScreenEffect
     public Color ThresholdColor = Color.Clear, BloomColor = Color.Clear;
     public float BloomScale;
 
-    /// <summary>The glow is worked out at the picture's size shifted right by this.</summary>
+    /// <summary>How many times the width and height of the picture are halved before the glow is computed.</summary>
     public int downSample = 2;
     public float blurRadius = 1;
     public int iteration = 2;
@@ -28,13 +28,18 @@ public sealed class Bloom : BloomAdditiveScreen
     protected override void Awake() => shader ??= Glow.Shader;
 }
 
-/// <summary>All of the camera's picture, blurred. Worked out at a quarter of its size: thin lines melt away, and it costs little.</summary>
+/// <summary>
+/// Blurs the whole picture of the camera. The blur is computed at a quarter of the width and height, which costs little and makes thin lines
+/// disappear.
+/// </summary>
 public sealed class Defocus : ScreenEffect
 {
-    /// <summary>For each so many lines of the picture it is blurred once more.</summary>
+    /// <summary>The picture is blurred once for this many lines of its height, twice for double the height, and so on.</summary>
     const int Lines = 600;
 
-    /// <summary>Of the last time. Fine diagonal lines, whose distance is that of the blur's samples, outlast the others.</summary>
+    /// <summary>
+    /// Blur radius of one more pass at the end. The other passes can't blur fine diagonal lines that are as far apart as their samples.
+    /// </summary>
     const float Narrow = 0.5f;
 
     protected override void Awake() => shader ??= Glow.Shader;
@@ -52,7 +57,7 @@ public sealed class Defocus : ScreenEffect
     }
 }
 
-/// <summary>The bright parts of a picture, blurred.</summary>
+/// <summary>Makes the glow of a picture: its bright parts, blurred.</summary>
 static class Glow
 {
     public const int Blur = 1, Composite = 2;
@@ -60,7 +65,7 @@ static class Glow
 
     public static Shader? Shader => App.GameResManager.GetRes<Shader>(Assets.Root + "Shaders/Bloom.shader");
 
-    /// <param name="threshold">Null takes all of the picture.</param>
+    /// <param name="threshold">Only parts that are brighter than this glow. Null takes the whole picture.</param>
     public static RenderTexture Of(Texture source, Material material, Color? threshold, int downSample, float blurRadius, int iteration)
     {
         var a = RenderTexture.Get(source.Width >> downSample, source.Height >> downSample);

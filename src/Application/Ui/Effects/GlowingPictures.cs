@@ -1,4 +1,4 @@
-/// <summary>Gives one picture of a page a glow of its own, made anew as the picture changes.</summary>
+/// <summary>Gives one picture of a page a glow of its own. The glow is made anew all the time, because the picture may change.</summary>
 public abstract class GlowingPicture : Component
 {
     public Color BloomColor = Color.Clear;
@@ -22,7 +22,7 @@ public abstract class GlowingPicture : Component
         var before = m_Glow;
         m_Glow = Glow.Of(source, m_Passes, Threshold, downSample, blurRadius, iteration);
         Glow.Show(GetComponent<Graphic>()!.OwnMaterial, m_Glow, BloomColor, BloomScale);
-        before?.Release();   // the material has shown it until now
+        before?.Release();   // only now, because the material has used the old glow until the line above
     }
 
     protected override void OnDestroy() => m_Glow?.Release();
@@ -38,7 +38,7 @@ public sealed class BloomImage : GlowingPicture
     protected override void Update() => Render();
 }
 
-/// <summary>Of what a camera has drawn into a texture.</summary>
+/// <summary>Makes a picture glow that a camera draws into a texture.</summary>
 public sealed class BloomSprite : GlowingPicture
 {
     public Color ThresholdColor = Color.Clear;
@@ -49,7 +49,7 @@ public sealed class BloomSprite : GlowingPicture
     protected override void Update() => Render();
 }
 
-/// <summary>Of the texture that a figure wears.</summary>
+/// <summary>Makes an animated figure glow, by the texture of its skin.</summary>
 public sealed class BloomSpine : GlowingPicture
 {
     protected override Texture? Source => GetComponent<SkeletonGraphic>()?.Player.Skin?.Entries.FirstOrDefault().Attachment?.Sprite?.Texture;

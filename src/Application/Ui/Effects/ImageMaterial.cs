@@ -1,4 +1,4 @@
-/// <summary>Gives the graphic beside it its own copy of a material and writes values into it.</summary>
+/// <summary>Gives the graphic on its object a material of its own, copied from another one, and sets the values of that copy.</summary>
 public abstract class ImageMaterial : Component
 {
     public Material? m_RefMat;
@@ -23,17 +23,17 @@ public abstract class ImageMaterial : Component
         m_Renderer.Material = m_MaterialInstance = new Material(source);
     }
 
-    /// <summary>For templates that name no material.</summary>
+    /// <summary>The material that is copied when the template names none.</summary>
     protected virtual Material? DefaultMaterial => m_Renderer.Material;
 
     public abstract void SetProperty();
 
-    /// <summary>Where the picture lies in its atlas: left, right, bottom, top.</summary>
+    /// <summary>The edges of the picture in its atlas, from 0 to 1: left, right, bottom, top.</summary>
     protected Vector4 SpriteRectangle =>
         m_Renderer is Image { Sprite: { } sprite } ? new(sprite.Uv.X, sprite.Uv.Z, sprite.Uv.W, sprite.Uv.Y) : new(0, 1, 1, 0);
 }
 
-/// <summary>Takes the colour out of an image: locked things are grey.</summary>
+/// <summary>Takes colour out of an image, for example when it shows something locked.</summary>
 public sealed class UI_SaturationMaterial : ImageMaterial
 {
     public float m_Saturation;
@@ -56,7 +56,7 @@ public sealed class UI_SaturationMaterial : ImageMaterial
     public override void SetProperty() => m_MaterialInstance?.Set("_Saturation", m_Saturation);
 }
 
-/// <summary>A picture that rolls through its own rectangle.</summary>
+/// <summary>An image whose picture moves on and on: what leaves at one edge returns at the other.</summary>
 public sealed class UvRollImage : ImageMaterial
 {
     protected override void Update() => SetProperty();
@@ -88,7 +88,7 @@ public sealed class UI_FlowLightMaterial : ImageMaterial
     }
 }
 
-/// <summary>Text whose colours fall apart.</summary>
+/// <summary>Text whose red, green and blue parts stand a little apart.</summary>
 public sealed class GPN_RgbGlitchMaterial : ImageMaterial
 {
     public float m_GlitchIndensity = 5;
@@ -96,7 +96,7 @@ public sealed class GPN_RgbGlitchMaterial : ImageMaterial
     public override void SetProperty() => m_MaterialInstance?.Set("_GlitchIndensity", m_GlitchIndensity / 1000);
 }
 
-/// <summary>Only a ring of the image, whose line keeps its width when the image grows.</summary>
+/// <summary>Draws only a ring of the image. Call <see cref="SetProperty"/> after a change of size, so that the ring keeps its thickness.</summary>
 public sealed class UI_CircleMaterial : ImageMaterial
 {
     float m_OriginImageSize, m_OriginBorderSize;
@@ -117,7 +117,9 @@ public sealed class UI_CircleMaterial : ImageMaterial
     public override void SetProperty() => m_MaterialInstance?.Set("_BorderSize", m_OriginBorderSize / (Rect.Width / m_OriginImageSize));
 }
 
-/// <summary>Tells its material where the image stands on the screen: from -1 to 1 across it, y downwards.</summary>
+/// <summary>
+/// Tells its material where the image stands on the screen: x from -1 at the left to 1 at the right, y from -1 at the top to 1 at the bottom.
+/// </summary>
 public class BlurOutlineImage : ImageMaterial
 {
     protected Vector4 m_ObjectPos;
@@ -150,7 +152,7 @@ public class BlurOutlineImage : ImageMaterial
     public override void SetProperty() => m_MaterialInstance?.Set("_ObjectPos", m_ObjectPos);
 }
 
-/// <summary>Follows an image that moves.</summary>
+/// <summary>Tells its material in each frame where its moving image stands on the screen.</summary>
 public sealed class BlurMaskImage : BlurOutlineImage
 {
     protected override void Update()

@@ -1,7 +1,9 @@
-/// <summary>Goes by behind a window, again and again. It keeps to the clock, so that two pages show it at the same place.</summary>
+/// <summary>
+/// Moves its object past again and again, like houses behind a tram's window. The place depends on the time alone, so that two pages show the same.
+/// </summary>
 public sealed class PassingBy : Component
 {
-    /// <summary>Where it begins and ends, in widths of its parent.</summary>
+    /// <summary>Where the object begins and ends its way, in widths of its parent.</summary>
     public float From, To;
 
     public float Seconds = 1;

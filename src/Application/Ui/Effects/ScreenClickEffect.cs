@@ -1,4 +1,4 @@
-/// <summary>A small ring where a finger touches the screen.</summary>
+/// <summary>Shows a small ring where a finger touches the screen.</summary>
 public sealed class ScreenClickEffect : Component
 {
     const string Effect = Assets.Root + "Prefabs/Main/ClickAni/ClickAni.prefab";

@@ -1,4 +1,4 @@
-/// <summary>Writes values for one sprite alone, without touching its material. Changes of one frame are written together.</summary>
+/// <summary>Sets shader values for one sprite alone, without changing its material. Changes of the same frame are written together.</summary>
 public abstract class SpriteMaterial : Component
 {
     protected bool m_ParamsChanged = true;
@@ -46,7 +46,7 @@ public class SpriteBlurMaterial : SpriteMaterial
     }
 }
 
-/// <summary>The gun in the player's hands: glow, and how much of it is a hologram.</summary>
+/// <summary>The light on a gun's sprite: a glow around it, and from 0 to 1 the cool light that runs over it while its owner dodges.</summary>
 public sealed class SpriteGunMaterial : SpriteBlurMaterial
 {
     public float m_HoloPercent;
@@ -76,12 +76,12 @@ public sealed class SpriteOutlineMaterial : SpriteMaterial
     }
 }
 
-/// <summary>Fades many sprites as one.</summary>
+/// <summary>Lets an animation fade several sprites together.</summary>
 public sealed class StaticSpritesGroup : Component
 {
     public float m_Alpha = 1;
 
-    /// <summary>The template lists the sprites itself.</summary>
+    /// <summary>Whether the template lists the sprites. Otherwise all sprites on and below the object are taken.</summary>
     public bool m_ManualDefine;
     public List<SpriteRenderer> m_SpRenderers = [];
 

@@ -1,4 +1,4 @@
-/// <summary>A sheared image: X leans its sides, Y its upper and lower edge.</summary>
+/// <summary>An image with slanted edges: <c>SkewVector.X</c> slants the left and right ones, <c>Y</c> the upper and lower ones.</summary>
 public sealed class SkewUIImage : Image
 {
     public Vector2 SkewVector;
@@ -20,7 +20,7 @@ public sealed class SkewUIImage : Image
     }
 }
 
-/// <summary>Darkens the screen but for a hole in the shape of a picture.</summary>
+/// <summary>Darkens the screen except for a hole in the shape of a picture.</summary>
 public sealed class PiercedSprite : Component
 {
     public Shader piercedShader = null!;
@@ -57,7 +57,7 @@ public sealed class PiercedSprite : Component
     public void Clear() { }
 }
 
-/// <summary>A circle of a line around its object.</summary>
+/// <summary>Draws a circle around its object.</summary>
 public sealed class DrawCircle : Component
 {
     const float theta_scale = 0.01f;
@@ -86,7 +86,7 @@ public sealed class DrawCircle : Component
     }
 }
 
-/// <summary>Keeps the triangles of the image beside it.</summary>
+/// <summary>Keeps the triangles with which the image on its object was last drawn.</summary>
 public sealed class UIWireframeLine : Component
 {
     public Color m_LineColor = Color.White;

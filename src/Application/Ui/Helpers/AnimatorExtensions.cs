@@ -1,4 +1,4 @@
-/// <summary>For small animated parts of a page: an object without an animator simply doesn't move.</summary>
+/// <summary>Plays animator states of small parts of a page. Nothing happens on an object without an animator.</summary>
 public static class AnimatorExtensions
 {
     public static void PlayState(this SceneObject obj, string state, int layer = 0)

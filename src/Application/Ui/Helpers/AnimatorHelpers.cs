@@ -1,4 +1,4 @@
-/// <summary>Speaks to all animators below its object.</summary>
+/// <summary>Controls all animators on and below its object together.</summary>
 public sealed class SubAnimatorController : Component
 {
     List<Animator> m_SubAnimators = null!;
@@ -10,7 +10,7 @@ public sealed class SubAnimatorController : Component
         foreach (var animator in m_SubAnimators) animator.SetTrigger(tr);
     }
 
-    /// <summary>Fades everything that shows, then destroys the object.</summary>
+    /// <summary>Fades all visible images and sprites out within <c>dt</c> seconds, then destroys the object.</summary>
     public void FadeOut(float dt)
     {
         if (GetComponent<Animator>() is { } own) own.Enabled = false;
@@ -20,7 +20,10 @@ public sealed class SubAnimatorController : Component
     }
 }
 
-/// <summary>States tagged "AutoBlend" are another one of their variants each time.</summary>
+/// <summary>
+/// Sets the parameter "AutoBlend" to a random number from 0 to 1 whenever a state with the tag "AutoBlend" begins, so that its transitions choose by
+/// chance.
+/// </summary>
 public sealed class AutoBlendAnimator : Component
 {
     const string Blend = "AutoBlend";
@@ -35,7 +38,7 @@ public sealed class AutoBlendAnimator : Component
     }
 }
 
-/// <summary>Plays whenever its state is entered, once also where the state repeats.</summary>
+/// <summary>Plays a sound whenever the animator enters a certain state. A looping state plays it only once.</summary>
 public sealed class AnimationAudio : Component
 {
     public string m_State = "";
@@ -58,7 +61,7 @@ public sealed class AnimatorEnableController : Component
     }
 }
 
-/// <summary>How the cells of a list follow each other in.</summary>
+/// <summary>How the cells of a list appear or disappear one after the other: seconds between two of them, and easing.</summary>
 [Serializable]
 public sealed class IntervalAnimationConfig
 {
@@ -74,7 +77,7 @@ public sealed class IntervalAnimationConfig
     }
 }
 
-/// <summary>Switches a canvas's camera off while nothing lies on it.</summary>
+/// <summary>Switches the camera of its canvas off while nothing lies on the drawing layer.</summary>
 public sealed class BackGround : Component
 {
     public UiRect drawingLayer = null!;

@@ -1,6 +1,8 @@
 namespace QoCore;
 
-/// <summary>Holds its object at a place plus an offset that animations move; <see cref="AlginRecover"/> puts it back to rest.</summary>
+/// <summary>
+/// Holds its object at a place plus an offset. With <c>useCurve</c> an animation sets the share of the offset that counts (<c>moveCurve</c>).
+/// </summary>
 public sealed class QOAlignTransform : Component
 {
     public float x, y, z;

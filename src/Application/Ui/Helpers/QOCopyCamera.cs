@@ -1,4 +1,4 @@
-/// <summary>Shows as much as another camera.</summary>
+/// <summary>Lets its camera show as much of the world as another one does.</summary>
 public sealed class QOCopyCamera : Component
 {
     Camera? m_Target;

@@ -1,4 +1,4 @@
-/// <summary>No image on its object or below can be hit by the pointer.</summary>
+/// <summary>Lets the pointer go through all images on and below its object.</summary>
 public sealed class QODisableRaycast : Component
 {
     protected override void Awake()

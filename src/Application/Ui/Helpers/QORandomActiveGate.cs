@@ -1,4 +1,4 @@
-/// <summary>Shows one random child each time it is enabled.</summary>
+/// <summary>Shows one of its children, chosen by chance, each time it is enabled.</summary>
 public sealed class QORandomActiveGate : Component
 {
     protected override void OnEnable()

@@ -1,4 +1,4 @@
-/// <summary>A random placement around its object, for the floating texts of shots and hits.</summary>
+/// <summary>Chooses a random place, rotation and size near its object, for example for the words that appear at shots and hits.</summary>
 public sealed class QORandomTransform : Component
 {
     public readonly record struct Result(float Radius, float Angle, Vector3 Center, Vector3 Position, Vector3 Rotation, Vector3 Scale)
@@ -13,7 +13,7 @@ public sealed class QORandomTransform : Component
 
     public float m_RadiusMin = 0.5f, m_RadiusMax = 1;
 
-    /// <summary>Degrees, counter-clockwise from the right.</summary>
+    /// <summary>Direction from the object to the random place, in degrees counter-clockwise from the right.</summary>
     public float m_AngleMin = -60, m_AngleMax = 60;
     public float m_RotationMin = -30, m_RotationMax = 30;
     public float m_ScaleMin = 1, m_ScaleMax = 1;
@@ -26,14 +26,14 @@ public sealed class QORandomTransform : Component
         return new(radius, angle, Transform.Position, new(radius * cos, radius * sin, 0), new(0, 0, roll), new(scale));
     }
 
-    /// <summary>From one of the active ones below the parent; all zero when there is none.</summary>
+    /// <summary>Asks one of the active components of this kind below the parent, chosen by chance. All values are 0 when there is none.</summary>
     public static Result RandomFromChild(SceneObject parent)
     {
         var choices = parent.GetComponentsInChildren<QORandomTransform>();
         return choices.Count == 0 ? default : choices[Chance.Range(0, choices.Count)].Random();
     }
 
-    /// <summary>For whoever sets the ranges: shows a draw on the first child.</summary>
+    /// <summary>Shows a random result on the first child, for a designer who is trying out the ranges.</summary>
     public void PreviewRandom()
     {
         var draw = RandomFromChild(Object);

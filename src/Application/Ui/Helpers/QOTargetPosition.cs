@@ -1,4 +1,4 @@
-/// <summary>Follows another object at a distance.</summary>
+/// <summary>Keeps its object at a fixed distance from another one that moves.</summary>
 public sealed class QOTargetPosition : Component
 {
     public Vector3 Offset;
@@ -17,7 +17,7 @@ public sealed class QOTargetPosition : Component
         if (recover) Transform.Position = m_OriginPos;
     }
 
-    /// <summary>Once all have moved.</summary>
+    /// <summary>In LateUpdate the target has already moved in this frame.</summary>
     protected override void LateUpdate()
     {
         if (m_Target != null && m_Target.Object.Alive()) Transform.Position = m_Target.Position + Offset;

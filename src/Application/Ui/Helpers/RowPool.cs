@@ -1,10 +1,12 @@
-/// <summary>As many copies of a template's row as are shown; the row itself is the first one. Surplus ones are hidden and used again.</summary>
+/// <summary>
+/// The rows of a list, copied from one row of the template, which is itself the first row. Rows that aren't needed are hidden and used again later.
+/// </summary>
 public sealed class RowPool<T>(T template) where T : Component
 {
     readonly List<T> m_Rows = [template];
     int m_Shown;
 
-    /// <summary>Begins anew: nothing is shown.</summary>
+    /// <summary>Hides all rows. The next <see cref="Next"/> shows the first one again.</summary>
     public void Clear()
     {
         m_Shown = 0;

@@ -1,4 +1,6 @@
-/// <summary>Shrinks a panel while the screen is longer than the layout: away from the rounded corners and the notch.</summary>
+/// <summary>
+/// Makes its panel smaller on screens that are longer than the layout, so that it keeps away from the rounded corners and the notch.
+/// </summary>
 public class NotchScreenAdaptor : Component
 {
     public float m_DeltaYMin = 40, m_DeltaYMax = -80;
@@ -16,7 +18,10 @@ public class NotchScreenAdaptor : Component
     }
 }
 
-/// <summary>Also when the window gets another shape. What was lifted out of its parent comes back to its old place first.</summary>
+/// <summary>
+/// Keeps its panel away from the notch, also after the window has got another shape. It waits while the panel has another parent, because the panel
+/// must return to its old place first.
+/// </summary>
 public sealed class SafeArea : NotchScreenAdaptor
 {
     Transform? m_Home;

@@ -1,4 +1,4 @@
-/// <summary>Lets a row lay itself out for a moment, then freezes its children where they are.</summary>
+/// <summary>Lets the layout of a row place its children for a moment, then switches the layout off and keeps the children where they are.</summary>
 public sealed class TopAlign : Component
 {
     enum AlignState { READY, RECORD, REPOS, DONE }

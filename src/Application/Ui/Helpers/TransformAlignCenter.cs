@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Once, a frame after its start, moves its targets by its own place turned round.</summary>
+/// <summary>Subtracts its own position from the positions of its targets, once, a frame after the start.</summary>
 public sealed class TransformAlignCenter : Component
 {
     public Transform[] m_Targets = [];

@@ -1,12 +1,12 @@
 using Stateless;
 
-/// <summary>Shows one item of data.</summary>
+/// <summary>Shows one item of data, for example as a cell of a list.</summary>
 public abstract class ADataViewer<T> : Component
 {
     public abstract void RefreshView(T data);
 }
 
-/// <summary>Takes part in a layout of trees within trees.</summary>
+/// <summary>A layout that may lie in another one, and tells that one when it changes.</summary>
 public interface ILayout
 {
     void SetLayoutDirty(bool dirty);
@@ -18,19 +18,19 @@ public enum QOTreeViewState { None, Collapsed, Collapsing, Expanded, Expanding }
 public enum QOTreeViewTrigger { None, ExpandBegin, ExpandEnded, CollapseBegin, CollapseEnded }
 
 /// <summary>
-/// A node of an expandable list: one cell for each child, stacked from top to bottom. While it opens or closes it lays itself out after every frame,
-/// and tells the node above to do the same.
+/// A node of an expandable list: one cell for each child, stacked from top to bottom. While it opens or closes it lays itself out in every frame, and
+/// tells the node above to do the same.
 /// </summary>
 public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
 {
-    /// <summary>How a node opens or closes.</summary>
+    /// <summary>The animation with which a node opens or closes.</summary>
     public interface IPlayer
     {
         void Play(TreeView<TNode, TChild> view, Action<bool> onComplete);
         void Stop(TreeView<TNode, TChild> view);
     }
 
-    /// <summary>Left, bottom, right, top: above the first cell, and below the last.</summary>
+    /// <summary>Space around the cells: left, bottom, right, top. Only the bottom and the top one are used.</summary>
     public System.Numerics.Vector4 m_Padding;
     public UiRect m_CellContainer = null!, m_CellTemplate = null!;
 
@@ -78,7 +78,7 @@ public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
             .Permit(QOTreeViewTrigger.CollapseEnded, QOTreeViewState.Collapsed);
     }
 
-    /// <summary>Cells beyond the data wait, hidden, until they are needed again.</summary>
+    /// <summary>Shows one cell for each child. Cells that aren't needed are hidden and kept until they are needed again.</summary>
     public virtual void AppendChildren()
     {
         for (int i = 0; i < m_CellDatas.Count; i++)
@@ -101,7 +101,7 @@ public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
         return cell.Rect;
     }
 
-    /// <param name="onComplete">Isn't called when there is nothing to open.</param>
+    /// <param name="onComplete">Isn't called when the node is open already, or just opening.</param>
     public void Expand(Action? onComplete = null) => Turn(QOTreeViewTrigger.ExpandBegin, onComplete);
 
     public void Collapse(Action? onComplete = null) => Turn(QOTreeViewTrigger.CollapseBegin, onComplete);
@@ -157,7 +157,7 @@ public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
         if (m_LayoutDirty) RefreshLayout();
     }
 
-    /// <summary>The template and cells that wait are apart from the view, and would outlive it.</summary>
+    /// <summary>Destroys the template and the unused cells, because they have no parent and would outlive the view.</summary>
     protected override void OnDestroy()
     {
         foreach (var cell in m_CellList.Append(m_CellTemplate))
@@ -183,5 +183,5 @@ public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
     }
 }
 
-/// <summary>Its data are its children.</summary>
+/// <summary>The root of an expandable list. Its data is the list of its children.</summary>
 public abstract class TreeViewRoot<T> : TreeView<List<T>, T>;

@@ -1,11 +1,11 @@
-/// <summary>Finds the size in which a text fits best.</summary>
+/// <summary>Measures how much room a text needs, and finds smaller letters for a text that is too long.</summary>
 public sealed class AdaptionTextPro : Component
 {
     public const string Path = Assets.Root + "UserGuide/AdaptionText.prefab";
 
     const float SmallestFont = 18;
 
-    /// <summary>Width, height and size of the letters.</summary>
+    /// <summary>Resolves with the text's width, its height and the size of its letters.</summary>
     public Promise<Vector3> GetSizeAsync(float fontSize, Vector2 maxSize, string message)
     {
         if (!Object.ActiveInHierarchy) return PromiseUtil.Resolved(new Vector3(400, 300, fontSize));
@@ -17,7 +17,7 @@ public sealed class AdaptionTextPro : Component
             : new Vector3(maxSize, MathF.Floor(MathF.Max(maxSize.Y * fontSize / height, SmallestFont))));
     }
 
-    /// <summary>Even lines: as narrow as goes without one more of them.</summary>
+    /// <summary>The smallest width at which the text needs no further line, so that its lines are about equally long.</summary>
     float Narrowest(float fontSize, string message, float inOneLine, float widest, float height)
     {
         const float close = 4;
@@ -31,7 +31,7 @@ public sealed class AdaptionTextPro : Component
         return widest;
     }
 
-    /// <summary>In one line.</summary>
+    /// <summary>The size of the text in one line.</summary>
     public Promise<Vector2> GetSize(float fontSize, string message) => PromiseUtil.Resolved(Measure(fontSize, message, 0));
 
     Vector2 Measure(float fontSize, string message, float width)

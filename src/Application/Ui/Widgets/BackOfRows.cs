@@ -1,9 +1,9 @@
-/// <summary>The panel behind a list: it ends with the last row, or with the place that the list has.</summary>
+/// <summary>The panel behind a list. It ends below the last row, or at the list's lower edge if the rows reach farther.</summary>
 public sealed class BackOfRows : Component
 {
     public ScrollView m_List = null!;
 
-    /// <summary>For a list without rows, which may say why.</summary>
+    /// <summary>The panel's smallest height, because a list without rows may show a text instead.</summary>
     public float m_Least;
 
     protected override void LateUpdate() =>

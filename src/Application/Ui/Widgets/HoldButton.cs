@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>Tells holding, releasing and clicking apart.</summary>
+/// <summary>A button with separate callbacks for pressing it down, letting it go and clicking it.</summary>
 public class HoldButton : Button
 {
     Action? m_OnHold, m_OnRelease, m_OnClick;
@@ -27,7 +27,7 @@ public class HoldButton : Button
     }
 }
 
-/// <summary>Clicks of rows in scroll lists: a press that became a drag is none.</summary>
+/// <summary>Makes a row of a scroll list clickable. A press that became a drag doesn't count as a click.</summary>
 public class ButtonInScrollRect : Component, IPointerDown, IPointerUp
 {
     const float CLICK_RANGE = 5;

@@ -1,9 +1,8 @@
-/// <summary>Where a label came from, and how far it stood from its parent.</summary>
+/// <summary>A label that was moved to another parent: its old parent, its place there, and its distance from that parent.</summary>
 public sealed record LabelInfo(UiRect transform, UiRect originParent, Vector3 localPosition, Vector3 offsetToParent);
 
 /// <summary>
-/// Lends the labels of a list's item to a container in which the labels of all items lie together: texts and pictures that take turns cost
-/// a draw call each.
+/// Moves the labels of a list's item into a container for the labels of all items, because each change between texts and pictures costs a draw call.
 /// </summary>
 public sealed class ItemLabelConverge : Component
 {
@@ -28,11 +27,11 @@ public sealed class ItemLabelConverge : Component
         m_Labels.Clear();
     }
 
-    /// <summary>The labels of a hidden item are hidden, too.</summary>
+    /// <summary>Takes the labels back, so that they are hidden together with their item.</summary>
     protected override void OnDisable() => Disable();
 }
 
-/// <summary>Holds the labels of many items and moves each one with its own.</summary>
+/// <summary>Holds the labels of many items and keeps each label at its place on its item.</summary>
 public sealed class ItemLabelConvergeContainer : Component
 {
     readonly List<LabelInfo> m_Labels = [];

@@ -1,7 +1,9 @@
 /// <summary>How a control shows that it is locked.</summary>
 public enum LevelLockType { kNone = 0, kDiffImageObj = 1, kDiffImgRes = 2, kAddObj = 3, kAddObjAndColor = 4 }
 
-/// <summary>Locks a control until the player has reached a level. The control's owner has to check <see cref="Unlock"/> on each press.</summary>
+/// <summary>
+/// Shows a control as locked until the player has reached a level. It can still be pressed, so its owner has to check <see cref="Unlock"/> each time.
+/// </summary>
 public class LevelUnlockTarget : Component
 {
     public int m_UnlockLevel = 1;
@@ -19,7 +21,9 @@ public class LevelUnlockTarget : Component
     public Image? m_CAddObj;
     public SceneObject? m_CRemoveObj;
 
-    /// <summary>What a level unlocks: the texts (opened_brawlUnlockLevel and so on), each with the icon of the button that leads there.</summary>
+    /// <summary>
+    /// What the player unlocks by reaching a level: the texts (opened_brawlUnlockLevel and so on), each with the icon of the button that leads there.
+    /// </summary>
     public static IEnumerable<(string Words, string Sign)> OpenedAt(int level) => s_signs
         .Where(way => (int)typeof(TblCommon).GetField(way.Key)!.GetValue(ConfigConst.GetCommonConfig())! == level)
         .Select(way => (App.LocalizeManager.GetText("opened_" + way.Key), $"{Assets.Root}Textures/Common/{way.Value}.png"));
@@ -44,7 +48,7 @@ public class LevelUnlockTarget : Component
         this.Hear("Main:LevelUpdate", LevelUpdate);
     }
 
-    /// <param name="atTop">For pages that have controls where the home page shows its toasts.</param>
+    /// <param name="atTop">Shows the toast near the screen's upper edge, for pages that have controls in its usual place.</param>
     public void ShowLockToast(bool atTop = false) => ShowLockToast(UnlockLevel, atTop);
 
     public static void ShowLockToast(int unlockLevel, bool atTop = false)

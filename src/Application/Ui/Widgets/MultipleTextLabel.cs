@@ -1,4 +1,4 @@
-/// <summary>Several labels that always say the same, for example a text and its shades.</summary>
+/// <summary>Several labels that always show the same text, for example a heading and its shadow.</summary>
 public sealed class MultipleTextLabel : Component
 {
     public List<Label> m_Labels = [];

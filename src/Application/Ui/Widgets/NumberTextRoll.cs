@@ -11,11 +11,11 @@ public sealed class NumberTextRoll : Component
 
     Label Label => GetComponent<Label>()!;
 
-    /// <param name="format">Has one "{0}"; the rest of it is fixed text.</param>
-    /// <param name="originValue">Else it begins at what it shows, or was about to show.</param>
+    /// <param name="format">The label's text, with "{0}" for the number.</param>
+    /// <param name="originValue">The number to start from. Negative starts from the number that the label shows or was about to show.</param>
     public void RollTo(int v, string format, int originValue = -1)
     {
-        // Several events may tell of the same change: the second one would jump to the end.
+        // Several events may report the same change. Without this check the second one would make the number jump to its end.
         if (originValue < 0 && mScoreSequence is { IsActive: true } && (v, format) == (mOldScore, m_Format)) return;
         void Show(int number) => Label.Text = format.Replace("{0}", Text(number));
         if (originValue >= 0) Show(originValue);
@@ -23,13 +23,13 @@ public sealed class NumberTextRoll : Component
         mScoreSequence?.Kill();
         float shown = Parse(Label.Text, format);
         mScoreSequence = Tween.Value(() => shown, value => Show((int)MathF.Floor(shown = value)), v, Seconds)
-            .OnComplete(() => Show(v)); // large numbers aren't exact on the way
+            .OnComplete(() => Show(v)); // on the way a large number is only roughly right, because it is a float
         (mOldScore, m_Format) = (v, format);
     }
 
     public int Value() => Parse(Label.Text, "{0}");
 
-    /// <summary>0 for a label that doesn't hold a number yet.</summary>
+    /// <summary>Returns 0 for a label that doesn't show a number yet.</summary>
     static int Parse(string text, string format)
     {
         string fixedPart = format.Replace("{0}", "");

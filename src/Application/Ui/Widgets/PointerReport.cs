@@ -1,13 +1,13 @@
 using System.Collections;
 
-/// <summary>What a pointer last did to a widget, and who is told of it when.</summary>
+/// <summary>Remembers what a pointer last did to a widget, and tells a listener at the end of the frame.</summary>
 sealed class PointerReport<TState> where TState : struct, Enum
 {
     public TState Last { get; set; }
 
     /// <summary>
-    /// At the end of the frame: a click follows its release within the frame and takes its place, and listeners hear of one of them.
-    /// The application's root runs it, so that it completes also when the press has disabled the widget.
+    /// Tells the listener at the end of the frame: a click follows its release within the frame, and only the click is reported. The routine runs on
+    /// the application's root object, so that it goes on even if the press has disabled the widget.
     /// </summary>
     public void TellLater(TState state, Action<TState> tell) => App.Instance?.StartRoutine(Tell(state, tell));
 

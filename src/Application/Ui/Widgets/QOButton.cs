@@ -1,20 +1,19 @@
 public delegate void QOButtonDelegate(QOButton button, QOButton.PointerState pointerState);
 
 /// <summary>
-/// A button that reports its pointer's states and, unless told otherwise, takes one pointer at a time across all buttons of the game,
-/// so that two fingers never press two of them at once.
+/// A button that reports what its pointer does. Unless <c>m_singlePointer</c> is false, two fingers can't press two buttons of the game at once.
 /// </summary>
 public class QOButton : Button
 {
     public enum PointerState { None, PointerDown, PointerUp, PointerClick, PointerEnter, PointerExit }
 
-    /// <summary>Marks a released pointer.</summary>
+    /// <summary>Stands in <see cref="Pointers"/> in place of a pointer that was released.</summary>
     const int NULL_CLICK = 9999;
 
-    /// <summary>Pointers that went down on any button since the last new gesture.</summary>
+    /// <summary>Pointers that have pressed any button since the mouse or the first finger last went down.</summary>
     static readonly List<int> Pointers = [];
 
-    /// <summary>Those of them that left their button while pressed.</summary>
+    /// <summary>The ids of the pointers that were moved off their button while they pressed it.</summary>
     static readonly List<int> ExitPointers = [];
 
     static int m_FirstPointer;
@@ -88,13 +87,16 @@ public class QOButton : Button
         if (i >= 0) Pointers[i] = NULL_CLICK;
     }
 
-    /// <summary>The shared list empties only when every pointer in it was released.</summary>
+    /// <summary>Empties <see cref="Pointers"/> if all pointers in it were released.</summary>
     static void ClearPointer(bool clearAll)
     {
         if (clearAll || Pointers.TrueForAll(p => p == NULL_CLICK)) Pointers.Clear();
     }
 
-    /// <summary>The event tells this call's state, the callback the last one of the frame (see <see cref="PointerReport{TState}"/>).</summary>
+    /// <summary>
+    /// Reports at the end of the frame: this state to the event bus, but the last state of the frame to the callback (see <see
+    /// cref="PointerReport{TState}"/>).
+    /// </summary>
     void DeliverLater(PointerState state) => m_Pointer.TellLater(state, last =>
     {
         StateCallback?.Invoke(this, last);
@@ -102,7 +104,7 @@ public class QOButton : Button
     });
 }
 
-/// <summary>Drives the button's animator from its pointer states.</summary>
+/// <summary>Sets a trigger of the button's animator when the button is pressed, released or clicked.</summary>
 public sealed class QOButtonAnimator : Component
 {
     protected override void OnEnable()
@@ -119,5 +121,5 @@ public sealed class QOButtonAnimator : Component
     }
 }
 
-/// <summary>For templates that mark a state of their button's animator.</summary>
+/// <summary>Does nothing by itself. Templates may put it on a button as a mark.</summary>
 public sealed class BtnEnabled : Component;

@@ -1,6 +1,6 @@
 public delegate void QOToggleDelegate(QOToggle toggle, QOToggle.PointerState pointerState);
 
-/// <summary>A toggle that reports its pointer's states and shows one object for on and one for off.</summary>
+/// <summary>A toggle that reports what its pointer does, and shows one object for on and another for off.</summary>
 public class QOToggle : Toggle
 {
     public enum PointerState { None, PointerDown, PointerUp, PointerClick }
@@ -47,7 +47,7 @@ public sealed class QOToggleAnimator : Component
 {
     public SceneObject? m_OnObj, m_OffObj;
 
-    /// <summary>Cleared, the off object stays visible beneath the on object.</summary>
+    /// <summary>Whether the "off" object is hidden while the toggle is on. Otherwise it stays visible below the "on" object.</summary>
     public bool m_DisableOffWhenOn = true;
     Animator? m_Animator;
 

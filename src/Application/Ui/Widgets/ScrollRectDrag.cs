@@ -1,9 +1,11 @@
 namespace QoCore;
 
-/// <summary>A list that tells whether a finger moves it right now, and can travel to a place by itself. Clicks end here.</summary>
+/// <summary>
+/// A scroll view that tells whether it is being dragged, and can scroll to a place by itself. It swallows clicks, so that its parents don't get them.
+/// </summary>
 public sealed class ScrollRectDrag : ScrollView, IPointerClick
 {
-    /// <summary>From the first step of a drag to its end.</summary>
+    /// <summary>True from the first movement of a drag until its end.</summary>
     public bool isDragging { get; private set; }
 
     Tween? m_Way;

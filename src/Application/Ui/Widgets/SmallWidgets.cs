@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Refuses emoji and other characters that no font has.</summary>
+/// <summary>A text field that refuses emoji and other characters that no font of the game has.</summary>
 public sealed class InputFieldNoEmoji : InputField
 {
-    /// <summary>Halves of characters beyond the first 65,536, private and unassigned ones, dingbats.</summary>
+    /// <summary>What is refused: halves of surrogate pairs, characters for private use, unassigned ones, and dingbats.</summary>
     readonly List<string> patterns = [@"\p{Cs}", @"\p{Co}", @"\p{Cn}", "[\u2702-\u27B0]"];
 
     protected override void Awake()
@@ -21,7 +21,7 @@ public sealed class InputFieldNoEmoji : InputField
     public char MyOnValidateInput(string text, int charIndex, char addedChar) => BEmoji(addedChar.ToString()) ? '\0' : addedChar;
 }
 
-/// <summary>Belongs to something that isn't there yet, and says so.</summary>
+/// <summary>For a button of something that isn't ready yet. A click shows a toast that says so.</summary>
 public sealed class MyRecentButton : Component
 {
     protected override void Start() => GetComponent<Button>()?.Click.Add(OnClick);
@@ -29,7 +29,7 @@ public sealed class MyRecentButton : Component
     public void OnClick() => App.GameUIManager.ShowToast(App.LocalizeManager.GetText("reputationui_prepareing"));
 }
 
-/// <summary>For a button that explains something while it is held: who only taps it is shown the word that says so.</summary>
+/// <summary>For a button that explains something only while it is held. A short tap makes the word "hold" on it move.</summary>
 public sealed class HoldHint : Component
 {
     const float Tap = 0.6f;
@@ -47,7 +47,7 @@ public sealed class HoldHint : Component
     }
 }
 
-/// <summary>Texts that always say the same, such as one over its shade.</summary>
+/// <summary>Several labels that always show the same text, for example a word and its shadow.</summary>
 public sealed class MultipleGlyphon : Component
 {
     public Label[]? m_Txts;
@@ -67,6 +67,6 @@ public sealed class FiniteImageHolder : Component
     public void Refresh(int index)
     {
         m_Image.Sprite = m_Images.ElementAtOrDefault(index);
-        m_Image.Enabled = m_Image.Sprite != null;   // without one it would be a white square
+        m_Image.Enabled = m_Image.Sprite != null;   // an image without a sprite would be a white square
     }
 }

@@ -1,11 +1,11 @@
 public enum PivotPointToType { kNone = 0, kUp = 1, kLeft = 2, kRight = 3, kDown = 4 }
 
-/// <summary>What hints at a click: [kind, milliseconds] of a guide's step.</summary>
+/// <summary>How a guide's step asks for a tap: the first number of its <c>tipInfo</c>. The second is the delay in milliseconds.</summary>
 public enum GuideClickTipType { kNone = 0, kHandAni = 1, kTextAni = 2 }
 
 /// <summary>
-/// A speech bubble. Its object stands where the arrow points; the box takes the size of its text, which shrinks when there's too much of it,
-/// and keeps off the screen's edge.
+/// A speech bubble. Its object stands where the arrow points. The box takes the size of its text and keeps off the screen's edge; a long text gets
+/// smaller letters.
 /// </summary>
 public sealed class TextDialog : Component
 {
@@ -15,7 +15,7 @@ public sealed class TextDialog : Component
 
     const int NoTimer = int.MinValue;
 
-    /// <summary>From the arrow's tip to the box.</summary>
+    /// <summary>The distance from the arrow's tip to the box.</summary>
     const float ArrowLength = 26;
 
     const float EdgeGap = 8;
@@ -23,12 +23,12 @@ public sealed class TextDialog : Component
     public Image? m_Down, m_Left, m_Right, m_Top;
     public Label m_Text = null!;
 
-    /// <summary>Asks for the next tap.</summary>
+    /// <summary>A picture that asks the player to tap to go on.</summary>
     public Image m_NextHit = null!;
     public UiRect m_Bubble = null!;
     public Image m_BG = null!;
 
-    /// <summary>Least distance between arrow and end of the box.</summary>
+    /// <summary>The smallest distance between the arrow and the nearer end of the box.</summary>
     public float m_MinPosOffset = 40;
 
     CanvasGroup m_CanvasGroup = null!;
@@ -48,7 +48,7 @@ public sealed class TextDialog : Component
         };
     }
 
-    /// <summary>Bubbles that are on the screen now.</summary>
+    /// <summary>Whether any speech bubble is on the screen now.</summary>
     public static bool AnySpeaks => s_speaking > 0;
 
     protected override void OnEnable() => s_speaking++;
@@ -111,7 +111,7 @@ public sealed class TextDialog : Component
     }
 
     /// <summary>
-    /// Puts the arrow's tip on the object's place. The arrow stands farther from the end of a wide box, but never lets it leave the screen.
+    /// Puts the arrow's tip on the object's place. On a wide box the arrow stands farther from the end, as long as the box stays on the screen.
     /// </summary>
     void SetPivot()
     {
@@ -123,7 +123,8 @@ public sealed class TextDialog : Component
         }
         var canvas = App.GameobjectFind.Find("Canvas")?.Rect;
         float width = Rect.Width, height = Rect.Height, half = (canvas?.Width ?? 750) / 2;
-        float x = canvas == null ? Transform.LocalPosition.X : (Transform.Position.X - canvas.Position.X) * 100;   // hints hang on buttons, too
+        // Measured from the canvas and not from the parent, because the parent may be a button.
+        float x = canvas == null ? Transform.LocalPosition.X : (Transform.Position.X - canvas.Position.X) * 100;
         var (pivot, arrowX, side) = (0.5f, 0f, 1);
         if (m_BubbleDir is PivotPointToType.kLeft or PivotPointToType.kRight)
         {
@@ -142,7 +143,7 @@ public sealed class TextDialog : Component
                 Point(m_Down, arrowX, new(side, 1, 1));
                 break;
             default:
-                // A tall box grows upwards: what it tells of is seldom alone.
+                // A tall box reaches upwards from the arrow, so that it doesn't cover what stands below its target.
                 bool isRight = m_PivotType == PivotPointToType.kRight;
                 float arrowY = MathF.Min(height / 2, m_MinPosOffset);
                 Rect.Pivot = new(isRight ? 1 : 0, arrowY / height);
@@ -183,7 +184,7 @@ public sealed class TextDialog : Component
         m_TimerHander = NoTimer;
     }
 
-    /// <param name="callback">When the bubble has closed.</param>
+    /// <param name="callback">Called when the bubble has closed.</param>
     public void Hide(Action? callback)
     {
         m_HideCb = callback;
