@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Hints for the time before a fight: first those for the player's own level, then those about what beat him, each once before any comes
-/// again.
+/// Chooses the hints before a fight: first those for the player's level, then those about what the last opponent carried, then others. Each is shown
+/// once before any comes again.
 /// </summary>
 public sealed class BattleTipsHelper : HashObject
 {
@@ -14,7 +14,7 @@ public sealed class BattleTipsHelper : HashObject
     readonly OrderedDictionary<string, int> m_EnterTipsUsed = [];
     List<TblEnterTips> m_ChooseEnterTips = [];
 
-    /// <summary>The one that was shown last, on the way to the same fight.</summary>
+    /// <summary>The hint that was shown last on the way to this fight, or null.</summary>
     public TblEnterTips? Shown { get; private set; }
 
     public BattleTipsHelper()
@@ -24,7 +24,7 @@ public sealed class BattleTipsHelper : HashObject
 
     static string Stored(string key) => UserStorage.GetString(key) ?? "";
 
-    /// <summary>Before the search for an opponent begins.</summary>
+    /// <summary>Called before the search for an opponent begins.</summary>
     public void EnterMatching(BattleType battleType)
     {
         int mode = battleType switch { BattleType.kNet or BattleType.kFake => DuelMode, BattleType.kBrawl => BrawlMode, _ => 0 };
@@ -58,7 +58,7 @@ public sealed class BattleTipsHelper : HashObject
         return Shown = tip;
     }
 
-    /// <summary>What the last opponent carried, for the next hints.</summary>
+    /// <summary>Stores what the last opponent carried, because the next hints are about that.</summary>
     public void SaveEnemyGear(FightWorld fightWorld)
     {
         if (fightWorld.BattleModel.GetPlayer(fightWorld.BattleModel.EnemyUserId)?.stagePlayerConfig is not { } enemy) return;
@@ -70,7 +70,10 @@ public sealed class BattleTipsHelper : HashObject
     }
 }
 
-/// <summary>A hint with its icon. A tap shows the next one, but not faster than one can read; whoever waits long sees them all.</summary>
+/// <summary>
+/// A card with a hint and its icon. A tap shows the next hint, but not before the player can have read this one. After some seconds the next one
+/// comes by itself.
+/// </summary>
 public sealed class BattleTips : Component
 {
     const float SmallIcon = 80, LargeIcon = 100, LongestShown = 9;
@@ -78,7 +81,7 @@ public sealed class BattleTips : Component
     public Image m_Icon = null!;
     public Label m_Content = null!;
 
-    /// <summary>Whoever has begun to read on the page before reads on here.</summary>
+    /// <summary>Whether the card begins with the hint of the page before, so that the player can read on.</summary>
     public bool m_GoesOn;
 
     float m_TipsChangeTime, m_Shown;
@@ -103,7 +106,7 @@ public sealed class BattleTips : Component
         LogUtil.Instance?.Log("OnClick 111:");
     }
 
-    /// <param name="same">Null for the next one.</param>
+    /// <param name="same">The hint to show again, or null for the next one.</param>
     void Show(TblEnterTips? same)
     {
         m_Shown = 0;
@@ -120,7 +123,7 @@ public sealed class BattleTips : Component
         m_Icon.Transform.LocalScale = new(scale, scale, 1);
     }
 
-    /// <summary>The shooting range has no hints.</summary>
+    /// <summary>Shows or hides the whole card. The shooting range has no hints.</summary>
     void SetVisible(bool any)
     {
         if (GetComponent<Image>() is { } card) card.Enabled = any;

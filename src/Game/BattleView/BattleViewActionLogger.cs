@@ -3,8 +3,8 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 
 /// <summary>
-/// A short trace of the fight's events, sent with its statistics: "12_0_8_35_100_65;" is a hit in frame 12 by the player (0), record kind
-/// 8, 35 damage, and the health of both afterwards. With the developers' switch also every record in full.
+/// Writes a short trace of the fight's events, which is sent with its statistics: "12_0_8_35_100_65;" is a hit in frame 12 by the player (0), with
+/// record type 8, 35 damage, and the health of both afterwards. With the developers' log it also keeps every record in full.
 /// </summary>
 public sealed class BattleViewActionLogger : HashObject
 {
@@ -21,7 +21,7 @@ public sealed class BattleViewActionLogger : HashObject
 
     public string DcEventFrames() => m_DcActionSB.ToString();
 
-    /// <summary>The full records of the fight so far; they stay in memory.</summary>
+    /// <summary>The full records of the fight so far. Empty without the developers' log.</summary>
     public string DebugDump => m_ViewActionSB.ToString();
 
     public void WriteToFile() { }
@@ -93,7 +93,7 @@ public sealed class BattleViewActionLogger : HashObject
         m_EnableDebugLog = false;
     }
 
-    /// <summary>The whole fight hangs on an element.</summary>
+    /// <summary>Writes only an element's id and name, because the element refers to the whole fight.</summary>
     sealed class ElementById : JsonConverter<BattleElement>
     {
         public override BattleElement Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();

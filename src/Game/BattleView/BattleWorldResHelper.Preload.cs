@@ -1,7 +1,7 @@
-// What the loading screen loads.
+// This part lists what the loading page has to load.
 public sealed partial class BattleWorldResHelper
 {
-    /// <summary>Templates that serve every fight until the player leaves.</summary>
+    /// <summary>Templates that are kept for all fights until the player leaves.</summary>
     static readonly string[] s_kept =
     [
         "Prefabs/Battle/Base/World", "Prefabs/Battle/Effect/DamageNumberScene", "Prefabs/Battle/Effect/Blood", "Prefabs/Battle/Effect/ScreenBroken",
@@ -16,7 +16,7 @@ public sealed partial class BattleWorldResHelper
         "Props/Umbrella/Umbrella", "Props/Umbrella/EnemyUmbrella", "Props/AtkUp/Juice", "Props/AtkUp/Glove",
     ];
 
-    /// <summary>Made anew for the next fight.</summary>
+    /// <summary>Templates that are made anew when the player fights again.</summary>
     static readonly string[] s_renewed =
     [
         "Prefabs/Battle/UI/InputJoystick", "Prefabs/Battle/Base/PlayerShadowNoAddAlpha", "Prefabs/Battle/Base/PrepareFloatBox",
@@ -32,7 +32,7 @@ public sealed partial class BattleWorldResHelper
 
     static string PathOf(string template) => $"{Assets.Root}{template}.prefab";
 
-    /// <summary>Scene objects that a fight of any kind needs.</summary>
+    /// <summary>Lists the templates that a fight of any kind needs.</summary>
     public List<string> GetWorldPreloadResEnsure()
     {
         var fight = WorldRoot.Instance.FightWorld!;
@@ -45,7 +45,9 @@ public sealed partial class BattleWorldResHelper
         return list;
     }
 
-    /// <summary>The enemies of an authored stage, and what is said when they have nothing left.</summary>
+    /// <summary>
+    /// The templates of the shooting range: its figures, the flying hat, and the celebration of the last hat. Empty for other fights.
+    /// </summary>
     public List<string> GetWorldPreloadResUnsure()
     {
         var list = new List<string>();
@@ -62,7 +64,7 @@ public sealed partial class BattleWorldResHelper
         return list;
     }
 
-    /// <summary>What the fighters' guns and props look like.</summary>
+    /// <summary>The guns and skill icons of all players in the fight.</summary>
     public List<string> GetFightStartRes()
     {
         var list = new List<string>();

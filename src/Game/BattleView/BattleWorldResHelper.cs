@@ -1,6 +1,6 @@
 /// <summary>
-/// Which pooled templates belong to this fight, and whether they go when the player fights again or only when he leaves. Also lists what to
-/// load beforehand.
+/// Knows which pooled templates belong to this fight, and whether they are released when the player fights again or only when he leaves. Also lists
+/// what has to be loaded beforehand.
 /// </summary>
 public sealed partial class BattleWorldResHelper : HashObject
 {
@@ -8,7 +8,7 @@ public sealed partial class BattleWorldResHelper : HashObject
 
     public FightWorld? FightWorld { private get; set; }
 
-    /// <param name="destroy">Gone with the next fight.</param>
+    /// <param name="destroy">Whether the template is released when the player fights again.</param>
     public bool AddBattleRes(string resStr, bool destroy) => m_ResDict.TryAdd(resStr, destroy);
 
     public void AddBattleRes(string resStr, List<string> list, bool destroy)
@@ -18,7 +18,7 @@ public sealed partial class BattleWorldResHelper : HashObject
         LogUtil.Instance?.Log("AddBattleRes:", resStr);
     }
 
-    /// <summary>For templates that a gun's references name: pooled from their first use on.</summary>
+    /// <summary>Puts a template that a gun's references name into the pool, when it is used for the first time.</summary>
     public void RegisterBattleRes(string resKey, Template prefab, bool destroy)
     {
         if (m_ResDict.ContainsKey(resKey)) return;

@@ -1,14 +1,15 @@
-// Health bars. Each is over its target and as large on the screen however the gun zooms.
+// This part places the health bars. Each is over its target, and keeps its size on the screen when the gun's sight zooms.
 public sealed partial class BattleWorldView
 {
     float m_CoveredUntil;
 
-    /// <summary>Something lies over the whole street, and so over the opponent, whose tips go with him.</summary>
+    /// <summary>Hides the opponent's tips for some seconds, because something covers the whole street and him, too.</summary>
     public void CoverStreet(float seconds) => m_CoveredUntil = Time.Now + seconds;
 
     /// <summary>
-    /// The opponent's bar and his tips are on the screen as long as any of him is. No other's lies on his face, nor tells of what he hides: it would
-    /// look like a second one of his own. Nor does one shine in the night around a telescope's glass.
+    /// Places and fades the health bars. The opponent's is shown as long as any part of him is on the screen. Others get faint on his face, and
+    /// disappear while he hides their targets, because they would look like a second bar of his own. They also disappear in the darkness around the
+    /// glass of a telescopic sight.
     /// </summary>
     void UpdateHudCanvasFollow()
     {
@@ -24,7 +25,8 @@ public sealed partial class BattleWorldView
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.Transform.LocalScale *= Zoom;
-            bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? Seen.High.Y : top);   // drones keep beside the clock
+            // Drones fly beside the clock, so their bars may be as high.
+            bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? Seen.High.Y : top);
             if (view != opponent)
             {
                 if (opponent != null) bar.FadeTowards(opponent.Hides(view) || glass.Darkens(view.Figure) || glass.Darkens(bar.Box) ? 0 : bar.Box.Meets(opponent.Face) ? faint : 1);
@@ -36,7 +38,9 @@ public sealed partial class BattleWorldView
         });
     }
 
-    /// <summary>At the shooting range ducks and treats pass before whoever minds it, and one wants to see them.</summary>
+    /// <summary>
+    /// Whether the bar covers a nearer target. At the shooting range ducks and treats pass in front of their guard, and the player wants to see them.
+    /// </summary>
     bool LiesOnTarget(BattleTargetHpBar bar, BattleTargetView owner)
     {
         bool lies = false;
@@ -45,10 +49,10 @@ public sealed partial class BattleWorldView
         return lies;
     }
 
-    /// <summary>Whether any of it is in the picture, as far as nothing else hides it.</summary>
+    /// <summary>Whether any part of the element is on the screen. It may be hidden behind another one.</summary>
     public bool Shows(BattleElement elem)
     {
-        // Wings reach out of the box that can be hit. So do the opponent's arms, but nobody takes a hand at the screen's edge for him.
+        // Wings reach beyond the box that can be hit. So do the opponent's arms, but nobody recognises him by a hand at the screen's edge.
         float reach = elem.elemType == BattleElemType.Player ? 0 : 0.3f;
         var place = elem.transform3D;
         var half = new Vector2(place.width * (0.5f + reach), 0);

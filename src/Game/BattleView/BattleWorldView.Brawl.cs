@@ -1,7 +1,7 @@
-// What the knock-out mode shows between its fights.
+// This part shows what happens between the fights of a brawl.
 public sealed partial class BattleWorldView
 {
-    /// <summary>By then the scores of a round have been read.</summary>
+    /// <summary>Seconds until the player has read the scores of a round.</summary>
     const float ScoresRead = 1.3f;
 
     void HandleBrawlAction(BattleViewAction va)
@@ -35,10 +35,11 @@ public sealed partial class BattleWorldView
                 break;
             case BattleViewActionBrawlShowBuffList list:
                 MainUi?.ShowBuffList();
-                FadeButtons(TransparentType.kTransparent, true);   // gun and buttons come back with the choice
+                FadeButtons(TransparentType.kTransparent, true);   // gun and buttons come back when a buff is chosen
                 m_SelfSpawnHandler.HandleBrawlShowBuff(this, list);
                 break;
-            case BattleViewActionBrawlSubTransparentWP: FadeGunToHalf(); break;   // buttons would only flash up before the round's page covers them
+            // Only the gun: buttons would flash up before the round's page covers them.
+            case BattleViewActionBrawlSubTransparentWP: FadeGunToHalf(); break;
             case BattleViewActionBrawlHideWP:
                 WeaponView.OrNull()?.FadeAway();
                 MainUi?.LeaveRound();
@@ -46,14 +47,16 @@ public sealed partial class BattleWorldView
         }
     }
 
-    /// <summary>Nobody fell in the round that ended last.</summary>
+    /// <summary>Whether time ran out in the last round, so that nobody fell.</summary>
     public bool IsRoundOverTime { get; private set; }
 
     float m_RoundEnd;
 
     public float SinceRoundEnd => Time.Now - m_RoundEnd;
 
-    /// <summary>When time was up or the opponent never came, no death clears the street: who has lost gives up.</summary>
+    /// <summary>
+    /// Shows the end of a round. If nobody died, because time was up or the opponent never came, a beaten opponent gives up and leaves the street.
+    /// </summary>
     public void EndRound(BattleResult result)
     {
         (IsRoundOverTime, m_RoundEnd) = (result.isOverTime, Time.Now);
@@ -68,7 +71,7 @@ public sealed partial class BattleWorldView
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
     }
 
-    /// <summary>Gun, buttons and crosshair go.</summary>
+    /// <summary>Removes gun, buttons, crosshair and the effects of buffs.</summary>
     public void LayDown()
     {
         DropCrosshair();
@@ -79,7 +82,7 @@ public sealed partial class BattleWorldView
 
     void ShowEscape()
     {
-        MainUi.OrNull()?.toast.Hide();   // it says that he is waited for
+        MainUi.OrNull()?.toast.Hide();   // the toast says that the opponent is waited for
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText("brawl_opponent_left"));
         GiveUp(World.EnemyPlayerElemInsId);
     }

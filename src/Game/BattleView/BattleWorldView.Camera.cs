@@ -4,7 +4,6 @@ public sealed partial class BattleWorldView
 
     public delegate void FirstPersonCameraMoveDelegate(Camera camera);
 
-    /// <summary>After every move of the first-person camera.</summary>
     public event FirstPersonCameraMoveDelegate? FPCameraMoved;
 
     void AdjustCamera()
@@ -45,15 +44,18 @@ public sealed partial class BattleWorldView
         return found;
     }
 
-    /// <summary>Beyond it the street ends.</summary>
+    /// <summary>The nearest point at which the player can aim. The street ends beyond that range.</summary>
     public Vector2 WithinAimRange(Vector2 p) => new(
         Math.Clamp(p.X, BasicSetting.xAimRange[0] / 100f, BasicSetting.xAimRange[1] / 100f),
         Math.Clamp(p.Y, BasicSetting.yAimRange[0] / 100f, BasicSetting.yAimRange[1] / 100f));
 
-    /// <summary>His x in the street, as far aside as one can look.</summary>
+    /// <summary>The opponent's x in the street, but only as far aside as the player can look.</summary>
     public float PlaceOfTheBeaten => Opponent is { } opponent ? WithinAimRange(new(opponent.Transform.Position.X, 0)).X : 0;
 
-    /// <summary>Where the last blow's camera looks, whatever that hit: from so near it has just room for all of him, hat and shoes, the number and "HEADSHOT!" above, and the words below.</summary>
+    /// <summary>
+    /// Where the camera looks during the last blow, whatever that hits. So near, it has just room for the whole opponent, the number and "HEADSHOT!"
+    /// above him, and the words below. Null without an opponent.
+    /// </summary>
     public Vector3? MiddleOfTheBeaten
     {
         get
@@ -66,13 +68,13 @@ public sealed partial class BattleWorldView
     /// <summary>The slow motion of the fight's end.</summary>
     public BattleViewHandlerSlowMotion LastBlow => m_SlowMotionHandler;
 
-    /// <summary>In the street, where the own gun's barrel ends on the screen.</summary>
+    /// <summary>The place in the street that is seen at the muzzle of the player's gun.</summary>
     public Vector3 MuzzleOf(BattleWeaponView gun) => FirstPersonCamera.ScreenToWorld(FixedCamera.WorldToScreen(gun.FirePoint.Position));
 
-    /// <summary>The nearest place that is on the screen. Who looks through a telescope has his gun below its lower edge.</summary>
+    /// <summary>The nearest place that is on the screen. With a telescopic sight, for example, the player's gun is below the screen.</summary>
     public Vector3 WithinSight(Vector3 place) => new(Vector2.Clamp(new(place.X, place.Y), Seen.Low, Seen.High), place.Z);
 
-    /// <summary>As much of the street as the player sees.</summary>
+    /// <summary>The part of the street that is on the screen.</summary>
     StreetBox Seen
     {
         get
@@ -85,10 +87,16 @@ public sealed partial class BattleWorldView
     StreetBox SeenBesideOwnDrones =>
         MainUi.OrNull() is { } page && page.DroneBoxes.Any() ? Seen with { Low = new(FromPage(page.DroneStrip).High.X, Seen.Low.Y) } : Seen;
 
-    /// <summary>What is to be as large on the screen however the gun zooms is scaled by it.</summary>
+    /// <summary>
+    /// The height that the first-person camera shows, as a share of the height without a zoom. What has to keep its size on the screen is scaled by
+    /// it.
+    /// </summary>
     public float Zoom => FirstPersonCamera.OrthographicSize / WorldRoot.Instance.CameraViewSize;
 
-    /// <summary>A place on the page, in the street. The page is as large on the screen as ever, also while its camera follows a zoom.</summary>
+    /// <summary>
+    /// Converts a place on the fight's page into the place in the street that is seen there. The page keeps its size on the screen even when its
+    /// camera zooms.
+    /// </summary>
     Vector2 FromPage(Vector3 place)
     {
         var page = App.GameobjectFind.Find("Canvas")!.Rect;
@@ -100,7 +108,7 @@ public sealed partial class BattleWorldView
 
     StreetBox FromPage((Vector3 Low, Vector3 High) box) => new(FromPage(box.Low), FromPage(box.High));
 
-    /// <summary>In the street, the lower edge of what always stands at the screen's top.</summary>
+    /// <summary>The lower edge, in the street, of the clock or whatever else stands at the top of the screen.</summary>
     float ClockEdge => MainUi.OrNull() is { } page ? MathF.Min(Seen.High.Y, FromPage(page.TopEdge).Y) : Seen.High.Y;
 
     public void EnableBlur(bool en)
@@ -111,7 +119,7 @@ public sealed partial class BattleWorldView
         animator.Play(en ? "CameraWrapBlurOn" : "CameraWrapBlurOff", BlurLayer);
     }
 
-    /// <summary>What hits shake: the object that the first-person camera stands on.</summary>
+    /// <summary>The object that carries the first-person camera. Hits shake it.</summary>
     public SceneObject Rig => FirstPersonCamera.Transform.Parent!.Object;
 
     public void ShakeRig(string state)

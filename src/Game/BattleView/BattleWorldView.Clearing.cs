@@ -1,7 +1,6 @@
-// What goes when a fight ends, when the next one begins, and when the player leaves.
+// This part removes what must go when a fight ends, when the next one begins, and when the player leaves.
 public sealed partial class BattleWorldView
 {
-    /// <summary>Before the player fights again.</summary>
     public void FightAgainRelease()
     {
         ClearStage();
@@ -11,7 +10,7 @@ public sealed partial class BattleWorldView
         ReturnLogger();
     }
 
-    /// <summary>Before the next fight of a brawl, which keeps the gun.</summary>
+    /// <summary>Called before the next fight of a brawl. The player keeps his gun.</summary>
     public void BrawlFightAgainRelease()
     {
         ClearStage();
@@ -26,17 +25,19 @@ public sealed partial class BattleWorldView
         m_EnemyBeHitBulletHandler.Clear();
     }
 
-    /// <summary>Also of a fight that is still being searched for, whose street isn't there yet.</summary>
+    /// <summary>Removes the effects of the player's buffs. There are none while an opponent is still being searched for.</summary>
     public void GameOverClear() => m_SelfBuffEventHandler?.Clear(this);
 
-    /// <summary>Something great is to be seen in the street: nothing lies over it, not even the teeth of a bomb that has just landed.</summary>
+    /// <summary>
+    /// Removes everything that lies over the street, even the effect of a bomb that has just landed, because something important is to be seen there.
+    /// </summary>
     public void ClearSight()
     {
         GameOverClear();
         foreach (var effect in App.GameUIManager.BgFXLayer.Children.ToArray()) effect.Object.Recycle();
     }
 
-    /// <summary>Everything but the enemy himself.</summary>
+    /// <summary>Removes the views of everything but the opponent.</summary>
     public void ClearDrone() => ClearOthers(World.EnemyPlayerElemInsId);
 
     public void ClearOthers(int staying) => TargetLayer.ForeachTargetView(view =>
@@ -62,9 +63,9 @@ public sealed partial class BattleWorldView
     {
         if (FightWorld.FightStatus != FightStatus.kMatching) App.AudioPlayer.StopMusic();
         m_HasMusic = false;
-        if (FirstPersonCamera.Alive() && UICamera.Alive()) LookStraightOn();   // the lobby is seen through the same eyes
+        if (FirstPersonCamera.Alive() && UICamera.Alive()) LookStraightOn();   // the lobby uses the same cameras
         EndNight();
-        m_EnemyBeHitBulletHandler?.Clear();   // a fight that was called off has none
+        m_EnemyBeHitBulletHandler?.Clear();   // null if the fight was called off before it began
         ReturnLogger();
     }
 }

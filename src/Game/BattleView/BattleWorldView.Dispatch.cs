@@ -1,13 +1,15 @@
-// Each record of the simulation, to whom shows it. What decides the fight is held back for the slow motion.
+// This part gives each record of the simulation to the handler that shows it. What decides the fight is held back for the slow motion.
 public sealed partial class BattleWorldView
 {
     const string PagesPath = Assets.Root + "Prefabs/Battle/UI/";
 
-    /// <summary>Whose death ended the fight is seen first: seconds of game time. When time was up, nobody fell: the scores are.</summary>
+    /// <summary>
+    /// Seconds of game time before the result's page opens. Until then the player sees the death that ended the fight or, if time was up, the scores.
+    /// </summary>
     public const float WinPageDelay = 2, LosePageDelay = 6.3f, TimeUpPageDelay = 2.2f;
     const float PageOpens = 0.3f;
 
-    /// <summary>How long the tunes of the results last.</summary>
+    /// <summary>How many seconds the melodies of the results last.</summary>
     const float TuneTime = 4;
 
     BattleViewHandlerBattleStart m_BattleStartHandler = null!;
@@ -54,14 +56,14 @@ public sealed partial class BattleWorldView
     public void HandleViewActions()
     {
         if (World.GetViewActions() is not { } actions) return;
-        // What showing them adds belongs to a later pass.
+        // Records that are added while these are shown belong to a later call.
         int count = actions.Count;
         for (int i = 0; i < count; i++)
             if (!IsCatchingUp || !IsMomentary(actions[i])) Show(actions[i]);
         ViewActionLogger?.AppendViewActions(actions, World.FrameId);
     }
 
-    /// <summary>What can't be shown must not stop the fight.</summary>
+    /// <summary>A record that can't be shown must not stop the fight.</summary>
     void Show(BattleViewAction action)
     {
         try { HandleViewAction(action); }
@@ -70,7 +72,9 @@ public sealed partial class BattleWorldView
 
     bool IsSelf(int elemInsId) => elemInsId == World.SelfPlayerElemInsId;
 
-    /// <summary>By the opponent's death, which slow motion shows. At the range nobody's decides.</summary>
+    /// <summary>
+    /// Whether the player has won, so that the last blow is shown in slow motion. Never at the shooting range, where no single death decides.
+    /// </summary>
     bool IsWon => World.Result.resultType == BattleResultType.Win && !IsRange;
 
     public void HandleViewAction(BattleViewAction va)
@@ -163,7 +167,7 @@ public sealed partial class BattleWorldView
             m_PropHitHandler.HandleViewAction(this, hit);
             return;
         }
-        if (hit.elemSide == World.SelfSide) return;   // it came too late, and isn't what decides
+        if (hit.elemSide == World.SelfSide) return;   // this hit came after the blow that has decided the fight
         m_SlowMotionHandler.enemyBeHittedAction = new(hit, () => m_PropHitHandler.HandleViewAction(this, hit));
         m_SlowMotionHandler.PlayShowMotion(this, SlowMotionType.kProp);
     }
@@ -212,7 +216,7 @@ public sealed partial class BattleWorldView
         else m_EnemyBuffEventHandler.HandleViewAction(this, buff);
     }
 
-    /// <summary>Nobody has fallen who would have left it empty.</summary>
+    /// <summary>Whether the result's page still has to empty the street, because the fight has ended without a death.</summary>
     bool m_ClearUnderPage;
 
     void ShowResult(BattleViewActionResult result)
@@ -222,12 +226,12 @@ public sealed partial class BattleWorldView
         bool range = IsRange, won = result.resultType == BattleResultType.Win;
         bool stands = World.GetPlayer(World.SelfUserId)?.elem is { health.cur: > 0 }, timeUp = World.Result.isOverTime || range && stands;
         float pageDelay = timeUp && !(won && range) ? TimeUpPageDelay : WinPageDelay;
-        // Who was away for too long has lost, too.
+        // A player who was away for too long has lost without dying.
         if (timeUp || result.resultType == BattleResultType.Draw || result.resultType == BattleResultType.Lose && stands)
         {
             GameOverClear();
             m_ClearUnderPage = true;
-            // The ducks' street stays as it is until the page covers it.
+            // At the shooting range everything stays until the page covers it.
             if (!range)
             {
                 ClearDrone();
@@ -250,14 +254,14 @@ public sealed partial class BattleWorldView
         ViewActionLogger?.WriteToFile();
     }
 
-    /// <summary>The fight may have ended in the middle of the opponent's walk: without this he would go on walking on the spot.</summary>
+    /// <summary>Also stops the opponent. If the fight ends while he walks, he would go on walking on the spot.</summary>
     void ShowTimeUp()
     {
         BattleTimeUpView.Show(World);
         TargetLayer.FindTargetView(World.EnemyPlayerElemInsId)?.StopMove();
     }
 
-    /// <summary>Both heads are on the next page.</summary>
+    /// <summary>Loads the heads of both players, because the next page shows them.</summary>
     void WantFaces() => ImageExtensions.WantHeads(
         ((long[])[World.SelfUserId, World.EnemyUserId]).Select(World.GetPlayer).OfType<BattlePlayer>().Select(static player => player.stagePlayerConfig.avatar));
 
@@ -269,10 +273,10 @@ public sealed partial class BattleWorldView
         App.AudioPlayer.StopMusic();
         m_HasMusic = false;
         App.AudioPlayer.PlaySound(sound);
-        Later(TuneTime, PlayBgm); // whoever reads on doesn't do it in silence
+        Later(TuneTime, PlayBgm); // the player may read on after the melody has ended
     }
 
-    /// <summary>One's gun is on the page, and who still stands in the street would shine through it.</summary>
+    /// <summary>Removes what is under the result's page: the gun, which the page shows itself, and figures, which would shine through.</summary>
     void ClearUnderPage()
     {
         FirstPersonLayer.SetActive(false);

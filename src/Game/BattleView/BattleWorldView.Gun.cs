@@ -1,16 +1,16 @@
-// Where the player holds his gun: it never hides whom he fights.
+// This part places the player's gun so that it never hides the opponent.
 public sealed partial class BattleWorldView
 {
-    /// <summary>How far it has sunk because the opponent stands behind it.</summary>
+    /// <summary>How far the gun is lowered because the opponent stands behind it.</summary>
     float m_GunWay;
 
     /// <summary>
-    /// Where the page has its place for the gun, which moves when the window gets another shape. The nearer a sight brings the street, the lower the
-    /// gun is held: who looks through a telescope doesn't see it. Between the rounds of a brawl nobody does, and nobody stands behind the gun.
+    /// Puts the gun at its place on the page, which moves when the window gets another shape. During a fight it is lower while the opponent stands
+    /// behind it, and the more a sight zooms: with a telescopic sight it can't be seen.
     /// </summary>
     public void PlaceGun()
     {
-        const float raised = 0.91f, quickness = 9;   // the zoom of any gun
+        const float raised = 0.91f, quickness = 9;   // raised: the zoom of guns without a telescopic sight
         Vector3 lowered = new(15, -80, 0);
         if (MainUi.OrNull() is not { } page) return;
         var hands = FixedCamera.ScreenToWorld(UICamera.WorldToScreen(page.gunPos.Transform.Position)) with { Z = 0 };
@@ -24,7 +24,10 @@ public sealed partial class BattleWorldView
         WeaponWrap.Position = hands + lowered * MathF.Max(0, raised - Zoom) - new Vector3(0, m_GunWay, 0);
     }
 
-    /// <summary>Gun and hands fill the picture's lower right corner. Whose face gets into that is seen down to his chest.</summary>
+    /// <summary>
+    /// How far the gun has to sink. Gun and hands fill the screen's lower right corner. When the opponent's face gets there, they sink until he is
+    /// seen down to his chest.
+    /// </summary>
     float WayOfGun(Vector3 hands)
     {
         const float left = 0.9f, muzzle = 1.7f, chest = 0.5f;
@@ -35,8 +38,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// On the layer of the hands, where a shot flashes for who looks through a telescope: low in the glass, where his bullet comes in. His gun is below
-    /// the screen.
+    /// Where a shot flashes, on the layer of the hands, when the player looks through a telescopic sight: low in the glass, where his bullet comes
+    /// in, because his gun is below the screen. Null without such a sight.
     /// </summary>
     public Vector3? FlashAtGlass(BattleWeaponView gun) => HudCanvas.m_Sight.EntryFrom(MuzzleOf(gun)) is { } entry ? FromStreet(entry) : null;
 

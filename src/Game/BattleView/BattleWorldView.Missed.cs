@@ -1,13 +1,13 @@
-// What happened while the player was away: it's worked out in the dark, and nothing of it is shown as if it happened now.
+// This part deals with what happened while the player was away. It is computed while the screen is dark, and isn't shown as if it happened now.
 public sealed partial class BattleWorldView
 {
-    /// <summary>Frames. Fewer are missing after a slow picture, too.</summary>
+    /// <summary>More missing frames than this make the screen dark. A few are missing after a slow picture, too.</summary>
     const int Noticed = 60;
 
-    /// <summary>Seconds: until all has found its place, and until it's light again.</summary>
+    /// <summary>Seconds until all figures have found their places, and then until the screen is bright.</summary>
     const float Settling = 0.7f, Dawn = 0.5f;
 
-    /// <summary>Seconds, however long the fight server is silent.</summary>
+    /// <summary>Seconds after which the screen gets bright even if the fight server is still silent.</summary>
     const float LongestNight = 8;
 
     SceneObject? m_Night;
@@ -16,15 +16,17 @@ public sealed partial class BattleWorldView
 
     public bool IsDark => m_Night.Alive();
 
-    /// <summary>The fight server hasn't said yet where the fight stands.</summary>
+    /// <summary>Whether the fight server still has to say where the fight stands.</summary>
     public bool HasYetToHear => FightWorld.NetSystem != null && World.FrameId == 0;
 
     public bool IsCatchingUp { get; private set; }
 
-    /// <summary>It was decided without the player, and stays dark until he is told how: at home, or by the brawl.</summary>
+    /// <summary>
+    /// Whether the fight was decided without the player. The screen stays dark until he is told how it ended: in the lobby, or by the brawl.
+    /// </summary>
     public bool HasMissedEnd { get; private set; }
 
-    /// <summary>Over everything, until the fight stands as it is now.</summary>
+    /// <summary>Makes the screen dark until the fight has caught up.</summary>
     public void Darken()
     {
         if (IsDark) return;
@@ -33,14 +35,16 @@ public sealed partial class BattleWorldView
         Later(LongestNight, Brighten);
     }
 
-    /// <summary>At once, unless it's dark.</summary>
+    /// <summary>Calls the action at once or, if the screen is dark, when it is bright again.</summary>
     public void WhenSeen(Action tell)
     {
         if (IsDark) m_WhenSeen = tell;
         else tell();
     }
 
-    /// <summary>Before the frames that are due.</summary>
+    /// <summary>
+    /// Called before the frames that are due are computed. If there are many, the screen gets dark and the sounds are off meanwhile.
+    /// </summary>
     public void BeginFrames()
     {
         if (World.LatestFrameId - World.FrameId <= Noticed) return;
@@ -48,7 +52,9 @@ public sealed partial class BattleWorldView
         App.AudioPlayer.IsQuiet = IsCatchingUp = true;
     }
 
-    /// <summary>After them. A fight on this device waits until the player sees it.</summary>
+    /// <summary>
+    /// Called after the frames that were due have been computed. Makes the screen bright again; a fight on this device pauses until then.
+    /// </summary>
     public void EndFrames()
     {
         HasMissedEnd = IsCatchingUp && !IsRange && World.Result.resultType != BattleResultType.None;
@@ -61,7 +67,7 @@ public sealed partial class BattleWorldView
 
     void ShowAsItIs()
     {
-        MainUi?.PhaseCharge.Refresh(this);   // before the sounds come back, because a new phase has one
+        MainUi?.PhaseCharge.Refresh(this);   // while the sounds are off, because a new phase has one
         App.AudioPlayer.IsQuiet = IsCatchingUp = false;
         if (SelfElemData is { health: var own }) MainUi?.RefreshSelfHp(own.cur, own.max);
         if (SelfWeaponData is { } gun) MainUi?.RefreshBullets(gun.Rounds, gun.shot.bulletMax, true, true);
@@ -85,7 +91,7 @@ public sealed partial class BattleWorldView
         (m_Night, m_WhenSeen) = (null, null);
     }
 
-    /// <summary>The player has left.</summary>
+    /// <summary>The player has left the fight, so the darkness ends at once.</summary>
     void EndNight()
     {
         m_Night.Recycle();
@@ -93,7 +99,9 @@ public sealed partial class BattleWorldView
         App.AudioPlayer.IsQuiet = IsCatchingUp = HasMissedEnd = false;
     }
 
-    /// <summary>Whatever leaves nothing behind but the health that is shown afterwards.</summary>
+    /// <summary>
+    /// Whether a record changes nothing but health, which is shown afterwards anyway. Such records are left out while the fight catches up.
+    /// </summary>
     static bool IsMomentary(BattleViewAction action) => action is BattleViewActionElemOnHitBullet or BattleViewActionElemOnBombHit or BattleViewActionElemOnHeal
         or BattleViewActionElemUseProp or BattleViewActionPropArrive or BattleViewActionPropSufferWarning;
 }

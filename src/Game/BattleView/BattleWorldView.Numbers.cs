@@ -1,22 +1,22 @@
-// What a hit tells: how much, and whether it was the head. It stands over the target's health bar, away from crosshair and face, and is as
-// large on the screen however the gun zooms.
+// This part shows the damage numbers. Each stands over its target's health bar, away from crosshair and face, and keeps its size on the screen when
+// the gun's sight zooms.
 public sealed partial class BattleWorldView
 {
-    /// <summary>From a bar's middle to what stands over it, without the view's zoom.</summary>
+    /// <summary>The distance from the middle of a health bar to what stands over it, without the zoom. 0 if there is no bar.</summary>
     float TopOf(Transform bar) => bar is UiRect rect ? 0.05f + rect.Height * rect.WorldScale.Y / 2 / Zoom : 0;
 
-    /// <summary>Of a number's own units, in the street.</summary>
+    /// <summary>How large one of the number's own units is in the street.</summary>
     float NumberUnit => IsRange ? 0.0055f : 0.01f;
 
-    /// <summary>What he lost himself counts more.</summary>
+    /// <summary>Whether the target is a drone or the like beside the opponent. Its losses are shown smaller, because his own matter more.</summary>
     public bool IsBesideOpponent(BattleTargetView view) => view is not BattlePlayerView && Opponent != null;
 
     /// <summary>
-    /// Over the target's health bar, in place of the number before; but a trifle stands beside a great one, and what the same shooter hits without a
-    /// pause is one number.
+    /// Shows a hit's damage over the target's health bar, in place of the number before. A great number stays, though, with a small one beside it,
+    /// and hits that the same shooter lands without a pause are added up.
     /// </summary>
-    /// <param name="pellets">That have done it, one after the other.</param>
-    /// <param name="shooter">The element that has hit, or 0 for a hit that stands alone.</param>
+    /// <param name="pellets">How many pellets have hit. The more, the longer the number counts up.</param>
+    /// <param name="shooter">The element that has hit, or 0 if the hit is never added to others.</param>
     public void ShowNumber(string key, Transform bar, int damage, bool headShot, int pellets = 1, int shooter = 0, bool smaller = false)
     {
         if (m_SlowMotionHandler.IsFlying || smaller && !HasRoomBesideOpponent(bar, shooter)) return;
@@ -28,11 +28,11 @@ public sealed partial class BattleWorldView
             return;
         }
         if (BattleEffect.Show(key, EffectLayer1)?.GetComponent<BattleDamageNumberScene>() is not { } number) return;
-        m_Signs.RemoveAll(other => other.Shown == number.Object);   // it may have been shown before
+        m_Signs.RemoveAll(other => other.Shown == number.Object);   // the pooled object may still belong to an old sign
         var others = m_Signs.FindAll(other => other.Target == bar && other.Number != null);
         var kept = others.FindAll(other => other.Number!.Outweighs(damage));
         foreach (var other in others.Except(kept)) other.Drop();
-        // A player's own burst may begin with little.
+        // The player's own hits stay large, because a burst may begin with little damage.
         smaller |= shooter != World.SelfPlayerElemInsId && kept.Exists(other => other.Number!.Damage > damage);
         number.setDamage(damage, headShot, smaller ? 0 : pellets - 1, smaller);
         number.Transform.LocalScale = new(NumberUnit);
@@ -46,16 +46,16 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Of what flies about beside the opponent one tells its loss at a time: a shot through a swarm would surround him with them. Who looks through a
-    /// telescope learns only what he has done to it himself.
+    /// Whether the loss of a target beside the opponent may be shown: only one at a time, because a shot through a swarm would surround him with
+    /// numbers. With a telescopic sight the player sees only his own hits.
     /// </summary>
     bool HasRoomBesideOpponent(Transform bar, int shooter) =>
         !IsRange && (!HudCanvas.m_Sight.Object.ActiveSelf || shooter == World.SelfPlayerElemInsId)
         && !m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true });
 
     /// <summary>
-    /// Who looks through a telescope has his eyes on the opponent, whose bar may be held back by the clock: a hit is told beside his face, and
-    /// stays there when the glass goes with the last bullet. One on the head stands over it, and any where his tips leave no room.
+    /// The place for a number beside the opponent's face while the player looks through a telescopic sight, because the clock may hold back the
+    /// health bar. The number stays there when the glass goes with the last bullet. Null for other targets, without such a sight, and without room.
     /// </summary>
     Func<Vector2>? PlaceBesideFace(Transform bar, Vector2 size)
     {
@@ -78,6 +78,6 @@ public sealed partial class BattleWorldView
         };
     }
 
-    /// <summary>In the street, with the way that it flies.</summary>
+    /// <summary>The room that a number takes in the street, with the way that it flies up.</summary>
     Vector2 SizeOf(BattleDamageNumberScene number) => (number.Size + new Vector2(0, BattleDamageNumberScene.Way)) * NumberUnit;
 }

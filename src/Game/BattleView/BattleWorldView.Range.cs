@@ -1,17 +1,20 @@
-// The shooting range is won when the last hat is back.
+// This part belongs to the shooting range, which is won when the last hat is back.
 public sealed partial class BattleWorldView
 {
     public const string AllHatsPath = PagesPath + "AllHats.prefab";
 
     public const string HatPath = PagesPath + "HatBack.prefab";
 
-    /// <summary>Until then one looks at the hat itself.</summary>
+    /// <summary>Seconds in which the player looks at the last hat before it is celebrated.</summary>
     const float LastHatSeen = 0.45f;
     const float SmallHat = 0.5f;
 
     bool IsRange => FightWorld.BattleType == BattleType.kPvE;
 
-    /// <summary>What one looks for there, and no number of another target may lie on: ducks with their hats, the droid's face and his bar.</summary>
+    /// <summary>
+    /// What the player looks for at the shooting range, so that no number of another target covers it: ducks with their hats, the face of their
+    /// guard, and health bars.
+    /// </summary>
     IEnumerable<StreetBox> AimedAtRange()
     {
         List<StreetBox> all = [];
@@ -24,7 +27,7 @@ public sealed partial class BattleWorldView
         return all;
     }
 
-    /// <summary>They leap up from the duck's head and fly to where hats are counted.</summary>
+    /// <summary>Lets the duck's hats leap up from its head and fly to where they are counted.</summary>
     public void BringBackHats(BattleDogfaceView duck)
     {
         const float apart = 0.12f, leap = 0.28f, high = 0.9f, large = 1.25f;
@@ -59,7 +62,9 @@ public sealed partial class BattleWorldView
             });
     }
 
-    /// <summary>The bang of the confetti scares the other ducks away, and bursts what flies: it would hang in the air.</summary>
+    /// <summary>
+    /// Celebrates the last hat. The bang of the confetti scares the other ducks away, and destroys what flies, because that would hang in the air.
+    /// </summary>
     void CheerForHats()
     {
         ClearSight();

@@ -1,14 +1,14 @@
-// Words about a hit: that it was the head, or nothing. They leave numbers, crosshair and face readable.
+// This part shows the words "HEADSHOT!" and "MISS". They leave numbers, crosshair and face readable.
 public sealed partial class BattleWorldView
 {
     readonly OneAtATime m_MissWord = new(0.8f);
 
     public bool ShowsHeadshot => m_Signs.Exists(static sign => sign.HasWord);
 
-    /// <summary>There is something to read at the opponent: what only adds to the noise waits.</summary>
+    /// <summary>Whether there is something to read at the opponent. The player's shots then show no words of their own.</summary>
     public bool HasNews => ShowsHeadshot || m_Tips != null;
 
-    /// <summary>Each number that tells of one is called so once. Beside another's the word would tell a lie.</summary>
+    /// <summary>Shows "HEADSHOT!" once for each number of such a hit. Beside another number the word would be wrong.</summary>
     public void ShowHeadshotWord(Transform bar)
     {
         if (m_SlowMotionHandler.IsFlying || ShowsHeadshot || NumberAt(bar)?.Number is not { IsHeadShot: true, IsNamed: false } number) return;
@@ -18,7 +18,7 @@ public sealed partial class BattleWorldView
         word.PlayOnce("CritTxtAni");
     }
 
-    /// <summary>Over the number that was just shown, if there is room.</summary>
+    /// <summary>Puts the word over the number at that health bar, if there is room.</summary>
     public void PlaceHeadshotWord(SceneObject word, Transform bar)
     {
         NumberAt(bar)?.SetWord(word, new Vector2(3.6f, 1) * word.Transform.LocalScale.X);
@@ -27,7 +27,10 @@ public sealed partial class BattleWorldView
 
     HitSign? NumberAt(Transform bar) => m_Signs.Find(sign => sign.Target == bar && sign.Number is { IsSmall: false });
 
-    /// <summary>At the target that wasn't hurt, where it was aimed at, and with it: one at a time, and none while it is out of the picture.</summary>
+    /// <summary>
+    /// Shows "MISS" at a target that wasn't hurt, where it was aimed at. The word moves with the target. There is only one at a time, and none while
+    /// the target is off the screen.
+    /// </summary>
     public void ShowMiss(BattleTargetView target, Vector2 aim)
     {
         var (low, high) = target.Figure;
@@ -41,7 +44,7 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// For a word about a target that was just hit: clear of the crosshair and the number, over them or, too near to the clock, beside them.
+    /// The place for a word about a target that was just hit: clear of the crosshair, and over the number or, if the clock is too near, beside it.
     /// </summary>
     public Vector3 PlaceOfWord(Vector3 bar)
     {

@@ -1,6 +1,6 @@
 /// <summary>
-/// What the player sees of one fight. The fight calls it: every frame for input, aim and camera, and after each frame of the simulation to
-/// show what that has filed.
+/// Shows a fight to the player. The fight calls it in every frame for input, aim and camera, and after each logic frame to show what that has
+/// recorded.
 /// </summary>
 public sealed partial class BattleWorldView : HashObject
 {
@@ -8,12 +8,12 @@ public sealed partial class BattleWorldView : HashObject
     const string WorldPath = Assets.Root + "Prefabs/Battle/Base/World.prefab";
     const string PadPath = Assets.Root + "Prefabs/Battle/UI/InputJoystick.prefab";
 
-    /// <summary>Where the cameras stand, so that the street fills the picture.</summary>
+    /// <summary>The height of the cameras at which the street fills the screen.</summary>
     const float CameraHeight = 3.8f;
 
     BattleView m_Scene = null!;
 
-    /// <summary>The fights of a brawl share it.</summary>
+    /// <summary>Whether the music plays. All fights of a brawl share it.</summary>
     bool m_HasMusic;
 
     public FightWorld FightWorld { get; set; } = null!;
@@ -43,7 +43,7 @@ public sealed partial class BattleWorldView : HashObject
     public TblBasicData BasicSetting { get; private set; } = null!;
     public BattleViewActionLogger? ViewActionLogger { get; private set; }
 
-    // Of the player himself, once he has spawned.
+    // What belongs to the player himself, once he has spawned.
     public BattlePlayer? SelfPlayerData { get; set; }
     public BattleElement? SelfElemData { get; set; }
     public BattleWeapon? SelfWeaponData { get; set; }
@@ -93,7 +93,7 @@ public sealed partial class BattleWorldView : HashObject
             camera.Transform.LocalPosition = new(0, CameraHeight, camera.Transform.LocalPosition.Z);
     }
 
-    /// <summary>A page that waits on the hidden layer serves again.</summary>
+    /// <summary>Opens the fight's page, unless it waits on the hidden layer.</summary>
     void OpenMainUi()
     {
         if (MainUi.OrNull()?.Transform.Parent != App.GameUIManager.InActiveLayer || !MainUi.Alive())
@@ -101,7 +101,7 @@ public sealed partial class BattleWorldView : HashObject
         MainUi?.HideAllUI();
     }
 
-    /// <summary>A world left from the fight before is used again.</summary>
+    /// <summary>Uses the world again that the last fight has left, if there is one.</summary>
     void SetWorldRes()
     {
         var root = WorldRoot.Instance;
@@ -122,7 +122,7 @@ public sealed partial class BattleWorldView : HashObject
 
     public void InitSpawn() => HandleViewActions();
 
-    /// <summary>The pad under the player's finger, new with each fight; a brawl has several.</summary>
+    /// <summary>Creates the pad under the player's finger, anew for each fight of a brawl.</summary>
     public void Setup()
     {
         if (AimInput.Alive()) App.NodePool.Destroy(AimInput.Object);
@@ -141,7 +141,10 @@ public sealed partial class BattleWorldView : HashObject
 
     bool IsFollowed => FightWorld.FightStatus == FightStatus.kFighting && !IsTimeUsedUp;
 
-    /// <summary>When all have moved, or bars would trail behind, and hits have shaken the camera: it would cut off what stands at the screen's edge.</summary>
+    /// <summary>
+    /// Called when all figures have moved and hits have shaken the camera. Earlier, health bars would trail behind, and signs would be cut off at the
+    /// screen's edge.
+    /// </summary>
     public void LateUpdate()
     {
         if (IsFollowed)
@@ -149,7 +152,8 @@ public sealed partial class BattleWorldView : HashObject
             UpdateHudCanvasFollow();
             PlaceTips();
         }
-        m_Scene.OrNull()?.HudCanvas.m_Sight.Follow(AimCenterView.OrNull(), Zoom, CameraMove.Share(this));   // there is none while an opponent is looked for
+        // There is no scene while an opponent is searched for.
+        m_Scene.OrNull()?.HudCanvas.m_Sight.Follow(AimCenterView.OrNull(), Zoom, CameraMove.Share(this));
         PlaceSigns();
     }
 
@@ -172,14 +176,14 @@ public sealed partial class BattleWorldView : HashObject
         }
     }
 
-    /// <summary>After each frame of the simulation.</summary>
+    /// <summary>Called after each frame of the simulation.</summary>
     public void FixedUpdate()
     {
         UpdateElementMove();
         HandleViewActions();
     }
 
-    /// <summary>Each view glides to where its element has got, in the time until the next frame.</summary>
+    /// <summary>Lets each view glide to the new place of its element until the next logic frame.</summary>
     void UpdateElementMove() => TargetLayer.ForeachTargetView(view =>
     {
         var elem = view.PlayerData;
@@ -196,7 +200,9 @@ public sealed partial class BattleWorldView : HashObject
         view.SetScale(place.scaleView);
     });
 
-    /// <summary>In game seconds; never, when the player has left this fight by then: view and page may already show the next one.</summary>
+    /// <summary>
+    /// Calls the action after these seconds of game time, unless the player has left this fight by then: view and page may already show the next one.
+    /// </summary>
     public void Later(float seconds, Action show)
     {
         var fight = FightWorld;
@@ -206,7 +212,9 @@ public sealed partial class BattleWorldView : HashObject
         });
     }
 
-    /// <summary>The fight goes on when the other player's game says so, too. If that takes a while, the player hears why.</summary>
+    /// <summary>
+    /// Called while the fight waits for the other player's game. If that takes longer than the patience (in seconds), the player is told why.
+    /// </summary>
     public void WaitForOpponent(float patience = 1.5f)
     {
         const float again = 3;
@@ -215,7 +223,8 @@ public sealed partial class BattleWorldView : HashObject
         {
             if (FightWorld.FightStatus != status) return;
             string text = App.LocalizeManager.GetText("fight_loading_waiting");
-            if (MainUi.OrNull() is not { Object.ActiveInHierarchy: true } page) App.GameUIManager.ShowToast(text);   // it goes with the last shot
+            // The page disappears with the last shot.
+            if (MainUi.OrNull() is not { Object.ActiveInHierarchy: true } page) App.GameUIManager.ShowToast(text);
             else if (!page.toast.Object.ActiveSelf) page.toast.ShowAndIdle(text);
             WaitForOpponent(again);
         });

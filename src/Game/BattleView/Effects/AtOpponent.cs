@@ -1,17 +1,17 @@
-/// <summary>Where tips and drones belong at the opponent: beside his health bar and his head.</summary>
-/// <param name="Zoom">Of the gun: his bar and his tips are as large on the screen as ever.</param>
+/// <summary>Says where tips and drones belong beside the opponent's health bar and head.</summary>
+/// <param name="Zoom">The view's zoom, because bar and tips keep their size on the screen.</param>
 public readonly record struct AtOpponent(StreetBox Bar, StreetBox Face, float Zoom)
 {
-    /// <summary>Where he ends on the left (-1) or on the right (1).</summary>
+    /// <summary>The x at which the opponent and his bar end on the left (-1) or on the right (1).</summary>
     float End(float side, float overHair = 0) =>
         side < 0 ? MathF.Min(Bar.Low.X, Face.Low.X + overHair) : MathF.Max(Bar.High.X, Face.High.X - overHair);
 
     /// <summary>
-    /// On the right, unless the screen ends; they don't change sides without need. Below a drone that flies there, but never as low as the player's
-    /// crosshair: there they rather lie on it.
+    /// The place of the tips: on the opponent's right, unless the screen ends there. They don't change sides without need. Drones push them down, but
+    /// never as low as the player's crosshair: then the tips rather lie on the drone.
     /// </summary>
-    /// <param name="size">Of all together, with some air beside them.</param>
-    /// <param name="last">Where they were, if there were any.</param>
+    /// <param name="size">The size of all tips together, with some air beside them.</param>
+    /// <param name="last">Where the tips were, or null if there were none.</param>
     public StreetBox PlaceTips(StreetBox seen, IEnumerable<StreetBox> drones, Vector2 size, StreetBox? last)
     {
         const float overHair = 0.3f, lowest = 1;
@@ -25,20 +25,25 @@ public readonly record struct AtOpponent(StreetBox Bar, StreetBox Face, float Zo
     }
 
     /// <summary>
-    /// The middle of a drone's place. Each has its side of him, whichever way he runs: outside of the bar, or above it where the screen ends.
+    /// The middle of a drone's place. Each drone has its side of the opponent, whichever way he runs: outside of his health bar, or above the bar
+    /// where the screen ends.
     /// </summary>
-    /// <param name="drone">As it would fly if it made way for nobody.</param>
-    /// <param name="now">Its middle.</param>
-    /// <param name="others">How high those reach that came before it on this side: the middle is for numbers.</param>
+    /// <param name="drone">The drone's place if it made way for nothing.</param>
+    /// <param name="now">The middle of the drone's present place.</param>
+    /// <param name="others">
+    /// The upper edge of the drones that came to this side earlier. This one flies above them, because the middle is for numbers.
+    /// </param>
     public Vector2 PlaceDrone(FreePlaces places, StreetBox drone, Vector2 now, float side, float others)
     {
         const float far = 100;
         var (middle, size, end) = (drone.Middle, drone.Size, End(side));
-        places.Take(new(new(side < 0 ? end : -far, -far), new(side < 0 ? far : end, Bar.High.Y)));   // neither before him nor on his other side
+        // The drone keeps off the opponent and his other side.
+        places.Take(new(new(side < 0 ? end : -far, -far), new(side < 0 ? far : end, Bar.High.Y)));
         float low = MathF.Max(Bar.High.Y, others) + size.Y / 2;
         var home = new Vector2(side * MathF.Max(side * middle.X, side * end + size.X / 2), MathF.Max(middle.Y, low));
-        // Where two places are as near it stays at its own.
+        // Of two places that are equally near, the drone takes the one where it is.
         var wish = places.IsFree(home, size) ? home : Vector2.Lerp(home, now, 0.5f);
-        return places.Find(wish, size) ?? home with { X = places.Within(home, size).X };   // the screen's edge rather cuts it off
+        // Without a free place the screen's edge may cut the drone off.
+        return places.Find(wish, size) ?? home with { X = places.Within(home, size).X };
     }
 }

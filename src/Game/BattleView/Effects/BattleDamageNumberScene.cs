@@ -1,20 +1,25 @@
 using System.Collections;
 using System.Globalization;
 
-/// <summary>The number that flies off a hit. Pellets and bursts are one number that counts up.</summary>
+/// <summary>The number that flies up from a hit and tells the damage. Pellets and bursts are one number, which counts up.</summary>
 public sealed class BattleDamageNumberScene : Component
 {
     const float StepSeconds = 0.025f;
 
-    /// <summary>How far it flies up.</summary>
+    /// <summary>How far the number flies up, in its own units.</summary>
     public const float Way = 20;
 
     const float SparkPace = 2;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>
+    /// Seconds until a great number has been read, of a burst's longest pause, of counting up, until the number has flown to its place, and of the
+    /// bump at each hit.
+    /// </summary>
     const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;
 
-    /// <summary>Of all that the pellets did: whoever looks up then would take less for the whole.</summary>
+    /// <summary>
+    /// The share of the pellets' damage with which the number begins. A player who looks up early would take a lower one for the whole.
+    /// </summary>
     const float CountedAtOnce = 0.6f;
 
     const float Bump = 0.12f, BurstGrowth = 0.35f, GreatBurst = 50;
@@ -23,25 +28,29 @@ public sealed class BattleDamageNumberScene : Component
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
     public float m_CriticalSize = 60, m_CommonSize = 48, m_SmallCriticalSize = 44, m_SmallCommonSize = 36;
 
-    /// <summary>What is hidden while a later number waits.</summary>
+    /// <summary>The part that is hidden while a number waits to fly.</summary>
     public CanvasGroup m_Node = null!;
 
-    /// <summary>Of a thing beside the opponent.</summary>
+    /// <summary>Whether the number is shown small because others matter more.</summary>
     public bool IsSmall { get; private set; }
 
-    /// <summary>Most of it: a player who holds his crosshair on the belly wouldn't call it one for a single stray bullet.</summary>
+    /// <summary>
+    /// Whether most of the damage was done to the head. A player who aims at the belly wouldn't call a single stray bullet a headshot.
+    /// </summary>
     public bool IsHeadShot => 2 * m_OnHead >= Damage;
 
-    /// <summary>A word beside it has said so.</summary>
+    /// <summary>Whether the word "HEADSHOT!" was shown for this number.</summary>
     public bool IsNamed { get; set; }
 
-    /// <summary>All that it counts up to.</summary>
+    /// <summary>The whole damage, up to which the number counts.</summary>
     public int Damage { get; private set; }
 
-    /// <summary>The next hit belongs to it, too.</summary>
+    /// <summary>Whether the next hit of the same shooter is added to this number.</summary>
     public bool IsOpen => Time.Now - m_HitAt < BurstPause;
 
-    /// <summary>A lesser hit doesn't take the place of a great one, until that has been read, nor of a burst.</summary>
+    /// <summary>
+    /// Whether the number stays when a lesser hit follows: a much greater one until it has been read, that of a burst until the burst is over.
+    /// </summary>
     public bool Outweighs(int damage) => !IsSmall && (m_IsBurst ? IsOpen && Damage > damage : Damage > 2 * damage && Time.Now - m_ShownAt < ReadAfter);
 
     QOAnimator m_QoAnimator = null!;
@@ -51,7 +60,7 @@ public sealed class BattleDamageNumberScene : Component
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
 
-    /// <param name="waitFrame">How many steps a small one waits, or others count up to all.</param>
+    /// <param name="waitFrame">How many steps a small number waits before it flies, or another one takes to count up.</param>
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
         float wait = waitFrame * StepSeconds;
@@ -102,19 +111,19 @@ public sealed class BattleDamageNumberScene : Component
     {
         if (m_Shown < Damage)
         {
-            m_Shown = MathF.Min(Damage, m_Shown + m_Quickness * Time.RealDelta);   // in slow motion, too
+            m_Shown = MathF.Min(Damage, m_Shown + m_Quickness * Time.RealDelta);   // slow motion doesn't slow the counting
             WriteNumber((int)m_Shown);
         }
         if (!m_IsBurst) return;
-        // It stays, with a bump for each hit, until the burst pauses.
+        // A burst's number stays at its place until the burst pauses, with a bump for each hit.
         m_TextDamage.Transform.LocalScale = new(1 + Bump * MathF.Max(0, 1 - (Time.Now - m_HitAt) / BumpSeconds));
         m_QoAnimator.Animator.SetFloat("Pace", IsOpen && Time.Now - m_ShownAt > Landed ? 0 : Pace);
     }
 
-    /// <summary>In the number's own units, with some air; digits don't fill their line.</summary>
+    /// <summary>In the number's own units, with some air. Digits don't fill the height of their line.</summary>
     public Vector2 Size => new(m_Width + 2 * m_TextDamage.OutlineWidth + 0.3f * m_CommonSize, 0.9f * m_TextDamage.Size);
 
-    /// <summary>Before it rises.</summary>
+    /// <summary>The number's room in the street before it rises.</summary>
     public StreetBox Box
     {
         get
@@ -134,7 +143,7 @@ public sealed class BattleDamageNumberScene : Component
 
     public void PlayFly()
     {
-        m_Node.Object.SetActive(true);   // it may have been taken away while it waited
+        m_Node.Object.SetActive(true);   // still hidden if the number went back to its pool while it waited
         m_QoAnimator.PlayAndRecycle("Fly");
     }
 }

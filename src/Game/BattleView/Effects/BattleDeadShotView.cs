@@ -1,6 +1,6 @@
 public enum DeadTextureType { kDeadShot, kExecuted }
 
-/// <summary>The words over the killing shot.</summary>
+/// <summary>The large words that celebrate the winning shot.</summary>
 public sealed class BattleDeadShotView : Component
 {
     public void SetTextureType(DeadTextureType type) =>

@@ -1,7 +1,7 @@
-/// <summary>How the fight shows its effects: taken from the node pool, put on a layer, and back into the pool when they have ended.</summary>
+/// <summary>Shows the fight's effects: takes them from the node pool, puts them on a layer, and gives them back when they have ended.</summary>
 static class BattleEffect
 {
-    /// <param name="at">World position; without one it keeps the template's place on the layer.</param>
+    /// <param name="at">World position. Without one the effect keeps its template's place on the layer.</param>
     public static SceneObject? Show(string key, Transform layer, Vector3? at = null)
     {
         if (App.NodePool.Create(key) is not { } effect) return null;
@@ -11,7 +11,7 @@ static class BattleEffect
         return effect;
     }
 
-    /// <summary>Plays one state, then the effect goes home.</summary>
+    /// <summary>Plays one state, then returns the effect to its pool.</summary>
     public static void PlayOnce(this SceneObject? effect, string state, Action? done = null)
     {
         if (effect == null) done?.Invoke();
@@ -36,7 +36,7 @@ static class BattleEffect
 
     public static void PlaySound(this SceneObject? effect) => effect?.GetComponent<AudioComponent>()?.SetPlay();
 
-    /// <summary>A word at a random place around its child "TxtPoint", or around that of another object.</summary>
+    /// <summary>Moves a word to a random place around the position. Its child "TxtPoint", or that of another object, sets the limits.</summary>
     public static SceneObject? Scatter(this SceneObject? text, Vector3 at, SceneObject? from = null)
     {
         if (text == null || (from ?? text).Transform.Find("TxtPoint") is not { } points) return text;

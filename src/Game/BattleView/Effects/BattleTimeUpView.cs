@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Says that time is up and shows what decides then: the health that each has left, and the damage that he has dealt. At the range there is
-/// nobody to compare with.
+/// Says that time is up, and shows what decides then: the health that each player has left, and the damage that he has dealt. At the shooting range
+/// there is nobody to compare with.
 /// </summary>
 public sealed class BattleTimeUpView : Component
 {
@@ -11,16 +11,16 @@ public sealed class BattleTimeUpView : Component
 
     public SceneObject m_Sides = null!;
 
-    /// <summary>The player's, then his opponent's.</summary>
+    /// <summary>In each list the player comes first, then his opponent.</summary>
     public List<Label> m_Names = [], m_Sums = [];
     public List<Slider> m_Bars = [];
 
-    /// <summary>It stays until the result's page has come, however long that takes.</summary>
+    /// <summary>The view stays until the result's page has come, however long that takes.</summary>
     protected override void OnEnable()
     {
         var whole = Object.GetOrAddComponent<CanvasGroup>();
         whole.Alpha = 1;
-        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(1, () => whole.FadeTo(0, FadeSeconds)));   // the page comes with the next picture
+        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(1, () => whole.FadeTo(0, FadeSeconds)));   // the page appears one frame later
     }
 
     public static void Show(BattleModel world)

@@ -1,4 +1,7 @@
-/// <summary>The player's own, over his screen: it gives way to each bullet that hits him, and tells how much of their damage it has kept off so far.</summary>
+/// <summary>
+/// The player's own umbrella, drawn over his whole screen. It gives way to each bullet that hits him, and tells how much damage it has kept off so
+/// far.
+/// </summary>
 public sealed class BattleUmbrella : Component
 {
     float m_KeptOff;
@@ -15,7 +18,7 @@ public sealed class BattleUmbrella : Component
         GetComponent<QOAnimator>()!.Play("Hit");
     }
 
-    /// <summary>From what came through.</summary>
+    /// <summary>How much of a bullet's damage the umbrella has kept off, computed from what came through.</summary>
     static float KeptOff(BattleElemDefense defense, BattleProjectileHitInfo bullet)
     {
         const float least = 0.1f;

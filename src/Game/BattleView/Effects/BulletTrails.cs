@@ -1,4 +1,4 @@
-/// <summary>Fades a trail's material out, anew each time the trail serves.</summary>
+/// <summary>Fades out a bullet's trail, anew each time the pooled trail is shown.</summary>
 public sealed class BattleBulletTrailFade : Component
 {
     public float FadeTime = 5;
@@ -30,7 +30,7 @@ public sealed class BattleBulletTrailFade : Component
     }
 }
 
-/// <summary>The last bullets, seen from close by.</summary>
+/// <summary>Shows the trails of the last bullets, seen from close by.</summary>
 public sealed class BulletTrailView : Component
 {
     public List<BattleBulletLastShotTrail> m_BulletsTrails = [];
@@ -46,26 +46,26 @@ public sealed class BulletTrailView : Component
 }
 
 /// <summary>
-/// A last bullet on its way from the gun's muzzle, wherever that has got, to where the shot was aimed, or what else gives the last blow. Its object's
-/// own place is how far beside that it lands.
+/// The last bullet, or something thrown, on its way from the muzzle to the target. The muzzle may move meanwhile. The object's local position says
+/// how far beside the target it lands.
 /// </summary>
 public sealed class BulletFlight : Component
 {
-    /// <summary>Animators set it: how much of the way the bullet has flown, 0 to 1.</summary>
+    /// <summary>How much of the way the bullet has flown, 0 to 1. Animators set it.</summary>
     public float Way;
 
-    /// <summary>Both point to the right; the trail reaches from the muzzle to the bullet.</summary>
+    /// <summary>The pictures of both point to the right. The trail reaches from the muzzle to the bullet.</summary>
     public SpriteRenderer Bullet = null!, Trail = null!;
     public Sprite? Pellet, Round;
 
-    /// <summary>How small the bullet gets, and how large something thrown is at first.</summary>
+    /// <summary>The size of a bullet when it arrives, and of something thrown when it starts.</summary>
     const float Far = 0.4f, ThrownSize = 0.7f;
 
     Func<Vector3>? m_Muzzle;
     Vector3 m_Target;
     bool m_IsThrown;
 
-    /// <param name="thrown">Instead of a bullet: it stays upright.</param>
+    /// <param name="thrown">The picture of what is thrown instead of a bullet. It stays upright.</param>
     public void Begin(Func<Vector3> muzzle, Vector3 target, bool pellet, Sprite? thrown = null)
     {
         (m_Muzzle, m_Target, m_IsThrown) = (muzzle, target + Transform.LocalPosition, thrown != null);
@@ -75,7 +75,7 @@ public sealed class BulletFlight : Component
 
     protected override void LateUpdate() => Place();
 
-    /// <summary>The muzzle knows the whole street, and the camera keeps its bullets for the next one.</summary>
+    /// <summary>Forgets the muzzle, because that refers to the whole street, and the camera keeps its bullets for the next fight.</summary>
     protected override void OnDisable() => m_Muzzle = null;
 
     void Place()

@@ -1,10 +1,10 @@
-/// <summary>Finds room for what is to be read or seen, between what is there already.</summary>
-/// <param name="sight">All has to stay within it.</param>
+/// <summary>Finds free places for signs and drones.</summary>
+/// <param name="sight">The area in which they have to stay.</param>
 public sealed class FreePlaces(StreetBox sight)
 {
     const float Touching = 1e-3f;
 
-    /// <summary>Rather on the left: where both sides are as near, what comes one after the other would jump to and fro.</summary>
+    /// <summary>Prefers the left if both sides are equally near. Otherwise signs that follow each other would jump to and fro.</summary>
     static readonly Vector2 s_rather = new(-0.3f, 0);
 
     readonly List<StreetBox> m_Taken = [];
@@ -13,7 +13,7 @@ public sealed class FreePlaces(StreetBox sight)
 
     public bool Sees(float x) => x >= sight.Low.X && x <= sight.High.X;
 
-    /// <summary>And whole in sight.</summary>
+    /// <summary>Whether the place is free, and completely in sight.</summary>
     public bool IsFree(Vector2 middle, Vector2 size)
     {
         var box = StreetBox.Around(middle, size - new Vector2(2 * Touching));
@@ -40,7 +40,7 @@ public sealed class FreePlaces(StreetBox sight)
         return best;
     }
 
-    /// <summary>As near as it comes without being cut off.</summary>
+    /// <summary>The nearest middle at which nothing of that size is cut off.</summary>
     public Vector2 Within(Vector2 middle, Vector2 size)
     {
         var (low, high) = (sight.Low + size / 2, sight.High - size / 2);

@@ -1,50 +1,58 @@
 /// <summary>
-/// A number or a word about a hit. It goes with its target. What is more important pushes it aside; it stays there until there is room again
-/// where it belongs.
+/// A number or a word about a hit. It moves with its target. More important signs push it aside until there is room again where it belongs.
 /// </summary>
-/// <param name="size">How much room it takes in the unzoomed street: it is as large on the screen however the gun zooms.</param>
-/// <param name="home">From the target to the middle of where it belongs, in the same units.</param>
+/// <param name="size">The room that the sign takes in the street without a zoom. It keeps its size on the screen when a sight zooms.</param>
+/// <param name="home">The way from the target to the middle of where the sign belongs, in the same units.</param>
 public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, Vector2 home)
 {
     const float Smallest = 0.6f, Small = 0.85f, Smaller = 0.2f;
 
-    /// <summary>How much more room than it needs it wants before it goes back, and with how much less it stays: it would leap about otherwise.</summary>
+    /// <summary>
+    /// How much room the sign needs to return to where it belongs, and how much to stay where it is, as shares of its size. If they were equal, it
+    /// would jump to and fro.
+    /// </summary>
     const float Ample = 1.15f, Enough = 0.8f;
 
-    /// <summary>How far it lets itself be pushed at once, and the part of that way that it goes in a sixtieth of a second; and how far from home it may begin with a word.</summary>
+    /// <summary>
+    /// How far the sign can be pushed at once, the share of that way that it moves in a sixtieth of a second, and how far from its home a sign with a
+    /// word may begin.
+    /// </summary>
     const float Leap = 1.5f, Quickness = 0.4f, Reach = 3;
 
     readonly float m_Scale = shown.Transform.LocalScale.X;
     readonly Vector2 m_Home = home - new Vector2(0, size.Y / 2);
     Vector3 m_At = target.Position;
 
-    /// <summary>How far from where it belongs it has found room.</summary>
+    /// <summary>The way from where the sign belongs to where it has found room. Null until it has a place.</summary>
     Vector2? m_Aside;
 
-    /// <summary>Of its size: it doesn't grow again before it is back where it belongs.</summary>
+    /// <summary>The share of its size in which the sign is shown. It grows again only when it is back where it belongs.</summary>
     float m_Share = 1;
 
-    /// <summary>Stands over it and goes with it.</summary>
+    /// <summary>A word that stands over the sign and moves with it.</summary>
     (SceneObject Shown, float Scale, Vector2 Size)? m_Word;
 
     public SceneObject Shown => shown;
 
-    /// <summary>A health bar, as a rule; when it goes, the sign stays where it was.</summary>
+    /// <summary>Usually a health bar. When it is destroyed, the sign stays where it was.</summary>
     public Transform Target => target;
 
-    /// <summary>From the target to what was aimed at, in the street.</summary>
+    /// <summary>The way from the target to the point that was aimed at, in the street.</summary>
     public Vector3 Aim { get; init; }
 
-    /// <summary>From the target, in the street: where it belongs instead of its home, if that moves by itself.</summary>
+    /// <summary>The way from the target to where the sign belongs instead of its home, in the street. Set if that place moves by itself.</summary>
     public Func<Vector2>? Beside { get; set; }
 
-    /// <summary>If it is one.</summary>
+    /// <summary>Null if the sign is a word.</summary>
     public BattleDamageNumberScene? Number { get; init; }
 
-    /// <summary>The element whose hits it counts, or 0.</summary>
+    /// <summary>The element whose hits the number adds up, or 0.</summary>
     public int Shooter { get; init; }
 
-    /// <summary>Left out when there is no room, or the target out of the picture. Others are then smaller, and a great number is shown in any case.</summary>
+    /// <summary>
+    /// Whether the sign disappears when there is no room or its target is off the screen. Others get smaller instead, and a great number is shown in
+    /// any case.
+    /// </summary>
     public bool IsMinor { get; init; }
 
     public bool IsShown => IsSeen(shown);
@@ -53,10 +61,10 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
 
     static bool IsSeen(SceneObject sign) => sign.Alive() && sign.ActiveInHierarchy && sign.Transform.LocalScale.X > 0;
 
-    /// <summary>Its foot stays.</summary>
+    /// <summary>The sign's lower edge stays where it is.</summary>
     public void Resize(Vector2 newSize) => size = newSize;
 
-    /// <summary>Together they may need another place.</summary>
+    /// <summary>Sign and word look for a new place together.</summary>
     public void SetWord(SceneObject word, Vector2 wordSize) => (m_Word, m_Aside) = ((word, word.Transform.LocalScale.X, wordSize), null);
 
     public void DropWord()
@@ -71,7 +79,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         if (shown.Alive()) shown.Transform.LocalScale = default;
     }
 
-    /// <summary>With its word over it.</summary>
+    /// <summary>The size of the sign with its word.</summary>
     Vector2 Whole => m_Word is var (_, _, word) ? new(MathF.Max(size.X, word.X), size.Y + word.Y) : size;
 
     Vector2 MiddleOver(Vector2 foot, float scale) => foot + new Vector2(0, Whole.Y / 2 * scale);
@@ -92,7 +100,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         var (free, scale) = FindRoom(places, belongs, last, zoom);
         if (free == null && m_Aside == null && m_Word != null)
         {
-            DropWord();   // alone it may find some
+            DropWord();   // without the word there may be room
             Place(places, zoom);
             return;
         }
@@ -101,7 +109,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
             Drop();
             return;
         }
-        var next = free ?? last;   // it rather covers something for a moment than that it leaps to the other side of him
+        var next = free ?? last;   // a number rather covers something for a moment than jumps to the opponent's other side
         if (m_Aside != null) next = Vector2.Lerp(last, next, 1 - MathF.Pow(1 - Quickness, 60 * Time.RealDelta));
         var room = Whole * scale;
         var middle = places.Within(next, room);
@@ -111,7 +119,10 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
         Show(foot, scale);
     }
 
-    /// <summary>Where it belongs, else where it was, else the nearest place to that. If there is none near enough, a great one gets smaller.</summary>
+    /// <summary>
+    /// Looks for room where the sign belongs, then where it was, then as near to that as possible. If nothing is near enough, a sign that isn't minor
+    /// gets smaller.
+    /// </summary>
     (Vector2? Place, float Scale) FindRoom(FreePlaces places, Vector2 belongs, Vector2 last, float zoom)
     {
         float scale = m_Share * zoom, reach = zoom * (m_Aside != null ? Leap : m_Word != null ? Reach : float.MaxValue);
@@ -129,7 +140,8 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
 
     void Show(Vector2 foot, float scale)
     {
-        shown.Transform.Position = new(Number == null ? MiddleOver(foot, scale) : foot, m_At.Z);   // numbers stand on their zero
+        // Numbers are placed by their lower edge, words by their middle.
+        shown.Transform.Position = new(Number == null ? MiddleOver(foot, scale) : foot, m_At.Z);
         shown.Transform.LocalScale = new(m_Scale * scale);
         if (m_Word is not var (word, wordScale, wordSize)) return;
         word.Transform.Position = new(foot + new Vector2(0, (size.Y + wordSize.Y / 2) * scale), m_At.Z);

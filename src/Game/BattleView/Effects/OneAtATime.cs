@@ -1,9 +1,12 @@
-/// <summary>Lets one effect through at a time: the words of a fast gun would lie over each other and over the numbers, its flashes flicker.</summary>
+/// <summary>
+/// Lets through one effect at a time. Otherwise the words of a fast gun would lie over each other and over the numbers, and its flashes would
+/// flicker.
+/// </summary>
 public sealed class OneAtATime(float seconds)
 {
     float m_Until;
 
-    /// <summary>The one shown last, which may be back in its pool.</summary>
+    /// <summary>The effect that was shown last. It may be back in its pool.</summary>
     public SceneObject? Last { get; set; }
 
     public bool MayShow()

@@ -1,6 +1,6 @@
 /// <summary>
-/// What the own side's bullets do: trails, then after a moment the hit with blood, words and numbers. The own gun's shot itself is shown
-/// where it's fired.
+/// Shows what bullets of the player's side do: trails and, a moment later, hits with blood, words and numbers. The trail of the player's own gun is
+/// shown when it fires.
 /// </summary>
 public sealed class BattleViewHandlerEnemyBeHitBullet
 {
@@ -8,13 +8,15 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
 
     const int ShotgunTrails = 6;
 
-    /// <summary>World units from gun to target that a trail is drawn for.</summary>
+    /// <summary>The length of a trail's picture, in world units. It is stretched to reach from gun to target.</summary>
     const float TrailLength = 6;
 
-    /// <summary>Seconds from the shot to the hit; a drone aims first.</summary>
+    /// <summary>Seconds from the shot to the hit. A drone aims first.</summary>
     const float FlightTime = 0.05f, DroneAimTime = 0.3f;
 
-    /// <summary>A drone's scratch would cover his whole head with the star of a great gun.</summary>
+    /// <summary>
+    /// How large the star of a drone's weak hit is, compared with that of the player's gun. In full size it would cover the opponent's whole head.
+    /// </summary>
     const float OthersStar = 0.5f;
 
     NPool? m_EnemyPlayerOnHitHeadBloodPool, m_EnemyPlayerOnHitBodyBloodPool;
@@ -28,7 +30,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         else worldView.Later(FlightTime, () => DoHitAction(worldView, actOnHit));
     }
 
-    /// <summary>The own gun goes off.</summary>
+    /// <summary>Called when the player's gun fires. Shows its recoil and the bullet's trail.</summary>
     public static void DoShootAction(BattleWorldView worldView, BattleWeaponView gun, Vector2 aimCenter)
     {
         gun.StartRecoil(false);
@@ -53,7 +55,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         }
     }
 
-    /// <summary>Its place is the target, its lower end the gun.</summary>
+    /// <summary>Shows a trail that begins at the gun. Its object stands at the target.</summary>
     static void ShowTrail(BattleWorldView worldView, string key, Vector3 target, Vector3 from, string state)
     {
         if (BattleEffect.Show(key, worldView.EffectLayer0, target) is not { } trail) return;
@@ -124,18 +126,18 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         smoke.PlayOnce("SmokeHoleAni");
     }
 
-    /// <summary>Also what the slow motion shows of the killing shot.</summary>
+    /// <summary>Shows what a shot has hit. Called when its bullets arrive or, for the killing shot, by the slow motion.</summary>
     public void EnemyBeHitted(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
         var hits = actOnHit.projectiles.Where(static p => p.hitPart > BattlePlayerHitPart.Miss).ToLookup(static p => p.elemInsId);
         int half = actOnHit.projectiles.Count / 2;
-        // Drones hit heads, too: a player whose crosshair is on the belly would take it for his own shot.
+        // Drones hit heads, too, but that isn't called a headshot: a player who aims at the belly would take it for his own shot.
         bool isOwnShot = actOnHit.srcElemInsId == worldView.World.SelfPlayerElemInsId;
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
         {
-            if (info.hpMax == 0) continue;   // the fight was decided before it arrived, and it took nothing
+            if (info.hpMax == 0) continue;   // the fight was decided before this hit, which took nothing
             worldView.HudCanvas.FindTargetHpBar(insId)?.TakeHit(info.hpCur, info.hpMax);
-            if (info.onHitReact.HasFlag(BattleOnHitReact.Avenge)) continue; // A raised mirror is immune as well, but shows it itself.
+            if (info.onHitReact.HasFlag(BattleOnHitReact.Avenge)) continue; // An avenging drone can't be hurt, but has an effect of its own for that.
             if (info.onHitReact == BattleOnHitReact.Immune)
             {
                 if (worldView.TargetLayer.FindTargetView(insId) is { } missed) worldView.ShowMiss(missed, actOnHit.worldPos);
@@ -143,7 +145,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             }
             if (worldView.TargetLayer.FindTargetView(insId) is not { } view) continue;
             var own = hits[insId].ToList();
-            // A pellet that strays to the head of whom the others hit in the belly is no headshot.
+            // A single pellet that strays to the head doesn't make a headshot when the others hit the belly.
             bool critical = own.Count >= half && 2 * own.Count(static p => p.hitPart == BattlePlayerHitPart.Head) > own.Count;
             ShowHit(worldView, view, critical ? OnHead(view, actOnHit.worldPos) : new(actOnHit.worldPos, 0), critical, isOwnShot ? 1 : OthersStar);
             view.CatchBullet();
@@ -152,7 +154,10 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         }
     }
 
-    /// <summary>Drones, and pellets that fly apart, are aimed at his belly and hit his head all the same.</summary>
+    /// <summary>
+    /// Where a headshot is shown: at the opponent's head, even if the aim was elsewhere. Drones and scattered pellets aim at his belly and hit his
+    /// head all the same.
+    /// </summary>
     static Vector3 OnHead(BattleTargetView view, Vector2 aim) =>
         view is BattlePlayerView { Face: var (low, high), m_HeadPoint.Position: var head } && Vector2.Clamp(aim, low, high) != aim ? head with { Z = 0 } : new(aim, 0);
 
@@ -164,7 +169,8 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitPrefab), worldView.SelfWeaponData!.config.serverId,
                 gun.GunResReference.EnemyOnHitPrefab);
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
-        if (effect != null && key != HitEffect) effect.Transform.LocalScale = new(worldView.Zoom * size);   // a sight would bring it over all of his face
+        // Otherwise the effect would cover the opponent's whole face when a sight zooms.
+        if (effect != null && key != HitEffect) effect.Transform.LocalScale = new(worldView.Zoom * size);
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce(critical && key != HitEffect ? "OnHitHead" : "OnHit");
         else effect.RecycleAfter(3);
         App.AudioPlayer.PlaySound(view is not BattlePlayerView ? "duel_hit_metal.ogg" : critical ? "duel_hit_head.ogg" : "duel_hit_body.ogg");
@@ -189,14 +195,14 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
 
     static void ShowNumbers(BattleWorldView worldView, BattleTargetView view, List<BattleProjectileHitInfo> hits, bool critical, int shooter, int taken)
     {
-        // Nothing is taken off what can't be destroyed.
+        // A target that can't be destroyed has negative health. It loses nothing, so no number is shown.
         if (worldView.WeaponView is not { } gun || hits.Count == 0 || view.PlayerData.health.max < 0) return;
         string key = shooter != worldView.World.SelfPlayerElemInsId
-            ? Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab"   // a drone's scratch isn't shouted as a great gun's shot is
+            ? Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab"   // a drone's weak hit gets a plainer number than the player's gun
             : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
                 gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = HealthBar(worldView, view);
-        // A shield or a mirror may have taken some, and shows that itself. All that the pellets of a shot did is one number.
+        // All pellets of a shot are one number. What a shield or a mirror has kept off isn't in it, because they show that themselves.
         int sum = hits.Sum(static hit => Math.Max(0, hit.damage));
         bool smaller = worldView.IsBesideOpponent(view);
         if (smaller) sum = Math.Min(sum, taken);

@@ -1,18 +1,18 @@
 /// <summary>
-/// A shot of the other side. The player looks at it from the front, so trails don't fly to a point of the world: they leave the muzzle at an angle
-/// in the picture, some direction in which the screen lies.
+/// Shows the shots of the opponent's side. The player sees them from the front, so a trail doesn't fly to a point in the street: it leaves the muzzle
+/// at an angle at which it crosses the screen.
 /// </summary>
 public sealed class BattleViewHandlerEnemyShoot
 {
     const float m_ScreenWidth = 750, m_Offset = 50;
     const int ShotgunTrails = 8;
 
-    /// <summary>The window may get another shape in the middle of the fight.</summary>
+    /// <summary>Computed each time, because the window may get another shape in the middle of the fight.</summary>
     static float m_ScreenHeight => m_ScreenWidth * Host.Current.ScreenHeight / Host.Current.ScreenWidth;
 
     static BattleRect m_ScreenRect => new(-m_ScreenWidth / 2, -m_ScreenHeight / 2, m_ScreenWidth, m_ScreenHeight);
 
-    /// <summary>From where on the screen trails fly, and between which angles.</summary>
+    /// <summary>Where on the screen the muzzle is, and between which angles trails leave it.</summary>
     readonly record struct Muzzle(Vector2 Screen, float From, float To, bool OnScreen)
     {
         public float GetRotateAngle()
@@ -27,7 +27,7 @@ public sealed class BattleViewHandlerEnemyShoot
         public bool Killed => View.SelfElemData is { health.cur: < 1 };
     }
 
-    /// <returns>Where the trails leave the screen; the glass breaks there if the player is dead.</returns>
+    /// <returns>Where the trails leave the screen. If the player is dead, the glass breaks there.</returns>
     public List<Vector3>? HandleViewActionHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
         if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter
@@ -90,7 +90,7 @@ public sealed class BattleViewHandlerEnemyShoot
         trail.PlayOnce("BulletTrailEnemy");
     }
 
-    /// <summary>Always eight trails: as many of them hit as there were pellets that did, in proportion.</summary>
+    /// <summary>There are always eight trails. As many of them hit as pellets did, in proportion.</summary>
     void PlayShotgunBulletTrail(Shot shot, Vector3 from, List<Vector3> cracks)
     {
         int pellets = shot.Hit.projectiles.Count, hits = shot.Hit.projectiles.Count(static p => p.hitPart != BattlePlayerHitPart.Miss);
@@ -113,7 +113,7 @@ public sealed class BattleViewHandlerEnemyShoot
 
     static IEnumerable<Vector3> GetBrokenPosList(Muzzle muzzle, List<float> angles) => angles.Select(angle => CrackAt(muzzle, angle));
 
-    /// <summary>The second one is far from the first, so that two cracks never lie on each other.</summary>
+    /// <summary>The second trail is far from the first, so that two cracks in the glass never lie on each other.</summary>
     static float PickAngle(Muzzle muzzle, int index, List<float> chosen)
     {
         if (index > 1) return muzzle.GetRotateAngle();

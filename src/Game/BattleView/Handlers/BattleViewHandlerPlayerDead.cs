@@ -1,5 +1,5 @@
 /// <summary>
-/// Deaths. An enemy's takes its drones with it; the player's own is seen through the eyes of his camera, which swings to the killer.
+/// Shows deaths. When the opponent dies, his drones go with him. When the player dies, his own camera falls and turns to the killer.
 /// </summary>
 public sealed class BattleViewHandlerPlayerDead
 {
@@ -8,7 +8,7 @@ public sealed class BattleViewHandlerPlayerDead
     BattleWorldView m_WorldView = null!;
     BattleTargetView? m_EnemyView;
 
-    /// <summary>The player's own.</summary>
+    /// <summary>The death of the player himself.</summary>
     BattleViewActionElemDead? m_ActDead;
 
     bool m_SelfDeadAni;
@@ -20,7 +20,7 @@ public sealed class BattleViewHandlerPlayerDead
         if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(actDead.elemInsId);
         if (view is BattlePlayerView) App.AudioPlayer.PlaySound("duel_enemy_die.ogg");
         if (view is BattleDogfaceView { Hats: > 0 } duck) worldView.BringBackHats(duck);
-        if (actDead.isSuicide) worldView.HudCanvas.RemoveTargetHpBar(actDead.elemInsId);   // nobody has emptied it
+        if (actDead.isSuicide) worldView.HudCanvas.RemoveTargetHpBar(actDead.elemInsId);   // its health bar isn't empty, so it doesn't hide by itself
         view.PlayDead(state => PlayerDieAction(worldView, view, actDead, state), worldView, actDead);
     }
 
@@ -33,7 +33,7 @@ public sealed class BattleViewHandlerPlayerDead
                 view.Transform.SetAsFirstSibling();
                 if (view.GetComponent<SortingGroup>() is { } sorting) sorting.SortingLayer = "Default";
                 break;
-            // Who merely minds a stage doesn't take the others with him.
+            // Only the opponent takes the others with him, not the guard of the shooting range.
             case PlayerDieState.kNoise2 when actDead.elemInsId == worldView.World.EnemyPlayerElemInsId: ClearOthers(worldView, actDead); break;
             case PlayerDieState.kComplete:
                 if (view is BattlePlayerView { HasLeftThings: true }) worldView.TargetLayer.LeaveTargetView(actDead.elemInsId);
@@ -97,7 +97,7 @@ public sealed class BattleViewHandlerPlayerDead
         App.AudioPlayer.PlaySound("duel_killed_closeup.ogg");
     }
 
-    /// <summary>A drone has no victory of its own: its player celebrates, and at the range whoever minds it.</summary>
+    /// <summary>The figure that celebrates the player's death. Drones can't, so their owner does or, at the shooting range, the guard.</summary>
     static BattleTargetView? WinnerOf(BattleWorldView worldView, int killer)
     {
         var layer = worldView.TargetLayer;
@@ -108,7 +108,7 @@ public sealed class BattleViewHandlerPlayerDead
         return player ?? view;
     }
 
-    /// <summary>Unless he has left the street meanwhile: his view is alive in its pool, and empty.</summary>
+    /// <summary>Null if the winner has left the street meanwhile: his view is then back in the pool, and empty.</summary>
     BattleTargetView? Winner => m_EnemyView != null && m_WorldView.TargetLayer.FindTargetView(m_EnemyView.elemInsId) == m_EnemyView ? m_EnemyView : null;
 
     void OnCameraEvent(string name)
@@ -140,7 +140,7 @@ public sealed class BattleViewHandlerPlayerDead
         CameraMove.AlignPlayerView(m_WorldView, place with { X = m_WorldView.WithinAimRange(new(place.X, place.Y)).X });
     }
 
-    /// <summary>The killer steps off the stage, for the page that follows.</summary>
+    /// <summary>Hides the killer before the next page comes.</summary>
     public void ResetScene()
     {
         if (m_ActDead is not { killerElemInsId: var killer }) return;
@@ -152,7 +152,7 @@ public sealed class BattleViewHandlerPlayerDead
     public void EndBattle() { }
 }
 
-/// <summary>The first-person camera's states move it from where it is towards what it is aligned to.</summary>
+/// <summary>Tells the first-person camera where to look. The camera's animations say how fast it moves there.</summary>
 static class CameraMove
 {
     const float BackTime = 0.4f;
@@ -167,10 +167,10 @@ static class CameraMove
         align.Enabled = true;
     }
 
-    /// <summary>Of its way to what it was aligned with.</summary>
+    /// <summary>How far the camera has moved towards what it was told to look at, 0 to 1.</summary>
     public static float Share(BattleWorldView worldView) => worldView.FirstPersonCamera.OrNull()?.GetComponent<QOAlignTransform>()?.moveCurve ?? 0;
 
-    /// <param name="towards">Where in the street it looks from then on: its x.</param>
+    /// <param name="towards">The x in the street at which the camera looks from then on.</param>
     public static void CameraRecover(BattleWorldView worldView, float towards = 0)
     {
         if (worldView.FirstPersonCamera.GetComponent<QOAlignTransform>() is not { } align) return;

@@ -1,4 +1,4 @@
-/// <summary>Damage by bombs and props, and the counter-strike of an avenging drone.</summary>
+/// <summary>Shows the damage of bombs and props, and the shots that an avenging drone returns.</summary>
 public sealed class BattleViewHandlerPropHit
 {
     const string Counter = Assets.Root + "Drones/1100049/";
@@ -44,7 +44,8 @@ public sealed class BattleViewHandlerPropHit
         else view.BeHitBoom(actOnHit.hitbackXDir);
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
-        // A bomb sweeps away what flies about beside him: it takes no more than there was, and great numbers would look like his own loss.
+        // A bomb also destroys drones beside the opponent. Their numbers are small and count only the health that they had, because great ones would
+        // look like his own loss.
         bool smaller = worldView.IsBesideOpponent(view);
         int taken = smaller ? actOnHit.realDamage : actOnHit.damage;
         if (taken > 0) worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform, taken, headShot: !smaller, smaller: smaller);
@@ -61,6 +62,6 @@ public sealed class BattleViewHandlerPropHit
         effect.RecycleAfter(2);
     }
 
-    /// <summary>Somewhere near the screen's lower edge.</summary>
+    /// <summary>Returns a random place near the screen's lower edge.</summary>
     static Vector3 GetBrokenPos() => new(Chance.Range(50f, 700f) - 375, 50 - App.GameUIManager.GetCanvasSize().Y / 2, 0);
 }

@@ -1,4 +1,4 @@
-/// <summary>Bullets that land on the own side.</summary>
+/// <summary>Shows the bullets that hit the player or his drones.</summary>
 public sealed class BattleViewHandlerSelfBeHitBullet
 {
     /// <param name="cracks">Where the glass breaks if this shot kills.</param>
@@ -19,7 +19,7 @@ public sealed class BattleViewHandlerSelfBeHitBullet
             ShowDodge(worldView, actOnHit.srcElemInsId);
             return;
         }
-        // After the deciding shot of the same frame nothing counts any more: such a hit has neither damage nor health in it.
+        // A hit that follows the deciding shot in the same frame doesn't count any more: its record has neither damage nor health.
         if (info.damage < 1 || info.hpMax == 0) return;
         worldView.MainUi?.RefreshSelfHp(info.hpCur, info.hpMax);
         worldView.ShakeRig("OnHit");

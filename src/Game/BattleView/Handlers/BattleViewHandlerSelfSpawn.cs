@@ -1,7 +1,7 @@
-/// <summary>Puts the gun into the player's hands: gun, crosshair, sight, and the page around them.</summary>
+/// <summary>Gives the player his gun with crosshair and sight, and shows the page around them.</summary>
 public sealed class BattleViewHandlerSelfSpawn
 {
-    /// <summary>Crosshair and sight.</summary>
+    /// <summary>The objects of crosshair and sight.</summary>
     readonly List<SceneObject> m_List = [];
 
     public void HandlePreSpawnAction(BattleWorldView worldView, BattleViewActionPlayerPreSpawn actSpawn)
@@ -59,7 +59,7 @@ public sealed class BattleViewHandlerSelfSpawn
         worldView.MainUi.OrNull()?.m_ReloadBtn.GetComponent<BattleReloadBtn>()!.SetGun(weapon.config);
         if (worldView.WeaponView.OrNull() is { } kept)
         {
-            kept.weaponData = weapon;   // each round of a brawl has its own
+            kept.weaponData = weapon;   // the gun stays, but each round of a brawl has new data
             kept.Object.SetActive(true);
             kept.TransparentFade(TransparentType.kNonTransparent, false, 1);
             kept.ResetView();
@@ -99,7 +99,7 @@ public sealed class BattleViewHandlerSelfSpawn
         m_List.Add(scope);
     }
 
-    /// <summary>Taken up with its sound, but not seen before the round: the round's page comes at once.</summary>
+    /// <summary>The gun is taken up with its sound, but hidden until the round begins, because the round's page comes at once.</summary>
     public void HandleBrawlChooseGun(BattleWorldView worldView, BattleViewActionBrawlChooseGun act)
     {
         CreateWeaponView(worldView, act.weaponData, true);
@@ -108,7 +108,7 @@ public sealed class BattleViewHandlerSelfSpawn
 
     public void HandleBrawlShowBuff(BattleWorldView worldView, BattleViewActionBrawlShowBuffList act)
     {
-        worldView.FirstPersonLayer.SetActive(true);   // the last shot has hidden it
+        worldView.FirstPersonLayer.SetActive(true);   // the last shot has hidden this layer
         CreateWeaponView(worldView, act.weaponData, false);
         worldView.WeaponView?.TransparentFade(TransparentType.kTransparent, false, 1);
     }

@@ -1,4 +1,4 @@
-/// <summary>A record that the slow motion shows at its height.</summary>
+/// <summary>A record that is held back until the last blow lands.</summary>
 public sealed class MotionViewAction(BattleViewAction m_ViewAction, Action m_Func)
 {
     public BattleViewAction ViewAction => m_ViewAction;
@@ -7,7 +7,8 @@ public sealed class MotionViewAction(BattleViewAction m_ViewAction, Action m_Fun
 }
 
 /// <summary>
-/// The last frame of a won fight: the hit, the prop and the death are held back, and shown together when the <see cref="KillCamera"/> is there.
+/// Shows the end of a won fight in slow motion. The hit, the prop and the death are held back until the blow lands in the <see cref="KillCamera"/>,
+/// and then shown together.
 /// </summary>
 public sealed class BattleViewHandlerSlowMotion
 {
@@ -15,13 +16,16 @@ public sealed class BattleViewHandlerSlowMotion
     readonly List<MotionViewAction> m_EnemyDieActions = [];
     KillCamera? m_Camera;
 
-    /// <summary>What was fired before the last blow and arrives now isn't shown any more: it would take its number's place.</summary>
+    /// <summary>
+    /// Whether the last blow is being shown. Bullets that were fired earlier and arrive now aren't shown, because their numbers would take the place
+    /// of the last one.
+    /// </summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>What kills is on its way: nothing older is told any more.</summary>
+    /// <summary>Whether the last blow is still on its way. Nothing older is shown then.</summary>
     public bool IsFlying => m_Camera is { IsThere: false };
 
-    /// <summary>Of the bullet that decides the fight, in the street, as long as it is shown. Skills go for the whole opponent.</summary>
+    /// <summary>Where in the street the deciding bullet was aimed, while it is shown. Null for skills, which hit the opponent as a whole.</summary>
     public Vector3? Target => enemyBeHittedAction?.ViewAction is BattleViewActionElemOnHitBullet hit ? new(hit.aimCenter, 0) : null;
 
     public void AddDieAction(MotionViewAction action) => m_EnemyDieActions.Add(action);
@@ -32,7 +36,7 @@ public sealed class BattleViewHandlerSlowMotion
         IsPlaying = true;
         worldView.ClearSight();
         worldView.MainUi?.HideEnemyTips();
-        App.GameUIManager.HideToast();   // what a last press was answered would lie on the word for the last shot
+        App.GameUIManager.HideToast();   // an answer to the player's last press would cover the word for the last shot
         if (type == SlowMotionType.kNone || worldView.FirstPersonCamera.GetComponent<QOAnimator>() is not { } animator)
         {
             ShowHeld();
@@ -45,7 +49,7 @@ public sealed class BattleViewHandlerSlowMotion
 
     public void ShowHeld()
     {
-        // One that fails must neither hide the others nor keep the player locked out.
+        // A record that fails must neither hide the others nor leave the screen locked.
         foreach (var held in (MotionViewAction?[])[enemyBeHittedAction, selfUsePropAction, selfPropArriveAction, .. m_EnemyDieActions])
             if (held != null) Host.Guard(held.Execute);
     }
@@ -62,7 +66,7 @@ public sealed class BattleViewHandlerSlowMotion
             : DeadTextureType.kDeadShot);
     }
 
-    /// <summary>To whom the honour is due.</summary>
+    /// <summary>The text that says what has struck the last blow: a drone, a skill or the gun.</summary>
     static string Praise(SlowMotionType type) => type switch
     {
         SlowMotionType.kWingman => "ui_last_blow_drone",

@@ -1,10 +1,10 @@
-/// <summary>The player's own buffs: effects over the screen, the gun's glow, icons. Buffs of one kind share theirs.</summary>
+/// <summary>Shows the player's own buffs: effects over the screen, the gun's glow, icons. Buffs of one kind share them.</summary>
 public sealed class BattleViewHandlerSelfBuffEvent
 {
     readonly CountMap<BattleBuffId> m_BuffCountMap = new();
     readonly Dictionary<BattleBuffId, SceneObject> m_BuffObjMap = [];
 
-    /// <summary>By buff instance: what doesn't share.</summary>
+    /// <summary>Effects that buffs of one kind don't share, by the buff's instance id.</summary>
     readonly Dictionary<int, SceneObject> m_BuffOverlayObjMap = [];
 
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
@@ -36,12 +36,12 @@ public sealed class BattleViewHandlerSelfBuffEvent
         _ => null,
     };
 
-    /// <summary>Whether it was chosen before a brawl's round. Such a buff lasts for all of the fight, so it isn't shown as an umbrella.</summary>
+    /// <summary>Whether the buff was chosen before a brawl's round. It then lasts for the whole fight, so it isn't shown as an umbrella.</summary>
     internal static bool IsPick(BattleViewActionElemBuffEvent actBuff) => ConfigOf(actBuff) is not { duration: > 0 };
 
     static TblFightBuff? ConfigOf(BattleViewActionElemBuffEvent actBuff) => App.GameConfigManager.GetConfigValue<TblFightBuff>(actBuff.buffId);
 
-    /// <summary>What has hit the player has first met his umbrella, if he holds one.</summary>
+    /// <summary>Lets the player's umbrella, if he has one, give way to the bullets that have hit him.</summary>
     public void CatchBullets(BattleWorldView worldView, BattleViewActionElemOnHitBullet hit)
     {
         if (worldView.SelfElemData is not { } own) return;
@@ -101,12 +101,12 @@ public sealed class BattleViewHandlerSelfBuffEvent
     }
 }
 
-/// <summary>Everybody else's, on their views.</summary>
+/// <summary>Shows the buffs of all other elements, on their views.</summary>
 public sealed class BattleViewHandlerEnemyBuffEvent
 {
     const string Bin = Assets.Root + "Props/Hiding/EnemyHiding.prefab";
 
-    /// <summary>The bin's times, and the width of whom it fits as it is drawn.</summary>
+    /// <summary>Seconds until the dustbin has come down or burst, and the width of a figure that it fits in full size.</summary>
     const float BinFalls = 0.22f, BinBursts = 0.12f, BinWidth = 260;
 
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
@@ -125,7 +125,9 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         view.HandleBuffEvent(worldView, actBuff);
     }
 
-    /// <summary>A dustbin comes over him, and he is seen no more; or it bursts, and there he is. It's as wide as he is.</summary>
+    /// <summary>
+    /// Shows the dustbin in which an element hides: it comes down and the element is invisible, or it bursts and the element is back.
+    /// </summary>
     static void DropBin(BattleWorldView worldView, BattleTargetView view, string state, float seconds)
     {
         var bin = BattleEffect.Show(Bin, view.Transform);
@@ -135,7 +137,7 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         int insId = view.elemInsId;
         App.TimeManager.OnceTimer(seconds, () =>
         {
-            if (worldView.TargetLayer.FindTargetView(insId) != view) return;   // its pool may have the view back
+            if (worldView.TargetLayer.FindTargetView(insId) != view) return;   // the view may be back in its pool
             bool hides = view.PlayerData.HasStateTag(ElemStateTag.Invisible);
             LogUtil.Instance?.Log(hides ? "SetInvisible" : "SetVisible");
             if (hides) view.SetInvisible();

@@ -1,18 +1,18 @@
 /// <summary>
-/// Follows, slowly, what kills the opponent. The camera's state drives it by its events: the page goes, the bullet is seen, and at the height
+/// Follows the last blow with the camera, in slow motion. Events of the camera's animation say when the page goes, when the bullet is seen, and when
 /// the blow lands.
 /// </summary>
-/// <param name="held">What is shown at the height.</param>
+/// <param name="held">What is shown when the blow lands.</param>
 sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMotionType type, BattleViewHandlerSlowMotion held)
 {
-    /// <summary>It only goes on.</summary>
+    /// <summary>The stages of the slow motion. It never goes back to an earlier one.</summary>
     enum Stage { Begun, PageGone, BlowLanded, Over }
 
     const string Lines = Assets.Root + "Weapons/Base/SpeedLineParticle";
 
     /// <summary>
-    /// The longest sequence in real seconds. One that hasn't ended by then is ended, so that the player is never locked out. Counted by
-    /// pictures, not by the server's clock: that one is set anew by the answer to the end of this very fight.
+    /// The longest time that the slow motion may take, in real seconds. It is ended then, so that the player is never locked out. The time is counted
+    /// by frames, not by the server's clock, because the answer to the end of this very fight sets that anew.
     /// </summary>
     const float Watchdog = 6;
 
@@ -33,10 +33,10 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
         worldView.DropSigns();
         var (state, lines) = Choose();
         if (worldView.MiddleOfTheBeaten is { } middle) CameraMove.AlignPlayerView(worldView, middle);
-        m_From = Origin();   // a drone's place goes with the page
-        // On the screen, not in the street: they stay at its edges however the camera zooms.
+        m_From = Origin();   // asked now, because a drone's place goes with the page
+        // The speed lines are on the screen, not in the street: they stay at its edges when the camera zooms.
         m_SpeedLines = BattleEffect.Show($"{Lines}{lines}.prefab", App.GameUIManager.BgFXLayer);
-        // It would stand cut at the screen's edge as long as the bullet flies.
+        // Hides the word of the player's last gunshot. The screen's edge would cut it off while the bullet flies.
         if (worldView.GunWord.Last.OrNull() is { } word) word.Transform.LocalScale = default;
         Lock();
         CameraFollowers.Start(worldView);
@@ -81,7 +81,8 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
 
     void Land()
     {
-        if (IsThere || m_Fight.IsLeft || !animator.Object.ActiveInHierarchy) return;   // when the game closes, its end is told while the street goes
+        // When the game closes, the animation's end is reported while the street is being destroyed.
+        if (IsThere || m_Fight.IsLeft || !animator.Object.ActiveInHierarchy) return;
         RemovePage();
         m_Stage = Stage.BlowLanded;
         worldView.FirstPersonLayer.SetActive(false);
@@ -91,7 +92,7 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
         m_SpeedLines.Recycle();
     }
 
-    /// <summary>Whichever comes first: the end of the camera's state, or the watchdog.</summary>
+    /// <summary>Called by the end of the camera's animation or by the watchdog, whichever comes first.</summary>
     void End()
     {
         if (m_Stage == Stage.Over) return;
@@ -99,14 +100,15 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
         Land();
         m_Stage = Stage.Over;
         animator.OnEvent -= OnEvent;
-        CameraMove.CameraRecover(worldView, worldView.PlaceOfTheBeaten);   // his white flag waves until the result comes
+        // Keeps the beaten opponent in sight, who waves a white flag until the result comes.
+        CameraMove.CameraRecover(worldView, worldView.PlaceOfTheBeaten);
         worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.RemoveBulletTrail();
         CameraFollowers.Stop(worldView);
         Unlock();
         held.Clear();
     }
 
-    /// <summary>The camera's state, and which speed lines.</summary>
+    /// <summary>Chooses the camera's animation and the kind of speed lines.</summary>
     (string State, string Lines) Choose()
     {
         switch (type)
@@ -128,7 +130,7 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
         }
     }
 
-    /// <summary>Where it sets out, however the camera moves: a drone's place, the player's hand, or his gun.</summary>
+    /// <summary>Where the blow comes from: a drone's place, the player's gun, or his hand. It is a function, because the camera moves.</summary>
     Func<Vector3> Origin()
     {
         const float aside = 0.7f;
@@ -153,7 +155,7 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
         foreach (var flight in camera.GetComponentsInChildren<BulletFlight>()) flight.Begin(m_From, target, bullets == SlowMotionType.kMultiBullets, thrown);
     }
 
-    /// <summary>The skill's picture. A drone pays back with a bullet.</summary>
+    /// <summary>The picture of a thrown skill. Null for an avenging drone, which strikes back with a bullet.</summary>
     Sprite? Thrown(BattleViewActionElemOnBombHit hit) =>
         worldView.SelfElemData?.carryProps?.FirstOrDefault(prop => prop?.insId == hit.srcSumInsId) is { levelConf.resId: var picture }
             ? App.GameResManager.GetRes<Sprite>($"{Assets.Root}Textures/PropIcon/icon_{picture}.png") : null;
@@ -171,7 +173,7 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
     }
 }
 
-/// <summary>While the first-person camera zooms, page and gun zoom with it.</summary>
+/// <summary>Lets page and gun zoom together with the first-person camera.</summary>
 static class CameraFollowers
 {
     public static void Start(BattleWorldView worldView)

@@ -1,4 +1,4 @@
-/// <summary>The player's own props when they are used.</summary>
+/// <summary>Shows the props that the player uses.</summary>
 public sealed class BattleViewHandlerSelfUseProp
 {
     const string Bomb = Assets.Root + "Props/Bomb/";
@@ -13,7 +13,7 @@ public sealed class BattleViewHandlerSelfUseProp
         else if (IsHeardAtOnce(actUseProp.propId)) App.AudioPlayer.PlaySound($"duel_prop_{(int)actUseProp.propId}.ogg");
     }
 
-    /// <summary>The others are heard where they go off, or with the effect of their buff.</summary>
+    /// <summary>Whether the prop sounds when it is used. Others are heard where they go off, or with the effect of their buff.</summary>
     static bool IsHeardAtOnce(BattlePropId prop) =>
         prop is BattlePropId.Hiding or BattlePropId.GroupTreat or BattlePropId.DamageReduced or BattlePropId.AddLevelTime
         or BattlePropId.BarrageLineY or BattlePropId.BarrageCircle or BattlePropId.HealthPotion;
@@ -32,7 +32,7 @@ public sealed class BattleViewHandlerSelfUseProp
     public void PlayUseMedicine(BattleWorldView worldView) => ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
 }
 
-/// <summary>Everybody else's.</summary>
+/// <summary>Shows the props that the others use.</summary>
 public sealed class BattleViewHandlerEnemyUseProp
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemUseProp actUseProp)
@@ -57,7 +57,7 @@ public sealed class BattleViewHandlerEnemyUseProp
 
     static void ShowMedicine(BattleWorldView worldView, int insId)
     {
-        // Who is well needs no plasters.
+        // The effect isn't shown to a player who has full health already.
         if (insId == worldView.World.SelfPlayerElemInsId && worldView.SelfElemData is { health.hpPcnt: < 1 }) ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
         if (worldView.TargetLayer.FindTargetView(insId) is not { } view) return;
         var effect = BattleEffect.Show(Assets.Root + "Props/Medicine/EnemyMedicine.prefab", view.Transform);
@@ -66,7 +66,7 @@ public sealed class BattleViewHandlerEnemyUseProp
     }
 }
 
-/// <summary>A bomb of the player's that lands.</summary>
+/// <summary>Shows the player's bombs when they land.</summary>
 public sealed class BattleViewHandlerSelfPropArrive
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropArrive actArrive)
@@ -79,7 +79,7 @@ public sealed class BattleViewHandlerSelfPropArrive
     }
 }
 
-/// <summary>One that lands on the player.</summary>
+/// <summary>Shows the opponent's bombs when they land on the player.</summary>
 public sealed class BattleViewHandlerEnemyPropArrive
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropArrive actArrive)
@@ -99,7 +99,7 @@ public sealed class BattleViewHandlerEnemyPropArrive
     }
 }
 
-/// <summary>One is on its way to the player.</summary>
+/// <summary>Warns the player of a bomb that is on its way to him.</summary>
 public sealed class BattleViewHandlerPropWarning
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropSufferWarning actWarning)
@@ -110,7 +110,7 @@ public sealed class BattleViewHandlerPropWarning
     }
 }
 
-/// <summary>The player can't use one for a while: its button counts down.</summary>
+/// <summary>Lets a prop's button count down while the player can't use the prop.</summary>
 public sealed class BattleViewHandlerPropCDStart
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionPropCDStart actCd)
@@ -123,7 +123,7 @@ static class ScreenPropEffect
 {
     public const float BlastSeconds = 1.2f;
 
-    /// <summary>Over the whole screen, under the page.</summary>
+    /// <summary>Plays an effect over the whole screen, but under the fight's page.</summary>
     public static void OnScreen(string name, string state)
     {
         var effect = BattleEffect.Show(Assets.Root + name, App.GameUIManager.BgFXLayer);

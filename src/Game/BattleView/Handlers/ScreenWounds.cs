@@ -7,7 +7,7 @@ static class ScreenWounds
 
     public static void PlayAny(SceneObject? blood) => blood.PlayOnce("BloodEffect" + Chance.Range(1, 3));
 
-    /// <summary>The player is dead: a flash, the glass breaks, and all goes with the blood.</summary>
+    /// <summary>The player is dead: a flash, then the screen's glass breaks. The cracks disappear with the blood.</summary>
     public static void PlayDeath(BattleWorldView worldView, SceneObject? blood, IReadOnlyList<Vector3> cracks)
     {
         worldView.FirstPersonCamera.GetComponent<BattleCamera>()?.AddSpecular(3);
@@ -24,7 +24,7 @@ static class ScreenWounds
 
     static SceneObject? ShowCrack(Vector3 at, float scale)
     {
-        if (!App.NodePool.HadRegister(Crack)) return null; // the player has left meanwhile
+        if (!App.NodePool.HadRegister(Crack)) return null; // the player has left the fight
         var crack = BattleEffect.Show(Crack, App.GameUIManager.BgFXLayer);
         if (crack == null) return null;
         crack.Transform.LocalPosition = at;

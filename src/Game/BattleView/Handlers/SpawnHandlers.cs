@@ -1,4 +1,4 @@
-/// <summary>Tells a player who isn't touching the pad how to fire.</summary>
+/// <summary>Tells the player how to fire if he doesn't touch the screen when the fight begins.</summary>
 public sealed class BattleViewHandlerBattleStart
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionBattleStart actStart)
@@ -13,10 +13,10 @@ public sealed class BattleViewHandlerBattleStart
     }
 }
 
-/// <summary>Views of all that belongs to others.</summary>
+/// <summary>Creates the views of everything that isn't on the player's side.</summary>
 public sealed class BattleViewHandlerEnemySpawn
 {
-    /// <summary>The versus page covers the street: it calls the opponent itself, when it parts.</summary>
+    /// <summary>Creates the opponent and lets him appear. While the versus page covers the street, that page does so when its halves part.</summary>
     public void HandlePreSpawnAction(BattleWorldView worldView, BattleViewActionPlayerPreSpawn actSpawn)
     {
         if (Create(worldView, actSpawn.element) is BattlePlayerView player && !worldView.IsDark && !App.GameUIManager.isUIShow(FightPages.Versus)) player.PlaySpawn();
@@ -39,7 +39,7 @@ public sealed class BattleViewHandlerEnemySpawn
         worldView.HudCanvas.CreateTargetHpBar(actSpawn, view);
     }
 
-    /// <summary>With its shadow, if it throws one.</summary>
+    /// <summary>Creates the view and, if it needs one, its shadow.</summary>
     public static BattleTargetView? Create(BattleWorldView worldView, BattleElement elem)
     {
         var view = worldView.TargetLayer.CreateTargetView(elem);
@@ -48,7 +48,7 @@ public sealed class BattleViewHandlerEnemySpawn
     }
 }
 
-/// <summary>The player's own drones are pictures beside the screen.</summary>
+/// <summary>Shows the player's own drones. They are pictures on the page, not figures in the street.</summary>
 public sealed class BattleViewHandlerDroneEvent
 {
     public void HandleSelfDroneEvent(BattleWorldView worldView, BattleViewActionDroneLifeEvent actDrone)
@@ -60,7 +60,7 @@ public sealed class BattleViewHandlerDroneEvent
         else if (actDrone.lifeStep == ElemLifeStep.Live) slot.DoSpawn(elem);
     }
 
-    /// <summary>The picture of a drone that the player owns.</summary>
+    /// <summary>The picture on the page that belongs to one of the player's own drones. Null for other elements.</summary>
     public static BattleMainUiDrone? SlotOf(BattleWorldView worldView, BattleElement? elem) =>
         elem != null && worldView.World.GetPlayer(elem.userId)?.drones?.Find(d => d.elemInsId == elem.insId) is { } drone
             ? worldView.MainUi.OrNull()?.Drones.ElementAtOrDefault(drone.carryIndex)

@@ -1,4 +1,4 @@
-/// <summary>What the targets of a stage have for the player when he hits them, or when he doesn't: a word says what it was.</summary>
+/// <summary>Shows what the things at the shooting range do to the player, good or bad, with a word for each.</summary>
 static class StageTreats
 {
     const string Word = Assets.Root + "Props/Treat/TreatTxt.prefab", Flash = Assets.Root + "Props/FlashBomb/FlashBomb.prefab";
@@ -31,7 +31,7 @@ static class StageTreats
     static int Amount(BattleViewActionElemUseProp use) =>
         (int)(App.GameConfigManager.GetConfigValue<TblPropertyLevel>(use.propLevelId)?.effectList.FirstOrDefault() ?? 0);
 
-    /// <summary>On the screen, where no flash covers what was won.</summary>
+    /// <summary>Shows the word on the screen, not in the street, where a flash would cover it.</summary>
     static void Say(BattleWorldView worldView, BattleTargetView giver, string key, int amount = 0, bool harms = false)
     {
         if (BattleEffect.Show(Word, App.GameUIManager.FrontFxLayer) is not { } word) return;
@@ -41,7 +41,7 @@ static class StageTreats
         word.PlayOnce(harms ? "HarmTxtAni" : "TxtAni");
     }
 
-    /// <summary>Where earlier words are still being read, it comes under them.</summary>
+    /// <summary>A new word comes below those that are still being read at its place.</summary>
     static Vector2 BelowOthers(SceneObject word, Vector2 place)
     {
         const float width = 190, height = 116;

@@ -1,13 +1,13 @@
-/// <summary>The street. It knows its own perspective, and the places where a missed bullet raises dust.</summary>
+/// <summary>The street. It knows its own perspective, and where a missed bullet raises dust.</summary>
 public sealed class BattleBackgroundView : Component
 {
-    /// <summary>From here on a line from the vanishing point counts as leading to the ground, not to a side of the street.</summary>
+    /// <summary>A line from the vanishing point that is steeper than this leads to the ground, others to a side of the street.</summary>
     const float Steep = 0.7f;
 
     public List<SpriteRenderer>? m_Sprites;
     public SceneObject? m_SmokeHoleBox;
 
-    /// <summary>What grows dark at night, and the lights and the crowd of a brawl's final.</summary>
+    /// <summary>What gets dark for the final of a brawl. The next field holds the final's lights and crowd.</summary>
     public List<SpriteRenderer> m_Unlit = [];
     public SceneObject m_Final = null!;
     public Transform m_VanishPoint = null!, m_StreetLPoint = null!, m_StreetRPoint = null!, m_StreetGPoint = null!;
@@ -51,7 +51,7 @@ public sealed class BattleBackgroundView : Component
 
     public bool CheckHitSmokeHoleBox(Vector2 hitWorldPos) => m_SmokeHoleColliders.Exists(c => c.Contains(hitWorldPos));
 
-    /// <summary>From the vanishing point: where on the edge of street or ground a point lies.</summary>
+    /// <summary>Projects a point onto the edge of the ground or of a side of the street. The result is relative to the vanishing point.</summary>
     public Vector3 GetProjectPositionOnStreet(Vector2 worldPos)
     {
         var d = new Vector3(worldPos.X - VanishPos.X, worldPos.Y - VanishPos.Y, 0);

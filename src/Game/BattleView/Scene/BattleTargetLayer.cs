@@ -1,7 +1,7 @@
-/// <summary>One view for each element of the fight.</summary>
+/// <summary>Has one view for each element that is seen in the street.</summary>
 public sealed class BattleTargetLayer : Component
 {
-    /// <summary>The opponent; everything else has a template of its own.</summary>
+    /// <summary>The number of the template for players' figures. Every other number has a template of its own.</summary>
     public const int PlayerPrefabId = 1301001;
 
     readonly Dictionary<int, BattleTargetView> m_TargetDic = [];
@@ -46,7 +46,7 @@ public sealed class BattleTargetLayer : Component
         if (m_TargetDic.Remove(insId, out var view)) GiveBack(view);
     }
 
-    /// <summary>Nobody's target any more, but what is seen of it stays in the street until the stage is cleared.</summary>
+    /// <summary>The element is no target any more, but what is seen of it stays in the street until the stage is cleared.</summary>
     public void LeaveTargetView(int insId)
     {
         if (!m_TargetDic.Remove(insId, out var view)) return;
@@ -69,7 +69,7 @@ public sealed class BattleTargetLayer : Component
     }
 }
 
-/// <summary>The shadows under them.</summary>
+/// <summary>Has the shadows under the elements.</summary>
 public sealed class BattleShadowLayer : Component
 {
     readonly Dictionary<int, PlayerShadowView> m_ShadowDict = [];

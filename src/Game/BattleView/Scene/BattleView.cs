@@ -1,10 +1,10 @@
-/// <summary>The layers of the fight's world, named for the view.</summary>
+/// <summary>The layers of the fight's world, by name.</summary>
 public sealed class BattleView : Component
 {
     public SceneObject BackgroundLayer = null!;
     public BattleTargetLayer TargetLayer = null!;
 
-    /// <summary>Before the targets: trails, hits and blood; then texts and numbers.</summary>
+    /// <summary>Both are in front of the targets. The first has trails, hits and blood, the second texts and numbers.</summary>
     public SceneObject EffectLayer0 = null!, EffectLayer1 = null!;
     public SceneObject FirstPersonLayer = null!;
     public BattleHudCanvas HudCanvas = null!;

@@ -1,4 +1,4 @@
-/// <summary>The rig of the main camera, which it makes; hits shake the rig.</summary>
+/// <summary>Carries the main camera, which it creates. Hits shake this object.</summary>
 public sealed class CameraTarget : Component
 {
     protected override void Start() => LoadCamera();
@@ -15,10 +15,10 @@ public sealed class CameraTarget : Component
     }
 }
 
-/// <summary>How the fight's last shot is shown.</summary>
+/// <summary>The kinds of last blows. The slow motion shows each in its own way.</summary>
 public enum SlowMotionType { kNone, kSingleBullet, kMultiBullets, kRifle, kProp, kWingman }
 
-/// <summary>What the first-person camera shows of its own: the last bullet from close by, and a flash when the player is killed.</summary>
+/// <summary>The first-person camera's own effects: the last bullet from close by, and a flash when the player is killed.</summary>
 public sealed class BattleCamera : Component
 {
     public SceneObject m_BulletTrail = null!;
@@ -26,7 +26,7 @@ public sealed class BattleCamera : Component
 
     BlackWhiteScreen? m_CameraScreen;
 
-    /// <summary>Taken off the flash each frame; 0 while there is none.</summary>
+    /// <summary>How much weaker the flash gets in each frame; 0 while there is none.</summary>
     float m_SpecularDamping;
 
     protected override void Awake()
@@ -66,7 +66,7 @@ public sealed class BattleCamera : Component
     }
 }
 
-/// <summary>Keeps its object at another's place, also in the picture in which an animation moves that.</summary>
+/// <summary>Keeps its object at the place of another one, also in the frame in which an animation moves that.</summary>
 public sealed class FollowPosition : Component
 {
     Transform? m_Target;

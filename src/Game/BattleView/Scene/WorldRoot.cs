@@ -1,11 +1,9 @@
-/// <summary>
-/// The root of the lobby's scene: it has the cameras, and the world while a fight is shown. Nothing but it drives a fight.
-/// </summary>
+/// <summary>The root of the lobby's scene. It has the cameras and, during a fight, the fight's world. It alone drives the fight.</summary>
 public sealed class WorldRoot : Component
 {
     public Camera FixedCamera = null!, UICamera = null!;
 
-    /// <summary>Half the height that the fight's cameras see.</summary>
+    /// <summary>Half the height that the fight's cameras see without a zoom.</summary>
     public float CameraViewSize = 6.67f;
 
     Camera? m_MainCamera;
