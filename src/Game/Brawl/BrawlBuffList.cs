@@ -1,9 +1,9 @@
-/// <summary>The buffs taken in a brawl, over the fight page: a row that grows to the left, its last slot waiting for the next pick.</summary>
+/// <summary>The row of buffs taken in a brawl, on the fight page. It grows to the left, and its last slot is empty for the next buff.</summary>
 public sealed class BrawlBuffList : Component
 {
     const float FirstX = -31, Step = 60;
 
-    /// <summary>Main type of a gun that was offered among the buffs; it gets no icon.</summary>
+    /// <summary>The main type of an offer that is a gun instead of a buff. A gun that was taken has no icon in the row.</summary>
     const int GunType = 10;
 
     readonly List<BrawlBuffNode> m_BuffNodes = [];
@@ -38,8 +38,8 @@ public sealed class BrawlBuffList : Component
         return m_BuffNodes[^1];
     }
 
-    /// <summary>Flies an icon into the waiting slot.</summary>
-    /// <param name="over">Where it stays for a moment before, to show what it is for.</param>
+    /// <summary>Flies the icon of the chosen buff into the empty slot.</summary>
+    /// <param name="over">Where the icon lands for a moment first, to show what the buff strengthens.</param>
     public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action landed, Transform? over = null)
     {
         if (m_EmptyObj == null) LogUtil.Error("select buff node is null");
@@ -53,7 +53,7 @@ public sealed class BrawlBuffNode : Component
 
     public Image BuffIcon = null!;
 
-    /// <summary>What it does, beside one that has just landed.</summary>
+    /// <summary>What the buff does, for example "+15%". Shown beside an icon that has just landed.</summary>
     public Label EffectTxt = null!;
 
     /// <param name="iconServerId">Null leaves the slot empty.</param>
@@ -66,7 +66,9 @@ public sealed class BrawlBuffNode : Component
         BuffIcon.Transform.LocalPosition = Vector3.Zero;
     }
 
-    /// <param name="over">The slot is there until the icon has been seen, and then takes it along to its own place.</param>
+    /// <param name="over">
+    /// Where the slot waits for the icon. A moment after the landing both move to the slot's own place. Null leaves the slot in its place.
+    /// </param>
     public void DoMoveBuff(BattleViewActionBrawlChooseBuff buff, Action landed, Transform? over)
     {
         var (position, home) = (buff.pos, Transform.Position);
@@ -95,6 +97,6 @@ public sealed class BrawlBuffNode : Component
             });
     }
 
-    /// <summary>Who leaves the brawl while an icon flies doesn't find it in the lobby.</summary>
+    /// <summary>Destroys the icon, too: while it flies it isn't a child of the slot and would stay on the screen when the player leaves.</summary>
     protected override void OnDestroy() => SceneObject.Destroy(BuffIcon.Object);
 }

@@ -1,6 +1,6 @@
 public sealed partial class BrawlModel
 {
-    /// <summary>What the model tells its view; the view has a page for some of them.</summary>
+    /// <summary>The steps that the model reports to its view. The view has a page or a fight for some of them.</summary>
     public enum State
     {
         None, StartJoin, ContinueJoin, JoinSuccess, JoinSuccessLoading, StartCancelJoin, CancelJoinSuccess, CancelJoinFailed, SelectGun, SelectGunDone,
@@ -16,7 +16,7 @@ public sealed partial class BrawlModel
         FightEnd, Error,
     }
 
-    /// <summary>What is asked again and again while a status lasts.</summary>
+    /// <summary>What the model requests again and again while a status lasts.</summary>
     [Flags]
     public enum StatusFlags { None, GetBrawlInfo, GetBroadcast }
 
@@ -33,7 +33,9 @@ public sealed partial class BrawlModel
             return this;
         }
 
-        /// <summary>What comes of a request; nothing when the brawl was left meanwhile, or has gone on without it.</summary>
+        /// <summary>
+        /// Calls <paramref name="then"/> when the request succeeds. The answer is ignored if the brawl was left or has another status by then.
+        /// </summary>
         protected void Ask(Promise<JsonMap> request, Action then) => request.Then(_ =>
         {
             if (IsCurrent) then();
@@ -49,7 +51,7 @@ public sealed partial class BrawlModel
         public abstract void OnEnter();
         public abstract void OnExit();
 
-        /// <summary>False when the status has no use for it.</summary>
+        /// <summary>Returns false when the status has no use for the trigger.</summary>
         public virtual bool HandleInput(Trigger trigger) => false;
 
         public virtual void OnPause() => m_IsPaused = true;

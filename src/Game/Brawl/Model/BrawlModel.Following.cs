@@ -9,10 +9,12 @@ public sealed partial class BrawlModel
 
     const float PollSeconds = 5, RetrySeconds = 1;
 
-    /// <summary>So much longer than the status lasts is waited before the server is asked for the next one.</summary>
+    /// <summary>Seconds between the end of a status and the request for the next one.</summary>
     const float WindowGrace = 0.5f;
 
-    /// <summary>Which window of the current status the model is in: any answer may have brought the next one already.</summary>
+    /// <summary>
+    /// The start time of the current status when it was entered. <c>Info</c> may already hold a later one, because any answer can bring it.
+    /// </summary>
     long m_EnteredWindow;
 
     int m_ForwardNextStatusTimer = -1, m_GetBrawlInfoTimer = -1, m_GetBroadcastTimer = -1;
@@ -25,7 +27,7 @@ public sealed partial class BrawlModel
         m_EnteredWindow = Info.statusStart;
         m_CurrentStatusHandler = m_StatusHandlerDict[next];
         m_CurrentStatusHandler.OnEnter();
-        // Entering may have led further on already: what counts is where that ended.
+        // OnEnter may have led on to yet another status: what counts is the current one.
         if (m_CurrentStatusHandler.HasFlag(StatusFlags.GetBroadcast)) ScheduleGetBroadcast(PollSeconds);
         else UnScheduleGetBroadcast();
         if (m_CurrentStatusHandler.HasFlag(StatusFlags.GetBrawlInfo)) ScheduleGetBrawlInfo(PollSeconds);
@@ -37,11 +39,11 @@ public sealed partial class BrawlModel
         LogUtil.Instance?.Log("RecoverToStatus " + status);
         IsRecoveringStatus = true;
         ForwardToNextStatus(status);
-        // The first of the regular requests leaves only in five seconds, and until then the player would read that everybody is still in.
+        // The first regular request is sent only after five seconds. Until then the player would read that nobody is out yet.
         if (m_CurrentStatusHandler.HasFlag(StatusFlags.GetBroadcast)) App.GameHttpManager.BrawlBroadcast();
     }
 
-    /// <summary>Once after login: a brawl that is still on goes on. Never rejects.</summary>
+    /// <summary>Called after login: a brawl that is still running goes on. Later calls do nothing. The promise never rejects.</summary>
     public Promise CheckInBrawl()
     {
         if (m_InitChecked) return PromiseUtil.Resolved();
@@ -55,7 +57,7 @@ public sealed partial class BrawlModel
 
     public Promise<JsonMap> SendGetBrawlInfo() => App.GameHttpManager.BrawlGetInfo();
 
-    /// <summary>Follows the server's view of the player, if he is still where he was when it was asked for.</summary>
+    /// <summary>Asks the server for the player's status and goes to it, unless the status has changed here meanwhile.</summary>
     void FollowServer()
     {
         var asking = m_CurrentStatusHandler;
@@ -89,7 +91,7 @@ public sealed partial class BrawlModel
         FetchNextStatus();
     });
 
-    /// <summary>Asks once a second until the server has moved on; a new window of the same status counts too.</summary>
+    /// <summary>Asks the server once a second until it has gone on to another status, or to a new time window of the same one.</summary>
     void FetchNextStatus()
     {
         var room = Info.roomStatus;
@@ -152,7 +154,7 @@ public sealed partial class BrawlModel
         paused.OnPause();
         void Resume()
         {
-            if (paused != m_CurrentStatusHandler) return;   // left, or led on by another answer
+            if (paused != m_CurrentStatusHandler) return;   // the player has left, or another answer has brought a new status
             paused.OnResume();
             InvokeStateUpdateCallback(State.ResumeCurrent);
         }
@@ -163,7 +165,7 @@ public sealed partial class BrawlModel
         }, _ => Resume());
     }
 
-    /// <summary>The server refused a request of the current status: its own view of the player decides.</summary>
+    /// <summary>Called when the server has refused a request of the current status. Goes to the status in which the server sees the player.</summary>
     public void HandleHttpReject(Exception exception)
     {
         CurrentErrorCode = ServerError.Code(exception);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>One player's place in a brawl; 1 is the champion, 0 means that he is still fighting.</summary>
+/// <summary>One player's line in the ranking of a brawl. The champion's rank is 1; 0 means that the player still fights.</summary>
 public sealed record BrawlRank
 {
     public long uid;
@@ -10,10 +10,12 @@ public sealed record BrawlRank
     public int rank;
 }
 
-// Who came how far.
+// The ranking of the players.
 public sealed partial class BrawlModel
 {
-    /// <summary>Looks of the guns that machine opponents have fought with, by their ids: the game picks them, not the server.</summary>
+    /// <summary>
+    /// The looks of the guns of machine opponents, by the opponents' ids. The game picks these looks, so the server doesn't know them.
+    /// </summary>
     readonly Dictionary<long, int> m_RivalGuns = [];
     List<BrawlRank> m_BrawlRanks = [];
 
@@ -21,7 +23,7 @@ public sealed partial class BrawlModel
 
     List<ServerBrawlRank> Eliminated => GetRankInfo.ServerInfo?.brawlRankList ?? [];
 
-    /// <summary>Counted from the last place upwards: who was out first is last, and those who were out together share a place.</summary>
+    /// <summary>Makes the ranking. The player who was out first gets the last place, and players who were out at the same time share one.</summary>
     public void GenRanks()
     {
         int place = Info.memberMax;
@@ -60,11 +62,11 @@ public sealed partial class BrawlModel
         return GetRanks().Find(entry => entry.uid == SelfUid)?.rank ?? Info.memberMax;
     }
 
-    /// <summary>In the ranking as it was last made.</summary>
+    /// <summary>The player's index in the ranking that was made last.</summary>
     public int GetSelfRankIndex() =>
         GetRankInfo.ServerInfo == null ? Info.memberMax - 1 : Math.Max(0, m_BrawlRanks.FindIndex(entry => entry.uid == SelfUid));
 
-    /// <summary>-1 until everybody's brawl is over.</summary>
+    /// <summary>Returns -1 until the brawl is over for all players.</summary>
     public long GetChampionUid() => Eliminated is { Count: > 0 } all && all.Count >= Info.memberMax ? all[0].uid : -1;
 
     public int GetSelfKills() => Eliminated.Find(entry => entry.uid == SelfUid)?.winCnt ?? 0;

@@ -18,12 +18,12 @@ public sealed partial class BrawlModel : BaseModel
     public BrawlRankInfo GetRankInfo { get; private set; } = null!;
     public BrawlBroadcastInfo GetBroadcastInfo { get; private set; } = null!;
 
-    /// <summary>Milliseconds of the server's clock. Whoever comes back into a brawl hasn't seen it begin.</summary>
+    /// <summary>When the brawl began, in milliseconds of the server's clock. After a restart this is the start time that the server names.</summary>
     public long JionSuccessTime { get => Math.Max(field, Info.startTime); private set; }
     public BattleResultType CurrentBattleResult { get; private set; } = BattleResultType.None;
     public int CurrentErrorCode { get; private set; } = Codes.Success;
 
-    /// <summary>The view is being brought to a status that began without it.</summary>
+    /// <summary>True while the view catches up with a status that it hasn't seen begin, after a restart or a pause of the game.</summary>
     public bool IsRecoveringStatus { get; private set; }
     public List<string> KillAiList => m_KillAiList!;
     public List<string> KillRoleList => m_KillRoleList!;
@@ -66,14 +66,14 @@ public sealed partial class BrawlModel : BaseModel
         ResetKillsList();
     }
 
-    /// <summary>The holders are read when they are needed.</summary>
+    /// <summary>Does nothing, because this model reads the holders when it needs them.</summary>
     public override void InfoChange(object?[] obj) { }
 
     public bool StartJoin() => m_CurrentStatusHandler.HandleInput(Trigger.StartJoin);
 
     public bool CancelJoin() => m_CurrentStatusHandler.HandleInput(Trigger.StartCancelJoin);
 
-    /// <param name="index">Of the offer; -1 takes none.</param>
+    /// <param name="index">The gun's place in the server's offer. With -1 the server takes its default.</param>
     public void SelectGun(int index)
     {
         m_SelectGunIndex = index;
@@ -92,7 +92,7 @@ public sealed partial class BrawlModel : BaseModel
         m_CurrentStatusHandler.HandleInput(Trigger.SelectBuff);
     }
 
-    /// <summary>Both end the round that is on, whoever the opponent is.</summary>
+    /// <summary>Ends the current round with this result, whether the opponent was a machine player or a person.</summary>
     public void EndFightWithAI(BattleResultType result)
     {
         CurrentBattleResult = result;
@@ -105,15 +105,15 @@ public sealed partial class BrawlModel : BaseModel
 
     public void JoinSuccessLoadingDone() => InvokeStateUpdateCallback(State.JoinSuccessLoading);
 
-    /// <summary>For the player, too: who has left isn't brought back by what a late answer says of him.</summary>
+    /// <summary>Whether the player is in a brawl. False after he has left, even if a late answer of the server still counts him in.</summary>
     public bool IsInBrawlStatus() => m_CurrentStatusHandler is not StatusNone && IsInBrawlOnServer;
 
     public bool IsInBrawlOnServer => Info.playerStatus is not (ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended);
 
-    /// <summary>Who wins this round has won the brawl.</summary>
+    /// <summary>Whether the winner of the current round wins the brawl.</summary>
     public bool IsFinal => Info.memberMax >> Info.round <= 2;
 
-    /// <summary>How many began the last round that is over; everybody before the first one has ended.</summary>
+    /// <summary>How many players began the last finished round. Before the first round has ended, this is everybody.</summary>
     public int LeftBeforeLastRound => Info.memberMax >> Math.Max(0, Info.round - 1);
 
     public bool IsAiFight() => Info.targetUid == -1;
@@ -124,7 +124,7 @@ public sealed partial class BrawlModel : BaseModel
         IsRecoveringStatus = false;
     }
 
-    /// <summary>Here only: on the server the brawl goes on, and the next join leads back into it.</summary>
+    /// <summary>Leaves the brawl on this machine only. On the server it goes on, and the next join leads back into it.</summary>
     public void Quit()
     {
         Clear();
@@ -140,7 +140,9 @@ public sealed partial class BrawlModel : BaseModel
         UnScheduleGetBroadcast();
     }
 
-    /// <summary>The rewards are kept by a model of their own, which listens from its creation on.</summary>
+    /// <summary>
+    /// Always returns null. Only makes sure that the <see cref="BattleRewardModel"/> exists, which listens for the rewards and keeps them.
+    /// </summary>
     public List<Gain>? GetRewards()
     {
         App.ModelManager.GetModel<BattleRewardModel>();

@@ -1,4 +1,4 @@
-// Before, in and after the rounds of a brawl.
+// The statuses before, during and after the rounds of a brawl.
 public sealed partial class BrawlModel
 {
     sealed class StatusNone : IStatus
@@ -20,7 +20,7 @@ public sealed partial class BrawlModel
         }
     }
 
-    /// <summary>Waits for the round's opponent.</summary>
+    /// <summary>Asks the server for the round's opponent until there is one.</summary>
     sealed class StatusMatch : IStatus
     {
         const float AskAgain = 2, AskAtOnce = 0.1f;
@@ -72,7 +72,10 @@ public sealed partial class BrawlModel
     {
         const float PollResult = 1;
 
-        /// <summary>The fight has caught up with the time away and was decided before the server had been asked where the brawl stands.</summary>
+        /// <summary>
+        /// The player's health at the end of a fight that ended while this status was paused. It's sent when the server has told where the brawl
+        /// stands.
+        /// </summary>
         int? m_HpAtEndWhilePaused;
 
         public override void OnEnter()
@@ -145,7 +148,9 @@ public sealed partial class BrawlModel
             if (next is ServerBrawlPlayerStatus.FightResult or ServerBrawlPlayerStatus.Ended) Settle(next);
         });
 
-        /// <summary>The fight server tells the game server who won, and the player what health he has left.</summary>
+        /// <summary>
+        /// Asks the game server for the round's result until it knows it. The fight server tells it the winner, and this request the player's health.
+        /// </summary>
         void PollPvpResult(int hp) => App.TimeManager.OnceTimer(PollResult, () =>
         {
             if (IsCurrent) Ask(App.GameHttpManager.BrawlGetInfo(hp), () => TakePvpResult(hp));
@@ -175,7 +180,7 @@ public sealed partial class BrawlModel
         }
     }
 
-    /// <summary>Out, or the champion: fetches reward and ranking.</summary>
+    /// <summary>The brawl is over for the player. Fetches the rewards and the ranking.</summary>
     sealed class StatusEnded : IStatus
     {
         int m_ToGetInfoCount;

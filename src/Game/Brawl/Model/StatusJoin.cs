@@ -2,7 +2,9 @@ using Stateless;
 
 public sealed partial class BrawlModel
 {
-    /// <summary>Asks for a place in a room until there is one, sooner the nearer its start; and leaves the room when the player wants to.</summary>
+    /// <summary>
+    /// Asks for a place in a room until the brawl begins, more often when the start is near. Leaves the room when the player cancels.
+    /// </summary>
     sealed class StatusJoin : IStatus
     {
         const int CancelTries = 2;
@@ -102,7 +104,7 @@ public sealed partial class BrawlModel
                 SafeFireJoinTrigger(Trigger.JoinSuccess);
                 return;
             }
-            if (m_JoinState == State.StartCancelJoin) return;   // asking for a place again would undo it
+            if (m_JoinState == State.StartCancelJoin) return;   // another request to join would undo the cancelling
             bool isNear = (float)info.memberCnt / info.memberMax >= 0.8f || info.startTime - App.TimeManager.HttpSerMilliTimeStamp <= 2999;
             ScheduleContinueJoinTimer(isNear ? AskSoon : AskLater);
         }
@@ -114,7 +116,10 @@ public sealed partial class BrawlModel
             SafeFireJoinTrigger(Trigger.Error);
         }
 
-        /// <summary>Who is really out is refused: he isn't in a room any more.</summary>
+        /// <summary>
+        /// Called for a normal answer to the cancelling, which means that the player is still in the room. When he is out, the server refuses the
+        /// request.
+        /// </summary>
         void OnStillInRoom()
         {
             if (!IsCurrent) return;
@@ -123,7 +128,10 @@ public sealed partial class BrawlModel
             else SafeFireJoinTrigger(Trigger.ContinueJoin);
         }
 
-        /// <summary>So is who couldn't be heard. He leaves all the same, and the next join leads back to his place.</summary>
+        /// <summary>
+        /// Called when the player is out of the room or the server can't be reached. He leaves in both cases; the next join may lead back to his
+        /// place.
+        /// </summary>
         void OnCancelRefused(Exception exception)
         {
             if (!IsCurrent) return;

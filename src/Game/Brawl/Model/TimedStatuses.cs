@@ -1,4 +1,4 @@
-// Statuses that last as long as the server gives them.
+// Statuses that end after a time set by the server.
 public sealed partial class BrawlModel
 {
     abstract class TimedStatus : IStatus
@@ -12,7 +12,7 @@ public sealed partial class BrawlModel
         public override void OnResume() => m_Model.ScheduleForwardToNextStatus();
     }
 
-    /// <summary>The room is full; the fight loads.</summary>
+    /// <summary>The room is full, and the fight is being loaded.</summary>
     sealed class StatusJoinSuccess : TimedStatus
     {
         public override void OnEnter()
@@ -32,7 +32,7 @@ public sealed partial class BrawlModel
         }
     }
 
-    /// <summary>With a page of its own, which closes when the status ends.</summary>
+    /// <summary>A status with a page of its own, which closes when the status ends.</summary>
     abstract class PageStatus(State begin, State end) : TimedStatus
     {
         public override void OnEnter()
@@ -50,7 +50,7 @@ public sealed partial class BrawlModel
 
     sealed class StatusAddWinHp() : PageStatus(State.AddWinHp, State.AddWinHpDone);
 
-    /// <summary>The player picks one of the server's offers; when he doesn't, the server does.</summary>
+    /// <summary>The player picks one of the server's offers. If he doesn't pick in time, the server does.</summary>
     abstract class ChoiceStatus(State begin, State end, Trigger input) : PageStatus(begin, end)
     {
         protected abstract Promise<JsonMap> Send();

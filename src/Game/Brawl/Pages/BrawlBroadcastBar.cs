@@ -1,4 +1,4 @@
-/// <summary>Who has knocked out whom, one line after another, over fights and choices; and how many are left.</summary>
+/// <summary>Shows between the rounds of a brawl who has knocked out whom, one line after another, and how many players are left.</summary>
 public sealed class BrawlBroadcastBar : BaseUI
 {
     const int POOL_SIZE = 7, FirstGap = 1000, OwnGap = 5000;
@@ -15,8 +15,8 @@ public sealed class BrawlBroadcastBar : BaseUI
     int m_DataIndex, m_TotalMember, m_RandomGapTime = FirstGap;
 
     /// <summary>
-    /// How many were left before the last round. After a restart the bar begins anew in the middle of a brawl: the reports of earlier rounds are
-    /// shown at once, because they are no news.
+    /// How many players began the last finished round. After a restart the bar counts down to this number at once, because earlier reports are no
+    /// news.
     /// </summary>
     int m_KnownMember;
     long m_Timer;
@@ -93,7 +93,9 @@ public sealed class BrawlBroadcastBar : BaseUI
         group.FadeTo(1, 0.4f).SetEase(Ease.OutSine);
     }
 
-    /// <summary>To the newest line's own height, not a step on from here: over slow pictures the step before may not have ended.</summary>
+    /// <summary>
+    /// Scrolls to the place of the newest line, not one line further, because at a low frame rate the last scrolling may not have ended.
+    /// </summary>
     void MoveUpStep()
     {
         m_Step?.Kill();
@@ -101,15 +103,15 @@ public sealed class BrawlBroadcastBar : BaseUI
         m_Step = m_Content.AnchorTo(new(0, step * (m_DataIndex + 1)), 0.28f).SetEase(Ease.OutSine);
     }
 
-    /// <summary>When all are in use, the one that has scrolled furthest up.</summary>
+    /// <summary>Returns an unused line, or the one that has scrolled up furthest when all are in use.</summary>
     SceneObject TakeAFreeItem() =>
         m_ItemPool.Find(line => !line.ActiveSelf) ?? m_ItemPool.MaxBy(line => ((UiRect)line.Transform).AnchoredPosition.Y)!;
 }
 
-/// <summary>Winner, gun, loser.</summary>
+/// <summary>One line of the reports: the winner, his gun, the loser.</summary>
 public sealed class BrawlBroadcastItem : Component
 {
-    /// <summary>The report of a round that the time has ended for both.</summary>
+    /// <summary>The kind of report for a round in which time ran out and both players are out.</summary>
     public const string BothOut = "fight_Broadcast2";
 
     const float Spacing = 30;
@@ -131,7 +133,7 @@ public sealed class BrawlBroadcastItem : Component
             m_Weapon.SetNativeSize();
         }
         else m_Weapon.SetPicture(BrawlRankItem.GunPicture(Number(report, 2), Number(report, 3)), nativeSize: true);
-        App.TimeManager.OnceFrame(2, LayOut);   // the labels have their widths then
+        App.TimeManager.OnceFrame(2, LayOut);   // the labels have their new widths only then
     }
 
     static int Number(ServerBrawlReport report, int at) =>

@@ -1,4 +1,6 @@
-/// <summary>For the last one standing: his avatar celebrates, and his victories and buffs are counted. The result page follows.</summary>
+/// <summary>
+/// The page for the winner of a brawl: his avatar celebrates over the number of beaten opponents and the buffs. The result page follows.
+/// </summary>
 public sealed class BrawlChampionUI : BaseUI
 {
     const string BuffTemplate = Assets.Root + "Prefabs/Battle/UI/Brawl/BufferNode.prefab";
@@ -8,7 +10,7 @@ public sealed class BrawlChampionUI : BaseUI
     public Label m_NameLabel = null!, m_Kills = null!;
     public UiRect m_BuffLayout = null!, m_Words = null!;
 
-    /// <summary>Between the beaten and the buffs.</summary>
+    /// <summary>The word "with" between the number of beaten opponents and the buffs.</summary>
     public SceneObject m_With = null!;
 
     readonly List<SceneObject> m_BuffNodes = [];
@@ -30,11 +32,11 @@ public sealed class BrawlChampionUI : BaseUI
         m_PlayerView.Win();
         m_PlayerDressUp.SkeletonAnimation.Player.Advance(0);
         this.Hear(m_QoAnimator!, FireEvent);
-        App.AudioPlayer.PlayMusic("brawl_champion.mp3");   // until the lobby's
+        App.AudioPlayer.PlayMusic("brawl_champion.mp3");   // plays until the music of the lobby begins
         return AwaitPlayAnimation("Open");
     }
 
-    /// <summary>The one that has won.</summary>
+    /// <summary>The player's clothes and the gun that has won the brawl.</summary>
     PlayerDressUpData WithTheGun()
     {
         var model = App.ModelManager.GetModel<DressModel>();
@@ -61,7 +63,10 @@ public sealed class BrawlChampionUI : BaseUI
         App.GameUIManager.PushPage(BrawlPages.Result, WordsThatStay());
     }
 
-    /// <summary>The next page has the same heading: it stays before the player, and moves to its new place there.</summary>
+    /// <summary>
+    /// Returns a copy of the heading, which stays on the screen while the pages change. The next page moves it to the place of its own, equal
+    /// heading.
+    /// </summary>
     UiRect WordsThatStay() => SceneObject.Instantiate(m_Words.Object, App.GameUIManager.FrontFxLayer, keepWorld: true).Rect;
 
     static void FireEvent(string name)
@@ -97,7 +102,7 @@ public sealed class BrawlChampionUI : BaseUI
 
     protected override void Update() => m_SpineFade?.Update(Time.Delta);
 
-    /// <summary>The opening animation calls it.</summary>
+    /// <summary>Lets the avatar appear out of white light. Called by the opening animation.</summary>
     public void ShowFade()
     {
         m_SpineFade = App.ObjectPool.Create<SpineFade>();

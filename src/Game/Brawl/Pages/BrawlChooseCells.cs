@@ -2,7 +2,8 @@ using System.Globalization;
 using QoCore.Dc;
 
 /// <summary>
-/// One offer. A tap tells the server and shows the choice in the fight; at the end of the time the page shows the default one itself.
+/// One offer that the player can choose. A tap tells the server and shows the choice in the fight. When the time is up, the page shows the default
+/// choice itself.
 /// </summary>
 public abstract class BrawlChooseCell : Component
 {
@@ -39,7 +40,7 @@ public abstract class BrawlChooseCell : Component
 
     protected abstract void Fill();
 
-    /// <summary>Tells the server.</summary>
+    /// <summary>Tells the server that the player has chosen this offer.</summary>
     protected abstract void Choose();
 
     public abstract void DoChooseCell(bool auto);
@@ -54,8 +55,8 @@ public abstract class BrawlChooseCell : Component
 
     protected static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>For showing only: it takes no number from the fight.</summary>
-    /// <param name="least">A gun that is traded for has at least the level of the one in hand.</param>
+    /// <summary>Makes a gun that is only shown and has no id in the fight.</summary>
+    /// <param name="least">The lowest level to show. A gun for which the player trades his own has at least the level of his own.</param>
     internal static BattleWeapon WeaponOf(int id, int least = 1)
     {
         var gun = App.GameDataManager.GetInfo<WeaponListInfo>().GetOne(id)!;
@@ -68,7 +69,7 @@ public abstract class BrawlChooseCell : Component
     }
 }
 
-/// <summary>A gun for the whole brawl, or another one in place of a buff.</summary>
+/// <summary>Offers a gun: before the first round one for the whole brawl, later another one instead of a buff.</summary>
 public sealed class BrawlChooseGunCell : BrawlChooseCell
 {
     public enum GunCellType { kGun = 1, kBuff = 2 }
@@ -78,7 +79,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
     public Image m_GunIcon = null!;
     public Label m_LevelTxt = null!, m_NameTxt = null!, m_DescTxt = null!;
 
-    /// <summary>The first of the gun's attributes, in their order.</summary>
+    /// <summary>One label for each attribute that is shown, in the order of <c>showAttrValues</c>.</summary>
     public List<Label> m_ValueTxts = null!;
     public Color m_UsualColor, m_BestColor, m_WorseColor;
 
@@ -111,7 +112,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
         SetBgSprite(BrawlBufferRarityType.kNormal);
     }
 
-    /// <summary>With the gun in hand, which would go.</summary>
+    /// <summary>Compares the offered gun with the player's current one, for which it would be traded.</summary>
     void Compare(BattleWeapon weapon)
     {
         var info = Brawl.GetBrawlInfo.ServerInfo;
@@ -124,7 +125,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
         }
     }
 
-    /// <summary>What each gun is best at is seen without reading the others.</summary>
+    /// <summary>Highlights the highest value of each attribute, so that the player sees at once what each gun is best at.</summary>
     public static void MarkBest(IReadOnlyCollection<BrawlChooseGunCell> guns)
     {
         var values = guns.Select(gun => (gun, gun.Weapon.levelConfig.showAttrValues)).ToList();
@@ -149,7 +150,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             var record = App.DCModel.GetDcData<BrawlSelectGunDCData>()!;
             (record.select, record.auto) = (GunServerId, auto);
             App.DCModel.Send<BrawlSelectGunDCData>();
-            // In the middle, until the round's page comes in over it.
+            // The chosen gun stays in the middle until the page of the round covers it.
             Play("BrawlChooseSelectChosen");
             Transform.MoveTo(Place.Parent!.Position, ToMiddle).SetEase(Ease.OutCubic);
         }
@@ -178,7 +179,7 @@ public sealed class BrawlChooseBufferCell : BrawlChooseCell
     {
         var item = m_ChooseItemData = App.GameConfigManager.GetConfigValue<TblBrawlChooseItem>(ServerId)!;
         string picture = $"{Assets.Root}Textures/Buffer/icon_{item.icon}.png", key = "prop_" + item.icon;
-        // One for a single gun names it.
+        // The text of a buff for a single gun contains the gun's name.
         string text = (BrawlBuffType)item.maintype == BrawlBuffType.kSingGunAddDamage
             ? App.LocalizeManager.GetText(key, App.LocalizeManager.GetText(App.GameConfigManager.GetConfigValue<TblWeaponData>(item.subtype)!.name))
             : App.LocalizeManager.GetText(key);
@@ -226,7 +227,7 @@ public sealed class BrawlChooseBufferCell : BrawlChooseCell
     }
 }
 
-/// <summary>A pair of props.</summary>
+/// <summary>Offers a pair of props.</summary>
 public sealed class BrawlChoosePropCell : BrawlChooseCell
 {
     public Image m_PropIcon1 = null!, m_PropIcon2 = null!;

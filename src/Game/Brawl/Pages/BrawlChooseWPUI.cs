@@ -1,34 +1,36 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>Between two rounds: the next gun, a pair of props or a buff, or how much health has come back.</summary>
+/// <summary>
+/// The page before and between the rounds: the player chooses a gun, props or a buff, or sees how much health has come back and which skill is new.
+/// </summary>
 public sealed class BrawlChooseWPUI : BaseUI
 {
     const string Cells = Assets.Root + "Prefabs/Battle/UI/Brawl/";
 
-    /// <summary>By then it has been read how much health is back.</summary>
+    /// <summary>Seconds in which the player reads how much health has come back. A new skill is shown after that.</summary>
     const float HealthRead = 1.2f;
 
-    /// <summary>The choice ends so much before the server's.</summary>
+    /// <summary>Milliseconds by which the time for the choice ends earlier here than on the server.</summary>
     const int EarlyEnd = 1000;
 
     public BrawlDropCountCell m_DropCountObject = null!;
     public SceneObject m_ToastNode = null!, m_SelectNodeObject = null!, m_SkipNodeObject = null!, m_AddWinHp = null!;
 
-    /// <summary>Within the notice.</summary>
+    /// <summary>The panel that tells how much health has come back.</summary>
     public SceneObject m_Health = null!;
     public BrawlNewSkill m_NewSkill = null!;
     public ToastView m_ToastView = null!;
     public Label m_SkipTxtFr = null!, m_SkipTxtBk = null!, m_AddWinHpTxt = null!;
 
-    /// <summary>One for each offer.</summary>
+    /// <summary>The containers of the offers, one for each.</summary>
     public List<Transform> m_CellContents = null!;
 
     readonly List<BrawlChooseCell> m_Cells = [];
     ChooseWPUIType m_ChooseWPUIType;
     bool m_Skip, m_HadChoose;
 
-    /// <summary>When all has been told that the notice has to tell: over slow pictures that is later than the server allows for.</summary>
+    /// <summary>The time at which a new skill has been shown completely. The page doesn't close earlier, even if the server has gone on.</summary>
     float m_Told;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -147,7 +149,7 @@ public sealed class BrawlChooseWPUI : BaseUI
         record.before_weapon = record.after_weapon = Info.gunId.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>One after the other: the health, if any was lost, then the skill that the round has opened.</summary>
+    /// <summary>Shows how much health has come back, if any was lost, and then the skill that the round has unlocked.</summary>
     void AddWinHpUI()
     {
         float share = ConfigConst.GetBrawlConfig().brawlHPRecoverPCT;
@@ -174,7 +176,10 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     void Title(string key) => m_ToastView.ShowAndIdle(App.LocalizeManager.GetText(key));
 
-    /// <summary>When all are there: a cell begins as a copy of the one before, and with its key.</summary>
+    /// <summary>
+    /// Gives the offers the keys by which guides find them. All offers must exist, because a new one can be a copy of the one before and would take
+    /// its key.
+    /// </summary>
     void FlagCells(string key)
     {
         for (int i = 0; i < m_Cells.Count; i++)
@@ -196,10 +201,10 @@ public sealed class BrawlChooseWPUI : BaseUI
         _ => 0,
     };
 
-    /// <summary>The last seconds: what will be taken shows itself.</summary>
+    /// <summary>Called in the last seconds: the offer that the server takes by default pulses.</summary>
     void ChooseCellPressing() => m_Cells[DefaultIndex].Play("BrawlChooseSelectPressing");
 
-    /// <summary>Only shown: the server takes it by itself.</summary>
+    /// <summary>Shows the default choice when the time is up. The server takes it by itself.</summary>
     void AutoChoose()
     {
         if (m_Skip || m_HadChoose) return;
@@ -219,7 +224,7 @@ public sealed class BrawlChooseWPUI : BaseUI
         if (m_ChooseWPUIType == ChooseWPUIType.kChooseGun) LeaveChosen();
     }
 
-    /// <summary>The others go at once; who has been chosen shows it when he is told.</summary>
+    /// <summary>Lets all offers disappear. The chosen one shows again when its own animation starts right after this.</summary>
     void LeaveChosen()
     {
         foreach (var cell in m_Cells) cell.Play("BrawlChooseSelectPassed");
@@ -260,7 +265,7 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     Promise Vanish() => AwaitPlayAnimation("BrawlChooseWPUIClose");
 
-    /// <summary>Whoever has chosen needs no word about it any more.</summary>
+    /// <summary>Ends a running guide: it explains the choice, and that is over.</summary>
     static void EndGuide()
     {
         if (!App.GuideManager.HadGuideRunning) return;

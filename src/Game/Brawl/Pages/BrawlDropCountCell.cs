@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Counts down the time for a choice, on the server's clock; in the last seconds it presses.</summary>
+/// <summary>Counts down the seconds for a choice, by the server's clock. In the last seconds the number turns red and ticks.</summary>
 public sealed class BrawlDropCountCell : Component
 {
     enum DropTimeState { kNormal, kPressing, kTimeOut }
@@ -16,7 +16,7 @@ public sealed class BrawlDropCountCell : Component
 
     long Left => Math.Max(0, m_StatusEndTime - App.TimeManager.HttpSerMilliTimeStamp);
 
-    /// <summary>The last one counts until it is over.</summary>
+    /// <summary>Rounded up, so that 0 is reached only when the time is over.</summary>
     long SecondsLeft => (Left + 999) / 1000;
 
     QOAnimator Moves => m_QOAnimator ??= Object.GetOrAddComponent<QOAnimator>();
@@ -41,7 +41,7 @@ public sealed class BrawlDropCountCell : Component
 
     void Show(long seconds) => m_DropCountTxt.Text = seconds.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>The counting animation calls it.</summary>
+    /// <summary>Called by the animation of the counter.</summary>
     public void ChangeNumber()
     {
         long seconds = SecondsLeft;

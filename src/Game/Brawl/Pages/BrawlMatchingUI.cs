@@ -1,22 +1,24 @@
 using System.Globalization;
 using System.Net;
 
-/// <summary>Looks for the round's opponent: beside the player's own head those of the others run by until he is found.</summary>
+/// <summary>
+/// Shown while the server looks for the round's opponent: beside the player's own portrait those of the others run past until one stays.
+/// </summary>
 public sealed class BrawlMatchingUI : BaseUI
 {
     const int OpponentSlot = 1, MovesLayer = 1;
     const float m_UpdateOppoHeadInterval = 0.1f, WaitingAfter = 3;
 
-    /// <summary>Whoever hasn't been found by then is still in his own fight, or chooses.</summary>
+    /// <summary>Seconds until the page says that it waits for the others: an opponent not found by then is still fighting or choosing.</summary>
     const float OthersAfter = 5;
 
     public MultipleTextLabel m_TxtMatch = null!;
     public Label m_TxtEnemyName = null!;
 
-    /// <summary>From above to below.</summary>
+    /// <summary>The portraits of the others, from top to bottom.</summary>
     public List<Image> m_ImgHeads = null!;
 
-    /// <summary>Has the heads, and rests in the middle of its parent.</summary>
+    /// <summary>The parent of the running portraits. At rest it's in the middle of its own parent.</summary>
     public UiRect m_Reel = null!;
     public Image m_OwnHead = null!;
     public Label m_OwnName = null!;
@@ -25,7 +27,7 @@ public sealed class BrawlMatchingUI : BaseUI
     int m_UpdateOppoHeadTimer = -1;
     Tween? m_Turning;
 
-    /// <summary>He may be found while the page still opens: he appears when it has, and once.</summary>
+    /// <summary>The opponent may be found while the page is still opening. He then appears once it's open.</summary>
     bool m_IsOpen, m_IsFound;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -45,7 +47,7 @@ public sealed class BrawlMatchingUI : BaseUI
         m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
         for (int slot = 0; slot < m_ImgHeads.Count; slot++)
         {
-            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // fewer take turns in the middle
+            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // too few players take turns in the middle place
             if (Place(slot).ActiveSelf) RollHead(slot);
         }
         var own = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
@@ -100,7 +102,7 @@ public sealed class BrawlMatchingUI : BaseUI
 
     SceneObject Place(int slot) => m_ImgHeads[slot].Transform.Parent!.Object;
 
-    /// <summary>Somebody who is still in and isn't seen yet.</summary>
+    /// <summary>Shows a random player who is still in the brawl and whose portrait isn't visible yet.</summary>
     void RollHead(int slot)
     {
         var room = Room;
@@ -116,7 +118,7 @@ public sealed class BrawlMatchingUI : BaseUI
         m_ImgHeads[slot].SetHead(int.Parse(head, CultureInfo.InvariantCulture));
     }
 
-    /// <summary>All go one place down, and the next one comes in above.</summary>
+    /// <summary>Moves all portraits one place down and shows another one at the top.</summary>
     void UpdateOppoHead()
     {
         if (!Place(0).ActiveSelf)

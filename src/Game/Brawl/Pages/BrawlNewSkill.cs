@@ -1,15 +1,15 @@
-/// <summary>What a won round has opened: first it's read, then it flies to its button.</summary>
+/// <summary>Shows the skill that a won round has unlocked. The player reads about it first, then its icon flies to its button.</summary>
 public sealed class BrawlNewSkill : Component
 {
     const float ReadSeconds = 1.8f;
 
-    /// <summary>As long as the lock of the button rattles: it bursts when the skill lands.</summary>
+    /// <summary>Seconds of the icon's flight. The lock on the button rattles for the same time and bursts when the icon lands.</summary>
     const float FlySeconds = 0.36f;
 
-    /// <summary>From then on until its button has opened.</summary>
+    /// <summary>Seconds from the start of the icon's flight until the button is open.</summary>
     public const float OpensFor = FlySeconds + 0.6f;
 
-    /// <summary>The copy that flies, from the middle of its parent.</summary>
+    /// <summary>The copy of the icon that flies. It starts from the middle of its parent.</summary>
     public UiRect m_Plate = null!;
     public List<Image> m_Icons = null!;
     public Label m_Name = null!, m_Does = null!;

@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// The brawl's ranking, a row for everybody from the start, and all of them in sight: in a lower list they are lower. Those who still fight stand
-/// above, in no order; a place that is decided turns its row over.
+/// The ranking on the result page of a brawl. Each player has a row from the start, and all rows are always visible: with little room they get lower.
+/// Players who still fight stand at the top in no special order. When a place is decided, its row turns over.
 /// </summary>
 public sealed class BrawlRankListUI : Component
 {
@@ -14,10 +14,10 @@ public sealed class BrawlRankListUI : Component
 
     readonly List<SceneObject> m_ItemPool = [];
 
-    /// <summary>What the rows show, top first; nothing before they have come.</summary>
+    /// <summary>What the rows show, from top to bottom. Null until the ranking has appeared.</summary>
     List<BrawlRank>? m_Ranks;
 
-    /// <summary>Of a row as it's drawn, and as there is room for.</summary>
+    /// <summary>The height of a row in the template, and the height for which there is room.</summary>
     float m_FullHeight, m_RowHeight;
 
     protected override void Awake() => m_FullHeight = m_RowHeight = ((UiRect)m_ItemClass.Transform).Height;
@@ -29,7 +29,7 @@ public sealed class BrawlRankListUI : Component
         foreach (var row in m_ItemPool) row.SetActive(false);
     }
 
-    /// <param name="list">Whose places are known, best first.</param>
+    /// <param name="list">The players whose places are known, best first.</param>
     public void Expand(List<BrawlRank> list, List<BrawlRank> fighting)
     {
         m_Ranks = [];
@@ -49,7 +49,7 @@ public sealed class BrawlRankListUI : Component
         var old = m_Ranks!;
         m_Ranks = [.. Arrange(fighting), .. list];
         MakeRows(m_Ranks.Count);
-        // Alone he has nobody left to fight.
+        // The last player in the brawl has nobody left to fight.
         string doing = fighting.Count == 1 ? "brawl_result_last" : "brawl_result_fighting";
         for (int i = 0; i < m_Ranks.Count; i++)
         {
@@ -59,7 +59,7 @@ public sealed class BrawlRankListUI : Component
         }
     }
 
-    /// <summary>Everybody stays where he stood; who has to make way takes the row that has become free.</summary>
+    /// <summary>Players who still fight keep their rows. One whose row is needed for a decided place moves to a row that has become free.</summary>
     IEnumerable<BrawlRank> Arrange(List<BrawlRank> fighting)
     {
         var standing = m_Ranks!.Take(fighting.Count).Select(old => fighting.Find(one => one.uid == old.uid)).ToList();
@@ -93,7 +93,7 @@ public sealed class BrawlRankListUI : Component
         PlaceRows();
     }
 
-    /// <summary>Of that many rows as they are drawn.</summary>
+    /// <summary>The height of the list with so many rows of full height.</summary>
     public float HeightOf(int amount) => GAP + (m_FullHeight + GAP) * amount;
 
     public void Hide() { }
@@ -109,10 +109,10 @@ public sealed class BrawlRankItem : Component
     public Sprite? m_OtherBg, m_SelfBg, m_OtherPlate, m_SelfPlate;
     public Transform m_HeadPlace = null!, m_GunPlace = null!;
 
-    /// <summary>The champion's.</summary>
+    /// <summary>The background of the champion's row.</summary>
     public SceneObject m_FirstBg = null!;
 
-    /// <summary>What is seen of him whose place is known, and of him who still fights.</summary>
+    /// <summary>Visible once the player's place is known. Until then <see cref="m_Fighting"/> is.</summary>
     public SceneObject m_Score = null!;
     public Label m_Fighting = null!;
 
@@ -138,14 +138,14 @@ public sealed class BrawlRankItem : Component
         m_Kill.Text = data.winCnt.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <param name="skin">Its look; 0 when nobody knows.</param>
+    /// <param name="skin">The look of the gun; 0 when it's unknown.</param>
     public static string GunPicture(int weaponId, int skin)
     {
         int shown = skin != 0 ? skin : weaponId != 0 ? weaponId : FirstGun;
         return $"{Assets.Root}Textures/BattleResultUI/CJ_wuqi_{shown.ToString(CultureInfo.InvariantCulture)}.png";
     }
 
-    /// <summary>Words stay as large as they are in a full row.</summary>
+    /// <summary>Sets the row's height. Portrait and gun shrink with the row, but its texts keep their size.</summary>
     public void SetHeight(float height, float full)
     {
         var row = (UiRect)Transform;
@@ -179,7 +179,9 @@ public sealed class BrawlRankItem : Component
         Moves.Play("Flip");
     }
 
-    /// <summary>The animation calls it when the row has long been still.</summary>
+    /// <summary>
+    /// Lets the row's labels be drawn together with those of the other rows. Called by the row's animation after the row has stopped moving.
+    /// </summary>
     public void ConvergeLabels()
     {
         Moves.Enabled = false;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What a brawl has given.</summary>
+/// <summary>The rewards of a brawl, on its result page.</summary>
 public sealed class BrawlResultRewardBar : ResultRewardBar
 {
     public Label m_Title = null!, m_Tips = null!;
@@ -15,7 +15,7 @@ public sealed class BrawlResultRewardBar : ResultRewardBar
         m_QoAnimator?.Play("Show");
     }
 
-    /// <summary>Clothes and drones stand there one by one.</summary>
+    /// <summary>Takes over the rewards. Clothes and drones get a cell for each piece, other things one cell with their number.</summary>
     void UpdateData(BattleRewardInfo? rewards)
     {
         var gains = new List<Gain>();
@@ -28,7 +28,7 @@ public sealed class BrawlResultRewardBar : ResultRewardBar
 
     static int Number(string id) => int.Parse(id, CultureInfo.InvariantCulture);
 
-    /// <summary>The bar's animation calls it.</summary>
+    /// <summary>Called by the animation of the bar.</summary>
     public void ShowRewards()
     {
         InitItems();

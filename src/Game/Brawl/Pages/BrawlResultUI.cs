@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>
-/// The end of a brawl: the player's place, then the ranking from his own row upwards as the others' fights end, and what he has won.
+/// The page at the end of a brawl: the player's place, then the ranking, which grows upwards from his row as the others' fights end, and his rewards.
 /// </summary>
 public sealed class BrawlResultUI : BaseUI
 {
@@ -9,17 +9,20 @@ public sealed class BrawlResultUI : BaseUI
 
     const float ButtonsTop = 140, ButtonsAfter = 1, RowsInset = 40, HintHeight = 150, HeadingMoves = 0.3f;
 
-    /// <summary>Over the champion's plate; and what lies below it.</summary>
+    /// <summary>The heading, which only the champion sees, and the board with the ranking.</summary>
     public UiRect m_Heading = null!, m_Board = null!;
     public BrawlRankListUI m_RankList = null!;
     public Image m_ImgAvatar = null!, m_SelfWeapon = null!, m_SelfBg = null!;
     public Label m_NameLabel = null!, m_RankNo = null!, m_SelfKill = null!;
     public CanvasGroup m_TapTips = null!;
 
-    /// <summary>The whole page, until it's tapped.</summary>
+    /// <summary>Covers the whole page until the player taps it.</summary>
     public SceneObject m_TapArea = null!;
 
-    /// <summary>What is seen from the third place down: his picture cracked, and the round that was his last. The second has a silver word instead.</summary>
+    /// <summary>
+    /// Shown from the third place down: a crack over the portrait, and the round in which the player was out. The second place has <see
+    /// cref="m_SecondInfo"/> instead.
+    /// </summary>
     public SceneObject m_LoserInfo = null!, m_SecondInfo = null!;
     public MultipleTextLabel m_OutInRound = null!;
     public SceneObject m_RewardBarNode = null!, m_Bottom = null!, m_WinnerInfo = null!, m_Crown = null!;
@@ -63,7 +66,7 @@ public sealed class BrawlResultUI : BaseUI
         return AwaitPlayAnimation(m_SelfRank == 1 ? "OpenNo1" : "Open");
     }
 
-    /// <summary>The champion's page has left it before him.</summary>
+    /// <summary>Moves the heading that the champion's page has left on the screen to its place on this page.</summary>
     void TakeHeading(UiRect words)
     {
         m_Heading.Object.SetActive(false);
@@ -95,7 +98,7 @@ public sealed class BrawlResultUI : BaseUI
         Show(Brawl.GetSelfRankIndex());
     }
 
-    /// <summary>One for everybody; the champion's own row stands above the list.</summary>
+    /// <summary>How many rows the ranking has in the end. The champion's own row stands above the list and isn't counted.</summary>
     int Rows => m_SelfRank == 1 ? RoomSize - 1 : RoomSize;
 
     void TakeRanks()
@@ -107,25 +110,28 @@ public sealed class BrawlResultUI : BaseUI
 
     void Show(int first) => m_ShowRankInfos = m_RankInfos[Math.Clamp(first, 0, m_RankInfos.Count)..];
 
-    /// <summary>Whose place isn't shown yet. Their order tells nothing of how it ends.</summary>
+    /// <summary>The players whose places aren't shown yet. They are sorted by id, so that their order doesn't tell how the brawl ends.</summary>
     List<BrawlRank> StillFighting() =>
         [.. m_RankInfos.SkipLast(m_ShowRankInfos.Count).Select(one => one with { rank = 0 }).Concat(Brawl.GetFighting()).OrderBy(one => one.uid)];
 
     float PageHeight => ((UiRect)Transform).Height;
 
-    /// <summary>The player's own plate with the board below it.</summary>
+    /// <summary>The parent of the player's own plate and of the board with the ranking.</summary>
     UiRect Sheet => (UiRect)m_Board.Parent!;
 
-    /// <summary>Where the sheet stands, how high the board is, and what is left below it. The board is as high as its rows if there is room.</summary>
+    /// <summary>
+    /// Returns the position of the sheet, the height of the board, and what is left below it. The board is as high as its rows, or lower to keep
+    /// <paramref name="below"/> free.
+    /// </summary>
     (Vector2 Sheet, float Board, float Below) Arrange(float below)
     {
-        float heading = m_SelfRank <= 2 ? 40 : 0;   // the champion's is larger, the second's has a line below it
+        float heading = m_SelfRank <= 2 ? 40 : 0;   // the champion's heading is larger, the second's has another line below it
         float rows = m_RankList.HeightOf(Rows) + RowsInset, top = heading - m_Board.AnchoredPosition.Y, spare = PageHeight - top - rows - below;
         float down = MathF.Max(0, spare) * 0.4f, height = rows + MathF.Min(0, spare);
         return (new(0, -heading - down), height, PageHeight - top - down - height);
     }
 
-    /// <summary>All stands in the middle, the hint in what is left below.</summary>
+    /// <summary>Sizes and places the board, and puts the hint to tap in the middle of the space below it.</summary>
     void SizeBoard()
     {
         var (sheet, height, rest) = Arrange(HintHeight);
@@ -153,7 +159,7 @@ public sealed class BrawlResultUI : BaseUI
         m_SelfKill.Text = own.winCnt.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The opening animation calls it.</summary>
+    /// <summary>Shows the ranking. Called by the opening animation.</summary>
     public void OnBoardExpand()
     {
         App.AudioPlayer.PlaySound("brawl_rank_list.ogg");
@@ -187,7 +193,7 @@ public sealed class BrawlResultUI : BaseUI
         m_RankList.RefreshListAgain(m_ShowRankInfos, StillFighting());
     }
 
-    /// <summary>A tap anywhere: the board shrinks and makes room for what was won.</summary>
+    /// <summary>Makes room for the rewards and shows them. Called when the player taps the page.</summary>
     public void Contract()
     {
         if (m_Contract) return;
@@ -199,7 +205,7 @@ public sealed class BrawlResultUI : BaseUI
         this.After(ButtonsAfter, ShowButtons);
     }
 
-    /// <summary>The rewards come in the middle between it and the buttons.</summary>
+    /// <summary>Makes the board lower and places the rewards in the middle between it and the buttons.</summary>
     void ContractBoard()
     {
         const float under = 0.25f, back = 0.2f, apart = 12;
@@ -236,7 +242,9 @@ public sealed class BrawlResultUI : BaseUI
     }
 }
 
-/// <summary>When the next row above the player's own is shown: spread over time as if the rounds were being fought now.</summary>
+/// <summary>
+/// Decides when the next row above the player's own is shown. The rows are spread over time as if the rounds were being fought now.
+/// </summary>
 sealed class BrawlRankReveal
 {
     readonly Queue<int> m_Steps = new();
@@ -249,7 +257,7 @@ sealed class BrawlRankReveal
         (m_RankShowStep, m_GapTime, m_WaitTimer) = (0, 0, now);
     }
 
-    /// <summary>The first row to show, counted from the best.</summary>
+    /// <summary>Returns the index of the highest row that may be shown now; 0 is the best place.</summary>
     public int Top(int self, long now)
     {
         CalculateShowStep(self - m_RankShowStep, now);
@@ -270,7 +278,7 @@ sealed class BrawlRankReveal
         }
     }
 
-    /// <summary>All that were out in the same round come within the same span of time.</summary>
+    /// <summary>Draws random moments for the players who were out in the same round, all within one span of time.</summary>
     void DrawRound(int current)
     {
         int blockHead = 1;

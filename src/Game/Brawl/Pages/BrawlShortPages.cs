@@ -1,9 +1,12 @@
 // Pages that the brawl view shows for two seconds each.
 
-/// <summary>A word over the street. It makes way for what comes in there; the ranks cover that of a defeat.</summary>
+/// <summary>
+/// A page with a few large words over the street. They fade when a choice or the champion's page opens. After a defeat they stay until the ranking
+/// covers them.
+/// </summary>
 public abstract class BrawlWordUI(string opens, string leaves) : BaseUI
 {
-    /// <summary>He has to dress first.</summary>
+    /// <summary>Frames that the words stay when the champion's page opens, because its avatar must be dressed first.</summary>
     const int FramesUntilChampion = 2;
 
     Promise? m_Leaves;
@@ -31,18 +34,18 @@ public sealed class BrawlRoundStartUI : BaseUI
 {
     public MultipleTextLabel m_TxtRound = null!;
 
-    /// <summary>How far it is to the victory.</summary>
+    /// <summary>Says whether this round is a quarter-final, a semi-final or the final.</summary>
     public MultipleTextLabel m_Stage = null!;
 
-    /// <summary>The player's own; the others are its copies.</summary>
+    /// <summary>The player's own portrait; those of the others are its copies.</summary>
     public BrawlRoundFace m_Face = null!;
 
-    /// <summary>In the final it stands above the two who are left.</summary>
+    /// <summary>The cup above the last two players. Shown in the final only.</summary>
     public SceneObject m_Prize = null!;
 
     readonly List<BrawlRoundFace> m_Faces = [];
 
-    /// <summary>It makes way for the search, which comes in over it.</summary>
+    /// <summary>The words and portraits disappear when the search for the opponent opens over this page.</summary>
     protected override void OnEnable() => this.Hear("Gb:OpenPageStart", args =>
     {
         if (args[0] is BrawlPages.Matching) this.PlayState("BrawlRoundStartUIClose");
@@ -60,7 +63,10 @@ public sealed class BrawlRoundStartUI : BaseUI
         return AwaitPlayAnimation("BrawlRoundStartUIOpen");
     }
 
-    /// <summary>Everybody keeps his place from round to round, whether he is still in or not.</summary>
+    /// <summary>
+    /// Shows the portraits of all players, in the final only of the last two. Sorted, so that a player keeps his place from round to round, even when
+    /// he is out.
+    /// </summary>
     void ShowFaces(List<int> left, List<int> beaten, bool isFinal)
     {
         var others = left.Select(face => (face, isOut: false)).Concat(beaten.Select(face => (face, isOut: true))).OrderBy(one => one.face).ToList();
@@ -77,11 +83,11 @@ public sealed class BrawlRoundStartUI : BaseUI
         }
     }
 
-    /// <summary>A honeycomb of three, two and three: nobody stands opposite another, since who meets whom is drawn only afterwards.</summary>
+    /// <summary>Places for a honeycomb of three, two and three portraits. It suggests no pairs, because the pairs are drawn only later.</summary>
     static Vector2 PlaceOf(int face) =>
         new Vector2(206, 184) * (face switch { < 3 => new(face - 1, 1), < 5 => new(face - 3.5f, 0), _ => new Vector2(face - 6, -1) });
 
-    /// <summary>Gun and buttons go unseen, so that nothing of them shows until the fight.</summary>
+    /// <summary>Hides the gun and the buttons while this page covers them, so that they don't show again before the fight.</summary>
     protected override void DidOpen(object?[] param)
     {
         base.DidOpen(param);
@@ -91,7 +97,7 @@ public sealed class BrawlRoundStartUI : BaseUI
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("BrawlRoundStartUIClose");
 }
 
-/// <summary>One of those who have begun the brawl; cracked and dark when he is out.</summary>
+/// <summary>The portrait of one of the players who began the brawl, cracked and dark when that player is out.</summary>
 public sealed class BrawlRoundFace : Component
 {
     public Image m_Plate = null!, m_Front = null!, m_Head = null!;
@@ -108,15 +114,15 @@ public sealed class BrawlRoundFace : Component
     }
 }
 
-/// <summary>Round won, lost or drawn: three templates.</summary>
+/// <summary>The page after a round that was won, lost or drawn. Each of the three has a template of its own.</summary>
 public sealed class BrawlWinLoseUI() : BrawlWordUI("Open", "Close")
 {
-    /// <summary>Clear of the crowd that watches the final.</summary>
+    /// <summary>Where the words stand. After a won final they are higher, so that they don't cover the crowd in the street.</summary>
     static readonly Vector2 s_aboveCrowd = new(0, 445), s_inStreet = new(0, 150);
 
     public string m_UIName = "";
 
-    /// <summary>Of a victory; the last one brings the cup.</summary>
+    /// <summary>The stripe with the words. It and the next three objects are only on the page of a won round, the cup only after the final.</summary>
     public UiRect? m_Band;
     public SceneObject? m_Round, m_Final, m_Cup;
 
@@ -133,6 +139,6 @@ public sealed class BrawlWinLoseUI() : BrawlWordUI("Open", "Close")
         m_Cup.Transform.ScaleTo(1, 0.25f).SetDelay(0.3f).SetEase(Ease.OutBack);
     }
 
-    /// <summary>No hint waits for these.</summary>
+    /// <summary>Leaves out the event for the guides, because none of them waits for this page.</summary>
     protected override void DidOpen(object?[] param) { }
 }

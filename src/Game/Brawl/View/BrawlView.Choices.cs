@@ -1,7 +1,7 @@
-// What the player picks between two rounds.
+// The statuses that show the choices before and between the rounds.
 public sealed partial class BrawlView
 {
-    /// <summary>Over when the next state waits and the page has closed.</summary>
+    /// <summary>Shows a choice. Ends when the next state waits and the page has closed.</summary>
     abstract class ChoiceStatus : IStatus
     {
         readonly Hearing m_Hearing = new();
@@ -53,7 +53,7 @@ public sealed partial class BrawlView
             base.OnEnter(model);
         }
 
-        /// <summary>The chosen one is seen until the round's page has come in over it.</summary>
+        /// <summary>Ends at once but closes the page later, so that the chosen gun is seen until the page of the round covers it.</summary>
         public override void WillExit(BrawlModel model)
         {
             End();
@@ -63,13 +63,13 @@ public sealed partial class BrawlView
 
     sealed class StatusSelectBuff : ChoiceStatus
     {
-        /// <summary>The chosen buff flies into the list meanwhile.</summary>
+        /// <summary>Seconds in which the chosen buff flies into its list after the page has closed.</summary>
         const float FlyTime = 1.5f;
 
         public override void OnEnter(BrawlModel model)
         {
             Open(ChooseWPUIType.kChooseBuffer);
-            m_BrawlView.ShowBroadcast();   // after a round without a scratch or a new skill nothing else has shown it
+            m_BrawlView.ShowBroadcast();   // the bar is still hidden if the player had nothing to heal and no new skill
             base.OnEnter(model);
         }
 
@@ -83,7 +83,7 @@ public sealed partial class BrawlView
         }
     }
 
-    /// <summary>Props have no page of their own here: the server's pick counts.</summary>
+    /// <summary>Opens no page and ends at once: props can't be chosen here, the server picks them.</summary>
     sealed class StatusSelectProp : ChoiceStatus
     {
         public override void OnEnter(BrawlModel model)
@@ -110,7 +110,7 @@ public sealed partial class BrawlView
     }
 }
 
-/// <summary>What the page between two rounds is for. Guides know it by the text.</summary>
+/// <summary>What <see cref="BrawlChooseWPUI"/> shows. Guides wait for the page by these texts, for example "BrawlChooseWPUI_ChooseGun".</summary>
 public enum ChooseWPUIType
 {
     [EnumStringValue("None")] kNone,

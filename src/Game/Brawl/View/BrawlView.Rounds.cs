@@ -1,11 +1,11 @@
 using QoCore.Dc;
 
-// The way into a brawl, through its rounds and out.
+// The statuses that show the way into a brawl, through its rounds and out.
 public sealed partial class BrawlView
 {
     const float PageTime = 2;
 
-    /// <summary>Only ends what is shown.</summary>
+    /// <summary>There is no brawl. The view never enters this status: reporting it only ends the current one.</summary>
     sealed class StatusNone : IStatus
     {
         public override void OnEnter(BrawlModel model) { }
@@ -20,7 +20,7 @@ public sealed partial class BrawlView
             m_BrawlView.m_IsBroadcastAdded = false;
             After(LobbyPageTime, () =>
             {
-                // One that goes on after a restart may have been told late: he fights elsewhere by now.
+                // After a restart the brawl may be reported late, when the player is already in another fight.
                 if (WorldRoot.Instance.FightWorld is { BattleType: not BattleType.kBrawl })
                 {
                     model.Quit();
@@ -111,10 +111,10 @@ public sealed partial class BrawlView
 
     sealed class StatusFightSettle : IStatus
     {
-        /// <summary>From the death on: the winner has begun to dance, and goes on until the word has been read.</summary>
+        /// <summary>Seconds from the player's death until the page says that he has lost. By then the winner has begun to dance.</summary>
         const float UntilLost = 3.2f;
 
-        /// <summary>Set when the page has been seen for long enough.</summary>
+        /// <summary>Closes the page. Null until the page has been open for long enough.</summary>
         Action? m_Close;
 
         public override void OnEnter(BrawlModel model)
@@ -163,7 +163,7 @@ public sealed partial class BrawlView
             }));
         }
 
-        /// <summary>The server has its own time for a result: the word stays until something follows.</summary>
+        /// <summary>Closes the page only when the next state is reported, because the server decides how long a result lasts.</summary>
         public override void WillExit(BrawlModel model)
         {
             var close = m_Close;
@@ -195,7 +195,7 @@ public sealed partial class BrawlView
             App.DCModel.CreateAndSend<BrawlResultLoseDCData>();
         }
 
-        /// <summary>One that is still on was ended by the server: the player has been away while it was prepared.</summary>
+        /// <summary>Stops a fight that still runs. This happens when the player was away and the server has ended the round.</summary>
         static void StopRound()
         {
             if (WorldRoot.Instance.FightWorld is not { FightStatus: not FightStatus.kFightDeath } fight) return;
@@ -204,10 +204,12 @@ public sealed partial class BrawlView
             if (App.GameUIManager.isUIShow(SearchPage)) PopCovered(SearchPage);
         }
 
-        /// <summary>The winner goes and the camera returns behind the ranks: until they have come he cheers.</summary>
+        /// <summary>
+        /// Removes the opponent and blurs the street. Called when the ranking covers the street, because the opponent cheers until then.
+        /// </summary>
         static void LeaveStreet()
         {
-            if (BattleView is not { } view || !view.TargetLayer.Alive()) return;   // he was sent to the launcher, or closes the game
+            if (BattleView is not { } view || !view.TargetLayer.Alive()) return;   // the player was sent to the launcher, or closes the game
             view.TargetLayer.ForeachTargetView(view.RemoveElementView);
             view.EnableBlur(true);
         }

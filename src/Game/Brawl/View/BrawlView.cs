@@ -1,13 +1,13 @@
 /// <summary>
-/// Turns what the brawl model reports into pages and fights. A step may take its time: what is reported meanwhile waits, and the last one counts.
-/// Some steps need others to have been shown before, so that a brawl that goes on after a restart begins with its loading.
+/// Turns what the brawl model reports into pages and fights. Showing a state may take some time: reports that come meanwhile wait, and only the last
+/// one counts. Some states need others to have been shown before, so that a brawl that goes on after a restart begins with its loading.
 /// </summary>
 public sealed partial class BrawlView : HashObject
 {
-    /// <summary>How one reported state is shown.</summary>
+    /// <summary>Shows one of the states that the model reports.</summary>
     public abstract class IStatus
     {
-        /// <summary>By then it has been asked for, and closing another one waits until it's open.</summary>
+        /// <summary>Frames until the next page has been requested. A page that is closed after that waits until the next one is open.</summary>
         const int FramesToNextPage = 3;
 
         protected bool m_IsExiting;
@@ -26,7 +26,7 @@ public sealed partial class BrawlView : HashObject
 
         public abstract void OnEnter(BrawlModel model);
 
-        /// <summary>The next one waits. Who does nothing here ends by himself.</summary>
+        /// <summary>Called when the next state waits. A status that doesn't override this ends by itself.</summary>
         public virtual void WillExit(BrawlModel model) { }
 
         public virtual void OnExit(BrawlModel model) => m_IsExiting = false;
@@ -35,7 +35,7 @@ public sealed partial class BrawlView : HashObject
 
         public BrawlModel.State[] GetPreStateList() => m_PreStateList;
 
-        /// <summary>A brawl that was left may still have pages closing.</summary>
+        /// <summary>False once the brawl was left or has gone on. Pages of this status may still be closing then.</summary>
         protected bool IsCurrent => m_BrawlView.m_CurrentStatusHandler == this;
 
         protected void End()
@@ -48,13 +48,16 @@ public sealed partial class BrawlView : HashObject
             if (IsCurrent) action();
         });
 
-        /// <summary>Whether the page closes or can't, the brawl goes on.</summary>
+        /// <summary>Closes the page, then goes on, even if the page couldn't be closed.</summary>
         protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then);
 
-        /// <summary>When the page that follows has come in over it: the bare background isn't seen between them.</summary>
+        /// <summary>Closes the page after the next one has opened over it, so that the bare background isn't seen between them.</summary>
         protected static void PopCovered(string page) => App.TimeManager.OnceFrame(FramesToNextPage, () => App.GameUIManager.PopPage(page));
 
-        /// <summary>Shown for a while, then the status is over. The page may have to wait until another one has moved; a fight loads behind it.</summary>
+        /// <summary>
+        /// Shows the page, and ends the status some seconds after it has opened. Before a fight the page stays open, because the fight loads behind
+        /// it.
+        /// </summary>
         protected void ShowThenEnd(string page, float seconds) =>
             App.GameUIManager.PushPage(page).Finally(() => After(seconds, () =>
             {
@@ -65,14 +68,14 @@ public sealed partial class BrawlView : HashObject
 
         protected static void Push(string page, params object?[] param) => App.GameUIManager.PushPage(page, param);
 
-        /// <summary>The page of a round has all heads, that of the ranks too.</summary>
+        /// <summary>Loads the portraits of all players early, because the next pages show them.</summary>
         protected static void WantHeads(BrawlModel model)
         {
             var info = model.GetBrawlInfo.ServerInfo;
             ImageExtensions.WantHeads([App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar, .. info.memberAvatars ?? [], .. info.outAvatars ?? []]);
         }
 
-        /// <summary>What is seen while a round is prepared.</summary>
+        /// <summary>The page that covers the street while the next fight is prepared.</summary>
         protected static string SearchPage => App.GameUIManager.isUIShow(BrawlPages.Matching) ? BrawlPages.Matching : BrawlPages.RoundStart;
 
         protected static BattleWorldView? BattleView => WorldRoot.Instance.FightWorld?.BattleView;
@@ -103,7 +106,7 @@ public sealed partial class BrawlView : HashObject
         };
     }
 
-    /// <summary>Called inside the model's own changes.</summary>
+    /// <summary>Called by the model for each of its steps, in the middle of its own changes.</summary>
     public void OnBrawlStatusUpdate(BrawlModel.State state, BrawlModel brawlModel)
     {
         if (state == BrawlModel.State.StartJoin)
@@ -168,7 +171,7 @@ public sealed partial class BrawlView : HashObject
         });
     }
 
-    /// <summary>The player has left in the middle.</summary>
+    /// <summary>Called when the player leaves in the middle of the brawl.</summary>
     public void Forget()
     {
         m_CurrentStatusHandler?.OnExit(App.ModelManager.GetModel<BrawlModel>());
@@ -176,7 +179,7 @@ public sealed partial class BrawlView : HashObject
         m_IsNextStateDirty = m_IsBroadcastAdded = false;
     }
 
-    /// <summary>The bar is made once for each brawl, and later only comes back.</summary>
+    /// <summary>Shows the bar with the reports. It's made once for each brawl, and later only faded in again.</summary>
     void ShowBroadcast()
     {
         if (m_IsBroadcastAdded) App.EventManager.Fire("Brawl:ShowBroadcast");
