@@ -1,11 +1,11 @@
 using System.Globalization;
 
 /// <summary>
-/// A box that has dropped in the lobby. Boxes are opened in the order in which they fell; each one waits for the page of the one before.
+/// A box that has dropped in the lobby. Boxes are opened in the order in which they fell; each one waits until the page of the one before has closed.
 /// </summary>
 public sealed class DropTreasure : Component
 {
-    /// <summary>On the floor of the lobby's room.</summary>
+    /// <summary>The box's shadow on the floor of the lobby's room.</summary>
     public Graphic m_Shadow = null!;
 
     string m_BoxId = "";
@@ -13,7 +13,7 @@ public sealed class DropTreasure : Component
     int m_DropIndex;
     Action? m_Callback, m_Gone;
 
-    /// <summary>Its page has been asked for, and hasn't taken it over yet.</summary>
+    /// <summary>True from the moment when the page of the box is requested until this object has left the lobby.</summary>
     bool m_IsOpening;
 
     protected override void OnEnable()
@@ -33,11 +33,11 @@ public sealed class DropTreasure : Component
 
     void OnOpened(object?[] args)
     {
-        Leave();   // refused: no page has come
+        Leave();   // still here only if the server has refused to open it, so that no page came
         Open(GameUIHarvest.OpenTreasureIndex);
     }
 
-    /// <summary>Its page lies below it and lets a box fall from above: it leaps there, and has faded when that one comes.</summary>
+    /// <summary>Leaps up and fades out. The page that opens below it lets the same box fall from there.</summary>
     void Leap()
     {
         const float seconds = 0.12f, top = 400, size = 1.8f;
@@ -47,7 +47,7 @@ public sealed class DropTreasure : Component
         Transform.MoveLocalTo(new(0, top, 0), seconds).SetEase(Ease.OutQuad).OnComplete(Leave);
     }
 
-    /// <summary>Unless it waits for its turn.</summary>
+    /// <summary>Removes the box from the lobby, unless it still waits for its turn.</summary>
     public void Leave()
     {
         if (!m_IsOpening) return;
@@ -55,7 +55,7 @@ public sealed class DropTreasure : Component
         m_Gone!();
     }
 
-    /// <param name="isHidden">Another box is open already.</param>
+    /// <param name="isHidden">True while the page of another box is open.</param>
     public void SetData(int dropIndex, string itemId, Transform layer, UiRect origin, bool isHidden)
     {
         m_DropIndex = dropIndex;
@@ -77,12 +77,12 @@ public sealed class DropTreasure : Component
         return true;
     }
 
-    /// <param name="comesForward">To the middle of the screen, growing, instead of beside its place.</param>
-    /// <param name="callback">When it begins to open.</param>
-    /// <param name="gone">When it isn't seen in the lobby any more.</param>
+    /// <param name="comesForward">Whether the box grows and moves to the middle of the screen, instead of falling beside its place.</param>
+    /// <param name="callback">Called when the box begins to open.</param>
+    /// <param name="gone">Called when the box has left the lobby.</param>
     public void Drop(float dropRange, float appearTimeRes, bool comesForward, Action callback, Action gone)
     {
-        const float near = 1.2f, slant = 0.15f, rise = 0.3f;   // the floor is seen from the side, and the button before it stays free
+        const float near = 1.2f, slant = 0.15f, rise = 0.3f;   // slant because the floor is seen from the side, rise to leave the button free
         (m_Callback, m_Gone, m_IsOpening) = (callback, gone, false);
         m_Box?.GetComponent<QOAnimator>()?.Play("Close");
         m_Shadow.Object.SetActive(!comesForward);
@@ -98,7 +98,7 @@ public sealed class DropTreasure : Component
             .SetEase(Ease.OutExpo).OnComplete(() => Open(0));
     }
 
-    /// <summary>Up, down onto the floor, and into its knees, while it goes to its place.</summary>
+    /// <summary>Lets the box jump up, fall onto the floor and squash a little, while it moves to its place.</summary>
     void Hop(float seconds)
     {
         const float height = 330, up = 0.4f, down = 0.35f, crouch = 0.08f;

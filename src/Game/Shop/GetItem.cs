@@ -4,12 +4,14 @@ public enum GetItemShowType { Shop, Battle }
 
 public enum GetItemIconSize { Small, Large }
 
-/// <summary>One reward: icon, count, what its duplicate is worth, and whether the player gets it for the first time.</summary>
+/// <summary>The cell of one reward: its icon and count, the coins for clothes that the player has already, and a mark if it's new for him.</summary>
 public class GetItem : Component
 {
     const string Frames = Assets.Root + "Textures/MainUI/Hq_";
 
-    /// <summary>A gun's grip, on which it stands, is left of its middle and reaches deep.</summary>
+    /// <summary>
+    /// How far guns are moved on the stage. They stand on their grip, which is left of the picture's middle and reaches further down.
+    /// </summary>
     static readonly Vector3 GunStands = new(14, 8, 0);
 
     public SceneObject? m_New, m_NewSmall, m_Books, m_ResIcon, m_CoinIcon, m_CoinParticle, m_CoinGotParticle;
@@ -17,10 +19,10 @@ public class GetItem : Component
     public Image? m_Icon1, m_Icon2, m_Frame, m_ExpIcon;
     public CanvasGroup? m_Content;
 
-    /// <summary>Moves what would stand beside the middle of the stage.</summary>
+    /// <summary>The parent of the icon. Moved for things whose picture wouldn't stand in the middle of the stage.</summary>
     public UiRect? m_Stand;
 
-    /// <summary>With a state for each quality.</summary>
+    /// <summary>The confetti for a new thing, with one state for each quality.</summary>
     public FrameEffect? m_Confetti;
 
     Gain? m_Data;
@@ -29,10 +31,10 @@ public class GetItem : Component
 
     public bool IsFirstObtain { get; private set; }
 
-    /// <summary>From 1.</summary>
+    /// <summary>From 1, the usual quality, to 5.</summary>
     public int Quality { get; private set; } = 1;
 
-    /// <summary>That came with a piece of clothing.</summary>
+    /// <summary>The coins that the player gets for clothes which he has already; else 0.</summary>
     public int GainCoin { get; private set; }
 
     /// <summary>Manuals or plans that came with a piece of clothing.</summary>
@@ -70,7 +72,7 @@ public class GetItem : Component
         ShowInstruct();
     }
 
-    /// <summary>With name and all that there is to say.</summary>
+    /// <summary>Shows the reward with its name and everything else that is to be said about it.</summary>
     public void ShowInstruct()
     {
         if (m_Data == null) return;
@@ -104,12 +106,12 @@ public class GetItem : Component
         m_Frame?.SetPicture($"{Frames}{Quality}.png");
     }
 
-    /// <summary>What the configuration tells of a piece or a set of clothes.</summary>
+    /// <summary>Returns what the tables say about a piece or a set of clothes.</summary>
     public static ClothGain? Cloth(int id) => GameEnum.GetItemType(id) == ItemClass.CLOTHSET
         ? App.GameConfigManager.GetConfigValue<TblClothSet>(Text(id))
         : App.GameConfigManager.GetConfigValue<TblClothPart>(Text(id));
 
-    /// <summary>Of a single thing nobody needs to be told that it is one.</summary>
+    /// <summary>Shows the count as "x5"; for a single thing it stays empty.</summary>
     public void PropUIInit()
     {
         Show(m_IncreaseLabel, false);
@@ -147,7 +149,7 @@ public class GetItem : Component
         m_ResIcon?.SetActive(GainCoin > 0);
     }
 
-    /// <summary>Icon and count alone, for a strip of rewards.</summary>
+    /// <summary>Shows only icon and count, for a strip of rewards.</summary>
     public void ShowSmallSize()
     {
         if (m_Data == null) return;
@@ -168,7 +170,7 @@ public class GetItem : Component
     public void RefreshIcon(Gain data, GetItemIconSize size)
     {
         string path = IconPath(data, size);
-        if (m_Icon1 != null) m_Icon1.Enabled = true;   // the last one has flown away
+        if (m_Icon1 != null) m_Icon1.Enabled = true;   // the last reward that flew away has hidden it
         m_Icon1?.SetPicture(path, nativeSize: true);
         m_Icon2?.SetPicture(path, nativeSize: true);
     }
@@ -179,7 +181,7 @@ public class GetItem : Component
         return size == GetItemIconSize.Large ? GameEnum.GetItemIconPathXL(id) : GameEnum.GetItemIconPathS(id);
     }
 
-    /// <summary>Each large picture has a page of its own, which takes some frames to come: whoever will show it soon says so.</summary>
+    /// <summary>Loads the large picture of a reward that will soon be shown, because that takes some frames.</summary>
     public static void Expect(Gain data) => App.GameResManager.GetInstSprite(IconPath(data, GetItemIconSize.Large));
 
     public void AddCount(int add)
@@ -189,7 +191,7 @@ public class GetItem : Component
         Show(m_IncreaseLabel, "+" + Text(Amount));
     }
 
-    /// <summary>It flies to its place in the lobby itself, or coins and the like come out of it.</summary>
+    /// <summary>Lets the thing fly to its place in the lobby. Money, experience and stars leave it as small icons instead.</summary>
     public void FlyOut(int item, int amount, Action landed)
     {
         PlayFlyOut();
@@ -211,7 +213,7 @@ public class GetItem : Component
         if (IsFirstObtain) m_Confetti?.Play("New" + Text(Quality));
     }
 
-    /// <summary>There, but not yet to be seen.</summary>
+    /// <summary>Hides the cell, but leaves it in its place.</summary>
     public void PreHide() => SetVisible(false);
 
     public void EnableAni() => SetVisible(true);

@@ -1,7 +1,7 @@
-/// <summary>What a reward page shows, and where it came from.</summary>
+/// <summary>The gains that a reward page shows, and where they came from.</summary>
 public class GetItemsData : HashObject
 {
-    /// <summary>-1 is no box.</summary>
+    /// <summary>The box that held the gains; -1 if there was none.</summary>
     public int boxSid = -1;
     public List<Gain> gains = [];
     public string scene = "", subScene = "", action = "", operationId = "";

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Kx;
 
-/// <summary>Opens a box: a tap for each thing in it, then all of them together, then they fly to their places.</summary>
+/// <summary>
+/// The page on which a box is opened. Each tap takes out one thing. At the end all of them are shown together and fly to their places.
+/// </summary>
 public sealed class GetTreatureUI : BaseUI
 {
     public const string TreasureBoxUrl = Assets.Root + "Prefabs/TreasureBox/{0}.prefab";
@@ -9,36 +11,40 @@ public sealed class GetTreatureUI : BaseUI
     static readonly string Coins = ItemIds.COIN.ToString(CultureInfo.InvariantCulture);
     const int Rare = 5, PositionLayer = 1, RarityLayer = 1;
 
-    /// <summary>Of the page's own animator, as of that of <see cref="GetUI"/>.</summary>
+    /// <summary>The layer of the page's animator that brings the lobby back to light. <see cref="GetUI"/> has the same animator.</summary>
     internal const int DarkLayer = 1;
     const float GridStep = 0.06f;
 
-    /// <summary>The first thing rises out of its box, which has gone when it falls onto the drum.</summary>
+    /// <summary>
+    /// Seconds until the first thing has risen out of the box, and seconds in which the box then fades. It's gone before the thing lands.
+    /// </summary>
     const float Rises = 0.16f, BoxFades = 0.15f;
 
-    /// <summary>So many things may be looked at from near at the end.</summary>
+    /// <summary>Up to so many things are shown larger at the end.</summary>
     const int Few = 4, Some = 9;
     const float OneScale = 2.3f, FewScale = 1.75f, SomeScale = 1.2f;
 
-    /// <summary>Copied for each thing.</summary>
+    /// <summary>The cell of a reward; each thing gets a copy of it.</summary>
     public GetItem m_ItemClass = null!;
     public UiRect m_BoxPlace = null!, m_ShowPos = null!, m_ShowContainer = null!;
 
-    /// <summary>The front of an open box is before the thing that comes out of it.</summary>
+    /// <summary>Holds the front of the open box, which is drawn over the thing that comes out of it.</summary>
     public CanvasGroup m_FrontPlace = null!;
     public QOButton m_ConfirmBtn = null!, m_Panel = null!;
 
-    /// <summary>How many are still in the box.</summary>
+    /// <summary>Tells how many things are still in the box.</summary>
     public Label m_CountLabel = null!;
 
-    /// <summary>What a tap does next.</summary>
+    /// <summary>Tells what the next tap does.</summary>
     public Label m_Tap = null!;
 
-    /// <summary>Stands over the closed box, as the names of things do over them.</summary>
+    /// <summary>The name of the box, shown over it until it's opened.</summary>
     public Label m_BoxName = null!;
     public SceneObject m_Count = null!, m_Heading = null!;
 
-    /// <summary>The light behind a thing, in the colour of its quality; and the hint at what comes next.</summary>
+    /// <summary>
+    /// The light behind a thing, in the colour of its quality, and the count of things left, which shakes when a rare one comes next.
+    /// </summary>
     public Animator m_BgAnimator = null!, m_CountAnimator = null!;
     public float m_PlayFlyTimeGap = 0.25f;
 
@@ -81,7 +87,7 @@ public sealed class GetTreatureUI : BaseUI
         ShowGoodAmount();
     }
 
-    /// <summary>Clothes that one has already turn into coins; those show on the clothes themselves.</summary>
+    /// <summary>Leaves out the coins that the player gets for clothes which he has already, because they are shown with these clothes.</summary>
     static List<Gain> WithoutCoinsOfDuplicates(List<Gain> gains)
     {
         var assets = App.ModelManager.GetModel<UserAssetModel>();
@@ -107,7 +113,7 @@ public sealed class GetTreatureUI : BaseUI
             App.ModelManager.GetModel<UserAssetModel>().TakeOutOfBox();
             DoClose();
         }
-        else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // the box has fallen past its place
+        else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // the box has to fall past its name first
     }
 
     protected override void OnClick(Button button)
@@ -184,7 +190,7 @@ public sealed class GetTreatureUI : BaseUI
             m_CountAnimator.Play(GameEnum.GetItemQuality(Id(m_gainList[m_ItemDispatchCount])) >= Rare ? "TreasureTipLv5" : "TreasureTip");
     }
 
-    /// <summary>It has come to rest. Something rare has had the stage to itself until then.</summary>
+    /// <summary>Called when a thing has come to rest. The count of things left, which is hidden while a rare thing moves, shows again.</summary>
     void OnItemAnimEvent(GetItem item)
     {
         if (item != m_LastItem || !m_LastItemShowing) return;
@@ -230,7 +236,7 @@ public sealed class GetTreatureUI : BaseUI
             item.Transform.SetParent(m_ShowContainer, keepWorld: false);
             item.Object.SetActive(true);
             item.ShowSmallSize();
-            item.RefreshIcon(new Gain(item.ItemId, item.Amount), GetItemIconSize.Large);   // the whole cell is scaled down
+            item.RefreshIcon(new Gain(item.ItemId, item.Amount), GetItemIconSize.Large);   // large, because the whole cell is scaled down
             item.PreHide();
             item.After(GridStep * i, () =>
             {
@@ -247,7 +253,9 @@ public sealed class GetTreatureUI : BaseUI
         });
     }
 
-    /// <summary>By now the player has seen everything, so only the item itself knows that it was new.</summary>
+    /// <summary>
+    /// The order in the overview: by kind, and new things first. The cell is asked, because for the model nothing is new any more once it was shown.
+    /// </summary>
     static (int, bool) Place(GetItem item) => (GameEnum.GetItemTypeOrder(Id(item)), !item.IsFirstObtain);
 
     void PlayGot(GetItem item)

@@ -1,13 +1,15 @@
 using System.Globalization;
 using Kx;
 
-/// <summary>Shows one piece of clothing and lets it fly to the lobby; of one that the player has already, its coins.</summary>
+/// <summary>
+/// The page that shows a piece of clothing and lets it fly to the lobby. If the player has it already, the coins for it fly instead.
+/// </summary>
 public sealed class GetUI : BaseUI
 {
     public GetItem m_Item = null!;
     public QOButton m_ConfirmBtn = null!;
 
-    /// <summary>In the colour of its quality.</summary>
+    /// <summary>The light behind the clothing, in the colour of its quality.</summary>
     public Animator m_Light = null!;
 
     GetItemsData? m_GetData;
@@ -49,7 +51,7 @@ public sealed class GetUI : BaseUI
             return;
         }
         m_QoAnimator.Play("Clear", GetTreatureUI.DarkLayer);
-        // Plans that came with it have a place of their own, and leave beside it.
+        // Manuals or plans that came with the clothing fly to a place of their own, at the same time.
         if (m_GainRes != null && flies != m_GainRes) App.GameUIManager.FlyItem(Id(m_GainRes), m_Item.m_ExpIcon?.Rect ?? m_Item.Rect, m_GainRes.count, null, GameUIFlyParams.Pay);
         m_Item.FlyOut(Id(flies), flies.count, DoClose);
     }

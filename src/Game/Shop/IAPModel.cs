@@ -9,14 +9,14 @@ public static class IAPInfo
 {
     public const string USD = "USD", CNY = "CNY", EUR = "EUR", JPY = "JPY";
 
-    /// <summary>The signs of the currencies, for tools. The shop writes their names.</summary>
+    /// <summary>The signs of the currencies, for tools only: the shop shows names like "USD".</summary>
     public static readonly Dictionary<string, string> Symbol = new() { [USD] = "$", [CNY] = "￥", [EUR] = "€" };
 
-    /// <summary>The store's, as soon as it has told it.</summary>
+    /// <summary>The currency of the store's prices. US dollars until the store has named its own.</summary>
     public static string Currency { get; set; } = USD;
 }
 
-/// <summary>Purchases for real money, which the native SDK runs.</summary>
+/// <summary>Buys goods for real money, with the help of the native SDK.</summary>
 public class IAPModel : BaseModel
 {
     public enum PayResult { Fail = 0, Success = 1, Cancel = 2 }
@@ -39,7 +39,9 @@ public class IAPModel : BaseModel
 
     public override void InfoChange(object?[] obj) { }
 
-    /// <summary>The SDK outlives this model: the next one must be the only one that hears it.</summary>
+    /// <summary>
+    /// Stops listening to the SDK, which outlives this model. Otherwise a payment would be handled by this model and by the next one.
+    /// </summary>
     public override void Recycle()
     {
         base.Recycle();
@@ -78,7 +80,7 @@ public class IAPModel : BaseModel
             return;
         }
         App.GameHttpManager.UpdateAssetInfo();
-        if (goods == null) return;   // a payment of an earlier run: the server has credited it, and there is no page that waits
+        if (goods == null) return;   // a payment from before a restart: the server has credited it, and no page waits for it
         App.ModelManager.GetModel<ShopModel>().LastCashBuyGoods = goods;
         string item = args.PaymentExtend?.developerPayload ?? goods.goodData!.content.GetAt(0).Key;
         var bought = new GoodsBuySuccessInfo
@@ -89,7 +91,7 @@ public class IAPModel : BaseModel
         App.EventManager.Fire("ShopUI:BuySuccess", bought);
     }
 
-    /// <summary>An empty answer leaves the last list.</summary>
+    /// <summary>Takes over the store's list of products. If it's empty, the last list stays.</summary>
     void DealProductsInfo(object? sender, ProductInfosEventArgs args)
     {
         Log.Info(FormattableString.Invariant($"IAPModel OnQueryAllProducts  {args.ProductInfos?.Length ?? 0}"));

@@ -2,7 +2,7 @@ using RoRid.Api;
 
 namespace Kx.IAP;
 
-/// <summary>For developers: put on any object, it sends a fixed payment to the SDK.</summary>
+/// <summary>A test for developers, which can be put on any object. It sends a fixed payment to the SDK.</summary>
 public sealed class IAPTest : Engine.Component
 {
     public void IAP099() => App.SdkClient.CallPay(new QoPaymentInfo

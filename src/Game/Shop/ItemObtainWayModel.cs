@@ -1,14 +1,14 @@
 using System.Globalization;
 using Kx.Shop;
 
-/// <summary>Where items that the player lacks can be had.</summary>
+/// <summary>Knows where the player can get items that he lacks.</summary>
 public class ItemObtainWayModel : BaseModel
 {
     const string FilePath = Assets.Root + "Config/item_obtain_way.json";
 
     readonly Dictionary<int, List<TblItemObtainWay>> m_ObtainWays = [];
 
-    // The way that was tapped last, for analytics.
+    // The way that the player tapped last, for analytics.
     public int ObtainWayItemSid { get; set; }
     public string ObtainWayOperationId { get; set; } = "";
     public ItemObtainWayType CurrentObtainWay { get; set; }
@@ -28,7 +28,7 @@ public class ItemObtainWayModel : BaseModel
 
     public List<TblItemObtainWay>? GetWaysByItemSid(string itemSid) => GetWaysByItemSid(int.Parse(itemSid, CultureInfo.InvariantCulture));
 
-    /// <summary>Marks which ones are open now. Null when the item has none.</summary>
+    /// <summary>Returns the ways to get the item, and marks those that are open now. Null when there are none.</summary>
     public List<TblItemObtainWay>? GetWaysByItemSid(int itemSid)
     {
         if (!m_ObtainWays.TryGetValue(itemSid, out var ways)) return null;

@@ -8,10 +8,10 @@ public class ShopGoodsInfo
         [1] = Color.Parse("#6BB183"), [2] = Color.Parse("#629CF6"), [3] = Color.Parse("#D369E0"), [4] = Color.Parse("#E3A967"),
     };
 
-    /// <summary>In the server's milliseconds; 0 is no bound.</summary>
+    /// <summary>When the sale of the goods begins and ends, in milliseconds of the server's clock. With 0 it has no beginning or no end.</summary>
     public long startTime, endTime;
 
-    /// <summary>Null when this game's tables don't know the goods yet; such goods are neither shown nor counted.</summary>
+    /// <summary>Null when this game's tables don't know the goods yet. Such goods are neither shown nor counted.</summary>
     public ShopGoodsConfig? goodData;
 
     public static ShopGoodsInfo Create(object?[] args)
@@ -34,12 +34,12 @@ public class ShopClassInfo
     public string serverId = "";
     public string? title;
 
-    /// <summary>When the goods are renewed, in the server's milliseconds; 0 is never.</summary>
+    /// <summary>When the shelf gets other goods, in milliseconds of the server's clock; 0 means never.</summary>
     public long updateTime;
     public int order;
     public List<ShopGoodsInfo> goods = [];
 
-    /// <summary>The first moment at which this shelf looks different; 0 when it is never renewed.</summary>
+    /// <summary>When this shelf changes next, because it gets other goods or because a sale ends. 0 when it never gets other goods.</summary>
     public long EarliestUpdateTime;
 
     public static ShopClassInfo Create(object?[] args)
@@ -63,7 +63,7 @@ public class ShopClassInfo
     }
 }
 
-/// <summary>How often the player has bought some goods, and when he can again.</summary>
+/// <summary>How often the player has bought certain goods, and when he can buy them again.</summary>
 public class GoodsBuyInfo
 {
     public string goodsId = "";
@@ -87,10 +87,10 @@ public class GoodsBuySuccessInfo
 {
     public OrderedDictionary<string, int> gains = [];
 
-    /// <summary>Null when nothing but money was paid.</summary>
+    /// <summary>What was paid in coins or diamonds. Null after a purchase for real money.</summary>
     public OrderedDictionary<string, int>? costs;
 
-    /// <summary>The server's time of purchase in seconds; 0 for real money.</summary>
+    /// <summary>When the server has sold the goods, in seconds of its clock; 0 after a purchase for real money.</summary>
     public long time;
     public ShopGoodsInfo buyingGoods = null!;
 }

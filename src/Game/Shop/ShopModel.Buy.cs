@@ -4,7 +4,7 @@ using QoCore.Dc;
 
 namespace Kx.Shop;
 
-/// <summary>Purchases for coins, diamonds and films. Each one keeps its own goods, so that two at a time don't mix.</summary>
+/// <summary>Purchases for coins, diamonds and films. Each purchase keeps its own goods, so that two at the same time don't get mixed up.</summary>
 public partial class ShopModel
 {
     const string AccountPage = Assets.Root + "Prefabs/Main/UI/Account_Setting.prefab";
@@ -12,10 +12,10 @@ public partial class ShopModel
 
     ShopGoodsInfo? m_LastCashBuyGoods;
 
-    /// <summary>Bought for real money; a guest is then asked once to bind his account.</summary>
+    /// <summary>The goods that were bought for real money last. After such a purchase a guest is asked to link an account.</summary>
     public ShopGoodsInfo? LastCashBuyGoods { set => m_LastCashBuyGoods = value; }
 
-    /// <summary>The player lacks the coins or diamonds.</summary>
+    /// <summary>Whether the player lacks the coins or diamonds for the goods.</summary>
     public static bool IsTooDear(ShopGoodsConfig conf) => Missing(conf) > 0;
 
     static double Missing(ShopGoodsConfig conf)
@@ -29,7 +29,10 @@ public partial class ShopModel
         };
     }
 
-    /// <summary>Of the goods that the player can have now, the first that brings all he lacks for his wish, else the one that brings most.</summary>
+    /// <summary>
+    /// Finds goods that bring the money which the player lacks for his wish, among those that he can buy now. Takes the smallest that bring enough,
+    /// or else those that bring most.
+    /// </summary>
     public ShopGoodsInfo? FindMoneyFor(ShopGoodsConfig wish)
     {
         string money = wish.priceType.ToString(CultureInfo.InvariantCulture);
@@ -113,7 +116,7 @@ public partial class ShopModel
     {
         var info = answer.GetValueOrDefault("info") as JsonMap ?? [];
         var gains = Amounts(info, "gainInfo");
-        if (gains == null) App.GameHttpManager.UpdateAssetInfo();   // bought, but the answer doesn't say what came of it
+        if (gains == null) App.GameHttpManager.UpdateAssetInfo();   // the purchase has worked, but the answer doesn't tell the gains
         var bought = new GoodsBuySuccessInfo { buyingGoods = buying, gains = gains ?? [], costs = Amounts(info, "costInfo") };
         DictUtil.CopyObject(out bought.time, info, "time");
         return bought;
@@ -156,7 +159,10 @@ public partial class ShopModel
         App.DCModel.Send<ShopGoodsBuyResultDCData>();
     }
 
-    /// <summary>The last effect of a purchase has ended. The question comes later, because its page darkens the sum that is still counted up.</summary>
+    /// <summary>
+    /// Called when the last effect of a purchase has ended. A guest who paid real money is then asked to link an account. This comes a little later,
+    /// because the question darkens the sum of money that is still counting up.
+    /// </summary>
     public void OnBuyAnimOver(object?[] args)
     {
         const float readingSeconds = 0.9f;
@@ -179,7 +185,7 @@ public partial class ShopModel
         });
     }
 
-    /// <summary>The store's own price text; the tables' price while the store hasn't listed the product.</summary>
+    /// <summary>Returns the price as the store writes it, or the price of the tables when the store hasn't listed the product.</summary>
     public static string GetCashPriceByItemId(ShopGoodsInfo goods)
     {
         var item = App.GameConfigManager.GetConfigValue<IAPItemConfig>(goods.goodData!.content.GetAt(0).Key)!;

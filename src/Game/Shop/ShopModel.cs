@@ -1,6 +1,6 @@
 namespace Kx.Shop;
 
-/// <summary>Made before the shop; it has nothing of its own.</summary>
+/// <summary>An empty model that the launcher creates before the shop's own one.</summary>
 public class ShopConfModel : BaseModel
 {
     public override void InitData() { }
@@ -8,26 +8,28 @@ public class ShopConfModel : BaseModel
     public override void InfoChange(object?[] obj) { }
 }
 
-/// <summary>The shop's shelves and what the player has bought. The page asks for them and buys through events; see ShopModel.Buy.cs.</summary>
+/// <summary>
+/// Knows the shop's shelves and what the player has bought. The page asks for shelves and buys goods through events; see ShopModel.Buy.cs.
+/// </summary>
 public partial class ShopModel : BaseModel
 {
     List<ShopClassInfo> m_ShopClassDatas = [];
 
-    /// <summary>Null until the server has told of them.</summary>
+    /// <summary>What the player has bought. Null until the server has told it.</summary>
     List<GoodsBuyInfo>? m_BuyDatas;
 
-    /// <summary>The lobby wants the page and waits for the shelves.</summary>
+    /// <summary>True while the lobby waits for the shelves, so that it can open the shop.</summary>
     bool m_WaitingOpenView;
 
-    /// <summary>A purchase changed when goods can be bought again, so the server is asked next time.</summary>
+    /// <summary>Set by a purchase that changes when goods can be bought again. The server is then asked when the shop opens next.</summary>
     bool m_NeedUpdateCDInfo;
 
-    /// <summary>Until then the shelves look as they do now; 0 is not known.</summary>
+    /// <summary>Until this time the known shelves are up to date; 0 when it's unknown.</summary>
     long m_earliestUpdateTime;
 
     public List<ShopClassInfo> ShopClassDatas => m_ShopClassDatas;
 
-    /// <summary>Goods that the page scrolls to when it opens.</summary>
+    /// <summary>The goods to which the page scrolls when it opens.</summary>
     public string? ScrollToFocusGoodsSid { get; set; }
 
     public override void InitData()
@@ -66,7 +68,7 @@ public partial class ShopModel : BaseModel
         RequestShopClass();
     }
 
-    /// <summary>A page that only opens gets the shelves as they are known, while they are current.</summary>
+    /// <summary>Asks the server for the shelves. A shop that is just opening gets the known ones at once, if they are still up to date.</summary>
     public void RequestShopClass()
     {
         if (!m_NeedUpdateCDInfo && m_WaitingOpenView && App.TimeManager.HttpLocalMilliTimeStamp < m_earliestUpdateTime)
@@ -95,15 +97,17 @@ public partial class ShopModel : BaseModel
         App.EventManager.Fire(opens ? "MainUI:ShopViewInfoGot" : "MainUI:ShopViewInfoChange");
     }
 
-    /// <summary>Without those that the tables don't know.</summary>
+    /// <summary>All goods on the shelves, except those that the tables don't know.</summary>
     public List<ShopGoodsInfo> AllGoods() => [.. m_ShopClassDatas.SelectMany(shelf => shelf.goods).Where(goods => goods.goodData != null)];
 
     GoodsBuyInfo? Bought(string id) => m_BuyDatas?.Find(b => b.goodsId == id);
 
-    /// <summary>When the goods can be bought again; -1 if they never were.</summary>
+    /// <summary>When the goods can be bought again; -1 if the player has never bought them.</summary>
     public long GetGoodsCDById(string id) => Bought(id)?.cdOverTime ?? -1;
 
-    /// <summary>A moment more, so that a clock that runs ahead doesn't ask too early.</summary>
+    /// <summary>
+    /// Adds a moment to the time when the goods can be bought again, because a clock that runs ahead would ask the server too early.
+    /// </summary>
     public long UpdateGoodsCDById(string id)
     {
         const int moment = 100;
@@ -114,7 +118,7 @@ public partial class ShopModel : BaseModel
 
     public int GetGoodsBuyCountById(string id) => Bought(id)?.count ?? 0;
 
-    /// <summary>Counts a purchase until the server tells its own count.</summary>
+    /// <summary>Counts a purchase here until the server tells its own count.</summary>
     public int AddGoodsBuyCount(string id)
     {
         if (m_BuyDatas == null) return 0;
@@ -131,6 +135,6 @@ public partial class ShopModel : BaseModel
         return limit < 1 || GetGoodsBuyCountById(id) < limit;
     }
 
-    /// <summary>When the goods' shelf is renewed; 0 for goods on none.</summary>
+    /// <summary>When the shelf of these goods gets other ones; 0 if they are on no shelf.</summary>
     public long GetClassCDOverByGoods(ShopGoodsInfo goods) => m_ShopClassDatas.Find(shelf => shelf.goods.Contains(goods))?.updateTime ?? 0;
 }

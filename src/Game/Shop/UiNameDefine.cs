@@ -1,6 +1,6 @@
 namespace Kx;
 
-/// <summary>Pages and things that several subjects ask for.</summary>
+/// <summary>The paths of templates that several parts of the game use.</summary>
 public static class UiNameDefine
 {
     public static class Main

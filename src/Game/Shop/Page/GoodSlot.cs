@@ -2,21 +2,21 @@ using System.Collections;
 using System.Globalization;
 using Kx.Shop;
 
-/// <summary>Goods on their shelf: for sale, sold out, or not again before some time.</summary>
+/// <summary>The cell of goods on a shelf. They are for sale, sold out, or can be bought again later.</summary>
 public sealed class GoodSlot : Component
 {
     const int Minute = 60_000;
     const float BlockedAlpha = 0.4f, OwnedAlpha = 0.8f;
 
-    /// <summary>The highlight comes when the page has slid in.</summary>
+    /// <summary>Seconds until the highlight appears, because the page slides in first, and seconds that it stays.</summary>
     const float FocusDelay = 0.5f, FocusTime = 2.5f;
 
-    /// <summary>A renewal that is a year away is none.</summary>
+    /// <summary>A year in milliseconds. What is further away, such as the renewal of a shelf, counts as never.</summary>
     public const long Never = 365L * 24 * 60 * Minute;
 
     public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_PriceButton = null!, m_TooDear = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!, m_Owned = null!;
 
-    /// <summary>All that is for sale here; it fades when it can't be bought.</summary>
+    /// <summary>The picture, the amount and the discount. They are faded while the goods can't be bought.</summary>
     public CanvasGroup m_Goods = null!;
     public Image m_GoodImage = null!, m_Plate = null!, m_Bars = null!, m_PriceIcon = null!;
     public Label m_Amount = null!, m_PriceText = null!, m_CDBarTime = null!, m_SaleLabel = null!;
@@ -29,7 +29,7 @@ public sealed class GoodSlot : Component
     public string ClassId { get; private set; } = "";
     public int ColumnIndex { get; private set; }
 
-    /// <summary>It can't be bought now.</summary>
+    /// <summary>Whether the goods can't be bought now.</summary>
     public bool inCD { get; private set; }
 
     ShopGoodsConfig Conf => GoodsInfo.goodData!;
@@ -51,7 +51,7 @@ public sealed class GoodSlot : Component
         if (GoodsInfo != null) ShowIfTooDear();
     }
 
-    /// <summary>What the player can't pay doesn't call to him.</summary>
+    /// <summary>Changes the colours of the price when the player can't pay it.</summary>
     void ShowIfTooDear()
     {
         GoodsLook.ColorPrice(m_PriceText, Conf);
@@ -61,7 +61,7 @@ public sealed class GoodSlot : Component
     public void SetData(ShopGoodsInfo data, string classId, long classOverTime, int columnIndex)
     {
         (GoodsInfo, ClassId, m_ClassOverTime, ColumnIndex) = (data, classId, classOverTime, columnIndex);
-        Object.Name = Conf.serverId;   // scripts and guides find it by that
+        Object.Name = Conf.serverId;   // scripts and guides find the goods by this name
         m_Focus.SetActive(false);
         m_SelectedMark.SetActive(false);
         GoodsLook.ShowRarity(m_Plate, m_Bars, Conf);
@@ -75,7 +75,7 @@ public sealed class GoodSlot : Component
         else RefreshCD();
     }
 
-    /// <summary>Other goods may have brought these clothes: an outfit comes with all its pieces, a box with anything.</summary>
+    /// <summary>Marks clothes as owned when the player has got them in another way: with an outfit or out of a box.</summary>
     void CheckOwned()
     {
         if (GoodsInfo != null && !inCD && GoodsLook.IsOwned(Conf)) ShowLimited();
@@ -100,7 +100,10 @@ public sealed class GoodSlot : Component
         m_Ticking = null;
     }
 
-    /// <summary>The bar takes the button's place: its corners are cut elsewhere.</summary>
+    /// <summary>
+    /// Shows the price button, or in its place a bar that tells why the goods can't be bought. They don't lie over each other, because their corners
+    /// differ.
+    /// </summary>
     void SetBlocked(bool blocked)
     {
         inCD = blocked;
@@ -111,7 +114,7 @@ public sealed class GoodSlot : Component
         m_Goods.Alpha = owned ? OwnedAlpha : blocked ? BlockedAlpha : 1;
     }
 
-    /// <summary>With a clock, when it is known how long.</summary>
+    /// <summary>Shows that the goods can't be bought, either with the time until they can or with a word.</summary>
     void Block(bool withClock)
     {
         Cancel();
@@ -165,7 +168,7 @@ public sealed class GoodSlot : Component
         m_SelectedMark.SetActive(false);
     }
 
-    /// <summary>Shows at once what the purchase means for the next one.</summary>
+    /// <summary>Shows at once whether and when the goods can be bought again.</summary>
     public void BuySuccess(GoodsBuySuccessInfo info)
     {
         LogUtil.Instance?.Log("GoodSlot BuySuccess...");

@@ -4,7 +4,7 @@ using Kx.IAP;
 using Kx.Shop;
 using QoCore.Dc;
 
-/// <summary>Describes the chosen goods and sells them.</summary>
+/// <summary>The bar in the shop that describes the chosen goods and sells them.</summary>
 public sealed class GoodsDescriptBar : BaseUI
 {
     const string Light = Assets.Root + "Prefabs/Shop/ShopLight";
@@ -16,7 +16,7 @@ public sealed class GoodsDescriptBar : BaseUI
     public QOButton m_BuyButton = null!;
     public UI_SaturationMaterial m_BuyColor = null!;
 
-    /// <summary>The light of the goods' rarity shines here, behind the icon.</summary>
+    /// <summary>The parent of the light behind the icon. The light has the colour of the goods' rarity.</summary>
     public UiRect m_iconBg = null!;
 
     GoodSlot? m_Item;
@@ -28,7 +28,7 @@ public sealed class GoodsDescriptBar : BaseUI
         this.Hear("Cost", OnMoneyChanged);
         this.Hear("User:InfoChanged", OnMoneyChanged);
         this.Hear("DroneListInfoChanged", _ => ShowDrone());
-        this.Hear("DroneListInfoSetted", _ => ShowDrone());   // the first drone of a level comes with the whole list
+        this.Hear("DroneListInfoSetted", _ => ShowDrone());   // fired instead when the player gets his first drone of a level
     }
 
     void OnMoneyChanged(object?[] args)
@@ -38,7 +38,7 @@ public sealed class GoodsDescriptBar : BaseUI
         ShowIfTooDear();
     }
 
-    /// <summary>The price lies on the same grey as on the shelf; the button stays as it is.</summary>
+    /// <summary>Shows the price on a grey plate when the player can't pay it, as on the shelf. The button keeps its colour.</summary>
     void ShowIfTooDear() => m_TooDear.SetActive(ShopModel.IsTooDear(m_Item!.GoodsInfo.goodData!));
 
     public void SetData(GoodSlot slot)
@@ -83,7 +83,7 @@ public sealed class GoodsDescriptBar : BaseUI
         }
     }
 
-    /// <summary>Its level, what it is good for to have two, and which the player has.</summary>
+    /// <summary>For a drone: shows its level, that two alike make one of the next level, and which drones the player has.</summary>
     void ShowDrone()
     {
         var drone = App.GameConfigManager.GetConfigValue<TblDroneProp>(m_Item!.GoodsInfo.goodData!.content.GetAt(0).Key);
@@ -114,7 +114,7 @@ public sealed class GoodsDescriptBar : BaseUI
     {
         if (m_Item is not { inCD: false } slot) return;
         var (goods, conf) = (slot.GoodsInfo, slot.GoodsInfo.goodData!);
-        App.ModelManager.GetModel<UserAssetModel>().CurrentGainInfo.Clear();   // the answer alone says which reward page follows
+        App.ModelManager.GetModel<UserAssetModel>().CurrentGainInfo.Clear();   // only the gains of this purchase may decide which reward page follows
         App.DCModel.CreateDcData<ShopGoodsBuyDCData>().SetData(goods);
         App.DCModel.Send<ShopGoodsBuyDCData>();
         switch ((ShopGoodsPriceType)conf.priceType)

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Kx.Shop;
 
-/// <summary>What goods look like, on their shelf and where they are described.</summary>
+/// <summary>Shows picture, rarity, amount and price of goods, wherever they are sold.</summary>
 static class GoodsLook
 {
     const string ShopIcon = Assets.Root + "Textures/Shop/icon_{0}.png", Item = Assets.Root + "Textures/ItemIcon/S/icon_{0}.png";
@@ -15,11 +15,11 @@ static class GoodsLook
         return string.Format(CultureInfo.InvariantCulture, ShopIcon, conf.icon);
     }
 
-    /// <summary>Has the picture unpacked before it is shown.</summary>
+    /// <summary>Loads the picture of the goods before it's shown.</summary>
     public static void MakeReady(ShopGoodsConfig conf) => App.GameResManager.GetInstSprite(IconOf(conf));
 
-    /// <summary>The picture of the goods, or what moves in its place.</summary>
-    /// <param name="before">What moved there until now.</param>
+    /// <summary>Shows the picture of the goods. Some goods have an animated object instead, which is returned.</summary>
+    /// <param name="before">The animated object that was shown until now. It's destroyed.</param>
     public static SceneObject? ShowIcon(Image picture, SceneObject? before, ShopGoodsConfig conf)
     {
         if (before.Alive()) SceneObject.Destroy(before);
@@ -31,7 +31,7 @@ static class GoodsLook
         return moving;
     }
 
-    /// <summary>From 0.</summary>
+    /// <summary>From 0 to 4.</summary>
     public static int Rarity(ShopGoodsConfig conf)
     {
         int item = int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture);
@@ -39,10 +39,10 @@ static class GoodsLook
             : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
     }
 
-    /// <param name="bars">Over the goods' picture, which covers those of the plate.</param>
+    /// <param name="bars">The lower part of the plate once more. It lies over the picture of the goods, which would cover it.</param>
     public static void ShowRarity(Image plate, Image bars, ShopGoodsConfig conf) => ShowRarity(plate, bars, Rarity(conf));
 
-    /// <param name="rarity">From 0.</param>
+    /// <param name="rarity">From 0 to 4.</param>
     public static void ShowRarity(Image plate, Image bars, int rarity)
     {
         int level = rarity + 1;
@@ -59,7 +59,7 @@ static class GoodsLook
         text.Text = "x" + count.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Clothes that hang in the player's wardrobe.</summary>
+    /// <summary>Whether the goods are clothes that the player has already.</summary>
     public static bool IsOwned(ShopGoodsConfig conf) => conf.content.Count == 1
         && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture)) != null;
 

@@ -1,13 +1,13 @@
 using System.Collections;
 using Kx.Shop;
 
-/// <summary>A shelf of the shop.</summary>
+/// <summary>A shelf on the page of the shop, with its title and goods.</summary>
 public sealed class ShopClassSlot : Component
 {
     public Label m_Title = null!, m_Cd = null!;
     public QOButton m_InfoBtn = null!;
 
-    /// <summary>The first goods; the others are its copies.</summary>
+    /// <summary>The cell of the first goods; the others are its copies.</summary>
     public GoodSlot m_GoodsClass = null!;
 
     ShopClassInfo m_ClassInfo = null!;
@@ -33,7 +33,7 @@ public sealed class ShopClassSlot : Component
             m_GoodsItems.Next().SetData(goods, info.serverId, info.updateTime, i);
     }
 
-    /// <summary>A shelf that was copied from a full one has that one's goods, too.</summary>
+    /// <summary>Makes the pool for the goods of this shelf. If the shelf was copied from a filled one, that one's goods are removed first.</summary>
     RowPool<GoodSlot> Own()
     {
         foreach (var copied in m_GoodsClass.Transform.Parent!.Children.Where(child => child.Object != m_GoodsClass.Object).ToArray())

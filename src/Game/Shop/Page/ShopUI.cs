@@ -4,7 +4,7 @@ using static MainUISubView;
 
 namespace Kx.Shop;
 
-/// <summary>The shop: shelves one below the other, and a bar that describes and sells the chosen goods.</summary>
+/// <summary>The side page with the shop: shelves one below the other, and a bar that describes and sells the chosen goods.</summary>
 public sealed class ShopUI : SidePageBase
 {
     const string PageName = "MainUI_Shop";
@@ -84,14 +84,14 @@ public sealed class ShopUI : SidePageBase
         foreach (var shelf in Model.ShopClassDatas) m_Slots.Next().SetData(shelf);
     }
 
-    /// <summary>To the goods that a link has named, else to the top.</summary>
+    /// <summary>Scrolls to the goods that a link has named, or to the top.</summary>
     void ScrollToGoods()
     {
         string? id = Model.ScrollToFocusGoodsSid;
         Model.ScrollToFocusGoodsSid = null;
         m_ScrollRect.VerticalPosition = 1;
         if (string.IsNullOrEmpty(id) || m_Slots!.Shown.FirstOrDefault(slot => slot.Find(id) != null) is not { } shelf) return;
-        App.TimeManager.OnceFrame(2, () =>   // when the shelves have their places
+        App.TimeManager.OnceFrame(2, () =>   // the shelves get their places only then
         {
             if (!shelf.Alive()) return;
             var content = m_ScrollRect.Content;
@@ -121,10 +121,10 @@ public sealed class ShopUI : SidePageBase
 
     float EdgeOf(UiRect rect, float y) => m_ScrollRect.Rect.ToLocal(rect.ToWorld(new(0, y, 0))).Y;
 
-    /// <summary>Neither the bar nor the fading upper edge covers the goods.</summary>
+    /// <summary>Scrolls until neither the bar nor the fading upper edge covers the goods.</summary>
     void ShowWhole(UiRect goods, float time = ScrollTime) => ShowWhole(goods, EdgeOf(m_DescriptBar.Rect, m_DescriptBar.Rect.Area.Top), time);
 
-    /// <param name="lowest">Where its lower edge may be.</param>
+    /// <param name="lowest">The part's lower edge must be at this height or above it.</param>
     void ShowWhole(UiRect part, float lowest, float time)
     {
         var view = m_ScrollRect.Rect;
@@ -143,7 +143,7 @@ public sealed class ShopUI : SidePageBase
 
     void OnListDragging(object?[] args)
     {
-        App.GameUIManager.HideToast();   // it lay on the bar
+        App.GameUIManager.HideToast();   // the message lies over the bar, which closes now
         PutAway();
     }
 
@@ -153,7 +153,7 @@ public sealed class ShopUI : SidePageBase
         Deselect();
     }
 
-    /// <summary>A tap on the bar beside its button puts it away.</summary>
+    /// <summary>Closes the bar when the player taps it beside its button.</summary>
     void OnCancel() => OnListDragging([]);
 
     void Deselect()
@@ -169,20 +169,20 @@ public sealed class ShopUI : SidePageBase
         m_InfoBar.Object.SetActive(true);
         m_InfoBar.SetInfoTarget(button);
         m_InfoBar.PlayState("Open");
-        ShowWhole(button, m_ScrollRect.Rect.Area.Y + (m_InfoBar.Rect.Height - button.Height) / 2, ScrollTime);   // with the tip beside it
+        ShowWhole(button, m_ScrollRect.Rect.Area.Y + (m_InfoBar.Rect.Height - button.Height) / 2, ScrollTime);   // the tip must be visible, too
     }
 
     void OnBuySuccess(object?[] args)
     {
         if (m_SelectedItem == null || !Object.ActiveInHierarchy) return;
         var info = (GoodsBuySuccessInfo)args[0]!;
-        // Other goods may have been chosen since.
+        // The player may have chosen other goods since he bought these.
         var bought = Find(info.buyingGoods);
         bought?.BuySuccess(info);
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
-        if (GameEnum.GetItemType(item) is ItemClass.TREATURE or ItemClass.CLOTHPART or ItemClass.CLOTHSET) return;   // these get pages of their own
-        var from = bought is { inCD: true } ? bought.m_GoodImage : m_DescriptBar.m_Icon;   // what can't be bought again isn't described any more
+        if (GameEnum.GetItemType(item) is ItemClass.TREATURE or ItemClass.CLOTHPART or ItemClass.CLOTHSET) return;   // shown on pages of their own
+        var from = bought is { inCD: true } ? bought.m_GoodImage : m_DescriptBar.m_Icon;   // the bar has closed if the goods can't be bought again
         App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ =>
         {
             LogUtil.Instance?.Log("Shop Fly Over...");
@@ -190,7 +190,10 @@ public sealed class ShopUI : SidePageBase
         }, GameUIFlyParams.Pay, from);
     }
 
-    /// <summary>Who lacks the money is led to what brings it; else it is said right above the button that was pressed.</summary>
+    /// <summary>
+    /// Says right above the pressed button that a purchase has failed. If the player only lacks the money, the page scrolls to goods that bring it,
+    /// if there are any.
+    /// </summary>
     void OnBuyFail(object?[] args)
     {
         bool isShort = args[0] is string text && text.Contains("need_res", StringComparison.Ordinal),
@@ -217,7 +220,7 @@ public sealed class ShopUI : SidePageBase
     }
 }
 
-/// <summary>Says what a shelf is, at the height of the button that was asked.</summary>
+/// <summary>The tip that explains a shelf, at the height of the button that was tapped.</summary>
 public sealed class ShopInfoTip : Component
 {
     UiRect? m_InfoTarget;

@@ -2,7 +2,7 @@ using static MainUISubView;
 
 namespace Kx.Shop;
 
-/// <summary>What the shop is besides its model: the page.</summary>
+/// <summary>Starts what the shop needs besides its model: the system that shows its page.</summary>
 public sealed class ShopSystem
 {
     readonly ShopViewSystem m_ShopViewSystem = new();
@@ -12,7 +12,7 @@ public sealed class ShopSystem
     public void Close() { }
 }
 
-/// <summary>Brings the shop's page into the lobby when the model has its shelves, and takes it away.</summary>
+/// <summary>Shows the shop's page in the lobby and hides it again.</summary>
 public sealed class ShopViewSystem
 {
     const string PagePath = Assets.Root + "Prefabs/Shop/ShopUI.prefab";
