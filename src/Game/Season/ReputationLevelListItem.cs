@@ -1,9 +1,12 @@
 /// <summary>
-/// A row of the ladder: badge, the reward for ending a season here, and what the level unlocks. Levels above the player's are dark.
+/// A row in the list of the season's levels: the level's badge, the reward for ending a season there, and the gear that it unlocks. Levels above the
+/// player's are dark.
 /// </summary>
 public sealed class ReputationLevelListItem : Component
 {
-    /// <summary>Heights of the rewards' title and icons with and without unlocks below them.</summary>
+    /// <summary>
+    /// Vertical positions of the rewards' title and icons, when they are alone in the row and when unlocked gear stands below them.
+    /// </summary>
     const float TitleAlone = 45, IconsAlone = -15, TitleAbove = 98, IconsAbove = 38;
 
     static readonly Color s_beyond = new(0.48f, 0.45f, 0.6f);
@@ -11,15 +14,17 @@ public sealed class ReputationLevelListItem : Component
     public ReputationRankRewardIcon m_RewardItemClass = null!, m_UnlockItemClass = null!;
     public SceneObject m_UnlockTitle = null!;
 
-    /// <summary>Only the player's own level has them.</summary>
+    /// <summary>Shown only in the row of the player's own level.</summary>
     public List<SceneObject> m_Own = [];
 
-    /// <summary>They show between the rows. The player's own fills its place, where they would only peep out.</summary>
+    /// <summary>
+    /// The rails of the ladder, seen in the gaps between the rows. Hidden in the player's own row, which is larger and leaves no gap.
+    /// </summary>
     public SceneObject m_Rails = null!;
 
     public Label m_Name = null!;
 
-    /// <summary>How many the level takes.</summary>
+    /// <summary>Tells from how many stars on a player has this level.</summary>
     public Label m_Stars = null!;
 
     public UiRect m_RewardTitleTrans = null!, m_RewardListTrans = null!;

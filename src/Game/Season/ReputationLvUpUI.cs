@@ -1,8 +1,8 @@
 using QoCore.Dc;
 
 /// <summary>
-/// The player has reached a new level of the season: its badge, its reward and what it unlocks. The first tap shows each new gear, and last
-/// the rewards; the next takes them.
+/// The page for a new step in the season: its badge, its rewards and the gear that it unlocks. A tap takes the rewards; if there is new gear, the
+/// first tap shows that, then the rewards.
 /// </summary>
 public sealed class ReputationLvUpUI : BaseUI
 {
@@ -16,20 +16,20 @@ public sealed class ReputationLvUpUI : BaseUI
     /// <summary>The badge that the player had until now.</summary>
     public RankIconParent m_Before = null!;
 
-    /// <summary>The steps of his badge, from the first.</summary>
+    /// <summary>One mark for each step of the badge, from the first.</summary>
     public List<Animator> m_Steps = [];
 
-    /// <summary>What only a new badge has, or only a step within one.</summary>
+    /// <summary>The first are shown for a new badge, the others for a new step of the same badge.</summary>
     public List<SceneObject> m_NewBadge = [], m_NewStep = [];
 
-    /// <summary>The badge with all that came with it; after the new gear, in its place, the rewards alone.</summary>
+    /// <summary>The badge with all that came with it, and the view that replaces it after the new gear was shown: the rewards alone.</summary>
     public SceneObject m_News = null!, m_Yours = null!;
     public List<ReputationRankRewardItem> m_YourItems = [];
 
-    /// <summary>The rewards below the badge, unless they come after new gear.</summary>
+    /// <summary>The rewards below the badge. Hidden when new gear stands there, because the rewards then get a view of their own.</summary>
     public SceneObject m_Prizes = null!;
 
-    /// <summary>What a tap does next: one of them is shown.</summary>
+    /// <summary>The hint to tap and the button that takes the rewards. One of them is shown, depending on what the next tap does.</summary>
     public SceneObject m_Tap = null!, m_TakeBtn = null!;
 
     List<TblPrestigeLevel>? m_ToClaimLevels;
@@ -65,7 +65,7 @@ public sealed class ReputationLvUpUI : BaseUI
 
     public void UpdateUI()
     {
-        // Not always the step that he is on: he may have reached it in a season that is over.
+        // Not always the player's current step: he may have reached this one in a season that is over.
         m_PrestigeLevel = m_ToClaimLevels?[^1]
             ?? App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading());
         if (m_PrestigeLevel != null) ShowBadge(m_PrestigeLevel);
@@ -96,7 +96,7 @@ public sealed class ReputationLvUpUI : BaseUI
         }
     }
 
-    /// <summary>Called by the opening animation, when all else has been said.</summary>
+    /// <summary>Lights up the mark of the step that the player has reached. Called by the opening animation.</summary>
     public void ReachStep() => m_Steps.ElementAtOrDefault(m_Reached)?.Play("Reach");
 
     void Show(bool isBadge, bool takesNext)
@@ -118,7 +118,7 @@ public sealed class ReputationLvUpUI : BaseUI
         else GetRewardItems();
     }
 
-    /// <summary>One page after the other. The first skill and the first drone are explained.</summary>
+    /// <summary>Shows a page for each new piece of gear, one after the other. The first skill and the first drone are explained.</summary>
     void ShowGears(List<int> gears)
     {
         LogUtil.Instance?.Log("OnClickScreenBtn HasUnlockGears 000");
@@ -136,7 +136,7 @@ public sealed class ReputationLvUpUI : BaseUI
             m_Tree.AddNode(step);
         }
         m_GearShowed = true;
-        m_QoAnimator!.Play("MakeRoom");   // between two of those pages one sees this one
+        m_QoAnimator!.Play("MakeRoom");   // hides what would be seen for a moment between two of those pages
     }
 
     protected override void Update()
@@ -148,7 +148,10 @@ public sealed class ReputationLvUpUI : BaseUI
         m_QoAnimator!.Play("Yours");
     }
 
-    /// <summary>Requests leave one at a time, so the last one's answer is the last.</summary>
+    /// <summary>
+    /// Takes the rewards of all steps that wait for it. Requests are sent one after the other, so the answer to the last one means that all have been
+    /// taken.
+    /// </summary>
     public void GetRewardItems()
     {
         if (m_ToClaimLevels == null)
@@ -159,7 +162,7 @@ public sealed class ReputationLvUpUI : BaseUI
         foreach (var level in m_ToClaimLevels.SkipLast(1)) Claim(level);
         Claim(m_ToClaimLevels[^1]).Finally(() =>
         {
-            // Not from the page itself: it has closed when the second reward leaves, and from a hidden object nothing flies.
+            // The rewards don't start from this page: it has closed when the second one flies, and nothing flies from a hidden object.
             App.GameUIManager.HarvestGain((UiRect)App.GameUIManager.MessageLayer, null);
             SeasonPage.Close("FinalRankingLvUpUI");
         });
@@ -168,7 +171,7 @@ public sealed class ReputationLvUpUI : BaseUI
     static Promise<JsonMap> Claim(TblPrestigeLevel level) => App.GameHttpManager.PrestigeGainFirstLevelReward(SeasonPage.Number(level.serverId));
 }
 
-/// <summary>The gear that a level unlocks.</summary>
+/// <summary>Shows the gear that a step unlocks.</summary>
 public sealed class ReputationLevelUnlockListItem : Component
 {
     public ReputationRankRewardIcon m_UnlockItemClass = null!;
@@ -191,7 +194,7 @@ public sealed class ReputationRankRewardItem : Component
     public Label m_NumTxt = null!;
     public float m_WidthStandard = 84;
 
-    /// <summary>It is shown much enlarged.</summary>
+    /// <summary>True where the reward is shown much enlarged and needs the large picture.</summary>
     public bool m_FromNear;
 
     public void SetData(string serverId, int count)
@@ -203,7 +206,7 @@ public sealed class ReputationRankRewardItem : Component
         m_NumTxt.Text = count > 1 ? "X" + SeasonPage.Text(count) : "";
     }
 
-    /// <summary>One slot for each reward; slots beyond them are hidden.</summary>
+    /// <summary>Shows each reward in a slot of its own and hides the slots that are left.</summary>
     public static void Fill(List<ReputationRankRewardItem> slots, OrderedDictionary<string, int> rewards)
     {
         for (int i = 0; i < slots.Count; i++)

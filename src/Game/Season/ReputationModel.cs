@@ -3,7 +3,7 @@ using QoCore.Dc;
 
 public enum PretigeTaskState { kUnFinish = 0, kUnclaimed = 1, kAlreadyReceived = 2 }
 
-/// <summary>The season's tasks, and the highest level that the player has ever reached.</summary>
+/// <summary>Knows how far the player has come with the season's tasks, and the highest level that he has ever reached.</summary>
 public class ReputationModel : BaseModel
 {
     readonly List<TblPrestigeTask> m_List = [];
@@ -11,7 +11,7 @@ public class ReputationModel : BaseModel
     PrestigeInfo m_Info = null!;
     int m_WinCount = -1;
 
-    /// <summary>What the states were last computed from.</summary>
+    /// <summary>The numbers from which the states of the tasks were computed last.</summary>
     (int DailyWin, int PvpCnt, int DailyRewards, int SeasonRewards, bool IsOpen) m_Counters = (-1, -1, -1, -1, false);
     int m_LevelSetCount = -1;
 
@@ -50,7 +50,7 @@ public class ReputationModel : BaseModel
         return Counter(task) >= task.target ? PretigeTaskState.kUnclaimed : PretigeTaskState.kUnFinish;
     }
 
-    /// <summary>What counts towards the task.</summary>
+    /// <summary>The number that counts towards the task: victories of today or duels of the season.</summary>
     public int Counter(TblPrestigeTask task) => task.taskType switch
     {
         ReputationTaskType.kDaily => m_Info.ServerInfo.taskDailyWin,
@@ -58,7 +58,9 @@ public class ReputationModel : BaseModel
         _ => -1,
     };
 
-    /// <summary>The badge counts the tasks that can be claimed: none before the season is open to the player.</summary>
+    /// <summary>
+    /// Updates the states of the tasks. The red badge counts those that can be claimed, but only once the season is open to the player.
+    /// </summary>
     void RefreshTask()
     {
         var info = m_Info.ServerInfo;

@@ -1,11 +1,13 @@
-/// <summary>What the player climbs for: what the next step brings. Where that is no news, what the season's end will pay him.</summary>
+/// <summary>
+/// Shows on the season's main page what the next step gives. If the player has had that before, it shows what he gets at the end of the season.
+/// </summary>
 public sealed class ReputationNextStep : Component
 {
     public Label m_Title = null!;
     public List<ReputationRankRewardItem> m_Rewards = [];
     public ReputationRankRewardIcon m_Gear = null!;
 
-    /// <summary>Nothing is above him.</summary>
+    /// <summary>Shown when the player has reached the highest step.</summary>
     public SceneObject m_Top = null!;
 
     RowPool<ReputationRankRewardIcon>? m_Gears;
@@ -14,7 +16,7 @@ public sealed class ReputationNextStep : Component
     {
         var next = App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>().FirstOrDefault(other => other.starsMin > step.starsMax);
         m_Top.SetActive(next == null);
-        // Each step pays once in a player's life.
+        // A step gives its rewards only when the player reaches it for the first time in all seasons.
         bool isNew = next != null && App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.levelSet?.ContainsKey(SeasonPage.Number(next.serverId)) is not true;
         m_Title.SetKey(isNew ? "ui_season_prizes" : "ui_season_end");
         ReputationRankRewardItem.Fill(m_Rewards, !isNew ? step.seasonReward : next!.HasFirstLevelReward() ? next.firstlevelReward : []);

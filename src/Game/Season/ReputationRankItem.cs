@@ -1,4 +1,4 @@
-/// <summary>One row of a leaderboard: place, how it changed, head, name and score.</summary>
+/// <summary>One row of a leaderboard: the player's place, how it has changed, his portrait, name and score.</summary>
 public sealed class ReputationRankItem : Component
 {
     public SceneObject? m_RankOrderObj, m_NewObj;
@@ -9,16 +9,16 @@ public sealed class ReputationRankItem : Component
     public Label m_RankIndexTxt = null!, m_NameTxt = null!, m_ScoreTxt = null!;
     public Image m_BG = null!;
 
-    /// <summary>Shines under the player himself, among the others and below them.</summary>
+    /// <summary>The light behind the player's own row, both in the leaderboard and below it.</summary>
     public SceneObject m_Mine = null!;
 
-    /// <summary>For ordinary rows, and for the first three.</summary>
+    /// <summary>The background of ordinary rows, and that of the first three.</summary>
     public List<Sprite> m_BGSprite = [];
 
-    /// <summary>Only the player's own row has it.</summary>
+    /// <summary>Null except in the player's own row below the leaderboard.</summary>
     public SceneObject? m_SelfNode;
 
-    /// <param name="index">From 1; -1 for a player who isn't on the list.</param>
+    /// <param name="index">The player's place, from 1; -1 if he isn't on the leaderboard.</param>
     public void SetData(PrestigeRank? data, int index)
     {
         if (data != null)
@@ -35,7 +35,7 @@ public sealed class ReputationRankItem : Component
 
     public void SetHead(int avatar) => m_HeadIcon.SetHead(avatar);
 
-    /// <param name="change">Negative for a rise; a newcomer's is his place.</param>
+    /// <param name="change">By how many places the player has moved; negative when he has risen. For a newcomer it equals his place.</param>
     public void SetRankOrder(int index, int change)
     {
         m_NewObj?.SetActive(change == index);

@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>The icon of something that a level gives or unlocks. A press on gear shows its details.</summary>
+/// <summary>The icon of something that a level gives or unlocks. A tap on gear shows its details.</summary>
 public sealed class ReputationRankRewardIcon : Component
 {
     const string DetailPage = Assets.Root + "Prefabs/Main/UI/PropDetailPopUpUI.prefab",

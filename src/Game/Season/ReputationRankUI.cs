@@ -1,6 +1,9 @@
 using QoCore.Dc;
 
-/// <summary>The season's ladder from the top down: what each level gives and unlocks, up to one beyond the best that was reached.</summary>
+/// <summary>
+/// The page that lists the season's levels, the highest first, and what each gives and unlocks. It ends one above the best that the player has ever
+/// reached.
+/// </summary>
 public sealed class ReputationRankUI : BaseUI
 {
     const float RowHeight = 350;
@@ -46,14 +49,14 @@ public sealed class ReputationRankUI : BaseUI
         m_ListView.Count = itemCountFunc;
         m_ListView.Fill = updateFunc;
         m_ListView.Reload(toStart: true);
-        m_ListView.ScrollTo(m_ListData.FindIndex(level => level.level == m_LevelId), toMiddle: true);   // the next one stands above it
+        m_ListView.ScrollTo(m_ListData.FindIndex(level => level.level == m_LevelId), toMiddle: true);   // so that the next level is visible above it
     }
 
     public Vector2 InitItemSize(int index) => new(m_ListView.Rect.Width, RowHeight);
 
     public int itemCountFunc() => m_ListData.Count;
 
-    /// <summary>At once: a frame later the player would have seen an empty row, or another level's.</summary>
+    /// <summary>Fills the row at once: a frame later the player would already have seen it empty or with another level.</summary>
     public void updateFunc(int index, SceneObject item)
     {
         item.SetActive(true);
@@ -79,7 +82,7 @@ public sealed class ReputationRankUI : BaseUI
     }
 }
 
-/// <summary>How the season works, in a few words.</summary>
+/// <summary>The page that explains the season in a few words.</summary>
 public sealed class ReputationHelpUI : BaseUI
 {
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");

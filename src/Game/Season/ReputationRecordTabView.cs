@@ -7,7 +7,7 @@ public abstract class ReputationRecordTabView : Component
     public virtual void DisSelect() { }
 }
 
-/// <summary>Last season's final leaderboard.</summary>
+/// <summary>The tab with the final leaderboard of the last season.</summary>
 public sealed class ReputationRecordAllLastReasonTabView : ReputationRecordTabView
 {
     public SceneObject m_PrepareingObj = null!;
@@ -29,7 +29,7 @@ public sealed class ReputationRecordAllLastReasonTabView : ReputationRecordTabVi
     }
 }
 
-/// <summary>The player's own last season: final badge, and rewards for his level and his place.</summary>
+/// <summary>The tab with the player's own last season: his final badge, and the rewards for his level and his place.</summary>
 public sealed class ReputationRecordMyLastReasonTabView : ReputationRecordTabView
 {
     public ReputationSeasonRewardView m_SeasonLevelReward = null!, m_SeasonRankingReward = null!;
@@ -83,12 +83,15 @@ public sealed class ReputationSeasonRewardView : Component
     }
 }
 
-/// <summary>A season has ended: what it brought. A tap takes the reward.</summary>
+/// <summary>The page that tells what the last season has brought the player. A tap takes the rewards.</summary>
 public sealed class ReputationSeasonSettlementUI : BaseUI
 {
     public RankIconParent rankIconParent = null!;
 
-    /// <summary>What he gets, and the button for it: gone when he has it, while the page still waits for his boxes.</summary>
+    /// <summary>
+    /// The rewards and the button that takes them, hidden once they are taken. The page itself stays open until the boxes among them have been
+    /// opened.
+    /// </summary>
     public List<SceneObject> m_Owed = [];
 
     protected override void BeforeActive(object?[] param)

@@ -2,7 +2,7 @@ using QoCore.Dc;
 
 public enum ReputationRecordViewType { kNone = 0, kLastSeason = 1, kMyLastSeason = 2 }
 
-/// <summary>The season before this one: its final leaderboard, and what it brought the player.</summary>
+/// <summary>The page about the last season: its final leaderboard, and what it has brought the player.</summary>
 public sealed class ReputationRecordUI : BaseUI
 {
     public SceneObject m_TabbarObj = null!;
@@ -23,7 +23,7 @@ public sealed class ReputationRecordUI : BaseUI
     }
 }
 
-/// <summary>A tab and what it shows.</summary>
+/// <summary>A tab of the page together with the view that it shows.</summary>
 [Serializable]
 public sealed class BarConnectTabview
 {

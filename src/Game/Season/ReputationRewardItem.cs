@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>One task of the season with its reward: not done, ready to be taken, or taken.</summary>
+/// <summary>One task of the season with its reward: not earned yet, ready to be taken, or taken.</summary>
 public sealed class ReputationRewardItem : Component
 {
     const float TakenAlpha = 120 / 255f;
@@ -8,14 +8,17 @@ public sealed class ReputationRewardItem : Component
     public Image m_RewardIcon = null!;
     public SceneObject m_Check = null!;
 
-    /// <summary>Says that a press takes the reward; the whole slot is the button.</summary>
+    /// <summary>The word that asks the player to take the reward. The whole slot is the button.</summary>
     public SceneObject m_Take = null!;
     public Label m_Amount = null!, m_TaskText = null!;
 
-    /// <summary>How far the player has come with this task. Where it's ready, the word to take it has that place.</summary>
+    /// <summary>
+    /// Tells how far the player has come with the task, for example "2/3". Empty when the reward can be taken, because <see cref="m_Take"/> stands
+    /// there.
+    /// </summary>
     public Label m_Count = null!;
 
-    /// <summary>Usual, and ready to be taken.</summary>
+    /// <summary>The usual background, and the one for a reward that can be taken.</summary>
     public List<Sprite> m_BgList = [];
     public Image m_Bg = null!;
 
@@ -39,7 +42,7 @@ public sealed class ReputationRewardItem : Component
         m_FxEffectObj = m_RewardItemFx_receive = null;
     }
 
-    /// <param name="index">From 1.</param>
+    /// <param name="index">The task's place in its row, from 1.</param>
     public void SetData(TblPrestigeTask taskData, int index)
     {
         (m_TblPrestigeTask, m_Index) = (taskData, index);
@@ -62,7 +65,7 @@ public sealed class ReputationRewardItem : Component
         else
         {
             m_FxEffectObj?.SetActive(false);
-            this.PlayState("Default");   // it may have been ready yesterday
+            this.PlayState("Default");   // stops the icon, which moves while the reward can be taken
         }
         var reward = m_TblPrestigeTask.rewardContent.FirstOrDefault(KeyValuePair.Create("0", 0));
         m_RewardIcon.SetPicture(GameEnum.GetItemIconPathS(SeasonPage.Number(reward.Key)));
@@ -106,7 +109,7 @@ public sealed class ReputationRewardItem : Component
         if (!this.Alive()) return;
         App.AudioPlayer.PlaySound("game_claim.ogg");
         App.GameUIManager.HarvestGain(Rect, null);
-        // The next reward can be taken while this one flies; only a box has the screen to itself.
+        // The other tasks can be tapped while the reward flies, so that the player can take the next one. For a box everything is locked.
         App.GameUIManager.ExceptFromTouchMask(m_TblPrestigeTask.rewardContent.Keys.Any(id => GameEnum.GetItemType(id) == ItemClass.TREATURE) ? null
             : Object.GetComponentInParent<ReputationRewardUI>()!.m_Tasks);
         App.GameDataManager.GetInfo<PrestigeInfo>().AwardRecord(m_TblPrestigeTask);

@@ -1,10 +1,10 @@
-/// <summary>A row of three tasks over a bar that grows with those that are done.</summary>
+/// <summary>A row of three tasks over a bar that grows with the number of finished ones.</summary>
 public sealed class ReputationRewardList : Component
 {
-    /// <summary>Of the bar, by the number of tasks done.</summary>
+    /// <summary>The widths of the bar's fill, by the number of finished tasks.</summary>
     static readonly float[] s_widths = [0, 120, 300, 472.4f];
 
-    /// <summary>The fill ends before the frame of the bar does.</summary>
+    /// <summary>The width of the fill's light end. It's missing when all tasks are done.</summary>
     const float FrameEnd = 25;
 
     public List<SceneObject> m_RewardItems = [];

@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>The season's tasks in two rows: today's wins, and the season's duels.</summary>
+/// <summary>The page with the season's tasks in two rows: for victories of today and for duels of the season.</summary>
 public sealed class ReputationRewardUI : BaseUI
 {
     public ReputationRewardList m_DailyList = null!, m_SeasonList = null!;
@@ -54,7 +54,7 @@ public sealed class ReputationRewardUI : BaseUI
 
     protected override void Update() => m_Countdown?.Tick();
 
-    /// <summary>The server knows better, or a new day has begun.</summary>
+    /// <summary>Asks the server how the tasks stand: after a reward was taken or refused, and when a new day has begun.</summary>
     public void TaskNotFinishNotices(object?[] param) => App.GameHttpManager.GetPrestgeInfo(false).Then(_ =>
     {
         if (this.Alive()) UpdateUI();

@@ -7,7 +7,7 @@ public sealed class ReputationUI : BaseUI
     public ReputationNextStep m_Next = null!;
     public Label m_LevelName = null!, m_SeasonSurplusTimeTxt = null!;
 
-    /// <summary>Stands in for an empty leaderboard.</summary>
+    /// <summary>Shown instead of an empty leaderboard.</summary>
     public SceneObject m_Prepareing = null!;
     public SceneObject m_RecordBtn = null!;
 

@@ -18,7 +18,7 @@ static class SeasonPage
 
     public static string NameOf(int level) => App.LocalizeManager.GetText("repu_lvname_" + Text(level));
 
-    /// <summary>With its number, if the level has several steps.</summary>
+    /// <summary>The name of the step's level, followed by the step's number if the level has several.</summary>
     public static string NameOf(TblPrestigeLevel step) =>
         App.GameConfigManager.GetConfigObjList<TblPrestigeLevel>().Count(other => other.level == step.level) > 1
             ? $"{NameOf(step.level)} {Text(step.medal)}" : NameOf(step.level);
@@ -28,7 +28,10 @@ static class SeasonPage
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }
 
-/// <summary>Counts down to a deadline of the server, with a text about once a second. From two days on it shows days and rests.</summary>
+/// <summary>
+/// Shows how much time is left until a deadline of the server, and updates that once a second. With days, it shows only their number while two or
+/// more are left, and doesn't update it.
+/// </summary>
 sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool withDays)
 {
     const long Day = 86_400_000;
@@ -36,7 +39,7 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
     float m_Timer = 1;
     bool m_NeedUpdateTime;
 
-    /// <summary>The deadline lies behind; the countdown stands until the next <see cref="Show"/>.</summary>
+    /// <summary>Called when the deadline has passed. The countdown then stops until the next <see cref="Show"/>.</summary>
     public Action? Passed;
 
     public void Tick()
@@ -52,7 +55,7 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
         m_NeedUpdateTime = left > -1000 && (!withDays || left < 2 * Day);
         if (withDays && App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping())
         {
-            m_NeedUpdateTime = true;   // the next season begins by itself
+            m_NeedUpdateTime = true;   // the countdown goes on, because the next season begins by itself
             text.SetKey("reputation_season_sleep_hit");
         }
         else if (left <= -1000) Passed?.Invoke();
@@ -60,6 +63,6 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
             m_NeedUpdateTime ? TextUtil.Clock(left) : App.LocalizeManager.GetText("day_unit", left / Day + 1));
     }
 
-    /// <summary>The server begins the next season; the countdown goes on with it.</summary>
+    /// <summary>Asks the server, which then begins the next season. The countdown goes on with the new deadline.</summary>
     public void AskServer() => App.GameHttpManager.GetPrestgeInfo(false).Then(_ => m_NeedUpdateTime = true, _ => { });
 }
