@@ -29,8 +29,8 @@ static class SeasonPage
 }
 
 /// <summary>
-/// Shows how much time is left until a deadline of the server, and updates that once a second. With days, it shows only their number while two or
-/// more are left, and doesn't update it.
+/// Shows the time that is left until a deadline of the server, updated once a second. With days, it shows only their number while two or more are
+/// left, and isn't updated.
 /// </summary>
 sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool withDays)
 {

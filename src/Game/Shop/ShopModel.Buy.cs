@@ -160,8 +160,8 @@ public partial class ShopModel
     }
 
     /// <summary>
-    /// Called when the last effect of a purchase has ended. A guest who paid real money is then asked to link an account. This comes a little later,
-    /// because the question darkens the sum of money that is still counting up.
+    /// Called when the last effect of a purchase has ended. A guest who has paid real money is then asked to link an account, a little later, because
+    /// the question darkens the money that is still counting up.
     /// </summary>
     public void OnBuyAnimOver(object?[] args)
     {

@@ -7,7 +7,7 @@ public sealed partial class BrawlView : HashObject
     /// <summary>Shows one of the states that the model reports.</summary>
     public abstract class IStatus
     {
-        /// <summary>Frames until the next page has been requested. A page that is closed after that waits until the next one is open.</summary>
+        /// <summary>Frames until the next page has been requested. Closing another page after that waits until the next one is open.</summary>
         const int FramesToNextPage = 3;
 
         protected bool m_IsExiting;
