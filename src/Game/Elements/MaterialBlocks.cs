@@ -1,4 +1,6 @@
-/// <summary>Values for each material of one figure, laid over it: the materials are shared and stay untouched.</summary>
+/// <summary>
+/// Holds values that one figure uses instead of those of its materials. The materials stay unchanged, because other figures share them.
+/// </summary>
 public sealed class MaterialBlocks
 {
     readonly Dictionary<(string Material, int Slot), PropertyBlock> m_Blocks = [];

@@ -1,6 +1,6 @@
 /// <summary>
-/// Decides whether and how one track of a figure changes its movement: views declare the changes that are allowed and then only ask for
-/// a state. State numbers are the view's own; -1 is none, 0 follows when a movement has come to its end.
+/// Decides whether and how one animation track of a figure changes its movement. A view declares which changes are allowed, and then only asks for a
+/// state. Each view has its own state numbers. -1 means that nothing plays, 0 that the last movement has ended.
 /// </summary>
 public class SpineAnimator : HashObject
 {
@@ -11,7 +11,7 @@ public class SpineAnimator : HashObject
         public int DstState = -1;
         public float MixDuration = 0.2f;
 
-        /// <summary>Replaces what plays at once, instead of waiting for its end.</summary>
+        /// <summary>Whether the new movement replaces the running one at once, instead of waiting for its end.</summary>
         public bool InterruptSrc;
         public bool Loop;
         public float Delay;
@@ -19,13 +19,15 @@ public class SpineAnimator : HashObject
 
     const int Any = -1;
 
-    /// <summary>Searched in this order.</summary>
+    /// <summary>The allowed changes. The first one that fits is used.</summary>
     public List<Transition> Transitions = [];
 
-    /// <summary>For a state, the requests that are dropped silently; -1 as the first drops all.</summary>
+    /// <summary>For each state, the requested states that are ignored without a warning. -1 in the first place means all.</summary>
     public Dictionary<int, List<int>>? IgnoreTransitions;
 
-    /// <summary>Other mix times for single movements.</summary>
+    /// <summary>
+    /// For single animations, the seconds in which the old movement blends into them. All others take <see cref="Transition.MixDuration"/>.
+    /// </summary>
     public Dictionary<string, float>? CustomMixDurations;
     public int TrackIndex;
 
@@ -36,7 +38,7 @@ public class SpineAnimator : HashObject
 
     public int CurrentState => m_CurrentState;
 
-    /// <summary>Null when the request is ignored, not allowed, or the figure has no such movement.</summary>
+    /// <summary>Returns null when the request is ignored or not allowed, or when the figure has no such movement.</summary>
     public TrackEntry? TransitionTo(ISkeletonView skeleton, int dstState, string animName, float timeScale)
     {
         if (IgnoreTransitions != null && IgnoreTransitions.TryGetValue(m_CurrentState, out var ignored)
@@ -58,7 +60,7 @@ public class SpineAnimator : HashObject
         return entry;
     }
 
-    /// <summary>Called for every movement of this track that comes to its end, a looping one each time.</summary>
+    /// <summary>Sets what is called when a movement of this track comes to its end. A looping one calls it at the end of each loop.</summary>
     public void OnComplete(ISkeletonView skeleton, Action<TrackEntry>? onComplete)
     {
         Leave();
@@ -78,7 +80,7 @@ public class SpineAnimator : HashObject
         base.Recycle();
         Leave();
         (m_CurrentState, m_CurrentAniName, m_OnComplete) = (-1, "", null);
-        (Transitions, IgnoreTransitions, CustomMixDurations, TrackIndex) = ([], null, null, 0);   // the next figure has rules of its own
+        (Transitions, IgnoreTransitions, CustomMixDurations, TrackIndex) = ([], null, null, 0);   // the next figure has transitions of its own
     }
 
     void HandleComplete(TrackEntry entry)
@@ -92,7 +94,7 @@ public class SpineAnimator : HashObject
         m_OnComplete?.Invoke(entry);
     }
 
-    /// <summary>A pooled machine must not hear of the figure that it drove before.</summary>
+    /// <summary>Stops listening to the figure, because a pooled animator must not hear of the figure that it moved before.</summary>
     void Leave()
     {
         if (m_Skeleton != null) m_Skeleton.Completed -= HandleComplete;

@@ -1,8 +1,8 @@
 public enum FadeStatus { kNone, kWhite, kFadeIn, kFadeOut, kContinue }
 
 /// <summary>
-/// Fades a figure: opacity in and out, a white flash, and the death (flash, hold, out). Its owner moves it on every frame.
-/// Opacity fades end when their curve reaches its goal, the flash ends on time.
+/// Fades a figure in, out, to white, or as a death: first to white, then a pause, then out. Its owner must call <see cref="Update"/> in every frame.
+/// Fading in or out ends when the curve reaches its goal, the white flash when its time is over.
 /// </summary>
 public class SpineFade : HashObject
 {
@@ -94,10 +94,10 @@ public class SpineFade : HashObject
         m_FadeStatus = status;
     }
 
-    /// <summary>A fade that takes no time ends with its first step.</summary>
+    /// <summary>A fade of 0 seconds ends with its first step.</summary>
     void Advance(float delta, float time) => m_FadeTimer = time > 0 ? m_FadeTimer + delta / time : 1;
 
-    /// <summary>The callback may start the next fade, so everything is put away before it runs.</summary>
+    /// <summary>Clears everything before it calls back, because the callback may start the next fade.</summary>
     void End(ref Action? callback)
     {
         Begin(FadeStatus.kNone);

@@ -1,9 +1,9 @@
-/// <summary>For a tool that shows the movements one by one.</summary>
+/// <summary>The calls with which a tool shows the crosshair's movements one by one.</summary>
 public partial class BattleAimCenterView
 {
     public float m_PrepareDuration = 1, m_CDDuration = 1, m_EndAimDuration = 1;
 
-    /// <summary>Set by such a tool: gets the tweens of a preview.</summary>
+    /// <summary>Set by a tool that previews crosshairs. Gets the tweens of each preview.</summary>
     public static Action<List<Tween>>? PreviewTweenEvent { get; set; }
 
     public void PreviewInit() => InitRadius(m_InitRadius);

@@ -1,6 +1,6 @@
 /// <summary>
-/// A crosshair whose pieces are moved by tweens, in pairs of an outer and an inner one. No gun uses this family any more
-/// (<see cref="NBattleAimCenterView"/> is the fight's); a template may carry one of it.
+/// A crosshair made of pairs, each with an outer and an inner piece, which tweens move. Fights don't use this class or its subclasses any more (they
+/// show a <see cref="NBattleAimCenterView"/>), but a template may.
 /// </summary>
 public partial class BattleAimCenterView : Component
 {
@@ -13,7 +13,7 @@ public partial class BattleAimCenterView : Component
     public int m_InitRadius = 50, m_RecoilRadius = 80, m_WholeOffset;
     public float m_InitOffset = 30, m_FrameOffset = 10, m_RecoilOffset = 30;
 
-    // Delays and lengths are parts of the time that the movement is given.
+    // Delays and lengths are parts (0 to 1) of the whole movement's duration.
     public float m_PrepareDelay = 0.2f, m_PrepareFrame2DtPcnt = 0.5f;
     public Ease m_PrepareFrameEase = Ease.Linear, m_PrepareFrame2Ease = Ease.Linear;
     public float m_CDFrameDelay, m_CDFrame2Delay, m_CDFrame2DtPcnt = 0.5f;
@@ -41,7 +41,7 @@ public partial class BattleAimCenterView : Component
 
     protected virtual List<Vector2> GetCDPosition(float radius) => Pairs(radius);
 
-    /// <summary>Outer and inner piece in turn.</summary>
+    /// <summary>Returns a place for each piece: for the outer and the inner one of each pair in turn.</summary>
     protected List<Vector2> Pairs(float inner, float outerMore = 0) =>
         [.. Angles.SelectMany(angle => new[] { At(angle, inner + outerMore + m_FrameOffset), At(angle, inner) })];
 
@@ -94,7 +94,7 @@ public partial class BattleAimCenterView : Component
         }
     }
 
-    /// <summary>Everything as it would be by then, and on from there.</summary>
+    /// <summary>Moves all tweens to this time of the movement. They go on from there.</summary>
     protected void GoTo(float seconds)
     {
         foreach (var tween in m_TweenList) tween.GoTo(seconds);

@@ -5,12 +5,12 @@ public sealed class BattleAimCenterViewPistol : BattleAimCenterView
     protected override IReadOnlyList<float> Angles => m_Angles[..Math.Min(m_Angles.Count, m_FrameList.Count)];
 }
 
-/// <summary>With a mark for each pellet.</summary>
+/// <summary>A crosshair that also marks where each pellet of a shot went.</summary>
 public sealed class BattleAimCenterViewShotgun : BattleAimCenterView
 {
     static readonly Color s_onTarget = new(0, 1, 72 / 255f, 1);
 
-    /// <summary>Its first child is the model of the marks.</summary>
+    /// <summary>Parent of the pellet marks. Further marks are copies of its first child.</summary>
     public Transform m_HitPointWrap = null!;
 
     protected override IReadOnlyList<float> Angles => [45, 135, 225, 315];
@@ -26,7 +26,10 @@ public sealed class BattleAimCenterViewShotgun : BattleAimCenterView
         m_Frame2List.ForEach(piece => piece.Object.GetComponent<Graphic>()!.Color = canHit ? s_onTarget : Color.White);
 }
 
-/// <summary>Two pairs, left and right, that stand further out while the gun isn't fired.</summary>
+/// <summary>
+/// A crosshair with two pairs, left and right. Except during a shot and the pause after it, they stand further out by <see
+/// cref="BattleAimCenterView.m_WholeOffset"/>.
+/// </summary>
 public sealed class BattleAimCenterViewRevolver : BattleAimCenterView
 {
     protected override IReadOnlyList<float> Angles => [0, 180];

@@ -1,4 +1,4 @@
-/// <summary>One step of a movement, in parts of its time.</summary>
+/// <summary>When and how long one step of a movement runs, as parts (0 to 1) of the whole movement's duration.</summary>
 [Serializable]
 public sealed class BattleAimCenterTweenParam
 {
@@ -6,12 +6,12 @@ public sealed class BattleAimCenterTweenParam
     public Ease EaseType = Ease.Linear;
 }
 
-/// <summary>Two rings that give way to each other, and four single pieces.</summary>
+/// <summary>A crosshair with four single pieces and two rings, of which one fades out as the other fades in.</summary>
 public sealed class BattleAimCenterViewRifle : BattleAimCenterView
 {
     public Transform m_CircleWrap = null!, m_Circle1 = null!, m_Circle2 = null!;
 
-    /// <summary>The rings' radius as they are drawn.</summary>
+    /// <summary>At scale 1 the rings have the radius m_MirrorRadius.</summary>
     public float m_MirrorRadius = 165, m_PrepareCircleExpandRadius = 30, m_ShootFrame2Radius = 20;
 
     public BattleAimCenterTweenParam m_PrepareCircleExpand = new(), m_PrepareCircle1FadeOut = new(), m_PrepareCircle2FadeIn = new(),
@@ -59,7 +59,7 @@ public sealed class BattleAimCenterViewRifle : BattleAimCenterView
     public override void StartAim(float duration, float progress)
     {
         KillAllTween();
-        // One after the other: a later step of the same thing begins where the earlier one has left it.
+        // These steps must stay in this order, because a later step of a ring or a piece begins where the earlier one left it.
         var steps = new Steps(duration);
         steps.Size(m_PrepareCircleExpand, m_CircleWrap, SizeOf(m_PrepareCircleExpandRadius + m_InitRadius));
         steps.Move(m_PrepareCircleExpand, m_FrameList, Singles(m_PrepareCircleExpandRadius + m_InitRadius + m_FrameOffset));

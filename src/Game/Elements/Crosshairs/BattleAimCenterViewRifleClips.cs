@@ -1,9 +1,11 @@
-/// <summary>Plays clips as fast as the gun needs. A mark of a hit or a miss lasts for the pause after the shot.</summary>
+/// <summary>
+/// A crosshair that plays animator clips as fast as the gun needs. The clip that marks a hit or a miss lasts as long as the pause after the shot.
+/// </summary>
 public class BattleAimCenterViewRifle1 : BattleAimCenterView
 {
     protected float m_ForwardBaseDt, m_BackwardBaseDt, m_HitBaseDt, m_UnHitBaseDt, m_CdDuration = 1;
 
-    /// <summary>It isn't known yet whether the shot hit; the gun is lowered after that.</summary>
+    /// <summary>Set from a shot until its hit or miss is marked. If aiming ends in between, the crosshair goes down only after the mark.</summary>
     protected bool m_IsShooted;
 
     protected Animator Machine => m_Animator!;
@@ -62,7 +64,7 @@ public class BattleAimCenterViewRifle1 : BattleAimCenterView
     }
 }
 
-/// <summary>The same by triggers; its centre shows only over a target.</summary>
+/// <summary>Works like <see cref="BattleAimCenterViewRifle1"/>, but through the animator's triggers. Its centre shows only over a target.</summary>
 public sealed class BattleAimCenterViewRifle2 : BattleAimCenterViewRifle1
 {
     public override void StartAim(float duration, float progress)

@@ -7,7 +7,9 @@ public sealed class TweenFrame
     public Ease EaseType = Ease.Linear;
 }
 
-/// <summary>One number of a child: "m_LocalScale.x" to z, "m_Color.a", "m_AnchoredPosition.x" and y.</summary>
+/// <summary>
+/// Keyframes for one number of a child: its "m_LocalScale.x", ".y" or ".z", its "m_Color.a", or its "m_AnchoredPosition.x" or ".y".
+/// </summary>
 [Serializable]
 public sealed class TweenCurve
 {
@@ -29,15 +31,15 @@ public sealed class TweenResetFrame
     public float Value;
 }
 
-/// <summary>Plays written keyframes as tweens.</summary>
+/// <summary>Plays the keyframes that a template holds as tweens.</summary>
 public sealed class BattleAimCenterViewRifleTween : Component
 {
     public List<TweenAnimation> m_TweenAnimationList = [];
 
-    /// <summary>Applies once.</summary>
+    /// <summary>Values that the next <see cref="ResetTween"/> sets. After that the list is empty.</summary>
     public List<TweenResetFrame> m_TweenResetList = [];
 
-    /// <param name="progress">Where to begin; below 0 it plays backwards from there.</param>
+    /// <param name="progress">Where to begin, as a part of the animation's length. From a negative value it plays backwards.</param>
     public List<Tween>? PlayTween(string name, float timeScale, float progress) =>
         m_TweenAnimationList.Find(a => a.Name == name) is { } animation ? Play(animation, timeScale, progress) : null;
 
@@ -56,7 +58,7 @@ public sealed class BattleAimCenterViewRifleTween : Component
         return chains;
     }
 
-    /// <summary>From frame to frame; empty for a property that isn't known.</summary>
+    /// <summary>Moves the property from frame to frame. Returns an empty sequence for an unknown property.</summary>
     public Sequence TweenPropertyValue(SceneObject obj, TweenCurve curve)
     {
         var chain = new Sequence();
@@ -102,7 +104,7 @@ public sealed class BattleAimCenterViewRifleTween : Component
         m_TweenResetList.Clear();
     }
 
-    /// <summary>The second animation is the one that is being worked on.</summary>
+    /// <summary>Previews the second animation of the list.</summary>
     public void PreviewTween()
     {
         ResetTween();

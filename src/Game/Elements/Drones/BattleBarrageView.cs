@@ -1,10 +1,10 @@
 /// <summary>
-/// One of a swarm. It hangs in the street, and flies into its target when its time has come: into the opponent, or into the player's own
-/// eyes, growing.
+/// The view of one paper plane or firecracker of a barrage. It hangs in the street until its time has come. Then it flies into the opponent, or,
+/// growing, towards the player.
 /// </summary>
 public sealed class BattleBarrageView : BattleTargetView
 {
-    /// <summary>Frames between the warning and the strike.</summary>
+    /// <summary>Logic frames from the warning to the hit.</summary>
     const int WARNING_FRAME = 40;
     const float FlightTime = 0.6f, BurstTime = 0.5f;
 
@@ -66,7 +66,7 @@ public sealed class BattleBarrageView : BattleTargetView
         Transform.ScaleTo(own ? 1 : 3, FlightTime);
     }
 
-    /// <summary>In a bow, away from the straight line.</summary>
+    /// <summary>Chooses a point on the opponent's body as the target, and a curved way there.</summary>
     void AimAtOpponent(BattleWorldView worldView)
     {
         m_DeathMoveTargetView = worldView.TargetLayer.FindTargetView(worldView.World.EnemyPlayerElemInsId);
@@ -84,7 +84,9 @@ public sealed class BattleBarrageView : BattleTargetView
         else if (m_DeathMoveAimCenterView.Alive()) FlyTo(m_DeathMoveAimCenterView.WorldPos + m_DeathMoveRandomDelta, bowed: false);
     }
 
-    /// <summary>The player's own wait for seconds, and he wants to see whom he aims at: they part before the opponent, and close behind him again.</summary>
+    /// <summary>
+    /// Returns how far the barrage moves aside. Only the player's own barrages do, because they would hide the opponent's face while they wait.
+    /// </summary>
     public Vector2 WayPast(BattlePlayerView? opponent)
     {
         const float quickness = 0.3f, reach = 3;
@@ -92,7 +94,7 @@ public sealed class BattleBarrageView : BattleTargetView
         if (!own || opponent == null || m_DeathMoveTargetView.Alive()) return Aside = default;
         var ((low, high), place) = (opponent.Face, m_PlayerData.transform3D);
         float half = (high.X - low.X + place.scaleView) / 2, from = place.posView.X - (low.X + high.X) / 2;
-        if (MathF.Abs(from) < half / 4 && Aside.X != 0) from = MathF.CopySign(from, Aside.X);   // it doesn't waver before his nose
+        if (MathF.Abs(from) < half / 4 && Aside.X != 0) from = MathF.CopySign(from, Aside.X);   // keeps its side in the middle, or it would waver
         float side = from < 0 ? -1 : 1;
         float way = side * half * MathF.Max(0, 1 - MathF.Abs(from) / (half * reach));
         return Aside = new(Aside.X + (way - Aside.X) * quickness, 0);

@@ -1,12 +1,15 @@
 using static ElemViewAniState;
 
-/// <summary>One track of a figure: how its movements follow each other, and their names. An empty name clears the track.</summary>
+/// <summary>
+/// Describes one animation track of a figure: which movement may follow which, and the animation's name for each state. An empty name clears the
+/// track.
+/// </summary>
 public sealed record ElemViewSpineAniConfig(List<SpineAnimator.Transition> Transitions, Dictionary<ElemViewAniState, string> AnimationDict);
 
-/// <summary>How elements move that have no class of their own.</summary>
+/// <summary>The animation tables of elements that have no view class of their own.</summary>
 public static class BattleElemAnimConfig
 {
-    /// <summary>The smaller, the stronger.</summary>
+    /// <summary>A movement can't interrupt one that has a smaller number here.</summary>
     public static readonly Dictionary<ElemViewAniType, int> AniPriorityConfig = new()
     {
         [ElemViewAniType.destroy] = 1, [ElemViewAniType.hit] = 2, [ElemViewAniType.attack] = 4, [ElemViewAniType.appear] = 5,
@@ -24,13 +27,15 @@ public static class BattleElemAnimConfig
             [cast] = "attack", [destroy] = "destroy",
         });
 
-    /// <summary>Its wings never rest, and its face has a mind of its own.</summary>
+    /// <summary>
+    /// Drone 1100050 has three tracks: its wings always move, its body moves like other drones, and its face moves only while it casts.
+    /// </summary>
     static readonly ElemViewSpineAniConfig AniConfig1100050_0 = new([Now(ElemViewAniType.appear, loop: true)], new() { [appear] = "fly_fx" }),
         AniConfig1100050_1 = AniConfig1100045,
         AniConfig1100050_2 = new([Now(ElemViewAniType.cast, loop: true)],
             new() { [cast] = "attack_face", [idle] = "", [move] = "", [destroy] = "" });
 
-    /// <summary>By the element's template; one for each track.</summary>
+    /// <summary>The key is the number of the element's template. The list has one config for each track.</summary>
     public static readonly Dictionary<int, List<ElemViewSpineAniConfig>> ElemViewSpineAniConfigDict = new()
     {
         [1100045] = [AniConfig1100045], [1100046] = [AniConfig1100045], [1100050] = [AniConfig1100050_0, AniConfig1100050_1, AniConfig1100050_2],

@@ -1,11 +1,11 @@
 /// <summary>What an element is doing.</summary>
 public enum ElemViewAniType { none, appear, attack, destroy, hit, idle, move, cast, end_cast, max }
 
-/// <summary>Which of its movements for that.</summary>
+/// <summary>The movement that an element shows for an <see cref="ElemViewAniType"/>. Some types have several.</summary>
 public enum ElemViewAniState { none, appear, attack, destroy, hit, hit_head, hit_body, idle, move, move_l, move_r, cast, end_cast, max }
 
 /// <summary>
-/// Drones and others that move by tables (<see cref="BattleElemAnimConfig"/>). A stronger movement isn't interrupted by a weaker one.
+/// The view of drones and similar elements. A movement doesn't interrupt a more important one (<see cref="BattleElemAnimConfig.AniPriorityConfig"/>).
 /// </summary>
 public abstract class BattleElemView : BattleTargetView
 {
@@ -16,7 +16,7 @@ public abstract class BattleElemView : BattleTargetView
     protected ElemViewAniType m_CurAniType;
     bool m_IsCasting;
 
-    /// <summary>Whether the element has this movement.</summary>
+    /// <summary>Plays a movement. Returns false when the element doesn't have it.</summary>
     protected abstract bool Show(ElemViewAniType type, ElemViewAniState state);
 
     protected void TransitionTo(ElemViewAniType dstType, ElemViewAniState dstAniState)
@@ -85,7 +85,7 @@ public abstract class BattleElemView : BattleTargetView
         TransitionTo(ElemViewAniType.destroy, ElemViewAniState.destroy);
     }
 
-    /// <summary>After a movement that doesn't loop.</summary>
+    /// <summary>Called after a movement that doesn't loop. Goes back to casting or idling.</summary>
     protected void OnMoved()
     {
         if (m_CurAniType == ElemViewAniType.destroy) return;

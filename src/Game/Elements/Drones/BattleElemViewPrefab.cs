@@ -1,12 +1,15 @@
-/// <summary>Moved by an animator, whose states have the names of the movements; kinds have those that they need.</summary>
+/// <summary>
+/// The view of an element that an animator moves. The animator's states are named after <see cref="ElemViewAniState"/>. Each element has only those
+/// that it needs.
+/// </summary>
 public sealed class BattleElemViewPrefab : BattleElemView
 {
     public QOAnimator m_Animator = null!;
 
-    /// <summary>Shown for as long as it casts.</summary>
+    /// <summary>Shown while the element casts.</summary>
     public SceneObject? m_CastEffect;
 
-    /// <summary>A movement takes the place of another, which hasn't come to its end then.</summary>
+    /// <summary>Set while a new movement replaces the running one, because the animator reports that one as complete, too.</summary>
     bool m_IsReplacing;
 
     protected override void OnEnable()

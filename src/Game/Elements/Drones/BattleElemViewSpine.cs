@@ -1,4 +1,4 @@
-/// <summary>A figure with a machine for each of its tracks.</summary>
+/// <summary>The view of an element that is a skeleton figure, with one <see cref="SpineAnimator"/> for each animation track.</summary>
 public sealed class BattleElemViewSpine : BattleElemView
 {
     const float AfterDestroyed = 1;

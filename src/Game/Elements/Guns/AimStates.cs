@@ -1,4 +1,4 @@
-/// <summary>The states of a crosshair's animator; its clips go by the same names.</summary>
+/// <summary>The states of a crosshair's animator. Its clips have the same names.</summary>
 public enum AimState
 {
     [EnumStringValue("None")] kNone,
@@ -18,7 +18,7 @@ public enum AimState
     [EnumStringValue("CD")] kCD,
 }
 
-/// <summary>Those of the layer on which a rifle's sight opens.</summary>
+/// <summary>The states of the animator layer on which a rifle's sight opens.</summary>
 public enum MirrorState
 {
     [EnumStringValue("MirrorDefault")] kMirrorDefault,
@@ -27,7 +27,7 @@ public enum MirrorState
     [EnumStringValue("CloseMirror")] kCloseMirror,
 }
 
-/// <summary>What follows when the mark of a hit or a miss has faded, and the trigger for it.</summary>
+/// <summary>What follows when the mark of a hit or a miss has faded. The text is the animator's trigger for it.</summary>
 public enum ShotState
 {
     [EnumStringValue("none")] kNone,
@@ -39,6 +39,6 @@ static class StateNames
 {
     public static string Text(this Enum state) => PropertyUtil.GetEnumStringValue(state)!;
 
-    /// <summary>The first member, usually none, for a state that has none of its own.</summary>
+    /// <summary>Returns the member with the state's name, or the enum's first member when none has it.</summary>
     public static T Find<T>(StateInfo state) where T : struct, Enum => Array.Find(Enum.GetValues<T>(), member => state.IsName(member.Text()));
 }

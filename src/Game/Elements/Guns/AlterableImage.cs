@@ -1,4 +1,4 @@
-/// <summary>An image that switches among a few sprites: a condition as 0 or 1.</summary>
+/// <summary>An image that shows one of a few sprites, chosen by <see cref="Alter"/>.</summary>
 public sealed class AlterableImage : Component
 {
     public Sprite[] m_Sprites = [];

@@ -1,10 +1,13 @@
-/// <summary>Arrows at the border of an area of the screen point at enemies that are beyond it.</summary>
+/// <summary>Shows arrows along the border of an area of the screen. They point at enemies that are outside the picture.</summary>
 public sealed class BattleRadarLayer : Component
 {
-    /// <summary>Hidden models of the marks: for the opponent, and for all else.</summary>
+    /// <summary>Hidden marks of which copies are shown: one for the opponent, one for all other elements.</summary>
     public BattleRadarPot m_Enemy = null!, m_Bullet = null!;
 
-    /// <summary>So much of the area's right edge, from below, belongs to the gun's bullets, in which an arrow would be lost.</summary>
+    /// <summary>
+    /// The height of the area's lower right corner in which the gun's rounds are shown. Arrows stay above it, because they would be hard to see
+    /// there.
+    /// </summary>
     public float m_BulletsHeight;
 
     readonly List<BattleRadarPot> m_Enemys = [], m_Bullets = [];
@@ -45,7 +48,7 @@ public sealed class BattleRadarLayer : Component
         if (WorldRoot.Instance?.FightWorld is not { BattleModel: { } world, BattleView: { } view }) return;
         foreach (var elem in world.m_Elements)
         {
-            // Makers of elements can't be seen, nor what has still to arrive.
+            // Drones get no mark. Neither do elements without a view: makers, which can't be seen, and elements that haven't arrived yet.
             if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || view.TargetLayer.FindTargetView(elem.insId) == null
                 || !m_EleIdMap.Add(elem.insId))
                 continue;
@@ -55,10 +58,10 @@ public sealed class BattleRadarLayer : Component
     }
 }
 
-/// <summary>One mark; its left side points at the element.</summary>
+/// <summary>One mark of the <see cref="BattleRadarLayer"/>. It is turned so that its left side points at the element.</summary>
 public sealed class BattleRadarPot : Component
 {
-    /// <summary>Marks of one kind that are nearer to each other are shown as one.</summary>
+    /// <summary>The smallest distance between two shown marks of one kind. Of marks that are nearer to each other only one is shown.</summary>
     const float Apart = 300;
 
     public int InsId = -1;
@@ -68,7 +71,7 @@ public sealed class BattleRadarPot : Component
 
     Image Picture => GetComponent<Image>()!;
 
-    /// <summary>Nothing is beyond the area until it has been looked for.</summary>
+    /// <summary>Hides the mark until <see cref="LateUpdate"/> has found the element outside the picture.</summary>
     protected override void OnEnable() => Picture.Enabled = false;
 
     public void Free()
@@ -96,7 +99,7 @@ public sealed class BattleRadarPot : Component
         float bottom = area.Y + (target.X > area.Right - half.X ? radar.Object.GetComponent<BattleRadarLayer>()!.m_BulletsHeight : 0);
         var at = new Vector2(Math.Clamp(target.X, area.X + half.X, area.Right - half.X), Math.Clamp(target.Y, bottom + half.Y, area.Top - half.Y));
         Transform.LocalPosition = new(at, 0);
-        // The marks stay clear of the clock and the buttons, but what shows between those is in view.
+        // The area leaves out the clock and the buttons, so an element outside the area may still be in the picture.
         Picture.Enabled = !fight.BattleView.Shows(element) && !Kind.Exists(IsNear);
         var way = target - at;
         Transform.LocalEuler = new(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
@@ -105,7 +108,7 @@ public sealed class BattleRadarPot : Component
     bool IsNear(BattleRadarPot other) =>
         other != this && other.InsId != -1 && other.Picture.Enabled && Vector3.Distance(other.Transform.LocalPosition, Transform.LocalPosition) < Apart;
 
-    /// <summary>A place of the street as the player sees it, in units of the radar's area.</summary>
+    /// <summary>Converts a place in the street to where the player sees it, in units of the radar's area.</summary>
     Vector2 OnArea(BattleWorldView view, Vector2 place)
     {
         var seen = view.UICamera.ScreenToWorld(view.FirstPersonCamera.WorldToScreen(new(place, 0)));

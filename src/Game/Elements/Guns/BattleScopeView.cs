@@ -1,4 +1,6 @@
-/// <summary>The dark frame of a gun's sight, opening and closing in the time asked for.</summary>
+/// <summary>
+/// The dark frame of a gun's sight, which opens and closes in a given time. In fights the sight is shown by <see cref="SightRim"/> instead.
+/// </summary>
 public sealed class BattleScopeView : Component
 {
     Animator m_Animator = null!;

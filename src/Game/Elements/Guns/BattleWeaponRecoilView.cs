@@ -1,6 +1,6 @@
 /// <summary>
-/// A shot's kick, as a path of the crosshair and one of the camera. Three stages: up at a random angle, back down, and the camera alone settles.
-/// Only looks: where the player then aims is all that the fight learns of it.
+/// Moves crosshair and camera when the player's gun kicks: up at a random angle, back down, and then the camera alone settles. The simulation learns
+/// only where the player aims after that.
 /// </summary>
 public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
 {
@@ -27,7 +27,7 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
         m_Aim.Add(m_WeaponData, m_TotalTime, p1);
         m_Camera.Add(m_WeaponData, m_TotalTime, camera);
 
-        // Down, tilted back towards the vertical.
+        // The kick's second stage goes down: straight down at an angle ratio of 0, and back towards the start at 100.
         int q = Math.Abs((int)MathF.Floor(MathF.Atan2(p1.Y, p1.X) / Radians));
         int back = 270 - (int)MathF.Floor(m_WeaponData.recoilS2AngleRatio * (90 - q) / 100f);
         Vector2 p2 = p1 + Step(back, m_WeaponData.recoilS2Distance);
@@ -67,7 +67,7 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
         return new(aim, 0);
     }
 
-    /// <summary>What the crosshair and the camera moved since the frame before.</summary>
+    /// <summary>How far the crosshair has moved since the last frame. <see cref="CameraDelta"/> is the same for the camera.</summary>
     public Vector3 Delta() => new(m_Aim.Current - m_Aim.Last, 0);
     public Vector3 CameraDelta() => new(m_Camera.Current - m_Camera.Last, 0);
 
@@ -106,7 +106,7 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
 
         public Vector2 At(float time) => new((m_CurveX ??= new([.. m_X])).Evaluate(time), (m_CurveY ??= new([.. m_Y])).Evaluate(time));
 
-        /// <summary>Bit 1 of the mode gives the weight before the key a say, bit 2 the one after it.</summary>
+        /// <summary>The key's inWeight counts only if weightedMode contains the bit 1, its outWeight only if it contains the bit 2.</summary>
         static CurveKey Key(TblWeaponDataRecoilCurve[]? shapes, int index, float time, float value)
         {
             if (shapes == null || index >= shapes.Length) return new(time, value);

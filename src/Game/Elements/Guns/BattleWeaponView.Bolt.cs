@@ -1,16 +1,19 @@
-// A gun with a bolt or a pump is opened and closed by hand after each shot, for as long as the rules make the player wait for the next. That goes on
-// while he lowers the gun or raises it again, so it has a layer of its own in the animator.
+// After each shot the player works the gun's bolt or pump by hand, for as long as he must wait before the next shot. That goes on while the gun is
+// lowered or raised, so the animator has a layer of its own for it.
 public sealed partial class BattleWeaponView
 {
     const string Bolting = "Bolt", BoltSpeed = "BoltSpeed", BoltIsShut = "BoltIsShut";
     const int BoltLayer = 1;
 
-    /// <summary>Of its movement's length: how long the hand takes to let go.</summary>
+    /// <summary>The time in which the hand lets go of the bolt, as a part of the bolt animation's length.</summary>
     const float Hasty = 0.0125f;
 
     Action? m_Case;
 
-    /// <summary>After a shot: its case flies out, at once or when the hand opens the bolt. An empty gun is opened by being loaded.</summary>
+    /// <summary>
+    /// Called after a shot. Shows its flying case when the hand opens the bolt. A gun without a bolt throws the case out at once, and so does an
+    /// emptied gun, because it is then opened for loading.
+    /// </summary>
     public void ThrowOut(Action @case)
     {
         var shot = weaponData.shot;
@@ -25,22 +28,22 @@ public sealed partial class BattleWeaponView
         m_Animator.Play(bolting, BoltLayer);
     }
 
-    /// <summary>Attack speed changes how long the player has to wait: what is left to be done takes what is left of that.</summary>
+    /// <summary>Lets the bolt animation end together with the pause after the shot. The length of that pause changes with the attack speed.</summary>
     void KeepUpWithRules()
     {
-        // One that is only shown, between a brawl's rounds, has none.
+        // A gun that is only shown between the rounds of a brawl has no shot data.
         if (weaponData.shot is not { fireStep: BattleShot.EFireStep.Backward } shot || m_Animator.Current(BoltLayer) is not { NormalizedTime: < 1 } now || now.IsName(BoltIsShut)) return;
         Pace(BoltSpeed, now.Length * (1 - now.NormalizedTime), shot.PauseLeft / 1000f);
     }
 
-    // The bolt calls it when it is open.
+    // Called by the bolt's animation when the bolt is open.
     void ThrowCase()
     {
         m_Case?.Invoke();
         m_Case = null;
     }
 
-    /// <summary>Something else is done with the gun.</summary>
+    /// <summary>Takes the hand off the bolt, because something else is done with the gun now.</summary>
     void LeaveBolt()
     {
         m_Animator.CrossFade(BoltIsShut, Hasty, BoltLayer);

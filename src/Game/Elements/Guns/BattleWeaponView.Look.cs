@@ -2,7 +2,7 @@ public sealed partial class BattleWeaponView
 {
     public enum GunGlowType { None, Red, Orange }
 
-    /// <summary>The glow's animators, red and orange.</summary>
+    /// <summary>The animators of the red and the orange glow, in this order.</summary>
     public AnimatorController[] m_BlurAnimators = [];
 
     readonly CountMap<GunGlowType> m_BuffGlowCount = new();
@@ -13,7 +13,7 @@ public sealed partial class BattleWeaponView
 
     Animator Glow => m_Glow ??= m_GunImg.Object.GetOrAddComponent<Animator>();
 
-    /// <param name="Speed">Stretches the time: a smaller one fades faster.</param>
+    /// <param name="Speed">A factor on the duration, so a smaller value fades faster.</param>
     public void TransparentFade(TransparentType type, bool Anim, float Speed)
     {
         Tween.KillAll(m_GunImg);
@@ -30,7 +30,7 @@ public sealed partial class BattleWeaponView
         m_TransparentType = type;
     }
 
-    /// <summary>Away for good, unless it is shown again meanwhile.</summary>
+    /// <summary>Fades the gun out and then hides its object, unless the gun was shown again meanwhile.</summary>
     public void FadeAway()
     {
         TransparentFade(TransparentType.kTransparent, true, 1);
@@ -40,7 +40,7 @@ public sealed partial class BattleWeaponView
         });
     }
 
-    /// <summary>The colour asked for last is the one that shows.</summary>
+    /// <summary>Adds a glow. When there are several, the newest colour is the one that shows.</summary>
     public void GunGlowShow(GunGlowType type)
     {
         m_BuffGlowCount.Add(type, 1);

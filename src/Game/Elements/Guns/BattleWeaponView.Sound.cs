@@ -10,7 +10,7 @@ public sealed partial class BattleWeaponView
     public void PlayFireAudio() => m_FireAudio.SetPlay();
     public void PlayStartReloadAudio() => m_StartReloadAudio.SetPlay();
 
-    /// <summary>The last round sounds fuller than the others.</summary>
+    /// <summary>Plays the sound of a round that goes in. The round that fills the magazine has a sound of its own.</summary>
     public void PlayReloadAudio(bool isFull) => (isFull ? m_LastRoundAudio : m_ReloadAudio).SetPlay();
 
     public void PlayEndReloadAudio()
@@ -21,7 +21,7 @@ public sealed partial class BattleWeaponView
 
     public void PlayStopFireAudio() => m_StopFireAudio?.SetPlay();
 
-    /// <summary>The trigger clicks once a second while it is held with an empty magazine.</summary>
+    /// <summary>Lets the trigger of an empty gun click once a second, until <see cref="EndNoBullet"/>.</summary>
     public void StartNoBullet()
     {
         if (m_NoBulletTimerId == NoTimer) m_NoBulletTimerId = App.TimeManager.AddTimer(0.01f, m_NoBulletAudio.SetPlay, 0, 1);

@@ -1,39 +1,48 @@
 using static GunPosture;
 using static Kx.Battle.BattleShotReload;
 
-/// <summary>Filling: a round goes in, or all of them. Shut: loaded, and about to click.</summary>
+/// <summary>
+/// What the player does with the gun. Filling: one round or all of them go in. Shut: the gun is loaded and is being closed, until the sound of that
+/// is heard.
+/// </summary>
 enum GunPosture { Lowered, Aimed, Open, Filling, Shut }
 
-// Finger and records say which posture the gun shall have, and in which time; it gets there by one way after the other, each as soon as the movement
-// before lets go. A way's movement is the state of that name in content/Weapons/Base/FirstPersonGun.xml, a gun's own the one with its number behind.
-// So a new gun has Open, Close and either Round (for each round) or Fill (for all) there, each beginning as the one before ends and of any length:
-// its rows in Config/weaponlevel.json say how long loading takes. A RecoilStart of its own is its kick; without one it has that of all guns. For all
-// else (tables, looks, sounds, the result pages) search for the numbers of another gun and of its look, 1005001 and 2819051: the build names what
-// tables and texts lack, but neither pictures nor sounds.
+// Input and the fight's records say which posture the gun shall have and in what time. The gun gets there through one movement after the other. Each
+// begins as soon as the one before allows it (LetsGo). A movement is the animator state of the same name in content/Weapons/Base/FirstPersonGun.xml;
+// a gun can have its own, with the gun's number behind the name. So a new gun needs its own states Open, Close and either Round (played for each
+// round) or Fill (played once for all rounds). Each state must begin as the one before ends. Its length doesn't matter, because the gun's records in
+// Config/weaponlevel.json say how long loading takes. With a RecoilStart of its own the gun has its own kick, otherwise that of all guns. For
+// everything else (tables, looks, sounds, the result pages) search for the numbers of another gun and of its look, 1005001 and 2819051. The build
+// reports what is missing in tables and texts, but not missing pictures and sounds.
 public sealed partial class BattleWeaponView
 {
     const string LoadSpeed = "LoadSpeed";
 
-    /// <summary>Seconds in which a gun is closed, where the rules give none: after loading by hand, and after the fight.</summary>
+    /// <summary>
+    /// Seconds in which a gun is closed where the rules give no time: Quick after a manual or interrupted reload, AtRest after the fight.
+    /// </summary>
     const float Quick = 0.15f, AtRest = 0.4f;
 
-    /// <summary>Seconds into a kick: from here on the gun is only coming back.</summary>
+    /// <summary>Seconds until a kick is over. From then on the gun only comes back, so loading may begin.</summary>
     const float KickIsOver = 0.08f;
 
-    /// <summary>Where the movement leads that was begun last.</summary>
+    /// <summary>The posture to which the newest movement leads.</summary>
     GunPosture m_At;
 
     GunPosture m_Wanted;
 
-    /// <summary>When it shall be reached.</summary>
+    /// <summary>The time at which the gun shall have the wanted posture.</summary>
     float m_Until;
 
     bool IsLoading => m_Wanted is Open or Filling;
 
-    /// <param name="Over">Part of the old movement's length in which it goes over into this one.</param>
+    /// <param name="Over">How long the old movement blends into this one, as a part of the old one's length.</param>
     readonly record struct Way(string Movement, GunPosture To, float Over = 0);
 
-    /// <summary>A further movement leads to a posture of its own here, and stands in <see cref="LetsGo"/> if the one before must end first.</summary>
+    /// <summary>
+    /// The next movement towards the wanted posture, or null when none is needed. A new movement needs a posture of its own here, and a condition in
+    /// <see cref="LetsGo"/> if the one before it must end first.
+    /// </summary>
     Way? NextWay => (m_At, m_Wanted) switch
     {
         (not Aimed, Aimed) => new("AimStart", Aimed, 0.05f),
@@ -57,12 +66,14 @@ public sealed partial class BattleWeaponView
         else if (m_Animator.HasState(ClipOf("Fill"))) Want(Filling, round * missing);
         else
         {
-            if (!begins) m_At = Filling;   // a round clicks in as it is counted
+            if (!begins) m_At = Filling;   // lets the movement Round play for the round that was counted
             Want(Open, round);
         }
     }
 
-    /// <summary>The fight is over. Nobody counts rounds any more: a gun that is being loaded is shut, and no hand stays in the air.</summary>
+    /// <summary>
+    /// Called when the fight is over. Lowers the gun. If it is being loaded, it is closed here, because no more records will come for that.
+    /// </summary>
     public void Rest()
     {
         StopAim(0);
@@ -72,7 +83,7 @@ public sealed partial class BattleWeaponView
     void Want(GunPosture posture, float seconds = 0)
     {
         (m_Wanted, m_Until) = (posture, Time.Now + seconds);
-        // What leads there already keeps up with the rules.
+        // The running movement already leads there. It only gets the new time.
         if (m_At == posture && m_Animator.Current() is { NormalizedTime: < 1 } now) Pace(LoadSpeed, now.Length * (1 - now.NormalizedTime), seconds);
         GoOn();
     }
@@ -83,7 +94,7 @@ public sealed partial class BattleWeaponView
         if (NextWay is not var (movement, to, over) || !LetsGo(now, to)) return;
         string clip = ClipOf(movement);
         float length = LengthOf(clip), left = m_Until - Time.Now;
-        // Closing begins where loading ends. A hand that is still on its way there goes over into it.
+        // The closing movement begins with the hand where loading ends. If the hand isn't there yet, the two movements blend for longer.
         if (to == Shut && (now.Loop || now.NormalizedTime < 0.9f) && now.Length > 0) over = Math.Max(0, left) / 3 / now.Length;
         Pace(LoadSpeed, length, to == Open && m_Wanted == Filling ? Math.Min(length, left / 3) : left);
         if (to is not (Aimed or Lowered)) LeaveBolt();
@@ -92,8 +103,8 @@ public sealed partial class BattleWeaponView
     }
 
     /// <summary>
-    /// The last shot is seen to its end, otherwise aiming waits for nothing. Before the gun is loaded one sees the blow of the shot that emptied it, and it
-    /// is open before all rounds go in.
+    /// Whether the running movement may give way to one that leads to this posture. The last shot's kick always plays to its end. Otherwise aiming
+    /// and lowering never wait, loading waits for the end of a kick or a gun change, and filling waits until the gun is open.
     /// </summary>
     static bool LetsGo(StateInfo now, GunPosture to)
     {
@@ -104,7 +115,7 @@ public sealed partial class BattleWeaponView
         return now.NormalizedTime * now.Length >= whole;
     }
 
-    /// <summary>At once, so that whoever asks what is shown is told this.</summary>
+    /// <summary>Starts the movement within this call, so that the animator reports it as the current one from now on.</summary>
     void Begin(string clip, float over = 0)
     {
         m_Animator.CrossFade(clip, over);
@@ -113,13 +124,13 @@ public sealed partial class BattleWeaponView
 
     void Pace(string speed, float length, float seconds) => m_Animator.SetFloat(speed, length / Math.Max(0.05f, seconds));
 
-    /// <summary>The gun's own, or that of all guns.</summary>
+    /// <summary>Returns the gun's own state for a movement, or the one that all guns share.</summary>
     string ClipOf(string movement, int layer = 0)
     {
         string own = movement + weaponData.levelConfig.weaponId;
         return m_Animator.HasState(own, layer) ? own : movement;
     }
 
-    /// <summary>The animator says when there is none.</summary>
+    /// <summary>In seconds. 0 when there is no such clip; the animator logs that when it shall play it.</summary>
     float LengthOf(string clip) => m_Animator.Clips.FirstOrDefault(c => c.Name == clip)?.Length ?? 0;
 }

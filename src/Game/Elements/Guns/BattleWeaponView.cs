@@ -1,8 +1,8 @@
 using static GunPosture;
 
 /// <summary>
-/// The gun in the player's own hands, at the fight page's gun anchor: aiming, recoil, changing guns, buff colours, hologram, sounds. It
-/// decides nothing; input and the fight's records tell it what happens.
+/// The gun in the player's own hands, with its movements, glow, hologram and sounds. It decides nothing: input and the fight's records tell it what
+/// happens.
 /// </summary>
 public sealed partial class BattleWeaponView : Component
 {
@@ -22,7 +22,7 @@ public sealed partial class BattleWeaponView : Component
     public GunPicture m_GunImg = null!;
     public Transform m_FirePoint = null!, m_ShellPoint = null!, m_TxtPoint = null!;
 
-    /// <summary>The gun fades to half as soon as it has appeared.</summary>
+    /// <summary>Whether the gun becomes half transparent as soon as it has appeared.</summary>
     [NonSerialized] public bool ShowAndSubTransparent;
     [NonSerialized] public BattleWeapon weaponData = null!;
 
@@ -78,7 +78,7 @@ public sealed partial class BattleWeaponView : Component
         return m_QoAnimator != null;
     }
 
-    /// <summary>For a view that serves again.</summary>
+    /// <summary>Called before the view is used again, for example in the next round of a brawl.</summary>
     public void ResetView()
     {
         HideHologram();
@@ -88,15 +88,15 @@ public sealed partial class BattleWeaponView : Component
         m_Animator.Advance(0);
     }
 
-    /// <param name="duration">Milliseconds; 0 without a sight.</param>
+    /// <param name="duration">Milliseconds. 0 for a gun without a sight, whose animation keeps its own speed.</param>
     public void StartAim(float duration)
     {
         m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, LengthOf("AimStart") * 1000, duration);
-        if (m_At is not (Lowered or Aimed)) PlayEndReloadAudio();   // it is shut on the way
+        if (m_At is not (Lowered or Aimed)) PlayEndReloadAudio();   // raising an open gun closes it
         Want(Aimed);
     }
 
-    /// <summary>A gun that is being loaded is lowered by that.</summary>
+    /// <summary>Lowers the gun. One that is being loaded stays as it is, because it is lowered when loading ends.</summary>
     public void StopAim(float duration)
     {
         m_Speeds.TryAddStandardSpeed(m_Animator, AimSpeed, LengthOf("AimEnd") * 1000, duration);
@@ -108,22 +108,22 @@ public sealed partial class BattleWeaponView : Component
 
     protected override void Update()
     {
-        if (weaponData == null) return;   // a gun in a preview
+        if (weaponData == null) return;   // a preview's gun has no data
         KeepUpWithRules();
-        // A reload by hand, or one that is broken off, ends without a word.
+        // No record tells the end of a manual or an interrupted reload.
         if (IsLoading && weaponData.reload is { IsReloading: false }) Want(Lowered, Quick);
         GoOn();
     }
 
-    /// <summary>A gun that fires is shut, whatever was seen of it before.</summary>
-    /// <param name="lastShoot">The shot that ends the fight.</param>
+    /// <summary>Plays the kick of a shot. From then on the gun is shown closed, even if it was open before.</summary>
+    /// <param name="lastShoot">Whether this shot ends the fight.</param>
     public void StartRecoil(bool lastShoot)
     {
         if (lastShoot) LeaveBolt();
         Begin(lastShoot ? LastKick : ClipOf(Kick));
     }
 
-    // The last kick calls it at its end.
+    // Called by the animator at the end of the last shot's kick.
     void OnLastRecoilAnimEnd()
     {
         LogUtil.Instance?.Log("OnLastRecoilAnimEnd");

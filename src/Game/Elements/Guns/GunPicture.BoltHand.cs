@@ -1,17 +1,18 @@
-// The right hand: it leaves the trigger to work the bolt of a gun that has one. At the grip it is a part of the gun's layers, at the bolt a picture of its own.
+// The right hand. It leaves the trigger to work the bolt of a gun that has one. At the grip it is part of the gun's layers, at the bolt it is a
+// picture of its own.
 public sealed partial class GunPicture
 {
     const string AtBolt = "bolting";
 
-    /// <summary>1 while the right hand is away from the grip.</summary>
+    /// <summary>1 while the right hand is away from the grip, otherwise 0.</summary>
     public float Bolting;
 
-    /// <summary>How far it is from the bolt then.</summary>
+    /// <summary>How far the right hand is from the bolt while it is away from the grip.</summary>
     public Vector2 Reach;
 
     Image? m_BoltHand;
 
-    /// <summary>It is the same for all looks of a gun, so the first has it.</summary>
+    /// <summary>Adds the picture of the hand at the bolt. All looks of a gun use that of the first look.</summary>
     void TakeBoltHand(GunPoints.Gun gun)
     {
         (m_BoltHand, Bolting, Reach) = (null, 0, default);
@@ -20,7 +21,9 @@ public sealed partial class GunPicture
         m_BoltHand = m_Layers[^1];
     }
 
-    /// <summary>The bolt has taken it along already.</summary>
+    /// <summary>
+    /// Shows the hand at the grip or at the bolt. Its picture there already moves with the bolt, so only <see cref="Reach"/> is added.
+    /// </summary>
     void MoveBoltHand()
     {
         if (m_BoltHand == null) return;

@@ -1,16 +1,19 @@
-// The light around gun and hands while a buff makes them stronger. It needs their common outline: that of a single layer would lie on those below it.
+// The light around gun and hands while a buff makes the gun stronger. It is made from the outline of all layers together, because the light of a
+// single layer would lie on the layers below it.
 public sealed partial class GunPicture
 {
-    /// <summary>The light is soft, so few pixels do for it, and as many in every window look the same.</summary>
+    /// <summary>
+    /// The width of the light's texture in pixels. A few are enough for a soft light, and a fixed number looks the same in every window.
+    /// </summary>
     const int LightWidth = 188;
 
-    /// <summary>Animators set it; alpha 0 is no glow.</summary>
+    /// <summary>Set by animators. Alpha 0 means no glow.</summary>
     public Color Glow;
 
     Material? m_GlowMaterial;
     RenderTexture? m_Light;
 
-    /// <summary>Only while it shows is the gun drawn apart.</summary>
+    /// <summary>Draws the gun into a texture of its own only while there is a glow.</summary>
     void ShowGlow() => Group.Finish = Glow.A > 0 ? Light : null;
 
     Material Light(RenderTexture gun)
@@ -18,7 +21,7 @@ public sealed partial class GunPicture
         m_GlowMaterial ??= new(Shader.Find("Shaders/GunGlow.shader") ?? Shader.Plain);
         var once = Spread(gun, m_GlowMaterial);
         m_Light?.Release();
-        m_Light = Spread(once, m_GlowMaterial);   // twice, or the samples would show
+        m_Light = Spread(once, m_GlowMaterial);   // spread twice, because single samples could be seen after one pass
         once.Release();
         m_GlowMaterial.Set("_LightTex", m_Light);
         m_GlowMaterial.Set("_GlowColor", Glow);

@@ -1,15 +1,15 @@
-// The left hand: it holds the long guns, and it loads all of them. Short guns borrow the shotgun's.
+// The left hand. It holds long guns, and it loads all guns. Guns whose pictures have no left arm borrow that of the shotgun.
 public sealed partial class GunPicture
 {
     const int ArmLook = 2819031;
 
-    /// <summary>From where a borrowed arm is out of the picture to where its fist is at the barrel's middle.</summary>
+    /// <summary>Where a borrowed left arm rests, below the picture. Measured from the place where its fist holds the barrel.</summary>
     static readonly Vector2 s_away = new(-60, -560);
 
-    /// <summary>How far the hand is from where it rests.</summary>
+    /// <summary>How far the left hand is from where it rests.</summary>
     public Vector2 Hand;
 
-    /// <summary>1 while it holds the next round, 0 while it is empty, and between them while one movement goes over into another.</summary>
+    /// <summary>1 while the left hand holds the next round, 0 while it is empty. While one movement blends into another it is between them.</summary>
     public float Held;
 
     Image? m_Hand;
@@ -32,7 +32,7 @@ public sealed partial class GunPicture
         (Hand, Held, Open) = (default, 0, 0);
     }
 
-    /// <summary>A hand that pumps has been moved by that already.</summary>
+    /// <summary>Moves the left hand. A hand that pumps has already moved with the pump, so only <see cref="Hand"/> is added.</summary>
     void MoveHand()
     {
         if (m_Hand == null) return;

@@ -1,25 +1,25 @@
 /// <summary>
-/// The gun in the player's hands, in layers. An animator moves its parts by <see cref="Travel"/>, <see cref="Magazine"/>, <see cref="Turn"/> and
-/// <see cref="Open"/>, whatever the gun has of them: one controller serves all guns. The hands are in GunPicture.Hand.cs and
-/// GunPicture.BoltHand.cs, the glow in GunPicture.Glow.cs.
+/// The picture of the gun in the player's hands, made of layers. An animator moves its parts through <see cref="Travel"/>, <see cref="Magazine"/>,
+/// <see cref="Turn"/> and <see cref="Open"/>. A gun ignores those for which it has no part, so one controller serves all guns. The hands are in
+/// GunPicture.Hand.cs and GunPicture.BoltHand.cs, the glow in GunPicture.Glow.cs.
 /// </summary>
 public sealed partial class GunPicture : Component
 {
     const string Folder = Assets.Root + "Textures/Weapon/First/";
 
-    /// <summary>How far slide, pump, bolt or hammer has gone back, 0 to 1.</summary>
+    /// <summary>How far slide, pump, bolt or hammer has gone back. A shot moves them to 1, a hand can pull them further.</summary>
     public float Travel;
 
-    /// <summary>How far the magazine is out.</summary>
+    /// <summary>How far the magazine has moved out. 0 is in the gun.</summary>
     public float Magazine;
 
-    /// <summary>How far the cylinder or the wheel has got to the next shot.</summary>
+    /// <summary>How far the cylinder or the wheel has turned. 1 is the way from one shot to the next.</summary>
     public float Turn;
 
-    /// <summary>How far the cylinder has swung out.</summary>
+    /// <summary>How far the cylinder has swung out. 0 is shut, 1 is open.</summary>
     public float Open;
 
-    /// <summary>Rounds that a cylinder lacks while it is swung out.</summary>
+    /// <summary>How many rounds are missing in the cylinder. This is seen while it is swung out.</summary>
     [NonSerialized] public int Missing;
 
     static GunPoints? s_points;
@@ -29,7 +29,7 @@ public sealed partial class GunPicture : Component
     CanvasGroup? m_Group;
     Material? m_Material;
 
-    /// <summary>Of the shown gun, from the canvas' middle; y up.</summary>
+    /// <summary>Where the muzzle of the shown gun is. Like the next two places, it is counted from the canvas' middle, with y up.</summary>
     public Vector2 Muzzle { get; private set; }
     public Vector2 Shell { get; private set; }
     public Vector2 Text { get; private set; }
@@ -45,7 +45,7 @@ public sealed partial class GunPicture : Component
         }
     }
 
-    /// <summary>The hologram, on each layer.</summary>
+    /// <summary>The material that shows the hologram on each layer.</summary>
     public Material Material => m_Material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);
 
     public float Alpha { get => Group.Alpha; set => Group.Alpha = value; }
@@ -96,7 +96,7 @@ public sealed partial class GunPicture : Component
         MoveHand();
         MoveBoltHand();
         ShowGlow();
-        // Without it the usual shader shows the same, four times as fast.
+        // Without a hologram the usual shader gives the same picture, four times as fast.
         var material = HoloPercent > 0 ? Material : null;
         foreach (var layer in m_Layers) layer.Material = material;
     }

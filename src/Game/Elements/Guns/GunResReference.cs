@@ -1,9 +1,9 @@
-/// <summary>What one gun looks like in the player's own hands. Assets: Weapons/ID/RefSelf.asset.</summary>
+/// <summary>The templates that show one gun in the player's own hands. Assets: Weapons/ID/RefSelf.asset.</summary>
 public sealed class GunResReferenceSelf : EngineObject
 {
     public Template GunPrefab = null!;
 
-    /// <summary>Has the states Show1 to Show3, one of which a shot picks.</summary>
+    /// <summary>Each shot plays one of its animator states Show1 to Show3.</summary>
     public Template FireFlamePrefab = null!;
     public Template BulletShellPrefab = null!;
     public Template BulletTrailPrefab = null!;
@@ -11,7 +11,7 @@ public sealed class GunResReferenceSelf : EngineObject
     public Template BulletHoleSmokePrefab = null!;
     public Template AimCenterPrefab = null!;
 
-    /// <summary>Only guns with a sight have one.</summary>
+    /// <summary>Null for guns without a sight.</summary>
     public Template? ScopePrefab;
     public Template TxtPrefab = null!;
     public Template EnemyOnHitPrefab = null!;
@@ -20,7 +20,7 @@ public sealed class GunResReferenceSelf : EngineObject
     public Template EnemyPlayerOnHitBodyPrefab = null!;
 }
 
-/// <summary>The same gun in the opponent's hands. Assets: Weapons/ID/RefEnemy.asset.</summary>
+/// <summary>The templates that show one gun in the opponent's hands. Assets: Weapons/ID/RefEnemy.asset.</summary>
 public sealed class GunResReferenceEnemy : EngineObject
 {
     public Template FireFlamePrefab = null!;

@@ -1,16 +1,16 @@
-// What lies under the crosshair out in the field, for templates and tools.
+// Finds the places in the fight's field that lie under the crosshair. Templates and tools can use this; the game itself doesn't.
 public partial class NBattleAimCenterView
 {
     readonly BTElementTransform m_ElementTrans = new(1);
 
-    /// <summary>Across the street at this depth, in the middle of what the player sees.</summary>
+    /// <summary>Returns the place across the street, at this depth, that is in the middle of what the player sees.</summary>
     public float AimTargetX(float tragetZ)
     {
         var camera = WorldRoot.Instance.FightWorld!.BattleView.FirstPersonCamera;
         return m_ElementTrans.GetWorld3X(camera.Transform.Position.X, tragetZ, at => camera.ScreenToWorld(new Vector2(at.X, at.Y)));
     }
 
-    /// <summary>As high and as far away as the element.</summary>
+    /// <summary>Returns the point in the middle of what the player sees that is as high and as far away as the element.</summary>
     public Vector3 AimTargetPos3D(BattleElement element) => element.transform3D.pos3d with { X = AimTargetX(element.transform3D.pos3d.Z) };
 
     public Vector3 AimTargetToScreenPos(BattleElement element)
@@ -19,6 +19,6 @@ public partial class NBattleAimCenterView
         return Pos3DToScreenPos(at.X, at.Y, at.Z);
     }
 
-    /// <summary>In the picture of the street.</summary>
+    /// <summary>Converts a place in the field to one in the picture of the street.</summary>
     public Vector3 Pos3DToScreenPos(float x, float y, float z) => new(m_ElementTrans.ThreeW2TwoW(new(x, y, z)), 0);
 }

@@ -1,17 +1,17 @@
 /// <summary>
-/// The crosshair. It marks where the player aims, closes in while the gun is raised, marks hits and misses, and turns its corners to
-/// another colour over a target. One animator does it all; the crosshair picks the state, where in it to begin, and how fast it runs, so
-/// that each phase takes the gun's time.
+/// The crosshair of a fight. It closes in while the gun is raised, marks hits and misses, and changes the colour of its corners over a target. One
+/// animator does all that. This class chooses its state, where the state begins, and its speed, so that each phase takes as long as the gun's table
+/// says.
 /// </summary>
 public partial class NBattleAimCenterView : Component
 {
     public const string PrepareSpeed = "prepare_Speed", DisprepareSpeed = "disprepare_Speed", HitSpeed = "hit_Speed",
         MissSpeed = "miss_Speed", CdSpeed = "cd_Speed";
 
-    /// <summary>Left top, right top, right bottom, left bottom.</summary>
+    /// <summary>The four corners: left top, right top, right bottom, left bottom.</summary>
     public List<AlterableImage> m_FrameList = [];
 
-    /// <summary>Canvas units that the corners stand inside the true radius.</summary>
+    /// <summary>How far the corners stand inside the true radius, in canvas units.</summary>
     public float m_DefaultRadius = 5;
     public int m_DefaultLayer;
 
@@ -26,12 +26,12 @@ public partial class NBattleAimCenterView : Component
 
     public Vector2 WorldPos => m_v2WorldPos;
 
-    /// <summary>Whether one aims through a telescope.</summary>
+    /// <summary>Whether the player aims through a telescope.</summary>
     public virtual bool HasSight => false;
 
     /// <summary>
-    /// Aiming has ended, and the crosshair is told so in the next frame. If the player aims again before that, it is told neither: it would open while
-    /// the gun stays raised, and not mark the next hits.
+    /// Set when aiming has ended, until the crosshair is told so in the next frame. If the player aims again before that, the crosshair is told
+    /// neither. Otherwise it would open while the gun stays raised, and wouldn't mark the next hits.
     /// </summary>
     public bool IsAboutToEnd { get; set; }
 
@@ -43,7 +43,9 @@ public partial class NBattleAimCenterView : Component
 
     public static AimState GetAimStateFromStateInfo(StateInfo state) => StateNames.Find<AimState>(state);
 
-    /// <summary>Notes which state plays, and tells how far it has come: at most 1, also when it loops or holds.</summary>
+    /// <summary>
+    /// Sets <see cref="m_AimState"/> to the state that plays. Returns how far that state has come: at most 1, even when it loops or holds.
+    /// </summary>
     protected float GetCurAniState()
     {
         var now = Current;
@@ -86,7 +88,7 @@ public partial class NBattleAimCenterView : Component
         return sum;
     }
 
-    /// <summary>What a phase's speed is at attack speed 1 is settled when it is first entered.</summary>
+    /// <summary>Sets how fast a state of the crosshair plays at attack speed 1. Only the first call for a parameter has an effect.</summary>
     protected void TryAddStandardSpeed(string parameter, float animTime, float configTime) =>
         m_Speeds.TryAddStandardSpeed(Machine, parameter, animTime, configTime);
 
@@ -122,7 +124,7 @@ public partial class NBattleAimCenterView : Component
         if (m_Animator != null) m_Speeds.SetAttackSpeed(Machine, speed);
     }
 
-    /// <summary>First thing in each frame: sees which state has ended and does what was to follow.</summary>
+    /// <summary>Called first in each frame. Notices which state has ended, and starts what follows it.</summary>
     public void DataUpdate()
     {
         Init();
@@ -139,13 +141,13 @@ public partial class NBattleAimCenterView : Component
         if (isIt) m_PlayStart = true;
         else if (!m_PlayStart) return;
         if (isIt && now.NormalizedTime < 1) return;
-        // The machine itself goes on from a hit or a miss into the pause.
+        // After the mark of a hit or a miss the animator itself goes on to the pause.
         bool isMark = GetAimStateFromStateInfo(now with { Name = animator.StateName }) is AimState.kHit or AimState.kMiss;
         animator.StateName = isMark ? AimState.kCD.Text() : "";
         m_PlayStart = false;
     }
 
-    /// <summary>When the mark of a hit or a miss has faded.</summary>
+    /// <summary>When the mark of a hit or a miss has faded, goes on to the pause, or back to rest if aiming has ended.</summary>
     void DealAnimatorStateInfo()
     {
         while (m_CompleteStateInfos.TryDequeue(out var state))
@@ -160,7 +162,7 @@ public partial class NBattleAimCenterView : Component
         }
     }
 
-    /// <summary>Aiming had ended while the mark was still showing.</summary>
+    /// <summary>Called when a mark has faded, if aiming ended while the mark was still showing.</summary>
     protected virtual void Lower() => Play(AimState.kDefault);
 
     protected void Play(AimState state, float at = 0) => m_Animator!.Play(state.Text(), m_DefaultLayer, at);

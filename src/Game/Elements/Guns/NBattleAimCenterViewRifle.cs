@@ -1,24 +1,30 @@
-/// <summary>The rifle is raised in two steps, and its sight opens on a second layer, the mirror.</summary>
+/// <summary>The rifle's crosshair. It closes in two steps, and the sight opens on a second animator layer, the mirror.</summary>
 public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 {
     const string OpenMirrorSpeed = "openmirror_Speed", CloseMirrorSpeed = "closemirror_Speed";
 
     public int m_MirrorLayer = 1;
 
-    /// <summary>A ring that closes until the next shot.</summary>
+    /// <summary>A ring that fills up until the gun can fire again.</summary>
     public Image m_Loaded = null!;
 
-    /// <summary><see cref="SightRim"/> shows it, by the camera's zoom: that may turn back at any moment, which the mirror's states don't.</summary>
+    /// <summary>
+    /// The sight is shown by <see cref="SightRim"/>, which follows the camera's zoom. The mirror's states can't do that, because the zoom may turn
+    /// back at any moment.
+    /// </summary>
     public override bool HasSight => true;
 
-    /// <summary>The first step's part of raising the gun; and where in the first lowering state a gun stands that has just shot.</summary>
+    /// <summary>
+    /// Parts from 0 to 1: how much of raising the gun the first step takes, and where in the pause after a shot (the state CD) only as much time is
+    /// left as the second step takes.
+    /// </summary>
     float m_Prepare1NormalizeTime, m_Prepare1BackNormalizeTime;
 
     MirrorState m_MirrorState;
 
     static MirrorState GetMirrorStateFromStateInfo(StateInfo state) => StateNames.Find<MirrorState>(state);
 
-    /// <summary>The same for the mirror's state.</summary>
+    /// <summary>Sets <see cref="m_MirrorState"/> to the state that the mirror plays. Returns how far that state has come.</summary>
     float GetCurMirrorState()
     {
         var now = Machine.Current(m_MirrorLayer);
@@ -40,7 +46,9 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         Machine.Play(AimState.kDisprepare1.Text(), m_DefaultLayer, 1 - m_Prepare1BackNormalizeTime);
     }
 
-    /// <summary>The ring closes evenly, so that one sees the next shot coming, also after letting go.</summary>
+    /// <summary>
+    /// Fills the ring evenly during the pause after a shot, also when the finger is lifted, so that the player sees when he can fire again.
+    /// </summary>
     public override void ShowWait(BattleWeapon weapon) =>
         m_Loaded.FillAmount = weapon.IsReloading ? 0 : weapon.shot.shootCooldownDtProgress / BattleWorldConfig.ShootPrepareMax;
 
@@ -84,7 +92,7 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         OpenMirror();
     }
 
-    /// <summary>The gun was still being lowered: goes on from as far up as it is.</summary>
+    /// <summary>Called when the gun is raised again while it is still being lowered. Continues from where it is.</summary>
     void FadeIn(float progress)
     {
         float first = m_Prepare1NormalizeTime;

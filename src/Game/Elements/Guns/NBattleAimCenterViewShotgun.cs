@@ -1,6 +1,6 @@
 public sealed class NBattleAimCenterViewShotgun : NBattleAimCenterView
 {
-    /// <summary>A mark for each pellet.</summary>
+    /// <summary>Parent of the marks for single pellets. Further marks are copies of its first child.</summary>
     public Transform m_HitPointWrap = null!;
 
     public override void PlayHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet onHit)

@@ -1,9 +1,9 @@
-/// <summary>A mark for each pellet of a shot, that fades where the pellet went.</summary>
+/// <summary>Shows a mark where each pellet of a shot went, and fades it out.</summary>
 static class PelletMarks
 {
     const string Folder = Assets.Root + "Weapons/Base/Aim/";
 
-    /// <param name="marks">Its first child is the model of them.</param>
+    /// <param name="marks">The parent of the marks. Further marks are copies of its first child.</param>
     public static void Show(Transform marks, BattleViewActionElemOnHitBullet onHit, Func<BattleProjectileHitInfo, Vector3> placeOf)
     {
         int count = Math.Min(onHit.projectileCount, onHit.projectiles.Count);

@@ -1,16 +1,16 @@
 /// <summary>
-/// What one sees in a telescope: its glass, and night around it. It lies in the street, not on the page: health bars, numbers and words stand before it.
+/// What the player sees through a telescope: its glass, and darkness around it. It lies in the street, not on the page, so that health bars, numbers
+/// and words are drawn over it.
 /// </summary>
 public sealed class SightRim : Component
 {
     /// <summary>
-    /// As the eye gets near the glass its rim closes in from beyond the screen. Who doesn't look through it any more sees his gun again: by then it has
-    /// gone, however long the crosshair takes to open.
+    /// Places the rim of the glass by the camera's zoom. It comes in from beyond the screen, and it is gone again before the player sees his gun.
     /// </summary>
-    /// <param name="passed">How far the slow camera is on its way through the glass, whose rim it leaves behind first of all: 0 to 1.</param>
+    /// <param name="passed">How far the slow-motion camera is on its way through the glass, 0 to 1. The rim is gone halfway.</param>
     public void Follow(NBattleAimCenterView? aim, float zoom, float passed)
     {
-        const float gone = 0.83f, whole = 0.78f, beyond = 1.5f;   // the zooms between which it comes, and how large it is before
+        const float gone = 0.83f, whole = 0.78f, beyond = 1.5f;   // zooms at which the rim is gone and in place, and its scale when it is gone
         float away = Math.Clamp(MathF.Max((zoom - whole) / (gone - whole), passed * 2), 0, 1);
         bool seen = away < 1 && aim is { HasSight: true, Object.ActiveInHierarchy: true };
         Object.SetActive(seen);
@@ -23,13 +23,15 @@ public sealed class SightRim : Component
 
     Vector2 Middle => new(Transform.Position.X, Transform.Position.Y);
 
-    /// <summary>Whether one looks through the glass and most of that is in the night around it.</summary>
+    /// <summary>Whether the player looks through the glass and most of the figure is in the darkness around it.</summary>
     public bool Darkens(StreetBox figure) => Object.ActiveSelf && Vector2.Distance(figure.Middle, Middle) > Radius;
 
-    /// <summary>Where what comes from there is first seen in the glass, if one looks through it.</summary>
+    /// <summary>
+    /// Returns where in the glass something that comes from there is first seen. Null when the player doesn't look through the glass.
+    /// </summary>
     public Vector2? EntryFrom(Vector3 there)
     {
-        const float inside = 0.72f;   // a flash there keeps clear of the buttons
+        const float inside = 0.72f;   // part of the radius; keeps a muzzle flash away from the buttons
         return Object.ActiveSelf ? Middle + Vector2.Normalize(new Vector2(there.X, there.Y) - Middle) * Radius * inside : null;
     }
 }

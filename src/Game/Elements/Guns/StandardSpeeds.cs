@@ -1,13 +1,13 @@
 /// <summary>
-/// Speeds of an animator's states, so that each lasts as long as the gun's table says, times the attack speed. What a state's speed is
-/// at attack speed 1 is settled when it is first needed.
+/// Sets the speeds of an animator's states, so that each state lasts as long as the gun's table says, divided by the attack speed. A state's speed at
+/// attack speed 1 is set once, when it is first needed.
 /// </summary>
 public sealed class StandardSpeeds
 {
     readonly Dictionary<string, float> m_StdAnimSpeedDict = new(8);
     float m_AnimSpeed = 1;
 
-    /// <summary>Both times in the same unit.</summary>
+    /// <summary>Both times must have the same unit.</summary>
     public float TryAddStandardSpeed(Animator animator, string parameter, float animTime, float configTime)
     {
         if (m_StdAnimSpeedDict.TryGetValue(parameter, out float known)) return known;

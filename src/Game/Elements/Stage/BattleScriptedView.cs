@@ -1,5 +1,6 @@
 /// <summary>
-/// Figures of authored stages, each kind with a handful of movements. One machine on the figure's first track decides what may follow what.
+/// Base of the views of figures in authored stages. A <see cref="SpineAnimator"/> on the figure's first track decides which movement may follow
+/// which.
 /// </summary>
 public abstract class BattleScriptedView : BattleTargetView
 {
@@ -9,14 +10,14 @@ public abstract class BattleScriptedView : BattleTargetView
     protected Action<PlayerDieState>? m_PlayerDeadCb;
     protected SpineAnimator? m_SpineAnimator;
 
-    /// <summary>Nothing follows it.</summary>
+    /// <summary>The state in which the figure dies. No other state follows it.</summary>
     protected virtual int DeathState => 5;
 
     protected virtual int IdleState => 1;
 
     protected abstract List<SpineAnimator.Transition> Transitions { get; }
 
-    /// <summary>By state, what can't interrupt it.</summary>
+    /// <summary>For each state, the states that can't interrupt it. -1 means all.</summary>
     protected virtual Dictionary<int, List<int>> Blocked => new() { [DeathState] = [-1] };
 
     protected static SpineAnimator.Transition Now(int state, bool loop = false) => new() { DstState = state, InterruptSrc = true, Loop = loop };
@@ -93,7 +94,7 @@ public abstract class BattleScriptedView : BattleTargetView
     }
 }
 
-/// <summary>Buildings show by their skin how much they have taken.</summary>
+/// <summary>The skin of a building, which shows how damaged it is.</summary>
 struct DamageSkin()
 {
     public string Name = "normal";
@@ -104,7 +105,9 @@ struct DamageSkin()
         if (skeleton?.Data?.FindSkin(name) is { } skin) skeleton.Player.Skin = skin;
     }
 
-    /// <summary>Once cracked it stays so, however little is left.</summary>
+    /// <summary>
+    /// Chooses the skin for the health that is left. A building that already has the skin "damaged_1" keeps it, however little is left.
+    /// </summary>
     public void Refresh(SkeletonRenderer? skeleton, BattleHealth health)
     {
         var common = ConfigConst.GetCommonConfig();

@@ -1,4 +1,6 @@
-/// <summary>Heals its side while it is open. The gesture for it plays over whatever else the building does.</summary>
+/// <summary>
+/// The view of a building that heals its side while it is open. The gesture for healing plays over whatever else the building does.
+/// </summary>
 public sealed class BattleTherapyTowerView : BattleScriptedView, IBattleTower
 {
     const int Gesture = 1, Closing = 2, Hit = 4, Closed = 5, Opened = 6, Opening = 7;

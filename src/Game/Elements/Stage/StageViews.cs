@@ -1,4 +1,4 @@
-/// <summary>A minion that walks and strikes.</summary>
+/// <summary>The view of a minion that walks and attacks, such as the ducks of the shooting range.</summary>
 public sealed class BattleDogfaceView : BattleScriptedView
 {
     const int Walk = 2, Attack = 3, Hit = 4;
@@ -11,7 +11,7 @@ public sealed class BattleDogfaceView : BattleScriptedView
         [Attack] = [Walk, IdleState], [DeathState] = [-1], [Hit] = [Walk, Attack, IdleState],
     };
 
-    /// <summary>That it wears and loses with its life.</summary>
+    /// <summary>How many hats the minion wears. It loses them when it dies.</summary>
     public int Hats { get; private set; }
 
     public override void SetPlayerData(BattleElement elem)
@@ -20,7 +20,7 @@ public sealed class BattleDogfaceView : BattleScriptedView
         Hats = elem.collect?.collection?.collections.Sum(static worn => worn.Count) ?? 0;
     }
 
-    /// <summary>The direction is kept even when the movement has to wait.</summary>
+    /// <summary>Stores the direction even if the movement can't start yet, so that it starts later.</summary>
     public override void Move(float dir, float moveSpeed)
     {
         if (m_Skeleton == null) return;
@@ -33,7 +33,7 @@ public sealed class BattleDogfaceView : BattleScriptedView
 
     public override void Shoot() => Play(Attack, "attack");
 
-    /// <summary>For those who can: as final as a death, and who is dying stays.</summary>
+    /// <summary>Lets the minion fly away for good. Returns false if it can't fly or is already dying.</summary>
     public bool FlyAway()
     {
         const string movement = "fly_away";
@@ -59,7 +59,7 @@ public sealed class BattleDogfaceView : BattleScriptedView
     }
 }
 
-/// <summary>Flies, and may blow itself up.</summary>
+/// <summary>The view of a flying element that may blow itself up.</summary>
 public sealed class BattleOpterisView : BattleScriptedView
 {
     const int Hit = 4, Fly = 6;
@@ -100,7 +100,7 @@ public sealed class BattleOpterisView : BattleScriptedView
     }
 }
 
-/// <summary>A ball of light that only hangs there.</summary>
+/// <summary>The view of a ball of light that hangs in the street.</summary>
 public sealed class BattleEffectBallView : BattleScriptedView
 {
     bool m_HasBurst;
@@ -122,7 +122,10 @@ public sealed class BattleEffectBallView : BattleScriptedView
 
     public override void Move(float dir, float moveSpeed) => Idle(0);
 
-    /// <summary>What it carried has gone off. The simulation keeps it for a moment longer, or for good when that ends the round.</summary>
+    /// <summary>
+    /// Lets the ball of light burst, because what it carried has gone off. The simulation keeps the element for a moment longer, or for good when
+    /// that ends the round.
+    /// </summary>
     public void Burst()
     {
         m_HasBurst = true;
@@ -147,7 +150,7 @@ public sealed class BattleEffectBallView : BattleScriptedView
     }
 }
 
-/// <summary>Stands in the way until it is shot to pieces.</summary>
+/// <summary>The view of a barrier that stands in the way until it is shot to pieces.</summary>
 public sealed class BattleBarrierView : BattleScriptedView
 {
     const int Hit = 4;

@@ -1,12 +1,15 @@
-/// <summary>How the opponent comes: a flash of light, white, then himself. And how he flickers while he dodges.</summary>
+/// <summary>
+/// How the opponent arrives: a flash of light, a white figure, and then he himself. Also how he lights up when he is hit, and his hologram while he
+/// dodges.
+/// </summary>
 public sealed partial class BattlePlayerView
 {
     const string LightTemplate = Assets.Root + "Prefabs/Battle/Effect/EnemyLightSpawn.prefab";
 
-    /// <summary>Carries the hologram.</summary>
+    /// <summary>Shows the hologram while the opponent dodges.</summary>
     public SceneObject? m_RenderTarget;
 
-    /// <summary>Right after he was made, before his element arrives.</summary>
+    /// <summary>Shows the opponent's arrival. Called before his element takes part in the fight.</summary>
     public void PlaySpawn()
     {
         m_SettleShow = false;
@@ -31,13 +34,13 @@ public sealed partial class BattlePlayerView
         if (App.NodePool.Create(LightTemplate) is not { } light) return;
         light.Transform.SetParent(Transform.Parent);
         light.Transform.Position = Transform.Position;
-        light.GetOrAddComponent<QOTargetPosition>().SetTarget(Transform);   // he may walk off at once
+        light.GetOrAddComponent<QOTargetPosition>().SetTarget(Transform);   // the light follows the opponent, who may walk off at once
         light.GetComponentInChildren<QOAnimator>(includeInactive: true)?.PlayAndRecycle("EnemyLightSpawn");
     }
 
     readonly OneAtATime m_Flash = new(0.4f);
 
-    /// <summary>A hit lights him up for a moment.</summary>
+    /// <summary>Lights the opponent up for a moment when he is hit.</summary>
     void Flash()
     {
         const float start = 0.7f, seconds = 0.05f;

@@ -1,4 +1,4 @@
-/// <summary>The opponent's end: his picture is cut into slices while he turns white and fades.</summary>
+/// <summary>The opponent's death: his picture is cut into slices while he turns white and fades.</summary>
 public sealed partial class BattlePlayerView
 {
     const string SliceTemplate = Assets.Root + "Prefabs/Battle/Target/PlayerSection.prefab", LeftBehind = "left_behind";
@@ -6,12 +6,12 @@ public sealed partial class BattlePlayerView
     public Transform? m_DieEffect;
     public Transform m_DieBang = null!;
 
-    /// <summary>Scripts aim at them, but not at what he leaves behind.</summary>
+    /// <summary>The objects at which play scripts aim ("Opponent", "Head"). Inactive when only the opponent's things are left.</summary>
     public SceneObject m_AimMarks = null!;
     Action<PlayerDieState>? m_PlayerDeadCb, m_DeadEffectCb;
     PlayerDieNoiseView? m_DieNoiseView;
 
-    /// <summary>Some of him stays in the street when he has gone.</summary>
+    /// <summary>Whether some of the opponent's things stay in the street after his death.</summary>
     public bool HasLeftThings { get; private set; }
 
     public PhotoGrab? PhotoGrab => m_Skeleton?.GetComponent<PhotoGrab>();
@@ -37,13 +37,16 @@ public sealed partial class BattlePlayerView
     {
         if (PhotoGrab is not { } grab || Camera.Main is not { } camera || App.NodePool.Create(SliceTemplate) is not { } slices) return;
         grab.Draw(camera);
-        slices.Transform.SetParent(fallen, keepWorld: false);   // where the smoke covers it
+        slices.Transform.SetParent(fallen, keepWorld: false);   // there the smoke covers the slices
         m_DieNoiseView = slices.GetComponent<PlayerDieNoiseView>();
         m_DieNoiseView!.SetSection(grab);
         slices.SetActive(false);
     }
 
-    /// <summary>He is drawn into them as the camera sees him, so they fill its picture wherever it goes: else he would be there twice.</summary>
+    /// <summary>
+    /// Keeps the slices over the camera's whole picture. They show the opponent where the camera sees him, so in any other place he would be seen
+    /// twice.
+    /// </summary>
     void FitSlices()
     {
         if (m_DieNoiseView.OrNull() is not { } slices || PhotoGrab?.Camera is not { } camera) return;
@@ -72,7 +75,8 @@ public sealed partial class BattlePlayerView
     }
 
     /// <summary>
-    /// Only one word stands before the street when a brawl's round is won. So it isn't empty: his shoes have stayed, gun and hat come down.
+    /// Leaves the opponent's shoes in the street and lets his gun and his hat fall down beside them. After a won round of a brawl the street would
+    /// look empty under the single word that is shown.
     /// </summary>
     void LeaveThings(BattleWorldView worldView)
     {
@@ -85,7 +89,9 @@ public sealed partial class BattlePlayerView
         ThrowShadow(worldView);
     }
 
-    /// <summary>Shadows go with the last shot. Whoever stays in the street gets his back.</summary>
+    /// <summary>
+    /// Gives the figure a new shadow. The last shot removes all shadows, but a winner, or what a loser leaves behind, stays in the street.
+    /// </summary>
     public void ThrowShadow(BattleWorldView worldView)
     {
         if (worldView.ShadowLayer.AddShadow(elemInsId) is { } shadow) SetShadowView(shadow);
@@ -97,7 +103,9 @@ public sealed partial class BattlePlayerView
         if (m_DeadEffectCb == null && m_PlayerData is { health.isAlive: true }) KeepBarOverHead();
     }
 
-    /// <summary>The effect isn't below him, and would outlive him when the player leaves at once.</summary>
+    /// <summary>
+    /// Also destroys the death effect, which isn't a child of the opponent and would stay when the player leaves the fight at once.
+    /// </summary>
     protected override void OnDestroy()
     {
         base.OnDestroy();
@@ -111,7 +119,7 @@ public sealed partial class BattlePlayerView
         m_DieNoiseView.OrNull()?.PlaySection();
     }
 
-    /// <summary>Put away first: the caller takes the view away while it is told.</summary>
+    /// <summary>Clears the callback before it is called, because it may remove the view.</summary>
     static void Report(ref Action<PlayerDieState>? callback, PlayerDieState state)
     {
         var call = callback;

@@ -1,9 +1,9 @@
 using static PlayerAnimationData;
 
-/// <summary>The opponent: a dressed figure that walks, shoots, flinches, dodges, dies and gloats.</summary>
+/// <summary>The view of the opponent: a dressed figure that walks, shoots, flinches, dodges, dies and celebrates.</summary>
 public sealed partial class BattlePlayerView : BattleTargetView
 {
-    // States of the body's movement; the shots run over it on a track of their own.
+    // States of the opponent's animators. Shots play on a track of their own, over the body's movement.
     const int Idling = 1, Walking = 2, Shooting = 3, Hit = 4, Dying = 5, Winning = 6;
     const int BodyTrack = 0, ShotTrack = 1;
 
@@ -12,20 +12,20 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     static readonly List<string> s_onHead = ["hat", "hair", "hair_side", "hair_back"];
 
-    /// <summary>Of whoever wears nothing tall.</summary>
+    /// <summary>The height of the health bar when the opponent wears nothing tall.</summary>
     float? m_BarHeight;
 
-    /// <summary>The end of the fight is being shown; nothing else moves him any more.</summary>
+    /// <summary>Set while the end of the fight is shown. Nothing else moves the opponent then.</summary>
     bool m_SettleShow;
     bool m_IsHeardStep;
 
-    /// <summary>Of the last walk: one that a hit has interrupted goes on as fast as the opponent moves.</summary>
+    /// <summary>The speed of the last walk. A walk that was interrupted by a hit goes on with it.</summary>
     float m_MoveSpeed;
     PlayerAnimationData m_AnimationData = null!;
     readonly PlayerDressUpData m_DressUpData = new();
     readonly SpineAnimator[] m_SpineAnimators = new SpineAnimator[2];
 
-    /// <summary>With what he wears above it as far up as his health bar.</summary>
+    /// <summary>The opponent's face and what he wears above it, as far up as his health bar.</summary>
     public StreetBox Face
     {
         get
@@ -37,7 +37,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         }
     }
 
-    /// <summary>Whether it is behind him, out of the player's sight.</summary>
+    /// <summary>Whether the other target is behind the opponent, where the player can't see it.</summary>
     public bool Hides(BattleTargetView other)
     {
         var ((low, high), place) = (Figure, other.PlayerData.transform3D);
@@ -65,7 +65,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         var player = m_Skeleton!.Player;
         player.ClearTracks();
         m_AnimationData = new(m_Skeleton);
-        player.EventRaised -= HandleSkeletonEvent; // the figure may have fought before
+        player.EventRaised -= HandleSkeletonEvent; // a figure from the pool may still have the handler
         player.EventRaised += HandleSkeletonEvent;
         DropAnimators();
 
@@ -109,7 +109,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         RaiseHpBar();
     }
 
-    /// <summary>Above tall hats and hair.</summary>
+    /// <summary>Moves the health bar above tall hats and hair.</summary>
     void RaiseHpBar()
     {
         const float gap = 0.3f;
@@ -118,10 +118,10 @@ public sealed partial class BattlePlayerView : BattleTargetView
         HpBarPoint.LocalPosition = HpBarPoint.LocalPosition with { Y = MathF.Max(m_BarHeight.Value, top + gap) };
     }
 
-    /// <summary>A strong blow throws his head far to the side, and what hangs over it goes along.</summary>
+    /// <summary>Moves the health bar sideways when a strong blow throws the head far to the side.</summary>
     void KeepBarOverHead()
     {
-        const float sway = 0.15f;   // as he walks
+        const float sway = 0.15f;   // how far the head moves while he walks
         float aside = (m_HeadPoint!.Position.X - Transform.Position.X) / Transform.LocalScale.X;
         HpBarPoint.LocalPosition = HpBarPoint.LocalPosition with { X = aside * Math.Clamp(MathF.Abs(aside) / sway - 1, 0, 1) };
     }
@@ -136,7 +136,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
         if (m_SettleShow || moveSpeed <= 0) return;
         int side = dir > 0 ? 1 : -1;
         if (m_MoveDir != side) Play(BodyTrack, Walking, side > 0 ? AnimationType.walk_r : AnimationType.walk_l, moveSpeed * 0.5f);
-        // Remembered also when a flinch refuses it: the walk starts when that is over.
+        // Stored even if a flinch refuses the walk. It then starts when the flinch is over.
         (m_MoveDir, m_MoveSpeed) = (side, moveSpeed);
     }
 
@@ -172,7 +172,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     void HandleSkeletonEvent(TrackEntry entry, string name)
     {
-        // His legs go faster than anybody's: each second step is heard.
+        // His steps are faster than anybody's, so only every second one is heard.
         if (name == "walk_step" && (m_IsHeardStep = !m_IsHeardStep)) m_WalkStepAudio?.SetPlay();
     }
 
@@ -207,7 +207,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     public override void SetOverlay(float overlay) => m_DressUpComp.SetOverlay(overlay);
 
-    /// <summary>He is pushed about by more than his element: the shadow goes with the figure.</summary>
+    /// <summary>Puts the shadow where the figure is drawn, which can differ a little from its element's place.</summary>
     public override void UpdateShadowPosition() =>
         m_Shadow!.SetPosition(Transform.Position.X + m_ShadowPoint!.LocalPosition.X, Transform.Position.Y + m_ShadowPoint.LocalPosition.Y);
 
@@ -215,7 +215,8 @@ public sealed partial class BattlePlayerView : BattleTargetView
     {
         HideDodgeImmediately();
         base.Clear();
-        // Unless its pool has it back already: a fight that is left releases its pools first, and the range's last hat clears the screen.
+        // The slices of the dead opponent may be back in their pool already: a fight that is left releases its pools first, and the last hat of the
+        // shooting range clears the street.
         m_DieNoiseView.OrNull()?.Object.Recycle();
         m_DieNoiseView = null;
         m_PlayerDeadCb = m_DeadEffectCb = null;

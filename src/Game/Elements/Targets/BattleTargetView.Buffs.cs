@@ -1,10 +1,10 @@
-/// <summary>What the opponent's buffs look like on him: one object for each kind, however often it stacks.</summary>
+/// <summary>The effects that show a target's buffs. Buffs of one kind share one effect.</summary>
 public abstract partial class BattleTargetView
 {
     readonly CountMap<BattleBuffId> m_BuffCountMap = new();
     readonly Dictionary<BattleBuffId, SceneObject> m_BuffObjMap = [];
 
-    /// <summary>Lent from the pool, to be given back with the view.</summary>
+    /// <summary>Effects taken from the pool. They go back to it together with this view.</summary>
     readonly HashSet<SceneObject> m_ChildDict = [];
 
     protected int BuffCount(BattleBuffId buffId) => m_BuffCountMap.Count(buffId);
@@ -22,7 +22,7 @@ public abstract partial class BattleTargetView
 
     public virtual void AddEffectObj(BattleBuffId buffId)
     {
-        // A roadblock has no eyes to weep with.
+        // Blindness is shown on the head. A target without a head, such as a roadblock, doesn't show it.
         bool onHead = buffId == BattleBuffId.Blind;
         var place = onHead ? m_HeadPoint : buffId == BattleBuffId.Dizzy ? m_HpBarPoint : Transform;
         if (m_BuffCountMap.Add(buffId, 1) > 1 || onHead && m_HeadPoint == null || EffectOf(buffId) is not { } template
@@ -36,7 +36,7 @@ public abstract partial class BattleTargetView
         m_BuffObjMap[buffId] = effect;
     }
 
-    /// <summary>The holder's umbrella, if he has one, gives way to the bullet that has hit him.</summary>
+    /// <summary>Lets the holder's umbrella, if he has one, react to a bullet that has hit him.</summary>
     public void CatchBullet()
     {
         if (m_BuffObjMap.TryGetValue(BattleBuffId.AddGunDefense, out var umbrella)) umbrella.GetComponent<QOAnimator>()?.Play("Hit");
@@ -85,7 +85,7 @@ public abstract partial class BattleTargetView
         m_BuffCountMap.Clear();
     }
 
-    /// <summary>Some buffs are a pose of the element itself.</summary>
+    /// <summary>Starts or ends the cast movement, by which a target shows some of its buffs.</summary>
     public void HandleBuffEvent(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
     {
         switch (actBuff.buffLogicId)

@@ -9,16 +9,16 @@ public sealed class BattleTargetPartView : Component
     public BattlePlayerTouchPart touchPart;
 }
 
-/// <summary>Hits are tested where the target is drawn.</summary>
+/// <summary>Finds out which part of a target is hit. What counts is where the target is drawn.</summary>
 public abstract partial class BattleTargetView
 {
     Collider? m_FullCollider;
     Collider[]? m_PartColliderList;
 
-    /// <summary>The whole outline; may be missing.</summary>
+    /// <summary>The collider of the whole outline. Null when the target has only colliders for its parts.</summary>
     public Collider? FullCollider => m_FullCollider ??= GetComponent<Collider>();
 
-    /// <summary>All of them in their order, the outline first.</summary>
+    /// <summary>All colliders of the target in the order of the hierarchy, that of the whole outline first.</summary>
     public Collider[] PartColliderList => m_PartColliderList ??= [.. GetComponentsInChildren<Collider>(includeInactive: true)];
 
     public virtual BattlePlayerHitPart CheckHitPart(Vector3 point)

@@ -33,7 +33,7 @@ public abstract partial class BattleTargetView
 
     public void ClearMaterialPropertyBlocks() => m_BlockDict.Clear();
 
-    /// <summary>Arrives out of nothing.</summary>
+    /// <summary>Fades in a target that arrives in the fight.</summary>
     public virtual void FadeIn()
     {
         if (m_SpineFade != null) return;
@@ -57,7 +57,7 @@ public abstract partial class BattleTargetView
     }
 }
 
-/// <summary>The shadow on the ground.</summary>
+/// <summary>The shadow of a target on the ground.</summary>
 public sealed class PlayerShadowView : Component
 {
     const float Behind = 990;
@@ -69,7 +69,7 @@ public sealed class PlayerShadowView : Component
     {
         m_OriginScale = width / (Renderer.Sprite?.Size.X ?? 100);
         SetScale(1);
-        SetVisible();   // the element that had this shadow before may have hidden
+        SetVisible();   // a shadow from the pool may still be hidden
         Renderer.Color = Renderer.Color with { A = alpha };
     }
 

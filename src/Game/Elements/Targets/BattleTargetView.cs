@@ -1,10 +1,10 @@
-/// <summary>How far a death has got.</summary>
+/// <summary>How far the animation of a death has come.</summary>
 public enum PlayerDieState { kNone, kChangeParent, kNoise1, kNoise2, kComplete }
 
 /// <summary>
-/// Whatever of a fight is drawn on the far side of the street. The view layer makes one for each element, moves it with every logic frame
-/// and tells it what happens; kinds of elements answer in their own ways. Views are pooled: <see cref="Clear"/> takes home all that was
-/// lent.
+/// The view of an element on the far side of the street: the opponent, a drone, a figure of a stage. The fight's view makes one for each element,
+/// moves it with every logic frame and tells it what happens. Views are pooled: <see cref="Clear"/> gives back everything that a view took from other
+/// pools.
 /// </summary>
 public abstract partial class BattleTargetView : Component, IFader
 {
@@ -15,14 +15,14 @@ public abstract partial class BattleTargetView : Component, IFader
     public Transform m_HpBarPoint = null!;
     public Transform? m_HeadPoint;
 
-    /// <summary>Without one there is no shadow.</summary>
+    /// <summary>Where the shadow lies. Null for a target without a shadow.</summary>
     public Transform? m_ShadowPoint;
     public float m_ShadowAlpha = 0.5f, m_Width = 100;
 
     /// <summary>What the camera looks at in slow motion.</summary>
     public Transform cameraTarget = null!;
 
-    /// <summary>How far it has made way for what is to be read.</summary>
+    /// <summary>How far the target has moved aside so that it doesn't hide the opponent's face, his health bar or the clock.</summary>
     [NonSerialized] public Vector2 Aside;
 
     protected int m_MoveDir;
@@ -31,7 +31,7 @@ public abstract partial class BattleTargetView : Component, IFader
     protected BattleElement m_PlayerData = null!;
     SortingGroup? m_SortingGroup;
 
-    /// <summary>Of this stay in the fight: a pooled view must not be reached by those of its last one.</summary>
+    /// <summary>The running timers. They are stopped in <see cref="Clear"/>, because they must not reach the next use of a pooled view.</summary>
     readonly List<int> m_Timers = [];
 
     public GunResReferenceEnemy? GunResReference { get; set; }
@@ -41,7 +41,7 @@ public abstract partial class BattleTargetView : Component, IFader
     public Transform? ShadowPoint => m_ShadowPoint;
     public BattleElement PlayerData => m_PlayerData;
 
-    /// <summary>All of it that can be hit.</summary>
+    /// <summary>The box in which the target can be hit, at the place where it is drawn.</summary>
     public StreetBox Figure
     {
         get
@@ -76,10 +76,10 @@ public abstract partial class BattleTargetView : Component, IFader
     public virtual void Cast(BattleWorldView worldView) { }
     public virtual void EndCast(BattleWorldView worldView) { }
 
-    /// <summary>Reports each step; after the last one the caller takes the view away.</summary>
+    /// <summary>Shows the death and reports each stage of it to the action. After the last stage the caller removes the view.</summary>
     public abstract void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead);
 
-    /// <summary>Farther ones are drawn first.</summary>
+    /// <summary>Draws targets that are farther away first.</summary>
     public void SetOrderLayer(float z)
     {
         SortingGroup.SortingLayer = "Element";
@@ -114,7 +114,7 @@ public abstract partial class BattleTargetView : Component, IFader
 
     public virtual void Translate(Vector3 delta) => Transform.Position += delta;
 
-    /// <summary>Before the view goes back to the pool.</summary>
+    /// <summary>Called before the view goes back to the pool.</summary>
     public virtual void Clear()
     {
         DropFade();
@@ -123,7 +123,7 @@ public abstract partial class BattleTargetView : Component, IFader
         ReturnEffects();
         StopTimers();
         m_Shadow = null;
-        SetVisible();   // the fight may end while the element hides
+        SetVisible();   // the fight may end while the element is hidden
     }
 
     protected override void Update()
@@ -133,7 +133,7 @@ public abstract partial class BattleTargetView : Component, IFader
     }
 }
 
-/// <summary>An element that opens to work and closes again.</summary>
+/// <summary>The view of a building that works only while it is open.</summary>
 public interface IBattleTower
 {
     void Open();

@@ -1,5 +1,6 @@
 /// <summary>
-/// Which movements a figure has for a gesture: "final/click_head/2" is one for click_head. Those that hold a gun exist for long and for short ones.
+/// Knows which animations a figure has for a gesture. "final/click_head/2" is one of those for click_head. Gestures with a gun have different
+/// animations for long and for short guns.
 /// </summary>
 public sealed class PlayerAnimationData : HashObject
 {
@@ -36,14 +37,14 @@ public sealed class PlayerAnimationData : HashObject
         names.Add(name);
     }
 
-    /// <summary>Held up at the side, shotguns are as light as pistols.</summary>
+    /// <summary>Chooses the animations for long or for short guns. A shotgun that is held up at the side counts as a short one.</summary>
     public void SetAnimationByGun(WeaponType weaponType, PlayerDressUpData.GunSkinType skinType) =>
         m_GunType = weaponType == WeaponType.pistol || weaponType == WeaponType.shotgun && skinType == PlayerDressUpData.GunSkinType.Side
             ? ShortGun : LongGun;
 
     public string? GetAnimation(AnimationType type) => GetAnimation(type.ToString());
 
-    /// <summary>One of several at random; null when there is none.</summary>
+    /// <summary>Returns one of the gesture's animations by chance, or null when there is none.</summary>
     public string? GetAnimation(string aniType) =>
         (m_DictAnimations.GetValueOrDefault(aniType) ?? m_DictAnimations.GetValueOrDefault(aniType + m_GunType)) is { } names
             ? names[Chance.Range(0, names.Count)] : null;
