@@ -1,7 +1,10 @@
-/// <summary>The loading page before a fight. Nobody knows how long the way is: the bar fills ever more slowly, and is full when it ends.</summary>
+/// <summary>
+/// The loading page before a fight. It doesn't know how long the loading takes, so its bar fills more and more slowly, and is full only when the page
+/// closes.
+/// </summary>
 public class BattleEnteringUI : BaseUI
 {
-    /// <summary>Seconds in which it covers two thirds of what is left.</summary>
+    /// <summary>Seconds in which the bar fills two thirds of what is still empty.</summary>
     const float Pace = 1;
     const float ADAPT_TOLERANCE = 0.1f;
 
@@ -11,10 +14,10 @@ public class BattleEnteringUI : BaseUI
 
     float m_Begun;
 
-    /// <summary>Seconds since it came up.</summary>
+    /// <summary>Seconds since the page appeared.</summary>
     public float Lasted => Time.Now - m_Begun;
 
-    /// <summary>The number runs with the bar.</summary>
+    /// <summary>Lets the bar keep the percentage beside it up to date.</summary>
     protected override void Awake()
     {
         base.Awake();
@@ -41,7 +44,9 @@ public class BattleEnteringUI : BaseUI
         return AwaitPlayAnimation("Open");
     }
 
-    /// <param name="param">The page that takes over the picture, if one does. It's made here, so that no picture comes without both.</param>
+    /// <param name="param">
+    /// The next page, if it goes on with the picture of this one. It's created here already, so that every frame shows one of the two.
+    /// </param>
     protected override Promise WillClose(object?[] param)
     {
         m_BarPgrs.SetValue(1);

@@ -1,4 +1,4 @@
-/// <summary>Looks for another opponent after a fight, and loads the next one.</summary>
+/// <summary>The page that looks for another opponent after a fight, and stays while the next fight is loaded.</summary>
 public class BattleMatchingUI : BaseUI
 {
     const float FirstProgress = 0.2f;

@@ -1,9 +1,9 @@
-/// <summary>The shots that a gun on a result page fires, one with each call.</summary>
+/// <summary>Plays the shots of the gun on a result page, one with each call of <see cref="Play"/>.</summary>
 public class BattleResultWeaponSound : Component
 {
     public List<AudioClip?> m_Audios = [];
 
-    /// <summary>Of the loser's picture breaking; with the first shot.</summary>
+    /// <summary>The sound of the loser's portrait breaking. It's played with the first shot.</summary>
     public AudioClip? m_AvatarBrokeAudio;
 
     int m_SoundIndex;

@@ -1,14 +1,16 @@
 using System.Globalization;
 
-/// <summary>Who fights whom, for a second before it begins.</summary>
+/// <summary>The versus page. It shows for a second who fights whom, before the fight begins.</summary>
 public class BattleVsUI : BaseUI
 {
-    /// <summary>From one machine opponent to the next. So little makes no difference; the next gun level is worth more.</summary>
+    /// <summary>
+    /// The largest difference in strength that counts as equal. It's the step from one machine opponent to the next; a gun level is worth more.
+    /// </summary>
     const int Equal = 45;
 
     public Label m_TxtSelfName = null!, m_TxtEnemyName = null!, m_TxtEnemyPower = null!;
 
-    /// <summary>What the number means for the player, whose own isn't shown.</summary>
+    /// <summary>Says whether the opponent is stronger than the player, whose own strength isn't shown.</summary>
     public Label m_TxtEnemyPowerSays = null!;
     public Image m_ImgSelfAvatar = null!, m_ImgHeadAdd = null!, m_ImgEnemyAvatar = null!, m_ImgEnemyHeadAdd = null!;
     public RankIcon m_RankSelf = null!, m_RankEnemy = null!;
@@ -16,7 +18,7 @@ public class BattleVsUI : BaseUI
     /// <summary>The banners "go" and "versus".</summary>
     public SceneObject m_GoObj = null!, m_VsObj = null!;
 
-    /// <summary>What the loading page has shown, until the halves have met: the empty street isn't seen in between.</summary>
+    /// <summary>The picture of the loading page. It stays until the two halves of this page have met, so that the empty street isn't seen.</summary>
     public SceneObject m_Tram = null!;
 
     protected override void BeforeActive(object?[] param)
@@ -59,7 +61,7 @@ public class BattleVsUI : BaseUI
 
     protected override Promise WillOpen(object?[] param)
     {
-        // It rolls on where the loading page has left it.
+        // The tram goes on from where it was on the loading page.
         if (m_Tram.ActiveSelf && App.GameUIManager.GetCachedUI(FightPages.Loading) is BattleEnteringUI ride)
             m_Tram.GetComponentInChildren<Animator>()?.Advance(ride.Lasted);
         return AwaitPlayAnimation("VS");
@@ -67,6 +69,6 @@ public class BattleVsUI : BaseUI
 
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Go");
 
-    // "Go" calls it when the halves begin to part: the light in which the opponent comes is seen between them.
+    // Called by the animation "Go" when the halves of the page begin to part, because the light in which the opponent appears is seen between them.
     void CallOpponent() => WorldRoot.Instance.FightWorld?.BattleView.Opponent?.PlaySpawn();
 }

@@ -1,25 +1,25 @@
 using QoCore.Dc;
 
 /// <summary>
-/// A page between the lobby and a fight: begins the fight that it was opened for, and shows the search for an opponent, or the room that a
-/// brawl begins in, until the fight takes over.
+/// A page between the lobby and a fight. It begins the fight for which it was opened, and shows the search for an opponent, or the room in which the
+/// players of a brawl gather. The fight's loading page takes its place.
 /// </summary>
 public abstract class FightEntryUI : BaseUI
 {
     public SceneObject m_CloseChoosing = null!;
     public MatchingText m_Text = null!;
 
-    /// <summary>The room that a brawl begins in.</summary>
+    /// <summary>The room in which the players of a brawl gather.</summary>
     public MainPrepareUIBrawlView m_BrawlView = null!;
 
-    /// <summary>The brawl's room has been reported.</summary>
+    /// <summary>Whether the entry into the brawl's room has been reported to analytics.</summary>
     bool m_DcStart;
     bool m_IsJoining;
 
-    /// <summary>Somebody is found. From here on the page waits, dark, until the loading page covers it.</summary>
+    /// <summary>Whether an opponent was found. The page then stays dark until the loading page covers it.</summary>
     protected bool Matched { get; private set; }
 
-    /// <summary>The animation that shows him.</summary>
+    /// <summary>The animation that shows the opponent who was found.</summary>
     protected abstract string FoundState { get; }
 
     protected BattleType m_BattleType { get; private set; }
@@ -70,7 +70,7 @@ public abstract class FightEntryUI : BaseUI
 
     protected void StartFight()
     {
-        // One that was cut off may have gone on while the page opened: its loading closes it.
+        // A fight that was cut off may have been resumed while this page opened. Its loading will close the page.
         if (IsMatching || WorldRoot.Instance.FightWorld != null) return;
         if (m_BattleType == BattleType.kBrawl)
         {
@@ -114,7 +114,7 @@ public abstract class FightEntryUI : BaseUI
                 DcStart();
                 break;
             case BrawlModel.State.JoinSuccess:
-                DcStart();   // he may have wanted back before the first answer
+                DcStart();   // if the player pressed "Back" before the first answer, this isn't reported yet
                 m_BrawlView.JoinSuccess();
                 break;
             case BrawlModel.State.CancelJoinSuccess: m_BrawlView.Reset(); break;
@@ -131,10 +131,10 @@ public abstract class FightEntryUI : BaseUI
         App.DCModel.CreateDcData<BrawlMatchEndDCData>().matchStartTime = now;
     }
 
-    /// <summary>The joining animation calls it.</summary>
+    /// <summary>Called by the joining animation.</summary>
     public void OnAnimationEventBrawlJoin() => m_BrawlView.JoinStart();
 
-    /// <summary>The server has to know gun and clothes before it looks for somebody.</summary>
+    /// <summary>Tells the server the chosen gun and clothes, which it has to know before it looks for an opponent.</summary>
     static void SendChoice()
     {
         App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
@@ -167,7 +167,7 @@ public abstract class FightEntryUI : BaseUI
 
     public void OnBtnBrawlInfo(QOButton button, QOButton.PointerState state) { }
 
-    /// <summary>Back to the lobby, without having looked for anybody.</summary>
+    /// <summary>Called when the player goes back to the lobby before the search has begun.</summary>
     protected virtual void Leave() { }
 
     void OnCancelled(object?[] args)
@@ -182,6 +182,6 @@ public abstract class FightEntryUI : BaseUI
         m_IsJoining = false;
     }
 
-    /// <summary>The search or the brawl's room has been given up.</summary>
+    /// <summary>Called when the search, or the wait in the brawl's room, has been cancelled.</summary>
     protected abstract void CancelMatching();
 }

@@ -1,4 +1,4 @@
-/// <summary>The pages around a fight, and what lies between two of them.</summary>
+/// <summary>The paths of the pages around a fight, and ways to show some of them.</summary>
 static class FightPages
 {
     public const string Matching = Assets.Root + "Prefabs/Battle/UI/BattleMatchingUI.prefab";
@@ -8,21 +8,21 @@ static class FightPages
     public const string OpponentLeft = Assets.Root + "Prefabs/Battle/UI/BattleEnemyEscapeHintUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
 
-    /// <summary>What comes up while everything moves, so it is read before.</summary>
+    /// <summary>Pages that open while the street is moving, so they are loaded before the duel.</summary>
     public static List<string> OfDuel => [Versus, Assets.Root + "Prefabs/Battle/UI/WinUI.prefab", Assets.Root + "Prefabs/Battle/UI/LoseUI.prefab"];
 
-    /// <summary>Until a duel that was cut off has loaded.</summary>
+    /// <summary>Shown until a duel that was cut off is loaded.</summary>
     public const string Recover = Assets.Root + "Prefabs/Battle/UI/BattleRecoverUI.prefab";
 
-    /// <summary>The page by which the player has left the lobby.</summary>
+    /// <summary>The page from which the player began the fight. It still lies over the lobby.</summary>
     public static string Entry => Array.Find([Prepare, Recover], App.GameUIManager.isUIShow) ?? LobbyMatch;
 
     public const string Dusk = Assets.Root + "Prefabs/Battle/UI/Dusk.prefab";
 
-    /// <summary>Behind two pages that follow each other, so that the street doesn't flash up between them.</summary>
+    /// <summary>Darkens the street behind two pages that follow each other. Otherwise it would be seen for a moment between them.</summary>
     public static void KeepEvening() => BattleEffect.Show(Dusk, App.GameUIManager.BgFXLayer).PlayOnce("Evening");
 
-    /// <summary>It can't go on, and the player can only leave. One against a person is decided all the same.</summary>
+    /// <summary>Tells the player that the fight can't go on. A fight against a person still counts: the server decides it.</summary>
     public static void ShowLost(FightWorld world)
     {
         if (world.NetSystem is { IsOpponentMissing: true })

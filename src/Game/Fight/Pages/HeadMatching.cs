@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Flips through all heads while an opponent is looked for, and shows his when he is found.</summary>
+/// <summary>Flips through all portraits while an opponent is looked for, and then shows the one of the opponent who was found.</summary>
 public class HeadMatching : Component
 {
     const float UpdateTime = 0.2f;

@@ -1,4 +1,4 @@
-/// <summary>A fight that was cut off is taken up again.</summary>
+/// <summary>The page that tells the player that a duel which was cut off goes on.</summary>
 public sealed class BattleRecoverUI : BaseUI
 {
     const float m_DotUpdateTime = 0.3f;
@@ -30,7 +30,10 @@ public sealed class BattleRecoverUI : BaseUI
         m_DotIndex = (m_DotIndex + 1) % m_RecoverStrs.Length;
     }
 
-    /// <summary>Only the whole text gives the width, so that the dots don't push it about.</summary>
+    /// <summary>
+    /// Lets the label take the width of its text, or keep the width that it has. It keeps the width of the text with all dots, so that the text
+    /// doesn't move while the dots change.
+    /// </summary>
     void FitWidth(bool on)
     {
         var fitter = m_RecoverTxtBk.Object.GetOrAddComponent<SizeFitter>();
@@ -40,7 +43,7 @@ public sealed class BattleRecoverUI : BaseUI
     void ShowText(int index) => m_RecoverTxtBk.Text = m_RecoverTxtFr.Text = m_RecoverStrs[index];
 }
 
-/// <summary>The player has missed the end of his last duel: how it went, and what it has brought all the same.</summary>
+/// <summary>The page that tells how a duel or brawl ended while the player was away, and what it has given.</summary>
 public sealed class BattleInterruptUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleInterruptUI.prefab";
@@ -76,12 +79,12 @@ public sealed class BattleInterruptUI : BaseUI
     protected override Promise WillClose(object?[] param) => AwaitPlayAnimation("Close");
 }
 
-/// <summary>The player's eyes close, and open on what comes after.</summary>
+/// <summary>Covers the street when the player has died: two eyelids close, and open again on the result page.</summary>
 public sealed class BattleSelfDeadUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Battle/UI/BattleSelfDeadUI.prefab";
 
-    /// <summary>Until the eyes are closed.</summary>
+    /// <summary>Seconds until the eyelids are closed.</summary>
     public const float ClosingTime = 0.5f;
 
     BattleViewHandlerPlayerDead? m_AnimController;
@@ -92,12 +95,12 @@ public sealed class BattleSelfDeadUI : BaseUI
         m_AnimController = param.FirstOrDefault() as BattleViewHandlerPlayerDead;
     }
 
-    /// <summary>Doesn't wait for the eyes. Other pages of the layer stay above.</summary>
+    /// <summary>Doesn't wait until the eyelids are closed. Puts this page below all others of its layer.</summary>
     protected override Promise WillOpen(object?[] param)
     {
         GetComponent<QOAnimator>()!.PlayAndOnComplete("SelfDeadMask", () =>
         {
-            if (App.GameUIManager.isUIShow(Path)) App.GameUIManager.PopPage(Path);   // a player who has gone home already has closed it
+            if (App.GameUIManager.isUIShow(Path)) App.GameUIManager.PopPage(Path);   // the page is closed already if the player has gone home
         });
         Transform.SiblingIndex = 0;
         return PromiseUtil.Resolved();
@@ -113,7 +116,7 @@ public sealed class BattleSelfDeadUI : BaseUI
     }
 }
 
-/// <summary>The opponent has left.</summary>
+/// <summary>The page that tells the player that the opponent has left before the fight began.</summary>
 public sealed class BattleEnemyEscapeHintUI : BaseUI
 {
     protected override Promise WillOpen(object?[] param) => AwaitPlayAnimation("Open");
@@ -124,7 +127,8 @@ public sealed class BattleEnemyEscapeHintUI : BaseUI
     {
         if (button.Object.Name != "BtnConfirm") return;
         WorldRoot.Instance.FightWorld?.QuitFight();
-        if (App.GameUIManager.isUIShow(FightPages.OpponentLeft)) App.GameUIManager.PopPage(FightPages.OpponentLeft);   // over the lobby
+        // If the player had never left the lobby, quitting the fight hasn't closed this page.
+        if (App.GameUIManager.isUIShow(FightPages.OpponentLeft)) App.GameUIManager.PopPage(FightPages.OpponentLeft);
     }
 }
 

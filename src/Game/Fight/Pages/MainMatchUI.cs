@@ -1,13 +1,13 @@
 using QoCore.Dc;
 
-/// <summary>Starts the fight it was opened for at once.</summary>
+/// <summary>The page that the lobby opens for a duel or a brawl. It starts the fight at once, without a choice of guns.</summary>
 public class MainMatchUI : FightEntryUI
 {
     public SceneObject m_MatchObj = null!, m_BtnBack = null!;
 
     float m_OpenedAt;
 
-    /// <summary>By somebody who pressed "Back" while the page still opened.</summary>
+    /// <summary>Whether the player pressed "Back" while the page was still opening.</summary>
     bool m_GivenUp;
 
     protected override string FoundState => "MatchSuccess";
@@ -43,7 +43,7 @@ public class MainMatchUI : FightEntryUI
     protected override void Update()
     {
         base.Update();
-        // Once somebody is found there's no way back.
+        // Once an opponent is found, there is no way back.
         m_BtnBack.SetActive(!IsDuel || WorldRoot.Instance.FightWorld is not { FightStatus: > FightStatus.kMatching });
     }
 
@@ -54,5 +54,5 @@ public class MainMatchUI : FightEntryUI
     }
 }
 
-/// <summary>For templates of a search that is only looked at.</summary>
+/// <summary>For templates that only show what a search looks like.</summary>
 public sealed class NetMatchUI : BaseUI;

@@ -1,23 +1,25 @@
 using System.Globalization;
 
-/// <summary>First the choice, then the fight: gun and skills, with the player's figure behind them, until he presses Fire.</summary>
+/// <summary>
+/// The page on which the player chooses gun and skills, and then starts the fight with "Fire". The lobby opens it before the shooting range.
+/// </summary>
 public sealed class MainPrepareUI : FightEntryUI
 {
     const float TipChangeTime = 0.3f;
 
     public Label m_DuelTitleTxt = null!;
 
-    /// <summary>"1V1", or how many against one.</summary>
+    /// <summary>"1V1" for a duel. For a brawl the second number is that of all opponents.</summary>
     public MultipleTextLabel m_DuelTxt = null!;
     public AlterableImage m_RewardImage = null!;
     public BattlePrepareChooseGun m_ChooseGun = null!;
 
-    /// <summary>One for each place of the player's set.</summary>
+    /// <summary>One list of skills for each place in the player's set.</summary>
     public BattlePrepareChooseProp[] m_ChooseProps = [];
     public Label m_SafeAreaTipsContent = null!;
     public QOButton m_SafeAreaTipsChangeTipBtn = null!;
 
-    /// <summary>What the stage of the shooting range asks for.</summary>
+    /// <summary>Shows the task at the shooting range: how many hats to get back, and in which time.</summary>
     public SceneObject m_RangeTask = null!;
     public Label m_RangeHats = null!, m_RangeTime = null!;
 
@@ -58,7 +60,9 @@ public sealed class MainPrepareUI : FightEntryUI
         m_RangeTime.SetKey("ui_range_time_given", end.time);
     }
 
-    /// <summary>Skills are tried out where nobody minds: at the shooting range, in as many places as the player has opened.</summary>
+    /// <summary>
+    /// Shows the list of skills only at the shooting range, where skills can be tried out, and only for places that the player has unlocked.
+    /// </summary>
     void Prepare(BattlePrepareChooseProp picker)
     {
         bool open = m_BattleType == BattleType.kPvE && picker.PropIndex < App.ModelManager.GetModel<GearModel>().UnlockSkillSlotNum();
@@ -91,7 +95,9 @@ public sealed class MainPrepareUI : FightEntryUI
         base.OnClick(button);
     }
 
-    /// <summary>The server hears of another gun when the fight begins or the player leaves.</summary>
+    /// <summary>
+    /// Called when the list of guns is to open or close. The server is told the chosen gun only when the fight begins or the player leaves.
+    /// </summary>
     void OnToggleChooseGun(bool changed, BattlePrepareChooseGun picker)
     {
         if (changed)
@@ -111,11 +117,11 @@ public sealed class MainPrepareUI : FightEntryUI
 
     void OnToggleChooseProp(bool changed, BattlePrepareChooseProp picker)
     {
-        bool opens = !picker.IsChoosing && !m_ChooseGun.IsChoosing;   // with the guns unfolded no skill is seen: that was a tap beside them
+        bool opens = !picker.IsChoosing && !m_ChooseGun.IsChoosing;   // the open list of guns covers the skills, so this was a tap beside that list
         CloseChoosing();
         if (!opens) return;
         picker.SetChoosing(true);
-        // The names of the skills need its place.
+        // The names of the skills need the place of the chosen gun.
         m_ChooseGun.m_ChooseList.Object.SetActive(false);
         m_ChooseGun.m_Bg.Object.SetActive(false);
         SetChoosing(true);
@@ -148,7 +154,7 @@ public sealed class MainPrepareUI : FightEntryUI
         this.After(TipChangeTime, next);
     }
 
-    /// <summary>At the range it is about what flies there.</summary>
+    /// <summary>Shows a tip. At the shooting range the first one is about the things that fly there.</summary>
     void ShowFirstTip()
     {
         if (m_BattleType == BattleType.kPvE && ConfigConst.GetCommonConfig().rangeTips is [var first, var last]) ShowTip(first, last);
@@ -179,6 +185,6 @@ public sealed class MainPrepareUI : FightEntryUI
         App.EventManager.Fire("MainUI:BackToMain");
     }
 
-    /// <summary>Fire may be pressed again.</summary>
+    /// <summary>Returns to the choice of guns, where "Fire" can be pressed again.</summary>
     protected override void CancelMatching() => m_QoAnimator!.Play("MatchingToPrepare");
 }

@@ -1,6 +1,6 @@
 /// <summary>
-/// "Looking for an opponent..." with growing dots, in labels drawn over each other; they keep the width that all dots need.
-/// The page's animation fires "MatchSuccess" when there is one.
+/// The text "Looking for an opponent..." with growing dots. It stands in several labels that lie over each other and keep the width of the text with
+/// all dots. When the page's animation fires "MatchSuccess", the text says that an opponent was found.
 /// </summary>
 public sealed class MatchingText : Component
 {

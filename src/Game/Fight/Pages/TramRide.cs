@@ -1,16 +1,16 @@
-/// <summary>Who rides along, and past which adverts. No ride is like the one before.</summary>
+/// <summary>Chooses the passengers and the adverts in the tram of the loading page, so that each ride differs from the one before.</summary>
 public sealed class TramRide : Component
 {
-    /// <summary>Of both seats from the middle, in widths of the picture.</summary>
+    /// <summary>How far both seats are from the middle, in widths of the picture.</summary>
     const float Seat = 0.2867f;
 
     public UiRect m_Lady = null!, m_Reader = null!, m_Listener = null!, m_Angler = null!;
     public List<SceneObject> m_Adverts = [];
 
-    /// <summary>Out of the lady's net.</summary>
+    /// <summary>An orange that has fallen out of the lady's net. It's there only when she rides along.</summary>
     public SceneObject m_Orange = null!;
 
-    /// <summary>What the angler has caught keeps it awake.</summary>
+    /// <summary>The cat sleeps, except when the angler rides along: what he has caught keeps it awake.</summary>
     public SceneObject m_Cat = null!, m_CatAwake = null!;
 
     protected override void OnEnable()
@@ -31,7 +31,9 @@ public sealed class TramRide : Component
         m_Cat.SetActive(!m_CatAwake.ActiveSelf);
     }
 
-    /// <summary>The duels so far; whoever goes to the range before the next one rides with others.</summary>
+    /// <summary>
+    /// The number of the player's duels so far. One more on the way to the shooting range, so that this ride differs from the one to the next duel.
+    /// </summary>
     static int Number => (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0)
         + (WorldRoot.Instance?.FightWorld?.BattleType == BattleType.kPvE ? 1 : 0);
 }
