@@ -1,5 +1,6 @@
 /// <summary>
-/// A place for each hat that the ducks of the shooting range had. Those that the player got back are counted one by one; the others stay on a duck.
+/// The part of a result page that shows the hats of the shooting range. Those that the player got back appear and are counted one by one; the others
+/// stay on a duck.
 /// </summary>
 public sealed class RangeHats : Component
 {
@@ -8,10 +9,10 @@ public sealed class RangeHats : Component
     public Transform m_Row = null!;
     public Label m_Count = null!, m_Time = null!;
 
-    /// <summary>On the head of whoever has them all.</summary>
+    /// <summary>The hat on the winner's portrait. Null on the page of a player who hasn't won all hats.</summary>
     public UiRect? m_Worn;
 
-    /// <param name="secondsLeft">Of the time that the player had for them.</param>
+    /// <param name="secondsLeft">How much of the player's time was left.</param>
     public void Show((int Back, int All) hats, int secondsLeft)
     {
         Count(0, hats.All);
@@ -26,7 +27,7 @@ public sealed class RangeHats : Component
         else m_Time.SetKey("battle_time_up");
     }
 
-    /// <summary>Not when the player has gone home by then.</summary>
+    /// <summary>Runs the action after some seconds, unless the player has gone home by then.</summary>
     void WhileSeen(float after, Action action) => this.After(after, () =>
     {
         if (Object.ActiveInHierarchy) action();
@@ -45,13 +46,13 @@ public sealed class RangeHats : Component
     void ComeBack(Transform hat, int all)
     {
         Show(hat, isBack: true);
-        Count(m_Row.Children.Count(IsBack), all);   // on a busy machine two come in one picture, the last one first
+        Count(m_Row.Children.Count(IsBack), all);   // counted anew, because in a slow frame two hats can appear in the wrong order
         hat.LocalScale = new(1.6f);
         hat.ScaleTo(1, 0.25f).SetEase(Ease.OutBack);
         App.AudioPlayer.PlaySound("duel_hat.ogg");
     }
 
-    /// <summary>It drops from above.</summary>
+    /// <summary>Lets the hat drop onto the winner's head.</summary>
     void PutOn()
     {
         const float high = 420, falls = 0.3f;
@@ -61,7 +62,7 @@ public sealed class RangeHats : Component
     }
 }
 
-/// <summary>With the winner's gun, which fires while the page opens.</summary>
+/// <summary>A result page with the winner's gun, which fires while the page opens.</summary>
 public abstract class BattleResultGunUI : BattleResultUI
 {
     /// <summary>Holds a picture for each kind of gun.</summary>
@@ -92,14 +93,14 @@ public abstract class BattleResultGunUI : BattleResultUI
         shown.Object.GetComponent<Image>()!.SetPicture(GameEnum.GetGunPath(gun.clothPartId), nativeSize: true);
     }
 
-    /// <summary>What dealt the last blow is named beside the gun, as it's marked among the graphs.</summary>
+    /// <summary>Names the gun, and also the skill or drone that dealt the last blow, if one did.</summary>
     void SayBeatenBy(BattleModel world, string gun)
     {
         if (Finisher(world) is { } finisher) m_GunName!.SetKey("ui_result_beaten_by_both", gun, App.LocalizeManager.GetText(finisher));
         else m_GunName!.SetKey("ui_result_beaten_by", gun);
     }
 
-    /// <summary>The skill or drone of the winner that dealt the last blow.</summary>
+    /// <summary>The name of the winner's skill or drone that dealt the last blow. Null if it was the gun.</summary>
     string? Finisher(BattleModel world)
     {
         if (Winner(world) is not { } winner) return null;

@@ -1,19 +1,21 @@
 using System.Globalization;
 
-/// <summary>What a duel gave: experience and season stars beside the items. Waits for the server's answer if it isn't there yet.</summary>
+/// <summary>Shows what a duel gave: experience, season stars and items. Waits for the server's answer if it isn't there yet.</summary>
 public class BattleResultRewardBar : ResultRewardBar
 {
     public Label? m_Title, m_Tips;
     public SceneObject? m_ObjRewardStar, m_ObjRewardExp;
     public Label? m_TxtRewardStar, m_TxtRewardExp;
 
-    /// <summary>Stands before the way to the next one.</summary>
+    /// <summary>The player's level, in front of the bar that leads to the next one.</summary>
     public Label? m_Level;
 
-    /// <summary>The ways to the player's next level and to the season's, and how far he is.</summary>
+    /// <summary>
+    /// Two bars with their filled parts: experience on the way to the player's next level, and stars on the way to the season's next level.
+    /// </summary>
     public UiRect? m_ExpWay, m_ExpFill, m_StarWay, m_StarFill;
 
-    /// <summary>They make room for the words where there is nothing to reach.</summary>
+    /// <summary>The objects of both bars. A bar is hidden when there is nothing more to reach, and makes room for a text.</summary>
     public SceneObject? m_ExpBar, m_StarBar;
 
     const float FillAfter = 0.3f, FillTime = 0.9f;
@@ -58,7 +60,7 @@ public class BattleResultRewardBar : ResultRewardBar
         if (m_gainList.Count == 0 || m_Model.LastResult != BattleResultType.Win) ShowFailTips();
     }
 
-    /// <summary>From where it was before the fight; a new level is celebrated in the lobby.</summary>
+    /// <summary>Fills the bar from where it was before the fight. It ends when it's full, because a new level is celebrated in the lobby.</summary>
     void FillExperience()
     {
         int own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
@@ -68,13 +70,15 @@ public class BattleResultRewardBar : ResultRewardBar
         if (next == null && m_TxtRewardExp is { } words)
         {
             words.SetKey("lvup_expmax");
-            // They stand close beside their sign.
+            // The text has to stand close beside its sign, so the place gets the text's width.
             if (m_ObjRewardExp?.Rect is { } place) place.SetWidth(place.Width - words.Rect.Width + MathF.Ceiling(words.PreferredWidth) + 2 * words.OutlineWidth);
         }
         Fill(m_ExpWay, m_ExpFill, own - m_RewardExpCount, own, next ?? 0);
     }
 
-    /// <summary>On the lower one of the levels before and after: a new one is reached where this one is full.</summary>
+    /// <summary>
+    /// Shows the lower one of the season levels before and after the duel. If the player has reached a new level, the bar becomes full.
+    /// </summary>
     void FillStars()
     {
         int now = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0, before = now - m_RewardStarCount;
@@ -82,7 +86,7 @@ public class BattleResultRewardBar : ResultRewardBar
         Fill(m_StarWay, m_StarFill, before - level.starsMin, now - level.starsMin, App.GameConfigExt.IsMaxPrestigeLevel(level) ? 0 : level.starsMax + 1 - level.starsMin);
     }
 
-    /// <param name="all">0 where nothing is left to reach.</param>
+    /// <param name="all">The number that a full bar stands for. 0 when nothing is left to reach.</param>
     void Fill(UiRect? way, UiRect? fill, int before, int now, int all)
     {
         if (way == null || fill == null) return;
@@ -106,7 +110,10 @@ public class BattleResultRewardBar : ResultRewardBar
             : "reputation_season_rookie_hit");
     }
 
-    /// <summary>One cell for each piece of clothing. Coins that were paid for clothes the player had already are shown with these.</summary>
+    /// <summary>
+    /// Lists what the duel gave, with one cell for each piece of clothing. Coins that were paid for clothes which the player had already are shown
+    /// with these clothes, not with the other coins.
+    /// </summary>
     void UpdateData(BattleRewardInfo rewards)
     {
         m_gainList = [];
@@ -141,7 +148,7 @@ public class BattleResultRewardBar : ResultRewardBar
         m_Title?.Object.SetActive(false);
     }
 
-    /// <summary>The bar's animation calls it, whoever has won: a lost duel was worth something too.</summary>
+    /// <summary>Called by the bar's animation, also after a lost duel, because that gives something too.</summary>
     public void ShowRewards()
     {
         if (m_gainList.Count == 0) return;

@@ -1,4 +1,7 @@
-/// <summary>What the three pages that end a fight have in common: both players, the rewards, the way to the graphs and the way out.</summary>
+/// <summary>
+/// The base of the three result pages: won, lost and draw. It shows both players and the rewards, and has the buttons that lead to the graphs and
+/// home.
+/// </summary>
 public abstract class BattleResultUI : BaseUI
 {
     protected const string Pages = Assets.Root + "Prefabs/Battle/UI/";
@@ -9,7 +12,7 @@ public abstract class BattleResultUI : BaseUI
     public Transform m_GraphParent = null!;
     public BattleResultRewardBar m_RewardBar = null!;
 
-    /// <summary>A kind word for whoever hasn't won.</summary>
+    /// <summary>A kind word for a player who hasn't won.</summary>
     public SceneObject? m_Says;
     public Label? m_SaysText;
 
@@ -17,7 +20,7 @@ public abstract class BattleResultUI : BaseUI
 
     protected BattleWorldView? m_WorldView { get; private set; }
 
-    /// <summary>Nobody to compare with, and nothing to win but the hats.</summary>
+    /// <summary>Whether the fight was at the shooting range. It has no opponent to compare with, and no rewards but the hats.</summary>
     protected static bool IsRange => WorldRoot.Instance.FightWorld?.BattleType == BattleType.kPvE;
 
     protected override void BeforeActive(object?[] param)
@@ -37,7 +40,7 @@ public abstract class BattleResultUI : BaseUI
         m_BtnOpenGraph.SetActive(!IsRange && App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= BattleWorldConfig.EnableGraphUserLevel);
     }
 
-    /// <summary>What the ducks say.</summary>
+    /// <summary>What the ducks of the shooting range say.</summary>
     protected virtual string RangeWords(BattleModel world) => App.LocalizeManager.GetText("ui_range_lost");
 
     /// <summary>How many hats of the shooting range the player got back.</summary>
@@ -48,7 +51,7 @@ public abstract class BattleResultUI : BaseUI
         return (all - (level.collGoals?.Values.Sum() ?? 0), all);
     }
 
-    /// <summary>The winner's gun; none on a draw.</summary>
+    /// <summary>Shows the winner's gun. Does nothing on a draw.</summary>
     protected virtual void ShowGun(BattleModel world) { }
 
     public void PlayRewardBarOpen()
@@ -83,7 +86,7 @@ public class BattleResultUICell
 {
     const int NameLength = 16;
 
-    /// <summary>Gun to its object on the result pages.</summary>
+    /// <summary>The name of each gun's object on the result pages, by the gun's id.</summary>
     public static readonly Dictionary<string, string> WEAPON_TYPES = new()
     {
         ["1001001"] = "revolver",
@@ -97,7 +100,7 @@ public class BattleResultUICell
     public Image m_Head = null!;
     public RankIcon m_RankIcon = null!;
 
-    /// <summary>At the shooting range the ducks win or lose.</summary>
+    /// <summary>Shows the ducks of the shooting range in the opponent's place.</summary>
     public void ShowRange()
     {
         m_TxtName.SetKey("ui_lobby_range");

@@ -1,12 +1,14 @@
-/// <summary>A duel whose pay the player hasn't seen: he closed the game before, or the line was dead.</summary>
+/// <summary>
+/// This part fetches the rewards of a duel or brawl whose end the player hasn't seen, because the game was closed or the connection was lost.
+/// </summary>
 public partial class BattleRewardModel
 {
     const string UnseenKey = "UnseenPay", UnseenBrawlKey = "UnseenBrawl", SeenBrawlKey = "SeenBrawl";
 
-    /// <summary>How that duel ended.</summary>
+    /// <summary>How the duel ended whose end the player hasn't seen.</summary>
     public BattleResultType InterruptResult { get; private set; }
 
-    /// <summary>From the moment at which the server can settle it without the player.</summary>
+    /// <summary>Whether the rewards of a duel are still to be shown. Set as soon as the server can decide the duel without the player.</summary>
     public bool IsPayUnseen
     {
         get => UserStorage.GetBool(UnseenKey);
@@ -33,10 +35,10 @@ public partial class BattleRewardModel
         set => UserStorage.SetString(SeenBrawlKey, value);
     }
 
-    /// <summary>The player wasn't there when his duel against a machine ended.</summary>
+    /// <summary>Tells the server how a duel against a machine player ended while the player was away.</summary>
     public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
 
-    /// <summary>Nothing while the server waits for the other player's word: then it's asked again the next time.</summary>
+    /// <summary>Returns nothing while the server still waits for the opponent's report of the winner. Then it's asked again the next time.</summary>
     public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(null).Then(_ =>
     {
         var fights = m_FightOverInfo.ServerInfo;
@@ -51,7 +53,7 @@ public partial class BattleRewardModel
     public Promise<List<Gain>> FetchUnseenBrawl() => App.GameHttpManager.BrawlGetInfo().Then(_ =>
     {
         var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
-        if (brawl.playerStatus == ServerBrawlPlayerStatus.None || brawl.brawlId == SeenBrawl) IsBrawlUnseen = false;   // none has begun since
+        if (brawl.playerStatus == ServerBrawlPlayerStatus.None || brawl.brawlId == SeenBrawl) IsBrawlUnseen = false;   // no new brawl has begun since
         if (!IsBrawlUnseen || brawl.playerStatus != ServerBrawlPlayerStatus.Ended) return PromiseUtil.Resolved(new List<Gain>());
         return App.GameHttpManager.BrawlAfterFight().Then(_ =>
         {

@@ -3,13 +3,13 @@ using System.Globalization;
 /// <summary>What one fight or one brawl gave.</summary>
 public class BattleRewardInfo
 {
-    /// <summary>Item id to count.</summary>
+    /// <summary>The count of each item, by its id.</summary>
     public Dictionary<string, int> Gains = [];
 
     public BattleRewardInfo Clone() => new() { Gains = new(Gains) };
 }
 
-/// <summary>Carries what fights earned from their end until the lobby has shown it, and finds a kind word after a loss.</summary>
+/// <summary>Keeps what fights gave until the lobby has shown it, and chooses a kind word after a loss.</summary>
 public partial class BattleRewardModel : BaseModel
 {
     readonly List<BattleRewardInfo> m_RewardsList = [];
@@ -17,14 +17,14 @@ public partial class BattleRewardModel : BaseModel
     readonly HashSet<string> gainsBrawlIds = [];
     FightOverInfo m_FightOverInfo = null!;
 
-    /// <summary>Of the last fight, until its result page has taken them.</summary>
+    /// <summary>The rewards of the last fight, until its result page has taken them. Then null.</summary>
     public BattleRewardInfo? LastRewards { get; private set; }
 
     public BattleResultType LastResult { get; private set; }
 
     bool m_LossIsNew;
 
-    /// <summary>The fight is over, the server hasn't told yet what it gave.</summary>
+    /// <summary>Whether a fight is over, but the server hasn't told yet what it gave.</summary>
     public bool WaitingForResult { get; private set; }
 
     /// <summary>Negative when stars were lost.</summary>
@@ -75,7 +75,9 @@ public partial class BattleRewardModel : BaseModel
         m_RewardsList.Add(LastRewards.Clone());
     }
 
-    /// <summary>It changes no stars: those that the server tells of are the last duel's.</summary>
+    /// <summary>
+    /// Adds the rewards of a brawl. A brawl changes no stars, so the ones in the server's answer are those of the last duel and don't count again.
+    /// </summary>
     void OnBrawlReward(object?[] args)
     {
         string brawl = args is [string id, ..] ? id : "";
@@ -97,10 +99,10 @@ public partial class BattleRewardModel : BaseModel
         else App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(id, "pvp", "fight_settle").Catch(_ => GameUIHarvest.OpenNext());
     }
 
-    /// <summary>A fight has begun before the lobby could show these: they wait for the next return.</summary>
+    /// <summary>Keeps gains for the next return to the lobby, because a fight has begun before it could show them.</summary>
     public void ShowLater(IEnumerable<Gain> gains) => m_RewardsList.Add(new() { Gains = gains.GroupBy(gain => gain.id).ToDictionary(same => same.Key, same => same.Sum(gain => gain.count)) });
 
-    /// <summary>All that waits for the lobby. Guns, props and resources are summed up, everything else stays apart.</summary>
+    /// <summary>All gains that the lobby still has to show. The same guns, props or resources are added up, everything else stays apart.</summary>
     public List<Gain> CombineRewardsList()
     {
         List<Gain> total = [];
@@ -118,7 +120,10 @@ public partial class BattleRewardModel : BaseModel
     public int GetLastRewardExp() =>
         m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(ItemIds.USEREXP.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>The more the player has lost lately, the gentler, and all words come up before any comes again.</summary>
+    /// <summary>
+    /// A kind word after a loss or a draw. It's gentler if the player has lost more duels lately. No text comes again before all of them have been
+    /// shown.
+    /// </summary>
     public string GetNoRewardTip()
     {
         if (LastResult == BattleResultType.Draw) return OneOf("pvp_tips_timeout_", 2);
@@ -130,7 +135,7 @@ public partial class BattleRewardModel : BaseModel
 
     static string OneOf(string keys, int count)
     {
-        const string saidTips = "SaidFightTips";   // also when the game was closed in between
+        const string saidTips = "SaidFightTips";   // stored, so that a restart repeats no text
         string[] all = [.. Enumerable.Range(1, count).Select(k => keys + k.ToString(CultureInfo.InvariantCulture))];
         List<string> said = [.. (UserStorage.GetString(saidTips) ?? "").Split(' ')];
         if (all.All(said.Contains)) said.RemoveAll(key => key != said[^1] && all.Contains(key));

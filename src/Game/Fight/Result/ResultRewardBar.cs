@@ -18,14 +18,14 @@ public class ResultRewardBar : Component
     protected List<SceneObject> m_ItemList = [];
     protected List<Gain> m_gainList = [];
 
-    /// <summary>How many have fully appeared.</summary>
+    /// <summary>How many rewards have fully appeared.</summary>
     protected int m_layoutedCount;
 
     protected QOAnimator? m_QoAnimator;
 
     int Shown => Math.Min(m_gainList.Count, SHOW_MAX);
 
-    /// <summary>Few things may be looked at from near.</summary>
+    /// <summary>Makes the rewards larger when there are only a few.</summary>
     float RowScale => Shown switch { <= 3 => 1.45f, 4 => 1.16f, _ => 1 };
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>();

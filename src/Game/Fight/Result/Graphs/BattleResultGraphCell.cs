@@ -1,34 +1,36 @@
 using System.Globalization;
 using ResultGraph;
 
-/// <summary>One item with the bar of what it did; its animation calls <see cref="Roll"/>, which counts the value up.</summary>
+/// <summary>
+/// One item on the graphs panel, with a bar that shows how much it did. Its animation calls <see cref="Roll"/>, which counts the value up.
+/// </summary>
 public class BattleResultGraphCell : Component
 {
     const float m_PrgressMax = 925, m_PrgressWidth = 185, RollSeconds = 0.4f;
 
     const float Faint = 0.45f;
 
-    /// <summary>For which a tile's parts are laid out.</summary>
+    /// <summary>The size for which the parts of a tile are laid out. Larger and smaller tiles are scaled.</summary>
     const float TileSize = 110;
 
     public Label m_TxtLv = null!, m_TxtValue = null!;
 
-    /// <summary>Why the slot is empty.</summary>
+    /// <summary>Says that an empty slot is free, or at which level it opens.</summary>
     public Label m_TxtSays = null!;
     public Image m_IconGun = null!, m_IconProp = null!, m_Progress = null!;
 
-    /// <summary>By statistic; the first is for all others.</summary>
+    /// <summary>The bar's colour for each statistic. The first one is for statistics without a colour of their own.</summary>
     public Color[] m_ProgressColors = [];
     public bool m_IsLeft = true;
     public SceneObject m_ObjFinisher = null!;
 
-    /// <summary>Golden where nothing did more, faint where nothing was done.</summary>
+    /// <summary>The card's background: golden if no other item did more, faint if this one did nothing.</summary>
     public AlterableImage m_Plate = null!;
 
-    /// <summary>The face of whoever holds the gun, in its place where the figure is his own.</summary>
+    /// <summary>The portrait of the gun's owner. It takes the gun's place when the value is the owner's: what he took or healed.</summary>
     public Image m_ImgOwner = null!;
 
-    /// <summary>What an empty slot is for.</summary>
+    /// <summary>Shows what an empty slot is for: a skill or a drone.</summary>
     public AlterableImage m_ImgKind = null!;
 
     CellData? m_CellData;
@@ -70,25 +72,25 @@ public class BattleResultGraphCell : Component
         m_ObjFinisher.SetActive(data.showsLastBlow);
     }
 
-    /// <summary>Where on the page it belongs.</summary>
+    /// <summary>The place in the list where the cell stands, or to which it's moving.</summary>
     public Vector2 Spot { get; private set; }
 
-    /// <summary>A card with what it did.</summary>
-    /// <param name="corner">The upper left one, from the page's.</param>
+    /// <summary>Shows the item as a card with what it did.</summary>
+    /// <param name="corner">The card's upper left corner, from the upper left corner of the list.</param>
     public void Place(Vector2 corner, Vector2 size)
     {
         Place(corner, size, 1);
         Moves.Play((size.Y >= 290 ? "Tall" : size.Y >= 200 ? "Big" : size.Y >= 100 ? "Low" : size.Y >= 80 ? "Flat" : "Thin") + Side, 2);
     }
 
-    /// <summary>A tile, for what did nothing.</summary>
+    /// <summary>Shows the item as a small tile, because it did nothing.</summary>
     public void PlaceTile(Vector2 corner, float size)
     {
         Place(corner, new(TileSize), size / TileSize);
         Moves.Play("Tile", 2);
     }
 
-    /// <summary>For an empty slot.</summary>
+    /// <summary>Shows an empty slot.</summary>
     public void PlaceEmpty(Vector2 corner, Vector2 size)
     {
         Place(corner, size, 1);
@@ -104,7 +106,7 @@ public class BattleResultGraphCell : Component
         Rect.AnchoredPosition = Spot;
     }
 
-    /// <summary>From another place to its own.</summary>
+    /// <summary>Moves the cell from another place to its own.</summary>
     public void ComeFrom(Vector2 spot)
     {
         Rect.AnchoredPosition = spot;

@@ -1,38 +1,38 @@
 using ResultGraph;
 
-/// <summary>Puts everything where the <see cref="GraphRoom"/> of the shown tab has room for it.</summary>
+/// <summary>This part places everything on the panel as the <see cref="GraphRoom"/> of the shown tab says.</summary>
 public partial class BattleResultGraphs
 {
-    /// <summary>What the window needs besides.</summary>
+    /// <summary>The height that the window needs above and below the items.</summary>
     const float AroundRoom = 514;
 
-    /// <summary>How much higher the words begin that stand in the cards' place.</summary>
+    /// <summary>How much higher than the cards the text begins that takes their place.</summary>
     const float AboveCards = 42;
 
-    /// <summary>Of an empty slot.</summary>
+    /// <summary>The largest width of an empty slot.</summary>
     const float MostEmpty = 112;
 
     public UiRect m_Frame = null!;
 
     public BattleResultGraphColumn m_SelfColumn = null!, m_EnemyColumn = null!;
 
-    /// <summary>Above what else was carried, and by whom if it was only one of them.</summary>
+    /// <summary>The heading above the tiles. It names the player if only one of them has tiles.</summary>
     public Label m_Idle = null!;
 
-    /// <summary>Above the player's empty slots.</summary>
+    /// <summary>The heading above the player's empty slots.</summary>
     public Label m_Places = null!;
 
-    /// <summary>Stands in the cards' place when there are none.</summary>
+    /// <summary>Shown in place of the cards when a tab has none.</summary>
     public SceneObject m_Nothing = null!;
     public Label m_NothingSays = null!;
     public AlterableImage m_NothingPicture = null!;
 
-    /// <summary>That all of a tab shares.</summary>
+    /// <summary>The height that cards, tiles and empty slots have together.</summary>
     float m_Height;
 
     BattleResultGraphLine Line(int i) => Lines.GetChild(i).Object.GetComponent<BattleResultGraphLine>()!;
 
-    /// <summary>As high as the fullest tab needs it.</summary>
+    /// <summary>Makes the window as high as the fullest tab needs it.</summary>
     void FitWindow(IReadOnlyCollection<GraphRoom> tabs)
     {
         m_Height = tabs.Max(static tab => tab.Least);
@@ -53,7 +53,7 @@ public partial class BattleResultGraphs
         m_NothingPicture.Alter((int)m_Data.curSumType - 1);
     }
 
-    /// <summary>The more somebody has carried, the more of the band is his.</summary>
+    /// <summary>Places the tiles of both players in one band. A player with more tiles gets more of its width.</summary>
     void PlaceTiles(GraphRoom room)
     {
         const float width = GraphRoom.Width;
@@ -73,7 +73,7 @@ public partial class BattleResultGraphs
         m_EnemyColumn.PlaceTiles(m_Data.EnemyData!, corner + new Vector2(width - rivalWidth, 0), rivalWidth, room, i => Line(i).m_EnemyCell);
     }
 
-    /// <summary>The skills', then the drones'.</summary>
+    /// <summary>Places the empty slots in one row: first those for skills, then those for drones.</summary>
     void PlaceSlots(GraphRoom room)
     {
         m_Places.Object.SetActive(room.Slots > 0);
@@ -89,7 +89,7 @@ public partial class BattleResultGraphs
 
     Dictionary<CellData, (Vector2 Spot, bool IsCard)> Standing() => Cells.ToDictionary(cell => cell.Data, cell => (cell.View.Spot, cell.Data.isCard));
 
-    /// <summary>Whoever stays a card or an icon is seen to go to his new place.</summary>
+    /// <summary>Lets the cells move from their old places to the new ones, except where a card has become a tile or a tile a card.</summary>
     void ComeFrom(Dictionary<CellData, (Vector2 Spot, bool IsCard)> before)
     {
         foreach (var (data, view) in Cells)

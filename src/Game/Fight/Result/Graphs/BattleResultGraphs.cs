@@ -3,10 +3,10 @@ using ResultGraph;
 
 /// <summary>The panel over a result page that compares what both players did with guns, props and drones.</summary>
 /// <remarks>
-/// A new tab is a new value of <see cref="SumType"/> that the fight adds up with <see cref="BattleSum.AddAmount"/>; <see cref="SumTypes.IsDealt"/> says
-/// whether guns do it or their owners. In ResultGraphs.xml it needs a Tab beside the others whose name ends in that value, in m_ToggleTypes, and a
-/// picture for "Nothing"; in GraphCell.xml a picture for its bar. Its texts are result_graph_says_ and result_graph_none_ with the value, and
-/// <see cref="Records"/> has its name for analytics. All else follows, the panel's height too.
+/// To add a tab, add a value to <see cref="SumType"/>, let the fight count it with <see cref="BattleSum.AddAmount"/>, and check <see
+/// cref="SumTypes.IsDealt"/>. In ResultGraphs.xml add a Tab whose name ends in that value, name it in m_ToggleTypes, and give "Nothing" a picture for
+/// it. In GraphCell.xml add a picture for its bar. Write the texts result_graph_says_ and result_graph_none_ with the value at the end, and add a
+/// name for analytics to <see cref="Records"/>. All else, such as the panel's height, follows by itself.
 /// </remarks>
 public partial class BattleResultGraphs : Component
 {
@@ -14,31 +14,31 @@ public partial class BattleResultGraphs : Component
 
     public QOButton m_BtnClose = null!;
 
-    /// <summary>Dealt, taken, healed; the name of each ends in its number.</summary>
+    /// <summary>The tabs for dealt, taken and healed. The name of each ends in the number of its <see cref="SumType"/>.</summary>
     public QOToggle[] m_ToggleTypes = [];
     public ScrollView m_ScrollGraph = null!;
     public BattleResultGraphLine m_LineTemplate = null!;
     public BattleResultGraphHead m_SelfHead = null!, m_EnemyHead = null!;
 
-    /// <summary>All items of a side together, shown where one has several.</summary>
+    /// <summary>The totals of both players. They are shown only if a player has several cards on some tab.</summary>
     public SceneObject m_Totals = null!;
     public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
 
-    /// <summary>What did most.</summary>
+    /// <summary>Names the item or the player that did most.</summary>
     public Label m_Says = null!;
 
-    /// <summary>How much of both totals is the player's.</summary>
+    /// <summary>A bar that shows how much of both totals is the player's.</summary>
     public Slider m_Balance = null!;
 
-    /// <summary>What each side has of it; who did nothing has none.</summary>
+    /// <summary>The two parts of the bar between the totals, one for each player. A player who did nothing has none.</summary>
     public Image m_SelfShare = null!, m_EnemyShare = null!;
 
-    /// <summary>What dealt the last blow.</summary>
+    /// <summary>Shows which item dealt the last blow.</summary>
     public SceneObject m_LastBlow = null!;
     public Label m_LastBlowName = null!;
     public Image m_LastBlowGun = null!, m_LastBlowThing = null!;
 
-    /// <summary>Takes its place when the time was up before.</summary>
+    /// <summary>Says who has won when there was no last blow, for example because the time was up.</summary>
     public Label m_Verdict = null!;
 
     Tween? m_Pull;
@@ -67,7 +67,7 @@ public partial class BattleResultGraphs : Component
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         GraphRoom[] tabs = [.. m_ToggleTypes.Select(tab => GraphRoom.Of(data, TypeOf(tab)))];
         FitWindow(tabs);
-        bool hasTotals = tabs.Any(static tab => tab.Rows > 1);   // else the cards alone say it all, and the bar has the whole width
+        bool hasTotals = tabs.Any(static tab => tab.Rows > 1);   // otherwise the cards alone show everything
         m_Totals.SetActive(hasTotals);
         m_Balance.Rect.SetWidth(hasTotals ? 264 : 421);
         ResetTotals();
@@ -78,7 +78,7 @@ public partial class BattleResultGraphs : Component
         SendRecord();
     }
 
-    /// <summary>The opening animation calls it when the panel stands.</summary>
+    /// <summary>Called by the opening animation when the panel has reached its place.</summary>
     public void OpenList()
     {
         if (m_Data == null) return;
@@ -109,11 +109,11 @@ public partial class BattleResultGraphs : Component
         m_Verdict.SetKey(own.isWinner ? "ui_result_win" : rival.isWinner ? "ui_result_lose" : "ui_result_draw");
         if (finisher == null) return;
         finisher.ShowIcon(m_LastBlowGun, m_LastBlowThing);
-        m_LastBlowGun.Rect.LocalScale = new(own.cells.Contains(finisher) ? 1 : -1, 1, 1);   // points at whoever was struck
+        m_LastBlowGun.Rect.LocalScale = new(own.cells.Contains(finisher) ? 1 : -1, 1, 1);   // points at the player who was struck
         m_LastBlowName.Text = finisher.itemName;
     }
 
-    /// <param name="from">Else from the numbers that are shown.</param>
+    /// <param name="from">The number from which the totals begin to count. -1 goes on from the numbers that are shown.</param>
     void CountTotals(int from = -1)
     {
         m_SelfTotal.RollTo(m_Data!.SelfData!.Total, "{0}", from);
@@ -121,7 +121,7 @@ public partial class BattleResultGraphs : Component
         PullTotals(m_Data.SelfData.Total, m_Data.EnemyData.Total);
     }
 
-    /// <summary>Until the list comes, the panel would still show the totals of the tab that was open last.</summary>
+    /// <summary>Clears the totals until the list appears. Otherwise the panel would still show those of the tab that was open last.</summary>
     void ResetTotals()
     {
         m_Pull?.Kill();
@@ -130,7 +130,9 @@ public partial class BattleResultGraphs : Component
         foreach (var total in (ReadOnlySpan<NumberTextRoll>)[m_SelfTotal, m_EnemyTotal]) total.RollTo(0, "{0}", 0);
     }
 
-    /// <summary>The sign between both stays on the bar.</summary>
+    /// <summary>
+    /// Moves the border between the two parts of the bar. It never reaches an end, because the sign on the border must stay on the bar.
+    /// </summary>
     void PullTotals(float own, float rival)
     {
         const float least = 0.16f, seconds = 0.4f;
@@ -182,7 +184,7 @@ public partial class BattleResultGraphs : Component
     }
 }
 
-/// <summary>One item of each player, side by side.</summary>
+/// <summary>A line of the graphs panel: one item of each player, side by side.</summary>
 public class BattleResultGraphLine : Component
 {
     public BattleResultGraphCell m_SelfCell = null!, m_EnemyCell = null!;

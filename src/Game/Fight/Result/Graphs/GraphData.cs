@@ -6,7 +6,9 @@ public enum CellType { None, Gun, Prop, Drone }
 
 public static class SumTypes
 {
-    /// <summary>A gun does it itself. What else is added up for a gun is its owner's: he is hit, and he is healed.</summary>
+    /// <summary>
+    /// Whether the statistic counts what items do themselves. In the others a gun's value is its owner's, because guns are neither hit nor healed.
+    /// </summary>
     public static bool IsDealt(this SumType type) => type == SumType.Deal;
 }
 
@@ -19,46 +21,48 @@ public class CellData
     public int sid = -1, iconId = -1;
     public int level;
 
-    /// <summary>Of the player who carries it.</summary>
+    /// <summary>The portrait of the player who carries the item.</summary>
     public int avatar = -1;
     public string itemName = "", ownerName = "";
 
-    /// <summary>By <see cref="SumType"/>, from Deal on.</summary>
+    /// <summary>The item's value for each <see cref="SumType"/>, from Deal on.</summary>
     public int[]? values;
 
-    /// <summary>It dealt the last blow.</summary>
+    /// <summary>Whether the item dealt the last blow.</summary>
     public bool isFinisher;
 
-    /// <summary>Of a slot that's still locked.</summary>
+    /// <summary>The player level at which a locked slot opens. -1 if the slot isn't locked.</summary>
     public int unlockLevel = -1;
     public SumType curSumType;
 
-    /// <summary>The highest value on either side: bars are measured against it.</summary>
+    /// <summary>The highest value that any item of both players has. The bars are measured against it.</summary>
     public int mostValue;
 
-    /// <summary>The gun first, then what dealt the last blow, then the rest, empty slots last.</summary>
+    /// <summary>The order of the items: the gun first, then what dealt the last blow, then the rest, and empty slots last.</summary>
     public int sortValue;
 
     public int curValue => Value(curSumType);
 
-    /// <summary>Among <see cref="GraphData.Cards"/>.</summary>
+    /// <summary>Whether the item is shown as a card: whether it's among <see cref="GraphData.Cards"/>.</summary>
     public bool isCard;
 
-    /// <summary>Nothing is carried there yet.</summary>
     public bool isEmpty => sid == -1;
 
-    /// <summary>A gun is neither hit nor healed: what it took or healed is the player's own.</summary>
+    /// <summary>Whether the gun's card stands for its owner, because a gun is neither hit nor healed.</summary>
     public bool isOwner => isCard && type == CellType.Gun && !curSumType.IsDealt();
 
-    /// <summary>Only where it's dealt: on what somebody took or healed the sign would say that it struck him.</summary>
+    /// <summary>
+    /// Whether the card has the sign of the last blow. It's only for dealt damage: beside what a player took or healed, it would look as if he had
+    /// been struck.
+    /// </summary>
     public bool showsLastBlow => isFinisher && curSumType.IsDealt();
 
-    /// <summary>Nothing on either side did more. A player is measured with all that is his.</summary>
+    /// <summary>Whether no item of either player did more. A card that stands for a player counts only if his total is the highest, too.</summary>
     public bool isMost;
 
     public string shownName => isOwner ? ownerName : itemName;
 
-    /// <param name="gun">For side views, which are wider than other icons.</param>
+    /// <param name="gun">The image for guns, which are seen from the side and are wider than other icons.</param>
     public void ShowIcon(Image gun, Image thing)
     {
         gun.Object.SetActive(type == CellType.Gun);
@@ -95,7 +99,7 @@ public class PlayerData
     public bool Did(SumType type) => cells.Exists(cell => cell.Value(type) > 0);
 }
 
-/// <summary>Who did how much with what, side by side.</summary>
+/// <summary>The data of the graphs panel: how much each player did with which item.</summary>
 public class GraphData
 {
     public List<PlayerData> players = [];
@@ -105,7 +109,7 @@ public class GraphData
 
     public PlayerData? EnemyData { get; private set; }
 
-    /// <summary>What did most, or who; null where nothing was done.</summary>
+    /// <summary>The name of the item or player that did most. Null if nothing was done.</summary>
     public string? Leader { get; private set; }
 
     public static GraphData CreateFromBattleModel(BattleModel battleModel)
@@ -130,8 +134,8 @@ public class GraphData
     }
 
     /// <summary>
-    /// What of a player's has a figure where somebody has done anything. A gun has one, too, that dealt nothing, and its owner where his whole side
-    /// did nothing.
+    /// The player's items that are shown as cards: those with a value. If either player has a value, the gun is also shown without one: always for
+    /// dealt damage, otherwise only if its owner has no value at all.
     /// </summary>
     public List<CellData> Cards(PlayerData player, SumType type)
     {
@@ -139,7 +143,7 @@ public class GraphData
         return player.cells.FindAll(cell => cell.Value(type) > 0 || showsGun && cell.type == CellType.Gun);
     }
 
-    /// <summary>After another statistic was chosen.</summary>
+    /// <summary>Sorts and compares the items. Called after another statistic was chosen.</summary>
     public void Refresh()
     {
         foreach (var player in players)
@@ -164,7 +168,7 @@ public class GraphData
     }
 }
 
-/// <summary>One player's side. The local player also sees which slots are still empty or locked.</summary>
+/// <summary>Collects the data of one player. Only the player of this device also sees which slots are still empty or locked.</summary>
 sealed class PlayerGraph(BattleModel world, BattlePlayer player, bool isSelf)
 {
     readonly GearModel m_Gear = App.ModelManager.GetModel<GearModel>();

@@ -1,31 +1,31 @@
 namespace ResultGraph;
 
 /// <summary>
-/// How one tab shares the panel's height: what leads on either side faces each other, what else did something stands below, the rest in one band
-/// of icons, then the player's empty slots. It follows from how many there are of each. The fullest tab decides how high the panel is; on the
-/// others cards and icons are larger.
+/// Divides the panel's height on one tab. From top to bottom there are the leading cards of both players, their other cards, one band of tiles, and
+/// the player's empty slots. The sizes follow from the number of each. The fullest tab decides how high the panel is; on the others cards and tiles
+/// are larger.
 /// </summary>
-/// <param name="Rows">Of cards, on the side that has more.</param>
-/// <param name="Height">Of the panel's part that all of it shares.</param>
+/// <param name="Rows">The number of cards of the player who has more.</param>
+/// <param name="Height">The height that is divided.</param>
 public sealed record GraphRoom(int Rows, int OwnTiles, int RivalTiles, int Slots, float Height = 0)
 {
     public const float Width = 674, Heading = 44, Gap = 14;
 
-    /// <summary>Of an empty slot.</summary>
+    /// <summary>The height of an empty slot.</summary>
     public const float SlotHeight = 44;
 
-    /// <summary>The most that all of it can have together.</summary>
+    /// <summary>The largest height that cards, tiles and empty slots may have together.</summary>
     const float Most = 736;
 
-    /// <summary>Of an icon on the fullest tab, and where there is more room.</summary>
+    /// <summary>The size of a tile on the fullest tab, and its largest size on tabs with more room.</summary>
     const float UsualTile = 84, MostTile = 104;
 
     const int TilesInRow = 8;
 
-    /// <summary>From the leading cards to the next, and from there on, on the fullest tab.</summary>
+    /// <summary>The height of the leading cards and of each further card on the fullest tab, with the gap below.</summary>
     const float FirstRow = 224, NextRow = 128;
 
-    /// <summary>For the words in the cards' place.</summary>
+    /// <summary>The height of the text that is shown when there are no cards.</summary>
     const float Words = 190;
 
     public static GraphRoom Of(GraphData data, SumType type)
@@ -35,17 +35,17 @@ public sealed record GraphRoom(int Rows, int OwnTiles, int RivalTiles, int Slots
         return new(Math.Max(ownCards, rivalCards), own.cells.Count - slots - ownCards, rival.cells.Count - rivalCards, slots);
     }
 
-    /// <summary>The height that it needs.</summary>
+    /// <summary>The height that this tab of the graphs panel needs at least.</summary>
     public float Least => MathF.Min(Most, LeastCards + Band(UsualTile) + SlotRoom);
 
     float LeastCards => Rows == 0 ? Words : FirstRow + (Rows - 1) * NextRow;
 
     public int TileRows => (OwnTiles + RivalTiles + TilesInRow - 1) / TilesInRow;
 
-    /// <summary>Of the rows that they fill together.</summary>
+    /// <summary>How many tiles of one player stand side by side, when both players' tiles have the same number of rows.</summary>
     public int Columns(int tiles) => (tiles + TileRows - 1) / TileRows;
 
-    /// <summary>An icon's size.</summary>
+    /// <summary>The size of the tiles, which stand for items that did nothing.</summary>
     public float Tile => TileOf(Largest);
 
     float Largest => Math.Clamp((Height - LeastCards - SlotRoom - Heading - Gap) / TileRows, UsualTile, MostTile);
@@ -56,14 +56,14 @@ public sealed record GraphRoom(int Rows, int OwnTiles, int RivalTiles, int Slots
 
     float SlotRoom => Slots == 0 ? 0 : Heading + SlotHeight;
 
-    /// <summary>All that the others leave. The band of icons begins below.</summary>
+    /// <summary>The height that tiles and empty slots leave for the cards. The band of tiles begins below it.</summary>
     public float Cards => AboveSlots - Band(Largest);
 
     public float AboveSlots => Height - SlotRoom;
 
-    /// <summary>From a card to the next, from the second one on.</summary>
+    /// <summary>The height of each further card, with the gap below.</summary>
     public float Row => Rows < 2 ? 0 : MathF.Min((Cards - FirstRow) / (Rows - 1), Cards / Rows);
 
-    /// <summary>From the leading cards to the next.</summary>
+    /// <summary>The height of the leading cards, with the gap below.</summary>
     public float First => Cards - Math.Max(0, Rows - 1) * Row;
 }
