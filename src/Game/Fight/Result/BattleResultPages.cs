@@ -68,7 +68,7 @@ public abstract class BattleResultGunUI : BattleResultUI
     /// <summary>Holds a picture for each kind of gun.</summary>
     public Transform m_ImgGun = null!;
 
-    /// <summary>Says by what the player was beaten.</summary>
+    /// <summary>Says with which gun the player was beaten, and with which skill or drone.</summary>
     public Label? m_GunName;
     public RangeHats m_Hats = null!;
 

@@ -70,7 +70,7 @@ public class BattleResultRewardBar : ResultRewardBar
         if (next == null && m_TxtRewardExp is { } words)
         {
             words.SetKey("lvup_expmax");
-            // The text has to stand close beside its sign, so the place gets the text's width.
+            // The text has to stand close beside its sign, so the object that holds both becomes as wide as they need.
             if (m_ObjRewardExp?.Rect is { } place) place.SetWidth(place.Width - words.Rect.Width + MathF.Ceiling(words.PreferredWidth) + 2 * words.OutlineWidth);
         }
         Fill(m_ExpWay, m_ExpFill, own - m_RewardExpCount, own, next ?? 0);

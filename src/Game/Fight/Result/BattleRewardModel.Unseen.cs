@@ -38,7 +38,10 @@ public partial class BattleRewardModel
     /// <summary>Tells the server how a duel against a machine player ended while the player was away.</summary>
     public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
 
-    /// <summary>Returns nothing while the server still waits for the opponent's report of the winner. Then it's asked again the next time.</summary>
+    /// <summary>
+    /// Returns nothing while the server still waits for the opponent's report of the winner. Then the lobby asks again when the player comes home the
+    /// next time.
+    /// </summary>
     public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(null).Then(_ =>
     {
         var fights = m_FightOverInfo.ServerInfo;
@@ -49,7 +52,9 @@ public partial class BattleRewardModel
         return PromiseUtil.Resolved(TakeLastRewards());
     });
 
-    /// <summary>Returns nothing as long as the brawl goes on without the player: then it's asked again the next time.</summary>
+    /// <summary>
+    /// Returns nothing as long as the brawl goes on without the player. Then the lobby asks again when the player comes home the next time.
+    /// </summary>
     public Promise<List<Gain>> FetchUnseenBrawl() => App.GameHttpManager.BrawlGetInfo().Then(_ =>
     {
         var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;

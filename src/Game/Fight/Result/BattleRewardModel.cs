@@ -17,7 +17,7 @@ public partial class BattleRewardModel : BaseModel
     readonly HashSet<string> gainsBrawlIds = [];
     FightOverInfo m_FightOverInfo = null!;
 
-    /// <summary>The rewards of the last fight, until its result page has taken them. Then null.</summary>
+    /// <summary>The rewards of the last fight. Null when its result page has taken them.</summary>
     public BattleRewardInfo? LastRewards { get; private set; }
 
     public BattleResultType LastResult { get; private set; }
@@ -51,7 +51,9 @@ public partial class BattleRewardModel : BaseModel
         WaitingForResult = true;
     }
 
-    /// <summary>Returns true once after a lost duel, because the player may come home from the range or a brawl next.</summary>
+    /// <summary>
+    /// Returns true only once after a lost duel, because the next time the player may come home from the shooting range or a brawl.
+    /// </summary>
     public bool TakeLoss()
     {
         bool isNew = m_LossIsNew;

@@ -12,7 +12,7 @@ public class ResultRewardBar : Component
     public Transform m_Container = null!;
     public int SHOW_MAX = 8;
 
-    /// <summary>Seconds before the first one appears.</summary>
+    /// <summary>Seconds before the first reward appears.</summary>
     public float ShowWaitTime;
 
     protected List<SceneObject> m_ItemList = [];

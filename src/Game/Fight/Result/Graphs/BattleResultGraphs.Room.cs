@@ -6,7 +6,7 @@ public partial class BattleResultGraphs
     /// <summary>The height that the window needs above and below the items.</summary>
     const float AroundRoom = 514;
 
-    /// <summary>How much higher than the cards the text begins that takes their place.</summary>
+    /// <summary>When there are no cards, a text takes their place. It begins this much higher than they would.</summary>
     const float AboveCards = 42;
 
     /// <summary>The largest width of an empty slot.</summary>

@@ -67,7 +67,7 @@ public partial class BattleResultGraphs : Component
         for (int i = 0; i < Lines.ChildCount; i++) Lines.GetChild(i).Object.SetActive(false);
         GraphRoom[] tabs = [.. m_ToggleTypes.Select(tab => GraphRoom.Of(data, TypeOf(tab)))];
         FitWindow(tabs);
-        bool hasTotals = tabs.Any(static tab => tab.Rows > 1);   // otherwise the cards alone show everything
+        bool hasTotals = tabs.Any(static tab => tab.Rows > 1);   // with only one card each, the cards alone show everything
         m_Totals.SetActive(hasTotals);
         m_Balance.Rect.SetWidth(hasTotals ? 264 : 421);
         ResetTotals();

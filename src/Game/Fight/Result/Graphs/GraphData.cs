@@ -134,7 +134,7 @@ public class GraphData
     }
 
     /// <summary>
-    /// The player's items that are shown as cards: those with a value. If either player has a value, the gun is also shown without one: always for
+    /// The player's items that are shown as cards: those with a value. Once either player has a value, the gun is also shown without one: always for
     /// dealt damage, otherwise only if its owner has no value at all.
     /// </summary>
     public List<CellData> Cards(PlayerData player, SumType type)

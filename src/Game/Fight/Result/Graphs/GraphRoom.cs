@@ -1,9 +1,9 @@
 namespace ResultGraph;
 
 /// <summary>
-/// Divides the panel's height on one tab. From top to bottom there are the leading cards of both players, their other cards, one band of tiles, and
-/// the player's empty slots. The sizes follow from the number of each. The fullest tab decides how high the panel is; on the others cards and tiles
-/// are larger.
+/// Divides the panel's height on one tab. From top to bottom there are the first card of each player, their other cards, one band of tiles, and the
+/// player's empty slots. The sizes follow from the number of each. The fullest tab decides how high the panel is; on the others cards and tiles are
+/// larger.
 /// </summary>
 /// <param name="Rows">The number of cards of the player who has more.</param>
 /// <param name="Height">The height that is divided.</param>
@@ -22,7 +22,7 @@ public sealed record GraphRoom(int Rows, int OwnTiles, int RivalTiles, int Slots
 
     const int TilesInRow = 8;
 
-    /// <summary>The height of the leading cards and of each further card on the fullest tab, with the gap below.</summary>
+    /// <summary>On the fullest tab: the height of a player's first card, and of each card below it. Both include a gap.</summary>
     const float FirstRow = 224, NextRow = 128;
 
     /// <summary>The height of the text that is shown when there are no cards.</summary>
@@ -61,9 +61,9 @@ public sealed record GraphRoom(int Rows, int OwnTiles, int RivalTiles, int Slots
 
     public float AboveSlots => Height - SlotRoom;
 
-    /// <summary>The height of each further card, with the gap below.</summary>
+    /// <summary>The height of each card below a player's first one, with a gap.</summary>
     public float Row => Rows < 2 ? 0 : MathF.Min((Cards - FirstRow) / (Rows - 1), Cards / Rows);
 
-    /// <summary>The height of the leading cards, with the gap below.</summary>
+    /// <summary>The height of a player's first card, with a gap.</summary>
     public float First => Cards - Math.Max(0, Rows - 1) * Row;
 }
