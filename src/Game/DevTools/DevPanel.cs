@@ -3,10 +3,10 @@ using System.Globalization;
 using System.Reflection;
 using Component = Engine.Component;
 
-/// <summary>F10 opens the testers' panel, and closes it.</summary>
+/// <summary>Opens and closes the testers' panel with F10.</summary>
 public sealed class DevPanelKey : Component
 {
-    /// <summary>Once it is known who is a developer.</summary>
+    /// <summary>Makes F10 work for developers. Called when it's known whether the player is one.</summary>
     public static void Follow()
     {
         if (App.WhiteList) TvOptions.LoadFromLocal();
@@ -21,12 +21,14 @@ public sealed class DevPanelKey : Component
     }
 }
 
-/// <summary>Lists the options and actions of <see cref="TvOptions"/> by category: a press switches, takes the next choice, or acts.</summary>
+/// <summary>
+/// The page that lists the options and actions of <see cref="TvOptions"/> by category. A press changes an option or starts an action.
+/// </summary>
 public sealed class DevPanel : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/DevTools/DevPanel.prefab";
 
-    /// <summary>The first of each; the others are copies.</summary>
+    /// <summary>The row that is copied for each option or action, and the heading that is copied for each category.</summary>
     public DevPanelRow m_Row = null!;
     public Label m_Heading = null!;
 
@@ -69,7 +71,10 @@ public sealed class DevPanel : BaseUI
         base.BeforeClose(param);
     }
 
-    /// <summary>What was chosen holds when the panel closes or something is done: another server environment empties all stores.</summary>
+    /// <summary>
+    /// Makes the choices in the rows take effect. This waits until the panel closes or an action starts, because a change of the server environment
+    /// deletes all stored data.
+    /// </summary>
     public void Apply()
     {
         foreach (var row in GetComponentsInChildren<DevPanelRow>(includeInactive: true)) row.Apply();
@@ -80,7 +85,7 @@ public sealed class DevPanelRow : Component
 {
     public Label m_Name = null!, m_Value = null!;
 
-    /// <summary>For texts and numbers.</summary>
+    /// <summary>The field for options that are texts or numbers.</summary>
     public InputField m_Input = null!;
 
     MemberInfo m_Entry = null!;
@@ -93,7 +98,7 @@ public sealed class DevPanelRow : Component
     public void SetEntry(MemberInfo entry)
     {
         m_Entry = entry;
-        Object.Name = entry.Name; // for scripts
+        Object.Name = entry.Name; // so that scripts find the row
         m_Name.Text = $"{TestWords.Legible(entry.GetCustomAttribute<DisplayNameAttribute>()!.DisplayName, "")} {entry.Name}".Trim();
         GetComponent<Button>()!.Click.Add(Press);
         m_Input.EndEdit.Add(Write);

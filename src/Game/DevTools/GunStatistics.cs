@@ -1,13 +1,13 @@
 using System.Globalization;
 
-/// <summary>How a gun has fared over many fights.</summary>
+/// <summary>The results of one gun over many fights.</summary>
 [Serializable]
 public sealed class GunStatistics
 {
     public string GunServerId = "";
     public int Times, WinTimes;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration of all fights together, in seconds.</summary>
     public float TotalDt;
     public long TotalDamage;
     public int ShootTimes, ShootHitTimes, ShootHitHeadTimes;
@@ -30,7 +30,7 @@ public sealed class GunStatistics
     public float HitHeadRate() => ShootTimes < 1 ? 0 : ShootHitHeadTimes / (float)ShootTimes;
 }
 
-/// <summary>Keeps them for each player of this device.</summary>
+/// <summary>Keeps the statistics of all guns, separately for each player of this device.</summary>
 public sealed class GunStatisticsModel : BaseModel
 {
     public const string GunStatisticsKey = "GunStatistics.", GunStatisticsNameListKey = "GunStatistics.NameList";
@@ -86,7 +86,7 @@ public sealed class GunStatisticsModel : BaseModel
     }
 }
 
-/// <summary>A row of them.</summary>
+/// <summary>A row that shows the statistics of one gun.</summary>
 public sealed class GunStatisticsCell : Component
 {
     public Label m_TxtName = null!, m_TxtTimes = null!, m_TxtDt = null!, m_TxtShootTimes = null!, m_TxtHitHead = null!;

@@ -2,13 +2,13 @@ using System.Collections;
 using System.ComponentModel;
 using System.Globalization;
 
-/// <summary>Things that testers can do.</summary>
+/// <summary>This part has actions for testers.</summary>
 public sealed partial class TvOptions
 {
     [Category(InFight), DisplayName("敌方使用道具")] public void EnemyUseProp() => UseProp(enemy: true);
     [Category(InFight), DisplayName("我方使用道具")] public void SelfUseProp() => UseProp(enemy: false);
 
-    /// <summary>Over each skill's button a clock that goes by the server's time, to compare the two.</summary>
+    /// <summary>Shows a clock above each skill's button. It follows the server's time, so that testers can compare it with the button.</summary>
     [Category(InFight), DisplayName("道具冷却时钟")] public void PropClocks()
     {
         if (WorldRoot.Instance.OrNull()?.FightWorld?.BattleView.MainUi.OrNull() is not { } page) return;
@@ -26,7 +26,7 @@ public sealed partial class TvOptions
         }
     }
 
-    /// <summary>A fresh one, aimed at the other.</summary>
+    /// <summary>Gives one player a new prop, which is used on the other one at once.</summary>
     static void UseProp(bool enemy)
     {
         if (WorldRoot.Instance.OrNull()?.FightWorld is not { FightStatus: FightStatus.kFighting } fight) return;
@@ -47,13 +47,16 @@ public sealed partial class TvOptions
         });
     }
 
-    /// <summary>Testers may choose a machine opponent's gun; how he aims and what he holds in his hand follow from it.</summary>
+    /// <summary>
+    /// Replaces the gun of a machine opponent if testers have chosen one. Call this first, because the opponent's aim and the gun in its hand depend
+    /// on the choice.
+    /// </summary>
     public static void OverrideOpponentsGun(ServerFightAiInfo opponent)
     {
         if (App.WhiteList && LocalInfo is { OverrideAiEnemyGun: true, EnemyCarryGunId: not GunId.None }) opponent.weaponId = (int)LocalInfo.EnemyCarryGunId;
     }
 
-    /// <summary>And what else he carries.</summary>
+    /// <summary>Replaces the props and drones of a machine opponent if testers have chosen some.</summary>
     public static void OverrideOpponent(ref List<TblPropertyLevel?>? props, ref List<TblDroneProp?> drones)
     {
         if (!App.WhiteList) return;
@@ -81,7 +84,7 @@ public sealed partial class TvOptions
         }
     }
 
-    /// <summary>Of the running fight, or the last one that was cut off.</summary>
+    /// <summary>Writes down what happened in the running fight, or in the last one that was cut off.</summary>
     [Category(Tools), DisplayName("导出本地战斗日志")]
     public void LoadLocalFightSave()
     {

@@ -2,14 +2,14 @@ using System.ComponentModel;
 using System.Globalization;
 
 /// <summary>
-/// What testers can switch and do. The panel lists the public properties and the actions of <see cref="Current"/>, by category; what is
-/// stored is stored at once.
+/// Options and actions for testers. Their panel lists the public properties and methods of <see cref="Current"/> by category. Options that are kept
+/// on the device are stored at each change.
 /// </summary>
 public sealed partial class TvOptions
 {
     const string Top = "置顶", InFight = "战斗内工具", Tools = "工具", Gains = "资源获得", Show = "运营";
 
-    /// <summary>In this order on the panel, and what they are called in letters that the game has.</summary>
+    /// <summary>The categories in the panel's order, each with a name in Latin letters for machines that can't show the Chinese one.</summary>
     public static readonly (string Category, string Latin)[] Categories =
         [(Top, "Game"), (InFight, "In a fight"), (Tools, "Tools"), (Gains, "Gifts"), (Show, "Shown")];
 
@@ -127,6 +127,6 @@ public sealed partial class TvOptions
     static void SetSkill(int i, ActivePropId skill) => Keep(() => LocalInfo.EnemyCarryPropIds![i] = skill);
 }
 
-/// <summary>Stands before the others of its category.</summary>
+/// <summary>Places an option or action before the others of its category.</summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
 sealed class FirstAttribute : Attribute;

@@ -14,7 +14,7 @@ namespace Kx.Battle
     }
 }
 
-/// <summary>The testers' options that stay. Kept on the device in the order of these fields.</summary>
+/// <summary>The testers' options that are kept on the device, in the order of these fields.</summary>
 [Serializable]
 public sealed class TvOptionsLocalInfo
 {
@@ -29,15 +29,18 @@ public sealed class TvOptionsLocalInfo
     public List<DronePropId>? EnemyCarryDrones;
     public bool SelfCarryDirty, OverrideSelfCarry, OverrideAiEnemyDrone, OverrideAiEnemyProp, OverrideAiEnemyGun;
 
-    /// <summary>Kept and shown, like the mirror and all that is said of the own gear, but nothing goes by them.</summary>
+    /// <summary>
+    /// Has no effect: the option is only kept and shown. The same is true of `EnableReverseWorld`, `EnableNirel` and all fields about the player's
+    /// own gear.
+    /// </summary>
     public bool EnableAiEnemyAttack = true;
     public bool EnableReverseWorld, EnableQaLog, EnableNirel;
 
-    /// <summary>Off, testers see no guides.</summary>
+    /// <summary>If false, testers see no guides.</summary>
     public bool EnableGuide = true;
     public BattlePropId InBattlePropId = BattlePropId.ThrowBomb;
 
-    /// <summary>Three skills and four drones.</summary>
+    /// <summary>Makes room for three skills and four drones on each side.</summary>
     public void InitInfo()
     {
         SelfCarryPropIds = Filled(SelfCarryPropIds, 3);

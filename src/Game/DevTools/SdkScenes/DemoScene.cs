@@ -1,19 +1,17 @@
 using System.Globalization;
 using RoRid.Api;
 
-/// <summary>
-/// A developers' scene that tries one subject of the native SDK: its public methods are the scene's buttons, answers go to the log.
-/// </summary>
+/// <summary>Base of scenes in which developers try the native SDK. Each public method has a button, and answers are written to the log.</summary>
 public abstract class DemoScene : Component
 {
     protected const string Hub = "demoMainScenes";
 
-    /// <summary>It outlives the scenes, so each takes back by hand what it has asked to be told.</summary>
+    /// <summary>The client remains when a scene closes, so each scene must remove its own event handlers.</summary>
     protected static SdkClient Sdk => SdkClient.Instance;
 
     protected static void Say(string text) => Log.Info("Developer " + text);
 
-    /// <summary>What somebody wrote into the scene's field of that name.</summary>
+    /// <summary>Returns the text in the scene's input field of this name.</summary>
     protected static string Written(string field) => SceneObject.Find("Canvas/" + field)?.GetComponent<InputField>()?.Text ?? "";
 
     protected static void Load(string scene, string method)
@@ -30,7 +28,7 @@ public abstract class DemoScene : Component
     }
 }
 
-/// <summary>Leads to the others. Nothing in the game leads here.</summary>
+/// <summary>A scene that leads to the others of its kind. The game itself never opens it.</summary>
 public sealed class MainScenes : DemoScene
 {
     public SdkClient? sdkClient;

@@ -1,6 +1,6 @@
 using RoRid.Api;
 
-/// <summary>Analytics.</summary>
+/// <summary>Tries the SDK's analytics and the player's consent to them.</summary>
 public sealed class dcScenes : TopicScene
 {
     public void agreeConsent()
@@ -151,7 +151,7 @@ public sealed class utilsScenes : TopicScene
         else Sdk.RequestPermissions(wanted);
     }
 
-    /// <summary>An error that the native log collector must get.</summary>
+    /// <summary>Logs an error that must reach the SDK's log collector.</summary>
     public void LogCenter()
     {
         Say("LogCenter....");

@@ -2,12 +2,12 @@ using System.Collections;
 using System.Text;
 using RoRid.Api;
 
-/// <summary>Logging in and out, and asking the account service whether a login is genuine.</summary>
+/// <summary>Tries logging in and out, and asks the account service whether a login is genuine.</summary>
 public sealed class accountScenes : TopicScene
 {
     const string ApplicationId = "demo";
 
-    /// <summary>The account service by region. Tokens only travel encrypted.</summary>
+    /// <summary>The addresses of the account service by region. They all use https, because tokens must be encrypted on their way.</summary>
     static readonly (string Name, string Host)[] s_regions =
     [
         ("国服", "https://account-cn.example/"), ("韩服", "https://account-kr.example/"), ("美服", "https://account-us.example/"),
@@ -126,7 +126,7 @@ public sealed class accountScenes : TopicScene
     void OnGetVarifiedInfo(object? sender, VerifiedEventArgs e) =>
         Tell("OnGetVarifiedInfo  isVarified:", e.Varified, " Adult:", e.Adult, "  Age:", e.Age);
 
-    /// <summary>Whoever has them is logged in, so they don't belong in a log.</summary>
+    /// <summary>Replaces the tokens, because anybody who finds them in a log could log in with them.</summary>
     static string WithoutTokens(QoUserInfo user) => SdkJson.Write(new QoUserInfo
     {
         channelUserName = user.channelUserName, channelName = user.channelName, headimgurl = user.headimgurl, expireTime = user.expireTime,

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace QoCore;
 
 /// <summary>
-/// A small listening counterpart of <see cref="KXSocket"/> for trying connections on one machine. A frame is its length in four bytes,
-/// lowest first, and the plain body. There is no pump: callbacks run on the thread to which something happens.
+/// A small server for trying <see cref="KXSocket"/> on one machine. A message is sent as its length in four bytes, lowest byte first, followed by the
+/// plain body. Callbacks run on worker threads, not on the main thread.
 /// </summary>
 public sealed class KXSocketServer(SocketInfo info)
 {
@@ -17,7 +17,7 @@ public sealed class KXSocketServer(SocketInfo info)
     int m_ReconnectCount;
     bool m_ConnectFlag;
 
-    /// <summary>Listen again after an error or a close.</summary>
+    /// <summary>Whether the server listens again after an error or a lost connection.</summary>
     public bool NeedReconnect { get; set; }
 
     public void Start() => Run("test listen", DoListen);
@@ -27,7 +27,7 @@ public sealed class KXSocketServer(SocketInfo info)
         lock (m_Gate) return m_Socket is { Connected: true };
     }
 
-    /// <summary>To the client that came last.</summary>
+    /// <summary>Sends to the client that connected last.</summary>
     public void Send(byte[] bytes)
     {
         Socket? socket;
@@ -115,7 +115,7 @@ public sealed class KXSocketServer(SocketInfo info)
             reason = e.Message;
         }
         catch (ObjectDisposedException) { }
-        if (!worker.Raise("", "")) return; // closed by its owner
+        if (!worker.Raise("", "")) return; // closed on this side
         Engine.Log.Warning("do receive socket close:" + reason);
         Engine.Log.Warning("WebSocket instance closed.");
         info.onClose?.Invoke(Again() ? SocketConst.kSocketStartReConnect : SocketConst.kSocketClose);

@@ -2,7 +2,7 @@ using FightNet;
 
 namespace QoCore;
 
-/// <summary>Logs in through the game's own fight connection when the test channel stands.</summary>
+/// <summary>Logs in over the game's own fight connection as soon as the test connection is open.</summary>
 public sealed class ClientSocketResponseHandler : SocketResponseHandler
 {
     public void OnConnectSuccess(string msg)
@@ -27,7 +27,7 @@ public sealed class ClientSocketResponseHandler : SocketResponseHandler
     }
 }
 
-/// <summary>Buttons of the socket test scene, client side.</summary>
+/// <summary>The client's buttons in the scene that tests sockets.</summary>
 public sealed class SocketClient : Component
 {
     public const int Port = 6000;

@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>Hands a test server's events on as they come.</summary>
+/// <summary>Passes the events of a test server to a handler at once, on the thread on which they happen.</summary>
 public sealed class ServerSocketChannel
 {
     readonly KXSocketServer m_QoSocket;
@@ -42,7 +42,7 @@ public sealed class ServerSocketResponseHandler : SocketResponseHandler
     public void OnConnectClose(string msg) => Log.Info("服务器连接异常关闭"); // "the server's connection was lost"
 }
 
-/// <summary>Buttons of the socket test scene, server side.</summary>
+/// <summary>The server's buttons in the scene that tests sockets.</summary>
 public sealed class SocketServer : Component
 {
     public Label? text;

@@ -1,6 +1,6 @@
 using Component = Engine.Component;
 
-/// <summary>Asks for films and banners.</summary>
+/// <summary>Buttons that show advertising films and banners.</summary>
 public sealed class AdTest : Component
 {
     protected override void Awake()

@@ -1,12 +1,12 @@
 using System.Collections;
 using Component = Engine.Component;
 
-/// <summary>Buttons for components whose methods want a value, and for pages that no other page leads to.</summary>
+/// <summary>Buttons for components whose methods need a value, and for pages that no other page opens.</summary>
 public sealed class ComponentTest : Component
 {
     const string PlainPage = Assets.Root + "Prefabs/Sample/PlainPage.prefab", ScriptPage = Assets.Root + "Prefabs/Sample/ScriptPage.prefab";
 
-    /// <summary>Seen from the figure's feet: its head, its body, beside it.</summary>
+    /// <summary>The points at which <see cref="Shoot"/> aims, from the figure's feet in world units: its head, its body, and beside it.</summary>
     static readonly Vector3[] s_aims = [new(0.2f, 2.2f, 0), new(-0.2f, 1.1f, 0), new(1.6f, 1.1f, 0)];
 
     public Animator m_Stopping = null!;
@@ -20,7 +20,7 @@ public sealed class ComponentTest : Component
     int m_Picture, m_Round, m_Shots;
     bool m_Fades;
 
-    /// <summary>Nobody signs in here, but locks ask for the player's level.</summary>
+    /// <summary>Sets the player's level, because some components ask for it and nobody logs in here.</summary>
     protected override void Awake() => App.GameDataManager.GetInfo<UserInfo>().SetData(new JsonMap { ["userLevel"] = 1L });
 
     public void TurnAgain()
@@ -31,7 +31,7 @@ public sealed class ComponentTest : Component
 
     public void Hop() => m_Group.DispatchTrigger("Hop");
 
-    /// <summary>Another group takes the place of the one that goes.</summary>
+    /// <summary>Fades the group out, and then shows a copy in its place.</summary>
     public IEnumerator FadeOut()
     {
         if (m_Fades) yield break;
@@ -45,7 +45,7 @@ public sealed class ComponentTest : Component
         m_Fades = false;
     }
 
-    /// <summary>None after the last.</summary>
+    /// <summary>Shows the next picture, or none after the last one.</summary>
     public void NextPicture() => m_Pictures.Refresh(m_Picture = (m_Picture + 1) % (m_Pictures.m_Images.Length + 1));
 
     public void NextWords() => m_Words.SetText($"Round {++m_Round}");
@@ -57,7 +57,7 @@ public sealed class ComponentTest : Component
         else new SceneObject("Item", layer, ui: true).GetOrAddComponent<Image>().Sprite = m_Pictures.m_Images[0];
     }
 
-    /// <summary>A mark stays where the figure is hit.</summary>
+    /// <summary>Shoots at the figure. A mark remains where it's hit.</summary>
     public void Shoot()
     {
         var point = m_Figure.Transform.ToWorld(s_aims[m_Shots++ % s_aims.Length]);
@@ -66,7 +66,7 @@ public sealed class ComponentTest : Component
         if (part != BattlePlayerHitPart.Miss) m_Figure.GetComponent<BattleTargetBeHitView>()!.StartBeHit(point);
     }
 
-    /// <summary>Up to the second, where the locks open, and down again.</summary>
+    /// <summary>Changes the player's level from 1 to 2, at which the locks open, or back.</summary>
     public void ChangeLevel()
     {
         var player = App.GameDataManager.GetInfo<UserInfo>();
@@ -74,7 +74,7 @@ public sealed class ComponentTest : Component
         player.CheckLevelUpdate();
     }
 
-    /// <summary>The second language has nothing but this scene's own texts and picture.</summary>
+    /// <summary>Changes between the game's language and another one, which only has this scene's texts and picture.</summary>
     public void ChangeLanguage() => App.LocalizeManager.LoadLangConfig(App.LocalizeManager.Locate == App.Locate ? "zh_cn" : App.Locate);
 
     public void OpenPlainPage() => App.GameUIManager.PushPage(PlainPage);
@@ -88,7 +88,7 @@ public sealed class ComponentTest : Component
     }
 }
 
-/// <summary>Shows what a camera of its own sees.</summary>
+/// <summary>Shows the picture of its own camera.</summary>
 public sealed class CameraPicture : Component
 {
     const int Size = 200;

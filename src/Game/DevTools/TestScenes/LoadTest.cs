@@ -1,20 +1,20 @@
 using System.Collections;
 using Component = Engine.Component;
 
-/// <summary>Ways to load over several frames: the queue, the trees' leaves, and the pool in which sprites wait.</summary>
+/// <summary>Tries ways to load assets over several frames: the queue, nodes of behaviour trees, and the sprite pool.</summary>
 public sealed class LoadTest : Component
 {
     public List<Image> m_Cells = [];
     public List<Label> m_Frames = [];
     public Label m_Said = null!;
 
-    /// <summary>Assets to ask for: a picture for each cell, and a template for each leaf that makes objects.</summary>
+    /// <summary>Assets to load: a picture for each cell, and a template for each tree node that makes objects.</summary>
     public List<string> m_Pictures = [], m_Templates = [];
 
     int m_Begun;
     bool m_IsOpen;
 
-    /// <summary>All are asked for in one frame, and each comes in one of its own.</summary>
+    /// <summary>Asks for all pictures in one frame. Each of them arrives in a frame of its own.</summary>
     public void LoadInQueue()
     {
         Begin("");
@@ -26,7 +26,7 @@ public sealed class LoadTest : Component
             }));
     }
 
-    /// <summary>One after the other, with the frames that each takes.</summary>
+    /// <summary>Runs the loading tree nodes one after the other, and shows how many frames each of them takes.</summary>
     public IEnumerator RunLeaves()
     {
         List<string> pictures = [.. m_Pictures.Select(path => Assets.Root + path)], templates = [.. m_Templates.Select(path => Assets.Root + path)];
@@ -53,7 +53,7 @@ public sealed class LoadTest : Component
         }
     }
 
-    /// <summary>What <see cref="RunLeaves"/> has put there.</summary>
+    /// <summary>Shows the sprites that <see cref="RunLeaves"/> has put into the pool.</summary>
     public void ShowSpritePool()
     {
         Begin("from the pool");
@@ -76,7 +76,7 @@ public sealed class LoadTest : Component
         m_Cells[cell].Object.SetActive(sprite != null);
     }
 
-    /// <summary>Without the launcher nobody has told the resource manager which bundles there are.</summary>
+    /// <summary>Tells the resource manager which bundles there are. In the game the launcher does that.</summary>
     void OpenPackage()
     {
         if (m_IsOpen) return;

@@ -1,6 +1,6 @@
 using Component = Engine.Component;
 
-/// <summary>Asks the game server something, and logs in.</summary>
+/// <summary>Buttons that send a test request to the game server and log in.</summary>
 public sealed class HttpTest : Component
 {
     protected override void Start() => App.Init();
@@ -16,7 +16,7 @@ public sealed class HttpTest : Component
         static error => LogUtil.Instance?.Log("GetUid error:", error.Message));
 }
 
-/// <summary>A bare connection to a fight server on this machine.</summary>
+/// <summary>Buttons that open and close a connection to a fight server on this machine, without a fight.</summary>
 public sealed class SocketTest : Component
 {
     const string Address = "127.0.0.1";

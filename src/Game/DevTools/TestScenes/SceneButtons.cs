@@ -4,25 +4,27 @@ using System.Reflection;
 using Component = Engine.Component;
 
 /// <summary>
-/// For developers' scenes: a button for each public method of an object's components. One that takes several frames runs as a routine.
+/// Gives a developers' scene a button for each public method of an object's components. A method that takes several frames runs as a routine.
 /// </summary>
 public sealed class SceneButtons : Component
 {
-    /// <summary>The first; the others are copies.</summary>
+    /// <summary>The button that is copied for each method.</summary>
     public Button m_Button = null!;
 
-    /// <summary>Its own one if there are none.</summary>
+    /// <summary>The objects whose methods get buttons. If there are none, the component's own object is used.</summary>
     public List<SceneObject> m_Tested = [];
 
-    /// <summary>Methods that want values take them from here, separated by blanks. Scenes without it have no buttons for those.</summary>
+    /// <summary>
+    /// The field for the values of methods that need some, separated by blanks. Scenes without it have no buttons for such methods.
+    /// </summary>
     public InputField? m_Values;
 
-    /// <summary>Where pages open, in scenes that have some.</summary>
+    /// <summary>The parent of the layers in which pages open. Null in scenes without pages.</summary>
     public Transform? m_Layers;
 
     protected override void Awake()
     {
-        LogUtil.Instance ??= new LogUtil(); // whoever is here is a developer
+        LogUtil.Instance ??= new LogUtil(); // turns on the detailed log, because only developers open these scenes
         if (m_Layers != null) App.GameUIManager.SetRootLayers(m_Layers);
     }
 
@@ -61,7 +63,7 @@ public sealed class SceneButtons : Component
         return [.. method.GetParameters().Select(value => Value(value.ParameterType, words))];
     }
 
-    /// <summary>Who is called back writes that down.</summary>
+    /// <summary>Turns the next word into a value. A method that wants a callback gets one that writes to the log.</summary>
     static object Value(Type type, Queue<string> words)
     {
         if (type == typeof(Action)) return () => Log.Info("called back");
@@ -72,7 +74,7 @@ public sealed class SceneButtons : Component
 
 static class TestWords
 {
-    /// <summary>On machines without letters for the words, those in Latin ones.</summary>
+    /// <summary>Returns the words, or those in Latin letters if this machine can't show the others.</summary>
     public static string Legible(string words, string latin) => FontAsset.Default.CanWrite(words) ? words : latin;
 
     public static void Say(this Label? label, string words, string latin)

@@ -1,6 +1,6 @@
 using Component = Engine.Component;
 
-/// <summary>Says what its buttons tell it. One of them rests after each click.</summary>
+/// <summary>A page that shows which of its buttons was clicked. One of them ignores clicks for a while after each click.</summary>
 public sealed class ScriptPageTest : NewBaseUI
 {
     public Label m_Says = null!;
@@ -15,7 +15,7 @@ public sealed class ScriptPageTest : NewBaseUI
     }
 }
 
-/// <summary>Writes on its object how often that was clicked.</summary>
+/// <summary>Shows on its object how often the object was clicked.</summary>
 public sealed class ClickCounter : Component
 {
     int m_Clicks;
@@ -27,7 +27,7 @@ public sealed class ClickCounter : Component
     }
 }
 
-/// <summary>Each click is one more fight with a gun; the cell on the same object shows how it has fared.</summary>
+/// <summary>Each click adds one more fight to a gun's statistics, which the cell on the same object shows.</summary>
 public sealed class FightCounter : Component
 {
     const string Gun = "1001001";

@@ -2,14 +2,14 @@ using System.Collections;
 using Component = Engine.Component;
 
 /// <summary>
-/// What the schemes of aiming make of fingers and of a device that is turned: a mark goes with the aim, and a line says what is asked for. The
-/// methods turn the device.
+/// Shows how the ways of aiming react to fingers and to a device that is turned: a mark moves with the aim, and a line counts shots and reloads. The
+/// public methods turn the device.
 /// </summary>
 public sealed class ShootInputTest : Component
 {
     const float TurnTime = 0.4f, UnitsPerDegree = 10;
 
-    /// <summary>Each on a pad of its own; one at a time is there.</summary>
+    /// <summary>The ways of aiming, each on an object of its own. Only one of these objects is active.</summary>
     public List<IShootInput> m_Schemes = [];
     public ShootReloadInputGyro m_Reload = null!;
     public ReloadInput m_ReloadSteps = null!;
@@ -19,7 +19,7 @@ public sealed class ShootInputTest : Component
 
     int m_Index = -1, m_Shots, m_Opened, m_Closed;
 
-    /// <summary>Of a fight that never begins: a gun and somebody who holds it are all that reloading needs.</summary>
+    /// <summary>Belongs to a fight that never begins. Reloading only needs a gun and a player who holds it.</summary>
     BattleWorldView m_WorldView = null!;
 
     IShootInput Scheme => m_Schemes[m_Index];
@@ -48,7 +48,7 @@ public sealed class ShootInputTest : Component
         if (Scheme.toShoot()) m_Shots++;
         Reload();
         m_Says.Text = FormattableString.Invariant($"{Scheme.GetType().Name}: {m_Shots} shots; opened {m_Opened}, closed {m_Closed}");
-        if (Scheme is not ShootInputGyro) Scheme.Reset();   // that one sums up nothing when it is asked anew each time
+        if (Scheme is not ShootInputGyro) Scheme.Reset();   // a reset would make it forget the last angle, and it would measure no turn
     }
 
     void Reload()

@@ -23,7 +23,7 @@ public sealed class NodeTest : Component
     public void TryPlay() => UserStorage.SetString(m_Key, "Hello World!");
 }
 
-/// <summary>Two ways through a long list.</summary>
+/// <summary>Measures the time of two kinds of loop over a long list.</summary>
 public sealed class ForEachTest : Component
 {
     const int Count = 100_000_000;
@@ -68,13 +68,13 @@ public sealed class RandomTest : Component
     }
 }
 
-/// <summary>A data asset.</summary>
+/// <summary>An example of a data asset.</summary>
 public sealed class AssetsScripts
 {
     public string m_PlayerName = "Oops Olga";
 }
 
-/// <summary>Something to look for members in.</summary>
+/// <summary>An example whose members <see cref="Test.PropertyUtilTest"/> looks up by name.</summary>
 public class A
 {
     public int a = 1;

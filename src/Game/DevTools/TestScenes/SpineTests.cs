@@ -1,7 +1,7 @@
 using System.Globalization;
 using Component = Engine.Component;
 
-/// <summary>A figure in many clothes at once, whose pictures can be changed one by one.</summary>
+/// <summary>A figure that wears many clothes at once. Their pictures can be changed one by one.</summary>
 public sealed class SpinePressureTest : ClothTest
 {
     static readonly string[] s_clothes =
@@ -17,14 +17,14 @@ public sealed class SpinePressureTest : ClothTest
     }
 }
 
-/// <summary>As many figures as the slider says, to see what they cost.</summary>
+/// <summary>Shows as many figures as the slider says, to find out how many this machine can draw.</summary>
 public sealed class SpinePressureTestSlider : Component
 {
     public Label m_TextCount = null!;
     public SceneObject m_SpineObj = null!;
     public Transform m_SpineObjParent = null!;
 
-    /// <summary>With the one that is copied.</summary>
+    /// <summary>The number of figures, including the one that is copied.</summary>
     public int m_Count = 1;
     Slider m_Slider = null!;
 

@@ -1,7 +1,9 @@
 using Stateless;
 using Stateless.Graph;
 
-/// <summary>The life of a bug, to see what the state machines can do: substates, parameters, and a state that is kept outside.</summary>
+/// <summary>
+/// Follows a bug report through its states, to try what state machines can do: substates, parameters, and a state that is stored outside.
+/// </summary>
 public sealed class StatelessTest : Component
 {
     public enum State { Open = 0, Assigned = 1, Deferred = 2, Resolved = 3, Closed = 4 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Text;
 
-// Timers, routines, promises, and numbers on the wire.
+// This part tries timers, routines, promises, and numbers as they are sent over the network.
 public sealed partial class Test
 {
     const long Since1601 = 11_644_473_600;
@@ -20,7 +20,7 @@ public sealed partial class Test
         LogUtil.Instance?.Log("TimeStamp:", DateUtil.TimeStamp);
     }
 
-    /// <summary>Every kind of wait, one after the other.</summary>
+    /// <summary>Goes through every kind of wait, one after the other.</summary>
     public IEnumerator TestIEnumerator()
     {
         yield return 0;
@@ -47,7 +47,7 @@ public sealed partial class Test
     public IEnumerator TimeTest9() => FramesOf(nameof(TimeTest9), new WaitFixedStep());
     public IEnumerator TimeTest10() => FramesOf(nameof(TimeTest10), 10);
 
-    /// <summary>On which frames a wait begins and ends, and how long it took by a clock.</summary>
+    /// <summary>Logs in which frames a wait begins and ends, and how long it takes by the given clock.</summary>
     static IEnumerator FramesOf(string name, object? wait, Func<float>? clock = null)
     {
         float start = clock?.Invoke() ?? 0;
@@ -58,7 +58,7 @@ public sealed partial class Test
         if (clock != null) Log.Info($"{name} time:{clock() - start}");
     }
 
-    /// <summary>A settled promise answers at once.</summary>
+    /// <summary>Both frames are the same, because a promise that is already settled answers at once.</summary>
     public void TimeTest7()
     {
         Log.Info($"TimeTest7 Frame1:{Time.Frame}");
@@ -67,7 +67,7 @@ public sealed partial class Test
 
     public static Promise TTTPromise() => PromiseUtil.Resolved();
 
-    /// <summary>Four of them fire.</summary>
+    /// <summary>Starts seven timers and removes three of them.</summary>
     public void TimerTest()
     {
         AddTimer(1);

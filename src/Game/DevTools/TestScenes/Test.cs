@@ -2,12 +2,12 @@ using System.Collections;
 using System.Text;
 using Component = Engine.Component;
 
-/// <summary>A bit of everything, a button each. It slows the game's time down, so that one can watch it.</summary>
+/// <summary>Tries many small things, with a button for each. Game time runs slowly here, so that one can watch what happens.</summary>
 public sealed partial class Test : Component
 {
     const float SlowTime = 0.1f;
 
-    /// <summary>Letters of a table.</summary>
+    /// <summary>How much of each table is logged, in letters or bytes.</summary>
     const int Shown = 40;
 
     public SceneObject m_Template = null!;
@@ -55,7 +55,7 @@ public sealed partial class Test : Component
         done?.Invoke();
     }
 
-    /// <summary>How each table begins as it ships, and as it is read.</summary>
+    /// <summary>Logs the beginning of each table, as it's stored in the package and as the game reads it.</summary>
     public void EncyptConfigss()
     {
         foreach (var (name, _) in ConfigTables.Types)
@@ -67,7 +67,7 @@ public sealed partial class Test : Component
         }
     }
 
-    /// <summary>The files of the installed resources.</summary>
+    /// <summary>Logs the files of the installed resources.</summary>
     public void Tests()
     {
         foreach (var (name, info) in VersionFile.ReadMD5File(VersionFile.PathOf(App.UpdateCheck.InstalledVersion)) ?? [])

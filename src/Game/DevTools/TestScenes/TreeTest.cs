@@ -1,12 +1,12 @@
 using Component = Engine.Component;
 
-/// <summary>Wakes the trees that wait for a finger.</summary>
+/// <summary>A button that starts the behaviour trees which wait for it.</summary>
 public sealed class TreeTest : Component
 {
     public void Go() => App.EventManager.Fire("Tree:Go");
 }
 
-/// <summary>Counts an event, and lights up for a moment when it comes.</summary>
+/// <summary>Counts how often an event comes, and lights up for a moment each time.</summary>
 public sealed class EventLamp : Component
 {
     const float Seconds = 0.3f;

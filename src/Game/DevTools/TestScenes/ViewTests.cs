@@ -1,11 +1,11 @@
 using Component = Engine.Component;
 
-/// <summary>Walks something along a path of the street: it must shrink and move as the street's lines do.</summary>
+/// <summary>Moves its object along a path in the street. It must shrink and move as the street's perspective demands.</summary>
 public sealed class AnimationCurveTest : Component
 {
     const float Seconds = 10;
 
-    /// <summary>World units: x and y, and depth.</summary>
+    /// <summary>The points of the path in world units: x, y and depth.</summary>
     public List<Vector3> m_Path = [];
 
     SceneObject m_Walker = null!;
@@ -46,7 +46,7 @@ public sealed class AudioTest : Component
     public void ClickTest() => m_Animator?.Play("AudioTest");
 }
 
-/// <summary>A mask with a hole where it stands itself.</summary>
+/// <summary>Cuts a hole into a mask, at the place of its own object.</summary>
 public sealed class ButtonPiercedTest : Component
 {
     protected override void Start()
@@ -84,7 +84,7 @@ public sealed class PositionTest : Component
     }
 }
 
-/// <summary>What the package brings, by its path without beginning and ending. None when it isn't there.</summary>
+/// <summary>Loads an asset of the package by its path, without "Assets/Resources/" and the file ending. Returns null if it doesn't exist.</summary>
 static class Packaged
 {
     public const string TestFont = "SeparateAssetBundle/Font/cyfz";
@@ -96,7 +96,7 @@ static class Packaged
             ? Assets.Load<T>($"Assets/Resources/{path}{found}") : null;
 }
 
-/// <summary>Takes pictures of a figure, whatever the graphics level is.</summary>
+/// <summary>Takes pictures of a figure, even at graphics levels that normally go without them.</summary>
 public sealed class PhotoTest : Component
 {
     public PhotoGrab m_PhotoGrab = null!;
@@ -107,7 +107,7 @@ public sealed class PhotoTest : Component
     public void Stop() => m_PhotoGrab.Clear();
 }
 
-/// <summary>Lets the previews of written keyframes run.</summary>
+/// <summary>Allows previews of tweens that are stored as keyframes, and logs how many tweens each has.</summary>
 public sealed class TweenPreview : Component
 {
     protected override void OnEnable() => BattleAimCenterView.PreviewTweenEvent = Tell;
