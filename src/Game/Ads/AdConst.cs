@@ -1,14 +1,14 @@
-/// <summary>What the ad network calls this application and its places for ads.</summary>
+/// <summary>The ad network's names for this application and for its places for ads.</summary>
 public static class AdConst
 {
     public const string AdwellAppId = "duskvane-films", RewardVideoPlacementId = "film-for-goods",
         InterstitialPlacementId = "between-scenes", BannerPlacementId = "lobby-edge-001";
 
-    /// <summary>A secret, so the machine that runs the game has it and not the code.</summary>
+    /// <summary>The application's secret key at the ad network. It's read from the environment, because it mustn't stand in the code.</summary>
     public static string AdwellAppKey => Environment.GetEnvironmentVariable("ADWELL_APP_KEY") ?? "";
 }
 
-/// <summary>What a film is for; the texts are the network's scenarios.</summary>
+/// <summary>What a film is shown for. The texts are the ad network's names of these scenarios.</summary>
 public enum AdRewardVideoEnum
 {
     [EnumStringValue("")] Default = 0,
@@ -24,7 +24,7 @@ public enum AdInterstitialEnum
 
 static class AdScenario
 {
-    /// <summary>Nothing for the default one.</summary>
+    /// <summary>Returns null for the default scenario.</summary>
     public static Dictionary<string, string>? Extras(Enum scenario) =>
         PropertyUtil.GetEnumStringValue(scenario) is { Length: > 0 } id ? new() { ["Scenario"] = id } : null;
 }

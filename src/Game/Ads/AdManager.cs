@@ -1,17 +1,19 @@
-/// <summary>What a film was worth.</summary>
+/// <summary>The reward for watching a film.</summary>
 public record struct AdReawrd(string RewardName, int RewardCount);
 
-/// <summary>The game's one way to ads: films that pay with goods of the shop. Only the developers' scene has a banner and an ad between scenes.</summary>
+/// <summary>
+/// Shows advertising films, for which the player gets goods of the shop. Banners and ads between scenes are only used by a developers' scene.
+/// </summary>
 public class AdManager : HashObject
 {
     Adwell? m_Adwell;
 
-    /// <summary>There once the network has started.</summary>
+    /// <summary>Null until the ad network has started.</summary>
     public AdVideo? AdVideo { get; private set; }
     public AdInterstitial? AdInterstitial { get; set; }
     public AdBanner? AdBanner { get; set; }
 
-    /// <summary>Analytics know a film by it, from its loading to its end.</summary>
+    /// <summary>Identifies a film in analytics, from its loading to its end.</summary>
     public string ad_session_id_video { get; set; } = "";
     public string ad_session_id_inster { get; set; } = "";
     public string ad_session_id_banner { get; set; } = "";
@@ -34,7 +36,9 @@ public class AdManager : HashObject
 
     public bool IsVideoReady() => InitSdkSuccess() && AdVideo!.IsVideoReady();
 
-    /// <summary>Resolves when a film that was watched to its reward has closed. Ask <see cref="IsVideoReady"/> first.</summary>
+    /// <summary>
+    /// Shows a film. Resolves when it has closed after the player has watched it to the end, otherwise rejects. Ask <see cref="IsVideoReady"/> first.
+    /// </summary>
     public Promise<AdReawrd> ShowVideoAd(AdRewardVideoEnum scenario)
     {
         LogUtil.Instance?.Log(this, "AdManager ShowVideoAd:");

@@ -1,7 +1,7 @@
-/// <summary>What an ad network tells with a film: its own values, and what the film is worth.</summary>
+/// <summary>What an ad network reports about an ad: values of its own, and the reward for watching.</summary>
 public sealed record AdInfo(JsonMap Values, string RewardName = "", int RewardNumber = 0);
 
-/// <summary>Hears of one kind of ad. Calls may come on any thread.</summary>
+/// <summary>Gets the events of one kind of ad. The ad network may call it on any thread.</summary>
 public interface IAdListener
 {
     void Loaded(string unitId);
@@ -27,7 +27,7 @@ public interface IAdNetwork
     bool DebugLog { set; }
     void SetChannel(string channel, string subChannel);
 
-    /// <param name="placement">Null: of the whole application.</param>
+    /// <param name="placement">The place for ads to which the data belongs. Null means the whole application.</param>
     void SetCustomData(string? placement, Dictionary<string, string> data);
     void AskLocation(Action<AdLocation> answer);
     void ShowConsentDialog();

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 public partial class AdVideo
 {
-    /// <summary>Takes the network's calls on whatever thread they come, and runs them on the main one after the frame's work.</summary>
+    /// <summary>Accepts the ad network's calls on any thread, and runs them on the main one after the frame's other work.</summary>
     sealed class RewardedVideoListener : IAdListener, IUpdateObject
     {
         readonly AdVideo m_AdVideo;
@@ -15,7 +15,7 @@ public partial class AdVideo
             App.UpdateManager.RegisterUpdate(this);
         }
 
-        /// <summary>What comes meanwhile waits for the next frame.</summary>
+        /// <summary>Calls that arrive while this runs wait for the next frame.</summary>
         public void Update()
         {
             if (!m_Callbacks.IsEmpty) LogUtil.Instance?.Log(m_AdVideo, "callbacks on thread", Environment.CurrentManagedThreadId);
@@ -65,7 +65,7 @@ public partial class AdVideo
             else m_AdVideo.InvokePlayCallback(true, false, "error", -1);
             ReportEnd(isReward ? "1" : "0", isReward ? "0" : "2");
             m_AdVideo.Report("sdk_close", info, ("unitId", unitId), ("isReward", isReward ? "True" : "False"));
-            m_AdVideo.LoadRewardVideo(newLoad: true);   // unless the film was seen to its end
+            m_AdVideo.LoadRewardVideo(newLoad: true);   // changes nothing after a film's end: the next film is already loading then
         });
 
         public void Clicked(string unitId, AdInfo info) => Tell("sdk_click", unitId, info);

@@ -3,7 +3,7 @@ using QoCore.Dc;
 /// <param name="ready">Whether an ad could be shown now.</param>
 public delegate void AdReadyDelegate(bool ready);
 
-/// <summary>Keeps one film loaded, shows it, and reports each step to analytics.</summary>
+/// <summary>Keeps one advertising film loaded, shows it, and reports each step to analytics.</summary>
 public sealed partial class AdVideo : HashObject
 {
     const string Kind = "reward_video";
@@ -13,7 +13,7 @@ public sealed partial class AdVideo : HashObject
     Action<bool, bool, string, int>? m_PlayCallback;
     bool m_Loading;
 
-    /// <summary>The session of the film that is seen: the next one is asked for before all is told of it.</summary>
+    /// <summary>The analytics session of the film that is being shown. The next film's session already begins before this film has closed.</summary>
     string? m_Shown;
 
     public AdReadyDelegate? adReadyDelegate;
@@ -34,7 +34,7 @@ public sealed partial class AdVideo : HashObject
         return ready;
     }
 
-    /// <param name="newLoad">Begins a new session for analytics; a second try stays in the old one.</param>
+    /// <param name="newLoad">Whether a new session begins in analytics. Another try to load the same film belongs to the old one.</param>
     public void LoadRewardVideo(bool newLoad)
     {
         LogUtil.Instance?.Log(this, "LoadRewardVideo", m_PlacementId);
@@ -45,7 +45,10 @@ public sealed partial class AdVideo : HashObject
         m_Network.Load(AdType.kVideo, m_PlacementId, []);
     }
 
-    /// <param name="completion">Gets whether it was shown, whether it was watched to the reward, then the reward or the reason why not.</param>
+    /// <param name="completion">
+    /// Gets whether the film was shown, whether it was watched to the end, then the reward's name or the reason of a failure, and the reward's
+    /// number.
+    /// </param>
     public void ShowRewardVideo(AdRewardVideoEnum scenario, Action<bool, bool, string, int> completion)
     {
         LogUtil.Instance?.Log(this, "ShowRewardVideo", m_PlacementId);

@@ -1,16 +1,16 @@
 public sealed class FilmParam
 {
-    /// <summary>Something is to be had for it.</summary>
+    /// <summary>Whether the player gets something for watching.</summary>
     public bool Pays = true;
 
-    /// <summary>It has run to its end.</summary>
+    /// <summary>Called when the film has run to its end.</summary>
     public required Action Watched;
 
-    /// <summary>Once, with whether it was watched to its end.</summary>
+    /// <summary>Called once when the film has closed, with whether it was watched to its end.</summary>
     public required Action<bool> Closed;
 }
 
-/// <summary>A few seconds about the wares of somebody in the city. Who leaves earlier gets nothing for it.</summary>
+/// <summary>The page that shows a short advertising film of a shop in the city. A player who leaves before the end gets nothing.</summary>
 public sealed class FilmUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Ads/FilmUI.prefab";
@@ -21,7 +21,9 @@ public sealed class FilmUI : BaseUI
     public Label m_Left = null!;
     public Slider m_Progress = null!;
 
-    /// <summary>Leaves before the end, and with what was earned: the cross would look like giving that up.</summary>
+    /// <summary>
+    /// The buttons that close the film: a cross before its end, then one that takes the reward, because a cross would look like giving the reward up.
+    /// </summary>
     public SceneObject m_Leave = null!, m_Take = null!;
 
     static int s_next;
@@ -69,7 +71,7 @@ public sealed class FilmUI : BaseUI
 
     protected override void OnClick(Button button) => App.GameUIManager.HideWidget(Path);
 
-    /// <summary>Another widget may have pushed it out too.</summary>
+    /// <summary>Reports the end of the film here, because another widget can close this one, too.</summary>
     protected override void DidClose(object?[] param)
     {
         base.DidClose(param);

@@ -1,6 +1,6 @@
 /// <summary>
-/// Stands in for an ad network on a desktop: films (<see cref="FilmUI"/>) and banners of the city's own shops. It asks nobody anything and
-/// knows nothing of the player.
+/// Takes the place of an ad network on a desktop: shows films (<see cref="FilmUI"/>) and banners of the city's own shops. It contacts no server and
+/// knows nothing about the player.
 /// </summary>
 sealed class HouseAds : IAdNetwork
 {

@@ -1,4 +1,4 @@
-/// <summary>A banner or an ad between scenes: always tries to have the next one ready.</summary>
+/// <summary>Base of banners and of ads between scenes. Always tries to have the next one loaded.</summary>
 public abstract class PlainAd : HashObject, IAdListener
 {
     const int MostFailures = 3;
@@ -94,7 +94,7 @@ public sealed class AdBanner(string placementId, IAdNetwork network) : PlainAd(A
     }
 }
 
-/// <summary>On a button: it can be pressed while an ad of its kind is ready.</summary>
+/// <summary>Makes a button usable only while an ad of this kind is ready.</summary>
 public sealed class ButtonAd : Component
 {
     public AdType m_AdType;
