@@ -1,9 +1,9 @@
 namespace QoCore.Dc;
 
-/// <summary>Events about a film that is offered for some goods.</summary>
+/// <summary>Base of events about a film that the player can watch to get goods.</summary>
 public abstract class AdsDCData(string action) : EventDCData("ad", "store_detail", "store_detail_pay", action)
 {
-    /// <summary>What watching would give.</summary>
+    /// <summary>Returns what the player gets for watching. With `owned` it also says how much of it the player has already.</summary>
     protected static List<JsonMap> Rewards(ShopGoodsInfo goods, bool owned)
     {
         var rewards = new List<JsonMap>();
@@ -17,7 +17,7 @@ public abstract class AdsDCData(string action) : EventDCData("ad", "store_detail
     }
 }
 
-/// <summary>The button for a film was shown.</summary>
+/// <summary>Sent when the player sees goods that can be had for watching a film.</summary>
 public class AdsSlotDCData() : AdsDCData("ad_button_expose")
 {
     JsonMap referInfo = [];
@@ -58,7 +58,7 @@ public class AdsPlayDCData() : AdsDCData("ad_button_click")
     }
 }
 
-/// <summary>The server paid for a film, or refused to.</summary>
+/// <summary>Sent when the server has given the reward for a film or refused it.</summary>
 public class AdsRewardDCData() : AdsDCData("get_reward")
 {
     string m_AdsType = "", m_GotReward = "", m_Error = "0";
@@ -77,7 +77,7 @@ public class AdsRewardDCData() : AdsDCData("get_reward")
     }
 }
 
-/// <summary>A film is over, however it ended.</summary>
+/// <summary>Sent when a film has ended, whether it was watched, left or couldn't be shown.</summary>
 public class AdsEndDCData() : AdsDCData("ad_play")
 {
     string m_AdsType = "", m_Result = "", m_Error = "";
@@ -95,7 +95,7 @@ public class AdsEndDCData() : AdsDCData("ad_play")
     }
 }
 
-/// <summary>What the ad network calls back.</summary>
+/// <summary>Reports what the ad network's SDK tells about an ad.</summary>
 public class AdwellSdkDCData() : EventDCData("skd_ad")
 {
     public string action = "", ad_session_id = "", ad_type = "";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QoCore.Dc;
 
-/// <summary>Events of a brawl. All tell which visit and which room they belong to.</summary>
+/// <summary>Base of events about a brawl. `AddIds` names the player's visit to the brawl and the room of eight.</summary>
 public abstract class BrawlDCData(string scene, string subScene, string action) : EventDCData(UserEventAcType, scene, subScene, action)
 {
     protected static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -34,7 +34,7 @@ public class BrawlStartDCData() : BrawlDCData("main_main", "prepare_main", "braw
     protected override void Fill() => Add("brawl_id", Brawl.GetBrawlInfo.GetBrawlId());
 }
 
-/// <summary>The page that a brawl is entered by.</summary>
+/// <summary>Sent when the player opens the page from which a brawl is joined.</summary>
 public class BrawlPrepareMainDCData() : BrawlDCData("brawl", "brawl_prepare_main", "brawl_prepare_main")
 {
     public string equip_info = "";
@@ -70,7 +70,7 @@ public class BrawlMatchEndDCData() : BrawlDCData("brawl", "brawl_match", "brawl_
 {
     public long matchStartTime;
 
-    /// <summary>Whether the room had filled up when it began.</summary>
+    /// <summary>Whether the room was already full when the brawl began.</summary>
     public bool fillPeople = true;
 
     static string Section(List<int>? values) => values is [var low, var high, ..] ? string.Create(CultureInfo.InvariantCulture, $"{low}_{high}") : "";
@@ -114,7 +114,7 @@ public class BrawlMatchStageEndDCData() : BrawlDCData("brawl_round", "match_resu
     }
 }
 
-/// <summary>How a brawl ended for the player.</summary>
+/// <summary>Base of events that report how a brawl ended for the player.</summary>
 public abstract class BrawlResultDCData(string page) : BrawlDCData("brawl", page, page)
 {
     protected void AddResult(int more, int rank, bool machineWon)

@@ -1,6 +1,6 @@
 namespace QoCore.Dc;
 
-/// <summary>Events of one of a brawl's fights, read off it when they're sent.</summary>
+/// <summary>Base of events about one fight of a brawl. They read their values from the fight when they're sent.</summary>
 public abstract class BrawlRoundDCData(string subScene, string action) : BrawlDCData("brawl", subScene, action), IFightReport
 {
     public FightWorld? Fight { get; set; }
@@ -77,7 +77,7 @@ public class BrawlSettlePageDCData() : BrawlRoundDCData("brawl_fight_settle", "b
     }
 }
 
-/// <summary>A choice between two rounds: what was offered and taken, and whether the time ran out.</summary>
+/// <summary>Base of events about a choice before a fight of a brawl: what was offered and chosen, and whether the time ran out.</summary>
 public abstract class BrawlSelectDCData(string subScene, string action) : BrawlDCData("brawl", subScene, action)
 {
     public string show = "", select = "";

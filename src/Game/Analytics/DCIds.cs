@@ -1,4 +1,6 @@
-/// <summary>Ids that tie the events of one visit to the shop together. They live for the whole run.</summary>
+/// <summary>
+/// Ids and values that connect the events of one visit to the shop in analytics. They are kept even if the game goes back to the launcher.
+/// </summary>
 public static partial class DCShopModel
 {
     static string? shopping_unique_id, paying_unique_id, scene, subScene;
@@ -13,12 +15,12 @@ public static partial class DCShopModel
 
     public static string? GetPayUniqueId() => paying_unique_id;
 
-    /// <summary>Where the player came to the shop from.</summary>
+    /// <summary>Remembers from where the player came to the shop.</summary>
     public static void SetRefer(string from, string subFrom) => (scene, subScene) = (from, subFrom);
 
     public static string GetRefer() => QOJson.Encode(new JsonMap { ["refer_scene"] = scene, ["refer_sub_scence"] = subScene });
 
-    /// <summary>The goods last reported as shown: "1" for those that could be bought then.</summary>
+    /// <summary>The goods that were last reported. "1" stands for goods that could be bought then, "0" for others.</summary>
     static JsonMap? showGoods;
 
     static JsonMap Snapshot()
@@ -31,7 +33,7 @@ public static partial class DCShopModel
 
     public static string GetGoods() => QOJson.Encode(showGoods = Snapshot());
 
-    /// <summary>Those that can be bought now and couldn't when last reported.</summary>
+    /// <summary>Returns the goods that can be bought now, but couldn't when goods were last reported.</summary>
     public static string GetRefreshGoods()
     {
         var before = showGoods ?? [];
@@ -47,7 +49,7 @@ public static partial class DCShopModel
         if (showGoods?.ContainsKey(goodsId) ?? false) showGoods[goodsId] = "0";
     }
 
-    /// <summary>"1" when goods can be had for watching a film.</summary>
+    /// <summary>Returns "1" if some goods can be had for watching a film, otherwise "0".</summary>
     public static string HasAds()
     {
         var shop = App.ModelManager.GetModel<Kx.Shop.ShopModel>();
@@ -60,7 +62,7 @@ public static class DCAdsModel
 {
     static string? ads_unique_id;
 
-    /// <summary>Of the goods last offered for a film.</summary>
+    /// <summary>What the player gets for the film that was offered last.</summary>
     public static List<JsonMap>? rewardInfo;
 
     public static string CreateAdsUniqueId() => ads_unique_id = App.GameFuncUtils.GetSessionId();

@@ -1,6 +1,6 @@
 namespace QoCore.Dc;
 
-/// <summary>Events of one visit to the wardrobe.</summary>
+/// <summary>Base of events during one visit to the wardrobe.</summary>
 public abstract class DressDCData(string scene, string subScene, string action) : EventDCData(UserEventAcType, scene, subScene, action)
 {
     protected static DressModel Model => App.ModelManager.GetModel<DressModel>();
@@ -10,7 +10,7 @@ public abstract class DressDCData(string scene, string subScene, string action) 
 
 public class DressEntryClickDCData() : DressDCData("main_main", "mainui_bottom_btn2", "click_mainui_bottom_btn2");
 
-/// <summary>Something that the player doesn't own.</summary>
+/// <summary>Sent when the player selects a piece of clothing without owning it.</summary>
 public class DressClickLockedDCData() : DressDCData("dressup", "dressup_main", "click_locked_dress")
 {
     protected override void Fill()

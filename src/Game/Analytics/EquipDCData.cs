@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QoCore.Dc;
 
-/// <summary>Events of the equipment page; all come from its model.</summary>
+/// <summary>Base of events of the equipment page. They read their values from the page's model.</summary>
 public abstract class EquipDCData(string scene, string subScene, string action) : EventDCData(UserEventAcType, scene, subScene, action)
 {
     protected static EquipModel Model => App.ModelManager.GetModel<EquipModel>();

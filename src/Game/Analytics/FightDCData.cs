@@ -10,7 +10,7 @@ public enum PrepareResult { kFinish = 1, kEscape = 2 }
 
 public enum SettleChooseType { kMoreMatch = 1, kMainScene = 2 }
 
-/// <summary>Events of a duel, with a person or with a machine that plays one.</summary>
+/// <summary>Base of events about a duel against a person or a machine player.</summary>
 public abstract class FightDCData(string scene, string subScene, string action) : EventDCData(UserEventAcType, scene, subScene, action)
 {
     protected static ServerFightMatchInfo Match => App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo ?? new();
@@ -28,7 +28,7 @@ public abstract class FightDCData(string scene, string subScene, string action) 
         Add("enemy_strength_score", Match.enemyStrengthScore);
     }
 
-    /// <summary>Which fight it is, and who meets whom.</summary>
+    /// <summary>Adds the id of the fight and values about both players.</summary>
     protected void AddFight()
     {
         AddPlay();
@@ -59,12 +59,12 @@ public class PrepareCancelDCData() : FightDCData("main_main", "prepare_main", "p
     protected override void Fill() { }
 }
 
-/// <summary>The way from the lobby to a fight has ended, in one or back in the lobby.</summary>
+/// <summary>Sent when the search for a duel is over, because an opponent was found or the player gave up.</summary>
 public class PrepareReadyDCData() : FightDCData("pvp", "prepare_ready", "prepare_end")
 {
     public PrepareResult prepare_result;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How long the search took, in seconds.</summary>
     public int duration = -1;
 
     protected override void Fill()
@@ -94,7 +94,7 @@ public class MatchEndDCData() : FightDCData("pvp", "match_result", "match_end")
 {
     public MatchResult match_result;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How long the search for an opponent took, in seconds.</summary>
     public int duration = -1;
 
     public override void Clear() => (match_result, duration) = (0, -1);
@@ -113,7 +113,7 @@ public class MatchEndDCData() : FightDCData("pvp", "match_result", "match_end")
     }
 }
 
-/// <summary>A duel's event that is read off the fight when it's sent.</summary>
+/// <summary>Base of events about a duel that read their values from the fight when they're sent.</summary>
 public abstract class RunningFightDCData(string subScene, string action) : FightDCData("pvp", subScene, action), IFightReport
 {
     public FightWorld? Fight { get; set; }
@@ -148,7 +148,7 @@ public class UsePropDCData() : RunningFightDCData("use_prop", "click_use_prop")
     }
 }
 
-/// <summary>The player has left a fight that was still going on.</summary>
+/// <summary>Sent when the player leaves a duel before it's over.</summary>
 public class FightEscapeDCData() : RunningFightDCData("fight_escape", "click_escape")
 {
     protected override void Fill()

@@ -1,14 +1,15 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>An event that reads its values off a fight.</summary>
+/// <summary>An event that reads its values from a fight.</summary>
 public interface IFightReport
 {
     FightWorld? Fight { set; }
 }
 
 /// <summary>
-/// What events tell of a fight, in duels and brawls alike: what both sides brought, how it went, how fast the fight server answered.
+/// Collects what events report about a fight, in duels and brawls: what both players brought, how the fight went, and how fast the fight server
+/// answered.
 /// </summary>
 public static class FightDCUtil
 {
@@ -78,27 +79,29 @@ public static class FightDCUtil
         }
     }
 
-    /// <summary>Null for a fight on this device alone.</summary>
+    /// <summary>Returns null for a fight without a fight server.</summary>
     public static JsonMap? DcNetInfoFrom_FightWorld(FightWorld fight) => fight.NetSystem?.NetDelayManage is not { } delays ? null : new()
     {
         ["max_delay"] = Text(delays.maxDelay), ["min_delay"] = Text(delays.minDelay), ["avg_delay"] = Text(delays.avgDelay),
     };
 
-    /// <summary>"equip_info", and the opponent's under a key that says whether he was a person.</summary>
+    /// <summary>
+    /// Returns what both players carry. The opponent's key is "ai_equip_info" for a machine player and "enemy_equip_info" for a person.
+    /// </summary>
     public static Dictionary<string, string> Equipment(BattleStageConfig_Player self, BattleStageConfig_Player enemy, bool isAi, bool compact) => new()
     {
         ["equip_info"] = QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(self), compact),
         [isAi ? "ai_equip_info" : "enemy_equip_info"] = QOJson.Encode(DcEquipInfoFrom_BattleStageConfig_Player(enemy), compact),
     };
 
-    /// <summary>Seconds of the fight, and what its time limit left.</summary>
+    /// <summary>Returns for how many seconds the fight has lasted, and how many are left of its time limit.</summary>
     public static (int Duration, int Left) Seconds(BattleModel world)
     {
         int duration = (int)MathF.Ceiling(world.ElapsedMilli / 1000f);
         return (duration, ConfigConst.GetCommonConfig().pvpTime - duration);
     }
 
-    /// <summary>How a fight went. Duels and brawls tell the same in another order.</summary>
+    /// <summary>Returns how a fight went. Duels and brawls report these values in different orders.</summary>
     public static Dictionary<string, string> Settlement(FightWorld fight, bool isAi)
     {
         var world = fight.BattleModel;
@@ -124,7 +127,7 @@ public static class FightDCUtil
         return figures;
     }
 
-    /// <summary>-1 while nothing is decided.</summary>
+    /// <summary>The result is -1 while the fight isn't decided.</summary>
     static (int How, int Result) Outcome(BattleResult result)
     {
         var (how, outcome) = result.resultType switch

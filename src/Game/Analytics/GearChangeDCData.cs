@@ -1,11 +1,11 @@
 namespace QoCore.Dc;
 
-/// <summary>An upgrade and its outcome. Drones are told under the skills' keys.</summary>
+/// <summary>Base of events about an upgrade and whether it succeeded. Drones are reported with the keys of skills.</summary>
 public abstract class GearUpgradeDCData(string action) : GearDCData(action)
 {
     public bool result;
 
-    /// <summary>What was missing, by item.</summary>
+    /// <summary>The items that were missing for the upgrade, and how many of each.</summary>
     public IDictionary<int, int>? lacks;
 
     protected void AddUpgrade(int before, int after)

@@ -4,7 +4,7 @@ namespace QoCore.Dc;
 
 public enum GearSetResult { Success = 1, GiveUp = 2, Other = 3 }
 
-/// <summary>Events around skills, drones and their sets. An empty slot is 0.</summary>
+/// <summary>Base of events about skills, drones and their sets. An empty slot is reported as 0.</summary>
 public abstract class GearDCData(string scene, string subScene, string action) : EventDCData(UserEventAcType, scene, subScene, action)
 {
     protected GearDCData(string action) : this("gear_main", action, action) { }

@@ -4,7 +4,7 @@ namespace QoCore.Dc;
 
 public enum ReputationUIDCType { kReputationUI, kRewardUI, kRecordRankUI, kRecordSelfUI, kRankUI, kSettlementUI, kRankTips }
 
-/// <summary>A page of the reputation season was opened.</summary>
+/// <summary>Sent when a page of the reputation season opens.</summary>
 public class ReputationUIDCData() : EventDCData(UserEventAcType, "fame")
 {
     static readonly Dictionary<ReputationUIDCType, string> s_places = new()
@@ -41,7 +41,7 @@ public class ReputationAcceptTaskDCData() : ReputationTaskDCData("fame_activity_
 
 public class ReputationFinishTaskDCData() : ReputationTaskDCData("fame_activity");
 
-/// <summary>The player's step in the season.</summary>
+/// <summary>Sent when the player has reached a higher level in the season.</summary>
 public class ReputationFameLvUpDCData() : EventDCData(UserEventAcType, "fame", "fame_famelvlup", "fame_famelvlup")
 {
     protected override void Fill() =>

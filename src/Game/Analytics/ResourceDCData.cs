@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace QoCore.Dc;
 
-/// <summary>What one answer of the server changed of the player's items. It carries the place and number of the event that caused it.</summary>
+/// <summary>
+/// Reports how one answer of the server changed the player's items. Its scene and action id are those of the event that caused the change.
+/// </summary>
 public class ResourceChangeDCData() : EventDCData(ResChangeAcType)
 {
     const string Unknown = "unknown";
@@ -40,7 +42,7 @@ public class ResourceChangeDCData() : EventDCData(ResChangeAcType)
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>What the last answer gave, and what came with its clothes.</summary>
+    /// <summary>Adds what the server's last answer gave the player, and the extra gifts that came with clothes.</summary>
     public static void BuildGainInfo(Action<string, string?> add, string key)
     {
         var gains = App.GameDataManager.GetInfo<GainInfo>();

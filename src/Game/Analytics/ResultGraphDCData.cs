@@ -1,6 +1,6 @@
 namespace QoCore.Dc;
 
-/// <summary>The player looks at one of the graphs after a fight.</summary>
+/// <summary>Sent when the player looks at one of the graphs after a fight.</summary>
 public class ResultGraphDCData() : EventDCData(UserEventAcType)
 {
     string? m_SubScene, m_Action;

@@ -4,7 +4,7 @@ namespace QoCore.Dc;
 
 public enum BuyResult { Other = -1, Success = 1, IAP_FAIL = 2, RES_LACK = 3, TIME_OUT = 4, ADS_FAIL = 5, LIMIT_OUT = 6, IAP_CANCEL = 7 }
 
-/// <summary>The shop's button was seen in the lobby.</summary>
+/// <summary>Sent when the lobby shows the button of the shop.</summary>
 public class ShopEntryDCData() : EventDCData(UserEventAcType, "main_main", "main_main", "view_mainui_bottom_btn3")
 {
     protected override void Fill() { }
@@ -39,7 +39,7 @@ public class ShopRefreshDCData() : EventDCData(UserEventAcType, "store", "store_
     }
 }
 
-/// <summary>Events about some goods tell what they cost and whether they can be bought.</summary>
+/// <summary>Base of events about goods of the shop. They report the price and whether the goods can be bought.</summary>
 public abstract class GoodsDCData(string action) : EventDCData(UserEventAcType, "store", "store_goods", action)
 {
     public string goodsId = "", goodsInfo = "";
@@ -121,7 +121,7 @@ public class ShopGoodsBuyResultDCData() : GoodsDCData("buy_goods_result")
     }
 }
 
-/// <summary>A link to where a missing item can be had was tapped.</summary>
+/// <summary>Sent when the player taps a link that leads to a way of getting a missing item.</summary>
 public class ClickObtainDCData() : EventDCData(UserEventAcType, "unknown", "unknown", "click_obtain_button")
 {
     string m_Scene = "unknown", m_SubScene = "unknown";

@@ -6,7 +6,7 @@ public class TaskUIDailyDCData() : EventDCData(UserEventAcType, "task", "task_da
 
 public class TaskUINormalDCData() : EventDCData(UserEventAcType, "task", "task_growth", "task_growth") { protected override void Fill() { } }
 
-/// <summary>Something happened to one task.</summary>
+/// <summary>Base of events about one task.</summary>
 public abstract class TaskDCData(string action) : EventDCData(UserEventAcType, "task", action, action)
 {
     public int id;

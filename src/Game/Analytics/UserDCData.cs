@@ -7,7 +7,7 @@ public enum NameModifyResult { Cancel = 0, FAIL = 1, Success = 2 }
 
 public enum NameModifyFail { CONTENT = 1, RES = 2, LENGTH = 3, OTHER = 4 }
 
-/// <summary>Events of one visit to the profile page.</summary>
+/// <summary>Base of events during one visit to the profile page.</summary>
 public abstract class ProfileDCData(string action) : EventDCData(UserEventAcType, "setting", "setting_main", action)
 {
     protected override void Fill() => Add("set_id", DCUserInfoModel.UniqueId());
@@ -107,7 +107,7 @@ public class UserLevelUpDCData() : EventDCData("lvl_up_user", "lvl_up", "user_lv
     }
 }
 
-/// <summary>What the player owned when a new day began.</summary>
+/// <summary>Reports what the player owns at the first login of a day.</summary>
 public class UserNewDayStatusDCData() : EventDCData(UserStatusType)
 {
     protected override void Fill()

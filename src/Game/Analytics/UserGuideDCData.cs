@@ -1,6 +1,6 @@
 namespace QoCore.Dc;
 
-/// <summary>A guide, or one of its steps, begins or ends.</summary>
+/// <summary>Sent when a guide or one of its steps begins or ends.</summary>
 public class UserGuideDCData() : EventDCData("user_guide")
 {
     public string guide_step = "", guide_type = "", keyword_index = "0", id = "0";
