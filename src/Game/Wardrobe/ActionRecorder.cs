@@ -1,16 +1,16 @@
-/// <summary>Actions that can be undone and redone. The hooks see the new place in the history.</summary>
+/// <summary>A history of actions that can be undone and redone. The "Impl" methods are called when the history has changed already.</summary>
 public abstract class ActionRecorder<T>
 {
     protected readonly LinkedList<T> m_HistoryActions = [];
 
-    /// <summary>Of the current action; -1 when all is undone.</summary>
+    /// <summary>The index of the current action; -1 if all are undone.</summary>
     protected int m_HistoryIndex = -1;
 
     public T LastAction => m_HistoryActions.Last!.Value;
 
     public void Do(T action)
     {
-        // What was undone can't come back after something new.
+        // Actions that were undone can't be redone after a new one.
         DiscardToCurrentIndex();
         m_HistoryActions.AddLast(action);
         m_HistoryIndex++;
@@ -60,7 +60,7 @@ public abstract class ActionRecorder<T>
     protected abstract void DiscardImpl();
 }
 
-/// <summary>Of an outfit, with a copy of it to try things on.</summary>
+/// <summary>The history of changes to an outfit. It has a copy of the outfit to try things on.</summary>
 public sealed class DressActionRecorder(PlayerDressUpData origin) : ActionRecorder<DressAction>
 {
     public PlayerDressUpData OriginData { get; } = origin;

@@ -1,11 +1,11 @@
 using System.Collections;
 
 /// <summary>
-/// Draws avatars into a picture of their own, and wipes it after every frame, so that nothing of one who has gone stays in it.
+/// Draws avatars into a texture of its own. It clears the texture after every frame, so that an avatar that has gone isn't seen any more.
 /// </summary>
 public sealed class AvatarCamera : Component
 {
-    /// <summary>Of the picture, in pixels.</summary>
+    /// <summary>The size of the texture in pixels.</summary>
     public int m_Width = 990, m_Height = 1440;
 
     Camera Camera => GetComponent<Camera>()!;

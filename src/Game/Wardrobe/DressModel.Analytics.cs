@@ -2,7 +2,7 @@ using QoCore.Dc;
 
 public partial class DressModel
 {
-    /// <summary>Of the current visit to the wardrobe.</summary>
+    /// <summary>The analytics id of the current visit to the wardrobe.</summary>
     public string DcOperationId { get; private set; } = "";
 
     public void SendEntryClickDCData()

@@ -1,4 +1,4 @@
-/// <summary>The wardrobe's lists: groups, their tabs, and an item for everything that exists, owned or not.</summary>
+/// <summary>The wardrobe's lists: groups with tabs, and in each tab all items of its kind, owned or not.</summary>
 public partial class DressModel
 {
     public enum GroupType { None = 0, Body = 1, Cloth = 2, Gun = 3, Max = 4 }
@@ -17,10 +17,10 @@ public partial class DressModel
     {
         public GroupType GroupType;
 
-        /// <summary>A <see cref="ClothPartType"/>; in the gun group the gun's sub-type of clothes.</summary>
+        /// <summary>A <see cref="ClothPartType"/>. In the group of guns it's the sub-type of the gun's skins.</summary>
         public int PartType;
 
-        /// <summary>In the order in which they are shown.</summary>
+        /// <summary>The tab's items in the order in which they are shown.</summary>
         public List<ClothPartCellData> PartCells = [];
         public bool IsSelectOn;
         public int OwnCount, NewCount;
@@ -38,7 +38,7 @@ public partial class DressModel
     {
         public int ServerId, PartType;
 
-        /// <summary>Null: not owned.</summary>
+        /// <summary>Null if the player doesn't own the item.</summary>
         public ServerClothInfo? clothInfo;
         public TblClothPart? clothPartConf;
         public TblClothSet? clothSetConf;
@@ -48,7 +48,7 @@ public partial class DressModel
         public ClothGain Conf => (ClothGain?)clothPartConf ?? clothSetConf!;
     }
 
-    /// <summary>New ones first, those that one lacks last; rare ones before others.</summary>
+    /// <summary>Sorts new items to the front and those that the player doesn't own to the end. Among the others, rare ones come first.</summary>
     public sealed class ClothPartCellDataComparer : IComparer<ClothPartCellData>
     {
         public static readonly ClothPartCellDataComparer Instance = new();
@@ -60,15 +60,15 @@ public partial class DressModel
     GroupType m_SelectGroupTabType = GroupType.Body;
     int m_SelectClothTabType = -1, m_SendReadNewClothPartTimer = NoTimer;
 
-    /// <summary>What came last, until the player has been led to it.</summary>
+    /// <summary>The item that the player got last; -1 after the wardrobe has shown it.</summary>
     int m_Newest = -1;
 
     public List<GroupCellData> GroupDatas { get; } = [];
 
-    /// <summary>The badge on the wardrobe.</summary>
+    /// <summary>The number on the wardrobe's badge.</summary>
     public int ClothNewCount { get; private set; }
 
-    /// <summary>The item in the detail panel.</summary>
+    /// <summary>The item that the detail panel shows.</summary>
     public ClothPartCellData? SelectClothPartData { get; set; }
 
     public GroupType SelectGroupTabType
@@ -119,7 +119,7 @@ public partial class DressModel
             .Select(set => new ClothPartCellData { ServerId = Id(set.serverId), PartType = (int)ClothPartType.Set, clothSetConf = set })],
     });
 
-    /// <summary>What is owned, worn, chosen and new may all have changed.</summary>
+    /// <summary>Updates all items: whether the player owns, wears or has selected them, and whether they are new.</summary>
     public void RefreshClothGroupData()
     {
         foreach (var group in GroupDatas)
@@ -142,7 +142,9 @@ public partial class DressModel
         ShowNewCount();
     }
 
-    /// <summary>Each gun wears its own skin, whichever one the avatar holds.</summary>
+    /// <summary>
+    /// Whether the player wears the item. Each gun keeps its own skin, so a skin counts as worn even if the avatar holds another gun.
+    /// </summary>
     public bool IsWorn(ClothPartCellData item) => item.ServerId == (item.clothPartConf switch
     {
         null => OriginDressData.SetId,
@@ -157,7 +159,7 @@ public partial class DressModel
         App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kDressClothNew, ClothNewCount);
     }
 
-    /// <summary>Items that the player has just seen: they are no longer new, here at once and soon on the server.</summary>
+    /// <summary>Marks items that the player has just seen as no longer new. The server is told some seconds later.</summary>
     public void ReadNewClothPart(List<int> ids)
     {
         foreach (int id in ids)
@@ -168,7 +170,9 @@ public partial class DressModel
         ShowNewCount();
     }
 
-    /// <summary>Tried again until it succeeds. What is seen meanwhile goes with the next one.</summary>
+    /// <summary>
+    /// Tells the server which items the player has seen, and tries again until that succeeds. Items that he sees meanwhile are sent next.
+    /// </summary>
     public void SendReadNewClothPart()
     {
         if (m_SendReadNewClothPartTimer != NoTimer || LocalStorage.ReadNewClothPartSids.Count == 0) return;
@@ -195,7 +199,7 @@ public partial class DressModel
         App.EventManager.Fire("RedPoint:RedPointChange", RedPointConst.kDressClothNew, ++ClothNewCount);
     }
 
-    /// <summary>Chooses the tab in which it lies. Null when nothing has come since the last time.</summary>
+    /// <summary>Selects the tab with the item that the player got last, and returns this item. Null if he has got none since the last call.</summary>
     public ClothPartCellData? GoToNewest()
     {
         var tab = GroupDatas.SelectMany(group => group.ClothTabs).FirstOrDefault(tab => tab.PartCells.Exists(IsNewest));

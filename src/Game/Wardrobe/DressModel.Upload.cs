@@ -4,20 +4,20 @@ public partial class DressModel
     const float UploadDelay = 5;
     const int NoSet = -1, NoTimer = -1;
 
-    /// <summary>What the device remembers of the wardrobe. Field names are keys of the stored text.</summary>
+    /// <summary>What the device remembers of the wardrobe. The names of the fields are keys in the stored text.</summary>
     public class LocalStorageData
     {
-        /// <summary>By group: 1 is open.</summary>
+        /// <summary>One entry for each group: 1 if it's unfolded.</summary>
         public List<int>? ClothGroupTabStates;
         public int SelectClothGroupType, SelectClothTabType = -1;
 
-        /// <summary>Seen here, and not yet known as such by the server.</summary>
+        /// <summary>Items that the player has seen, but the server doesn't know that yet.</summary>
         public List<int> ReadNewClothPartSids = [];
         public bool HasUnsavedParts;
         public List<int>? UnsavedClothPartList;
         public int UnsavedClothSetId = NoSet;
 
-        /// <summary>Gun to skin.</summary>
+        /// <summary>The chosen skin of each gun.</summary>
         public OrderedDictionary<string, int>? UnsavedWeaponSkins;
 
         public int GetGroupTabState(int group) =>
@@ -56,7 +56,7 @@ public partial class DressModel
 
     public void SaveLocalStorage() => UserStorage.SetString(StorageKey, QOJson.Encode(JsonMapper.ToTree(LocalStorage)));
 
-    /// <summary>The user's record takes over what hasn't reached the server yet.</summary>
+    /// <summary>Copies the changes that haven't reached the server yet into the records of the user and his guns.</summary>
     public void LoadUnsavedClothData()
     {
         if (LocalStorage.UnsavedClothPartList is { } parts)
@@ -87,7 +87,7 @@ public partial class DressModel
         SaveLocalStorage();
     }
 
-    /// <summary>Some seconds after the last change.</summary>
+    /// <summary>Sends the outfit some seconds after the last change.</summary>
     public void ScheduleSendClothChoose()
     {
         App.TimeManager.Remove(m_SendClothChooseTimer);
@@ -104,14 +104,14 @@ public partial class DressModel
         App.TimeManager.Remove(m_SendClothChooseTimer);
         m_SendClothChooseTimer = NoTimer;
         LoadUnsavedClothData();
-        // At first only in memory: if this run ends before the server has the outfit, it is sent again.
+        // Resets only the copy in memory. If the game ends before the server has the outfit, the stored copy is sent next time.
         LocalStorage.ResetUnsavedCloth();
         App.GameHttpManager.ClothChoose(User.clothset, [.. User.clothpart ?? []],
             [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]).Then(_ => Unless(SaveLocalStorage), _ => Unless(KeepCurrentClothParts));
 
         void Unless(Action settle)
         {
-            if (!LocalStorage.HasUnsavedParts) settle();   // a later change is on its way
+            if (!LocalStorage.HasUnsavedParts) settle();   // otherwise there is a later change, which is sent by itself
         }
     }
 }

@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// The player's outfit. Changes are kept on the device until the server has them; see DressModel.Upload.cs, and DressModel.Tree.cs for the
-/// wardrobe's lists.
+/// The player's outfit. DressModel.Upload.cs keeps changes on the device until the server has them, and DressModel.Tree.cs makes the wardrobe's
+/// lists.
 /// </summary>
 public partial class DressModel : BaseModel
 {
@@ -10,7 +10,7 @@ public partial class DressModel : BaseModel
     ClothListInfo m_ClothListInfo = null!;
     WeaponListInfo m_WeaponListInfo = null!;
 
-    /// <summary>What the avatars of lobby and wardrobe wear.</summary>
+    /// <summary>What the avatar wears in the lobby and in the wardrobe.</summary>
     public PlayerDressUpData OriginDressData { get; set; } = null!;
 
     ServerUserInfo User => m_UserInfo.ServerInfo;
@@ -41,7 +41,7 @@ public partial class DressModel : BaseModel
 
     public override void InfoChange(object?[] obj) { }
 
-    /// <summary>A new player has none yet.</summary>
+    /// <summary>Whether the player owns the outfit that the server has for him. A new player has none yet.</summary>
     bool OwnsServerOutfit()
     {
         if (User.clothpart is not { Count: > 0 } parts) return false;
@@ -60,7 +60,7 @@ public partial class DressModel : BaseModel
             PutOnClothPart(level.clothPartId);
     }
 
-    /// <summary>Faces have the colour of the skin that is worn.</summary>
+    /// <summary>Returns the path of an item's icon. Icons of faces have the colour of the avatar's skin.</summary>
     public string IconOf(int id, bool isLarge = false)
     {
         int skin = OriginDressData.GetClothPart((int)ClothPartType.Skin);
@@ -77,7 +77,7 @@ public partial class DressModel : BaseModel
         if (App.GameConfigManager.GetConfigValue<TblClothPart>(id) is { } part) PutOnClothPart(part);
     }
 
-    /// <summary>A gun's skin stays with the gun.</summary>
+    /// <summary>Puts on a part. The skin of a gun is also stored with that gun.</summary>
     public void PutOnClothPart(TblClothPart conf)
     {
         OriginDressData.PutOnClothPart(conf);
@@ -91,24 +91,26 @@ public partial class DressModel : BaseModel
     ServerWeaponInfo? GunOfSkin(TblClothPart skin) =>
         App.GameConfigExt.GetWeaponConfByClothSubType(skin.subTypeId) is { } gun ? m_WeaponListInfo.GetOne(gun.serverId) : null;
 
-    /// <summary>Ends every change that a page makes.</summary>
+    /// <summary>Must be called after every change that a page makes: it completes the outfit and saves it.</summary>
     public void AfterDressUp()
     {
         OriginDressData.CheckPutOnInitParts();
         SaveCurrentClothParts();
     }
 
-    /// <summary>The skin that the player has chosen for the gun, else the one that it came with.</summary>
+    /// <summary>Returns the skin that the player has chosen for the gun, or the one that the gun came with.</summary>
     public int GetWeaponClothPartId(int weaponId) => m_WeaponListInfo.GetOne(weaponId) is { skin: > 0 } gun ? gun.skin
         : TblWeaponLevel.FromWeaponSid(App.GameConfigManager, weaponId, 1) is { } first ? Id(first.clothPartId) : -1;
 
-    /// <summary>The avatar takes the gun at once, with the look that the player has chosen for it.</summary>
+    /// <summary>Gives the gun to the avatar at once, with the skin that the player has chosen for it.</summary>
     public void TakeInHand(int weaponId)
     {
         if (TakeUnseen(weaponId)) ShowGunInHand();
     }
 
-    /// <summary>The gun is in his hand and kept there, but he is drawn with the one before until <see cref="ShowGunInHand"/>.</summary>
+    /// <summary>
+    /// Gives the gun to the avatar, but he is drawn with the old one until <see cref="ShowGunInHand"/> is called. Returns false if he has it already.
+    /// </summary>
     public bool TakeUnseen(int weaponId)
     {
         int look = GetWeaponClothPartId(weaponId);
@@ -121,10 +123,10 @@ public partial class DressModel : BaseModel
     public void ShowGunInHand() => App.EventManager.Fire("MainUI:BtnAlterCloth",
         new DressAction(DressAction.ActionType.PutOn, ClothPartType.Weapon, OriginDressData.GetClothPart((int)ClothPartType.Weapon)));
 
-    /// <summary>Looking at guns hands them to the avatar; this gives him back his own.</summary>
+    /// <summary>Gives the avatar the player's own gun again, after pages have given him others to look at.</summary>
     public void TakeBackOwnGun() => TakeInHand(User.weaponId);
 
-    /// <summary>The same while there is no avatar yet.</summary>
+    /// <summary>Puts the player's own gun into the outfit before there is an avatar. Returns whether the outfit had another one.</summary>
     public bool CheckSwitchBackGunSkin()
     {
         int skin = GetWeaponClothPartId(User.weaponId);

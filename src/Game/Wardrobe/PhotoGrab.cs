@@ -1,14 +1,14 @@
-/// <summary>Draws the figure on its object alone into a texture, each frame as long as it runs.</summary>
+/// <summary>Draws only the figure on this object into a texture, in every frame from <see cref="Draw()"/> to <see cref="Clear"/>.</summary>
 public sealed class PhotoGrab : Component
 {
     public event Action<RenderTexture>? GrabDelegate;
 
-    /// <summary>The share of the screen's pixels that the texture has.</summary>
+    /// <summary>The texture's resolution as a share of the screen's.</summary>
     public float Detail = 1;
 
     public RenderTexture? RenderTexture { get; private set; }
 
-    /// <summary>The one that was asked for last.</summary>
+    /// <summary>The camera with which <see cref="Draw(Camera, bool)"/> was called last.</summary>
     public Camera? Camera { get; private set; }
     public float CanvasWidth { get; private set; }
     public float CanvasHeight { get; private set; }
@@ -21,7 +21,9 @@ public sealed class PhotoGrab : Component
         else Draw(Camera);
     }
 
-    /// <summary>Unless it is forced, low graphics levels go without. What runs already goes on then.</summary>
+    /// <summary>
+    /// Starts to draw with this camera. At low graphics levels it does so only with <paramref name="force"/>; otherwise nothing changes.
+    /// </summary>
     public void Draw(Camera camera, bool force = false)
     {
         Camera = camera;
@@ -34,7 +36,7 @@ public sealed class PhotoGrab : Component
         LogUtil.Instance?.Log("photo targetY:", CanvasWidth, CanvasHeight);
         float scale = MathF.Min(1, Host.Current.ScreenHeight / CanvasHeight) * Detail;
         RenderTexture = RenderTexture.Get((int)(CanvasWidth * scale), (int)(CanvasHeight * scale));
-        camera.BeforeDraw += Take;   // whoever shows the figure in the same frame shows it as it stands now
+        camera.BeforeDraw += Take;   // before the frame, so that whatever shows the texture has the figure as it is now
         GrabDelegate?.Invoke(RenderTexture);
     }
 
@@ -46,7 +48,7 @@ public sealed class PhotoGrab : Component
     public void Clear()
     {
         if (RenderTexture == null) return;
-        if (m_Running.Alive()) m_Running.BeforeDraw -= Take; // the camera goes on without the figure
+        if (m_Running.Alive()) m_Running.BeforeDraw -= Take; // the camera may live longer than the figure
         RenderTexture.Release();
         RenderTexture = null;
     }

@@ -1,7 +1,7 @@
-/// <summary>Values for each material of the figure, laid over it: the materials themselves stay untouched.</summary>
+/// <summary>Sets values such as colours for each material of the figure. The materials themselves stay unchanged.</summary>
 public partial class PlayerDressUpComp
 {
-    /// <summary>How much of a light he takes on. A short flash may be strong; one that stays would bleach his colours.</summary>
+    /// <summary>How strongly light brightens the figure. A short flash may be strong, but a light that stays would bleach the colours.</summary>
     public float m_Shine = 1;
 
     readonly MaterialBlocks m_BlockDict = new();
@@ -14,7 +14,7 @@ public partial class PlayerDressUpComp
 
     public void ClearMaterialPropertyBlocks() => m_BlockDict.Clear();
 
-    /// <summary>Tints skin and hair where the figure has materials of their own for them.</summary>
+    /// <summary>Tints skin and hair, if the figure has separate materials for them.</summary>
     public void OnMeshAndMaterialsUpdated(SkeletonRenderer renderer)
     {
         if (m_PlayerDressUpData == null) return;

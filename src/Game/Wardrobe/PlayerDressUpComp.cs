@@ -1,4 +1,4 @@
-/// <summary>Puts a dress state on an avatar's figure and lets it be faded as a whole.</summary>
+/// <summary>Puts an outfit on an avatar's figure, and can fade the whole figure.</summary>
 public partial class PlayerDressUpComp : Component, IFader
 {
     const string AtlasPath = Assets.Root + "SpriteAtlas/Cloth/";
@@ -24,7 +24,7 @@ public partial class PlayerDressUpComp : Component, IFader
         m_DressUp = null;
     }
 
-    /// <summary>Takes a copy: later changes of the caller's data don't reach the avatar.</summary>
+    /// <summary>Puts on a copy of the outfit, so that later changes of <paramref name="data"/> don't reach the avatar.</summary>
     public void SetDress(PlayerDressUpData data)
     {
         if (m_DressUp == null) return;
@@ -39,7 +39,9 @@ public partial class PlayerDressUpComp : Component, IFader
         m_DressUpDataDirty = true;
     }
 
-    /// <summary>Parts whose sub-type another one hides are left out; if nothing covers their type then, its basic part shows.</summary>
+    /// <summary>
+    /// Puts on all parts except those whose sub-type another part hides. If nothing else covers their type, its basic part is put on.
+    /// </summary>
     void DressParts(List<int> partIds)
     {
         var parts = partIds.Select(id => App.GameConfigManager.GetConfigValue<TblClothPart>(id)).OfType<TblClothPart>().ToList();
@@ -58,7 +60,7 @@ public partial class PlayerDressUpComp : Component, IFader
             if (App.GameConfigManager.GetConfigValue<TblClothBasic>(subType) is { } basic) PutOnBasicPart(basic, covered);
     }
 
-    /// <summary>A part that a later one hides can't hide others itself.</summary>
+    /// <summary>Returns the sub-types that are hidden by other parts. A part that a later one hides can't hide others itself.</summary>
     static List<int> EmptiedSubTypes(List<TblClothPart> parts)
     {
         var worn = new OrderedDictionary<int, TblClothBasic>();
@@ -77,7 +79,7 @@ public partial class PlayerDressUpComp : Component, IFader
         if (App.GameConfigManager.GetConfigValue<TblClothPart>(basic.basicId) is { } part) PutOnClothPart(part);
     }
 
-    /// <summary>Into the running pass.</summary>
+    /// <summary>Adds the part to the outfit that <see cref="SetDress"/> is putting on.</summary>
     public void PutOnClothPart(TblClothPart part)
     {
         LogUtil.Instance?.Log("PutOnClothPart - " + part.serverId);
@@ -111,7 +113,7 @@ public partial class PlayerDressUpComp : Component, IFader
         foreach (var entry in skin.Entries) m_DressUp.SetAttachmentRegion(entry.Attachment.Name, atlas.Find(entry.Attachment.Name));
     }
 
-    /// <summary>The basic parts of what the dress state marks as emptied.</summary>
+    /// <summary>Puts on the basic parts for the sub-types that the outfit lists as empty.</summary>
     public void PutOnDefaultClothParts()
     {
         var covered = new HashSet<ClothPartType>();
@@ -128,6 +130,6 @@ public partial class PlayerDressUpComp : Component, IFader
         return true;
     }
 
-    /// <summary>The pictures of one part.</summary>
+    /// <summary>Returns the pictures of a part.</summary>
     protected virtual SpriteAtlas? LoadAtlas(TblClothPart part) => App.GameResManager.GetRes<SpriteAtlas>(AtlasPath + part.serverId + "_Atlas.asset");
 }

@@ -1,4 +1,4 @@
-/// <summary>A random outfit for developers. It's always put on the same dress state: the first that was ever made.</summary>
+/// <summary>Random outfits for developers. They all use the same object, which is the first outfit that was ever made.</summary>
 public partial class PlayerDressUpData
 {
     static PlayerDressUpData? m_LastPlayerDressUpData;
@@ -6,7 +6,7 @@ public partial class PlayerDressUpData
 
     public static PlayerDressUpData LastPlayerDressUpData => m_LastPlayerDressUpData ?? Random();
 
-    /// <summary>One valid part of each type.</summary>
+    /// <summary>Returns an outfit with one valid part of each type.</summary>
     public static PlayerDressUpData Random()
     {
         var data = m_LastPlayerDressUpData ?? new PlayerDressUpData();

@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// What one avatar wears: a part for each type, in the order in which they were put on, perhaps a whole set, and the gun's skin.
-/// Knows nothing of drawing (see <see cref="PlayerDressUpComp"/>).
+/// The outfit of one avatar: a part for each type, in the order in which they were put on, perhaps a whole set, and the gun's skin. <see
+/// cref="PlayerDressUpComp"/> draws it.
 /// </summary>
 public partial class PlayerDressUpData : HashObject
 {
@@ -10,18 +10,18 @@ public partial class PlayerDressUpData : HashObject
 
     const int None = -1;
 
-    /// <summary>Type of part to the part worn.</summary>
+    /// <summary>The worn part for each <see cref="ClothPartType"/>.</summary>
     public OrderedDictionary<int, int> Parts = new(23);
 
-    /// <summary>Of the set that is worn: sub-type to part.</summary>
+    /// <summary>The parts of the worn set, by sub-type.</summary>
     public OrderedDictionary<int, int> SetParts = [];
 
-    /// <summary>Oldest first.</summary>
+    /// <summary>The worn parts in the order in which they were put on.</summary>
     public List<int> PartSids = [];
 
     public HashSet<int> EmptyParts = [], SubTypeParts = [];
 
-    /// <summary>The gun's skin in the figure: "gun/" with the gun's folder.</summary>
+    /// <summary>The name of the gun's skin in the figure's data: "gun/" and the gun's folder.</summary>
     public string WeaponSideSkin = "";
 
     int m_WeaponSid = None, m_SetId = None;
@@ -104,7 +104,7 @@ public partial class PlayerDressUpData : HashObject
         m_SetId = clothSetId;
     }
 
-    /// <summary>All of it: a set is worn whole or not at all.</summary>
+    /// <summary>Takes off all parts of the set, because a set is worn as a whole or not at all.</summary>
     public void TakeOffClothSet()
     {
         if (m_SetId == None) return;
@@ -115,7 +115,7 @@ public partial class PlayerDressUpData : HashObject
         foreach (var part in PartsOf(set)) Forget(part);
     }
 
-    /// <summary>Nobody goes naked: what no part covers comes from the first outfit.</summary>
+    /// <summary>Puts on parts of the first outfit wherever the avatar wears nothing.</summary>
     public void CheckPutOnInitParts()
     {
         if (m_SetId != None) return;
@@ -123,7 +123,7 @@ public partial class PlayerDressUpData : HashObject
             if (part != null && !Parts.ContainsKey((int)part.type)) PutOnClothPart(part);
     }
 
-    /// <summary>Finds the gun that the worn gun skin belongs to, and how it looks from this side.</summary>
+    /// <summary>Finds the gun to which the worn skin belongs, and sets the skin that shows this gun from the front or from the side.</summary>
     public void SetWeaponSkinType(GunSkinType kind)
     {
         m_WeaponSid = None;
@@ -138,7 +138,7 @@ public partial class PlayerDressUpData : HashObject
         WeaponSideSkin = "gun/" + weapon.resFolder.ToLowerInvariant() + (kind == GunSkinType.Side ? "_side" : "");
     }
 
-    /// <summary>It takes the place of a piece of the set, or hides one.</summary>
+    /// <summary>Whether the part would replace or hide a part of the worn set.</summary>
     bool IsAgainstSet(TblClothPart part)
     {
         if (SetParts.ContainsValue(GetClothPart((int)part.type))) return true;

@@ -1,4 +1,4 @@
-/// <summary>Shows the grabbed figure as a flickering hologram over the whole picture: the opponent while he dodges.</summary>
+/// <summary>Shows the opponent as a flickering hologram while he dodges. His picture comes from <see cref="PhotoGrab"/>.</summary>
 public sealed class PlayerHologram : Component
 {
     public PhotoGrab m_PhotoGrab = null!;

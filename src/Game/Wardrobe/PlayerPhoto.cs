@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows the grabbed figure as a still picture, taken when a grab begins.</summary>
+/// <summary>Shows a still picture of the figure, taken when <see cref="PhotoGrab"/> begins to draw it.</summary>
 public sealed class PlayerPhoto : Component
 {
     const float Scale = 5.8f;
@@ -11,7 +11,7 @@ public sealed class PlayerPhoto : Component
 
     Image Picture => GetComponent<Image>()!;
 
-    /// <summary>Of the height that pages are drawn for to the one that this screen has.</summary>
+    /// <summary>The height for which pages are designed, divided by the height of this screen.</summary>
     static float Fit => App.GameobjectFind.Find("Canvas")!.GetComponent<Canvas>()!.ReferenceSize.Y / App.GameUIManager.GetCanvasSize().Y;
 
     protected override void Awake()
@@ -23,7 +23,7 @@ public sealed class PlayerPhoto : Component
 
     protected override void OnDestroy() => SceneObject.DestroyNow(m_Texture2D);
 
-    /// <summary>Higher screens have their pictures higher up.</summary>
+    /// <summary>Moves the picture up on screens that are higher than pages are designed for.</summary>
     protected override void OnEnable()
     {
         if (Fit < 1) Transform.LocalPosition += new Vector3(0, App.GameUIManager.GetCanvasSize().Y * (1 - Fit), 0);
@@ -34,7 +34,7 @@ public sealed class PlayerPhoto : Component
         if (IsActiveAndEnabled) StartRoutine(Take(texture));
     }
 
-    /// <summary>The figure is in the texture only when a frame has been drawn.</summary>
+    /// <summary>Waits for the next frame, because the figure isn't in the texture before.</summary>
     IEnumerator Take(RenderTexture texture)
     {
         yield return null;

@@ -1,15 +1,19 @@
-/// <summary>The avatar upside down in the floor before him: the grabbed figure, mirrored at his feet and fading towards his head.</summary>
+/// <summary>
+/// The avatar's reflection in the floor: his picture from <see cref="PhotoGrab"/>, mirrored at his feet and fading towards his head.
+/// </summary>
 public sealed class PlayerReflection : Component
 {
-    /// <summary>Of the figure, in its heights; what its hands hold is too faint to be seen down there.</summary>
+    /// <summary>
+    /// Half the reflection's width, as a share of the figure's height. It leaves out what the hands hold, which would be too faint to be seen.
+    /// </summary>
     const float HalfWidth = 0.42f;
 
     public PhotoGrab? m_PhotoGrab;
 
-    /// <summary>At the avatar's head.</summary>
+    /// <summary>An object at the avatar's head.</summary>
     public Transform? m_HeadObj;
 
-    /// <summary>How clear it is; the places run from his feet, 0, to his head, 1.</summary>
+    /// <summary>The reflection's opacity at three places, and where they are: 0 is at the avatar's feet and 1 at his head.</summary>
     public float m_StartAlpha = 0.35f, m_StartPercent, m_MiddleAlpha = 0.12f, m_MiddlePercent = 0.35f, m_EndAlpha, m_EndPercent = 0.8f;
 
     RawImage Picture => GetComponent<RawImage>()!;
@@ -27,7 +31,7 @@ public sealed class PlayerReflection : Component
         Picture.Texture = m_PhotoGrab!.RenderTexture;
         Vector2 feet = m_PhotoGrab.Camera!.WorldToViewport(m_PhotoGrab.Transform.Position),
             head = m_PhotoGrab.Camera.WorldToViewport(m_HeadObj!.Position);
-        // Only the part in which something can be seen: every pixel costs.
+        // Draws only the part in which something can be seen, because every pixel costs time.
         float top = Math.Clamp(ScalePercent(m_EndPercent, feet.Y, head.Y), feet.Y, 1),
             half = (head.Y - feet.Y) * HalfWidth / m_PhotoGrab.Camera.Aspect;
         float left = Math.Clamp(feet.X - half, 0, 1), right = Math.Clamp(feet.X + half, 0, 1);

@@ -1,8 +1,8 @@
 namespace Kx;
 
 /// <summary>
-/// Builds the skin of one avatar: <see cref="BeforeDressUp"/>, then skins, pictures and emptied slots in any order, then <see cref="AfterDressUp"/>.
-/// The bare body keeps its own pictures; clothes show those of their own atlas, and nothing without one.
+/// Builds the skin of one avatar. Call <see cref="BeforeDressUp"/>, then add skins and pictures and remove slots in any order, then call <see
+/// cref="AfterDressUp"/>. The bare body has its own pictures. Clothes need those of their atlas, and aren't visible without them.
 /// </summary>
 public class SpineDressUp : HashObject
 {
@@ -56,7 +56,7 @@ public class SpineDressUp : HashObject
 
     public Skin? AddSkin(string skinName) => AddSkin(FindSkin(skinName));
 
-    /// <summary>Once a pass; a picture of a later skin takes the place of the same one of an earlier.</summary>
+    /// <summary>Adds a skin, unless it was added already. Its attachments replace those of the same name from earlier skins.</summary>
     public Skin? AddSkin(Skin? skin)
     {
         if (skin == null) LogUtil.Error(this, "skin is null!");
@@ -64,7 +64,7 @@ public class SpineDressUp : HashObject
         return skin;
     }
 
-    /// <summary>The first one that is told for a name counts.</summary>
+    /// <summary>Sets the picture of an attachment. Later calls for the same attachment change nothing.</summary>
     public void SetAttachmentRegion(string attachmentName, Sprite? region)
     {
         if (region != null) m_AttachmentRegions.TryAdd(attachmentName, region);
@@ -83,7 +83,7 @@ public class SpineDressUp : HashObject
         m_Skeleton.ResetSlots();
     }
 
-    /// <summary>Frees the picture and the material of the pass before.</summary>
+    /// <summary>Destroys the texture and the material that the last <see cref="AfterDressUp"/> made.</summary>
     public void ClearRepacked()
     {
         SceneObject.DestroyNow(m_RepackedAtlas);

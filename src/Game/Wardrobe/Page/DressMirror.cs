@@ -1,11 +1,15 @@
 using static DressModel;
 
-/// <summary>The player as he is dressed now, wearing one thing more, seen from near by where that thing is. His own outfit stays as it is.</summary>
+/// <summary>
+/// The mirror in the wardrobe. It shows the avatar with one more item on, close enough to see it well. The player's real outfit stays as it is.
+/// </summary>
 public sealed class DressMirror : Component
 {
     const string Pictures = Assets.Root + "Textures/Common/mirror_";
 
-    /// <summary>In units of the figure, which is 640 high and stands at 0: what is in the middle of the glass, how much of it is seen, and how he stands.</summary>
+    /// <summary>
+    /// What the mirror shows: the point in its middle, the height of the visible part, and the pose. The figure stands at 0 and is 640 units high.
+    /// </summary>
     readonly record struct Sight(float X, float Y, float Height, string Pose = "idle");
 
     static readonly Sight s_whole = new(-20, 340, 760), s_head = new(0, 508, 350, "show_head");
@@ -13,11 +17,11 @@ public sealed class DressMirror : Component
     public Image m_Glass = null!, m_Frame = null!;
     public PlayerDressUpComp m_Figure = null!;
 
-    /// <summary>What is seen of him.</summary>
+    /// <summary>The visible area of the mirror.</summary>
     public UiRect m_Window = null!;
     public SceneObject m_Lock = null!;
 
-    /// <summary>The one in the glass.</summary>
+    /// <summary>The avatar in the mirror.</summary>
     public MainScenePlayerView? Reflected { get; private set; }
 
     static Sight SightOf(TblClothPart? part) => part?.type switch
@@ -34,7 +38,7 @@ public sealed class DressMirror : Component
         _ => s_head,
     };
 
-    /// <summary>Null shows him as he is.</summary>
+    /// <summary>Shows the avatar with the item on; null shows him as he is dressed now.</summary>
     public void Show(ClothPartCellData? item)
     {
         string rarity = ((item?.Conf.rarity ?? 0) + 1).ToString(System.Globalization.CultureInfo.InvariantCulture);
@@ -43,7 +47,7 @@ public sealed class DressMirror : Component
         m_Lock.SetActive(item is { clothInfo: null });
         Reflected?.Recycle();
         var player = m_Figure.SkeletonAnimation.Player;
-        player.ClearTracks();   // he takes the new stance at once
+        player.ClearTracks();   // so that he takes the new pose at once
         var sight = SightOf(item?.clothPartConf);
         Reflected = new(m_Figure, DressedIn(item)) { Rest = sight.Pose };
         Reflected.Idle();
@@ -51,7 +55,7 @@ public sealed class DressMirror : Component
         LookAt(sight);
     }
 
-    /// <summary>What would hide it.</summary>
+    /// <summary>Returns the type of clothes that would hide this one.</summary>
     static ClothPartType CoverOf(ClothPartType type) => type switch
     {
         ClothPartType.Hair => ClothPartType.Hat,
@@ -59,7 +63,9 @@ public sealed class DressMirror : Component
         _ => ClothPartType.None,
     };
 
-    /// <summary>One piece is seen with all else that he wears, also when that is an outfit, which he would have to take off for it.</summary>
+    /// <summary>
+    /// Returns the player's outfit with the item added. A single part is added even to a set, which the avatar would really have to take off for it.
+    /// </summary>
     static PlayerDressUpData DressedIn(ClothPartCellData? item)
     {
         var worn = App.ModelManager.GetModel<DressModel>().OriginDressData;

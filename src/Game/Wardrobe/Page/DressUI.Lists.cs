@@ -1,18 +1,18 @@
-/// <summary>How the page's two lists fill, come in and keep in view what matters.</summary>
+/// <summary>How the page's two lists are filled, how their cells appear, and how the lists scroll.</summary>
 public sealed partial class DressUI
 {
     const float NoFocus = -1, Fade = 12, FadingEdge = 36, SlideInTime = 0.12f, Hint = 0.4f, ScrollTime = 0.15f;
 
-    /// <summary>The panel is as high as that for a few items, too.</summary>
+    /// <summary>The panel of items is at least as high as this many rows.</summary>
     const int LeastRows = 2;
 
     Sequence? m_TabSlideInSeq, m_PartSlideInSeq;
     Tween? m_Scroll;
 
-    /// <summary>Where in the list of groups the cell stands that is kept in view while tabs fold and unfold.</summary>
+    /// <summary>The scroll position at which the list of groups is held while tabs move; <see cref="NoFocus"/> if it isn't held.</summary>
     float m_FocusGroupCellY = NoFocus;
 
-    /// <summary>After all others, so that nothing lays the list out after it.</summary>
+    /// <summary>Scrolls after all other updates, so that no layout changes the position again.</summary>
     protected override void LateUpdate()
     {
         if (m_FocusGroupCellY == NoFocus) return;
@@ -23,7 +23,9 @@ public sealed partial class DressUI
         };
     }
 
-    /// <summary>The row before it stays in view as well. The list begins with a whole row, clear of the edge where it fades, unless the cell were below it then.</summary>
+    /// <summary>
+    /// Keeps the cell visible, and the row before it, too. The list begins with a whole row, unless the cell would then be below the visible area.
+    /// </summary>
     void FocusOn(UiRect cell, float most = float.MaxValue)
     {
         m_Scroll?.Kill();
@@ -33,7 +35,9 @@ public sealed partial class DressUI
         m_FocusGroupCellY = isInView ? first : most;
     }
 
-    /// <summary>Clear of the edges where the list fades. It moves no farther than it must, but begins with a whole row again.</summary>
+    /// <summary>
+    /// Scrolls until the cell is clear of the list's faded edges. The list moves no farther than needed, but begins with a whole row.
+    /// </summary>
     void ShowWhole(UiRect cell)
     {
         var content = m_ScrollGroup.Content;
@@ -53,11 +57,11 @@ public sealed partial class DressUI
 
     void ClearFocus() => m_FocusGroupCellY = NoFocus;
 
-    /// <summary>The chosen tab is in view when all have come, and the list begins with a whole row.</summary>
+    /// <summary>Lets the rows appear one after the other, and scrolls to the selected tab.</summary>
     void PlayTabScrollSlideIn()
     {
         SlideIn(ref m_TabSlideInSeq, Rows(), m_TabCellSeqConfig).AppendCallback(ClearFocus);
-        m_ScrollGroup.Content.RebuildLayout();   // it knows only the rows of the last visit
+        m_ScrollGroup.Content.RebuildLayout();   // the layout still has the rows of the last visit
         FocusOn(SelectedGroup.Tabs.FirstOrDefault(tab => tab.Data.IsSelectOn && tab.Object.ActiveSelf)?.Rect ?? SelectedGroup.Rect,
             m_ScrollGroup.Content.Height - m_ScrollGroup.Rect.Height);
     }
@@ -66,8 +70,11 @@ public sealed partial class DressUI
         SlideIn(ref m_PartSlideInSeq, m_Items.Shown.Select(cell => cell.Rect), isChange ? m_PartCellChangeSeqConfig : m_PartCellSeqConfig,
             isChange ? Hint : 0);
 
-    /// <summary>One after the other. The first is there at once: the list is never seen empty.</summary>
-    /// <param name="hint">How much is to be seen of the others before: where items take the place of others, a dark panel would flash.</param>
+    /// <summary>Fades in the cells one after the other. The first one is visible at once, so that the list never looks empty.</summary>
+    /// <param name="hint">
+    /// How visible the other cells are before their turn. Where items replace others it's more than 0, because the dark panel behind them would
+    /// flash.
+    /// </param>
     static Sequence SlideIn(ref Sequence? running, IEnumerable<UiRect> cells, IntervalAnimationConfig config, float hint = 0)
     {
         running?.Kill(complete: true);
@@ -89,7 +96,7 @@ public sealed partial class DressUI
         foreach (var cell in SelectedTab?.PartCells ?? []) m_Items.Next().RefreshView(cell);
         int perRow = m_ScrollClothPart.Content.Object.GetComponent<GridLayout>()!.PerRow;
         for (int filled = m_Items.Shown.Count(); filled < LeastRows * perRow || filled % perRow != 0; filled++) m_Places.Next().Transform.SetAsLastSibling();
-        m_ScrollClothPart.Content.RebuildLayout();   // the panel behind them has their height in the same picture
+        m_ScrollClothPart.Content.RebuildLayout();   // so that the panel behind the items has the right height in the same frame
         m_ScrollClothPart.VerticalPosition = 1;
     }
 }

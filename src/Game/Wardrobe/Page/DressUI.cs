@@ -2,8 +2,8 @@ using static DressModel;
 using static MainUISubView;
 
 /// <summary>
-/// The wardrobe: groups and their tabs at the side, the chosen tab's items below the avatar, who wears at once what is clicked. A gun tab
-/// hands him that gun; when the page closes he gets his own back.
+/// The wardrobe page: groups and their tabs at the side, and the selected tab's items below the avatar. He puts on at once what the player taps. The
+/// tab of a gun gives him this gun until the page closes.
 /// </summary>
 public sealed partial class DressUI : SidePageBase
 {
@@ -12,19 +12,19 @@ public sealed partial class DressUI : SidePageBase
     public ScrollView m_ScrollGroup = null!, m_ScrollClothPart = null!;
     public DressUIClothGroupTree m_GroupTree = null!;
 
-    /// <summary>Wakes after the groups in front of it: so it is as high as they in the same picture.</summary>
+    /// <summary>The background of the groups. It's activated after them, so that it has their height in the same frame.</summary>
     public SceneObject m_BackOfKinds = null!;
 
     /// <summary>The first item; the others are its copies.</summary>
     public DressUIClothPartCell m_ClothPartCellTemplate = null!;
 
-    /// <summary>Fly from who has just put something on.</summary>
+    /// <summary>Sparks that fly from the avatar when he has put something on.</summary>
     public SceneObject m_Sparks = null!;
 
-    /// <summary>Behind the items.</summary>
+    /// <summary>The background of the items.</summary>
     public UiRect m_Panel = null!;
 
-    /// <summary>Where an item is still to come: they fill up the rows.</summary>
+    /// <summary>An empty place. Copies of it fill up the rows of items.</summary>
     public Image m_Place = null!;
     public DressUIDetail m_ClothPartDetail = null!;
     public IntervalAnimationConfig m_TabCellSeqConfig = new(), m_PartCellSeqConfig = new(), m_PartCellChangeSeqConfig = new();
@@ -55,7 +55,7 @@ public sealed partial class DressUI : SidePageBase
         if (newest != null) Model.SelectClothPartData = newest;
         if (SelectedTab is { GroupType: GroupType.Gun } gun && App.GameConfigExt.GetWeaponConfByClothSubType(gun.PartType) is { } shown)
             Model.TakeInHand(int.Parse(shown.serverId, System.Globalization.CultureInfo.InvariantCulture));
-        if (Model.SelectClothPartData is { isOn: false } other)   // the panel is about that, not about what he wears
+        if (Model.SelectClothPartData is { isOn: false } other)   // the selected item isn't worn, so the worn one must not look selected
             foreach (var cell in SelectedTab?.PartCells ?? []) cell.isOn = cell == other && other.clothInfo == null;
         m_GroupTree.RefreshView(Model.GroupDatas);
         m_GroupTree.Expand();
@@ -96,10 +96,10 @@ public sealed partial class DressUI : SidePageBase
 
     static void Tell(DressAction action) => App.EventManager.Fire("MainUI:BtnAlterCloth", action);
 
-    /// <summary>What the player has looked at is no longer new.</summary>
+    /// <summary>Marks the selected tab's items as seen. Returns whether any of them was new.</summary>
     bool ReadCurrentClothTab() => Read(SelectedTab?.PartCells ?? []);
 
-    /// <summary>Nor is what came on with an outfit.</summary>
+    /// <summary>Marks all that the avatar wears as seen, because a set also puts on parts of other tabs.</summary>
     void ReadWornClothes() => Read(Model.GroupDatas.Where(group => group.Type != GroupType.Gun).SelectMany(group => group.ClothTabs)
         .SelectMany(tab => tab.PartCells).Where(cell => Model.OriginDressData.PartSids.Contains(cell.ServerId)));
 
@@ -118,7 +118,7 @@ public sealed partial class DressUI : SidePageBase
         return true;
     }
 
-    /// <summary>A tap on any of them: their dots and the tab's number go out together.</summary>
+    /// <summary>Called when the player taps any item: all items of the tab lose their badges together, and so does the tab.</summary>
     void ReadShownItems()
     {
         if (!ReadCurrentClothTab()) return;
@@ -155,12 +155,12 @@ public sealed partial class DressUI : SidePageBase
         Model.SaveLocalStorage();
     }
 
-    /// <summary>Its gun comes into the avatar's hand, too.</summary>
+    /// <summary>Selects a tab. If it's a gun's tab, the avatar takes this gun.</summary>
     void OnBtnClothTab(object?[] args)
     {
         var tab = ((DressUIClothTabCell)args[0]!).Data;
         if (tab == SelectedTab) return;
-        App.GameUIManager.HideToast();   // it's about an item that leaves
+        App.GameUIManager.HideToast();   // the toast is about an item that disappears now
         ReadCurrentClothTab();
         (Model.SelectGroupTabType, Model.SelectClothTabType) = (tab.GroupType, tab.PartType);
         Model.SaveLocalStorage();
@@ -192,7 +192,7 @@ public sealed partial class DressUI : SidePageBase
         m_ChangedAnyCloth = true;
     }
 
-    /// <summary>The cell has changed its own mark already.</summary>
+    /// <summary>Called when a cell was tapped and has already changed its own selection.</summary>
     void OnBtnClothCell(object?[] args)
     {
         var cell = ((DressUIClothPartCell)args[0]!).Data;
@@ -207,10 +207,13 @@ public sealed partial class DressUI : SidePageBase
         Model.SendClickClothPartDCData();
     }
 
-    /// <summary>Below the items: there he has just tapped.</summary>
+    /// <summary>Shows a toast at the foot of the items, where the player has just tapped.</summary>
     public void Say(string key, params object[] args) => App.GameUIManager.ShowToast(App.LocalizeManager.GetText(key, args), atFootOf: m_Panel);
 
-    /// <summary>He may come back from looking at something to a piece of the outfit that he wears: put on anew, it would take off the others.</summary>
+    /// <summary>
+    /// Puts a part on or takes it off. If the part belongs to the set that is worn, it isn't put on again, because that would take off the rest of
+    /// the set.
+    /// </summary>
     DressAction Wear(TblClothPart part, bool on)
     {
         int set = Model.OriginDressData.SetId, id = int.Parse(part.serverId, System.Globalization.CultureInfo.InvariantCulture);

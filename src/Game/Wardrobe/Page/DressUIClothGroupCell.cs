@@ -1,13 +1,13 @@
 using System.Globalization;
 using static DressModel;
 
-/// <summary>The groups of the wardrobe, one below the other.</summary>
+/// <summary>The list of the wardrobe's groups.</summary>
 public sealed class DressUIClothGroupTree : TreeViewRoot<GroupCellData>
 {
     public IEnumerable<DressUIClothGroupCell> Groups => CellList.Select(cell => cell.Object.GetComponent<DressUIClothGroupCell>()!);
 }
 
-/// <summary>A group of the wardrobe, which folds its tabs away.</summary>
+/// <summary>A group of the wardrobe. The player can fold and unfold its tabs.</summary>
 public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCellData>
 {
     const float FoldTime = 0.16f;
@@ -16,7 +16,7 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
     public SceneObject m_ObjNew = null!, m_Lit = null!;
     public QOButton m_BtnExpand = null!;
 
-    /// <summary>An arrow downwards; upside down while the group is open.</summary>
+    /// <summary>An arrow that points down, or up while the group is unfolded.</summary>
     public UiRect m_Fold = null!;
     public IntervalAnimationConfig m_ExpandSeqConfig = new(), m_CollapseSeqConfig = new();
 
@@ -42,7 +42,7 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
         RefreshChildren(data.ClothTabs);
     }
 
-    /// <summary>An open group's tabs tell it themselves.</summary>
+    /// <summary>Shows the number of new items only while the group is folded. Otherwise its tabs show theirs.</summary>
     public void RefreshNewCount()
     {
         m_ObjNew.SetActive(Data.NewCount > 0 && !Data.IsExpand);
@@ -56,7 +56,7 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
         m_Fold.ScaleTo(new Vector3(1, Data.IsExpand ? -1 : 1, 1), FoldTime);
     }
 
-    /// <summary>At once, as it was left; from then on it moves.</summary>
+    /// <summary>Unfolds or folds the group without an animation, as the player has left it. Later changes are animated.</summary>
     public void DefaultExpand()
     {
         m_ExpandPlayer = m_CollapsePlayer = null;
@@ -67,10 +67,10 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
         m_CollapsePlayer = new CollapsePlayer(m_CollapseSeqConfig);
     }
 
-    /// <summary>The tabs unfold one after the other.</summary>
+    /// <summary>Unfolds the tabs one after the other.</summary>
     public class ExpandPlayer(IntervalAnimationConfig m_SeqConfig) : IPlayer
     {
-        /// <summary>Until the last tab has unfolded.</summary>
+        /// <summary>Seconds to wait until the last tab has unfolded.</summary>
         const float Rest = 1;
 
         Sequence? m_Seq;
@@ -107,7 +107,7 @@ public sealed class DressUIClothGroupCell : TreeView<GroupCellData, ClothTabCell
         }
     }
 
-    /// <summary>They fold up again, the last one first.</summary>
+    /// <summary>Folds the tabs one after the other, beginning with the last one.</summary>
     public sealed class CollapsePlayer(IntervalAnimationConfig config) : ExpandPlayer(config)
     {
         protected override IEnumerable<DressUIClothTabCell> InOrder(DressUIClothGroupCell group) => group.Tabs.Reverse();

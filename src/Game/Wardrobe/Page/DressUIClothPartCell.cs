@@ -1,18 +1,18 @@
 using static DressModel;
 
-/// <summary>An item of the wardrobe.</summary>
+/// <summary>An item in the wardrobe's list.</summary>
 public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
 {
-    /// <summary>In the shade. It isn't thinner than others: the cell's bars would show through.</summary>
+    /// <summary>Darkens an item that the player doesn't own. It's opaque, because the cell behind the item would show through otherwise.</summary>
     static readonly Color s_lockedColor = new(0.76f, 0.73f, 0.88f, 1);
 
     public Image m_Frame = null!, m_Icon = null!;
     public SceneObject m_IsNew = null!, m_Lock = null!, m_Chosen = null!;
 
-    /// <summary>Beckons until any item is tapped.</summary>
+    /// <summary>A pulsing frame that invites the player to try on a new item, until he taps any item.</summary>
     public SceneObject m_TryMe = null!;
 
-    /// <summary>Stays while the player looks at something else, and gets a rim of its own then.</summary>
+    /// <summary>The mark of the item that the avatar wears, and the frame that it gets while the player looks at another one.</summary>
     public SceneObject m_Worn = null!, m_WornRim = null!;
     public QOButton m_Btn = null!;
 
@@ -67,7 +67,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
         App.EventManager.Fire("DressUI:OnBtnClothCell", this);
     }
 
-    /// <summary>One at a time.</summary>
+    /// <summary>Deselects this item when the player taps another one.</summary>
     void OnBtnClothCell(object?[] args)
     {
         if (args[0] is DressUIClothPartCell clicked && clicked != this && Data.isOn) SetSelect(false);

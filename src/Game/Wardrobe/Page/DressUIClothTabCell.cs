@@ -1,7 +1,7 @@
 using System.Globalization;
 using static DressModel;
 
-/// <summary>One kind of clothes, or one gun. Its first item stands for it.</summary>
+/// <summary>The tab for one kind of clothes or for one gun. It has the picture of its first item.</summary>
 public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
 {
     const float SlideTime = 0.16f;
@@ -12,7 +12,7 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
     public QOButton m_Btn = null!;
     public CanvasGroup m_Face = null!;
 
-    /// <summary>Unfolded.</summary>
+    /// <summary>The height of the unfolded tab.</summary>
     public float m_Height = 96;
 
     Tween? m_Slide;
@@ -40,13 +40,13 @@ public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
         SetSelect(data.IsSelectOn);
     }
 
-    /// <summary>Also when the player has changed: faces follow his skin.</summary>
+    /// <summary>Shows the tab's picture. Called again when the outfit changes, because faces have the colour of the avatar's skin.</summary>
     void ShowIcon(object?[] args)
     {
         if (Data is { PartCells.Count: > 0 }) m_Icon.SetPicture(App.ModelManager.GetModel<DressModel>().IconOf(Data.PartCells.Min(cell => cell.ServerId)));
     }
 
-    /// <summary>As if the player had tapped it.</summary>
+    /// <summary>Selects the tab as if the player had tapped it.</summary>
     public void DefaultSelect()
     {
         SetSelect(true);

@@ -2,8 +2,8 @@ using System.Globalization;
 using static DressModel;
 
 /// <summary>
-/// The chosen item, worn in a mirror: where it can be had or what another one pays, what comes with it, and its words on a page of their own.
-/// While the info button is held, it tells what the books are for.
+/// The panel about the selected item, which the avatar wears in a mirror. It tells where to get the item and what it brings, and describes it on a
+/// second page. While the info button is held, it explains what the gained experience is for.
 /// </summary>
 public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 {
@@ -20,23 +20,23 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     public QOButton m_BtnInfo = null!;
     public Animator m_Animator = null!;
 
-    /// <summary>The first way; the others are its copies.</summary>
+    /// <summary>The first way to get the item; the others are copies of this cell.</summary>
     public ObtainWayCell m_WayCell = null!;
 
     RowPool<ObtainWayCell>? m_Ways;
     Tween? m_Stretch;
 
-    /// <summary>With both pages and the dots below them.</summary>
+    /// <summary>The panel's height with both pages, and the height of the dots below them.</summary>
     float m_FullHeight, m_DotsHeight;
 
-    /// <summary>With one way to get the item.</summary>
+    /// <summary>The height of the area for the ways to get the item, with one way in it.</summary>
     float m_WellHeight;
 
     protected override void Awake() => (m_FullHeight, m_DotsHeight, m_WellHeight) = (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_Well.Height);
 
     protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
 
-    /// <summary>Without an item, the player sees himself and is asked to try one on.</summary>
+    /// <summary>Shows an item. Null shows the avatar as he is, and invites the player to try something on.</summary>
     public void Show(ClothPartCellData? data)
     {
         bool wasOpen = Object.ActiveSelf;
@@ -89,7 +89,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_PageView.ShowPage(0, atOnce: true);
     }
 
-    /// <summary>The panel is as high as what it has to say. It moves its lower edge.</summary>
+    /// <summary>Makes the panel as high as its content. Only its lower edge moves.</summary>
     void Fit(bool hasFind, bool hasBothPages)
     {
         foreach (var content in new[] { m_PageView.Rect, m_ObjInfo.Rect })
@@ -101,7 +101,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_Stretch = Tween.Value(() => Rect.Height, now => Rect.OffsetMin = Rect.OffsetMin with { Y = Rect.OffsetMax.Y - now }, height, HeightTime);
     }
 
-    /// <summary>The books that come with the first one of it. Who owns it has them already.</summary>
+    /// <summary>Shows the experience that comes with the first copy of the item. For an owner the text is in the past tense.</summary>
     bool ShowFind(List<KeyValuePair<string, string>> found, bool isOwned)
     {
         var texts = App.LocalizeManager;
@@ -123,7 +123,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         return found.Count > 0;
     }
 
-    /// <summary>What every further one is worth.</summary>
+    /// <summary>Shows what the player gets for each further copy of the item.</summary>
     bool ShowPay(ClothGain conf)
     {
         var again = (conf.content ?? []).FirstOrDefault(entry => !GameEnum.IsEquipExpItem(Id(entry.Key)) && Id(entry.Value) > 0);
@@ -160,7 +160,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         return true;
     }
 
-    /// <summary>What no shop has comes with a better gun, or with a level of the season.</summary>
+    /// <summary>Tells how to get an item that no shop sells: with a level of a gun or of the season.</summary>
     static string HowToEarn(ClothPartCellData data)
     {
         var (texts, tables) = (App.LocalizeManager, App.GameConfigManager);
@@ -172,7 +172,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         return texts.GetText("cloth_ui_no_way");
     }
 
-    /// <summary>An item that brings nothing has only its words.</summary>
+    /// <summary>Shows or hides the first page. An item that brings nothing has only its description.</summary>
     public void SetPage0Enable(bool en)
     {
         int first = en ? 0 : 1;

@@ -1,7 +1,7 @@
-/// <summary>One kind of way to get an item, with its price. A tap leads there, or says why it's closed.</summary>
+/// <summary>One kind of way to get an item, with its price. A tap leads to the shop, or tells why the way is closed.</summary>
 public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 {
-    /// <summary>Of the price while the shop doesn't have it.</summary>
+    /// <summary>How visible the price is while the shop doesn't have the item.</summary>
     const float ClosedAlpha = 0.45f;
 
     public Image m_Icon = null!, m_PriceIcon = null!;
@@ -11,12 +11,12 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 
     TblItemObtainWay m_SpecificWay = null!;
 
-    /// <summary>What the way leads to.</summary>
+    /// <summary>The item that the player can get this way.</summary>
     public int ItemSid { get; set; }
 
     protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
 
-    /// <summary>The way that is open longest stands for its kind.</summary>
+    /// <summary>Shows the way that stays open longest, out of all ways of the same kind.</summary>
     public override void RefreshView(List<TblItemObtainWay> ways)
     {
         string kind = ((int)ways[0].wayType).ToString(System.Globalization.CultureInfo.InvariantCulture);

@@ -1,4 +1,4 @@
-/// <summary>Shows tights and stockings with loose pictures, to try new ones before they have an atlas.</summary>
+/// <summary>Shows tights and stockings from single picture files, so that developers can try new ones before they make an atlas.</summary>
 public class ClothTest : Component
 {
     const string Folder = Assets.Root + "Textures/Cloth/";
@@ -33,13 +33,13 @@ public class ClothTest : Component
 
     protected virtual void PutOnTights() => Alter("skin/tights", "tights", [.. s_limbs, .. s_lower, "head", .. s_legs]);
 
-    /// <summary>Slots, their attachments and the pictures are called alike.</summary>
+    /// <summary>Slots, attachments and picture files have the same names.</summary>
     void Alter(string skin, string kind, string[] slots)
     {
         foreach (var slot in slots) AlterAttachment(skin, $"{kind}_{slot}", $"{kind}_{slot}", $"{kind}_color2/{kind}_{slot}");
     }
 
-    /// <summary>Takes the picture away when there is no file for it.</summary>
+    /// <summary>Removes the attachment if <paramref name="spFile"/> is null.</summary>
     public void AlterAttachment(string skinName, string slotName, string attachmentName, string? spFile)
     {
         int slot = Data.FindSlot(slotName);
@@ -56,7 +56,7 @@ public class ClothTest : Component
     }
 }
 
-/// <summary>Tights alone, with their hands; some are changed again afterwards.</summary>
+/// <summary>Shows only the tights, including the hands, and then changes some attachments again.</summary>
 public sealed class ClothHandTest : ClothTest
 {
     const int Hands = 4;

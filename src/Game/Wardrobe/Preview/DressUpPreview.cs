@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>An avatar in one of the scenes in which developers look at clothes. What is changed in the scene's file shows at once.</summary>
+/// <summary>An avatar in a scene in which developers look at clothes. Changes in the scene's file show at once.</summary>
 public abstract class DressUpPreview : Component
 {
     [Serializable]
@@ -12,7 +12,7 @@ public abstract class DressUpPreview : Component
 
     const int HighestLevel = 40;
 
-    /// <summary>All guns: name and id.</summary>
+    /// <summary>The names and ids of all guns.</summary>
     protected static readonly List<(string Name, string Id)> m_WeaponValues = [];
 
     public SkeletonRenderer m_SkeletonAnimator = null!;
@@ -49,7 +49,7 @@ public abstract class DressUpPreview : Component
         m_WeaponLv = Chance.Range(1, HighestLevel + 1);
     }
 
-    /// <summary>In the order in which it was put on.</summary>
+    /// <summary>Lists the worn parts in the order in which they were put on.</summary>
     protected void ListParts() => m_Parts = m_DressUpData!.PartSids.ConvertAll(id => new ChooseClothPart
     {
         type = App.GameConfigManager.GetConfigValue<TblClothPart>(id)!.type, sid = id.ToString(CultureInfo.InvariantCulture),
@@ -71,7 +71,7 @@ public abstract class DressUpPreview : Component
     }
 }
 
-/// <summary>Wears chosen parts, or one of each kind by chance.</summary>
+/// <summary>An avatar that wears chosen parts, or a random one of each type.</summary>
 public sealed class PlayerDressUpPreviewComp : DressUpPreview
 {
     public PlayerDressUpPreviewComp() => m_Parts =
@@ -103,7 +103,7 @@ public sealed class PlayerDressUpPreviewComp : DressUpPreview
     }
 }
 
-/// <summary>Dressed as a machine opponent whom a player of this level meets.</summary>
+/// <summary>An avatar that wears what a machine player would wear against a player of this level.</summary>
 public sealed class AiDressUpPreviewComp : DressUpPreview
 {
     public int m_UserLevel = 1;

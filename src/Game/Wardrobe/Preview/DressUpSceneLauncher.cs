@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Brings up as much of the application as the dress-up scenes need, then dresses their avatars by chance.</summary>
+/// <summary>Starts as much of the application as the dress-up scenes need, then dresses their avatars at random.</summary>
 public sealed class DressUpSceneLauncher : Component
 {
     const string Language = "en_us";
