@@ -55,7 +55,7 @@ public partial class EquipModel
 
         public int starLevel => equipLevelConf switch { TblWeaponLevel gun => gun.starLevel, TblEquipLevel slot => slot.starLevel, _ => 1 };
 
-        /// <summary>Returns a copy with today's values and picture. Only <see cref="state"/> is shared with the original.</summary>
+        /// <summary>Returns a copy with the current values and picture. Only <see cref="state"/> is shared with the original.</summary>
         public Equip Clone()
         {
             var copy = (Equip)MemberwiseClone();

@@ -10,7 +10,7 @@ public class GearInfo
     /// <summary>The index of the first set that holds the item; -1 if none does.</summary>
     public int inSet = -1;
 
-    /// <summary>Whether the player got this drone since he last looked at his drones. Never for one in a set.</summary>
+    /// <summary>Whether the player got this drone since he last looked at his drones. False for one that a set holds.</summary>
     public bool isNew;
 }
 

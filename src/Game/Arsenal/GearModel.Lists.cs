@@ -98,8 +98,8 @@ public partial class GearModel
     }
 
     /// <summary>
-    /// Passes the list on at once if it's known, otherwise after asking the server. The list is null if the server doesn't answer. There is no call
-    /// at all if the sets can't be fetched.
+    /// Calls <paramref name="callBack"/> at once if the list is known, otherwise after asking the server. The list is null if the server doesn't
+    /// answer. There is no call at all if the sets can't be fetched.
     /// </summary>
     public void GetAllDrones(Action<List<GearInfo>?> callBack, BattlePropSubType subType = BattlePropSubType.None) => GetAll(
         () => m_AllDronesInfoDirty ? null : m_AllDroneInfos, () =>

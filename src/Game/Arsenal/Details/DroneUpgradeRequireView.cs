@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Lists what the next level costs, and how much of it the player has.</summary>
+/// <summary>Lists what the next level of a drone or a skill costs, and how much of it the player has.</summary>
 public sealed class DroneUpgradeRequireView : Component
 {
     public Label m_RequireTxt = null!;

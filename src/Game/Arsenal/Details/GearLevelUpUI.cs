@@ -41,7 +41,7 @@ public sealed class GearLevelUpUI : BaseUI
         ShowAttrs(GearModel.GetGearAttrs(data) ?? [], GearModel.GetGearAttrs(GearDetailBar.AtLevel(data, -1)));
     }
 
-    /// <summary>Shows only the values that have changed. A new value counts as 0 before.</summary>
+    /// <summary>Shows only the values that have changed. A value that the old level didn't have counts as 0 there.</summary>
     void ShowAttrs(OrderedDictionary<string, GearAttr> now, OrderedDictionary<string, GearAttr>? before)
     {
         (m_LastRows ??= new(m_LastAttriItem)).Clear();

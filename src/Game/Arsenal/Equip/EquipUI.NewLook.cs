@@ -33,7 +33,7 @@ public sealed partial class EquipUI
         if (!App.GameUIManager.isUIShow(UiNameDefine.Main.GetUI)) RevealNewLook();
     }
 
-    /// <summary>Ends the surprise. The avatar holds the gun up, unless the player has chosen another look for it.</summary>
+    /// <summary>Shows the gun's new look at last. The avatar holds the gun up, unless the player has chosen another look for it.</summary>
     void RevealNewLook()
     {
         string? before = m_Surprise?.pictureBefore;

@@ -21,7 +21,7 @@ public sealed class EquipExpGotListener : Component
     {
         this.Hear("Mainui:IconFlyed", OnExpGot);
         this.Hear("MainUI:ToggleOut", Drop);
-        this.Hear("MainUI:PushSideView", Drop);   // the player may have spent the experience on the side page
+        this.Hear("MainUI:PushSideView", Drop);   // forgets the gains, because the player may have spent them on the side page
     }
 
     void OnExpGot(object?[] args)

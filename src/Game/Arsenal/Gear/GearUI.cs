@@ -142,7 +142,7 @@ public sealed partial class GearUI : SidePageBase
     void RefreshList() => m_GearUIList.UpdatePage(CurrentGearPage, BattlePropSubType.None, true);
 
     /// <param name="changed">The only slot that has a new item; -1 if any may have one.</param>
-    /// <param name="isStill">Whether the filled slots don't move, because an item was only taken out.</param>
+    /// <param name="isStill">Whether the filled slots don't move, because an item was only taken out of the set.</param>
     void RefreshSets(int changed, bool isStill = false)
     {
         m_GearUISets.Refresh(CurrentGearPage, fromEnter: isStill, changed);

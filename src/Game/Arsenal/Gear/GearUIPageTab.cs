@@ -29,7 +29,7 @@ public sealed class GearUIPageTab : Component
         Seen();
     }
 
-    /// <summary>Called when the tab's page is open: guides may begin there, and the badge for new things goes.</summary>
+    /// <summary>Called when the tab's page is open: guides may begin there, and the badge for new things disappears.</summary>
     public void Seen()
     {
         bool skills = PageType == GearPage.Skill;

@@ -123,7 +123,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         return cell;
     }
 
-    /// <summary>Moves each cell from the common start to its place. The order is the same whatever is chosen.</summary>
+    /// <summary>Moves each cell from the place of the chosen one to its own. The order is the same whatever is chosen.</summary>
     void PlayListShow()
     {
         m_IsDarken = false;

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>The list of props for one place. It has those that belong there and may be used in this kind of fight.</summary>
 public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePreparePropCell>
 {
-    /// <summary>The number of the place, from 0.</summary>
+    /// <summary>The number of the place that the prop is for, from 0.</summary>
     public int PropIndex = -1;
     BattleType m_BattleType;
 
