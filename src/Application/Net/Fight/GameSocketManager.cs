@@ -2,8 +2,8 @@ using FightNet;
 using Google.Protobuf;
 
 /// <summary>
-/// The game's one way to the fight server: set the address, <see cref="StartConnect"/>, then <see cref="Update"/> once a frame;
-/// everything that happens reaches the handler inside that call.
+/// The game's connection to the fight server. Set the address, call <see cref="StartConnect"/>, and then <see cref="Update"/> once a frame.
+/// Everything that happens on the connection is told to the handler during <see cref="Update"/>.
 /// </summary>
 public sealed class GameSocketManager : HashObject
 {
@@ -21,7 +21,7 @@ public sealed class GameSocketManager : HashObject
 
     public int St() => m_St;
 
-    /// <summary>Does nothing while a connection is open or the address is missing.</summary>
+    /// <summary>Does nothing if a connection was already started or if the address is missing.</summary>
     public void StartConnect(SocketResponseHandler responseHandler)
     {
         LogUtil.Instance?.Log(this, "StartConnect host=", m_SocketUrl, " port=", m_Port);
@@ -35,7 +35,7 @@ public sealed class GameSocketManager : HashObject
 
     public bool IsRefused => m_SocketChannel is { IsRefused: true };
 
-    /// <summary>The number of bytes on the wire, or -1.</summary>
+    /// <summary>Returns the number of bytes that were sent, or -1 if nothing was sent.</summary>
     public int Send(int record, RequestType type, IMessage? body)
     {
         if (m_SocketChannel == null) return -1;
@@ -44,7 +44,7 @@ public sealed class GameSocketManager : HashObject
         return m_SocketChannel.SendMessage(message.ToByteArray());
     }
 
-    /// <summary>For the log: the login's secret logs in by itself, so it is left out.</summary>
+    /// <summary>Returns the message as text for the log. The login's secret is left out, because anybody who knows it can log in.</summary>
     public static string Describe(SocketReqMessage message)
     {
         if (message.LoginParams == null) return message.ToString();
@@ -53,7 +53,7 @@ public sealed class GameSocketManager : HashObject
         return shown.ToString();
     }
 
-    /// <summary>Header and body in one envelope. A body that doesn't belong to the type is left out.</summary>
+    /// <summary>Puts header and body into one message. A body that doesn't belong to the type is left out.</summary>
     public SocketReqMessage GetSocketReqMessage(int record, RequestType type, IMessage? body)
     {
         SetHeaderMessage();
@@ -81,10 +81,10 @@ public sealed class GameSocketManager : HashObject
         m_HeaderMessage.Uk = m_SocketHeader.UniqueToken;
         m_HeaderMessage.Maintenance = m_SocketHeader.Maintenance;
         m_HeaderMessage.Uid = m_SocketHeader.Uid;
-        m_HeaderMessage.Others.TryAdd("time", "123455");   // agreed with the fight server; it tells no time
+        m_HeaderMessage.Others.TryAdd("time", "123455");   // a fixed value agreed with the fight server, not a time
     }
 
-    /// <summary>Ends the connection. The next one needs its address again.</summary>
+    /// <summary>Ends the connection. Before the next one the address must be set again.</summary>
     public void CloseConncet()
     {
         LogUtil.Instance?.Log(this, "CloseConncet");

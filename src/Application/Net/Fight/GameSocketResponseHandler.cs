@@ -1,4 +1,4 @@
-/// <summary>Only writes down what happens to a connection.</summary>
+/// <summary>Only logs what happens on a connection to the fight server.</summary>
 public sealed class GameSocketResponseHandler : SocketResponseHandler
 {
     void Log(params object?[] line) => LogUtil.Instance?.Log([this, .. line]);

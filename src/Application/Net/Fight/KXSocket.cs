@@ -5,8 +5,8 @@ using System.Net.Sockets;
 namespace QoCore;
 
 /// <summary>
-/// TCP client for length-prefixed frames. Connects on one background thread, reads on another; whatever happens waits until the main thread
-/// asks for it with <see cref="Update"/>. A failed attempt is repeated up to ten times; a connection that was made and ended is not.
+/// A TCP client for messages that begin with their length. One background thread connects, another one reads. What they report is kept until the main
+/// thread calls <see cref="Update"/>. A failed attempt to connect is repeated up to ten times, but a connection that has ended isn't opened again.
 /// </summary>
 public sealed class KXSocket
 {
@@ -18,7 +18,8 @@ public sealed class KXSocket
     readonly Lock m_Gate = new();
     readonly ConcurrentQueue<byte[]> m_OnMessageQueue = new();
 
-    // Written by the workers and the main thread, always inside the gate. No socket is read, written or connected inside it.
+    // These fields are changed by the background threads and by the main thread, so all of them except m_Refused may be changed only inside m_Gate.
+    // Never connect, read or write a socket inside it.
     SocketWorker? m_ConnectThread, m_ReceiveThread;
     Socket? m_Socket;
     string? m_OnOpenMsg, m_OnErrorMsg, m_OnCloseMsg;
@@ -40,14 +41,17 @@ public sealed class KXSocket
         lock (m_Gate) return m_IsConnecting;
     }
 
-    /// <summary>The other machine answered the latest attempt: nobody listens there.</summary>
+    /// <summary>Whether nothing listens on the port, although the server's machine has answered the latest attempt to connect.</summary>
     public bool IsRefused => m_Refused;
 
-    /// <summary>Hands over what came since the last call: open, frames in the order of their arrival, error, close. Then retries when due.</summary>
+    /// <summary>
+    /// Calls the callbacks for everything that has happened since the last call: connected, messages in the order of their arrival, error, closed.
+    /// Then connects again if that is due.
+    /// </summary>
     public void Update(float deltaTime)
     {
         bool ended;
-        lock (m_Gate) ended = m_OnCloseMsg != null; // what comes after this look waits for the next call, behind its frames
+        lock (m_Gate) ended = m_OnCloseMsg != null; // an end that comes after this is told by the next call, after its last messages
         if (Take(ref m_OnOpenMsg) is { } opened) m_Info.onOpen?.Invoke(opened);
         while (m_OnMessageQueue.TryDequeue(out var body)) m_Info.onMessage?.Invoke(body);
         if (Take(ref m_OnErrorMsg) is { } error) m_Info.onError?.Invoke(error);
@@ -78,7 +82,7 @@ public sealed class KXSocket
         Connect();
     }
 
-    /// <summary>Writes a whole frame. Returns the number of bytes, or -1.</summary>
+    /// <summary>Sends a whole message. Returns the number of its bytes, or -1 if it couldn't be sent.</summary>
     public int Send(byte[] bytes)
     {
         Socket? socket;
@@ -97,7 +101,7 @@ public sealed class KXSocket
         {
             reason = e.Message;
         }
-        // Half a frame would shift every later one, so this connection is over.
+        // After a half message the server would misread all later ones, so the connection is closed.
         lock (m_Gate)
         {
             if (m_Socket != socket) return -1;
@@ -108,7 +112,7 @@ public sealed class KXSocket
         return -1;
     }
 
-    /// <summary>Ends connection and threads. Nobody is told.</summary>
+    /// <summary>Ends the connection and its threads without calling any callback.</summary>
     public void Close()
     {
         lock (m_Gate)
@@ -189,10 +193,12 @@ public sealed class KXSocket
         throw failure;
     }
 
-    /// <summary>Numbers from 0 to 255 between the points; anything else is a name to look up.</summary>
+    /// <summary>
+    /// Whether the host consists only of numbers from 0 to 255 with points between them. Otherwise it's a name that must be looked up.
+    /// </summary>
     public static bool IsIP(string host) => host.Split('.').All(part => int.TryParse(part, out int number) && number is >= 0 and <= 255);
 
-    /// <summary>Runs on the thread that raises the message, inside the gate.</summary>
+    /// <summary>Runs inside m_Gate, on the thread that has something to report.</summary>
     void DealThreadMessage(string code, object argument)
     {
         switch (code)
@@ -261,7 +267,7 @@ public sealed class KXSocket
         }
     }
 
-    /// <summary>Null when the other side closes: by a length of 0, or by ending the stream.</summary>
+    /// <summary>Reads one message. Returns null if the server has ended the connection, either by a message of length 0 or by closing it.</summary>
     static byte[]? ReadFrame(Socket socket)
     {
         var prefix = new byte[5];

@@ -1,6 +1,9 @@
 namespace QoCore;
 
-/// <summary>One connection to the fight server: whole messages in and out. Connects when it is made, is never opened again once closed.</summary>
+/// <summary>
+/// One connection to the fight server, which sends and receives whole messages. It connects as soon as it's made, and can't be opened again after
+/// <see cref="CloseChannel"/>.
+/// </summary>
 public sealed class SocketChannel
 {
     SocketResponseHandler? m_Handler;
@@ -26,7 +29,7 @@ public sealed class SocketChannel
 
     public bool IsRefused => m_QoSocket is { IsRefused: true };
 
-    /// <summary>The number of bytes on the wire, or -1.</summary>
+    /// <summary>Returns the number of bytes that were sent, or -1 if nothing was sent.</summary>
     public int SendMessage(byte[] bodyData) => m_QoSocket?.Send(FightFrame.Pack(bodyData)) ?? -1;
 
     public void CloseChannel()
@@ -53,5 +56,5 @@ public sealed class SocketChannel
     }
 }
 
-/// <summary>For code that names a manager of sockets. The game's own one is <see cref="GameSocketManager"/>.</summary>
+/// <summary>Exists only for code that asks for a manager of this name. The game itself uses <see cref="GameSocketManager"/>.</summary>
 public sealed class SocketManager : HashObject;

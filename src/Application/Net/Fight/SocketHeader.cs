@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>What every request to the fight server says about its sender.</summary>
+/// <summary>The data about the sender that goes with every request to the fight server.</summary>
 public sealed class SocketHeader
 {
     string m_PlatformFinder = "qo";
@@ -19,7 +19,7 @@ public sealed class SocketHeader
     public string UniqueToken { get; set; } = FightFrame.Settings.UniqueToken;
     public bool Maintenance { get; set; }
 
-    /// <summary>Stays 0 while there is no token.</summary>
+    /// <summary>Stays 0 while <see cref="UniqueToken"/> is empty.</summary>
     public int St
     {
         get => m_St;

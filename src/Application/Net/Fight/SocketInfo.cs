@@ -1,6 +1,8 @@
 namespace QoCore;
 
-/// <summary>Where a framed connection goes and who hears of it. The callbacks run on the main thread, inside the pump.</summary>
+/// <summary>
+/// The address to which a <see cref="KXSocket"/> connects, and its callbacks. These run on the main thread, during <see cref="KXSocket.Update"/>.
+/// </summary>
 public sealed class SocketInfo
 {
     public string url = "";
@@ -11,7 +13,7 @@ public sealed class SocketInfo
     public Action<string>? onClose;
 }
 
-/// <summary>What the open, error and close callbacks are told.</summary>
+/// <summary>The texts that the callbacks for open, error and close get.</summary>
 public static class SocketConst
 {
     public const string kSocketConnect = "SOCKET_CONNECT";
@@ -21,7 +23,7 @@ public static class SocketConst
     public const string kSocketClose = "SOCKET_CLOSE";
 }
 
-/// <summary>What the worker threads of a socket report to their owner.</summary>
+/// <summary>The kinds of messages with which the background threads of a <see cref="KXSocket"/> report to it.</summary>
 public static class ThreadMessageConst
 {
     public const string kThreadSocketConnect = "THREAD_SOCKET_CONNECT";

@@ -1,14 +1,14 @@
 namespace QoCore;
 
-/// <summary>Hears of one fight-server connection. All calls come on the main thread, inside the connection's pump.</summary>
+/// <summary>Is told what happens on a connection to the fight server. All calls come on the main thread.</summary>
 public interface SocketResponseHandler
 {
     void OnConnectSuccess(string msg);
 
-    /// <summary>One serialized message, deciphered.</summary>
+    /// <summary>Gets one message, which is decrypted but not parsed yet.</summary>
     void OnReceiveMessage(byte[] bodyData);
 
-    /// <summary>An attempt failed; see <see cref="SocketConst"/> for whether another one follows.</summary>
+    /// <summary>An attempt to connect has failed. The text is one of <see cref="SocketConst"/> and says whether another attempt follows.</summary>
     void OnConnectError(string msg);
 
     void OnConnectClose(string msg);

@@ -1,8 +1,8 @@
 namespace QoCore;
 
 /// <summary>
-/// One background thread of a socket. What it reports passes through the owner's lock, so that a stopped worker is never heard again,
-/// however far it had come. A read that blocks ends when the owner closes the socket.
+/// One background thread of a <see cref="KXSocket"/>. It reports only while it holds the socket's lock, so nothing more is heard of it after <see
+/// cref="Stop"/>. Stopping doesn't end a read that waits for data; closing the socket does.
 /// </summary>
 public sealed class SocketWorker(Lock gate, Action<string, object> report)
 {
@@ -15,7 +15,7 @@ public sealed class SocketWorker(Lock gate, Action<string, object> report)
         lock (gate) m_Stopped = true;
     }
 
-    /// <summary>False when the worker had been stopped: nobody took the message.</summary>
+    /// <summary>Returns false if the thread was stopped before. The message isn't delivered then.</summary>
     public bool Raise(string code, object argument)
     {
         lock (gate)

@@ -1,8 +1,11 @@
-/// <summary>Asks the game server for one method and answers once how it went; the next run asks again. The answer itself is in the holders.</summary>
+/// <summary>
+/// A behaviour-tree action that calls one method of the game server, then succeeds or fails once. The next run calls the method again. The data of
+/// the answer is in the holders.
+/// </summary>
 [Serializable]
 public sealed class BTActHttpRequestNode : BTActionNode
 {
-    /// <summary>The server's method.</summary>
+    /// <summary>The name of the server's method.</summary>
     public string m_Request = "";
 
     readonly JsonMap? m_Data;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What the player owns, wears, buys and earns.</summary>
+/// <summary>The server's methods for what the player owns, wears, buys and earns.</summary>
 public sealed partial class GameHttpManager
 {
     public Promise<JsonMap> WeaponChoose(int weaponId) => Post("weapon_choose", ("weaponId", weaponId));
@@ -37,13 +37,15 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> GetShopInfo() => Post("store_list");
 
-    /// <summary>Throws, and sends nothing, when an id is no number.</summary>
+    /// <summary>Throws without sending anything if an id isn't a number.</summary>
     public Promise<JsonMap> ShopBuy(string goodsId, string classId) => Post("store_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
 
     public Promise<JsonMap> ShopAdBuy(string goodsId, string classId) =>
         Post("store_ad_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
 
-    /// <summary>What a store's server tells the game server: this order is paid. Here the store is on the device.</summary>
+    /// <summary>
+    /// Tells the game server that an order is paid. Usually a store's server does that, but here the store runs on the player's device.
+    /// </summary>
     public Promise<JsonMap> StoreDeliver(string orderId, int itemId) => Post("store_deliver", ("orderId", orderId), ("itemId", itemId));
 
     static int Id(string text) => int.Parse(text, CultureInfo.InvariantCulture);
@@ -66,6 +68,6 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> RequstAward(int taskId) => Post("task_gainTaskReward", ("taskId", taskId));
 
-    /// <summary>Developers' grants; the server checks the right to them.</summary>
+    /// <summary>Gives the player these items. The server allows it only for developers.</summary>
     public Promise<JsonMap> GmResource(Dictionary<int, int> resource) => Post("gm_resource", ("resource", resource));
 }

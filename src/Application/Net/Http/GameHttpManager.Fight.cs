@@ -1,4 +1,4 @@
-/// <summary>Single fights and the many rounds of a brawl.</summary>
+/// <summary>The server's methods for duels and brawls.</summary>
 public sealed partial class GameHttpManager
 {
     public Promise<JsonMap> CheckFight() => Post("fight_checkFightStatus");
@@ -24,7 +24,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> BrawlGetInfo() => Post("brawl_getInfo");
 
-    /// <summary>After a round against a person, with the health that it has left.</summary>
+    /// <summary>Called after a round against a person.</summary>
+    /// <param name="hp">The health that the player has left.</param>
     public Promise<JsonMap> BrawlGetInfo(int hp) => Post("brawl_getInfo", ("hp", hp));
 
     public Promise<JsonMap> BrawlDoJoin() => PostRequestAsync("brawl_doJoin", null, HttpPriority.Unmasked);

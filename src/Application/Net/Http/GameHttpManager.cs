@@ -1,13 +1,13 @@
 /// <summary>
-/// The game's one way to the game server, with one call for each of its methods. When a promise resolves, all holders and models are up to date;
-/// it rejects with the JSON text of what came instead.
+/// Calls the methods of the game server; for each of them there is a method here. When the returned promise resolves, all holders and models are up
+/// to date. If the call fails, the exception's message is the answer, or the reason of the failure, as JSON text.
 /// </summary>
 public sealed partial class GameHttpManager : HttpManager
 {
     readonly GameHttpResponseHandler m_ResponseHandler = new();
     int m_NetworkLagAvg, m_NetworkLagTotal, m_NetworkLagCount;
 
-    /// <summary>Milliseconds; a new sample counts a third.</summary>
+    /// <summary>The average time until an answer comes, in milliseconds. A new answer counts for a third of it.</summary>
     public int NetworkLag => m_NetworkLagAvg;
 
     public void AddGameDataHandler(string serverKey, IInfo holder) => m_ResponseHandler.AddDataHander(serverKey, holder);
@@ -17,7 +17,7 @@ public sealed partial class GameHttpManager : HttpManager
     public void RegisterChangedInfo(string serverKey, string eventName) => m_ResponseHandler.RegisterChangedInfo(serverKey, eventName);
 
     public string GetUrl(string method) =>
-        $"{App.GlobalData.HttpUrl}?medhod={method}&uid={App.ModelManager.GetModel<PlatUserModel>().Uid}"; // "medhod" is what the server reads
+        $"{App.GlobalData.HttpUrl}?medhod={method}&uid={App.ModelManager.GetModel<PlatUserModel>().Uid}"; // the server expects the spelling "medhod"
 
     public Promise<JsonMap> PostRequestAsync(string method, JsonMap? data, HttpPriority priority)
     {

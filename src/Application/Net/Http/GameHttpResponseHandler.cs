@@ -1,4 +1,7 @@
-/// <summary>The game's events and codes. Codes of the answer concern the session, codes of the method only the request.</summary>
+/// <summary>
+/// Fires the game's events for new data and for error codes in the server's answers. An error code of the whole answer concerns the session, one of
+/// the called method only that request.
+/// </summary>
 public sealed class GameHttpResponseHandler : HttpResponseHandler
 {
     readonly Dictionary<string, string> m_SettedKeyDicts = [], m_ChangedKeyDicts = [];
@@ -48,7 +51,7 @@ public sealed class GameHttpResponseHandler : HttpResponseHandler
     public override void onResponseMethodError(int retCode, JsonMap result)
     {
         LogUtil.Instance?.Log(this, "onResponseMethodError:", QOJson.Encode(result));
-        if (retCode == Codes.DiskFull) ServerError.Toast(retCode);   // whatever he does, it's lost: each page would have to say so
+        if (retCode == Codes.DiskFull) ServerError.Toast(retCode);   // shown here for all pages, because it can happen on each of them
         if (s_methodEvents.TryGetValue(retCode, out var name)) Fire(name);
         else LogUtil.Error(this, "onResponseMethodError:", QOJson.Encode(result));
     }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace QoCore;
 
 /// <summary>
-/// What the game server's answer says. The whole of it is checked before any of it is used, so that nothing is applied by half.
-/// What had been read when a check failed stays readable.
+/// An answer of the game server. All of it is checked before any of it is used, so that it can't be applied only in part. If a check fails, the
+/// properties that were read until then keep their values.
 /// </summary>
 public sealed class HttpAnswer
 {
@@ -15,10 +15,10 @@ public sealed class HttpAnswer
     /// <summary>The method's result, which the caller gets. Empty when the server refused the request.</summary>
     public JsonMap Result { get; private set; } = [];
 
-    /// <summary>Full values by server key; there when the result is a success.</summary>
+    /// <summary>Complete data by server key. Empty unless the method has succeeded.</summary>
     public JsonMap Info { get; private set; } = [];
 
-    /// <summary>Changes by server key.</summary>
+    /// <summary>Changed parts of data by server key, or null if the answer has none.</summary>
     public JsonMap? ChangeInfo { get; private set; }
 
     public void Read(string text, string method)
@@ -44,7 +44,7 @@ public sealed class HttpAnswer
         if (result.TryGetValue("changeInfo", out var changes)) ChangeInfo = Map(changes, "changeInfo");
     }
 
-    /// <summary>Such a value sets the clock of the player's time zone.</summary>
+    /// <summary>Whether the value under this key is a time that sets the clock of the player's time zone.</summary>
     public static bool IsZoneTime(string key) => key.Contains("time", StringComparison.Ordinal);
 
     public static long Number(JsonMap map, string key) =>

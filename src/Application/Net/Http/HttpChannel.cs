@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>One request to the game server, from its first try to its one completion.</summary>
+/// <summary>One request to the game server. It may be sent several times, but it's completed only once.</summary>
 public sealed class HttpChannel
 {
     const int Resends = 2;
@@ -34,10 +34,10 @@ public sealed class HttpChannel
     public string Url => m_Url;
     public HttpPriority Priority => m_Priority;
 
-    /// <summary>Whether to try again is up to the player now.</summary>
+    /// <summary>Whether the player is being asked if the request shall be sent again.</summary>
     public bool IsAsking { get; private set; }
 
-    /// <summary>Milliseconds from the latest try to its outcome.</summary>
+    /// <summary>How long the latest try took, in milliseconds.</summary>
     public int CostMs { get; private set; }
 
     /// <summary>The signature of the latest try.</summary>
@@ -45,7 +45,7 @@ public sealed class HttpChannel
 
     public void Drop() => m_Dropped = true;
 
-    /// <summary>Builds the body anew each time: time and signature are those of this try.</summary>
+    /// <summary>Sends the request. Its body is made anew for each try, because the common header may have changed since the last one.</summary>
     public void Send()
     {
         LogUtil.Instance?.Log(this, "Before Send ", m_Method);
@@ -96,7 +96,8 @@ public sealed class HttpChannel
         }
         catch (Exception e)
         {
-            // An unreadable answer is the server's fault and needs no stack; anything else is ours.
+            // An unreadable answer is the server's fault, so the message is enough. Any other exception is the game's fault and is logged with its
+            // stack trace.
             LogUtil.Error(this, "httpchannel response error:", m_Method,
                 e is FormatException or System.Text.Json.JsonException ? e.Message : e.ToString());
         }
@@ -126,7 +127,7 @@ public sealed class HttpChannel
         m_OnAsking();
     }
 
-    /// <summary>Without the server there is nothing to do but to wait for it, or to end the game.</summary>
+    /// <summary>Asks the player whether to try again or to end the game, because nothing else can be done without the server.</summary>
     void AskRetry(string response)
     {
         var texts = App.LocalizeManager;
@@ -141,7 +142,7 @@ public sealed class HttpChannel
             },
             Unanswered = () => AskRetry(response),
         };
-        MessageBoxUI.Show(box).Catch(_ => GiveUp(response));   // or the queue would wait for ever
+        MessageBoxUI.Show(box).Catch(_ => GiveUp(response));   // if the box can't be shown; the other requests would wait for ever
     }
 
     void SendAgain()

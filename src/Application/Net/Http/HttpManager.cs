@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>Keeps the header of all requests to the game server, and what its answers said about the session.</summary>
+/// <summary>Sends requests to the game server. Keeps the header that all of them share, and what the answers have said about the session.</summary>
 public class HttpManager : HashObject
 {
     protected readonly QOHeader m_Header = new();
@@ -26,7 +26,7 @@ public class HttpManager : HashObject
 
     public void RefreshHeaderInfo()
     {
-        m_Header.Version = App.AppBuildInfo.Version; // may have been read after this manager was made
+        m_Header.Version = App.AppBuildInfo.Version; // the launcher may have read it after this manager was made
         m_Header.UniqueToken = Uk;
         if (m_Header.St < St) m_Header.St = St;
         m_Header.AddOthersInfo("time", DateUtil.TimeStamp);
@@ -38,10 +38,8 @@ public class HttpManager : HashObject
         m_Header.PlatformFinder = PropertyUtil.GetEnumStringValue(App.ModelManager.GetModel<ClientModel>().ChannelName)!;
     }
 
-    /// <summary>
-    /// The callback gets a code and a value: 0 and the answer's result, the server's error code, or 500 and the reason of a failed
-    /// transport.
-    /// </summary>
+    /// <summary>Puts a request into the queue.</summary>
+    /// <param name="callback">Gets 0 and the method's result, or an error code of the server, or 500 and the reason why there is no answer.</param>
     public void PostData(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority,
         Action<int, object?> callback)
     {
@@ -49,6 +47,6 @@ public class HttpManager : HashObject
         m_HttpQueue.AddChannel(url, method, parameters, handler, priority, callback);
     }
 
-    /// <summary>Answers that still come belong to a session that is over.</summary>
+    /// <summary>Drops all requests, because their answers would belong to a session that is over.</summary>
     public override void Recycle() => m_HttpQueue.Drop();
 }

@@ -1,14 +1,14 @@
 namespace QoCore;
 
-/// <summary>Never reorders requests; says what the player sees of them.</summary>
+/// <summary>Says what the player notices of a request. It doesn't change the order of requests.</summary>
 public enum HttpPriority
 {
-    /// <summary>The screen is masked meanwhile; after three failed tries a box asks whether to go on.</summary>
+    /// <summary>The player can't press anything until the answer is there. After three failed tries a box asks whether to try again.</summary>
     High = 1,
 
-    /// <summary>Nothing is shown; three failed tries are a failure.</summary>
+    /// <summary>The player notices nothing. After three failed tries the request fails.</summary>
     Low = 2,
 
-    /// <summary>As high, but the screen stays free: the player looks for others to fight, and may change his mind.</summary>
+    /// <summary>Like <see cref="High"/>, but the player can still press buttons, because a search for opponents can be cancelled.</summary>
     Unmasked = 3,
 }

@@ -1,12 +1,15 @@
 namespace QoCore;
 
-/// <summary>One request at a time: the next leaves when the completion of the one before has run.</summary>
+/// <summary>Sends one request at a time. The next one is sent after the callback of the one before.</summary>
 public sealed class HttpQueue(QOHeader header)
 {
     readonly Queue<HttpChannel> m_Channels = new();
     HttpChannel? m_InFlight;
 
-    /// <summary>The pages that are covered; others may have come since, and nothing covers those.</summary>
+    /// <summary>
+    /// Stands for the pages that are now blocked for touches; null if none are. When all pages were closed meanwhile, the new ones aren't blocked
+    /// yet.
+    /// </summary>
     object? m_Covered;
 
     public void AddChannel(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority,
@@ -47,8 +50,8 @@ public sealed class HttpQueue(QOHeader header)
     }
 
     /// <summary>
-    /// Who has pressed something waits for the answer, also while others' requests go first: a second press would ask for it twice.
-    /// The question whether to go on without the server must lie free, whoever waits behind it.
+    /// Blocks touches while the player waits for an answer, even if other requests go first, because a second press would send the request twice.
+    /// Unblocks them while the player is asked whether to try again.
     /// </summary>
     void Cover()
     {
@@ -60,7 +63,7 @@ public sealed class HttpQueue(QOHeader header)
         else pages.HideNetWorkBusy();
     }
 
-    /// <summary>What waits is never sent, and the answer under way reaches nobody.</summary>
+    /// <summary>Waiting requests are never sent, and the answer to the current one is ignored.</summary>
     public void Drop()
     {
         m_Channels.Clear();

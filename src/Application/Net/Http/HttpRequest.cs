@@ -4,10 +4,10 @@ namespace QoCore;
 
 public sealed class HttpRequest : HashObject
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>How long to wait for an answer, in seconds.</summary>
     public float Timeout { get; set; } = 5;
 
-    /// <summary>Calls back on the main thread with success and the answer's text, or the reason of the failure.</summary>
+    /// <summary>Calls back on the main thread, with true and the answer's text, or with false and the reason of the failure.</summary>
     public void Send(string url, string data, Action<bool, string> callback)
     {
         LogUtil.Instance?.Log(this, "request url:", url);

@@ -2,13 +2,16 @@ using System.Globalization;
 
 namespace QoCore;
 
-/// <summary>Takes answers apart: the session's values, then each key's value to its holder, key by key in the answer's order.</summary>
+/// <summary>
+/// Passes on what an answer of the game server contains: the session's values, then the data under each key to the holder of that key, in the order
+/// of the answer.
+/// </summary>
 public abstract class HttpResponseHandler
 {
     readonly Dictionary<string, IInfo> m_HandlerMap = [];
     Action<JsonMap, JsonMap?>? m_AllDataHandler;
 
-    /// <summary>Each key once.</summary>
+    /// <summary>Throws if the key already has a holder.</summary>
     public void AddDataHander(string serverKey, IInfo holder) => m_HandlerMap.Add(serverKey, holder);
 
     public void SetAllDataHandler(Action<JsonMap, JsonMap?> callback) => m_AllDataHandler = callback;
@@ -44,7 +47,7 @@ public abstract class HttpResponseHandler
 
     public abstract void onResponseMethodError(int retCode, JsonMap result);
 
-    /// <summary>Clock, request number, token and resource version, as the server has them now.</summary>
+    /// <summary>Takes over the clock, the request number, the token and the resource version that the server sends with each answer.</summary>
     public virtual void DidResponseHeader(JsonMap header)
     {
         var session = App.GameHttpManager;

@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>What every request to the game server says about its sender. One object for all requests of a session.</summary>
+/// <summary>The data about the sender that goes with every request to the game server. All requests of a session share one object.</summary>
 public sealed class QOHeader
 {
     string m_PlatformFinder = "";
@@ -23,17 +23,17 @@ public sealed class QOHeader
     /// <summary>Issued by the server at login.</summary>
     public string UniqueToken { get; set; } = "";
 
-    /// <summary>Number of the request; stays 0 while there is no token.</summary>
+    /// <summary>The number of the request. It stays 0 while <see cref="UniqueToken"/> is empty.</summary>
     public int St
     {
         get => m_St;
         set => m_St = UniqueToken.Length == 0 ? 0 : value;
     }
 
-    /// <summary>Version of the installed resources as the server named it.</summary>
+    /// <summary>The resource version that the server has named last.</summary>
     public string Cv { get; set; } = "";
 
-    /// <summary>Signs requests and is never sent.</summary>
+    /// <summary>Used to sign the requests, but never sent.</summary>
     public string SecretKey { get; set; } = "";
 
     public JsonMap OthersInfos { get; } = [];
@@ -42,7 +42,7 @@ public sealed class QOHeader
 
     public void ClearOthersInfo() => OthersInfos.Clear();
 
-    /// <summary>Built anew on each call. The order is the wire's.</summary>
+    /// <summary>Returns a new map each time. The keys are in the order in which they are sent.</summary>
     public JsonMap HeaderData
     {
         get
@@ -59,7 +59,7 @@ public sealed class QOHeader
             };
             if (UniqueToken.Length > 0) data["uk"] = UniqueToken;
             data["notify"] = Notify;
-            data["sig"] = ""; // the signature takes this place
+            data["sig"] = ""; // replaced when the request is signed
             data["cv"] = Cv;
             data["others"] = OthersInfos;
             return data;

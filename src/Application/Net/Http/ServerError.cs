@@ -1,7 +1,7 @@
-/// <summary>What a rejected server call says.</summary>
+/// <summary>Finds the error code of a rejected server call, and shows the player its text.</summary>
 public static class ServerError
 {
-    /// <summary>The server's return code; -1 when the request never got an answer.</summary>
+    /// <summary>Returns the code with which the server's method has answered, or -1 if it hasn't answered.</summary>
     public static int Code(Exception error)
     {
         try { return QOJson.Decode(error.Message) is JsonMap answer && answer.GetValueOrDefault("retCode") is long code ? (int)code : -1; }
