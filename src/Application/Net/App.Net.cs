@@ -5,6 +5,6 @@ public partial class App
     public static GameSocketManager GameSocketManager => GetManager<GameSocketManager>();
     public static HttpRequest HttpRequest => GetManager<HttpRequest>();
 
-    /// <summary>For requests that <see cref="GameHttpManager"/> has no method for. Their answers don't go through its events.</summary>
+    /// <summary>For other requests than those of <see cref="GameHttpManager"/>. Only the caller gets their answers.</summary>
     public static HttpManager HttpManager => GetManager<HttpManager>();
 }

@@ -18,8 +18,8 @@ public sealed class KXSocket
     readonly Lock m_Gate = new();
     readonly ConcurrentQueue<byte[]> m_OnMessageQueue = new();
 
-    // These fields are changed by the background threads and by the main thread, so all of them except m_Refused may be changed only inside m_Gate.
-    // Never connect, read or write a socket inside it.
+    // The background threads and the main thread change these fields, all but m_Refused only while m_Gate is locked. Never connect, read or write a
+    // socket during that time.
     SocketWorker? m_ConnectThread, m_ReceiveThread;
     Socket? m_Socket;
     string? m_OnOpenMsg, m_OnErrorMsg, m_OnCloseMsg;
@@ -101,7 +101,7 @@ public sealed class KXSocket
         {
             reason = e.Message;
         }
-        // After a half message the server would misread all later ones, so the connection is closed.
+        // If only a part of a message was sent, the server misreads all later ones, so the connection is closed.
         lock (m_Gate)
         {
             if (m_Socket != socket) return -1;
@@ -198,7 +198,7 @@ public sealed class KXSocket
     /// </summary>
     public static bool IsIP(string host) => host.Split('.').All(part => int.TryParse(part, out int number) && number is >= 0 and <= 255);
 
-    /// <summary>Runs inside m_Gate, on the thread that has something to report.</summary>
+    /// <summary>Runs while m_Gate is locked, on the thread that has something to report.</summary>
     void DealThreadMessage(string code, object argument)
     {
         switch (code)

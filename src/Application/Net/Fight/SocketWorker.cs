@@ -1,8 +1,8 @@
 namespace QoCore;
 
 /// <summary>
-/// One background thread of a <see cref="KXSocket"/>. It reports only while it holds the socket's lock, so nothing more is heard of it after <see
-/// cref="Stop"/>. Stopping doesn't end a read that waits for data; closing the socket does.
+/// One background thread of a <see cref="KXSocket"/>. It reports only while it holds the socket's lock, so nothing more is heard of it once it was
+/// stopped. Stopping doesn't end a read that waits for data; closing the socket does.
 /// </summary>
 public sealed class SocketWorker(Lock gate, Action<string, object> report)
 {

@@ -1,6 +1,6 @@
 /// <summary>
 /// Calls the methods of the game server; for each of them there is a method here. When the returned promise resolves, all holders and models are up
-/// to date. If the call fails, the exception's message is the answer, or the reason of the failure, as JSON text.
+/// to date. If it's rejected, the exception's message is the answer, or the reason of the failure, as JSON text.
 /// </summary>
 public sealed partial class GameHttpManager : HttpManager
 {

@@ -34,7 +34,7 @@ public sealed class HttpChannel
     public string Url => m_Url;
     public HttpPriority Priority => m_Priority;
 
-    /// <summary>Whether the player is being asked if the request shall be sent again.</summary>
+    /// <summary>Whether the player is now being asked if the request shall be sent again.</summary>
     public bool IsAsking { get; private set; }
 
     /// <summary>How long the latest try took, in milliseconds.</summary>
