@@ -1,4 +1,4 @@
-/// <summary>Everything that comes out of bundles, and their way here.</summary>
+/// <summary>Gives access to the resources: loading them, updating them, and the script assembly that comes with them.</summary>
 public partial class App
 {
     UpdateCheck m_UpdateCheck = new();
@@ -6,10 +6,10 @@ public partial class App
 
     public static UpdateCheck UpdateCheck => Root.m_UpdateCheck;
 
-    /// <summary>Holds the script assembly; outlives a relaunch.</summary>
+    /// <summary>The domain with the script assembly. It's kept when the launcher starts over.</summary>
     public static ref HotfixDomain? AppDomain => ref Root.m_AppDomain;
 
-    /// <summary>Widgets that scripts find by name.</summary>
+    /// <summary>The classes of widgets that scripts can find by name.</summary>
     public static Dictionary<string, Type> RLT_UIComponentTypes { get; } = [];
 
     public static AssetManager AssetManager => GetManager<AssetManager>();
@@ -17,6 +17,6 @@ public partial class App
     public static GameResManager GameResManager => GetManager<GameResManager>();
     public static SpritePool SpritePool => GetDelayManager<SpritePool>();
 
-    /// <summary>Quietly opens the bundles that are still closed.</summary>
+    /// <summary>Opens the remaining bundles while the game goes on.</summary>
     public static void SlientLoadAssetBundles() => ObjectPool.Create<GameMainResHelper>().SlientLoadAssetBundles();
 }

@@ -1,2 +1,2 @@
-/// <summary>One file of a version file: its digest and its size.</summary>
+/// <summary>One entry of a version file: the digest and the size of a file.</summary>
 public sealed record AssetBundleFileInfo(string Md5, long FileSize);

@@ -1,4 +1,7 @@
-/// <summary>Bundles by the name of their file among the downloaded ones, without any map.</summary>
+/// <summary>
+/// Opens bundles in the folder of downloaded files by their file names, and loads assets from them. It needs no map of all assets, unlike <see
+/// cref="GameResManager"/>.
+/// </summary>
 public sealed class AssetManager : HashObject
 {
     readonly Dictionary<string, Bundle> m_AssetBundles = [];

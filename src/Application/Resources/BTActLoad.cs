@@ -1,6 +1,9 @@
 using System.Collections;
 
-/// <summary>Puts an instance of each template into the scene-object pool, under its path. Succeeds at once.</summary>
+/// <summary>
+/// A behaviour-tree action that makes an object of each template and puts it into the node pool, under the template's path. It loads everything at
+/// once.
+/// </summary>
 public sealed class BTActLoadGameobject(Func<List<string>?> m_GetResFunc) : BTActionNode
 {
     public BTActLoadGameobject(List<string> list) : this(() => list) { }
@@ -14,7 +17,7 @@ public sealed class BTActLoadGameobject(Func<List<string>?> m_GetResFunc) : BTAc
     }
 }
 
-/// <summary>Makes assets ready. Succeeds at once.</summary>
+/// <summary>A behaviour-tree action that loads assets for later use, all at once.</summary>
 public sealed class BTActLoadRes(Func<List<string>?> m_GetResFunc) : BTActionNode
 {
     public BTActLoadRes(List<string> list) : this(() => list) { }
@@ -28,9 +31,10 @@ public sealed class BTActLoadRes(Func<List<string>?> m_GetResFunc) : BTActionNod
 }
 
 /// <summary>
-/// Base of the leaves that load over several frames: starts on the first run, succeeds on the first run after the end, and ever after.
-/// The load goes on when the tree stops asking. A list is given, or a function that calls back with it before it returns.
+/// Base of the behaviour-tree actions that load over several frames. The load starts on the first run and goes on even if the tree doesn't run the
+/// action again. Once it has ended, each run succeeds.
 /// </summary>
+/// <param name="m_GetResFunc">Must call back with the list before it returns.</param>
 public abstract class BTActLoadAsync<T>(Action<Action<List<T>>> m_GetResFunc) : BTActionNode
 {
     NodeResultType m_ResultType = NodeResultType.kRunning;
@@ -58,7 +62,9 @@ public abstract class BTActLoadAsync<T>(Action<Action<List<T>>> m_GetResFunc) : 
     protected abstract IEnumerator Load(List<T> list);
 }
 
-/// <summary>Puts an instance of each template into the scene-object pool, under its path. They load all at once.</summary>
+/// <summary>
+/// Makes an object of each template and puts it into the node pool, under the template's path. The templates are loaded side by side.
+/// </summary>
 public class BTActLoadGameobjectAsync(Action<Action<List<string>>> provider) : BTActLoadAsync<string>(provider)
 {
     public BTActLoadGameobjectAsync(List<string> list) : this(take => take(list)) { }
@@ -85,7 +91,7 @@ public sealed class BTActLoadGameobjectAsyncFrame : BTActLoadGameobjectAsync
     public BTActLoadGameobjectAsyncFrame(List<string> list) : base(list) { }
 }
 
-/// <summary>Begins to load and lets the tree go on; <see cref="BTActLoadGameobjectAsyncFrameEnd"/> waits for it further on.</summary>
+/// <summary>Starts to load objects and succeeds without waiting for them. A later <see cref="BTActLoadGameobjectAsyncFrameEnd"/> waits.</summary>
 public sealed class BTActLoadGameobjectAsyncFrameStart(List<string> m_ResList) : BTActionNode
 {
     Routine? m_Loading;
@@ -109,7 +115,7 @@ public sealed class BTActLoadGameobjectAsyncFrameEnd(BTActLoadGameobjectAsyncFra
     }
 }
 
-/// <summary>Through the queue of one load a frame.</summary>
+/// <summary>Loads assets one after another, at most one in a frame.</summary>
 public sealed class BTActLoadResAsyncFrame(Action<Action<List<string>>> provider) : BTActLoadAsync<string>(provider)
 {
     public BTActLoadResAsyncFrame(List<string> list) : this(take => take(list)) { }
@@ -125,7 +131,9 @@ public sealed class BTActLoadResAsync(List<string> list) : BTActLoadAsync<string
     protected override IEnumerator Load(List<string> list) => App.GameResManager.LoadGroupResAsync(list, null, null);
 }
 
-/// <summary>Puts sprites into the sprite pool, under their paths. The requests come from the object pool and go back to it.</summary>
+/// <summary>
+/// Loads sprites and puts them into the sprite pool, under their paths. The requests must come from the object pool and are given back to it.
+/// </summary>
 public sealed class BTActLoadSpriteAsyncFrame(Action<Action<List<SpriteAsyncRes>>> provider) : BTActLoadAsync<SpriteAsyncRes>(provider)
 {
     public BTActLoadSpriteAsyncFrame(List<SpriteAsyncRes> list) : this(take => take(list)) { }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Opening over several frames. Two that ask for the same bundle share one opening.</summary>
+/// <summary>The methods that open bundles over several frames. A bundle that is just being opened isn't opened a second time.</summary>
 public sealed partial class GameAbLoader
 {
     public IEnumerator GetAssetBundleAsync(string name, Action<Bundle?>? callback) => LoadAssetBundleAsync(name, callback);
@@ -35,7 +35,7 @@ public sealed partial class GameAbLoader
         if (m_AssetBundleManifest == null) yield return LoadAssetBundleAsync(platform, TakeManifest);
     }
 
-    /// <summary>The bundle, then all that it needs, one after another.</summary>
+    /// <summary>Opens a bundle and then, one after another, the bundles that it needs.</summary>
     public IEnumerator LoadAssetBundleDependenciesAsync(string name, Action? callback)
     {
         if (IsBundle(name) && !AssetBundleDict.ContainsKey(name))
@@ -46,7 +46,7 @@ public sealed partial class GameAbLoader
         callback?.Invoke();
     }
 
-    /// <summary>The bundle and all that it needs at once.</summary>
+    /// <summary>Opens a bundle and the bundles that it needs, all at the same time.</summary>
     public void LoadAssetBundleDependenciesAsyncMultiThread(string name, Action? callback)
     {
         if (!IsBundle(name) || AssetBundleDict.ContainsKey(name))
@@ -64,7 +64,8 @@ public sealed partial class GameAbLoader
         foreach (var other in others) LoadAssetBundleDependenciesAsyncMultiThread(other, Count);
     }
 
-    /// <summary>One after another, each with what it needs. Progress tells (done, all).</summary>
+    /// <summary>Opens bundles one after another, each with the bundles that it needs.</summary>
+    /// <param name="progress">Gets the number of bundles that are done, and the number of all.</param>
     public IEnumerator LoadGroupAbAsync(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback)
     {
         yield return LoadAssetBundleManifestAsync(m_Platform);
@@ -79,7 +80,7 @@ public sealed partial class GameAbLoader
     public IEnumerator LoadAllResAsync(Action<int, int>? progress, Action? callback) =>
         LoadGroupAbAsync(AssetBundleToMD5Map.Keys.ToList(), progress, callback);
 
-    /// <summary>All at once, without what they need: the list must name that too.</summary>
+    /// <summary>Opens bundles at the same time. Other bundles that they need are not opened, so the list must contain them.</summary>
     public IEnumerator LoadGroupAbAsyncMultiThread(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback)
     {
         yield return LoadAssetBundleManifestAsync(m_Platform);

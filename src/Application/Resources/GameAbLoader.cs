@@ -1,8 +1,8 @@
 public enum LoadStatus { kNone, kLoading, kLoaded }
 
 /// <summary>
-/// Opens bundles by name and keeps them open until everything is released at once. A file is looked for among the downloaded ones first,
-/// then in the package. A bundle that can't be opened stays null until the release.
+/// Opens bundles by name and keeps them open until <see cref="ReleaseAllRes"/>. Looks for a file among the downloaded ones first, then in the
+/// package. A bundle that can't be opened stays null until then.
 /// </summary>
 public sealed partial class GameAbLoader : HashObject
 {
@@ -12,7 +12,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public Dictionary<string, Bundle?> AssetBundleDict { get; } = [];
 
-    /// <summary>Bundle name to the name of its file.</summary>
+    /// <summary>The file name of each bundle, by the bundle's name.</summary>
     public Dictionary<string, string> AssetBundleToMD5Map { get; private set; } = [];
 
     public void InitAbLoader(Dictionary<string, string> bundleMap, string platform)
@@ -23,10 +23,13 @@ public sealed partial class GameAbLoader : HashObject
         m_AssetBundleLoad.Clear();
     }
 
-    /// <summary>A downloaded file counts only when it still is what its name says.</summary>
+    /// <summary>Returns the path of the downloaded file if that one is intact, otherwise the path in the package.</summary>
     public static string GetAbPath(string storedName) => AbPathFinder(storedName)();
 
-    /// <summary>Knows both places from now on: when another thread looks, the game may have ended.</summary>
+    /// <summary>
+    /// Returns a function that finds the file later, on another thread. The folders are asked for here already, because the game may have ended by
+    /// then.
+    /// </summary>
     static Func<string> AbPathFinder(string storedName)
     {
         var downloaded = Path.Combine(Host.Current.WritableFolder, storedName);
@@ -38,7 +41,7 @@ public sealed partial class GameAbLoader : HashObject
         };
     }
 
-    /// <summary>The file is there and its digest is the one that begins its name.</summary>
+    /// <summary>Whether the file exists and has the digest with which its name begins.</summary>
     public static bool IsIntact(string file)
     {
         if (!File.Exists(file)) return false;
@@ -48,7 +51,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public Bundle? GetAssetBundle(string name) => AssetBundleDict.GetValueOrDefault(name).OrNull();
 
-    /// <summary>The map also names files that are no bundles.</summary>
+    /// <summary>False for the other files that the map contains, too.</summary>
     static bool IsBundle(string name) => name.EndsWith(".u", StringComparison.Ordinal) && !name.Contains(".xml") && !name.Contains(".mainfest");
 
     IReadOnlyList<string> DependenciesOf(string name) => m_AssetBundleManifest?.DependenciesOf(name) ?? [];
@@ -96,7 +99,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public void LoadAllRes() => LoadGroupAb(AssetBundleToMD5Map.Keys.ToList());
 
-    /// <summary>The names that are not open yet, each followed by what it needs.</summary>
+    /// <summary>Returns the bundles that aren't open yet, each followed by the bundles that it needs.</summary>
     public List<string> GetGroupDependenciesAbNames(IEnumerable<string> names)
     {
         var all = new List<string>();
@@ -107,7 +110,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public void ReleaseRes(string name) { }
 
-    /// <summary>Closes all bundles with everything loaded from them. The loader is not used again.</summary>
+    /// <summary>Closes all bundles and destroys everything that was loaded from them. For other bundles a new loader must be made.</summary>
     public void ReleaseAllRes()
     {
         AssetBundleToMD5Map = [];

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>What the launcher loads before the lobby shows, and the quiet loading of the rest.</summary>
+/// <summary>Lists what the launcher loads before the lobby appears, and opens the remaining bundles afterwards.</summary>
 public sealed class GameMainResHelper : HashObject
 {
     public List<string> GetLaunLoadAssetBundleNames() =>
@@ -36,7 +36,7 @@ public sealed class GameMainResHelper : HashObject
         Assets.Root + "Prefabs/Shop/DiamondChest.prefab",
     ];
 
-    /// <summary>Opens what is still closed, one bundle after another, and gives this object back to the pool.</summary>
+    /// <summary>Opens the remaining bundles one after another. Then this object goes back to the object pool.</summary>
     public void SlientLoadAssetBundles() => App.Instance.StartRoutine(LoadRest());
 
     IEnumerator LoadRest()

@@ -1,8 +1,10 @@
-/// <summary>Starts at most one waiting load a frame, and none in frames that are slow already.</summary>
+/// <summary>
+/// The queue of loads that shall not disturb the game. It starts at most one of them in a frame, and none while frames take too long.
+/// </summary>
 public sealed class GameResHelper : HashObject, IUpdateObject
 {
     readonly Queue<ResAsyncAction> m_ResActions = new();
-    int m_ReturnCount; // frames that were skipped lately
+    int m_ReturnCount; // rises with each frame that was too slow for a load
 
     public void Register(ResAsyncAction action)
     {
@@ -28,7 +30,9 @@ public sealed class GameResHelper : HashObject, IUpdateObject
         if (m_ResActions.Count == 0) App.UpdateManager.UnRegisterUpdate(this);
     }
 
-    /// <summary>How many times the usual length a frame may take: the more were skipped, the more.</summary>
+    /// <summary>
+    /// Returns how many times longer than usual a frame may take if a load is to start. The more frames were too slow, the longer it may be.
+    /// </summary>
     public float GetMulti() => m_ReturnCount switch
     {
         < 1 => 1.2f,
@@ -36,7 +40,7 @@ public sealed class GameResHelper : HashObject, IUpdateObject
         _ => 10,
     };
 
-    /// <summary>Drops what waits; nobody is called back.</summary>
+    /// <summary>Drops all waiting loads without calling back.</summary>
     public void Reset()
     {
         while (m_ResActions.TryDequeue(out var action)) App.ObjectPool.Destroy(action);

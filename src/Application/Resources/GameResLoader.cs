@@ -2,13 +2,15 @@ using System.Collections;
 
 namespace QoCore;
 
-/// <summary>Fetches files into the folder of downloaded resources.</summary>
+/// <summary>Downloads files into the folder of downloaded resources.</summary>
 public sealed class GameResLoader : HashObject
 {
-    /// <summary>What failed in the last batch.</summary>
+    /// <summary>The addresses from which the last call of <see cref="DoDownloadFiles"/> couldn't download.</summary>
     public List<string> DownloadErrorUrls { get; } = [];
 
-    /// <summary>One after another, each no larger than announced. Progress tells the bytes of the whole batch so far.</summary>
+    /// <summary>Downloads files one after another.</summary>
+    /// <param name="urls">The address of each file and its size. A file that turns out larger isn't accepted.</param>
+    /// <param name="onProgress">Gets the number of bytes of all files so far.</param>
     public IEnumerator DoDownloadFiles(IReadOnlyDictionary<string, long> urls, Action<long> onProgress, Action<bool> onComplete)
     {
         DownloadErrorUrls.Clear();
@@ -25,8 +27,9 @@ public sealed class GameResLoader : HashObject
         onComplete(DownloadErrorUrls.Count == 0);
     }
 
-    /// <summary>Kept under the last part of its address. Progress tells (0 to 1, bytes).</summary>
-    /// <param name="dealName">Without the digest before the first point.</param>
+    /// <summary>Downloads a file and stores it under the last part of its address.</summary>
+    /// <param name="onProgress">Gets the progress from 0 to 1 and the number of bytes so far.</param>
+    /// <param name="dealName">Whether to leave out the digest with which the name begins.</param>
     public IEnumerator DoDownloadFile(string url, Action<float, long> onProgress, Action<bool> onComplete, long largest = long.MaxValue,
         bool dealName = false)
     {

@@ -2,12 +2,12 @@ using System.Collections;
 using System.Diagnostics;
 
 /// <summary>
-/// Loading over several frames: run these routines on the application or inside one of your own. Those named "Frame" go through the queue,
-/// which starts at most one load a frame.
+/// The methods that load over several frames. Start these routines with App.Instance.StartRoutine, or yield them in another routine. Those with names
+/// that end in "Frame" go through a queue that starts at most one load in a frame.
 /// </summary>
 public sealed partial class GameResManager
 {
-    /// <summary>Of a frame, for assets that are loaded in a group.</summary>
+    /// <summary>How long <see cref="LoadGroupResAsync"/> may load in one frame.</summary>
     static readonly TimeSpan s_groupShare = TimeSpan.FromMilliseconds(8);
 
     public IEnumerator GetResAsync<T>(string path, Action<T?>? callback) where T : EngineObject
@@ -29,10 +29,11 @@ public sealed partial class GameResManager
         callback?.Invoke(asset);
     }
 
-    /// <summary>Makes the asset ready. Always calls back.</summary>
+    /// <summary>Loads the asset for later use. Calls back even if that fails.</summary>
     public IEnumerator LoadResAsync(string path, Action? callback = null) => GetResAsync<EngineObject>(path, _ => callback?.Invoke());
 
-    /// <summary>One after another, as many in a frame as don't hold it up. Progress tells (done, all).</summary>
+    /// <summary>Loads assets one after another, several in a frame if they are quick.</summary>
+    /// <param name="progress">Gets the number of assets that are done, and the number of all.</param>
     public IEnumerator LoadGroupResAsync(IReadOnlyList<string> paths, Action<int, int>? progress, Action? callback)
     {
         long begun = Stopwatch.GetTimestamp();
@@ -50,7 +51,7 @@ public sealed partial class GameResManager
         callback?.Invoke();
     }
 
-    /// <summary>The bundle alone, without what it needs.</summary>
+    /// <summary>Opens only this bundle, not those that it needs.</summary>
     public IEnumerator GetAssetBundleAsync(string name, Action<Bundle?> callback)
     {
         if (!IsNoBundle(name)) return Loader.GetAssetBundleAsync(name, callback);
@@ -82,7 +83,7 @@ public sealed partial class GameResManager
         while (!done) yield return null;
     }
 
-    /// <summary>Ends when the asset is loaded; the callback follows.</summary>
+    /// <summary>The routine ends when the asset is loaded. The callback can come some frames later.</summary>
     public IEnumerator GetResAsyncFrame<T>(string path, Action<T?>? callback) where T : EngineObject
     {
         yield return LoadResAsyncFrame(path);
@@ -144,7 +145,7 @@ public sealed partial class GameResManager
     public IEnumerator LoadGroupAbAsync(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback) =>
         Loader.LoadGroupAbAsync(names, progress, callback);
 
-    /// <summary>With what they need, all at once.</summary>
+    /// <summary>Opens these bundles and those that they need, all at the same time.</summary>
     public void LoadGroupAbAsyncMultiThread(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback) =>
         App.Instance.StartRoutine(Loader.LoadGroupAbAsyncMultiThread(Loader.GetGroupDependenciesAbNames(names), progress, callback));
 

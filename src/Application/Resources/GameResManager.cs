@@ -2,9 +2,9 @@ using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>
-/// The one way to assets, by their path: "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MainPageUI.prefab". A failed load is logged
-/// and gives null. These calls answer at once from the bundles that the launcher has opened; the other file has those that take several
-/// frames.
+/// Loads the game's assets by path, for example "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MainPageUI.prefab". If an asset can't be
+/// loaded, that is logged and the result is null. The methods in this file return at once, because they only use bundles that are open already. Those
+/// in GameResManager.Async.cs can take several frames.
 /// </summary>
 public sealed partial class GameResManager : HashObject
 {
@@ -12,12 +12,13 @@ public sealed partial class GameResManager : HashObject
     GameAbLoader? m_AbLoader;
     GameResHelper? m_GameResHelper = App.ObjectPool.Create<GameResHelper>();
 
-    /// <summary>Previews and developers' scenes have no launcher: they take what the package holds.</summary>
+    /// <summary>Set for previews and developers' scenes, which run without the launcher. All assets then come from the package.</summary>
     public bool IsAlone { get; set; }
 
     GameAbLoader Loader => m_AbLoader ?? throw new InvalidOperationException("the resource manager has no bundles yet");
 
-    /// <summary>Takes the bundles' names and files. Comes after <see cref="ReleaseAllRes"/> when it had some before.</summary>
+    /// <summary>Starts with these bundles. If there were others before, <see cref="ReleaseAllRes"/> must be called first.</summary>
+    /// <param name="bundleMap">The file name of each bundle, by the bundle's name.</param>
     public void Init(Dictionary<string, string> bundleMap, string platform)
     {
         if (bundleMap.TryGetValue("ResMap.xml", out var storedName)) ReadResMapFile(storedName);
@@ -25,7 +26,7 @@ public sealed partial class GameResManager : HashObject
         m_AbLoader.InitAbLoader(new(bundleMap), platform);
     }
 
-    /// <summary>A damaged map counts as a missing one: the launcher then fetches it again.</summary>
+    /// <summary>Reads the map that says which bundle contains which asset. A damaged map is ignored, as if it were missing.</summary>
     void ReadResMapFile(string storedName)
     {
         var file = Path.Combine(Host.Current.WritableFolder, Path.GetFileName(storedName));
@@ -37,7 +38,7 @@ public sealed partial class GameResManager : HashObject
         }
         try
         {
-            using var reader = XmlReader.Create(file); // takes no DTD
+            using var reader = XmlReader.Create(file); // refuses a file with a DTD
             foreach (var entry in XDocument.Load(reader).Root!.Elements())
                 m_ResMap.TryAdd((string?)entry.Attribute("Res") ?? "", ((string?)entry.Attribute("AssetName") ?? "").ToLowerInvariant());
         }
@@ -49,10 +50,10 @@ public sealed partial class GameResManager : HashObject
 
     public bool HasRes(string path) => m_ResMap.ContainsKey(path);
 
-    /// <summary>Whether <see cref="GetRes"/> can give it: its bundle is open.</summary>
+    /// <summary>Whether <see cref="GetRes"/> can return the asset, because its bundle is open.</summary>
     public bool IsAtHand(string path) => m_ResMap.TryGetValue(path, out var name) && m_AbLoader?.GetAssetBundle(name) != null;
 
-    /// <summary>All assets of a kind.</summary>
+    /// <summary>Returns the paths of all assets with this ending.</summary>
     public List<string> GetPaths(string ending) => m_ResMap.Keys.Where(path => path.EndsWith(ending, StringComparison.Ordinal)).ToList();
 
     public T? GetRes<T>(string path) where T : EngineObject
@@ -63,7 +64,7 @@ public sealed partial class GameResManager : HashObject
         return null;
     }
 
-    /// <summary>Only what is open already.</summary>
+    /// <summary>Returns null if the bundle isn't open.</summary>
     public Bundle? GetAssetBundle(string name)
     {
         if (m_AbLoader?.GetAssetBundle(name) is { } bundle) return bundle;
@@ -75,7 +76,9 @@ public sealed partial class GameResManager : HashObject
 
     public Sprite? GetInstSprite(string path) => GetInstSprite(path, Vector2.Zero);
 
-    /// <summary>A sprite as it was packed is shared; one over a plain texture is new each time and has this pivot.</summary>
+    /// <summary>
+    /// Returns the packed sprite, which all callers share. If the path is that of a plain texture, makes a new sprite of it, with this pivot.
+    /// </summary>
     public Sprite? GetInstSprite(string path, Vector2 pivot) =>
         GetRes<EngineObject>(path) switch
         {
@@ -91,10 +94,10 @@ public sealed partial class GameResManager : HashObject
         return template?.Instantiate();
     }
 
-    /// <summary>Names of the map that are not open yet, those of files that are no bundles included.</summary>
+    /// <summary>Returns the names of all bundles that aren't open yet, and of files that aren't bundles.</summary>
     public List<string> GetExcludeAbNames() => Loader.AssetBundleToMD5Map.Keys.Where(name => !Loader.AssetBundleDict.ContainsKey(name)).ToList();
 
-    /// <summary>Single ones stay, like their bundles.</summary>
+    /// <summary>Has no effect at present: assets stay loaded until <see cref="ReleaseAllRes"/>.</summary>
     public void ReleaseRes(string path) => m_AbLoader?.ReleaseRes(path);
 
     public void ReleaseAllRes()

@@ -3,21 +3,21 @@ using System.Runtime.Loader;
 using System.Security.Cryptography;
 
 /// <summary>
-/// Holds the script assembly, which comes with the resources and so can change without a new application. It shares the game's types and
-/// runs with the player's full rights, so only an assembly that we have signed gets in.
+/// Holds the script assembly. It comes with the resources, so it can change without a new application. It can do everything that the game itself can
+/// do, so only an assembly that we have signed is loaded.
 /// </summary>
 public sealed class HotfixDomain : AssemblyLoadContext
 {
     Assembly? m_Assembly;
 
-    /// <summary>The runtime keeps an unloaded domain for as long as anything knows its assembly, the domain itself included.</summary>
+    /// <summary>Forgets the assembly when the domain is unloaded. Otherwise the runtime would keep the domain in memory.</summary>
     public HotfixDomain() : base("KX_Hotfix", isCollectible: true) => Unloading += _ => m_Assembly = null;
 
-    protected override Assembly? Load(AssemblyName assemblyName) => null; // the game and the framework are the application's own
+    protected override Assembly? Load(AssemblyName assemblyName) => null; // scripts use the assemblies that the application has loaded
 
     /// <summary>
-    /// Signs an assembly for the game. Makes the private key when there is none; the public one goes into the package beside the game
-    /// itself.
+    /// Signs an assembly for the game. If there is no private key yet, one is made. The game needs the public key in its package to check the
+    /// signature.
     /// </summary>
     public static (byte[] Signature, string PublicKey) Sign(byte[] dll, string privateKeyFile)
     {
@@ -27,7 +27,7 @@ public sealed class HotfixDomain : AssemblyLoadContext
         return (key.SignData(dll, HashAlgorithmName.SHA256), key.ExportSubjectPublicKeyInfoPem());
     }
 
-    /// <summary>Throws when the signature isn't ours or the bytes are no assembly.</summary>
+    /// <summary>Throws if the signature isn't ours or if the bytes aren't an assembly.</summary>
     public void LoadAssembly(byte[] dll, byte[] signature, string publicKey)
     {
         using var key = ECDsa.Create();
@@ -41,7 +41,7 @@ public sealed class HotfixDomain : AssemblyLoadContext
 
     public Type? FindType(string name) => m_Assembly?.GetType(name);
 
-    /// <summary>Calls a static method without arguments. False, and an error in the log, when it is missing or throws.</summary>
+    /// <summary>Calls a static method without parameters. If it's missing or throws, logs an error and returns false.</summary>
     public bool Invoke(string type, string method)
     {
         try

@@ -1,4 +1,6 @@
-/// <summary>One piece of work that waits for a frame of its own. Taken from the object pool; the queue gives it back.</summary>
+/// <summary>
+/// A load that waits in the queue of <see cref="GameResHelper"/>. It must come from the object pool, because the queue gives it back to the pool.
+/// </summary>
 public abstract class ResAsyncAction : HashObject
 {
     public abstract void Run(GameResManager resources);
@@ -34,7 +36,7 @@ public sealed class LoadResAsyncAction : ResAsyncAction
     public override void Recycle() => callback = null;
 }
 
-/// <summary>A bundle with all that it needs.</summary>
+/// <summary>Opens a bundle and the bundles that it needs.</summary>
 public sealed class LoadAssetbundleAction : ResAsyncAction
 {
     public string resName = "";
@@ -66,7 +68,7 @@ public sealed class SpriteAsyncAction : ResAsyncAction
     public override void Recycle() => (texture, pivot, callback) = (null, default, null);
 }
 
-/// <summary>One request of <see cref="BTActLoadSpriteAsyncFrame"/>.</summary>
+/// <summary>A sprite that <see cref="BTActLoadSpriteAsyncFrame"/> shall load.</summary>
 public sealed class SpriteAsyncRes : HashObject
 {
     public string resName = "";

@@ -1,6 +1,6 @@
 /// <summary>
-/// Brings the installed resources to another version: fetches its version file, then every file that is new or differs, checks each against
-/// its digest, and only then starts the resource manager over.
+/// Updates the resources to another version. Downloads the version file, then all files that are new or have changed, and compares them with their
+/// digests. Only when all of them are right does the game use the new version.
 /// </summary>
 public sealed class ResUpdateManager : Component
 {
@@ -8,17 +8,17 @@ public sealed class ResUpdateManager : Component
 
     [NonSerialized] public string OldVersion = "", NewVersion = "", Platform = "";
 
-    /// <summary>0 to 1: the version file.</summary>
+    /// <summary>Gets the progress of the version file's download, from 0 to 1.</summary>
     [NonSerialized] public Action<float> CheckUpdateFunc = _ => { };
 
-    /// <summary>Bytes so far and in all.</summary>
+    /// <summary>Gets the number of bytes that were downloaded, and the number of all.</summary>
     [NonSerialized] public Action<long, long> ProgressFunc = (_, _) => { };
     [NonSerialized] public Action ComplateFunc = () => { };
 
-    /// <summary>Nothing helps; gets the way to try again.</summary>
+    /// <summary>Called after every third failure. The argument is a function that tries again.</summary>
     [NonSerialized] public Action<Action> FailFunc = _ => { };
 
-    Dictionary<string, long> m_updateFileUrls = [];   // with the size of each
+    Dictionary<string, long> m_updateFileUrls = [];   // the address and size of each file
     Dictionary<string, AssetBundleFileInfo> m_Files = [];
     long m_UpdateFileSize;
     int m_Failures;
@@ -39,7 +39,9 @@ public sealed class ResUpdateManager : Component
         DoUpdateResources();
     }
 
-    /// <summary>What differs between the installed version and the new one.</summary>
+    /// <summary>
+    /// Finds the files that differ between the installed version and the new one. Returns false if the new version file can't be read.
+    /// </summary>
     bool SetUpdateInfo()
     {
         string newFile = VersionFile.PathOf(NewVersion), oldFile = VersionFile.PathOf(OldVersion);

@@ -1,10 +1,10 @@
-/// <summary>Sprites that several ask for, by key. Never makes or destroys one.</summary>
+/// <summary>Shared sprites by key. The pool itself neither makes nor destroys sprites.</summary>
 public sealed class SpritePool : HashObject
 {
     readonly Dictionary<string, Sprite> m_Pools = [];
     readonly Dictionary<int, string> m_SpriteKey = [];
 
-    /// <summary>The first sprite of a key stays.</summary>
+    /// <summary>If there is a sprite with this key already, that one stays.</summary>
     public void Register(string key, Sprite sprite)
     {
         if (!m_Pools.TryAdd(key, sprite))

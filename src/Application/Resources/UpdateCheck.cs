@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Compares the resources that the server speaks of with those that are installed, and carries the wish for an update to the launch step
-/// that does it. A version text is "1.0.25_3046": the version, then the size of its version file.
+/// Finds out whether the server wants other resources than the installed ones, and tells the launcher's steps that an update is needed. A version
+/// text like "1.0.25_3046" consists of the version and the size of its version file.
 /// </summary>
 public sealed class UpdateCheck : HashObject
 {
@@ -14,21 +14,21 @@ public sealed class UpdateCheck : HashObject
     public string NewVersion { get; private set; } = "";
     public int VersionFileSize { get; private set; }
 
-    /// <summary>Reading it takes the wish away: one step sees to it.</summary>
+    /// <summary>Reading this sets it back to false, so that only one launcher step does the update.</summary>
     public bool NeedUpdateRes
     {
         get => Interlocked.Exchange(ref m_NeedUpdateRes, false);
         set => m_NeedUpdateRes = value;
     }
 
-    /// <summary>Reading it takes the wish away: one step sees to it.</summary>
+    /// <summary>Reading this sets it back to false, so that only one launcher step does the update.</summary>
     public bool NeedUpdateGame
     {
         get => Interlocked.Exchange(ref m_NeedUpdateGame, false);
         set => m_NeedUpdateGame = value;
     }
 
-    /// <summary>Every answer of the game server names the version that it wants.</summary>
+    /// <summary>Called for each answer of the game server, because each one names the resource version that the server wants.</summary>
     public void ResVersionResponse(string version)
     {
         App.ModelManager.GetModel<ClientModel>().ResVersion = version;
@@ -56,7 +56,7 @@ public sealed class UpdateCheck : HashObject
         return true;
     }
 
-    /// <summary>"1.0.25"</summary>
+    /// <summary>The version without the size, for example "1.0.25".</summary>
     public string InstalledVersion => GetLocalVersion().Split('_')[0];
 
     public string GetLocalVersion() => UserStorage.GetString(m_VersionKey, "", device: true) ?? "";

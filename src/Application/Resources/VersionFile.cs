@@ -3,8 +3,8 @@ using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>
-/// The list of all files of a resource version, kept as "1.0.25.VersionMD5.xml". Each file is stored, here and on the content server, under
-/// its digest, a point and its name.
+/// Reads the list of all files of a resource version, which is stored as "1.0.25.VersionMD5.xml". The name under which each file is stored, here and
+/// on the content server, begins with its digest and a point.
 /// </summary>
 public static class VersionFile
 {
@@ -12,7 +12,7 @@ public static class VersionFile
 
     public static string PathOf(string version) => Path.Combine(Host.Current.WritableFolder, Path.GetFileName(NameOf(version)));
 
-    /// <summary>Null when the file is missing or says anything but plain files and their digests.</summary>
+    /// <summary>Returns null if the file is missing, or if an entry has no valid file name or digest.</summary>
     public static Dictionary<string, AssetBundleFileInfo>? ReadMD5File(string file)
     {
         if (!File.Exists(file)) return null;
@@ -36,7 +36,10 @@ public static class VersionFile
         }
     }
 
-    /// <summary>Downloaded or packaged; the map of assets is always a copy of its own.</summary>
+    /// <summary>
+    /// Whether all files are on this device, downloaded or in the package. The map of assets must be among the downloaded ones, because it's read
+    /// only there.
+    /// </summary>
     public static bool AreHere(Dictionary<string, AssetBundleFileInfo> files) => files.All(file =>
     {
         string name = StoredName(file.Key, file.Value), copy = Path.Combine(Host.Current.WritableFolder, name);
