@@ -1,6 +1,6 @@
 /// <summary>
-/// Opens bundles in the folder of downloaded files by their file names, and loads assets from them. It needs no map of all assets, unlike <see
-/// cref="GameResManager"/>.
+/// Opens bundles in the folder of downloaded files by their file names, and loads assets from them. Unlike the game's other loaders it needs no map
+/// of all assets.
 /// </summary>
 public sealed class AssetManager : HashObject
 {

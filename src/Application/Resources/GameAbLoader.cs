@@ -51,7 +51,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public Bundle? GetAssetBundle(string name) => AssetBundleDict.GetValueOrDefault(name).OrNull();
 
-    /// <summary>False for the other files that the map contains, too.</summary>
+    /// <summary>Returns false for the other files that the map contains.</summary>
     static bool IsBundle(string name) => name.EndsWith(".u", StringComparison.Ordinal) && !name.Contains(".xml") && !name.Contains(".mainfest");
 
     IReadOnlyList<string> DependenciesOf(string name) => m_AssetBundleManifest?.DependenciesOf(name) ?? [];

@@ -1,5 +1,5 @@
 /// <summary>
-/// The queue of loads that shall not disturb the game. It starts at most one of them in a frame, and none while frames take too long.
+/// A queue of loads that shall not make the game stutter. It starts at most one of them in a frame, and none while frames take too long.
 /// </summary>
 public sealed class GameResHelper : HashObject, IUpdateObject
 {
@@ -31,7 +31,8 @@ public sealed class GameResHelper : HashObject, IUpdateObject
     }
 
     /// <summary>
-    /// Returns how many times longer than usual a frame may take if a load is to start. The more frames were too slow, the longer it may be.
+    /// Returns the factor by which a frame may be longer than usual without holding up the next load. It rises with the number of frames that were
+    /// too slow.
     /// </summary>
     public float GetMulti() => m_ReturnCount switch
     {
