@@ -3,7 +3,7 @@ using RoRid.Api;
 namespace RoRid.Android;
 
 /// <summary>
-/// Turns each operation into one static call on the native SDK's class behind the bridge; its answers come through <see cref="QoGameSDK"/>.
+/// Uses the native SDK of the phone: each operation calls one static method of a Java class. The answers come through <see cref="QoGameSDK"/>.
 /// </summary>
 public sealed class SdkClient : SdkEvents, ISdkClient
 {

@@ -1,5 +1,5 @@
 public partial class App
 {
-    /// <summary>Accounts, payments, analytics: the native SDK.</summary>
+    /// <summary>The native SDK, for accounts, payments and analytics.</summary>
     public static RoRid.Api.SdkClient SdkClient => RoRid.Api.SdkClient.Instance;
 }

@@ -4,7 +4,7 @@ namespace RoRid.Api;
 
 public enum LogColor { red, blue, green, yellow }
 
-/// <summary>The bridge's own log, for white users.</summary>
+/// <summary>The log of the classes around the native SDK. It's only written for developers.</summary>
 public static class Debuger
 {
     public static bool Enable { get; set; }
@@ -15,7 +15,7 @@ public static class Debuger
     public static void LogError(string message) => Write(EngineLog.Error, message);
     public static void LogException(Exception exption) => Write(EngineLog.Error, exption.ToString());
 
-    /// <summary>Stops where a debugger is watching.</summary>
+    /// <summary>Stops the program here if a debugger is attached.</summary>
     public static void Break()
     {
         if (System.Diagnostics.Debugger.IsAttached) System.Diagnostics.Debugger.Break();

@@ -3,9 +3,8 @@ using RoRid.Api;
 namespace RoRid.Android;
 
 /// <summary>
-/// Stands in for the native SDK on a desktop: one account of the channel for each data folder, analytics and error reports in a file, a
-/// store that takes no money (<see cref="DesktopStore"/>).
-/// Answers come as messages to the receiver object, a frame later.
+/// Stands in for the native SDK on a desktop. Each data folder has one account, analytics and error reports go to a file, and the store takes no
+/// money (see <see cref="DesktopStore"/>). Answers come one frame later, as messages to <see cref="QoGameSDK"/>.
 /// </summary>
 sealed class DesktopSdk : IJavaObject
 {
@@ -44,7 +43,7 @@ sealed class DesktopSdk : IJavaObject
         return null;
     }
 
-    /// <summary>With a token, a guest's too, the next start logs in by itself.</summary>
+    /// <summary>Answers with an account. It has a token, even for a guest, so that the game logs in by itself at the next start.</summary>
     static void Account(string name, string channel) => Answer(name, ("States", Ok), ("UserInfo", SdkJson.Write(new QoUserInfo
     {
         channelUserName = "Player",

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace RoRid.Android;
 
-/// <summary>Stands in for the store that sells for real money: it takes none, says so, and has the game server hand over what was asked for.</summary>
+/// <summary>
+/// Stands in for the store that sells things for real money. It tells the player that it takes no money, and the game server delivers them.
+/// </summary>
 static class DesktopStore
 {
     const int Failed = 0, Paid = 1, Cancelled = 2;

@@ -1,6 +1,6 @@
 namespace RoRid.Api;
 
-/// <summary>One platform's way to the native SDK. Answers that take time come as events.</summary>
+/// <summary>The operations of the native SDK, for which each platform has its own class. Answers that take time come as events.</summary>
 public interface ISdkClient : ISdkEvents
 {
     void InitDc(string dcHost);

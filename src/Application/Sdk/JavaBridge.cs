@@ -1,13 +1,13 @@
 namespace RoRid.Android;
 
-/// <summary>An object of the phone's Java side.</summary>
+/// <summary>A Java object on the phone, whose methods the game can call.</summary>
 public interface IJavaObject
 {
-    /// <summary>Takes texts, flags and text arrays; answers a text, a flag or nothing.</summary>
+    /// <summary>Arguments can be texts, booleans and arrays of texts. Returns a text, a boolean or null.</summary>
     object? CallStatic(string method, params object[] arguments);
 }
 
-/// <summary>The way to the phone's Java side. Here its classes have stand-ins of our own.</summary>
+/// <summary>Creates objects of the phone's Java classes. A desktop has no such classes, so the game's own ones take their place.</summary>
 public static class JavaBridge
 {
     public static IJavaObject New(string javaClass) => javaClass switch

@@ -1,6 +1,6 @@
 namespace RoRid.Api;
 
-/// <summary>Hands every error of the engine's log to the native SDK's collector.</summary>
+/// <summary>Reports all errors in the game's log to the native SDK.</summary>
 public static class LogService
 {
     static SdkClient? sdkClient;
@@ -14,7 +14,9 @@ public static class LogService
         s_mainThread = Environment.CurrentManagedThreadId;
     }
 
-    /// <summary>Of the main thread only. An error inside the collector isn't collected.</summary>
+    /// <summary>
+    /// Reports only errors of the main thread. An error that occurs during a report isn't reported, because that could go on for ever.
+    /// </summary>
     static void HandleLog(LogLevel level, string text)
     {
         if (level < LogLevel.Error || s_collecting || Environment.CurrentManagedThreadId != s_mainThread) return;

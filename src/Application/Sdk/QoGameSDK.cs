@@ -3,7 +3,8 @@ using System.Globalization;
 namespace RoRid.Api;
 
 /// <summary>
-/// Receives the native SDK's messages: one JSON object each, with the event's name and values. A message that can't be read raises nothing.
+/// Receives the messages of the native SDK and raises an event for each. A message is a JSON object with the event's name and values. One that can't
+/// be read throws an exception and raises no event.
 /// </summary>
 public class QoGameSDK : Component, ISdkEvents
 {
@@ -53,7 +54,7 @@ public class QoGameSDK : Component, ISdkEvents
         _ => null,
     };
 
-    /// <param name="missing">Null when the key must be there.</param>
+    /// <param name="missing">The result if there is no such key. If it is null, a missing key is an error.</param>
     static string Text(JsonMap message, string key, string? missing = "")
     {
         if (!message.TryGetValue(key, out var value)) return missing ?? throw new FormatException($"a message of the native SDK has no {key}");
@@ -64,6 +65,6 @@ public class QoGameSDK : Component, ISdkEvents
     static int Number(JsonMap message, string key, string? missing = null) =>
         int.Parse(Text(message, key, missing), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
 
-    /// <summary>Only the text "true" counts.</summary>
+    /// <summary>True only if the value is the text "true".</summary>
     static bool Flag(JsonMap message, string key) => Text(message, key, "false") == "true";
 }

@@ -1,8 +1,8 @@
 namespace RoRid.Api;
 
 /// <summary>
-/// The game's one entry to the native SDK: accounts, payments, analytics, logs. Outlives every relaunch, so pages take their handlers back
-/// themselves.
+/// Gives the game access to the native SDK: accounts, payments, analytics and error reports. This object stays when the launcher starts over, so
+/// pages must remove their event handlers themselves.
 /// </summary>
 public sealed class SdkClient : SdkEvents
 {
@@ -33,7 +33,7 @@ public sealed class SdkClient : SdkEvents
         client.Raised += Raise;
     }
 
-    // Without a client nothing happens and the answers are empty.
+    // If there is no client for this platform, these methods do nothing and return empty values.
     public void InitDc(string dcHost) => client?.InitDc(dcHost);
     public void SubmitRoleData(QoSubmitUserInfo userInfo) => client?.SubmitRoleData(userInfo);
     public void CallPay(QoPaymentInfo paymentInfo) => client?.CallPay(paymentInfo);
@@ -54,12 +54,12 @@ public sealed class SdkClient : SdkEvents
     public void KillProcess() => client?.KillProcess();
     public void DC(string ac_type, IDictionary<string, string?>? dicExtract) => client?.DC(ac_type, dicExtract);
 
-    /// <summary>The distribution channel's text.</summary>
+    /// <summary>Returns the text of the distribution channel, for example a store.</summary>
     public string GetDcPlatform() => client?.GetDcPlatform() ?? "";
     public bool HasPrivacyDialog() => client?.HasPrivacyDialog() ?? false;
     public void SetConsent(bool agree) => client?.SetConsent(agree);
 
-    /// <summary>JSON with "dcsession_id" and "udid".</summary>
+    /// <summary>Returns a JSON text with the SDK's session ("dcsession_id") and the device's id ("udid").</summary>
     public string GetDcCommonInfo() => client?.GetDcCommonInfo() ?? "";
     public void GDPRSetting() => client?.GDPRSetting();
     public void SetPushTopics(string[] topics) => client?.SetPushTopics(topics);

@@ -1,6 +1,6 @@
 namespace RoRid.Api;
 
-// The results of the native SDK. Records within them come as JSON text.
+// The results that the native SDK sends. Records inside them arrive as JSON text.
 
 public class PayEventArgs : EventArgs
 {
@@ -80,13 +80,15 @@ public class VerifiedEventArgs : EventArgs
     public int Age { get; set; }
 }
 
-/// <summary>Tells of each result by the name of its event, always on the main thread.</summary>
+/// <summary>Raises an event for each result of the native SDK, always on the main thread. The text is the result's name.</summary>
 public interface ISdkEvents
 {
     event Action<string, EventArgs>? Raised;
 }
 
-/// <summary>The results that the native SDK may send. Each layer passes on those of the next one down, with itself as the sender.</summary>
+/// <summary>
+/// Has an event for each result that the native SDK can send. A client passes on the events of the object that it uses, with itself as sender.
+/// </summary>
 public abstract class SdkEvents : ISdkEvents
 {
     public event Action<string, EventArgs>? Raised;

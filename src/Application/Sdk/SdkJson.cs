@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace RoRid.Api;
 
-/// <summary>The form in which the native SDK takes records: no blanks, a missing text is empty, collections are left out.</summary>
+/// <summary>
+/// Converts records to the JSON that the native SDK expects: without blanks, with empty texts instead of null, and without collections.
+/// </summary>
 public static class SdkJson
 {
-    /// <summary>None for an empty text.</summary>
+    /// <summary>Returns null for an empty text.</summary>
     public static T? Read<T>(string? json) where T : class => string.IsNullOrEmpty(json) ? null : JsonMapper.ToObject<T>(json);
 
     public static string Write(object record) => QOJson.Encode(Fields(record), compact: true);
@@ -21,7 +23,7 @@ public static class SdkJson
         return fields;
     }
 
-    /// <summary>Counts are quoted too.</summary>
+    /// <summary>The count is written as a text, too.</summary>
     public static JsonMap Item(string? id, int count) => new()
     {
         ["item_id"] = id ?? "", ["item_cnt"] = count.ToString(CultureInfo.InvariantCulture),

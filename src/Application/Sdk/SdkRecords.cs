@@ -1,15 +1,15 @@
 namespace RoRid.Api;
 
-// What travels between the game and the native SDK. Field names are keys of its messages.
+// The records that the game and the native SDK send each other. Their field names are the keys in these messages.
 
 public class QoPaymentInfo
 {
     public string? goodsId, price, name, desc, channelName;
 
-    /// <summary>Comes back unchanged with the result.</summary>
+    /// <summary>The native SDK sends this text back with the result.</summary>
     public string? developerPayload;
 
-    /// <summary>Headers of the delivery to the game server; only sent with <see cref="goodsDetail"/>.</summary>
+    /// <summary>Headers for the message that asks the game server to deliver. Only sent together with <see cref="goodsDetail"/>.</summary>
     public Dictionary<string, string>? gameHeaderPayload;
     public string? gameEnvId;
     public List<QoGoodsDetial>? goodsDetail;
@@ -59,7 +59,7 @@ public class QoCommunityInfo
     public bool useCommunity = true, useCustomerService = true, useRaiders = true;
 }
 
-/// <summary>A limit on the time of play.</summary>
+/// <summary>Says that the player may not play any longer, or only for a limited time.</summary>
 public class QoLimitNotifyInfo
 {
     /// <summary>1 show a prompt, 2 force the player offline, 3 open <see cref="url"/>.</summary>
@@ -105,7 +105,7 @@ public enum QOLocaleLanguageCode { zh_hans, zh_hant, en, ko }
 
 public enum QOTrackerNetworkName { adjust, firebase }
 
-/// <summary>How the native SDK's messages name their events, and the key under which the name stands.</summary>
+/// <summary>The names of events in the native SDK's messages, and the key under which a message contains the name.</summary>
 public static class QoEventConstants
 {
     public const string eventName = "EventName";

@@ -1,6 +1,9 @@
 namespace RoRid.Android;
 
-/// <summary>Analytics events and error reports, one a line in reports.log of the data folder. Never logs: it is called by the log.</summary>
+/// <summary>
+/// Writes analytics events and error reports to reports.log in the data folder, one on each line. Must not write to the game's log, because that log
+/// calls it for each error.
+/// </summary>
 static class SdkReports
 {
     const long Limit = 8 << 20;

@@ -2,12 +2,14 @@ using RoRid.Api;
 
 namespace RoRid.Common;
 
-/// <summary>A client without any native SDK: answers inside the call, with fixed test data. For tests; the factory doesn't build it.</summary>
+/// <summary>
+/// A client for tests, without any native SDK. Each call is answered with fixed data before it returns. The game itself never uses this class.
+/// </summary>
 public sealed class SdkClient : SdkEvents, ISdkClient
 {
     readonly string m_TestToken;
 
-    /// <param name="testToken">What a test account logs in with.</param>
+    /// <param name="testToken">The token of the test account.</param>
     public SdkClient(string testToken)
     {
         m_TestToken = testToken;
@@ -153,7 +155,7 @@ public sealed class SdkClient : SdkEvents, ISdkClient
     public void SetPasteboardText(string textContent) => Log("SetPasteboardText: " + textContent);
     public void ShowWebPage(string url, string orientation) => Log("ShowWebPage: " + url);
 
-    // More than the interface asks for: one network's own reports.
+    // These methods aren't part of <see cref="ISdkClient"/>. Most of them are reports for a single network.
     public void ReportAntiAddict() => Log("GameUpdate  ReportAntiAddict ");
     public void SetGameUserIdForGSP(string userId, string userName) => Log($"SetGameUserIdForGSP  userId ：{userId}    userName : {userName}");
     public void SetEventForVk(string key, string value, string info) => Log("GameUpdate  SetEventForVk ");

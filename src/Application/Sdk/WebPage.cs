@@ -1,7 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 
-/// <summary>Opens pages of the web in the player's browser, and nothing else.</summary>
+/// <summary>Opens web pages in the player's browser. Any other address, such as that of a file, is ignored.</summary>
 static class WebPage
 {
     public static void Open(string url)

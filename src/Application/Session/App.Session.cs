@@ -1,10 +1,10 @@
-/// <summary>Which build runs, and whose account is logged in; these fields outlive a relaunch.</summary>
+/// <summary>Says which build is running and through which channel the player has logged in. Both are kept when the launcher starts over.</summary>
 public partial class App
 {
     AppBuildInfo? m_AppBuildInfo;
     LoginChannel m_LoginChannel = LoginChannel.kNone;
 
-    /// <summary>Which build this is. The launcher reads it first of all; until then it is a default one.</summary>
+    /// <summary>The version of the running build. Until the launcher has read it, this is <see cref="AppBuildInfo.Unknown"/>.</summary>
     public static AppBuildInfo AppBuildInfo
     {
         get => Root.m_AppBuildInfo ?? AppBuildInfo.Unknown;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 using System.Xml.Linq;
 
-/// <summary>Which build this is and which resources came with it.</summary>
+/// <summary>The version of a build of the game, and of the resources that came with it.</summary>
 public sealed class AppBuildInfo
 {
     public static readonly AppBuildInfo Unknown = new();
@@ -19,7 +19,7 @@ public sealed class AppBuildInfo
 /// <summary>Reads Global/AppBuild.xml, which has one row for each platform.</summary>
 public static class AppBuild
 {
-    /// <summary>Null without a row for this platform.</summary>
+    /// <summary>Returns null if there is no row for this platform.</summary>
     public static AppBuildInfo? Load(string xmlStr)
     {
         var row = XDocument.Parse(xmlStr).Root!.Elements().FirstOrDefault(row => Text(row, "Platform") == App.PlatformStr);

@@ -1,15 +1,15 @@
 public class CheckLocalInfo : IInfo;
 
-/// <summary>What the server knows of this device's guest and of the player's channel account.</summary>
+/// <summary>The players whom the server knows for this device and for the account at a login channel, such as a store.</summary>
 public sealed class CheckLocalModel : BaseModel
 {
     public string Platform { get; private set; } = "";
     public string OpenId { get; private set; } = "";
 
-    /// <summary>The guest of this device; 0 when there is none.</summary>
+    /// <summary>The id of the player who is this device's guest, or 0 if there is none.</summary>
     public long LocalUid { get; private set; }
 
-    /// <summary>Who is bound to the channel account already; 0 when nobody is.</summary>
+    /// <summary>The id of the player to whom the channel's account is already bound, or 0 if there is none.</summary>
     public long TargetUid { get; private set; }
 
     public override void InitData() => Follow<CheckLocalInfo>();

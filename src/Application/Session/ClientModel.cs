@@ -1,6 +1,9 @@
 using RoRid.Api;
 
-/// <summary>Holder of the server's versions. Also keeps the player's channel account on the device, which holds secrets.</summary>
+/// <summary>
+/// The holder for the versions that the server names. Also stores the player's account at a login channel on this device, encrypted, because it
+/// contains secrets.
+/// </summary>
 public sealed class ClientInfo : IInfo
 {
     const string AccountKey = "ObofZihdQyp:JNBRAK6Bd3Lfd3hX";
@@ -12,17 +15,17 @@ public sealed class ClientInfo : IInfo
     public static void ClearUserInfo() => ProtectedStore.Delete(AccountKey);
 }
 
-/// <summary>Which versions there are, and the player's account at his channel (a store's login).</summary>
+/// <summary>The newest versions of the game and its resources, and the player's account at a login channel, such as a store.</summary>
 public sealed class ClientModel : BaseModel
 {
-    /// <summary>As the server announced it: "1.0.25_3046".</summary>
+    /// <summary>The resource version that the server wants, with the size of its version file: "1.0.25_3046".</summary>
     public string ResVersion { get; set; } = "";
     public string GameVersion { get; private set; } = "1.0.0";
     public string MinVersion { get; set; } = "0.0.0";
     public string LatestVersion { get; set; } = "1.0.0";
     public bool HadNewGameVersion { get; private set; }
 
-    /// <summary>kNone is a guest.</summary>
+    /// <summary>For guests it is kNone.</summary>
     public LoginChannel ChannelName { get; set; } = LoginChannel.kNone;
     public string ChannelUserName { get; set; } = "";
     public string ChannelToken { get; set; } = "";
@@ -61,7 +64,7 @@ public sealed class ClientModel : BaseModel
 
     public static bool IsLessThan(string v1, string v2) => ApplicationVersion.IsLessThan(v1, v2);
 
-    /// <summary>What the channel's login answered, for the channel that was asked; stored for the next start.</summary>
+    /// <summary>Takes over the account with which the login channel has answered, and stores it for the next start.</summary>
     public void TakeAccount(QoUserInfo userInfo)
     {
         ChannelUserName = userInfo.channelUserName ?? "";

@@ -1,6 +1,6 @@
 public class EnvInfo : IInfo;
 
-/// <summary>Which servers this player uses, and whether he is a developer.</summary>
+/// <summary>Which server environment the player uses, and whether the player is a developer.</summary>
 public sealed class EnvironmentModel : BaseModel
 {
     public string env { get; private set; } = "";
@@ -17,5 +17,5 @@ public sealed class EnvironmentModel : BaseModel
     }
 }
 
-/// <summary>The answer to a login; the platform user's model reads it.</summary>
+/// <summary>The holder for the answer to a login, which <see cref="PlatUserModel"/> reads.</summary>
 public class LoginInfo : IInfo;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 public sealed class PlatUserInfo : IInfo;
 
-/// <summary>What login says of the player's account on this device. The secret is never stored.</summary>
+/// <summary>
+/// What the server has answered at login: the player's id, the secret for signing requests and so on. The secret is never stored on the device.
+/// </summary>
 public sealed class PlatUserModel : BaseModel
 {
     public const long NoAccount = 100000000;
@@ -17,12 +19,14 @@ public sealed class PlatUserModel : BaseModel
     public string SecretKey { get; private set; } = "";
     public bool IsWhite { get; private set; }
 
-    /// <summary>The guest of this device is to move to the channel account at the next login.</summary>
+    /// <summary>Whether the next login shall bind this device's guest to the account at the login channel.</summary>
     public bool BindGuest { get; set; }
 
     public bool HadLocalUser => Uid != NoAccount;
 
-    /// <summary>The device's id as long as the server has named none. Any writing empties it.</summary>
+    /// <summary>
+    /// The id that the server has given to this device or, without one, the device's own id. Setting it to any value only forgets the server's id.
+    /// </summary>
     public string PlatUid
     {
         get => m_PlatUid.Length > 0 ? m_PlatUid : App.PlatformUid;
