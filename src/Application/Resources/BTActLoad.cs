@@ -90,7 +90,7 @@ public sealed class BTActLoadGameobjectAsyncFrame : BTActLoadGameobjectAsync
     public BTActLoadGameobjectAsyncFrame(List<string> list) : base(list) { }
 }
 
-/// <summary>Starts to load objects and succeeds without waiting for them. A later <see cref="BTActLoadGameobjectAsyncFrameEnd"/> waits.</summary>
+/// <summary>Starts to load objects and succeeds at once. <see cref="BTActLoadGameobjectAsyncFrameEnd"/> waits for them later.</summary>
 public sealed class BTActLoadGameobjectAsyncFrameStart(List<string> m_ResList) : BTActionNode
 {
     Routine? m_Loading;

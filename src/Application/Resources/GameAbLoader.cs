@@ -110,7 +110,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public void ReleaseRes(string name) { }
 
-    /// <summary>Closes all bundles and destroys everything that was loaded from them. For other bundles a new loader must be made.</summary>
+    /// <summary>Closes all bundles and destroys everything that was loaded from them. After that the loader can't open any.</summary>
     public void ReleaseAllRes()
     {
         AssetBundleToMD5Map = [];

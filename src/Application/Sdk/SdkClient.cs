@@ -33,7 +33,7 @@ public sealed class SdkClient : SdkEvents
         client.Raised += Raise;
     }
 
-    // If there is no client for this platform, these methods do nothing and return empty values.
+    // Without a client these methods do nothing and return empty values.
     public void InitDc(string dcHost) => client?.InitDc(dcHost);
     public void SubmitRoleData(QoSubmitUserInfo userInfo) => client?.SubmitRoleData(userInfo);
     public void CallPay(QoPaymentInfo paymentInfo) => client?.CallPay(paymentInfo);

@@ -23,7 +23,7 @@ public static class SdkJson
         return fields;
     }
 
-    /// <summary>The count is written as a text, too.</summary>
+    /// <summary>Both values are written as texts, the count as well.</summary>
     public static JsonMap Item(string? id, int count) => new()
     {
         ["item_id"] = id ?? "", ["item_cnt"] = count.ToString(CultureInfo.InvariantCulture),

@@ -59,7 +59,7 @@ public class QoCommunityInfo
     public bool useCommunity = true, useCustomerService = true, useRaiders = true;
 }
 
-/// <summary>Says that the player may not play any longer, or only for a limited time.</summary>
+/// <summary>A notice that the player's time of play is limited.</summary>
 public class QoLimitNotifyInfo
 {
     /// <summary>1 show a prompt, 2 force the player offline, 3 open <see cref="url"/>.</summary>

@@ -51,7 +51,7 @@ public sealed class KXSocket
     public void Update(float deltaTime)
     {
         bool ended;
-        lock (m_Gate) ended = m_OnCloseMsg != null; // an end that comes after this is told by the next call, after its last messages
+        lock (m_Gate) ended = m_OnCloseMsg != null; // the next call tells of a later end, because the last messages must come before it
         if (Take(ref m_OnOpenMsg) is { } opened) m_Info.onOpen?.Invoke(opened);
         while (m_OnMessageQueue.TryDequeue(out var body)) m_Info.onMessage?.Invoke(body);
         if (Take(ref m_OnErrorMsg) is { } error) m_Info.onError?.Invoke(error);

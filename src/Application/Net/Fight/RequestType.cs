@@ -1,6 +1,6 @@
 namespace FightNet;
 
-/// <summary>What a request to the fight server is about.</summary>
+/// <summary>The kinds of requests to the fight server.</summary>
 public enum RequestType
 {
     kLogin = 1,

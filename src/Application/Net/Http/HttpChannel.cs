@@ -96,8 +96,8 @@ public sealed class HttpChannel
         }
         catch (Exception e)
         {
-            // An unreadable answer is the server's fault, so the message is enough. Any other exception is the game's fault and is logged with its
-            // stack trace.
+            // An unreadable answer is the server's fault, so only the exception's message is logged. Any other exception is the game's fault and is
+            // logged with its stack trace.
             LogUtil.Error(this, "httpchannel response error:", m_Method,
                 e is FormatException or System.Text.Json.JsonException ? e.Message : e.ToString());
         }
@@ -142,7 +142,7 @@ public sealed class HttpChannel
             },
             Unanswered = () => AskRetry(response),
         };
-        MessageBoxUI.Show(box).Catch(_ => GiveUp(response));   // if the box can't be shown; the other requests would wait for ever
+        MessageBoxUI.Show(box).Catch(_ => GiveUp(response));   // without an answer to the box the queue would wait for ever
     }
 
     void SendAgain()
