@@ -1,4 +1,4 @@
-/// <summary>What the device tells the application, as events on the bus.</summary>
+/// <summary>Passes on what the device tells the application, as events on the event bus.</summary>
 public partial class App
 {
     protected override void OnApplicationFocus(bool focus)
@@ -14,7 +14,7 @@ public partial class App
         EventManager.Fire(paused ? "Gb:ApplicationPause" : "Gb:ApplicationRunning");
         if (paused || !HasManager<GameHttpManager>()) return;
         if (ModelManager.GetModel<PlatUserModel>().HadLocalUser) GameHttpManager.UserHeart().Then(_ => Resumed(), _ => Resumed());
-        else Resumed();   // at the title page nobody is logged in yet, and the server would refuse him
+        else Resumed();   // on the title page nobody is logged in yet, so the server would refuse the request
     }
 
     void Resumed()

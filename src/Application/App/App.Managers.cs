@@ -1,9 +1,11 @@
-/// <summary>The two registries of managers: one object per class, made on first request.</summary>
+/// <summary>The two registries of managers. There is one object of each class, made on first request.</summary>
 public partial class App
 {
     readonly OrderedDictionary<Type, HashObject> m_Objects = [];
 
-    /// <summary>Released last, so that managers still reach these while they let go: event bus, scene-object pool, sprite cache.</summary>
+    /// <summary>
+    /// Managers that are released last, because others still use them while they are released: event bus, scene-object pool, sprite cache.
+    /// </summary>
     readonly OrderedDictionary<Type, HashObject> m_DelayObjects = [];
 
     public static T GetManager<T>() where T : HashObject, new() => Get<T>(Root.m_Objects);
@@ -20,7 +22,7 @@ public partial class App
         return made;
     }
 
-    /// <summary>Recycles and drops every manager; the launcher then builds the core set anew.</summary>
+    /// <summary>Releases every manager. The launcher then makes the necessary ones anew.</summary>
     public static void ReleaseAllManager()
     {
         var app = Root;
@@ -33,7 +35,7 @@ public partial class App
         app.m_DeltaTimeUtil = null;
     }
 
-    /// <summary>What a manager asks for again while it is released is dropped too.</summary>
+    /// <summary>Also drops managers that were made again during the release because others asked for them.</summary>
     static void ReleaseAll(OrderedDictionary<Type, HashObject> registry)
     {
         foreach (var manager in registry.Values.ToArray()) ReleaseManager(manager, registry);

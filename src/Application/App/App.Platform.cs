@@ -3,13 +3,15 @@ public partial class App
 {
     const string EnvironmentKey = "Environment", PlatformUidKey = "savedPlatUid";
 
-    /// <summary>Logs name the device by so many letters: with all of them one could log in.</summary>
+    /// <summary>Logs show only this many letters of the device's id, because anybody who knows all of it could log in.</summary>
     const int ShownOfUid = 6;
 
     ServerEnvironment m_Environment;
     EnumChannel m_Channel;
 
-    /// <summary>Kept on the device. Changing it forgets everything else that is kept; the launcher's start over brings it into force.</summary>
+    /// <summary>
+    /// Stored on the device. A change deletes everything else that is stored there, and takes effect when the launcher starts over.
+    /// </summary>
     public static ServerEnvironment Environment
     {
         get
@@ -29,7 +31,7 @@ public partial class App
         }
     }
 
-    /// <summary>A platform text that names no channel is an error each time; "local" is one.</summary>
+    /// <summary>Logs an error at each call when the platform's text names no distributor, as "local" does.</summary>
     public static EnumChannel Channel
     {
         get
@@ -45,7 +47,7 @@ public partial class App
     }
 
     /// <summary>
-    /// What the servers know this device by; empty until the player has agreed to the privacy terms. Whoever has it can log in as this
+    /// The id by which the servers know this device. Empty until the player has agreed to the privacy terms. Anybody who knows it can log in as this
     /// device's guest.
     /// </summary>
     public static string PlatformUid

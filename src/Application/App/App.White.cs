@@ -10,17 +10,17 @@ public partial class App
 
     public static bool WhiteList => AllWhiteUser || Root.m_IsWhiteUser;
 
-    /// <summary>Exists only for white users; any thread may use it.</summary>
+    /// <summary>Null unless the player is a white user. Any thread may use it.</summary>
     public static LogUtil? LogUtil => global::LogUtil.Instance;
 
-    /// <summary>From here on <see cref="DebugTestTime"/> counts.</summary>
+    /// <summary>Starts the time that <see cref="DebugTestTime"/> measures.</summary>
     public static void TestTime() => Root.curTime = Time.RealNow;
 
-    /// <summary>Tells developers how long the launcher took to get there.</summary>
+    /// <summary>Logs the milliseconds since <see cref="TestTime"/> for developers.</summary>
     public static void DebugTestTime(string flag) =>
         LogUtil?.Log(FormattableString.Invariant($"debug func time {flag}:{(Time.RealNow - Root.curTime) * 1000:F0}"));
 
-    /// <summary>Once the environment's answer is known.</summary>
+    /// <summary>Called when the launcher knows the player's server environment.</summary>
     public static void SetWhiteUser()
     {
         Root.m_IsWhiteUser = ModelManager.GetModel<EnvironmentModel>().IsWhite;

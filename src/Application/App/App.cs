@@ -1,7 +1,6 @@
 /// <summary>
-/// The application root. Every service is a static property of it: App.SUBJECT.cs of a folder has those of the folder, a subject's as an
-/// extension.
-/// Managers live until the launcher starts over; what is a field here outlives that. <see cref="ComponentSingleton{T}.Instance"/> is the
+/// The root of the application. Every service is a static property of this class. Each folder adds its own in a file App.SUBJECT.cs, in src/Game as
+/// extensions. Managers live until the launcher starts over; fields of this class live on. <see cref="ComponentSingleton{T}.Instance"/> is the
 /// component itself.
 /// </summary>
 public partial class App : ComponentSingleton<App>
@@ -19,10 +18,10 @@ public partial class App : ComponentSingleton<App>
     EnumLauncher m_EnumLauncher = EnumLauncher.kEngineStart;
     bool m_FirstEnterMainScene = true, m_MainUIBreakdown = true, m_OpenQALog, m_ShowAim = true, m_ShowBlood = true;
 
-    /// <summary>While the game ends, last hooks still reach the services.</summary>
+    /// <summary>While the game closes there is no instance any more, but the last hooks still use the services.</summary>
     static App Root => Instance ?? s_last!;
 
-    /// <summary>These four are missing between <see cref="ReleaseAllManager"/> and <see cref="NecessaryManagerInit"/>.</summary>
+    /// <summary>This manager and the next three are null between <see cref="ReleaseAllManager"/> and <see cref="NecessaryManagerInit"/>.</summary>
     public static TimeManager TimeManager => Root.m_TimeManager!;
     public static BTManager BTManager => Root.m_BTManager!;
     public static ObjectManager UpdateManager => Root.m_UpdateManager!;
@@ -41,17 +40,17 @@ public partial class App : ComponentSingleton<App>
     public static string PlatformStr => PropertyUtil.GetEnumStringValue(PlatformEnum.Android)!;
     public static string Locate => "en_us";
 
-    /// <summary>The background load of the lobby scene, until <see cref="ChangeScene"/> lets it go.</summary>
+    /// <summary>The lobby scene while it loads in the background. <see cref="ChangeScene"/> activates it.</summary>
     public static ref SceneOperation? Operation => ref Root.m_Operation;
 
-    /// <summary>Why the launcher starts next.</summary>
+    /// <summary>Why the launcher will start next time.</summary>
     public static ref EnumLauncher EnumLauncher => ref Root.m_EnumLauncher;
 
-    /// <summary>Until the home page has started for the first time.</summary>
+    /// <summary>True until the home page has opened for the first time.</summary>
     public static ref bool FirstEnterMainScene => ref Root.m_FirstEnterMainScene;
     public static ref bool MainUIBreakdown => ref Root.m_MainUIBreakdown;
 
-    // The developer panel's switches.
+    // Switches of the developer panel.
     public static ref bool OpenQALog => ref Root.m_OpenQALog;
     public static ref bool ShowAim => ref Root.m_ShowAim;
     public static ref bool ShowBlood => ref Root.m_ShowBlood;
@@ -69,10 +68,13 @@ public partial class App : ComponentSingleton<App>
         NecessaryManagerInit();
     }
 
-    /// <summary>Before the first figure is read, which is the launcher's.</summary>
+    /// <summary>Sets how skeleton files are decrypted. Must be called before the first one is read, and the launcher already reads one.</summary>
     public static void SpineBinaryEncrypt() => AssetReaders.SkeletonBytes = MyStream.Decryption;
 
-    /// <summary>The core set. Timers run before trees in every frame, since the update list runs from the last registered to the first.</summary>
+    /// <summary>
+    /// Makes the managers that the launcher needs. In every frame timers run before behaviour trees, because the update list runs from the last
+    /// registered to the first.
+    /// </summary>
     public static void NecessaryManagerInit()
     {
         var app = Root;
@@ -91,7 +93,7 @@ public partial class App : ComponentSingleton<App>
 
     void AfterUpdate() => m_UpdateManager?.LateUpdate();
 
-    /// <param name="isAsync">Lets the held-back load go, whatever the name; else the scene is loaded now.</param>
+    /// <param name="isAsync">True activates the scene that was loaded in the background, whatever its name. False loads the named scene now.</param>
     public static void ChangeScene(string sceneName, bool isAsync)
     {
         if (!isAsync) Scenes.Load(sceneName);

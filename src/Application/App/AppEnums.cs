@@ -5,7 +5,7 @@ public enum PlatformEnum
     [EnumStringValue("OSX")] OSX = 3,
 }
 
-/// <summary>The texts name the blocks of the global settings file.</summary>
+/// <summary>Which servers the game uses. The texts are the names of blocks in the global settings file.</summary>
 public enum ServerEnvironment
 {
     kNone = 0,
@@ -20,7 +20,7 @@ public enum ServerEnvironment
     [EnumStringValue("product")] kProduct = 9,
 }
 
-/// <summary>Who distributes the game; the texts are the native SDK's platform texts.</summary>
+/// <summary>Who distributes the game. The texts are the platform names that the native SDK returns.</summary>
 public enum EnumChannel
 {
     [EnumStringValue("local")] kNone = 0,
@@ -30,7 +30,7 @@ public enum EnumChannel
     [EnumStringValue("zazivire")] kZazivire = 4,
 }
 
-/// <summary>The account with which the player logged in.</summary>
+/// <summary>The kind of account with which the player has logged in.</summary>
 public enum LoginChannel
 {
     [EnumStringValue("local")] kNone = 1,

@@ -1,21 +1,23 @@
-/// <summary>What a component asks for and what then ends with it: nobody takes it back.</summary>
+/// <summary>Timers and event handlers of components. They end by themselves with the component.</summary>
 public static class ComponentCalls
 {
-    /// <summary>Later, unless the component has gone by then.</summary>
+    /// <summary>Calls the action after some game seconds, unless the component has been destroyed by then.</summary>
     public static void After(this Component owner, float seconds, Action action) => App.TimeManager.OnceTimer(seconds, () =>
     {
         if (owner.Alive()) action();
     });
 
-    /// <summary>Until the component is hidden. So this belongs where it comes up: in OnEnable, or a page's BeforeActive.</summary>
+    /// <summary>
+    /// Listens to an event until the component is hidden. So call this each time it is shown: in OnEnable, or in a page's BeforeActive.
+    /// </summary>
     public static void Hear(this Component owner, string name, NoticeHandler handler)
     {
-        var bus = App.EventManager; // a relaunch replaces it
+        var bus = App.EventManager; // kept for the removal, because a relaunch makes a new bus
         bus.Add(name, handler);
         owner.WhenDisabled(() => bus.Remove(name, handler));
     }
 
-    /// <summary>A button's click, for example, with the same end.</summary>
+    /// <summary>Listens to a signal, for example a button's click, until the component is hidden.</summary>
     public static void Hear(this Component owner, Signal signal, Action listener)
     {
         signal.Add(listener);
@@ -34,7 +36,7 @@ public static class ComponentCalls
         owner.WhenDisabled(() => animator.OnEvent -= handler);
     }
 
-    /// <summary>Also while the component is hidden, until it's destroyed.</summary>
+    /// <summary>Listens to an event until the component is destroyed, also while it is hidden.</summary>
     public static void HearAlsoHidden(this Component owner, string name, NoticeHandler handler)
     {
         var bus = App.EventManager;

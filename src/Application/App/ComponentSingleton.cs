@@ -1,6 +1,6 @@
 /// <summary>
-/// A component that exists once: found in the scene, else made on first use on an object that outlives scenes. Null once the application quits,
-/// which only last hooks can see.
+/// A component that exists only once. It is found in the scene, or made on first use on an object that outlives scenes. <see cref="Instance"/> is
+/// null while the application quits; only last hooks can see that.
 /// </summary>
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>, new()
 {
@@ -33,7 +33,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
         return _instance = holder.AddComponent<T>();
     }
 
-    /// <summary>Another game runs now: the tests start many in one process.</summary>
+    /// <summary>Called when another game has begun: tests start many in one process.</summary>
     static void Forget()
     {
         s_host = Host.Current;

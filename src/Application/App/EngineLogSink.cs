@@ -1,4 +1,4 @@
-/// <summary>Brings the game's log lines to the engine's log.</summary>
+/// <summary>Writes the game's log lines into the engine's log.</summary>
 sealed class EngineLogSink : ILogSink
 {
     public bool EnableLog => App.WhiteList;
@@ -8,7 +8,7 @@ sealed class EngineLogSink : ILogSink
 
     public void Collect(string message, string stack, string type)
     {
-        if (!EnableLog) Log.Warning(message);   // a player's log must tell of it too
+        if (!EnableLog) Log.Warning(message);   // errors must be in the log of ordinary players, too
         App.SdkClient.SaveLogInfo(message, stack, type);
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>What somebody hears who is no component: he lets go of all of it at once.</summary>
+/// <summary>The event handlers of an object that isn't a component. <see cref="End"/> removes all of them at once.</summary>
 public sealed class Hearing
 {
     readonly List<(EventNotice Bus, string Event, NoticeHandler Handler)> m_Heard = [];
@@ -7,7 +7,7 @@ public sealed class Hearing
 
     public void Hear(string name, NoticeHandler handler)
     {
-        var bus = App.EventManager; // a relaunch replaces it
+        var bus = App.EventManager; // kept for the removal, because a relaunch makes a new bus
         bus.Add(name, handler);
         m_Heard.Add((bus, name, handler));
     }

@@ -1,4 +1,4 @@
-/// <summary>A named channel of sound effects with a source of its own; pooled.</summary>
+/// <summary>A named channel of sound effects with an audio source of its own. Pooled.</summary>
 public class AudioChannel : HashObject
 {
     string m_ChannelName = "";
@@ -21,7 +21,7 @@ public class AudioChannel : HashObject
         Volume = volume;
     }
 
-    /// <summary>Over whatever the channel is playing.</summary>
+    /// <summary>Plays a clip together with what the channel is already playing.</summary>
     public void PlayClip(AudioClip clip)
     {
         if (!m_IsMute) m_AudioSource.PlayOneShot(clip);

@@ -1,4 +1,4 @@
-/// <summary>A sound that belongs to a design: one clip, a list in shuffled order, or a clip by name.</summary>
+/// <summary>A sound that a template gives to an object: one clip, a list in random order, or a clip by name.</summary>
 public class AudioComponent : Component
 {
     public AudioClip? m_PlayedAudio;
@@ -20,7 +20,7 @@ public class AudioComponent : Component
         else if (m_AudioName.Length > 0) App.AudioPlayer.PlaySound(m_AudioName);
     }
 
-    /// <summary>Each clip once, then a new order.</summary>
+    /// <summary>Plays each clip of the list once, then shuffles the list again.</summary>
     void PlayNext()
     {
         if (m_PlayedAudios.Count == 0) return;
@@ -42,7 +42,7 @@ public class ButtonAudio : AudioComponent
     protected override void OnEnable() => this.Hear(Object.GetComponent<Button>()!.Click, SetPlay);
 }
 
-/// <summary>Plays when its slider is let go: so loud it is now.</summary>
+/// <summary>Plays when its slider is let go, so that the player hears the new volume.</summary>
 public class SliderAudio : AudioComponent, IPointerUp
 {
     public SliderAudio() => m_AudioName = "game_click.ogg";
@@ -50,7 +50,7 @@ public class SliderAudio : AudioComponent, IPointerUp
     public void OnPointerUp(PointerEvent e) => SetPlay();
 }
 
-/// <summary>Plays when its toggle is pressed. What code switches makes no sound.</summary>
+/// <summary>Plays when the player presses its toggle, but not when code switches it.</summary>
 public class ToggleAudio : AudioComponent, IPointerClick
 {
     public ToggleAudio() => m_AudioName = "game_toggle.ogg";

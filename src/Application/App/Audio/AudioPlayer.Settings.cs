@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>Volumes and mutes, kept for the device.</summary>
+/// <summary>The volumes, and whether music and sounds are muted. Stored on the device.</summary>
 public partial class AudioPlayer
 {
     // Names of stored values, not secrets.
@@ -39,7 +39,7 @@ public partial class AudioPlayer
         foreach (var channel in m_SoundChannels.Values) channel.Volume = value;
     }
 
-    /// <summary>Switched on again, the last wanted track plays.</summary>
+    /// <summary>When music is switched on again, the track that was asked for last plays.</summary>
     public void SetMusicMute(bool mute)
     {
         if (m_MusicMute == mute) return;

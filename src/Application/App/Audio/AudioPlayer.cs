@@ -1,4 +1,6 @@
-/// <summary>Background music, one looping track at a time, and sound effects. Clips are named by file, with or without folders in front.</summary>
+/// <summary>
+/// Plays background music, one looping track at a time, and sound effects. Clips are named by their file, with or without folders in front.
+/// </summary>
 public partial class AudioPlayer : HashObject
 {
     const string m_DefaultSoundChannel = "sound";
@@ -9,10 +11,10 @@ public partial class AudioPlayer : HashObject
     readonly Dictionary<string, AudioChannel> m_SoundChannels = [];
     AudioSource? m_BgmSource;
 
-    /// <summary>The last track asked for, also while music is muted; empty once the music was stopped.</summary>
+    /// <summary>The track that was asked for last, even while music is muted. Empty after the music was stopped.</summary>
     string m_WantMusic = "";
 
-    /// <summary>The track that the music source is playing, or goes on with.</summary>
+    /// <summary>The track that the music source is playing or has paused.</summary>
     string m_LoadedMusic = "";
 
     public AudioPlayer()
@@ -22,10 +24,10 @@ public partial class AudioPlayer : HashObject
         if (!m_MusicMute) AddBgmSource();
     }
 
-    /// <summary>While a fight catches up with what the player has missed, nothing of that is heard.</summary>
+    /// <summary>True while a fight catches up with what the player has missed. No sound effects play then.</summary>
     public bool IsQuiet { get; set; }
 
-    /// <summary>A channel that doesn't exist yet is the default one.</summary>
+    /// <summary>Plays a clip on the named channel, or on the default one when that doesn't exist.</summary>
     public void PlaySoundClip(AudioClip? clip, string channelName = "")
     {
         if (!m_SoundMute && !IsQuiet && clip.Alive()) Channel(channelName).PlayClip(clip);
@@ -39,7 +41,9 @@ public partial class AudioPlayer : HashObject
         Load(m_SoundPath, NextTake(clipName), clip => channel.PlayClip(clip));
     }
 
-    /// <summary>Sounds that come often have further takes, NAME_b and so on: never the same one twice.</summary>
+    /// <summary>
+    /// Returns the next recording of a sound. Frequent sounds have several (NAME_b and so on), and never play the same one twice in a row.
+    /// </summary>
     string NextTake(string name)
     {
         if (!m_Takes.TryGetValue(name, out var takes))
@@ -58,10 +62,10 @@ public partial class AudioPlayer : HashObject
     readonly Dictionary<string, List<string>> m_Takes = [];
     readonly Dictionary<string, float> m_Begun = [];
 
-    /// <summary>The same sound so soon after itself would only be louder.</summary>
+    /// <summary>A sound isn't repeated within this many seconds, because it would only be louder.</summary>
     const float Together = 0.04f;
 
-    /// <summary>Loops. A track that arrives late, when another one or none is wanted, isn't played.</summary>
+    /// <summary>Plays a track in a loop. If another track or none is wanted by the time it is loaded, it isn't played.</summary>
     public void PlayMusic(string? name)
     {
         m_WantMusic = name ?? "";
@@ -77,7 +81,7 @@ public partial class AudioPlayer : HashObject
         });
     }
 
-    /// <summary>Goes on with the last track.</summary>
+    /// <summary>Plays the last track again from its beginning, unless it is playing.</summary>
     public void PlayMusic()
     {
         if (!m_MusicMute && m_BgmSource is { Clip: not null, IsPlaying: false }) m_BgmSource.Play();
@@ -123,7 +127,7 @@ public partial class AudioPlayer : HashObject
         return m_BgmSource;
     }
 
-    /// <summary>At once when the clip's bundle is open, as nearly always: a press is heard in its own frame.</summary>
+    /// <summary>Hands over the clip at once if its bundle is open, so that a press is heard in the same frame. Otherwise loads it first.</summary>
     static void Load(string folder, string name, Action<AudioClip> loaded)
     {
         string path = string.Format(null, folder, name[(name.LastIndexOf('/') + 1)..]);
@@ -132,7 +136,7 @@ public partial class AudioPlayer : HashObject
             if (clip != null) loaded(clip);
         }
         if (App.GameResManager.IsAtHand(path)) Play(App.GameResManager.GetRes<AudioClip>(path));
-        else if (!App.GameResManager.HasRes(path)) Play(Assets.Load<AudioClip>(path));   // the launcher's own pages come before the resources
+        else if (!App.GameResManager.HasRes(path)) Play(Assets.Load<AudioClip>(path));   // the launcher plays sounds before the resources are known
         else App.Instance.StartRoutine(App.GameResManager.GetResAsync<AudioClip>(path, Play));
     }
 

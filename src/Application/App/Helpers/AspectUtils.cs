@@ -1,4 +1,4 @@
-/// <summary>Chooses, by the shape of the screen, how a background keeps its aspect ratio: it always covers its parent.</summary>
+/// <summary>Keeps a background's aspect ratio and lets it cover its whole parent, whatever the shape of the screen.</summary>
 public class FillAspectRatioFitterUtil : Component
 {
     public AspectFitter m_AspectRatioFitter = null!;
@@ -16,7 +16,7 @@ public class FillAspectRatioFitterUtil : Component
     }
 }
 
-/// <summary>The same for a widget that must stay inside.</summary>
+/// <summary>Keeps a widget's aspect ratio and fits it into its parent, whatever the shape of the screen.</summary>
 public class AspectRatioFitterUtil : Component
 {
     public AspectFitter m_AspectRatioFitter = null!;
@@ -27,7 +27,7 @@ public class AspectRatioFitterUtil : Component
 
 static class ScreenShape
 {
-    /// <summary>9 to 16.</summary>
+    /// <summary>The aspect ratio 9:16.</summary>
     public const float Narrow = 0.5625f;
 
     public static float Aspect => Host.Current.ScreenWidth / (float)Host.Current.ScreenHeight;

@@ -1,6 +1,6 @@
 /// <summary>
-/// Finds scene objects by path and remembers them until they or the scene go; also that there was none. A scene that goes may still be asked
-/// after the next one was named.
+/// Finds scene objects by path and remembers the result until the scene changes, also when there was no such object. Destroyed objects are searched
+/// for again, because the old scene is still there for a moment after <see cref="ChangeScene"/>.
 /// </summary>
 public class GameobjectFind : HashObject
 {
@@ -13,8 +13,8 @@ public class GameobjectFind : HashObject
         m_FindObjs.Clear();
     }
 
-    /// <summary>Active objects only.</summary>
-    /// <param name="isNew">Searches although something is remembered.</param>
+    /// <summary>Finds only active objects.</summary>
+    /// <param name="isNew">Searches again even if a result is remembered.</param>
     public SceneObject? Find(string path, bool isNew = false) => Find(m_CurScene + path, isNew, () => SceneObject.Find(path));
 
     public Transform? Find(Transform trans, string path, bool isNew = false) =>

@@ -4,7 +4,7 @@ public static class QuarryUtil
 
     public static void SetAlpha(SpriteRenderer renderer, float alpha) => renderer.Color = renderer.Color with { A = alpha };
 
-    /// <summary>The parent has no children at once; they are destroyed at the end of the frame.</summary>
+    /// <summary>Takes all children from the parent at once. They are destroyed at the end of the frame.</summary>
     public static void DestroyAllChildren(Transform? parent)
     {
         if (parent == null) return;

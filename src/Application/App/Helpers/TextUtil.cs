@@ -3,8 +3,8 @@ using System.Globalization;
 /// <summary>Puts localised texts on labels, and durations into words.</summary>
 public static class TextUtil
 {
-    /// <summary>Without an entry the key itself is shown.</summary>
-    /// <param name="replaceValue">Shown instead of the entry's text, with its size and font.</param>
+    /// <summary>Shows the text of a key in the player's language, or the key itself when it has no text.</summary>
+    /// <param name="replaceValue">Shown instead of that text, but with its size and font.</param>
     public static void SetText(Label text, string key, string? replaceValue = null, params object?[] formatValues)
     {
         if (App.LocalizeManager.GetLangData(key) is not { } data)
@@ -17,7 +17,7 @@ public static class TextUtil
         if (!string.IsNullOrEmpty(data.Font) && App.GameResManager.GetRes<FontAsset>(GetFontPath(data.Font)) is { } font) text.Font = font;
     }
 
-    /// <summary>A text of the player's language, with the size and font that it asks for.</summary>
+    /// <summary>Shows the text of a key in the player's language, with the size and font that belong to it.</summary>
     public static void SetKey(this Label text, string key, params object?[] formatValues) => SetText(text, key, null, formatValues);
 
     public static string GetText(string key, params object?[] formatValues) =>
@@ -36,14 +36,14 @@ public static class TextUtil
         return size;
     }
 
-    /// <summary>For a count-down: "25:00:07". It ends with 1.</summary>
+    /// <summary>The text of a countdown, for example "25:00:07". Its last second shows 1, not 0.</summary>
     public static string Clock(long milliseconds)
     {
         long s = milliseconds / 1000 + 1;
         return string.Create(CultureInfo.InvariantCulture, $"{s / 3600:00}:{s / 60 % 60:00}:{s % 60:00}");
     }
 
-    /// <summary>The largest unit and the next one: "1D1H", "1H", "2M5S".</summary>
+    /// <summary>A duration in its largest unit and the next one: "1D1H", "1H", "2M5S".</summary>
     public static string ConvertSeconds(long leftSeconds)
     {
         var time = TimeSpan.FromSeconds(Math.Max(0, leftSeconds));
@@ -54,7 +54,7 @@ public static class TextUtil
         return first < 3 && parts[first + 1].Value > 0 ? text + parts[first + 1].Value + parts[first + 1].Unit : text;
     }
 
-    /// <summary>The same as one reads it: "1d 1h".</summary>
+    /// <summary>A duration as players read it: "1d 1h".</summary>
     public static string Duration(long seconds) =>
         string.Concat(ConvertSeconds(seconds).Select(c => char.IsAsciiLetter(c) ? char.ToLowerInvariant(c) + " " : c.ToString())).TrimEnd();
 }

@@ -1,18 +1,19 @@
 namespace QoCore;
 
 /// <summary>
-/// What the pages show of the player and the game: turns server data into values and keeps them current. Made by <see cref="ModelManager"/>,
-/// which runs <see cref="InitData"/> when the model's own fields stand.
+/// The base of models, which turn server data into what pages show and keep it up to date. <see cref="ModelManager"/> makes a model and then calls
+/// <see cref="InitData"/>.
 /// </summary>
 public abstract class BaseModel : HashObject
 {
     public abstract void InitData();
 
-    /// <param name="obj">The holder's raw value.</param>
+    /// <param name="obj">The holder's new value, as the server sent it.</param>
     public abstract void InfoChange(object?[] obj);
 
     /// <summary>
-    /// Takes over what a holder has already and hears of each new value. Nobody unsubscribes: a relaunch drops the bus with its models.
+    /// Calls the handler with the value that a holder already has, and with each new one. The handler is never removed, because a relaunch drops the
+    /// event bus together with the models.
     /// </summary>
     protected T Follow<T>(NoticeHandler? handler = null) where T : IInfo
     {

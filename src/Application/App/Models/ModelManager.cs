@@ -1,4 +1,4 @@
-/// <summary>The models, one per class, made on first request.</summary>
+/// <summary>Keeps the models: one of each class, made on first request.</summary>
 public class ModelManager : HashObject
 {
     readonly OrderedDictionary<Type, HashObject> m_ModelMaps = [];
@@ -7,7 +7,7 @@ public class ModelManager : HashObject
     {
         if (m_ModelMaps.TryGetValue(typeof(T), out var model)) return (T)model;
         var made = new T();
-        m_ModelMaps.Add(typeof(T), made);   // before InitData: two models that ask for each other must not make each other for ever
+        m_ModelMaps.Add(typeof(T), made);   // before InitData, because two models that ask for each other would make each other for ever
         try { (made as BaseModel)?.InitData(); }
         catch
         {

@@ -1,7 +1,7 @@
-/// <summary>Copies of one scene object, shown while they are in use and hidden while they wait.</summary>
+/// <summary>A pool of copies of one scene object. Copies are active while they are in use, and inactive while they wait.</summary>
 public class NPool(SceneObject template) : IUpdateObject
 {
-    /// <summary>A frame that took longer is given time to recover before the next copy is made.</summary>
+    /// <summary>After a frame that took more seconds than this no copy is made, so that the game can catch up.</summary>
     const float SlowFrame = 0.05f;
 
     static readonly Vector3 s_farAway = new(10000, 10000, 0);
@@ -21,7 +21,7 @@ public class NPool(SceneObject template) : IUpdateObject
         m_CreateCb?.Invoke(copy);
     }
 
-    /// <param name="frame">One a frame instead of all now.</param>
+    /// <param name="frame">Whether one copy is made in each frame, instead of all now.</param>
     public void CreateTransforms(int count, bool frame, Action<SceneObject>? callback)
     {
         m_CreateCb = callback;
@@ -55,14 +55,14 @@ public class NPool(SceneObject template) : IUpdateObject
     public SceneObject UseTransform()
     {
         SceneObject? instance = null;
-        while (!instance.Alive() && m_UnusedObjects.TryPop(out instance)) { }   // a scene that went took some with it
+        while (!instance.Alive() && m_UnusedObjects.TryPop(out instance)) { }   // some may have been destroyed with their scene
         if (!instance.Alive()) instance = SceneObject.Instantiate(template);
         instance.SetActive(true);
         m_UsedObjects.Add(instance);
         return instance;
     }
 
-    /// <summary>Also takes the instance out of whatever it was put under.</summary>
+    /// <summary>Takes back a copy, and removes it from its parent.</summary>
     public void UnuseTransform(SceneObject instance)
     {
         if (!m_UsedObjects.Remove(instance))
@@ -70,7 +70,7 @@ public class NPool(SceneObject template) : IUpdateObject
             LogUtil.Instance?.Warn(this, "destroy transform error! the transform didn't create from this node pool. name:" + instance.Name);
             return;
         }
-        if (!instance.Alive()) return;   // it went with its scene
+        if (!instance.Alive()) return;   // destroyed with its scene
         AddUnuseTransform(instance);
         instance.Transform.SetParent(null, keepWorld: false);
     }
@@ -86,7 +86,7 @@ public class NPool(SceneObject template) : IUpdateObject
         foreach (var instance in m_UsedObjects.ToArray()) UnuseTransform(instance);
     }
 
-    /// <summary>Destroys all, in use or not.</summary>
+    /// <summary>Destroys all copies, also those in use.</summary>
     public void Release(Action<SceneObject>? callback = null)
     {
         try

@@ -1,14 +1,14 @@
 using System.Collections;
 
-/// <summary>Pools of scene objects by key, mostly the asset path of what they copy.</summary>
+/// <summary>Pools of scene objects. The key of a pool is mostly the asset path of its template.</summary>
 public class NodePool : HashObject
 {
     readonly Dictionary<string, NPool> m_Pools = [];
 
-    /// <summary>Which pool an instance came from.</summary>
+    /// <summary>The key of the pool that an instance came from.</summary>
     readonly Dictionary<SceneObject, string> m_Keys = [];
 
-    /// <summary>The first template of a key stays.</summary>
+    /// <summary>Gives a key its template. A key that has one already keeps it.</summary>
     public void Register(string keyName, SceneObject template)
     {
         if (!m_Pools.TryAdd(keyName, new NPool(template))) LogUtil.Instance?.Warn(this, "prefab had registerd. keyName:", keyName);
@@ -16,7 +16,7 @@ public class NodePool : HashObject
 
     public bool HadRegister(string keyName) => m_Pools.ContainsKey(keyName);
 
-    /// <summary>Null and an error for an unknown key.</summary>
+    /// <summary>Logs an error and returns null when the key isn't known.</summary>
     public SceneObject? Create(string keyName)
     {
         if (Find(keyName) is not { } pool) return null;
@@ -27,7 +27,7 @@ public class NodePool : HashObject
 
     public void BatchCreate(string keyName, int count) => Find(keyName)?.CreateTransforms(count, false, instance => m_Keys[instance] = keyName);
 
-    /// <summary>A routine that makes one instance a frame and ends with the last.</summary>
+    /// <summary>Makes one instance in each frame. The routine ends with the last one.</summary>
     public IEnumerator CreateAsync(string keyName, int count)
     {
         if (Find(keyName) is not { } pool || count == 0) yield break;
@@ -40,7 +40,7 @@ public class NodePool : HashObject
         while (made < count) yield return null;
     }
 
-    /// <summary>Gives a loaded object to a pool; for a new key it is the template too.</summary>
+    /// <summary>Puts a loaded object into a pool. If the key is new, the object is also the pool's template.</summary>
     public void StoreNode(string keyName, SceneObject instance)
     {
         Register(keyName, instance);
@@ -53,7 +53,10 @@ public class NodePool : HashObject
         else if (report) LogUtil.Error(this, "transform did not register, prefab name:", keyName);
     }
 
-    /// <summary>Back into its pool. A fight that is left releases its pools with all that came from them, while the last of its timers still run.</summary>
+    /// <summary>
+    /// Returns an instance to its pool. An unknown instance is no error: when the player leaves a fight, its pools are released while some of its
+    /// timers still run.
+    /// </summary>
     public void Destroy(SceneObject instance)
     {
         if (m_Keys.Remove(instance, out var key)) m_Pools[key].UnuseTransform(instance);

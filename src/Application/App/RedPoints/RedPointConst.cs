@@ -1,4 +1,4 @@
-/// <summary>The badges. A text is a path: "Home" lights up when anything below it does.</summary>
+/// <summary>The badges on buttons that have something new. The text is a path: "Home" shows when any badge below it does.</summary>
 public enum RedPointConst
 {
     [EnumStringValue("Equip")] kEquip = 1,

@@ -1,6 +1,8 @@
 public delegate void OnRedPointChange();
 
-/// <summary>One badge: a count that is shown when it is at least 1. A leaf's count is set, any other is the sum below it.</summary>
+/// <summary>
+/// One badge of the tree. It shows while its count is at least 1. The count of a leaf is set, that of any other badge is the sum of its children.
+/// </summary>
 public class RedPointData : HashObject
 {
     readonly List<RedPointData> m_Children = [];
@@ -25,7 +27,7 @@ public class RedPointData : HashObject
 
     public void RemoveChild(RedPointData node) => m_Children.Remove(node);
 
-    /// <summary>Sums up to the root; listeners hear of it from the root down.</summary>
+    /// <summary>Updates the sums up to the root, then calls the listeners from the root down.</summary>
     public void RefreshRedPoint(bool leaf)
     {
         if (!leaf) pointNum = m_Children.Sum(static c => c.pointNum);

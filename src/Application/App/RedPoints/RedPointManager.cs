@@ -1,10 +1,10 @@
-/// <summary>The tree of badges. A leaf comes when its model first counts something, with the branches above it.</summary>
+/// <summary>The tree of badges. A leaf and the branches above it are made when the leaf's model counts something for the first time.</summary>
 public class RedPointManager : HashObject
 {
     readonly Dictionary<string, RedPointData> m_RedPointDict = [];
     readonly OrderedDictionary<RedPointConst, RedPointModel> m_Models = [];
 
-    /// <summary>A badge that views may have been waiting for.</summary>
+    /// <summary>Raised when a badge has been added, because views may be waiting for it.</summary>
     public event Action? Registered;
 
     public RedPointManager()
@@ -21,7 +21,7 @@ public class RedPointManager : HashObject
         InitRedPointData();
     }
 
-    /// <summary>From now on they listen.</summary>
+    /// <summary>Lets the models listen to events from now on.</summary>
     void InitRedPointData()
     {
         foreach (var (type, model) in m_Models) model.InitData(type);
@@ -29,7 +29,7 @@ public class RedPointManager : HashObject
 
     void Add<T>(RedPointConst type) where T : RedPointModel, new() => m_Models.Add(type, App.ObjectPool.Create<T>());
 
-    /// <summary>Each key once.</summary>
+    /// <summary>Adds a badge. Its key must be new.</summary>
     public void RegisterPointData(RedPointData node)
     {
         m_RedPointDict.Add(node.Key, node);
@@ -46,7 +46,7 @@ public class RedPointManager : HashObject
         return m_RedPointDict.GetValueOrDefault(key);
     }
 
-    /// <summary>"Home.Task.Daily" gives "Home.Task"; a root gives nothing.</summary>
+    /// <summary>Returns "Home.Task" for "Home.Task.Daily", and an empty text for a root.</summary>
     public static string GetParentName(string name) => name.LastIndexOf('.') is >= 0 and var dot ? name[..dot] : "";
 
     void SetParentRedPoint(RedPointData node)

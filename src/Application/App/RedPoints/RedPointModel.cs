@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Counts one leaf of the badge tree. Features never touch the tree: they fire "RedPoint:" events that name the badge. However many come in a frame,
-/// the tree is refreshed once, in the next one.
+/// Counts one leaf in the tree of badges. Other code never changes the tree: it fires "RedPoint:" events that name the badge. The tree is refreshed
+/// once, in the next frame, however many events come.
 /// </summary>
 public abstract class RedPointModel : HashObject
 {
@@ -11,7 +11,7 @@ public abstract class RedPointModel : HashObject
     RedPointData? m_RedPointData;
     Routine? m_Refresh;
 
-    /// <summary>Marks that stay until their page was seen; part of the count.</summary>
+    /// <summary>How many new things the player hasn't seen yet. They are part of the count until the player has seen their page.</summary>
     protected int m_OnceOpCount;
 
     /// <summary>The leaf's count. Writing it refreshes the tree in the next frame.</summary>
@@ -87,7 +87,7 @@ public abstract class RedPointModel : HashObject
         m_Hearing.End();
         m_Refresh?.Stop();
         m_Refresh = null;
-        m_RedPointData = null;   // the manager gives the nodes back
+        m_RedPointData = null;   // the manager returns the badges to the pool
         m_OnceOpCount = 0;
     }
 }

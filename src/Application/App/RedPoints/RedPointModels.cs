@@ -2,7 +2,7 @@ public class RedPointEquipModel : RedPointModel;
 
 public class RedPointReputationTaskModel : RedPointModel;
 
-/// <summary>Tells developers how many rewards wait.</summary>
+/// <summary>Counts the rewards that wait in a list of tasks, and logs the count for developers.</summary>
 public abstract class RedPointTaskModel : RedPointModel
 {
     protected override void RedPointReset(object?[] args)
@@ -22,13 +22,13 @@ public class RedPointTaskDailyModel : RedPointTaskModel;
 
 public class RedPointTaskNormalModel : RedPointTaskModel;
 
-/// <summary>Its senders tell the whole number.</summary>
+/// <summary>Each event brings the whole count of new clothes, not the change.</summary>
 public class RedPointDressModel : RedPointModel
 {
     protected override void RedPointChange(object?[] args) => Count = (int)args[1]!;
 }
 
-/// <summary>On or off.</summary>
+/// <summary>Counts 1 or 0, because an event only says whether there is something new.</summary>
 public class RedPointSettingModel : RedPointModel
 {
     protected override void RedPointReset(object?[] args) { }
@@ -36,7 +36,7 @@ public class RedPointSettingModel : RedPointModel
     protected override void RedPointChange(object?[] args) => Count = (bool)args[1]! ? 1 : 0;
 }
 
-/// <summary>Also marks what is new until its page was seen. A reset keeps those marks.</summary>
+/// <summary>Counts new things, too, until the player has seen their page. A reset of the count keeps them.</summary>
 public abstract class RedPointOnceModel : RedPointModel
 {
     protected override void RedPointReset(object?[] args) => Count = m_OnceOpCount;

@@ -1,6 +1,8 @@
 public enum RedPointViewType { kNormal = 0, kNumber = 1, kExclamationMark = 2 }
 
-/// <summary>Shows a badge object while its node counts at least 1, unless the button is still locked or the named page is in front.</summary>
+/// <summary>
+/// Shows a badge on a button while its count is at least 1, but not while the button is locked or the page <c>m_NeedHideUI</c> is open.
+/// </summary>
 public class RedPointView : Component
 {
     const string NoPage = "none_vtq";
@@ -9,13 +11,13 @@ public class RedPointView : Component
     public RedPointViewType m_RedPointViewType;
     public SceneObject? m_RedPointObj;
 
-    /// <summary>The lock of the button that the badge stands on, found by itself.</summary>
+    /// <summary>The lock of the button on which the badge stands. If the template sets none, it is looked for at the start.</summary>
     public LevelUnlockTarget? m_Unlock;
 
     /// <summary>While this page or sub-view is open the badge is hidden.</summary>
     public string m_NeedHideUI = NoPage;
 
-    /// <summary>Doesn't show the badge by itself when it starts, only when its node changes.</summary>
+    /// <summary>Whether the badge waits for a change of its count instead of showing at the start.</summary>
     public bool m_EnableClose;
     public string m_ServerId = "";
 
@@ -40,7 +42,9 @@ public class RedPointView : Component
         this.After(0, Begin);
     }
 
-    /// <summary>When whatever else begins with it has counted. It may be hidden again by then.</summary>
+    /// <summary>
+    /// Called at the end of the frame, when all that starts together with this view has been counted. The view may be hidden again by then.
+    /// </summary>
     void Begin()
     {
         m_Started = true;
@@ -51,7 +55,7 @@ public class RedPointView : Component
         if (!m_EnableClose) SetRedPointView();
     }
 
-    /// <summary>The node may come after the view: with the first thing that it counts.</summary>
+    /// <summary>Looks for the badge's data, which is made only when something is counted for the first time.</summary>
     void Find()
     {
         if (m_RedPointData != null) return;

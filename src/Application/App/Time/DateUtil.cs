@@ -1,4 +1,4 @@
-/// <summary>The device's own clock, Unix time.</summary>
+/// <summary>The device's own clock in Unix time: seconds and milliseconds.</summary>
 public static class DateUtil
 {
     public static long TimeStamp => MilliTimeStamp / 1000;

@@ -14,7 +14,7 @@ public class DeltaTimeUtil : HashObject
 
     public int FrameRate => m_FrameRate;
 
-    /// <summary>Game seconds; computed at most once a frame.</summary>
+    /// <summary>The average length of a frame in game seconds. Computed at most once a frame.</summary>
     public float DeltaTime
     {
         get

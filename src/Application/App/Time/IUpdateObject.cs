@@ -1,4 +1,4 @@
-/// <summary>A service that is called once a frame, after all per-frame work.</summary>
+/// <summary>A service that is updated once a frame, after all components.</summary>
 public interface IUpdateObject
 {
     void Update();

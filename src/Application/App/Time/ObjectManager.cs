@@ -1,4 +1,6 @@
-/// <summary>The update list. It runs from the last registered to the first; what comes or goes meanwhile waits until the pass is over.</summary>
+/// <summary>
+/// Updates the registered services once a frame, from the last registered to the first. Those that come or go meanwhile do so after the pass.
+/// </summary>
 public class ObjectManager : HashObject
 {
     readonly List<IUpdateObject> m_UpdateObjects = [];
@@ -18,7 +20,7 @@ public class ObjectManager : HashObject
         if (m_UpdateObjects.Contains(updateObject)) m_SubUpdateObjects.Add(updateObject);
     }
 
-    /// <summary>An exception ends this frame's pass.</summary>
+    /// <summary>If a service throws an exception, the rest isn't updated in this frame.</summary>
     public void LateUpdate()
     {
         if (M_Stop) return;

@@ -1,8 +1,8 @@
 namespace QoCore;
 
 /// <summary>
-/// The server-aligned clocks, in Unix milliseconds: what the last answer said, plus the game time since. They stand still and slow down
-/// with the game.
+/// Clocks that follow the server, in Unix milliseconds: the time of its last answer plus the game time since. So they slow down and stand still with
+/// the game.
 /// </summary>
 public partial class TimeManager
 {
@@ -11,15 +11,18 @@ public partial class TimeManager
     /// <summary>Set by every answer of the game server.</summary>
     public long HttpSerMilliTimeStamp { get => m_HttpSer.Now; set => m_HttpSer.Set(value); }
 
-    /// <summary>With the zone of the player's server: days and seasons end by it.</summary>
+    /// <summary>The time in the zone of the player's server. Days and seasons end by this clock.</summary>
     public long HttpSerMilliTimeStampWithZone { get => m_HttpSerWithZone.Now; set => m_HttpSerWithZone.Set(value); }
 
-    /// <summary>Moves only at the hand-over to the lobby and after a pause: fights run on it.</summary>
+    /// <summary>
+    /// Set to the server's time only on the way to the lobby, after a pause and when a fight against machine players begins, because fights run on
+    /// it.
+    /// </summary>
     public long HttpLocalMilliTimeStamp => m_HttpLocal.Now;
 
     public void OnApplicationResume() => m_HttpLocal.Set(HttpSerMilliTimeStamp);
 
-    /// <summary>Whether a moment falls on the day of the last answer, in the device's own zone.</summary>
+    /// <summary>Whether a moment is on the day of the server's last answer, in the device's own time zone.</summary>
     public bool IsToday(long tpms) => LocalDay(m_HttpSer.Stamp) == LocalDay(tpms);
 
     static DateTime LocalDay(long milliseconds) => DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).LocalDateTime.Date;

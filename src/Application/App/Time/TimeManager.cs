@@ -1,8 +1,8 @@
 namespace QoCore;
 
 /// <summary>
-/// Timers in game seconds, rendered frames or on the server's clock. They run after all per-frame work, before behaviour trees;
-/// callbacks may add and remove timers, their own too.
+/// Timers that count game seconds or frames, or follow the server's clock. They run after all components and before behaviour trees. A callback may
+/// add and remove timers, also its own.
 /// </summary>
 public partial class TimeManager : HashObject, IUpdateObject
 {
@@ -34,12 +34,12 @@ public partial class TimeManager : HashObject, IUpdateObject
         m_ElapsedTime = Time.Now;
     }
 
-    // Each answers the timer's key, for Remove. Keys begin with 1 and are never used again.
+    // These methods return the timer's key for Remove. Keys begin with 1 and are never used again.
     public int OnceTimer(float delay, Action callback) => AddTimer(delay, callback, 1, 0);
     public int OnceFrame(float delay, Action callback) => AddFrame(delay, callback, 1, 0);
     public int OnceRealTimer(float delay, Action callback) => AddRealTimer(delay, callback, 1, 0);
 
-    /// <param name="repeat">Runs in all; 0 is without end.</param>
+    /// <param name="repeat">How often the timer runs in all; 0 is without end.</param>
     public int AddTimer(float delay, Action callback, int repeat, float interval) =>
         Add(TimerHandlerMode.EngineTime, delay, callback, interval, repeat);
     public int AddFrame(float delay, Action callback, int repeat, float interval) =>
@@ -63,7 +63,7 @@ public partial class TimeManager : HashObject, IUpdateObject
         return timer.key;
     }
 
-    /// <summary>An unknown key does nothing.</summary>
+    /// <summary>Does nothing when there is no timer with this key.</summary>
     public void Remove(int key)
     {
         if (!Remove(m_IterList, key)) Remove(m_PendingList, key);
@@ -76,7 +76,9 @@ public partial class TimeManager : HashObject, IUpdateObject
         return index >= 0;
     }
 
-    /// <summary>Leaves a gap, which the next pass closes: a pass may be under way, and each timer gets one turn in it.</summary>
+    /// <summary>
+    /// Leaves an empty place in the list until the next pass. If a pass is under way, each timer still gets exactly one turn in it.
+    /// </summary>
     static void Free(List<TimerHandler?> timers, int index)
     {
         var timer = timers[index]!;
@@ -92,7 +94,7 @@ public partial class TimeManager : HashObject, IUpdateObject
         long serverTime = HttpSerMilliTimeStamp;
         for (int i = m_IterList.Count - 1; i >= 0; i--)
         {
-            if (i >= m_IterList.Count || m_IterList[i] is not { } timer) continue;   // a callback has removed it
+            if (i >= m_IterList.Count || m_IterList[i] is not { } timer) continue;   // a callback has removed the timer
             if (timer.IsFinished) Free(m_IterList, i);
             else Run(timer, serverTime);
         }

@@ -1,31 +1,34 @@
 public enum TimerHandlerMode { None = 0, EngineTime = 1, EngineFrame = 2, RealTime = 3 }
 
-/// <summary>One timer; pooled.</summary>
+/// <summary>One timer. Pooled.</summary>
 public class TimerHandler : HashObject
 {
-    /// <summary>A timer may run this much early, so that rounding doesn't cost a frame.</summary>
+    /// <summary>A timer may run this many seconds early, because a rounding error would otherwise delay it by a frame.</summary>
     const float Tolerance = 0.004f;
 
-    /// <summary>Seconds or frames.</summary>
+    /// <summary>In seconds, or in frames for a timer that counts frames.</summary>
     public float interval, delay;
 
-    /// <summary>Runs in all; 0 is without end.</summary>
+    /// <summary>How often the timer runs in all; 0 is without end.</summary>
     public int repeat = 1;
     public int times, key;
     public Action? action;
     public TimerHandlerMode mode;
 
-    /// <summary>Game seconds or a frame's number.</summary>
+    /// <summary>When the timer runs next: game seconds, or the number of a frame.</summary>
     public float nextExeTime;
 
-    /// <summary>Milliseconds of the server's clock.</summary>
+    /// <summary>When a timer on the server's clock runs next, in Unix milliseconds.</summary>
     public long nextExeRealTime;
 
     public float elapsed => mode == TimerHandlerMode.EngineFrame ? Time.Frame : Time.Now;
 
     public bool IsFinished => repeat != 0 && times >= repeat;
 
-    /// <summary>Runs at most once; the next due point counts from the last one, but for the server's clock from now.</summary>
+    /// <summary>
+    /// Runs the timer once if it is due. The next run is counted from the moment when this one was due, but for a timer on the server's clock from
+    /// now.
+    /// </summary>
     public bool CheckInvoke(long serverTime)
     {
         bool due = mode switch

@@ -6,7 +6,7 @@ public class BTActShowAndHideUI : BTActionNode
     object?[]? m_Params;
     string m_UIPath = "", m_UIName = "";
 
-    /// <param name="uiName">The page's class, by which it tells that it has closed.</param>
+    /// <param name="uiName">The name of the page's class, because the event of its closing carries this name.</param>
     public void InitData(string uiName, string uiPath, object?[] param)
     {
         (m_UIName, m_UIPath, m_Params) = (uiName, uiPath, param);
@@ -25,7 +25,7 @@ public class BTActShowAndHideUI : BTActionNode
     {
         m_Hearing.Hear("Gb:GuideClosePage", CloseUI);
         LogUtil.Instance?.Log("ReputationLvUpUI DoAction 000:", m_UIPath);
-        // A page that can't be opened never closes: nobody may wait for it.
+        // A page that can't be opened never closes, so the tree must not wait for it.
         App.GameUIManager.PushPage(m_UIPath, m_Params ?? []).Catch(_ => Finish());
     }
 

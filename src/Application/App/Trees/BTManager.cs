@@ -1,4 +1,4 @@
-/// <summary>Runs behaviour trees, one tick a frame, until they stop running. An outcome is told by the tree's own leaves.</summary>
+/// <summary>Runs behaviour trees, one tick a frame, until they end. Their result isn't reported; a tree's own leaves can do that.</summary>
 public class BTManager : HashObject, IUpdateObject
 {
     LinkedList<BTNode> m_BtNodes = new();
@@ -18,7 +18,7 @@ public class BTManager : HashObject, IUpdateObject
         entry.List?.Remove(entry);
     }
 
-    /// <summary>A tree that is added meanwhile is still ticked in this frame.</summary>
+    /// <summary>A tree that is added during the pass is still ticked in the same frame.</summary>
     public void Update()
     {
         for (var entry = m_BtNodes.First; entry != null;)
@@ -32,7 +32,7 @@ public class BTManager : HashObject, IUpdateObject
 
     public void Reset() => m_BtNodes = new();
 
-    /// <summary>A tree that throws is dropped: one that always does would stop all others.</summary>
+    /// <summary>A tree that throws an exception is dropped, because it might throw in every frame and stop all others.</summary>
     NodeResultType Tick(BTNode root)
     {
         try { return root.Execute([]); }

@@ -1,9 +1,9 @@
-/// <summary>Carries a tree node on a scene object: the hierarchy of the objects is that of the nodes.</summary>
+/// <summary>Puts a tree node on a scene object. The hierarchy of the objects becomes that of the nodes.</summary>
 public abstract class BTNodeBehaviour : Component
 {
     public virtual BTNode? Node => null;
 
-    /// <summary>Links every node below an object to its parent's, once.</summary>
+    /// <summary>Adds each node on or below an object to the node of its parent object. To be called only once.</summary>
     public static void AnalyzeTree(BTNodeBehaviour root)
     {
         foreach (var part in root.GetComponentsInChildren<BTNodeBehaviour>())
@@ -41,10 +41,10 @@ public class BTActCloseWidget : BTNodeBehaviour<BTActCloseWidgetNode>;
 public class BTActEnableTouch : BTNodeBehaviour<BTActEnableTouchNode>;
 public class BTActDisableTouch : BTNodeBehaviour<BTActDisableTouchNode>;
 
-/// <summary>Marks an object that only holds others together.</summary>
+/// <summary>Marks an object that only groups others.</summary>
 public class BTComposite : Component;
 
-/// <summary>Runs a tree that stands in the scene until it has an answer.</summary>
+/// <summary>Runs a tree of scene objects until it succeeds or fails.</summary>
 public class BTRoot : Component
 {
     public BTNodeBehaviour m_LogicNode = null!;

@@ -1,5 +1,6 @@
 /// <summary>
-/// Has the page manager do one thing, once, and waits until it is over, well or not; without blocking the tree goes on at once.
+/// Lets the page manager open or close something, once. The tree waits until that is done or has failed; if <c>m_IsBlock</c> is false, it goes on at
+/// once.
 /// </summary>
 public abstract class BTActPageNode : BTActionNode
 {
@@ -24,7 +25,7 @@ public abstract class BTActPageNode : BTActionNode
 [Serializable]
 public class BTActOpenUINode : BTActPageNode
 {
-    /// <summary>Null is the layer that the page itself asks for.</summary>
+    /// <summary>The layer for the page. Null is the default layer.</summary>
     public Transform? m_Parent;
 
     public BTActOpenUINode() { }
@@ -54,7 +55,7 @@ public class BTActOpenWidgetNode : BTActPageNode
     protected override Promise Begin() => App.GameUIManager.ShowWidget(m_UiName);
 }
 
-/// <summary>Closes whichever widget is open.</summary>
+/// <summary>Closes the widget in the widget slot, whatever its name.</summary>
 [Serializable]
 public class BTActCloseWidgetNode : BTActPageNode
 {

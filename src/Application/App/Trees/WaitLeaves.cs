@@ -1,4 +1,4 @@
-/// <summary>Waits game seconds; each time it is run anew.</summary>
+/// <summary>Waits some game seconds, and does so again each time it is run.</summary>
 [Serializable]
 public class BTActWaitSecNode : BTActionNode
 {
@@ -27,7 +27,7 @@ public class BTActWaitSecNode : BTActionNode
     }
 }
 
-/// <summary>Waits for an event, once. Made in code it listens from then on, else from its first tick.</summary>
+/// <summary>Waits for an event, only once. A node made in code listens at once, one from a template from its first tick on.</summary>
 [Serializable]
 public class BTActWaitEventNode : BTActionNode
 {
@@ -60,7 +60,7 @@ public class BTActWaitEventNode : BTActionNode
     }
 }
 
-/// <summary>Waits for a promise to resolve. One that rejects keeps it waiting.</summary>
+/// <summary>Waits until a promise resolves. If the promise is rejected, the node waits for ever.</summary>
 public class BTActCustomWaitNode(Func<Promise> action) : BTActionNode
 {
     NodeResultType m_Result = NodeResultType.kFail;
