@@ -67,7 +67,7 @@ public sealed partial class BattleWorldView
 
     void ShowAsItIs()
     {
-        MainUi?.PhaseCharge.Refresh(this);   // while the sounds are off, because a new phase has one
+        MainUi?.PhaseCharge.Refresh(this);   // while the sounds are off, because a new phase plays one
         App.AudioPlayer.IsQuiet = IsCatchingUp = false;
         if (SelfElemData is { health: var own }) MainUi?.RefreshSelfHp(own.cur, own.max);
         if (SelfWeaponData is { } gun) MainUi?.RefreshBullets(gun.Rounds, gun.shot.bulletMax, true, true);
@@ -91,7 +91,7 @@ public sealed partial class BattleWorldView
         (m_Night, m_WhenSeen) = (null, null);
     }
 
-    /// <summary>The player has left the fight, so the darkness ends at once.</summary>
+    /// <summary>Makes a dark screen bright at once, because the player has left the fight.</summary>
     void EndNight()
     {
         m_Night.Recycle();

@@ -66,7 +66,8 @@ public sealed partial class BattleWorldView
         if (MainUi.OrNull() is not { } page || OpponentsBar is not { } bar || Opponent is not { } opponent) return;
         var (beside, face, tip, count) = (bar.Box, opponent.Face, FromPage(page.EnemyTips).Size, page.EnemyTipCount);
         var size = new Vector2(tip.X + 2 * air * Zoom, tip.Y * Math.Max(1, count));
-        if (MathF.Abs(beside.Middle.X - opponent.HpBarPoint.Position.X) > held * Zoom)   // HpBarPoint sways with the opponent's head, as the bar does
+        // The bar is held back if it isn't at HpBarPoint, which sways with the opponent's head.
+        if (MathF.Abs(beside.Middle.X - opponent.HpBarPoint.Position.X) > held * Zoom)
             beside = new(face.Middle, new(face.Middle.X, beside.Low.Y - air * Zoom));
         var tips = new AtOpponent(beside, face, Zoom).PlaceTips(SeenBesideOwnDrones, TargetLayer.Drones.Select(Around), size, m_Tips);
         m_Tips = count > 0 ? tips : null;

@@ -122,7 +122,7 @@ public sealed partial class BattleWorldView : HashObject
 
     public void InitSpawn() => HandleViewActions();
 
-    /// <summary>Creates the pad under the player's finger, anew for each fight of a brawl.</summary>
+    /// <summary>Creates the aiming pad under the player's finger, anew for each fight of a brawl.</summary>
     public void Setup()
     {
         if (AimInput.Alive()) App.NodePool.Destroy(AimInput.Object);
@@ -223,7 +223,7 @@ public sealed partial class BattleWorldView : HashObject
         {
             if (FightWorld.FightStatus != status) return;
             string text = App.LocalizeManager.GetText("fight_loading_waiting");
-            // The page disappears with the last shot.
+            // The fight's page, which has a toast of its own, disappears with the last shot.
             if (MainUi.OrNull() is not { Object.ActiveInHierarchy: true } page) App.GameUIManager.ShowToast(text);
             else if (!page.toast.Object.ActiveSelf) page.toast.ShowAndIdle(text);
             WaitForOpponent(again);

@@ -1,26 +1,26 @@
 using Kx;
 using QoCore.Dc;
 
-/// <summary>What the last answer gave: first-time marks, reward pages, and the one analytics event that tells of the change.</summary>
+/// <summary>This part deals with what the server's last answer gave: it marks new things, opens reward pages, and reports to analytics.</summary>
 public partial class UserAssetModel
 {
     readonly GetItemsData m_CurrentGetData = new();
     IDCData? m_LastUserEventDc;
 
-    /// <summary>The frame of the last answer with gains or costs, and the one that analytics has heard of.</summary>
+    /// <summary>The frame of the last answer with gains or costs, and that of the last one that was reported to analytics.</summary>
     int m_LastGainCostInfoChangeFrameId = -1, m_LastSendResChangeDcFrameId = -1;
 
-    /// <summary>Of the last answer that came in as a whole: a task that ends with the next one is told of while that is still read.</summary>
+    /// <summary>Gains and costs of the last answer that was read completely. While the next one is still being read, nothing is reported.</summary>
     (ServerGainInfo?, ServerCostInfo?) m_LastChange;
 
     (ServerGainInfo?, ServerCostInfo?) Change => (CurrentGainInfo.ServerInfo, CurrentCostInfo.ServerInfo);
 
     public GetItemsData CurrentGetItemsData => m_CurrentGetData;
 
-    /// <summary>The box that is being opened, -1 none. Its page sets it back; until then no other reward is shown.</summary>
+    /// <summary>The box that is being opened, or -1. Its page resets it; until then no other reward is shown.</summary>
     public int OpeingBoxSid { get; set; } = -1;
 
-    /// <summary>Owned already, but the player hasn't taken it out yet.</summary>
+    /// <summary>How many of the item are in the box that is being opened: the player owns them, but hasn't taken them out yet.</summary>
     public int CountInOpenBox(int item) => OpeingBoxSid == -1 || !CurrentBoxGainInfo.HasAny() ? 0
         : CurrentBoxGainInfo.ServerInfo.boxGainList.Sum(gain => gain.resourceList.GetValueOrDefault(item));
 
@@ -54,7 +54,7 @@ public partial class UserAssetModel
         if (CurrentGainInfo.HasAny() || CurrentCostInfo.HasAny()) SendCurrentResourceChangeDc(null);
     }
 
-    /// <summary>Once for each answer, tied to the user's action that caused it.</summary>
+    /// <summary>Reports to analytics once for each answer, together with the player's action that has caused the change.</summary>
     public void SendCurrentResourceChangeDc(IDCData? eventDcData)
     {
         if (m_LastGainCostInfoChangeFrameId == m_LastSendResChangeDcFrameId || m_LastChange != Change) return;
@@ -66,7 +66,7 @@ public partial class UserAssetModel
         App.ObjectPool.Destroy(change);
     }
 
-    /// <summary>Shows what the last answer gave: a box is opened, clothes get their page, all else needs none.</summary>
+    /// <summary>Shows what the last answer gave: opens a box, or the page for clothes. Everything else needs no page.</summary>
     public void HandleGainInfo()
     {
         if (m_LastUserEventDc is { } cause) Show(cause.Scene ?? "", cause.SubScene ?? "", cause.Action ?? "", cause.ActionUid ?? "");
@@ -89,7 +89,7 @@ public partial class UserAssetModel
             App.GameUIManager.PushPage(UiNameDefine.Main.GetUI, m_CurrentGetData);
     }
 
-    /// <summary>Rewards that stand for a pool are left out.</summary>
+    /// <summary>Items that only stand for a pool of rewards are left out.</summary>
     static List<Gain> Gains(IEnumerable<KeyValuePair<int, int>> items) => items.Where(i => GameEnum.GetItemType(i.Key) != ItemClass.REWARDPOOL)
         .Select(i => new Gain(i.Key.ToString(System.Globalization.CultureInfo.InvariantCulture), i.Value)).ToList();
 

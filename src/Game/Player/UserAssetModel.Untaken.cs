@@ -1,4 +1,7 @@
-/// <summary>A box is paid when it's opened. If the game is closed before its things were taken out, the player sees them at the next start.</summary>
+/// <summary>
+/// This part keeps the content of an open box. The player owns it already, but if the game is closed before he has taken it out, he sees it at the
+/// next start.
+/// </summary>
 public partial class UserAssetModel
 {
     const string UntakenBoxKey = "UntakenBox";
@@ -8,7 +11,7 @@ public partial class UserAssetModel
         public int boxSid;
         public ServerBoxGainInfo gains = new();
 
-        /// <summary>What he has got for the first time.</summary>
+        /// <summary>The items that the player has got for the first time.</summary>
         public List<int> isNew = [];
     }
 
@@ -17,7 +20,7 @@ public partial class UserAssetModel
         boxSid = boxSid, gains = CurrentBoxGainInfo.ServerInfo, isNew = [.. m_FirstObtainItems],
     }));
 
-    /// <summary>From now on it counts.</summary>
+    /// <summary>From now on the lobby's counts include what was in the box.</summary>
     public void TakeOutOfBox()
     {
         CurrentBoxGainInfo.Clear();
@@ -26,7 +29,7 @@ public partial class UserAssetModel
 
     public bool HasUntakenBox => OpeingBoxSid == -1 && UserStorage.GetString(UntakenBoxKey) is { Length: > 0 };
 
-    /// <summary>What its page shows. It counts as open again.</summary>
+    /// <summary>Opens the kept box again, and returns what its page shows.</summary>
     public GetItemsData OpenUntakenBox()
     {
         var box = JsonMapper.ToObject<UntakenBox>(UserStorage.GetString(UntakenBoxKey)!);

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>How many of each item the player owns, and which ones he has just got for the first time.</summary>
 public partial class UserAssetModel : BaseModel
 {
-    /// <summary>Of drones their kind: one of another level is nothing new.</summary>
+    /// <summary>For a drone only its kind is kept, because another level of the same drone isn't new.</summary>
     readonly HashSet<int> m_OwnItems = [];
 
     readonly HashSet<int> m_FirstObtainItems = [];
@@ -15,7 +15,7 @@ public partial class UserAssetModel : BaseModel
     DroneListInfo m_DroneListInfo = null!;
     AssetInfo m_AssetInfo = null!;
 
-    /// <summary>Of the last answer that gave something.</summary>
+    /// <summary>What the player got for the first time with the last answer that gave something.</summary>
     public HashSet<int> FirstObtainItems => m_FirstObtainItems;
     public GainInfo CurrentGainInfo { get; private set; } = null!;
     public CostInfo CurrentCostInfo { get; private set; } = null!;
@@ -75,7 +75,7 @@ public partial class UserAssetModel : BaseModel
 
     public int GetOwnCount(string itemId) => GetOwnCount(Id(itemId));
 
-    /// <summary>On this device only. Guns and skills that the player doesn't have stay so.</summary>
+    /// <summary>Changes the count on this device only. Guns and skills that the player doesn't have aren't added.</summary>
     public void AddOwnCount(int itemId, int amount)
     {
         int count = GetOwnCount(itemId) + amount;
@@ -98,13 +98,13 @@ public partial class UserAssetModel : BaseModel
 
     public void UnRegisterFirstObtain(string itemId) => UnRegisterFirstObtain(Id(itemId));
 
-    /// <summary>What the server has paid for clothes that the player had already. 0 for everything else.</summary>
+    /// <summary>The coins that the server has paid for clothes that the player had already. 0 for everything else.</summary>
     public int CoinsInsteadOf(int itemId, int count) => GameEnum.GetItemType(itemId) is ItemClass.CLOTHSET or ItemClass.CLOTHPART && !IsFirstObtain(itemId)
         ? count * (GetItem.Cloth(itemId)?.GetCoin(isNew: false) ?? 0) : 0;
 
     static int Id(string itemId) => int.Parse(itemId, CultureInfo.InvariantCulture);
 
-    /// <summary>New counts of any items.</summary>
+    /// <summary>Takes over new counts of any items from the server.</summary>
     void AssetChange(object?[] args)
     {
         if (!m_AssetInfo.HasAny()) return;

@@ -1,9 +1,9 @@
 using System.Net;
 
-/// <summary>Changing name and head.</summary>
+/// <summary>This part changes the player's name and head.</summary>
 public partial class UserModel
 {
-    /// <summary>Until then the name stays.</summary>
+    /// <summary>Whether the player still has to wait before he can change his name again.</summary>
     public bool IsEditNameInCD() => App.TimeManager.HttpLocalMilliTimeStamp < m_UserInfo.ServerInfo.changeNameCd;
 
     public int GetEditNameCount() => m_UserInfo.ServerInfo.changeNameCnt;
@@ -11,7 +11,7 @@ public partial class UserModel
     /// <summary>Null when the next change is free.</summary>
     public (int Item, int Amount)? GetEditNameCost() => ConfigConst.GetCommonConfig().GetNameEditCost(GetEditNameCount());
 
-    /// <summary>The outcome comes as "User:NameEditSuccess", or "User:NameEditFailed" with the server's code.</summary>
+    /// <summary>The result comes as the event "User:NameEditSuccess", or "User:NameEditFailed" with the server's code.</summary>
     public void EditName(string name) => App.GameHttpManager.EditName(WebUtility.UrlEncode(name)).Then(
         answer =>
         {

@@ -11,13 +11,13 @@ public partial class UserModel : BaseModel
     int m_CurrentLevel;
     List<string> m_CurrentLevelUnlocks = [];
 
-    /// <summary>In plain text.</summary>
+    /// <summary>The name in plain text. The server sends it URL-encoded.</summary>
     public string NickName => m_NickName;
 
-    /// <summary>Heads that the current level has opened.</summary>
+    /// <summary>The ids of the heads that the current level has unlocked.</summary>
     public List<string> CurrentLevelUnlocks => m_CurrentLevelUnlocks;
 
-    /// <summary>The lobby shows the level-up itself, so rewards leave the experience out.</summary>
+    /// <summary>Whether rewards leave the experience out, because the lobby shows the level-up itself.</summary>
     public bool ShowingLevelUp;
 
     public override void InitData()
@@ -98,7 +98,7 @@ public partial class UserModel : BaseModel
         return App.GameHttpManager.WeaponChoose(m_UserInfo.ServerInfo.weaponId).Then(_ => { });
     }
 
-    /// <summary>For the next level; null at the top one, where more of it leads nowhere.</summary>
+    /// <summary>The experience that the next level takes. Null at the highest level.</summary>
     public int? RequiredExp => TblUserLevel.FromUserLevel(App.GameConfigManager, m_UserInfo.ServerInfo.userLevel + 1)?.UserExp;
 
     public bool IsExpEnough() => m_UserInfo.ServerInfo.userLevel >= 1 && App.ModelManager.GetModel<UserAssetModel>().OwnUserExp >= RequiredExp;

@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>Where the player changes his name. What speaks against it is said at once, or by the server.</summary>
+/// <summary>The panel on which the player changes his name. Some faults are reported at once, others by the server.</summary>
 public sealed class InfosNameEditUI : Component
 {
     const float TimeToSeeIt = 0.8f;
@@ -11,7 +11,7 @@ public sealed class InfosNameEditUI : Component
     public QOButton m_ConfirmBtn = null!, m_CacnelBtn = null!;
     public InfosUI m_Panel = null!;
 
-    /// <summary>In diamonds.</summary>
+    /// <summary>What the new name costs, in diamonds.</summary>
     int m_Cost;
     string m_CurrentName = "";
 
@@ -44,7 +44,7 @@ public sealed class InfosNameEditUI : Component
 
     void HideMarks() => m_False.Color = m_True.Color = Color.White with { A = 0 };
 
-    /// <summary>Broad characters need the room of two.</summary>
+    /// <summary>The length of a text, in which wide characters, such as Chinese ones, count as two.</summary>
     public static int Weight(string text) => text.Sum(c => c > 0x7FF ? 2 : 1);
 
     void OnInput(string text)
@@ -54,7 +54,7 @@ public sealed class InfosNameEditUI : Component
         ShowCount();
     }
 
-    /// <summary>A mark takes its place.</summary>
+    /// <summary>Shows how long the name is. After the server's answer a mark takes the place of this count.</summary>
     void ShowCount() => m_Count.Text = FormattableString.Invariant($"{Weight(m_InputField.Text)}/{Rules.maxNameLength}");
 
     public void ConfirmEdit()

@@ -1,7 +1,7 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>The player's profile: what he has reached, and the way to another name or face. One of its three panels is shown at a time.</summary>
+/// <summary>The page with the player's profile. It has one panel for what he has reached, one for his name and one for his head.</summary>
 public sealed class InfosUI : BaseUI
 {
     const string Path = Assets.Root + "Prefabs/Main/UI/InfosUI.prefab";
@@ -14,7 +14,7 @@ public sealed class InfosUI : BaseUI
     public SceneObject m_Panel = null!, m_HeadEditPanel = null!, m_NameEditPanel = null!;
     public QOButton m_HeadButton = null!;
 
-    /// <summary>The panel that stays; others may still be closing.</summary>
+    /// <summary>The panel that is open now. Another one may still be closing.</summary>
     SceneObject m_Shown = null!;
 
     static UserModel User => App.ModelManager.GetModel<UserModel>();
@@ -110,13 +110,16 @@ public sealed class InfosUI : BaseUI
 
     public void BackFromNameEditCancel()
     {
-        var report = App.DCModel.CreateDcData<UserInfosNameModifyResultDCData>();   // pooled: it still has the last attempt's values
+        var report = App.DCModel.CreateDcData<UserInfosNameModifyResultDCData>();   // the pooled record still has the values of the last attempt
         (report.newName, report.result) = ("", NameModifyResult.Cancel);
         App.DCModel.Send<UserInfosNameModifyResultDCData>();
         BackFromNameEdit();
     }
 
-    /// <summary>Buttons of a panel can still be pressed while it closes, and a list of faces may come late: neither counts any more.</summary>
+    /// <summary>
+    /// Changes the panel, unless the first one isn't open any more: its buttons can still be pressed while it closes, and the list of heads may come
+    /// late.
+    /// </summary>
     void Switch(SceneObject from, SceneObject to)
     {
         if (!IsShow || from != m_Shown) return;

@@ -1,7 +1,7 @@
 using QoCore.Dc;
 using RoRid.Api;
 
-/// <summary>Binds a guest's things to an account of his store.</summary>
+/// <summary>The page on which a guest connects his player with a store account.</summary>
 public sealed class AccountSettingUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/Account_Setting.prefab";
@@ -52,7 +52,7 @@ public sealed class AccountSettingUI : BaseUI
         if (button.Object.Name == "BtnNo") App.GameUIManager.PopPage(Path);
     }
 
-    /// <summary>May come on any thread; the next frame deals with it.</summary>
+    /// <summary>May be called on any thread, so the answer waits for the next frame.</summary>
     void OnLoginCallback(object? sender, AccountEventArgs args)
     {
         LogUtil.Instance?.Log("OnLogin States: ", args.States);
@@ -64,7 +64,7 @@ public sealed class AccountSettingUI : BaseUI
         if (m_Answer is not { } answer) return;
         m_Answer = null;
         if (answer.UserInfo is { } user) LoginCallback(user);
-        else App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = LoginChannel.kNone;   // called off
+        else App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = LoginChannel.kNone;   // the login was called off
     }
 
     void LoginCallback(QoUserInfo user)
@@ -88,7 +88,7 @@ public sealed class AccountSettingUI : BaseUI
                 Tell(0);
                 App.DCModel.CreateAndSend<SettingAccountRelieveDCData>();
                 if (App.ModelManager.GetModel<BrawlModel>().IsInBrawlOnServer) App.DCModel.CreateAndSend<BrawlAccountRelieveDCData>();
-                App.LoginChannel = LoginChannel.kNone;   // after the report, which names it
+                App.LoginChannel = LoginChannel.kNone;   // after the report, which names the channel
             });
     }
 
@@ -98,7 +98,7 @@ public sealed class AccountSettingUI : BaseUI
         App.DCModel.Send<SettingAccountBindingDCData>();
     }
 
-    /// <summary>The account belongs to another player already.</summary>
+    /// <summary>Called when the account belongs to another player already.</summary>
     static void AccountBindFail(object?[] param)
     {
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText("SettingUI_AccountBeUsed"), atTop: true);
@@ -106,7 +106,7 @@ public sealed class AccountSettingUI : BaseUI
     }
 }
 
-/// <summary>Logs in at one channel.</summary>
+/// <summary>A button that logs in with one kind of account.</summary>
 public sealed class AccountButton : Component
 {
     public Image m_Icon = null!;

@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>Sound, aim and picture on this device; every change counts at once. Also leads to the account and the privacy statement.</summary>
+/// <summary>The page with this device's settings. Every change takes effect at once. Also leads to the account and the privacy statement.</summary>
 public sealed class SettingUI : BaseUI
 {
     const string Pages = Assets.Root + "Prefabs/Main/UI/";
@@ -8,18 +8,18 @@ public sealed class SettingUI : BaseUI
 
     public Slider m_Music = null!, m_Sound = null!;
 
-    /// <summary>In percent that are added to the usual speed.</summary>
+    /// <summary>How much faster than usual the aim moves, in percent.</summary>
     public Slider m_Aim = null!;
     public Label m_AimText = null!, m_Version = null!;
     public QOToggle m_Readout = null!;
 
-    /// <summary>Why there is a badge on the button that leads here.</summary>
+    /// <summary>Names the newer version of the game, because of which the button that leads here has a badge.</summary>
     public Label m_Newer = null!;
 
-    /// <summary>For guests only.</summary>
+    /// <summary>Only guests can press it.</summary>
     public Button m_Account = null!;
 
-    /// <summary>By <see cref="GraphicLevel"/>, from Smooth on.</summary>
+    /// <summary>One for each <see cref="GraphicLevel"/>, from Smooth on.</summary>
     public List<QOToggle> m_Pictures = [];
 
     int m_AimBefore;
@@ -104,7 +104,7 @@ public sealed class SettingUI : BaseUI
 
     void ShowAim() => m_AimText.Text = $"{100 + (int)m_Aim.Value}%";
 
-    /// <summary>Without counting as the player's choice.</summary>
+    /// <summary>Shows a setting without counting that as the player's choice.</summary>
     static void Show(QOToggle toggle, bool on)
     {
         toggle.SetWithoutSignal(on);
@@ -112,7 +112,7 @@ public sealed class SettingUI : BaseUI
     }
 }
 
-/// <summary>The privacy statement, to be read again.</summary>
+/// <summary>The page on which the privacy statement can be read again.</summary>
 public sealed class PrivacyUI : BaseUI
 {
     public Label m_Title = null!, m_Content = null!;
@@ -122,7 +122,7 @@ public sealed class PrivacyUI : BaseUI
         base.BeforeActive(param);
         m_Title.Text = App.LaunLocalizeManager.GetText("PrivacyUI_Title");
         m_Content.Text = App.LaunLocalizeManager.GetText("PrivacyUI_Content");
-        var place = m_Content.Transform.Parent!;   // what scrolls
+        var place = m_Content.Transform.Parent!;   // the part that scrolls
         place.LocalPosition = place.LocalPosition with { Y = 0 };
     }
 

@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>One task with its reward, and the way to it or to the reward.</summary>
+/// <summary>A row of the task list, with a button that leads to where the task can be done, or gives the reward.</summary>
 public sealed class TaskListItem : Component
 {
     const float S_BarRightGap = 7, S_BarMinWidth = 14, GradientWidth = 88;
@@ -33,7 +33,7 @@ public sealed class TaskListItem : Component
         if (name is "Enter" or "Switch" or "Appear" or "Rise") m_Animator.Animator.SetTrigger(Rest);
     }
 
-    /// <param name="entrance">How it comes to its place, if it wasn't there before.</param>
+    /// <param name="entrance">The animation with which the row comes to its place, or null if it was there before.</param>
     public void SetData(TaskData data, string? entrance)
     {
         m_Data = data;
@@ -78,7 +78,7 @@ public sealed class TaskListItem : Component
         }
     }
 
-    /// <summary>Another row than the pressed one, if the list was made anew for the last paid task meanwhile.</summary>
+    /// <summary>The row that shows the task now. The list may have been made anew since the player pressed the button.</summary>
     TaskListItem? RowOf(int task) =>
         Object.GetComponentInParent<RecyclingScrollView>()!.GetComponentsInChildren<TaskListItem>().Find(row => row.m_Data?.serverId == task);
 
@@ -89,7 +89,7 @@ public sealed class TaskListItem : Component
         App.DCModel.Send<T>();
     }
 
-    /// <summary>The list is made anew when the cell has left.</summary>
+    /// <summary>Shows that the reward was taken. When the row has disappeared, the list is made anew.</summary>
     void PlayAward()
     {
         App.AudioPlayer.PlaySound("game_claim.ogg");
@@ -106,7 +106,7 @@ public sealed class TaskListItem : Component
     }
 }
 
-/// <summary>How a task's reward looks: its first entry.</summary>
+/// <summary>Shows the first item of a task's reward.</summary>
 static class TaskReward
 {
     public static void Show(TblTask task, Image icon, Label? amount)
@@ -120,7 +120,7 @@ static class TaskReward
     public static bool IsBox(int id) => GameEnum.GetItemType(id) == ItemClass.TREATURE;
 }
 
-/// <summary>Says beside a number what is counted.</summary>
+/// <summary>The picture beside a task's count, which says what is counted.</summary>
 static class TaskSign
 {
     public static string Of(int action) => Assets.Root + Picture(action);

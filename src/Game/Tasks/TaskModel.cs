@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>A task as the page shows it.</summary>
+/// <summary>A task with the player's progress.</summary>
 public class TaskData
 {
     public int serverId, progress;
@@ -10,7 +10,7 @@ public class TaskData
     public bool CanRwd() => progress >= config.finishNum && !rewarded;
 }
 
-/// <summary>Daily and growth tasks: lists, badges, and tips for those that have just been finished.</summary>
+/// <summary>Has the player's daily tasks and his lasting ("growth") tasks, with their badges and the tips about those just finished.</summary>
 public class TaskModel : BaseModel
 {
     TaskInfo m_Info = null!;
@@ -19,7 +19,7 @@ public class TaskModel : BaseModel
     public List<TaskData> DailyTasks { get; private set; } = [];
     public List<TaskData> NormalTasks { get; private set; } = [];
 
-    /// <summary>Waiting for a tip in the lobby, the oldest first.</summary>
+    /// <summary>Finished tasks that wait for a tip in the lobby, the oldest first.</summary>
     public List<TaskData> NeedNoticeTasks { get; set; } = [];
     public int FinishNormalCount { get; private set; }
     public int FinishDailyCount { get; private set; }
@@ -67,7 +67,7 @@ public class TaskModel : BaseModel
         })
         .Where(t => t.config != null)];
 
-    /// <summary>One for each reward that the page has to give.</summary>
+    /// <summary>There is a badge for each reward that the player can take on the page.</summary>
     void ShowBadges()
     {
         var info = m_Info.ServerInfo;
@@ -82,7 +82,7 @@ public class TaskModel : BaseModel
         for (int i = 0; i < count; i++) App.EventManager.Fire("RedPoint:RedPointChange", badge, count);
     }
 
-    /// <summary>Of each chain only the first task that isn't paid yet is shown, and all that are.</summary>
+    /// <summary>Sorts the tasks for the page. Of unpaid tasks that count the same thing, only the first one is kept.</summary>
     public static List<TaskData> SortAndFilter(List<TaskData> list)
     {
         var chains = new HashSet<int>();

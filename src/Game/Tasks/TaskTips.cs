@@ -1,6 +1,6 @@
 /// <summary>
-/// Says in the lobby when a task is done, one after another, and leads to where a task can be done. A tip leaves as soon as something else comes,
-/// and comes again if nobody can have read it.
+/// Shows tips in the lobby about finished tasks, one after the other, and leads to where a task can be done. A tip leaves as soon as something else
+/// comes, and is shown again if the player can't have read it.
 /// </summary>
 public sealed class TaskTipPlayer : Component
 {
@@ -14,7 +14,7 @@ public sealed class TaskTipPlayer : Component
 
     static bool IsTipLevel => App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().taskTipUnlockLevel;
 
-    /// <summary>Whoever speaks in a bubble has the player's eyes.</summary>
+    /// <summary>Whether the player looks at a guide or a speech bubble, so that tips have to wait.</summary>
     static bool IsGuided => App.GuideManager.IsGuiding || TextDialog.AnySpeaks;
 
     MainUIBackPopQueue Stage => GetComponent<MainUIBackPopQueue>()!;
@@ -30,7 +30,7 @@ public sealed class TaskTipPlayer : Component
         this.Hear("Task:TaskLinkClicked", OnTaskLink);
     }
 
-    /// <summary>No task is told twice, not even one of yesterday that has come again.</summary>
+    /// <summary>Shows the next tip, if there is one. No task gets a second one, even if it comes again on another day.</summary>
     public Promise? ShowTip()
     {
         var queue = Model.NeedNoticeTasks;
@@ -54,7 +54,7 @@ public sealed class TaskTipPlayer : Component
         m_Tip = tip.GetComponent<QOAnimator>()!;
         float since = Time.Now;
         var told = new Promise();
-        m_Tip.PlayAndOnComplete(Shown, () =>   // whatever has ended it
+        m_Tip.PlayAndOnComplete(Shown, () =>   // also when something has cut the tip short
         {
             if (Time.Now - since >= ReadAfter) Model.AddToNoticedTask(task.serverId);
             m_Tip.PlayAndOnComplete("Leave", () =>
@@ -101,7 +101,7 @@ public sealed class TaskTipPlayer : Component
     }
 }
 
-/// <summary>A finished task, told in one line; it leads to the list.</summary>
+/// <summary>The tip about a finished task. A tap on it opens the task list.</summary>
 public sealed class TaskTipView : Component
 {
     public Image m_Icon = null!;

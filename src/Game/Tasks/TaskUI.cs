@@ -2,7 +2,7 @@ using QoCore.Dc;
 
 public enum TaskPage { Daily = 0, Normal = 1 }
 
-/// <summary>The player's tasks: those of today, and those that last.</summary>
+/// <summary>The page with the player's tasks: one tab for those of today, one for those that last.</summary>
 public sealed class TaskUI : BaseUI
 {
     const string Path = Assets.Root + "Task/TaskUI.prefab";
@@ -11,16 +11,16 @@ public sealed class TaskUI : BaseUI
     public List<TaskTabItem> m_TabItems = [];
     public Label m_RefreshTime = null!;
 
-    /// <summary>What only the tasks of today have: the time until there are new ones.</summary>
+    /// <summary>Shows how long it takes until there are new daily tasks. Hidden on the other tab.</summary>
     public SceneObject m_Today = null!;
 
-    /// <summary>Where the list ends: above the clock of the daily tasks, or at the panel's edge.</summary>
+    /// <summary>Where the list ends: above the countdown of the daily tasks, or at the panel's edge.</summary>
     const float AboveClock = 78, AboveEdge = 26;
 
     TaskUIListView m_ListView = null!;
     TaskPage m_CurrentPage;
 
-    /// <summary>New tasks are on their way.</summary>
+    /// <summary>Set when new daily tasks have been asked for, until they are here.</summary>
     bool m_TimeReset;
     int m_FrameCount = StepsPerCount;
 
@@ -110,7 +110,7 @@ public sealed class TaskUI : BaseUI
         else m_RefreshTime.SetKey("task_refresh_time", TextUtil.Clock(remaining));
     }
 
-    /// <summary>After a failure the countdown stands until the page is opened again.</summary>
+    /// <summary>Asks for the new daily tasks. If that fails, the countdown stands still until the page is opened again.</summary>
     void FetchNewTasks()
     {
         m_TimeReset = true;

@@ -1,14 +1,16 @@
-/// <summary>The list under the tabs; each tab keeps its place.</summary>
+/// <summary>The list under the tabs. It remembers for each tab how far it was scrolled.</summary>
 public sealed class TaskUIListView : Component
 {
     public RecyclingScrollView scrollView = null!;
 
-    /// <summary>In units, since lists grow and the tabs' views differ in height.</summary>
+    /// <summary>In units, not as a share, because the lists grow and the tabs' views differ in height.</summary>
     readonly Dictionary<TaskPage, float> m_LastPageScrollOffset = [];
     List<TaskData> m_ListData = [];
     TaskPage m_LastPage;
 
-    /// <summary>What was there before, and the task that has just taken the place of a paid one; -1 for none. They hold for the frame in which the list was made.</summary>
+    /// <summary>
+    /// The list before the last change, and the task that has taken the place of a paid one, or -1. Only valid in the frame of that change.
+    /// </summary>
     List<TaskData> m_LastListData = [];
     int m_NewAddId = -1;
 
@@ -21,7 +23,7 @@ public sealed class TaskUIListView : Component
 
     protected override void LateUpdate() => (m_LastListData, m_NewAddId) = ([], -1);
 
-    /// <summary>Those below a paid task close the gap.</summary>
+    /// <summary>The animation of a row: a new task appears, and those below a paid one rise to close the gap. Null for others.</summary>
     string? Entrance(int index)
     {
         int id = m_ListData[index].serverId;

@@ -37,7 +37,7 @@ public readonly record struct AtOpponent(StreetBox Bar, StreetBox Face, float Zo
     {
         const float far = 100;
         var (middle, size, end) = (drone.Middle, drone.Size, End(side));
-        // The drone keeps off the opponent and his other side.
+        // The drone flies neither in front of the opponent nor on his other side.
         places.Take(new(new(side < 0 ? end : -far, -far), new(side < 0 ? far : end, Bar.High.Y)));
         float low = MathF.Max(Bar.High.Y, others) + size.Y / 2;
         var home = new Vector2(side * MathF.Max(side * middle.X, side * end + size.X / 2), MathF.Max(middle.Y, low));

@@ -12,7 +12,7 @@ public sealed class BattleDamageNumberScene : Component
     const float SparkPace = 2;
 
     /// <summary>
-    /// Seconds until a great number has been read, of a burst's longest pause, of counting up, until the number has flown to its place, and of the
+    /// Seconds: until a great number has been read; the longest pause in a burst; for counting up; until the number has flown to its place; for the
     /// bump at each hit.
     /// </summary>
     const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;

@@ -90,7 +90,7 @@ public sealed class BattleViewHandlerEnemyShoot
         trail.PlayOnce("BulletTrailEnemy");
     }
 
-    /// <summary>There are always eight trails. As many of them hit as pellets did, in proportion.</summary>
+    /// <summary>There are always eight trails. The share of them that hits is that of the pellets.</summary>
     void PlayShotgunBulletTrail(Shot shot, Vector3 from, List<Vector3> cracks)
     {
         int pellets = shot.Hit.projectiles.Count, hits = shot.Hit.projectiles.Count(static p => p.hitPart != BattlePlayerHitPart.Miss);

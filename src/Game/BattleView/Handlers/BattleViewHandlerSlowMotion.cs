@@ -22,7 +22,7 @@ public sealed class BattleViewHandlerSlowMotion
     /// </summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether the last blow is still on its way. Nothing older is shown then.</summary>
+    /// <summary>Whether the last blow is still on its way. Meanwhile nothing older is shown.</summary>
     public bool IsFlying => m_Camera is { IsThere: false };
 
     /// <summary>Where in the street the deciding bullet was aimed, while it is shown. Null for skills, which hit the opponent as a whole.</summary>

@@ -1,43 +1,46 @@
 /// <summary>
-/// Other players' duels float across the screen, on nine tracks. On a board they come one after the other instead, each whole and for as
-/// long as it takes to read it.
+/// Shows reports of other players' duels. They float across the screen on nine tracks or, on a board, come one after the other, each for as long as
+/// it takes to read it.
 /// </summary>
 public sealed class ChatScreen : Component
 {
     const int Tracks = 9, NewLabelSteps = 200, AskSteps = 800;
     const float Beyond = 800, Begin = 500, TrackHeight = 50;
 
-    /// <summary>Units in a fixed step: slow enough to read, fast enough to see the end of the sentence.</summary>
+    /// <summary>How many units a text moves in a fixed step: slow enough to read, fast enough to see the end of the sentence.</summary>
     const int Pace = 4;
 
     /// <summary>Fixed steps for which the board shows a text.</summary>
     const int ReadSteps = 140;
 
-    /// <summary>Event with 1 for something that has come where the lobby's news stand, -1 when it has gone.</summary>
+    /// <summary>The event that tells when something else takes the place of these reports in the lobby (1), and when it leaves (-1).</summary>
     public const string PlaceTaken = "MainUI:NewsPlaceTaken";
 
     public SceneObject screen = null!, labelClass = null!;
 
-    /// <summary>The texts stand on a board, which comes and goes with them.</summary>
+    /// <summary>Whether the texts stand on a board, which comes and goes with them.</summary>
     public bool m_IsBoard;
 
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
 
-    /// <summary>Whoever comes home is looked at first.</summary>
+    /// <summary>Negative, so that the first text comes later: a player who comes home looks at his avatar first.</summary>
     int m_FrameCount = -40;
     int m_StepsToRead, m_Others;
     bool m_Says;
 
-    /// <param name="dir">Units in a fixed step; negative to the left.</param>
+    /// <param name="dir">How many units the text moves in a fixed step; negative to the left.</param>
     readonly record struct VectorLabel(int dir, SceneObject label, bool active, int track);
 
     protected override void Awake() => this.HearAlsoHidden(PlaceTaken, args => m_Others += (int)args[0]!);
 
-    /// <summary>Beside a page that lies over the lobby a scrap would be left, bubbles and toasts need the place, and the player's own news come first.</summary>
+    /// <summary>
+    /// Whether there is room for a report. Toasts and speech bubbles need the place, the player's own news come first, and beside a page over the
+    /// lobby only a scrap of the text would be seen.
+    /// </summary>
     bool HasRoom => !App.GameUIManager.ShowsToast && m_Others == 0 && Object.GetComponentInParent<MainUIBackPopQueue>() is not ({ IsHomeStill: false } or { IsBusy: true });
 
-    /// <summary>A text that was cut off is over.</summary>
+    /// <summary>When its place is taken, a text disappears and doesn't come back.</summary>
     protected override void FixedUpdate()
     {
         if (HasRoom) Run();
@@ -102,7 +105,7 @@ public sealed class ChatScreenCell : Component
 {
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
 
-    /// <summary>Text and background, whose outlines tell whose duel it was.</summary>
+    /// <summary>The outlines of text and background say whose duel it was.</summary>
     public Label m_TextOutline = null!;
     public Image m_ImageOutline = null!;
 

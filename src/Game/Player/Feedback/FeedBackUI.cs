@@ -1,4 +1,4 @@
-/// <summary>Where players can tell what they think.</summary>
+/// <summary>The page that says where players can send their opinion, and where the game's log is.</summary>
 public sealed class FeedBackUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/FeedBackUI.prefab";

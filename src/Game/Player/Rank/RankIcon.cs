@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>The badge of a step of the season's ladder: level picture, medal number, and decoration where it's the page's main thing.</summary>
+/// <summary>
+/// The badge of a step of the season's ladder: the level's picture, the medal's number and, where the badge is the page's main thing, decoration.
+/// </summary>
 public class RankIcon : Component
 {
     const string Pictures = Assets.Root + "Textures/ReputationUIIcon/HZ_icon_big_";
@@ -15,8 +17,8 @@ public class RankIcon : Component
     BaseUI? m_ParentUI;
     bool m_NeedEffect;
 
-    /// <param name="effect">With its decoration, moving.</param>
-    /// <param name="power">-1 for none.</param>
+    /// <param name="effect">Whether the badge has its moving decoration.</param>
+    /// <param name="power">The player's strength, or -1 to hide it.</param>
     public void SetData(string serverId, bool effect, bool showNum, int power)
     {
         var level = App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(serverId)!;

@@ -1,9 +1,9 @@
-/// <summary>Holds the badge of whatever level it's told, each from a template of its own.</summary>
+/// <summary>Shows the badge of any level. Each level has a template of its own.</summary>
 public class RankIconParent : Component
 {
     public Vector3 m_IconScale = Vector3.One, m_IconNumScale = Vector3.One;
 
-    /// <summary>Where the badge's name stands, if it is said.</summary>
+    /// <summary>For the badge's name. Null where it isn't shown.</summary>
     public Label? m_NameLabel;
 
     SceneObject? m_RankIconObj;

@@ -35,7 +35,7 @@ public class RankStarProgress : Component
         Light(Math.Min(Math.Max(0, curStar - levelConf.starsMin), places));
     }
 
-    /// <summary>On the row as it is.</summary>
+    /// <summary>Lights the stars without changing their number.</summary>
     public void ShowStar(TblPrestigeLevel levelConf, int curStar) =>
         Light(Math.Min(Math.Max(0, curStar - levelConf.starsMin), levelConf.starsMax - levelConf.starsMin));
 
@@ -64,12 +64,12 @@ public class RankIconView : Component
 {
     public SceneObject rankIconParentObj = null!, leftStar = null!, middleStar = null!, rightStar = null!, rankStarParent = null!;
 
-    /// <summary>What the next step still takes: one star more than the level has, which the page draws behind them.</summary>
+    /// <summary>Says how many stars the next step still takes: those that are missing here, and one more.</summary>
     public Label m_Missing = null!;
 
     readonly List<SceneObject> m_UsedStars = [], m_UnUsedStars = [];
 
-    /// <param name="cur">Stars above the level's first. The top level shows the player's strength instead.</param>
+    /// <param name="cur">How many stars of this level the player has. The highest level shows his strength instead.</param>
     public void SetData(string serverId, int cur)
     {
         var level = App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(serverId)!;
