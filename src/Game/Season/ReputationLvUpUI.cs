@@ -136,7 +136,7 @@ public sealed class ReputationLvUpUI : BaseUI
             m_Tree.AddNode(step);
         }
         m_GearShowed = true;
-        m_QoAnimator!.Play("MakeRoom");   // hides what would be seen for a moment between two of those pages
+        m_QoAnimator!.Play("MakeRoom");   // this page would be seen for a moment between two pages about gear
     }
 
     protected override void Update()

@@ -15,7 +15,7 @@ public sealed class ReputationRankItem : Component
     /// <summary>The background of ordinary rows, and that of the first three.</summary>
     public List<Sprite> m_BGSprite = [];
 
-    /// <summary>Null except in the player's own row below the leaderboard.</summary>
+    /// <summary>The light of the player's own row below the leaderboard, shown while he has a place. Null in all other rows.</summary>
     public SceneObject? m_SelfNode;
 
     /// <param name="index">The player's place, from 1; -1 if he isn't on the leaderboard.</param>

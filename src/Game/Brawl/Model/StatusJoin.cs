@@ -117,8 +117,8 @@ public sealed partial class BrawlModel
         }
 
         /// <summary>
-        /// Called for a normal answer to the cancelling, which means that the player is still in the room. When he is out, the server refuses the
-        /// request.
+        /// Called for a normal answer to the request to leave the room. It means that the player is still in it: when he is out, the server refuses
+        /// the request.
         /// </summary>
         void OnStillInRoom()
         {
@@ -129,8 +129,8 @@ public sealed partial class BrawlModel
         }
 
         /// <summary>
-        /// Called when the player is out of the room or the server can't be reached. He leaves in both cases; the next join may lead back to his
-        /// place.
+        /// Called when the server has refused the request to leave the room, because the player is out, or hasn't answered. He leaves in both cases;
+        /// the next join may lead back to his place.
         /// </summary>
         void OnCancelRefused(Exception exception)
         {

@@ -18,7 +18,7 @@ public sealed class BrawlMatchingUI : BaseUI
     /// <summary>The portraits of the others, from top to bottom.</summary>
     public List<Image> m_ImgHeads = null!;
 
-    /// <summary>The parent of the running portraits. At rest it's in the middle of its own parent.</summary>
+    /// <summary>The parent of the moving portraits. At rest it's in the middle of its own parent.</summary>
     public UiRect m_Reel = null!;
     public Image m_OwnHead = null!;
     public Label m_OwnName = null!;
@@ -47,7 +47,7 @@ public sealed class BrawlMatchingUI : BaseUI
         m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
         for (int slot = 0; slot < m_ImgHeads.Count; slot++)
         {
-            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // too few players take turns in the middle place
+            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // with fewer players all portraits come in the middle
             if (Place(slot).ActiveSelf) RollHead(slot);
         }
         var own = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;

@@ -28,7 +28,7 @@ public sealed class GoodsDescriptBar : BaseUI
         this.Hear("Cost", OnMoneyChanged);
         this.Hear("User:InfoChanged", OnMoneyChanged);
         this.Hear("DroneListInfoChanged", _ => ShowDrone());
-        this.Hear("DroneListInfoSetted", _ => ShowDrone());   // fired instead when the player gets his first drone of a level
+        this.Hear("DroneListInfoSetted", _ => ShowDrone());   // this event comes when the player gets his first drone of a level
     }
 
     void OnMoneyChanged(object?[] args)
