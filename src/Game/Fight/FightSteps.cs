@@ -55,8 +55,8 @@ public sealed class FightSteps(string name, FightWorld world)
     public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Closed(page, next)));
 
     /// <summary>
-    /// Closes the page by which the player left the lobby. Call it when another page covers that one, because otherwise the lobby would be seen
-    /// again. A brawl that goes on after a restart has no such page.
+    /// Closes the page from which the fight was begun. Call it when another page covers that one, because otherwise the lobby would be seen again. A
+    /// brawl that goes on after a restart has no such page.
     /// </summary>
     public FightSteps CloseEntry() =>
         Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());

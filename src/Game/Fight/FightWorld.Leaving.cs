@@ -45,7 +45,7 @@ public sealed partial class FightWorld
         m_Hearing.End();
         App.ModelManager.GetModel<FightAiModel>().ClearData();
         App.ModelManager.GetModel<FightModel>().ClearData();
-        if (BattleType == BattleType.kBrawl) App.ModelManager.GetModel<BrawlModel>().Quit();   // otherwise its result could still open a page
+        if (BattleType == BattleType.kBrawl) App.ModelManager.GetModel<BrawlModel>().Quit();   // or the brawl's result could still open a page
     }
 
     /// <summary>Ends everything that happens in the fight. The street stays visible until the player leaves.</summary>

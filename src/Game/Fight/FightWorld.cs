@@ -219,7 +219,7 @@ public sealed partial class FightWorld : HashObject
 
     void OnApplicationPause(object?[] objs)
     {
-        // The opponent may begin and end the fight while the player is away, so its rewards have to be shown later.
+        // The opponent may begin and end the fight while the player is away. The rewards are then shown later.
         if (IsDuel && NetSystem != null && FightStatus < FightStatus.kFighting) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
         BuildFightSave();
     }

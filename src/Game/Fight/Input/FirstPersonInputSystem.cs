@@ -201,7 +201,7 @@ public sealed partial class FirstPersonInputSystem
 
     /// <summary>
     /// Shows a loaded round a little later than it was counted, so that the numbers are spread over the whole reload. If the reload ends earlier, or
-    /// the player goes on by hand, the number is shown at once.
+    /// the player begins to reload by hand, the number is shown at once.
     /// </summary>
     void ShowLater(BattleWorldView worldView, BattleViewActionElemReload told)
     {
@@ -223,7 +223,7 @@ public sealed partial class FirstPersonInputSystem
                 ShowCounted(worldView);
                 var reload = worldView.SelfWeaponData!.reload!;
                 int missing = actReload.bulletMax - actReload.bulletLeft;
-                // It replaces the hint how to fire, which is still shown if the gun was lowered before.
+                // This hint replaces the one that says how to fire, which is still shown if the gun was lowered before the reload.
                 if (worldView.MainUi.OrNull() is { ShowsReload: false }) Tip(worldView, "battlemain_tip_refilling");
                 worldView.MainUi.OrNull()?.TurnReloadIcon();
                 worldView.MainUi.OrNull()?.EnterReload(actReload.isAutoReload ? reload.TimeFor(missing) : reload.TimeByHand(missing));

@@ -8,7 +8,7 @@ static class FightPages
     public const string OpponentLeft = Assets.Root + "Prefabs/Battle/UI/BattleEnemyEscapeHintUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
 
-    /// <summary>Pages that open while the street is moving, so they are loaded before the duel.</summary>
+    /// <summary>Pages that open while much is moving on the screen. They are loaded before the duel, so that they don't hold it up.</summary>
     public static List<string> OfDuel => [Versus, Assets.Root + "Prefabs/Battle/UI/WinUI.prefab", Assets.Root + "Prefabs/Battle/UI/LoseUI.prefab"];
 
     /// <summary>Shown until a duel that was cut off is loaded.</summary>

@@ -31,8 +31,8 @@ public sealed class BattleRecoverUI : BaseUI
     }
 
     /// <summary>
-    /// Lets the label take the width of its text, or keep the width that it has. It keeps the width of the text with all dots, so that the text
-    /// doesn't move while the dots change.
+    /// Switches on or off that the label takes the width of its text. It's on only for the text with all dots, so that the text doesn't move while
+    /// the dots change.
     /// </summary>
     void FitWidth(bool on)
     {

@@ -31,8 +31,8 @@ public sealed class PvEModel : BaseModel
     static string PropKey(int place) => FormattableString.Invariant($"RangeSkill{place}");
 
     /// <summary>
-    /// The id of the skill chosen for this place. Before the first choice it's one of this place's kind that the player carries anyway, or else the
-    /// first of that kind.
+    /// The id of the skill chosen for this place. Before the first choice it's the fitting skill that the player carries anyway, or else the first
+    /// one that fits.
     /// </summary>
     public string PropAt(int place)
     {

@@ -1,7 +1,7 @@
 /// <summary>Brings the player from the lobby into the street: loads the fight behind the loading page, then shows the versus page.</summary>
 public class BattleStateSystemEntering : IMiddleSystem
 {
-    /// <summary>The loading page, a ride in a tram, stays for at least so many seconds, because it shows a hint to read.</summary>
+    /// <summary>The shortest time for the loading page, in seconds, because it shows a hint to read.</summary>
     const float RideTime = 1.5f;
 
     bool m_EnteringEnded;

@@ -12,7 +12,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     bool m_AfterMatch, m_AfterMatchSuccessOver;
     float m_FakeWaitSec;
 
-    /// <summary>Set until the server is asked for a machine opponent. So long the player can cancel.</summary>
+    /// <summary>Set until the server is asked for a machine opponent. Until then the player can cancel.</summary>
     bool m_IsWaiting;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;

@@ -4,8 +4,8 @@
 static class FightIntro
 {
     /// <summary>
-    /// Game time in seconds: from the opening of the versus page until the opponent's sign "ready" appears, until the page closes, and from then
-    /// until the sign goes.
+    /// Game time in seconds: the delay of the opponent's sign "ready" after the versus page has opened, the time for which that page stays, and the
+    /// time for which the sign stays after it.
     /// </summary>
     const float PrepareBoxDelay = 0.6f, VersusTime = 1, PrepareBoxTime = 1.5f;
 
