@@ -1,7 +1,7 @@
-/// <summary>The buffs on the player as a stack of icons that closes its gaps.</summary>
+/// <summary>Shows the player's buffs as a column of icons. When one goes, the others close the gap.</summary>
 public sealed class BattleBuffBar : Component
 {
-    /// <summary>The model; its place is that of the first icon, its height the step to the next.</summary>
+    /// <summary>The icon that is copied. Its place is that of the first icon, and its height is the distance to the next one.</summary>
     public SceneObject m_IconClass = null!;
     readonly List<BattleBuffIcon> m_IconList = [];
 
@@ -20,7 +20,7 @@ public sealed class BattleBuffBar : Component
 
     public void Remove(BattleBuffId id)
     {
-        // A buff may come back while its old icon still fades: the newest one is meant.
+        // A buff may come back while its old icon still fades, so the newest icon is taken.
         if (m_IconList.Where(i => i.Id == id && i.Object.ActiveSelf).MaxBy(i => i.Index) is not { } icon) return;
         App.AudioPlayer.PlaySound("duel_buff_off.ogg");
         PlayFadeOut(icon);
@@ -58,7 +58,7 @@ public sealed class BattleBuffBar : Component
         return icon;
     }
 
-    /// <summary>Shown icons keep their order and slide together.</summary>
+    /// <summary>Closes the gaps between the shown icons, which keep their order.</summary>
     void ReArrange()
     {
         var shown = m_IconList.Where(i => i.Object.ActiveSelf).OrderBy(i => i.Index).ToList();

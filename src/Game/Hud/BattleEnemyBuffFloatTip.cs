@@ -1,15 +1,15 @@
-/// <summary>Says what the opponent is up to: up to three tips, the newest on top, each once.</summary>
+/// <summary>Shows tips about the opponent's buffs and reloads: up to three, the newest on top, each kind only once.</summary>
 public sealed class BattleEnemyBuffFloatTip : Component
 {
     public SceneObject m_TipClass = null!;
 
-    /// <summary>The places of the column, the newest tip's first.</summary>
+    /// <summary>The places of the tips. The first one is for the newest tip.</summary>
     public List<UiRect> m_Poses = [];
 
-    /// <summary>Newest first.</summary>
+    /// <summary>The tips, newest first.</summary>
     readonly List<BattleEnemyBuffLabel> m_Tips = [];
 
-    /// <summary>As many as are seen.</summary>
+    /// <summary>How many tips are seen.</summary>
     public int Count => m_Tips.Count(static tip => !tip.free);
 
     protected override void OnEnable() => m_TipClass.SetActive(false);
@@ -20,7 +20,6 @@ public sealed class BattleEnemyBuffFloatTip : Component
         foreach (var tip in m_Tips) tip.free = true;
     }
 
-    /// <summary>The opponent has gone.</summary>
     public void HideAll()
     {
         foreach (var tip in m_Tips) tip.Hide();
@@ -57,10 +56,10 @@ public sealed class BattleEnemyBuffLabel : Component
     public Label m_Label = null!;
     public Image m_Icon = null!;
 
-    /// <summary>Good and bad news for the player, from the top to the bottom of the letters.</summary>
+    /// <summary>The colours for good and for bad buffs of the opponent, each at the top and at the bottom of the letters.</summary>
     public Color m_PositiveColor, m_PositiveColorBottom, m_NegativeColor, m_NegativeColorBottom;
 
-    /// <summary>Has hidden and may be used again.</summary>
+    /// <summary>Whether the tip is hidden and may be used again.</summary>
     [NonSerialized] public bool free;
     bool m_InHiding;
     int m_Shown;

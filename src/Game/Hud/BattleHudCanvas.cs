@@ -1,9 +1,14 @@
-/// <summary>Health bars and ready boxes that float over the targets, by the element's instance id.</summary>
+/// <summary>
+/// Holds the health bars that float over the targets, and the boxes that say that the opponent is ready. Both are found by the element's instance id.
+/// </summary>
 public sealed class BattleHudCanvas : Component
 {
     const string Base = Assets.Root + "Prefabs/Battle/Base/";
 
-    /// <summary>The smoke in which a beaten opponent goes, and what is left of him: in the street, so a telescope's glass lies before it.</summary>
+    /// <summary>
+    /// The parent of the smoke in which a beaten opponent disappears, and of his slices. It lies in the street, so the glass of a telescope is drawn
+    /// over it.
+    /// </summary>
     public Transform m_Fallen = null!;
     public SightRim m_Sight = null!;
 
@@ -48,7 +53,7 @@ public sealed class BattleHudCanvas : Component
     {
         if (App.NodePool.Create(Base + "PrepareFloatBox.prefab")?.GetComponent<PrepareFloatBox>() is not { } box) return null;
         box.Transform.SetParent(Transform, keepWorld: false);
-        var offset = targetView.HpBarPoint.LocalPosition * targetView.Transform.LocalScale.X;   // who starts nearer is taller
+        var offset = targetView.HpBarPoint.LocalPosition * targetView.Transform.LocalScale.X;   // a nearer opponent is drawn taller
         box.Show(targetView.Transform.Position + offset);
         m_PrepareFloatBox[targetView.elemInsId] = box;
         var follower = box.Object.GetOrAddComponent<QOTargetPosition>();
@@ -82,6 +87,6 @@ public sealed class BattleHudCanvas : Component
         m_PrepareFloatBox.Clear();
     }
 
-    /// <summary>A box from the pool must not follow two targets.</summary>
+    /// <summary>Called when the box is hidden, because a box from the pool must not follow its old target.</summary>
     static void StopFollowing(PrepareFloatBox box) => box.GetComponent<QOTargetPosition>()?.RemoveTarget();
 }

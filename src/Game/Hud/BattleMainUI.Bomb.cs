@@ -1,21 +1,23 @@
 using System.Collections;
 
-/// <summary>The ring that shows how far a bomb reaches, and the banner that warns of the opponent's.</summary>
+/// <summary>The ring that shows how far the player's bomb reaches, and the banner that warns of the opponent's bombs.</summary>
 public sealed partial class BattleMainUI
 {
     const string WarningTemplate = Assets.Root + "Prefabs/Battle/UI/PropWarning.prefab";
 
-    /// <summary>Down to the lower edge of the banner's stripes.</summary>
+    /// <summary>The distance from the screen's top to the lower edge of the banner's stripes.</summary>
     const float WarningStripes = 107;
 
     public UiRect m_RangeShow = null!;
 
     BattlePropWarning? m_WarningBar;
 
-    /// <summary>How much of the screen's upper end the banner takes; a guide that speaks of it leaves it bright.</summary>
+    /// <summary>
+    /// How much of the screen's top the warning banner covers, or 0 without a banner. A guide that speaks of the banner doesn't darken it.
+    /// </summary>
     public float WarningHeight => m_WarningBar.Alive() ? WarningStripes : 0;
 
-    /// <param name="range">In hundredths of the world, as large as a unit of the page.</param>
+    /// <param name="range">The bomb's radius in units of the page. A hundred of them are one unit of the world.</param>
     public void ShowBombRange(float range)
     {
         BringRangeHome();
@@ -24,7 +26,9 @@ public sealed partial class BattleMainUI
         m_RangeShow.SizeDelta = new(2 * range, 2 * range);
     }
 
-    /// <summary>The ring stays in the world, where the bomb was thrown, until its end is played.</summary>
+    /// <summary>
+    /// Lets the ring disappear where the bomb was thrown. For that it moves from the page into the world until its last animation is over.
+    /// </summary>
     public void HideBombRange()
     {
         if (!m_RangeShow.Object.ActiveSelf || m_WorldView == null) return;
@@ -39,7 +43,7 @@ public sealed partial class BattleMainUI
         m_RangeShow.Object.GetComponent<QOAnimator>()!.PlayAndOnComplete("End", BringRangeHome);
     }
 
-    /// <summary>Before the fight's layers go, the ring must be back on the page.</summary>
+    /// <summary>Hides the ring and puts it back on the page. It must be there before the fight's layers are removed.</summary>
     void BringRangeHome()
     {
         ChangeLayer(m_RangeShow.Object, Layers.UI);
@@ -48,14 +52,14 @@ public sealed partial class BattleMainUI
         m_RangeShow.LocalPosition = default;
     }
 
-    /// <summary>The object and everything below the ring.</summary>
+    /// <summary>Sets the layer of the object and of everything below it.</summary>
     public void ChangeLayer(SceneObject obj, int layer)
     {
         obj.Layer = layer;
         foreach (var child in obj.Transform.Children) ChangeLayer(child.Object, layer);
     }
 
-    /// <param name="arrival">The frame in which it lands.</param>
+    /// <param name="arrival">The logic frame in which the bomb lands.</param>
     public void ShowWarning(BattlePropId propId, int arrival)
     {
         DropWarning();
@@ -64,7 +68,7 @@ public sealed partial class BattleMainUI
         MakeRoomForWarning();
         bar.Object.SetActive(true);
         bar.Transform.SetParent(Transform, keepWorld: false);
-        bar.Transform.SiblingIndex = ObjTop.Transform.SiblingIndex;   // the clock stays readable
+        bar.Transform.SiblingIndex = ObjTop.Transform.SiblingIndex;   // behind the clock, which stays readable
         bar.Transform.LocalScale = Vector3.One;
         bar.Rect.AnchoredPosition = default;
         bar.SetData(propId);
@@ -76,7 +80,10 @@ public sealed partial class BattleMainUI
         StartRoutine(SpeakOfDodging(arrival));
     }
 
-    /// <summary>Whoever is told to dodge does it at once, and then he is safe for less than a second.</summary>
+    /// <summary>
+    /// Starts the guide about dodging shortly before the bomb lands. The player then dodges at once, and he is safe for less than a second after
+    /// that.
+    /// </summary>
     IEnumerator SpeakOfDodging(int arrival)
     {
         const int lastMoment = 16;
@@ -84,7 +91,7 @@ public sealed partial class BattleMainUI
         if (m_DodgeBtn.Prop is { status: BattlePropStatus.Idle }) GuideManager.TellInFight("FirstBombWarn", "Battle:BombWaring");
     }
 
-    /// <summary>A warning that still runs goes home before the fight's pools do.</summary>
+    /// <summary>Gives a running warning back to its pool, before the fight's pools are released.</summary>
     protected override void BeforeClose(object?[] param)
     {
         base.BeforeClose(param);
@@ -94,7 +101,7 @@ public sealed partial class BattleMainUI
     void DropWarning()
     {
         var bar = m_WarningBar;
-        m_WarningBar = null; // first, since its animation ends with it and calls back
+        m_WarningBar = null; // first, because removing the bar ends its animation, which calls this again
         MakeRoomForWarning();
         if (bar.Alive()) App.NodePool.Destroy(bar.Object);
     }
@@ -108,7 +115,7 @@ public sealed class BattlePropWarning : Component
         m_Icon.Sprite = m_Icon1.Sprite =
             App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{(int)propId}.png");
 
-    /// <summary>Once it has come it waits for a guide that speaks of it.</summary>
+    /// <summary>Holds the banner on the screen while a guide has paused the fight, but not before it has come in.</summary>
     protected override void Update()
     {
         const float hasCome = 0.35f;

@@ -1,14 +1,14 @@
 public enum TransparentCompType { kNone, kProp, kReload, kWeapon }
 
-/// <summary>The buttons of the page: props by slot, reload, dodge.</summary>
+/// <summary>The buttons of the fight's page: one for each prop slot, reload and dodge.</summary>
 public sealed partial class BattleMainUI
 {
     public const int ReloadProp = 1000, DodgeProp = 1001;
 
-    /// <summary>The first prop button; further ones are copies of it.</summary>
+    /// <summary>The first prop button. All others are copies of it.</summary>
     public BattlePropBtn m_PropBtnClass = null!;
 
-    /// <summary>Places of the prop buttons by slot.</summary>
+    /// <summary>The places of the prop buttons, in the order of the slots.</summary>
     public List<UiRect> m_PropBtnOffests = [];
     public BattlePropBtn m_ReloadBtn = null!, m_DodgeBtn = null!;
     public BattleReloadClipUI m_ReloadClip = null!;
@@ -27,7 +27,7 @@ public sealed partial class BattleMainUI
 
     public void ReloadActive(bool active) => m_ReloadBtn.Object.SetActive(active);
 
-    /// <summary>Until the gun can be fired again.</summary>
+    /// <summary>Shows how long it takes until the gun can be fired again.</summary>
     public void EnterReload(float seconds) => m_ReloadClip.GoOnWithSeconds(seconds);
 
     public bool ShowsReload => m_ReloadClip.Object.ActiveSelf;
@@ -91,7 +91,7 @@ public sealed partial class BattleMainUI
         m_DodgeBtn.TellReady();
     }
 
-    /// <summary>A slot that a won brawl round has opened.</summary>
+    /// <summary>Opens the prop slot that the player got for winning a round of a brawl.</summary>
     public void UnlockProp(int unlockCnt) => NewlyUnlocked(unlockCnt)?.PlayOpen();
 
     public BattlePropBtn? NewlyUnlocked(int unlockCnt) =>
@@ -102,13 +102,14 @@ public sealed partial class BattleMainUI
         if (compType == TransparentCompType.kReload) ShowFaded(m_ReloadBtn, alphaType, isAnim);
         else if (compType == TransparentCompType.kProp)
         {
-            foreach (var button in ShownPropBtns.Where(button => button.Prop != null)) ShowFaded(button, alphaType, isAnim);   // an empty one isn't seen
+            // Empty slots aren't shown.
+            foreach (var button in ShownPropBtns.Where(button => button.Prop != null)) ShowFaded(button, alphaType, isAnim);
             ShowFaded(m_DodgeBtn, alphaType, isAnim);
             m_ReloadBtn.TransparentFade(alphaType, isAnim);
         }
     }
 
-    /// <summary>One that wasn't there comes out of nothing.</summary>
+    /// <summary>Fades a button to this opacity. One that was hidden fades in from nothing.</summary>
     static void ShowFaded(BattlePropBtn button, TransparentType alphaType, bool isAnim)
     {
         if (isAnim && !button.Object.ActiveSelf) button.TransparentFade(TransparentType.kTransparent, false);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The time that is left of the level.</summary>
+/// <summary>The clock, which shows the time that is left in the fight.</summary>
 public sealed partial class BattleMainUI
 {
     enum TimerState { Normal, Warning, Close }
@@ -31,7 +31,9 @@ public sealed partial class BattleMainUI
         else if (t > common.pvpTimeAlarm1 && t > common.pvpTimeAlarm2 && m_TimerState != TimerState.Normal) Alarm(TimerState.Normal, "Normal");
     }
 
-    /// <summary>The animation returns to "Normal" by itself. An alarm that still ran would cut it off there.</summary>
+    /// <summary>
+    /// Shows that the player has got more time. An alarm that is still on ends here, because it would cut this animation off in the next frame.
+    /// </summary>
     public void ShowAddedTime() => Alarm(TimerState.Normal, "TimeAdded");
 
     void Alarm(TimerState state, string animation)

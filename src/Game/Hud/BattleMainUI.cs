@@ -1,33 +1,33 @@
 /// <summary>
-/// The page over a running fight. Passive: the fight's view and its handlers call it; on its own it only refreshes the network read-out.
-/// Its files: buttons (props, reload, dodge), timer, network read-out, bomb ring and warning.
+/// The page over a running fight. The fight's view and its handlers call it. On its own it only refreshes the network read-out. Other files hold the
+/// buttons (props, reload, dodge), the clock, the network read-out, and the bomb's ring and warning.
 /// </summary>
 public sealed partial class BattleMainUI : BaseUI
 {
     public SceneObject BulletBar = null!, HeathBar = null!, m_ProgressBar = null!;
     public BattleEnemyBuffFloatTip? m_EnemyBuffTip;
 
-    /// <summary>By the place that a drone is carried in; some may be empty.</summary>
+    /// <summary>One for each place in which a drone can be carried. Some places may be empty.</summary>
     public List<BattleMainUiDrone> m_Drones = [];
     public UiRect m_ReverseWorld = null!;
     public BattleBuffBar m_BuffBar = null!;
     public BattleMainUiPhaseCharge m_PhaseCharge = null!;
     public SceneObject ObjBrawlTop = null!, ObjTop = null!;
 
-    /// <summary>Where crosshair and scope are shown.</summary>
+    /// <summary>The parent of crosshair and scope.</summary>
     public SceneObject ObjScopeParent = null!;
     public SceneObject gunPos = null!;
     public AudioComponent? enemyMissAudio;
     public SceneObject BuffNodeList = null!;
 
-    /// <summary>Beside the health, where a boost for the body lands.</summary>
+    /// <summary>The place beside the health bar where the icon of a boost for the body lands.</summary>
     public SceneObject bodyBoostPos = null!;
     public SceneObject inputLayer = null!;
     public ToastView toast = null!;
 
     const float BeforeRecovery = 0.2f, FadeSeconds = 0.12f, CountIsRead = 1.1f;
 
-    /// <summary>The page closes in from beyond the screen's edges, and leaves towards them.</summary>
+    /// <summary>The page is enlarged before it has come in and when it leaves, so that its parts cross the edges of the screen.</summary>
     const float ComesFrom = 1.14f, ComesInSeconds = 0.28f;
 
     BattleWorldView? m_WorldView;
@@ -58,7 +58,7 @@ public sealed partial class BattleMainUI : BaseUI
         RefreshNetwork();
     }
 
-    /// <summary>With the player's gun.</summary>
+    /// <summary>Lets the page come in. Called when the player gets his gun.</summary>
     public void ComeIn()
     {
         (Rect.LocalScale, Group.Alpha) = (new(ComesFrom), 0);
@@ -67,7 +67,8 @@ public sealed partial class BattleMainUI : BaseUI
     }
 
     /// <summary>
-    /// With the shot that decides, or as soon as one has seen the last goal counted. By the clock on the wall: the street may already be slow.
+    /// Called with the shot that decides the fight. When the last goal has just been counted, the page stays until the player has seen that. Uses
+    /// real time, because the fight may already be in slow motion.
     /// </summary>
     protected override Promise WillClose(object?[] param) => new((resolve, _) =>
     {
@@ -78,7 +79,7 @@ public sealed partial class BattleMainUI : BaseUI
         Group.FadeTo(0, FadeSeconds).SetDelay(delay).SetRealTime().OnComplete(resolve);
     });
 
-    /// <summary>A round of a brawl is won: the page stays, empty, for what comes between the rounds.</summary>
+    /// <summary>Called at the end of a brawl's round. Only the page's parts go, because the page itself is needed between the rounds.</summary>
     public void LeaveFight() => WillClose([]).Then(() =>
     {
         HideAllUI();
@@ -116,7 +117,7 @@ public sealed partial class BattleMainUI : BaseUI
         BringRangeHome();
     }
 
-    /// <summary>The page serves fight after fight: what was the most health in the last one no longer counts.</summary>
+    /// <summary>Forgets the largest health of the last fight, because the same page is used for the next one.</summary>
     public void ResetSelfHp() => HeathBar.GetComponent<BattleSelfHealthBar>()!.ForgetMax();
 
     public void RefreshSelfHp(int cur, int max)
@@ -144,7 +145,7 @@ public sealed partial class BattleMainUI : BaseUI
         }
     }
 
-    /// <summary>Between the rounds of a brawl: health grows back, drones live again, the magazine fills.</summary>
+    /// <summary>Called between the rounds of a brawl. Shows how the health grows back, drones live again and the magazine fills.</summary>
     public void RecoverHealth(int addHp)
     {
         var health = HeathBar.GetComponent<BattleSelfHealthBar>()!;
@@ -161,7 +162,7 @@ public sealed partial class BattleMainUI : BaseUI
         m_PhaseCharge.Reset();
     }
 
-    /// <summary>The next opponent is coming.</summary>
+    /// <summary>Called before the next opponent comes. Fades out the health, the buffs and the buttons.</summary>
     public void LeaveRound() => FadeAway([HeathBar, BuffNodeList, m_ReloadBtn.Object, m_DodgeBtn.Object, .. ShownPropBtns.Select(button => button.Object)]);
 
     static void FadeIn(List<SceneObject> parts)
@@ -196,7 +197,7 @@ public sealed partial class BattleMainUI : BaseUI
         BuffNodeList.GetComponent<BrawlBuffList>()?.SetData();
     }
 
-    /// <summary>One for the gun lands there, one for the body beside the health.</summary>
+    /// <summary>Lets the chosen boost fly into the list. One for the body first lands beside the health bar.</summary>
     public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action gunGains)
     {
         var list = BuffNodeList.GetComponent<BrawlBuffList>();
@@ -218,7 +219,7 @@ public sealed partial class BattleMainUI : BaseUI
 
     public void EnemyStatusFloatTip(BattleBuffId id) => m_EnemyBuffTip?.ShowTip(id);
 
-    /// <summary>In the world, the first of the opponent's tips from corner to corner. The others hang below it.</summary>
+    /// <summary>The box of the first tip about the opponent, in world coordinates. The other tips hang below it.</summary>
     public (Vector3 Low, Vector3 High) EnemyTips => Box(m_EnemyBuffTip!.Rect);
 
     public int EnemyTipCount => m_EnemyBuffTip!.Count;
@@ -229,22 +230,22 @@ public sealed partial class BattleMainUI : BaseUI
         m_EnemyBuffTip.Transform.Position = middle;
     }
 
-    /// <summary>At once, and until they are placed again: he has been hit for the last time.</summary>
+    /// <summary>Hides the tips at once, until they are placed again. Called when the opponent has been hit for the last time.</summary>
     public void HideEnemyTips() => m_EnemyBuffTip?.Object.GetOrAddComponent<CanvasGroup>().Alpha = 0;
 
-    /// <summary>In the world, what always stands at the top: the clock, or the bar below it.</summary>
+    /// <summary>The box of what always stands at the screen's top, in world coordinates: the clock, or the progress bar below it.</summary>
     public (Vector3 Low, Vector3 High) Top => Box((m_ProgressBar.ActiveSelf ? m_ProgressBar : GoalTime).Rect);
 
     public Vector3 TopEdge => Top.Low;
 
-    /// <summary>In the world, the place of delay and frame rate.</summary>
+    /// <summary>The box of the network read-out, in world coordinates.</summary>
     public (Vector3 Low, Vector3 High) Corner => Box(m_NetworkIcon.Transform.Parent!.Object.Rect);
 
-    /// <summary>In the world, the player's own drones: they lie over the street.</summary>
+    /// <summary>The boxes of the player's own drones, in world coordinates. They lie over the street.</summary>
     public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes =>
         m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));
 
-    /// <summary>Around them: faint while the opponent stands behind them.</summary>
+    /// <summary>The group that holds the drones. It becomes faint while the opponent stands behind it.</summary>
     public CanvasGroup m_DroneStrip = null!;
 
     public (Vector3 Low, Vector3 High) DroneStrip => Box((UiRect)m_DroneStrip.Transform);

@@ -1,20 +1,20 @@
 using System.Globalization;
 
-/// <summary>One carried drone: waiting, living, acting, hit, gone.</summary>
+/// <summary>One of the player's drones on the fight's page. Shows whether it waits, lives, acts, is hit or is gone.</summary>
 public sealed class BattleMainUiDrone : Component
 {
     const float m_BarWidth = 47;
 
     public Image[] m_Icons = [];
 
-    /// <summary>Its fill is the part of the waiting time that is left.</summary>
+    /// <summary>The drone's icon in grey. Its fill shows how much of the waiting time is left.</summary>
     public Image m_IconGray = null!;
     public Image m_HpBar = null!, m_HpBarFade = null!, m_HpBarLight = null!;
     public Label m_TxtTime = null!;
     QOAnimator m_Animator = null!;
     float m_LeftWaitSec, m_TotalWaitSec;
 
-    /// <summary>The place isn't empty, even while the page hides it.</summary>
+    /// <summary>Whether the player carries a drone in this place, even while the page hides it.</summary>
     public bool IsCarried { get; set; }
 
     protected override void Awake() => m_Animator = GetComponent<QOAnimator>()!;
@@ -54,7 +54,7 @@ public sealed class BattleMainUiDrone : Component
 
     public void DoDying(BattleElement droneElem)
     {
-        RefreshHealthBar(0, 1);   // a drone that ends by itself still has some
+        RefreshHealthBar(0, 1);   // a drone that ends by itself still has health
         m_IconGray.FillAmount = 1;
         Trigger("Dying");
         DroneSounds.Play(ElemViewAniType.destroy, droneElem.prefabId);

@@ -1,17 +1,17 @@
 using System.Globalization;
 
-/// <summary>The gauge of the phase charge: the more hits, the higher the damage.</summary>
+/// <summary>The gauge of the phase charge. The more the player hits, the higher his damage becomes.</summary>
 public sealed class BattleMainUiPhaseCharge : Component
 {
     const float GrowthByPhase = 0.08f;
 
-    /// <summary>One for each phase; higher ones take the last.</summary>
+    /// <summary>One colour for each phase. Phases beyond the last colour take that one.</summary>
     public Color[] m_RateColors = [];
     public Image m_Progress = null!;
     public Label m_TxtRate = null!;
     public Graphic[] m_ChangeColorGraphics = [];
 
-    /// <summary>Grows with each phase.</summary>
+    /// <summary>The gauge's plate. It grows with each phase.</summary>
     public UiRect m_Plate = null!;
     int m_LastPhaseIndex = -1;
 

@@ -1,4 +1,4 @@
-/// <summary>What has been collected of the level's goals.</summary>
+/// <summary>The bar that shows how much of the level's goals has been collected.</summary>
 public sealed class BattleProgressBar : Component
 {
     const float BarGap = 2;
@@ -33,7 +33,7 @@ public sealed class BattleProgressBar : Component
     }
 }
 
-/// <summary>Ticks at each "TimePressing" event of the animation that it sits on.</summary>
+/// <summary>Plays a tick at each "TimePressing" event of the animator on the same object.</summary>
 public sealed class BattleMainUiDropCount : Component
 {
     protected override void OnEnable() => this.Hear(GetComponent<QOAnimator>()!, FireEvent);

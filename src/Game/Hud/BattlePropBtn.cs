@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// A button that uses a prop: its slot's kind on animator layer 1 (empty, locked, unlocked), its prop's phase on layer 0 (idle, casting,
-/// count-down). Reload and dodge are such buttons too. Times are counted in logic frames.
+/// A button that uses a prop. Layer 1 of its animator shows the slot (empty, locked, unlocked), layer 0 what the prop does (idle, casting,
+/// count-down). Reload and dodge are such buttons, too. Times are counted in logic frames.
 /// </summary>
 public sealed class BattlePropBtn : Component
 {
@@ -10,10 +10,10 @@ public sealed class BattlePropBtn : Component
     public Label m_CDLabel = null!;
     public Image m_PgrsCd = null!, m_PgrsCast = null!;
 
-    /// <summary>Rides on the end of the casting ring.</summary>
+    /// <summary>An effect that stays at the end of the casting ring.</summary>
     public Transform? m_PgrsCastEff;
 
-    /// <summary>Says when a locked slot opens; one for all.</summary>
+    /// <summary>The text that says when a locked slot opens. All buttons share it.</summary>
     public SceneObject? m_LockedTxt;
 
     const string Empty = "PropBtnEmpty", Locked = "PropBtnLocked", Unlocked = "PropBtnUnlocked";
@@ -25,12 +25,14 @@ public sealed class BattlePropBtn : Component
     Action? m_FnUpdateStatus;
     int m_SavedLeftCd = -1;
 
-    /// <summary>What the slot is.</summary>
+    /// <summary>The animator state for the slot: empty, locked or unlocked.</summary>
     string m_Slot = Empty;
 
     public BattleProperty? Prop => m_Prop;
 
-    /// <summary>Reload and dodge come back so often that nobody needs to be told.</summary>
+    /// <summary>
+    /// Whether the player has brought the prop along, unlike reload and dodge. Those two are ready so often that no sound tells it.
+    /// </summary>
     bool IsCarried => m_Prop!.useIndex < BattleMainUI.ReloadProp;
 
     protected override void Awake()
@@ -68,7 +70,7 @@ public sealed class BattlePropBtn : Component
     {
         m_Slot = kind;
         m_QoAnimator.Play(kind, 1);
-        Object.GetOrAddComponent<CanvasGroup>().BlocksPointer = kind != Empty;   // because an empty one isn't seen, a finger there is meant to aim
+        Object.GetOrAddComponent<CanvasGroup>().BlocksPointer = kind != Empty;   // an empty slot isn't seen, so a finger there is meant to aim
     }
 
     void SetIcons(BattleProperty prop)
@@ -98,10 +100,11 @@ public sealed class BattlePropBtn : Component
                 PlayCountdown();
                 break;
         }
-        if (status is BattlePropStatus.Casting or BattlePropStatus.CountDown) UpdateStatus();   // because the first picture would show the end of the time before
+        // Otherwise the first picture would still show the time that has just ended.
+        if (status is BattlePropStatus.Casting or BattlePropStatus.CountDown) UpdateStatus();
     }
 
-    /// <summary>Names the slot: the tutorial finds the buttons by these names and keys.</summary>
+    /// <summary>Names the button after its slot. Guides find the buttons by these names and keys.</summary>
     public void SetIndex(int index)
     {
         if (index == 0 && GetComponent<WeakGuideFlag>() is { } weak) weak.SetKey("5403003");
@@ -110,7 +113,7 @@ public sealed class BattlePropBtn : Component
         GetComponent<ButtonKey>()?.SetKey($"{index + 1}");
     }
 
-    /// <summary>Each drawn frame of a running fight.</summary>
+    /// <summary>Called in each drawn frame of a running fight.</summary>
     public void UpdateStatus() => m_FnUpdateStatus?.Invoke();
 
     void UpdateIdle()
@@ -152,7 +155,9 @@ public sealed class BattlePropBtn : Component
         if (m_WorldView is not { IsDark: true }) App.EventManager.Fire("Battle:BattlePropCanUse", Object.Name);
     }
 
-    /// <summary>It may have become ready while nothing was seen.</summary>
+    /// <summary>
+    /// Tells that the prop is ready. Called when the player sees the fight again, because the prop may have become ready in the dark.
+    /// </summary>
     public void TellReady()
     {
         if (m_FnUpdateStatus != null && m_Prop!.status == BattlePropStatus.Idle) PlayIdle();
@@ -162,7 +167,7 @@ public sealed class BattlePropBtn : Component
 
     public void PlayCountdown() => m_QoAnimator.Play("PropBtnCd");
 
-    /// <summary>A locked one opens, in full light whatever the others do.</summary>
+    /// <summary>Opens a locked slot. Its button is fully visible then, even if the others are faint.</summary>
     public void PlayOpen()
     {
         if (m_Slot != Locked) return;

@@ -1,13 +1,13 @@
 using System.Globalization;
 
-/// <summary>The clock over a prop's slot. It runs by the server's time, not by the fight's frames.</summary>
+/// <summary>A clock over a prop's slot that counts down until the prop is ready. It runs by the server's time, not by the fight's frames.</summary>
 public sealed class BattlePropBtnStatus : Component
 {
-    /// <summary>Shown by their fill: the icon and, over it, clock and grey icon.</summary>
+    /// <summary>While the clock counts down, m_Image and m_Icon fill up, and m_Clock and m_IconGray become empty.</summary>
     public Image m_Image = null!, m_Clock = null!, m_Icon = null!, m_IconGray = null!;
     public Label m_CDLabel = null!, m_CDLabelFade = null!;
 
-    /// <summary>The slot that it follows.</summary>
+    /// <summary>The slot whose prop the clock follows.</summary>
     public int slotId;
 
     int m_CDdt;
@@ -85,7 +85,7 @@ public sealed class BattlePropBtnStatus : Component
         m_RestSec = rest;
     }
 
-    /// <summary>The old number gives way to the new one.</summary>
+    /// <summary>Replaces the old number of seconds by the new one.</summary>
     public void PlayChange(int rest, int m_RestSec)
     {
         m_CDLabel.Text = m_RestSec.ToString(CultureInfo.InvariantCulture);

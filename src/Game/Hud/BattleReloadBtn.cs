@@ -1,14 +1,14 @@
 using System.Diagnostics;
 using System.Globalization;
 
-/// <summary>What the reload button does beyond being a prop button.</summary>
+/// <summary>What the reload button does in addition to <see cref="BattlePropBtn"/>.</summary>
 public sealed class BattleReloadBtn : Component
 {
     const int TurnLayer = 2;
 
     public Image m_Icon = null!;
 
-    /// <summary>The button shows what this gun is fed with.</summary>
+    /// <summary>Shows on the button what this gun is loaded with.</summary>
     public void SetGun(TblWeaponData gun) => m_Icon.SetPicture($"{Assets.Root}Textures/PropIcon/reload_{gun.serverId}.png");
 
     public void ReloadShow()
@@ -17,10 +17,10 @@ public sealed class BattleReloadBtn : Component
         SetPressable(false);
     }
 
-    /// <summary>Called at the end of the show animation.</summary>
+    /// <summary>Called by the animator at the end of "ReloadShow".</summary>
     public void Refresh() => SetPressable(true);
 
-    /// <summary>Turns the icon once, whatever the button shows meanwhile.</summary>
+    /// <summary>Turns the icon once, whatever else the button shows meanwhile.</summary>
     public void ReloadBullets()
     {
         LogUtil.Instance?.Log(this, string.Join(" < ", new StackTrace().GetFrames().Select(static frame => frame.GetMethod()?.Name)));
@@ -49,7 +49,7 @@ public sealed class BattleReloadClipUI : Component
         Refresh();
     }
 
-    /// <summary>Another reload takes over from one that is shown: the bar goes on from where it is, at the new one's pace.</summary>
+    /// <summary>Shows a reload. If it replaces one that is still shown, the bar goes on from where it is, at the new reload's pace.</summary>
     public void GoOnWithSeconds(float seconds)
     {
         float part = Object.ActiveSelf && m_LeftSecMax > 0 ? m_LeftSec / m_LeftSecMax : 1;

@@ -1,15 +1,15 @@
 using System.Globalization;
 
-/// <summary>The magazine as a column of cells: a shot spends the top one, a reload step fills one.</summary>
+/// <summary>Shows the magazine as a column of cells. A shot empties the top one, a loaded round fills the next one.</summary>
 public sealed class BattleSelfAmmoBar : Component
 {
     public Label TxtBulletCount = null!, TxtBulletCountMax = null!;
     public SceneObject slotLayer = null!, itemLayer = null!, slotElement = null!, itemElement = null!;
 
-    /// <summary>One cell lights up each fixed step, from the bottom.</summary>
+    /// <summary>Set while the cells light up from the bottom, one in each fixed step.</summary>
     bool _runningBeginFill;
 
-    /// <summary>All cells appear at the next fixed step, the spent ones marked.</summary>
+    /// <summary>Set when all cells shall appear in the next fixed step, with the spent ones marked.</summary>
     bool _runningDirectFill;
     readonly List<SceneObject> _bulletItems = [];
     int _bullet, _bulletMax;
@@ -28,7 +28,7 @@ public sealed class BattleSelfAmmoBar : Component
 
     protected override void OnEnable()
     {
-        // While it was hidden, the cells have lost what their animations had left.
+        // The cells' animations were cut off when the bar was hidden, so each cell gets its final look here.
         for (int i = 0; i < _bulletItems.Count; i++)
         {
             EffectOf(_bulletItems[i]).SetActive(false);
@@ -37,7 +37,7 @@ public sealed class BattleSelfAmmoBar : Component
         this.PlayState("Idle");
     }
 
-    /// <summary>What the gun eats.</summary>
+    /// <summary>Shows the kind of rounds that the gun fires.</summary>
     public void SetRounds(TblWeaponData gun)
     {
         itemElement.GetComponent<AlterableImage>()!.Alter(gun.bulletType);
@@ -100,7 +100,7 @@ public sealed class BattleSelfAmmoBar : Component
         if (_bullet == _bulletMax) this.PlayState("Full");
     }
 
-    /// <summary>Who fires before the column is full has the rest of it at once.</summary>
+    /// <summary>Called when the player fires or loads while the column still fills. Shows the rest of the rounds at once.</summary>
     void EndBeginFill()
     {
         if (!_runningBeginFill) return;

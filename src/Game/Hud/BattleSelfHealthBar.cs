@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The player's own health: a fill as high as the health, marks between slots, a patch of light over what changes.</summary>
+/// <summary>Shows the player's own health as a column, with marks between slots and a patch of light over what changes.</summary>
 public sealed partial class BattleSelfHealthBar : Component
 {
     const float MaskFullHeight = 260, SlotUnit = 50;
@@ -8,21 +8,21 @@ public sealed partial class BattleSelfHealthBar : Component
     public Label TxtHpCount = null!, TxtHpCountMax = null!;
     public SceneObject slotLayer = null!, slotElement = null!, itemElement = null!;
 
-    /// <summary>The fill; its height is the health.</summary>
+    /// <summary>The fill of the column. Its height shows the health.</summary>
     public UiRect m_Bar = null!;
 
-    /// <summary>The patch of light, and the trail of what was lost.</summary>
+    /// <summary>The patch of light over what changes, and a short flash at the edge of the fill.</summary>
     public UiRect light = null!, reduceBar = null!;
     public Label increaceLabel = null!;
 
-    /// <summary>Beats with the heart.</summary>
+    /// <summary>A picture at the screen's edges. It beats like a heart while little health is left.</summary>
     public SceneObject? m_Danger;
     public Color safeHpColor, safeBarColor, safeLightColor, dangerHpColor, dangerBarColor, dangerLightColor;
 
     readonly List<SceneObject> m_SlotList = [];
     int _health, _healthMax;
 
-    /// <summary>The bar grows from empty and the number counts up with it.</summary>
+    /// <summary>Set while the bar grows from empty and the number counts up with it.</summary>
     bool _runningBeginFill;
     bool m_Starting;
     Tween? m_lightTween;
@@ -50,7 +50,7 @@ public sealed partial class BattleSelfHealthBar : Component
         }
     }
 
-    /// <summary>For the next fight: the largest health so far no longer counts.</summary>
+    /// <summary>Forgets the largest health so far. Called before the next fight.</summary>
     public void ForgetMax() => _health = _healthMax = 0;
 
     /// <summary>Shows the health between two rounds. Does nothing unless the game was started again since the last round, because the bar shows it already.</summary>
@@ -69,7 +69,9 @@ public sealed partial class BattleSelfHealthBar : Component
         App.TimeManager.OnceTimer(2, resolve);
     });
 
-    /// <summary>A boost has landed here. More room for health is filled at once.</summary>
+    /// <summary>
+    /// Called when a boost for the body has landed beside the bar. If it raises the largest health, the new part is filled at once.
+    /// </summary>
     public void Strengthen(int more)
     {
         this.PlayState("Full");
@@ -145,7 +147,7 @@ public sealed partial class BattleSelfHealthBar : Component
         if (_health > _healthMax) this.PlayState("Full");
     }
 
-    /// <summary>The patch covers what changed and melts away; a growing bar follows it.</summary>
+    /// <summary>Lays the patch of light over what changed and lets it shrink. If the health grows, the bar follows the patch.</summary>
     void PlayLight(float start, float end, float seconds)
     {
         m_lightTween?.Kill();
@@ -181,7 +183,7 @@ public sealed partial class BattleSelfHealthBar : Component
         }
     }
 
-    /// <summary>Little is left.</summary>
+    /// <summary>Lets a heart beat about once a second while little health is left.</summary>
     void BeatHeart()
     {
         if (IsSafe || _health <= 0 || Time.Now < m_NextBeat) return;

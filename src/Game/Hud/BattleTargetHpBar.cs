@@ -1,12 +1,12 @@
 using System.Globalization;
 
-/// <summary>The health bar over a target: as long as the target is strong, with a light over what was just lost.</summary>
+/// <summary>The health bar over a target. The stronger the target, the longer the bar. A light shows what was just lost.</summary>
 public sealed class BattleTargetHpBar : Component
 {
     const float SlotDefaultWidth = 20, BarMinSize = 100, BarDroneSize = 128, BarMaxSize = 260, Border = 4, Gap = 1;
     const float m_BarChangeTime = 0.5f;
 
-    /// <summary>The fill; its width is the health.</summary>
+    /// <summary>The fill of the bar. Its width shows the health.</summary>
     public UiRect elementClass = null!;
 
     /// <summary>The cap at the right end of the fill.</summary>
@@ -31,7 +31,7 @@ public sealed class BattleTargetHpBar : Component
         m_Element = p;
         _showing = p.health.barType == BattleBarType.Visible;
         if (p.health.barType == BattleBarType.Invisible) Object.SetActive(false);
-        // Others become visible with their first loss.
+        // A bar that isn't visible from the beginning appears with the first loss.
         else Object.GetOrAddComponent<CanvasGroup>().Alpha = _showing ? 1 : 0;
     }
 
@@ -43,10 +43,12 @@ public sealed class BattleTargetHpBar : Component
         else if (cur > _hp) Increase(cur);
     }
 
-    /// <summary>What a hit has left. It is shown when its bullet arrives, maybe after a later one has landed: no hit gives health back.</summary>
+    /// <summary>
+    /// Shows the health that a hit has left. Called when the bullet arrives, which may be after a later one, so the bar never grows here.
+    /// </summary>
     public void TakeHit(int cur, int max)
     {
-        if (m_Element.health.cur > 0) cur = m_Element.health.cur;   // he may have healed meanwhile
+        if (m_Element.health.cur > 0) cur = m_Element.health.cur;   // the target may have healed since the hit
         if (_hpMax != max || cur < _hp) RefreshHp(cur, max);
     }
 
@@ -62,7 +64,7 @@ public sealed class BattleTargetHpBar : Component
         if (cur < max) Reduce(cur);
     }
 
-    /// <summary>Whole slots, and a part of one for the rest.</summary>
+    /// <summary>The width of a bar for this much health: whole slots, and a part of a slot for the rest.</summary>
     static float WidthOf(float max)
     {
         float slotUnit = ConfigConst.GetCommonConfig().fightUiHpSlot, rest = max % slotUnit;
@@ -77,7 +79,7 @@ public sealed class BattleTargetHpBar : Component
         Show();
         float old = _hp;
         _hp = health;
-        // During a burst the light keeps the width of the first loss and so shows the whole of it.
+        // During a burst the light keeps the width from before the first hit, so it shows the whole loss.
         if (!m_isPlayReducing)
         {
             light.SetWidth(old / _hpMax * FullWidth);
@@ -127,12 +129,12 @@ public sealed class BattleTargetHpBar : Component
         Transform.Position = place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
-    /// <summary>How much of it is seen, whatever its target has been through.</summary>
+    /// <summary>How visible <see cref="FadeTowards"/> has made the bar, 0 to 1.</summary>
     public float Strength => Frame.Alpha;
 
     CanvasGroup Frame => m_Container.GetOrAddComponent<CanvasGroup>();
 
-    /// <summary>A little at a time, each frame.</summary>
+    /// <summary>Called in each frame. Brings the opacity a little closer to this value.</summary>
     public void FadeTowards(float strength) => Frame.FadeTowards(strength);
 
     void Show()

@@ -1,4 +1,4 @@
-/// <summary>On a desktop a key presses the button too, as a finger of its own; the button shows which.</summary>
+/// <summary>Lets a key of the keyboard press the button, like a finger of its own. The button shows which key.</summary>
 public sealed class ButtonKey : Component
 {
     public string m_Key = "";
@@ -8,7 +8,7 @@ public sealed class ButtonKey : Component
 
     protected override void OnDisable() => Input.UnbindKey(m_Key);
 
-    /// <summary>For a copy of a button, once it has its name.</summary>
+    /// <summary>Gives a copied button its key. The copy must have its name before, because the key finds the button by that name.</summary>
     public void SetKey(string key)
     {
         if (key != m_Key) Input.UnbindKey(m_Key);

@@ -1,4 +1,6 @@
-/// <summary>Floats over the opponent before the fight and says that he is ready. Goes back to the pool when it has hidden.</summary>
+/// <summary>
+/// A box that floats over the opponent before the fight and says that he is ready. It goes back to its pool when it has been hidden.
+/// </summary>
 public sealed class PrepareFloatBox : Component
 {
     public Label m_CompleteTxt = null!, m_NameTxt = null!;
@@ -22,18 +24,18 @@ public sealed class PrepareFloatBox : Component
     public void Hide(Action? callback)
     {
         m_Callback = callback;
-        if (GetComponent<CanvasGroup>() is { Alpha: 0 })   // the fight begins before he has said it
+        if (GetComponent<CanvasGroup>() is { Alpha: 0 })   // the fight begins before the box was seen
         {
             m_Callback?.Invoke();
             Drop();
             return;
         }
-        m_QoAnimator.OnComplete -= OnAnimatorComplete; // asked twice, it goes once
+        m_QoAnimator.OnComplete -= OnAnimatorComplete; // in case Hide is called twice
         m_QoAnimator.OnComplete += OnAnimatorComplete;
         m_QoAnimator.Animator.SetTrigger("Hide");
     }
 
-    /// <summary>At once, without its animation.</summary>
+    /// <summary>Gives the box back to its pool at once, without its animation.</summary>
     public void Drop()
     {
         m_QoAnimator.OnComplete -= OnAnimatorComplete;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A reload that the player opens and closes himself, with the seconds that are left.</summary>
+/// <summary>A reload that the player starts and ends himself. Shows the seconds that are left.</summary>
 public sealed class ReloadInput : Component
 {
     public Label m_TxtCountdown = null!;
@@ -74,7 +74,7 @@ public sealed class ReloadInput : Component
     }
 }
 
-/// <summary>A flick of the device opens the gun, a flick back closes it.</summary>
+/// <summary>Notices when the player flicks the device. One way opens the gun for loading, the other way closes it.</summary>
 public sealed class ShootReloadInputGyro : Component
 {
     const float Flick = 30, Within = 0.2f;

@@ -4,23 +4,23 @@ public abstract class IShootInput : Component
     public abstract bool isStartAim();
     public abstract bool isStopAim();
 
-    /// <summary>In world units of the pad's camera.</summary>
+    /// <summary>How far the aim has moved, in world units of the pad's camera.</summary>
     public abstract Vector2 AimDelta();
     public abstract bool toShoot();
 
-    /// <summary>At the end of each frame's reading.</summary>
+    /// <summary>Called at the end of each frame, when the values have been read.</summary>
     public abstract void Reset();
 }
 
 /// <summary>
-/// The whole pad is one drag surface: pressing aims, dragging moves the aim, holding fires (with AutoShoot).
-/// Who holds his finger down before the fight has begun fires from its first moment on.
+/// Turns the whole pad into a surface for one finger. Pressing aims, dragging moves the aim, and holding fires (with <see cref="AutoShoot"/>). A
+/// finger that is down before the fight begins fires from its first moment on.
 /// </summary>
 public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
 {
     protected const int NoPointer = int.MaxValue;
 
-    /// <summary>Where a release doesn't fire; only without AutoShoot.</summary>
+    /// <summary>The area in which lifting the finger doesn't fire. Used only without <see cref="AutoShoot"/>.</summary>
     public Image m_ObjCancelInput = null!;
 
     Camera m_Cam = null!;
@@ -32,7 +32,7 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
 
     public bool AutoShoot { get; set; }
 
-    /// <summary>The part of the way to the finger that the aim makes in a frame.</summary>
+    /// <summary>How much of the way to the finger the aim makes in one frame, from 0 to 1.</summary>
     public float FollowSensitivity { get; set; }
 
     public bool isPressed { get; private set; }
@@ -44,7 +44,7 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
         isPressed = false;
     }
 
-    // The killing shot is fired with the finger down: the next fight must not wait for its release.
+    // The finger is still down after the last shot of a fight. Without this the next fight would wait until it is lifted.
     protected override void OnDisable() => Release();
 
     public override bool isStartAim() => isPressed;

@@ -1,4 +1,4 @@
-/// <summary>What a developer sees of the sensors and can set straight (a scene's buttons call the methods).</summary>
+/// <summary>Shows the sensors' values to a developer and lets him calibrate them. The buttons of a test scene call the methods.</summary>
 public sealed partial class ShootInputGyro
 {
     public Label? m_DebugText;

@@ -1,4 +1,4 @@
-/// <summary>Turns its object as the device is turned, and aims by that.</summary>
+/// <summary>Turns its object as the device is turned, and moves the aim by that.</summary>
 public sealed partial class ShootInputGyro : IShootInput
 {
     const float lowPassFilterFactor = 0.2f;
@@ -37,7 +37,7 @@ public sealed partial class ShootInputGyro : IShootInput
 
     void RecalculateReferenceRotation() => referenceRotation = Quaternion.Inverse(s_flat) * Quaternion.Inverse(calibration);
 
-    /// <summary>The turn from one direction to another; none when there's no direction.</summary>
+    /// <summary>Returns the rotation from one direction to the other, or none if the second one is zero.</summary>
     static Quaternion Between(Vector3 from, Vector3 to)
     {
         if (to == default) return Quaternion.Identity;
@@ -61,7 +61,7 @@ public sealed partial class ShootInputGyro : IShootInput
         m_LastAngle = angle;
     }
 
-    /// <summary>The short way round.</summary>
+    /// <summary>Returns the same turn by the shorter way, between -180 and 180 degrees.</summary>
     static float Turn(float degrees) => degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees;
 
     public override Vector2 AimDelta() => m_Delta;

@@ -1,4 +1,4 @@
-/// <summary>Another touch scheme: the aim follows every movement, and letting go fires.</summary>
+/// <summary>Another way to aim by touch: the aim follows every movement, and lifting the finger fires.</summary>
 public sealed class ShootInputJoystick2 : IShootInput
 {
     public Image m_ObjCancelInput = null!;
@@ -50,7 +50,7 @@ public sealed class ShootInputJoystick2 : IShootInput
     }
 }
 
-/// <summary>Aims by turning the device; letting go of the screen fires.</summary>
+/// <summary>Aims when the device is turned. Lifting the finger from the screen fires.</summary>
 public class ShootInputGyroAuto : IShootInput, IPointerDown, IPointerUp
 {
     Vector2 m_Delta;
@@ -82,7 +82,7 @@ public class ShootInputGyroAuto : IShootInput, IPointerDown, IPointerUp
     }
 }
 
-/// <summary>Only while a finger holds it.</summary>
+/// <summary>Aims when the device is turned while a finger is on the screen. Lifting the finger fires.</summary>
 public sealed class ShootInputGyroPress : ShootInputGyroAuto
 {
     bool m_ToAim;
@@ -98,7 +98,7 @@ public sealed class ShootInputGyroPress : ShootInputGyroAuto
     }
 }
 
-/// <summary>Aims by tilting; a touch fires.</summary>
+/// <summary>Aims when the device is tilted. Touching the screen fires.</summary>
 public sealed class ShootInputAcceleration : IShootInput, IPointerDown
 {
     Vector3 m_CurrentAcc;

@@ -1,7 +1,7 @@
-/// <summary>What makes way for something behind it, and comes back when that has gone.</summary>
+/// <summary>Fades out what covers something behind it, and fades it in again later.</summary>
 static class SoftFade
 {
-    /// <summary>A little, in every frame.</summary>
+    /// <summary>Called in each frame. Brings the opacity a little closer to this value.</summary>
     public static void FadeTowards(this CanvasGroup group, float strength)
     {
         const float quickness = 14;
