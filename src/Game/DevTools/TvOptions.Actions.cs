@@ -2,7 +2,7 @@ using System.Collections;
 using System.ComponentModel;
 using System.Globalization;
 
-/// <summary>This part has actions for testers.</summary>
+/// <summary>This part has the actions that testers can start.</summary>
 public sealed partial class TvOptions
 {
     [Category(InFight), DisplayName("敌方使用道具")] public void EnemyUseProp() => UseProp(enemy: true);

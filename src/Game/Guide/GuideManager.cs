@@ -17,7 +17,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     /// <summary>The page whose opening has triggered the guide. The guide begins when this page is open.</summary>
     string? m_BPageName;
 
-    /// <summary>The page that opened last, and the part of a page that did.</summary>
+    /// <summary>The page and the part of a page that were opened last.</summary>
     public string PageName { get; private set; } = "";
     public string SubViewName { get; private set; } = "";
 

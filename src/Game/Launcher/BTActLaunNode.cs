@@ -16,7 +16,7 @@ public abstract class BTActLaunNode : BTNode
     protected NodeResultType m_ResultType = NodeResultType.kFail;
     int m_Begun;
 
-    /// <summary>When the step was first tried since it last succeeded or the player was last asked.</summary>
+    /// <summary>The time of the first try. Counted anew after the step has succeeded or the player was asked.</summary>
     float? m_Since;
 
     public override BTNodeType NodeType => BTNodeType.kAction;
@@ -69,8 +69,7 @@ public abstract class BTActLaunNode : BTNode
     }
 
     /// <summary>
-    /// Asks the player whether to try again, unless the launcher has left this step. The question would replace that of another step, and the answer
-    /// would have no effect.
+    /// Asks the player whether to try again, unless the launch has gone to another step meanwhile, whose own question this one would replace.
     /// </summary>
     protected void AskRetry(Action again)
     {

@@ -2,7 +2,7 @@ using QoCore.Dc;
 
 using RoRid.Api;
 
-/// <summary>This part takes the answers of the platform's login.</summary>
+/// <summary>This part handles the answers of the platform's login.</summary>
 public partial class LauncherUI
 {
     void OnLoginCallback(object? sender, AccountEventArgs args)

@@ -65,7 +65,7 @@ public sealed partial class LauncherUI : Component
         App.EnumLauncher = EnumLauncher.kEngineStart;
     }
 
-    /// <summary>Tells the player why the game is back at the launcher, and starts when the player has answered.</summary>
+    /// <summary>Tells the player why the game is back at the launcher. The launch starts after the answer.</summary>
     void Announce(string text, Action start)
     {
         App.UpdateManager.Stop();
@@ -135,7 +135,7 @@ public sealed partial class LauncherUI : Component
         {
             m_CurLauncherStepIndex = i;
             if (steps[i].node.Execute([]) != NodeResultType.kSuccess) return;
-            if (m_CurLauncherStepIndex != i) return; // the step has called SetLauncherStep
+            if (m_CurLauncherStepIndex != i) return; // the step has jumped to another one
         }
         LoadMain();
         m_CurLauncherStepIndex = steps.Count;
@@ -163,7 +163,7 @@ public sealed partial class LauncherUI : Component
         App.DebugTestTime("start load main");
         App.ChangeScene("main", isAsync: true);
         App.GameUIManager.Clear();
-        App.SdkClient.OnLogin -= OnLoginCallback; // this page stays until the lobby has loaded, but logins there aren't its business
+        App.SdkClient.OnLogin -= OnLoginCallback; // this page stays until the lobby has loaded, which handles logins itself
     }
 
     void HideAllUIInfo()

@@ -48,7 +48,7 @@ public sealed class ShootInputTest : Component
         if (Scheme.toShoot()) m_Shots++;
         Reload();
         m_Says.Text = FormattableString.Invariant($"{Scheme.GetType().Name}: {m_Shots} shots; opened {m_Opened}, closed {m_Closed}");
-        if (Scheme is not ShootInputGyro) Scheme.Reset();   // a reset would make it forget the last angle, and it would measure no turn
+        if (Scheme is not ShootInputGyro) Scheme.Reset();   // a gyroscope needs its last angle to measure a turn
     }
 
     void Reload()

@@ -107,7 +107,7 @@ public sealed class BTActCheckLocal : BTActLaunNode
 /// <summary>Asks the server for the player's number, opens the player's storage on this device, and logs in.</summary>
 public sealed class BTActLoginIn : BTActLaunNode
 {
-    bool m_ReResign; // the server demands that the game is started again
+    bool m_ReResign; // whether the server demands that the game is started again
 
     protected override void Begin()
     {
@@ -119,7 +119,7 @@ public sealed class BTActLoginIn : BTActLaunNode
         m_LauncerUI.SendLaunDcData(80);
         m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
         if (App.LoginChannel == LoginChannel.kNone || App.ModelManager.GetModel<CheckLocalModel>().OpenId.Length > 0) AskUid();
-        else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));   // an update has emptied the model
+        else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));   // an update has cleared the id
 
         void AskUid() => App.GameHttpManager.LoginGetUid().Then(_ => LoginAndSceneInit(client)).Catch(e => Fail("LoginGetUid error:", e));
     }
