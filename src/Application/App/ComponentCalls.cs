@@ -12,7 +12,7 @@ public static class ComponentCalls
     /// </summary>
     public static void Hear(this Component owner, string name, NoticeHandler handler)
     {
-        var bus = App.EventManager; // kept for the removal, because a relaunch makes a new bus
+        var bus = App.EventManager; // the handler must be removed from the same bus, but a relaunch makes a new one
         bus.Add(name, handler);
         owner.WhenDisabled(() => bus.Remove(name, handler));
     }

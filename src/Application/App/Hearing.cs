@@ -7,7 +7,7 @@ public sealed class Hearing
 
     public void Hear(string name, NoticeHandler handler)
     {
-        var bus = App.EventManager; // kept for the removal, because a relaunch makes a new bus
+        var bus = App.EventManager; // the handler must be removed from the same bus, but a relaunch makes a new one
         bus.Add(name, handler);
         m_Heard.Add((bus, name, handler));
     }

@@ -3,7 +3,7 @@ using QoCore.Dc;
 /// <summary>The volumes, and whether music and sounds are muted. Stored on the device.</summary>
 public partial class AudioPlayer
 {
-    // Names of stored values, not secrets.
+    // The names under which the values are stored. They only look like secrets.
     const string m_MusicVolStr = "MusItqFAl@KRxIQdODH";
     const string m_MusicMuteStr = "Mus&reQ2Zt3MBU@mt3F";
     const string m_SoundVolStr = "SouKjgQhifLI@LS%BYP";

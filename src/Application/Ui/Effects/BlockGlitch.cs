@@ -70,7 +70,9 @@ public sealed class BlockGlitch : Component
         frameCount++;
     }
 
-    /// <summary>Makes a noise texture of horizontal stripes in random colours. They are the longer, the nearer <c>stripLength</c> is to 1.</summary>
+    /// <summary>
+    /// Makes a noise texture of horizontal stripes in random colours. The nearer <c>stripLength</c> is to 1, the longer are the stripes.
+    /// </summary>
     public void UpdateNoiseTexture(int frame, int noiseTextureWidth, int noiseTextureHeight, float stripLength)
     {
         var pixels = new byte[noiseTextureWidth * noiseTextureHeight * 4];
