@@ -21,6 +21,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void HisLegsAreAsFastAfterAHitAsBefore()
     {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1001001);   // the fastest gun would often hit again before the opponent walks on
         var fight = _game.StartDuel();
         var rival = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem;
         foreach (var fighter in new[] { rival, fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem }) fighter.health.cur = fighter.health.max = 1_000_000;
