@@ -1,12 +1,12 @@
 using QoCore.Dc;
 
 /// <summary>
-/// Sends analytics events. A sender calls <c>CreateDcData&lt;T&gt;()</c>, fills the fields of the record that it gets, and calls
-/// <c>Send&lt;T&gt;()</c>. There is at most one open record of each class, from its creation until it's sent.
+/// Sends analytics events. A sender calls <c>CreateDcData&lt;T&gt;()</c>, fills the record that it gets, and calls <c>Send&lt;T&gt;()</c>. There is
+/// at most one unsent record of each class.
 /// </summary>
 public class DCModel : HashObject
 {
-    /// <summary>Where the player is, for the few events that report it. At present only the wardrobe sets it.</summary>
+    /// <summary>Where the player is, for the few events that report it.</summary>
     public struct SceneTrack
     {
         public string? Scene, SubScene, OperationId;
@@ -34,8 +34,8 @@ public class DCModel : HashObject
     }
 
     /// <summary>
-    /// Returns the record of this class that was created and not sent yet. If there is none, returns null or, with <paramref name="force"/>, logs an
-    /// error and creates one.
+    /// Returns the record that was created and not sent yet. If there is none, returns null or, with <paramref name="force"/>, logs an error and
+    /// creates one.
     /// </summary>
     public T? GetDcData<T>(bool force = true) where T : IDCData, new()
     {
@@ -67,9 +67,7 @@ public class DCModel : HashObject
         Send<T>();
     }
 
-    /// <summary>
-    /// Returns the session id of the native SDK, so that the SDK's events and the game's have the same one. If there is none, makes a new id.
-    /// </summary>
+    /// <summary>The session id of the native SDK, so that its events and the game's have the same one. If there is none, a new id.</summary>
     static string? SessionId()
     {
         try

@@ -1,13 +1,13 @@
 namespace QoCore.Dc;
 
-/// <summary>Reports the steps of one launch. The same record is sent again at each step, until the home page is there (step 200).</summary>
+/// <summary>Reports the steps of one launch, always with the same record. Step 200 is the last one, when the home page appears.</summary>
 public class LoadStepDCData() : EventDCData("app_lifecycle")
 {
     const int LastStep = 200;
 
     public int load_step = -1, load_interval_step = -1;
 
-    /// <summary>The channel through which the player logs in. Once it's set, all later steps report it.</summary>
+    /// <summary>The player's login channel. Once it's set, all later steps report it.</summary>
     public string login_account_type = "";
 
     float m_LastStepTime;

@@ -1,4 +1,4 @@
-/// <summary>Gives access to the tables, texts and settings.</summary>
+/// <summary>Access to the tables, texts and settings.</summary>
 public partial class App
 {
     GlobalConfig? m_GlobalData;

@@ -1,4 +1,4 @@
-/// <summary>Gives access to the three tables that have a single record.</summary>
+/// <summary>Access to the three tables that have a single record.</summary>
 public static class ConfigConst
 {
     public static TblCommon GetCommonConfig() => App.GameConfigManager.Single<TblCommon>();

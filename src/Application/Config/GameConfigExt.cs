@@ -1,6 +1,5 @@
 /// <summary>
-/// Finds records by other values than their id: clothes by type, guns by skin, steps of the season's ladder by stars. Made from the tables at first
-/// use, so they must be loaded by then.
+/// Finds table records by other values than their ids, such as clothes by type or guns by skin. The tables must be loaded before its first use.
 /// </summary>
 public sealed class GameConfigExt : HashObject
 {
@@ -44,15 +43,15 @@ public sealed class GameConfigExt : HashObject
 
     public TblWeaponData? GetWeaponConfByClothSubType(int subType) => m_WeaponByClothSubType.GetValueOrDefault(subType);
 
-    /// <summary>Returns 1 for the body, 2 for clothes, 3 for guns, 0 for all other types.</summary>
+    /// <summary>1 for the body, 2 for clothes, 3 for guns, 0 for all other types.</summary>
     public int GetClothPartGroup(int type) => m_ClothPartType2Group.GetValueOrDefault(type);
 
     static bool Holds(TblPrestigeLevel step, int star) => step.starsMin <= star && star <= step.starsMax;
 
-    /// <summary>Returns 1 if no step of the season's ladder has this number of stars.</summary>
+    /// <summary>Returns 1 if the season's ladder has no step for this number of stars.</summary>
     public int GetPrestigeLevelByStar(int star) => Ladder.FirstOrDefault(step => Holds(step, star))?.level ?? 1;
 
-    /// <summary>Returns the last step of the season's ladder if none has this number of stars.</summary>
+    /// <summary>Returns the last step if the season's ladder has none for this number of stars.</summary>
     public TblPrestigeLevel GetPrestigeLevelConfByStar(int star) =>
         m_SortedPrestigeLevelByStar.Find(step => Holds(step, star)) ?? m_SortedPrestigeLevelByStar[^1];
 

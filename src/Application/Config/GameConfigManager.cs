@@ -13,10 +13,8 @@ public sealed class GameConfigManager : HashObject, IConfigSource
     /// <summary>The tables alone, for the fight and other code that doesn't know <see cref="App"/>.</summary>
     public ConfigTables Tables { get; set; } = new();
 
-    /// <summary>
-    /// Loads all tables; to be started as a routine. Ends with a call of either <paramref name="complete"/> or <paramref name="failed"/>.
-    /// </summary>
-    /// <param name="progress">Gets the number of tables that were read so far, and the number of all.</param>
+    /// <summary>Loads all tables, as a routine. At the end calls either <paramref name="complete"/> or <paramref name="failed"/>.</summary>
+    /// <param name="progress">Gets the number of finished tables and the number of all.</param>
     public IEnumerator LoadConfigs(Action<int, int>? progress, Action? complete, Action? failed = null)
     {
         var names = ConfigTables.Types.Select(table => table.Name).ToList();
@@ -33,7 +31,7 @@ public sealed class GameConfigManager : HashObject, IConfigSource
         (good ? complete : failed)?.Invoke();
     }
 
-    /// <summary>Starts to read all files at once. The callback is called for each of them, in any order, with null if the file is missing.</summary>
+    /// <summary>Starts to read all files at once. Calls back for each one, in any order, with null if it's missing.</summary>
     static void LoadEncyptConfigs(IEnumerable<string> list, Action<string, byte[]?> callback)
     {
         foreach (var name in list)
@@ -41,7 +39,7 @@ public sealed class GameConfigManager : HashObject, IConfigSource
                 asset => callback(name, asset == null ? null : MyStream.Decryption(asset.Bytes))));
     }
 
-    /// <summary>Replaces all tables, or none if one of them can't be read. Also loads the texts. Returns false if anything failed.</summary>
+    /// <summary>Replaces all tables, or none if one can't be read. Also loads the texts. Returns false if anything failed.</summary>
     bool LoadConfigObjs(Func<string, byte[]> read)
     {
         try

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Finds the type, the name and the pictures of an item by its id. The type is the id divided by 100000.</summary>
+/// <summary>Finds the type, name and pictures of an item by its id. The type is the id divided by 100000.</summary>
 public static class GameEnum
 {
     public const int ITEM_ID_COIN = ItemIds.COIN;
@@ -10,7 +10,7 @@ public static class GameEnum
     public const int ITEM_ID_REPUATION_STAR = ItemIds.STAR;
     public const int ITEM_ID_GEARPART1 = ItemIds.GEARPART1, ITEM_ID_GEARPART2 = ItemIds.GEARPART2, ITEM_ID_GEARPART3 = ItemIds.GEARPART3;
 
-    /// <summary>Ids from 2007000 to 2007999 are items that give experience to a gun or an equipment slot.</summary>
+    /// <summary>Items 2007000 to 2007999 give experience to guns and equipment slots.</summary>
     public const int ITEM_EQUIP_EXP_ID_GROUP = 2007;
 
     public const string SCENE_STORE = "store", SCENE_PVP = "pvp", SCENE_EQUIP = "equip", SCENE_DRESS = "dressup";
@@ -27,10 +27,7 @@ public static class GameEnum
 
     public static int GetItemType(string id) => GetItemType(Number(id));
 
-    /// <summary>
-    /// Returns the id by which the item's name and picture are found. For a drone that's the id of its prop, because all levels of the drone share
-    /// them.
-    /// </summary>
+    /// <summary>For a drone it's the id of its prop, because all levels of a drone share one name and picture.</summary>
     public static int GetIconId(int id) =>
         GetItemType(id) == Drone && App.GameConfigManager.GetConfigValue<TblDroneProp>(id) is { } drone ? drone.propId : id;
 
@@ -45,9 +42,7 @@ public static class GameEnum
     public static BattlePropSubType GetDroneType(int id) =>
         App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.subType ?? BattlePropSubType.None;
 
-    /// <summary>
-    /// Returns the group in which analytics counts the item: by type for clothes, by sub-type for skins of guns, by item type for everything else.
-    /// </summary>
+    /// <summary>The group for analytics: the type of clothes, the sub-type of a gun's skin, or the item type of anything else.</summary>
     public static string GetItemGroup(int id)
     {
         if (GetItemType(id) != Cloth || App.GameConfigManager.GetConfigValue<TblClothPart>(id) is not { } part) return Text(GetItemType(id));
@@ -56,15 +51,15 @@ public static class GameEnum
 
     public static string GetItemIconPathS(int id) => $"{Textures}ItemIcon/S/icon_{Text(id)}.png";
 
-    /// <summary>Returns the picture of a face in a skin colour. For the first skin colour use <see cref="GetItemIconPathS"/>.</summary>
+    /// <summary>A face in the colour of a skin. For the first skin use <see cref="GetItemIconPathS"/>.</summary>
     public static string GetFaceIconPathS(int id, int skin) => $"{Textures}ItemIcon/S/icon_{Text(id)}_{Text(skin)}.png";
 
     public static string GetFaceIconPathL(int id, int skin) => $"{Textures}ItemIcon/L/icon_{Text(id)}_{Text(skin)}.png";
 
     public static string GetItemIconPathL(int id) => $"{Textures}ItemIcon/L/icon_{Text(id)}.png";
 
-    /// <summary>Returns the picture of a gun from the side.</summary>
-    /// <param name="look">The id of the gun's skin, which is a cloth part.</param>
+    /// <summary>The picture of a gun from the side.</summary>
+    /// <param name="look">The cloth part that is the gun's skin.</param>
     public static string GetGunPath(int look) => $"{Textures}Weapon/Side/icon_{Text(look)}.png";
 
     /// <summary>Returns the largest picture, for pages that show one item big.</summary>

@@ -22,14 +22,12 @@ public sealed class GlobalConfig
     public string? CDNUrl { get; private set; } = "";
     public string? HttpUrl { get; private set; } = "";
 
-    /// <summary>Returns the web page that offers newer applications, or an empty text if there is none.</summary>
+    /// <summary>The web page that offers newer applications, or an empty text if there is none.</summary>
     /// <param name="channel">The text of an <see cref="EnumChannel"/>.</param>
     public string StorePage(string channel) => (m_Dicts?.GetValueOrDefault("StorePages") as JsonMap)?.GetValueOrDefault(channel) as string ?? "";
 
-    /// <summary>
-    /// From now on uses these addresses instead of those in the file: servers on this machine, or servers that the command line names.
-    /// </summary>
-    /// <param name="notice">Returns a message of these servers to the player. Usually there is none, and the text is empty.</param>
+    /// <summary>Uses these addresses instead of those in the file: servers on this machine, or those that the command line names.</summary>
+    /// <param name="notice">Returns a message of the servers to the player, usually an empty text.</param>
     public void UseServers(string httpUrl, string cdnUrl, Func<string>? notice = null)
     {
         (HttpUrl, CDNUrl) = (m_GameServer, m_ContentServer) = (httpUrl, cdnUrl);

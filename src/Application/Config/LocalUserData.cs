@@ -1,8 +1,6 @@
 using System.Globalization;
 
-/// <summary>
-/// The stored values of one player, or those of the whole device. All are in one file, so the keys of a player's values begin with the player's id.
-/// </summary>
+/// <summary>The stored values of one player, or of the whole device. The keys of a player's values begin with the player's id.</summary>
 public sealed class LocalUserData(string m_UserId)
 {
     /// <summary>Stores a text, a boolean, an int, a long or a float. Values of other types aren't stored.</summary>
@@ -19,7 +17,7 @@ public sealed class LocalUserData(string m_UserId)
         return value;
     }, null);
 
-    /// <summary>Reads a value of the same type as <paramref name="fallback"/>, which is returned if nothing is stored.</summary>
+    /// <summary>Reads the value as the type of <paramref name="fallback"/>.</summary>
     public object? LoadData(string key, object? fallback) => Try(() => fallback switch
     {
         null => null,

@@ -16,7 +16,7 @@ public abstract class LocalizeComponent : Component
             : App.GameResManager.GetInstSprite($"{Assets.Root}Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
 }
 
-/// <summary>Gives its label the font of the player's language, and the text of its key if it has one.</summary>
+/// <summary>Gives its label the font of the player's language, and a text if there is a key.</summary>
 public sealed class LocalizeTMP : LocalizeComponent
 {
     protected override void Awake() => Follow();
@@ -30,7 +30,7 @@ public sealed class LocalizeTMP : LocalizeComponent
     }
 }
 
-/// <summary>Gives its label a text, with the font and size that the language table names for that text.</summary>
+/// <summary>Gives its label a text, in the font and size that the language table names for it.</summary>
 public sealed class LocalizeText : LocalizeComponent
 {
     protected override void Start() => Follow();

@@ -20,9 +20,7 @@ public static class ProtectedStore
         Write(PathOf(key), sealedText);
     }
 
-    /// <summary>
-    /// Returns an empty text if nothing is stored, or if the stored text can't be decrypted, because it's damaged or comes from another device.
-    /// </summary>
+    /// <summary>Returns an empty text if nothing is stored, or if the file is damaged or comes from another device.</summary>
     public static string Load(string key)
     {
         if (!File.Exists(PathOf(key))) return "";

@@ -4,7 +4,7 @@ public enum GraphicLevel { None = 0, Smooth = 1, Standard = 2, Ultra = 3 }
 /// <summary>The player's settings on this device, each stored as soon as it changes.</summary>
 public class SettingManager : HashObject
 {
-    // These are only the names under which the settings are stored, not secrets.
+    // Names under which the settings are stored, not secrets.
     const string ShakeKey = "SettingManager:3aJdvAIoc4ArV4J";
     const string SensitivityKey = "SettingManager:ezqzX9dGxdeLfbWt";
     const string NetworkKey = "SettingManager:#9VqW^8eIFqV^pRX";
@@ -66,7 +66,7 @@ public class SettingManager : HashObject
         }
     }
 
-    /// <summary>The level that suits this device, according to a measured frame rate. Used until the player chooses one.</summary>
+    /// <summary>The level that suits the measured frame rate. Used until the player chooses one.</summary>
     public GraphicLevel DefaultGraphic
     {
         get => m_DefaultGraphic;

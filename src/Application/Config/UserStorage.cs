@@ -1,13 +1,13 @@
 /// <summary>
-/// Small values that are stored on the device, for the current player or for the whole device. If the player has no value for a key, the device's
-/// value is read. Only for the main thread.
+/// Small values on this device, stored for the current player or for the whole device. If the player has no value for a key, the device's value is
+/// read. Main thread only.
 /// </summary>
 public static class UserStorage
 {
     static readonly LocalUserData CommonUserData = new("");
     static LocalUserData? LocalUserData;
 
-    /// <summary>Makes this player the current one. With an empty id there is no current player, and values are stored for the whole device.</summary>
+    /// <summary>Makes this player the current one. With an empty id there is none.</summary>
     public static void CreateLocalUser(string userId) => LocalUserData = userId.Length > 0 ? new LocalUserData(userId) : null;
 
     static LocalUserData ForWriting(bool device) => device ? CommonUserData : LocalUserData ?? CommonUserData;
@@ -43,7 +43,7 @@ public static class UserStorage
 
     public static void DeleteKey(string key, bool device = false) => ForReading(key, device).DeleteKey(key);
 
-    /// <summary>Looks only at the current player's own values, or at those of the device if there is no current player.</summary>
+    /// <summary>Looks only at the current player's own values, or at the device's if there is no current player.</summary>
     public static bool HadKey(string key) => ForWriting(false).HadKey(key);
 
     public static bool HadKeyDevice(string key) => CommonUserData.HadKey(key);

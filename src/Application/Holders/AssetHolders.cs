@@ -41,7 +41,7 @@ public class AssetInfo : IInfo<ServerAssetInfo>
     public bool HasAny() => ServerInfo?.asset is { Count: > 0 };
 }
 
-/// <summary>The items that the player has gained last. They stay until an answer of the server brings new gains, or only costs.</summary>
+/// <summary>What the player has gained last. Stays until an answer of the server brings new gains, or only costs.</summary>
 public class GainInfo : IInfo<ServerGainInfo>
 {
     public bool HasAny() => ServerInfo?.resourceList is { Count: > 0 };
@@ -49,7 +49,7 @@ public class GainInfo : IInfo<ServerGainInfo>
     public void Clear() => ServerInfo?.resourceList?.Clear();
 }
 
-/// <summary>The items that the player has paid last. Fires "Cost" when the server sends new ones.</summary>
+/// <summary>What the player has paid last. Fires "Cost" when the server sends it.</summary>
 public class CostInfo : IInfo<ServerCostInfo>
 {
     public override void SetData(object? serverData)

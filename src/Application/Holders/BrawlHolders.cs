@@ -5,7 +5,7 @@ public class BrawlInfo : IInfo<ServerBrawlInfo>
 
     public BrawlInfo() => ServerInfo = new ServerBrawlInfo();
 
-    /// <summary>Returns an id for analytics. It changes whenever the player presses the brawl button, so it isn't the brawl's own id.</summary>
+    /// <summary>An id for analytics, which changes with each press of the brawl button. It isn't the brawl's own id.</summary>
     public string GetBrawlId()
     {
         if (UserStorage.GetString(brawlIdKeyStr) is { Length: > 0 } id) return id;

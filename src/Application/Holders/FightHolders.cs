@@ -11,7 +11,7 @@ public class FightMatchInfo : IInfo<ServerFightMatchInfo>
 {
     public override void ChangeData(object? serverData) => m_ServerData = serverData;
 
-    /// <summary>Works even if the server has told of no match yet, because a fight against a machine player needs no search.</summary>
+    /// <summary>Works without a match from the server, because a fight against a machine player needs no search.</summary>
     public void SetOpponent(string? name, int avatar, int stars)
     {
         ServerInfo ??= new();
@@ -24,6 +24,6 @@ public class FightOverInfo : IInfo<ServerFightOverInfo>
 {
     public override void ChangeData(object? serverData) => m_ServerData = serverData;
 
-    /// <summary>Whether the player has won so few duels that fights still belong to the guide.</summary>
+    /// <summary>Whether fights still belong to the guide, because the player has won only a few.</summary>
     public bool IsInGuide() => ServerInfo.pvpWinCnt < ConfigConst.GetCommonConfig().guideSettlementPVPCount;
 }

@@ -41,7 +41,7 @@ public class PropListInfo : IInfo<ServerPropListInfo>
     public void SetOwnCount(string sid, int count) => SetOwnCount(int.Parse(sid, CultureInfo.InvariantCulture), count);
 }
 
-/// <summary>The player's drones. A drone has another id on each level, and these ids are the keys.</summary>
+/// <summary>The player's drones. The keys are the ids of drone levels, not of drones.</summary>
 public class DroneListInfo : IInfo<ServerDroneListInfo>
 {
     public override void ChangeData(object? serverData) =>
@@ -61,7 +61,7 @@ public class DroneListInfo : IInfo<ServerDroneListInfo>
     public void SetOwnCount(string sid, int count) => SetOwnCount(int.Parse(sid, CultureInfo.InvariantCulture), count);
 }
 
-/// <summary>The five sets of drones and skills that the player can take into a fight.</summary>
+/// <summary>The player's five sets of drones and skills for fights.</summary>
 public class EquipSetInfo : IInfo<ServerEquipSetInfo>
 {
     public override void ChangeData(object? serverData)

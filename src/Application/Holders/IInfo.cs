@@ -1,6 +1,6 @@
 /// <summary>
 /// Base of the holders of server data. Each one keeps what the game server sends under one key: the class name with a lower-case first letter. New
-/// data is told by an event that is named like the class, with "Setted" or "Changed" at the end.
+/// data fires an event that is named like the class, with "Setted" or "Changed" at the end.
 /// </summary>
 public abstract class IInfo
 {
@@ -18,7 +18,7 @@ public abstract class IInfo
     public string ServerSettedKey { get; set; }
     public string ServerChangedKey { get; set; }
 
-    /// <summary>The data as the JSON reader has returned it, not converted to a record.</summary>
+    /// <summary>The data as read from JSON, not converted to a record.</summary>
     public object? ServerData => m_ServerData;
 
     /// <summary>Restores what is stored on the device. Called once, right after the holder was made.</summary>

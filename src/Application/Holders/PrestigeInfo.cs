@@ -6,13 +6,11 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     /// <summary>How many stars the player has above the minimum of the current season level.</summary>
     public int star;
 
-    /// <summary>
-    /// Whether the player's own level is high enough for the season. Stars are won before that, too, but they aren't shown and bring no rewards yet.
-    /// </summary>
+    /// <summary>Whether the player's level is high enough for the season. Stars are won earlier, but neither shown nor rewarded.</summary>
     public static bool IsOpen =>
         App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel >= ConfigConst.GetCommonConfig().prestigeUnlockLevel;
 
-    /// <summary>The number of stars that the player and others see: 0 until the season is open to the player.</summary>
+    /// <summary>The stars that the player and others see: 0 while the season isn't open to the player.</summary>
     public static int OpenStars => IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo?.stars ?? 0 : 0;
 
     public override void SetData(object? serverData)
@@ -24,7 +22,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     public override void ChangeData(object? serverData) => SetData(serverData);
 
     /// <summary>
-    /// Returns the id of the season level that belongs to the player's stars, or an empty text if there is none. Also updates <see cref="star"/>.
+    /// Returns the id of the season level for the player's stars, or an empty text if there is none. Also updates <see cref="star"/>.
     /// </summary>
     public string GetDanGrading()
     {
@@ -42,7 +40,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     public bool HasLevelRewardClaimed(string levelSid) =>
         ServerInfo.levelSet is { } levels && levels.TryGetValue(int.Parse(levelSid, CultureInfo.InvariantCulture), out int state) && state == 1;
 
-    /// <summary>Returns the levels whose reward for reaching them can be claimed, or null if there are none.</summary>
+    /// <summary>Levels whose reward for reaching them can be claimed, or null if there are none.</summary>
     public List<TblPrestigeLevel>? GetCanClaimLevelRewards()
     {
         var waiting = (ServerInfo.levelSet ?? []).Where(l => l.Value == 0)
@@ -60,7 +58,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
 
     public bool HadSeasonSettlement() => ServerInfo.lastSeasonLevelReward is { Count: > 0 } rewards && rewards.GetAt(0).Value == 0;
 
-    /// <summary>Marks the task's reward as claimed on this device, until the server sends the season's data again.</summary>
+    /// <summary>Marks the task's reward as claimed, until the server sends the season's data again.</summary>
     public void AwardRecord(TblPrestigeTask task)
     {
         int id = int.Parse(task.serverId, CultureInfo.InvariantCulture);

@@ -1,4 +1,4 @@
-/// <summary>The player's progress in the tasks. A change from the server adds or replaces entries, but never removes any.</summary>
+/// <summary>The player's progress in the tasks. Changes add or replace entries, but never remove any.</summary>
 public class TaskInfo : IInfo<ServerTaskInfo>
 {
     public override void LoadLocalData() => ServerInfo ??= new ServerTaskInfo();

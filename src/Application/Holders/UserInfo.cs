@@ -10,7 +10,7 @@ public class UserInfo : IInfo<ServerUserInfo>
     int m_CurLevel = -1;
     readonly List<int> m_PropSids = [];
 
-    /// <summary>Whether the sets of skills and drones must be asked for again, because they may have changed on the server.</summary>
+    /// <summary>Whether the sets of skills and drones must be fetched from the server again.</summary>
     public bool SetUpChanged;
 
     /// <summary>Whether the player has chosen another gun, skills or drones since the choice was last sent to the server.</summary>
@@ -19,7 +19,7 @@ public class UserInfo : IInfo<ServerUserInfo>
     /// <summary>The ids of the equipped props by slot. 0 is an empty slot.</summary>
     public List<int> PropSidList => m_PropSids;
 
-    /// <summary>The equipped props by slot. The first read after new data from the server also sets <see cref="WeaponPropChanged"/>.</summary>
+    /// <summary>The equipped props by slot. The first read after new server data also sets <see cref="WeaponPropChanged"/>.</summary>
     public List<ServerPropInfo?>? PropList
     {
         get

@@ -1,4 +1,4 @@
-/// <summary>Gives access to the connections with the game server and the fight server.</summary>
+/// <summary>Access to the game server and the fight server.</summary>
 public partial class App
 {
     public static GameHttpManager GameHttpManager => GetManager<GameHttpManager>();

@@ -1,4 +1,4 @@
-/// <summary>Gives access to the resources: loading them, updating them, and the script assembly that comes with them.</summary>
+/// <summary>Access to the resources, their updates, and the script assembly that comes with them.</summary>
 public partial class App
 {
     UpdateCheck m_UpdateCheck = new();

@@ -1,7 +1,4 @@
-/// <summary>
-/// Opens bundles in the folder of downloaded files by their file names, and loads assets from them. Unlike the game's other loaders it needs no map
-/// of all assets.
-/// </summary>
+/// <summary>Loads assets from bundles that are given by the names of their downloaded files.</summary>
 public sealed class AssetManager : HashObject
 {
     readonly Dictionary<string, Bundle> m_AssetBundles = [];

@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>
-/// A behaviour-tree action that makes an object of each template and puts it into the node pool, under the template's path. One run does it all.
+/// A behaviour-tree action that makes an object of each template and puts it into the node pool under the template's path, all in one run.
 /// </summary>
 public sealed class BTActLoadGameobject(Func<List<string>?> m_GetResFunc) : BTActionNode
 {
@@ -16,7 +16,7 @@ public sealed class BTActLoadGameobject(Func<List<string>?> m_GetResFunc) : BTAc
     }
 }
 
-/// <summary>A behaviour-tree action that loads assets for later use. One run loads them all.</summary>
+/// <summary>A behaviour-tree action that loads assets for later use, all in one run.</summary>
 public sealed class BTActLoadRes(Func<List<string>?> m_GetResFunc) : BTActionNode
 {
     public BTActLoadRes(List<string> list) : this(() => list) { }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The methods that open bundles over several frames. A bundle that is just being opened isn't opened a second time.</summary>
+/// <summary>Opening bundles over several frames. A bundle that is being opened isn't opened a second time.</summary>
 public sealed partial class GameAbLoader
 {
     public IEnumerator GetAssetBundleAsync(string name, Action<Bundle?>? callback) => LoadAssetBundleAsync(name, callback);
@@ -64,8 +64,8 @@ public sealed partial class GameAbLoader
         foreach (var other in others) LoadAssetBundleDependenciesAsyncMultiThread(other, Count);
     }
 
-    /// <summary>Opens bundles one after another, each with the bundles that it needs.</summary>
-    /// <param name="progress">Gets the number of bundles that are done, and the number of all.</param>
+    /// <summary>Opens bundles one after another, each with those that it needs.</summary>
+    /// <param name="progress">Gets the number of finished bundles and the number of all.</param>
     public IEnumerator LoadGroupAbAsync(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback)
     {
         yield return LoadAssetBundleManifestAsync(m_Platform);
@@ -80,7 +80,7 @@ public sealed partial class GameAbLoader
     public IEnumerator LoadAllResAsync(Action<int, int>? progress, Action? callback) =>
         LoadGroupAbAsync(AssetBundleToMD5Map.Keys.ToList(), progress, callback);
 
-    /// <summary>Opens bundles at the same time. Other bundles that they need are not opened, so the list must contain them.</summary>
+    /// <summary>Opens bundles at the same time, but not those that they need: the list must contain these, too.</summary>
     public IEnumerator LoadGroupAbAsyncMultiThread(IReadOnlyList<string> names, Action<int, int>? progress, Action? callback)
     {
         yield return LoadAssetBundleManifestAsync(m_Platform);

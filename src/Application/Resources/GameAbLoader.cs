@@ -23,13 +23,10 @@ public sealed partial class GameAbLoader : HashObject
         m_AssetBundleLoad.Clear();
     }
 
-    /// <summary>Returns the path of the downloaded file if that one is intact, otherwise the path in the package.</summary>
+    /// <summary>The downloaded file if that one is intact, otherwise the file in the package.</summary>
     public static string GetAbPath(string storedName) => AbPathFinder(storedName)();
 
-    /// <summary>
-    /// Returns a function that finds the file later, on another thread. The folders are asked for here already, because the game may have ended by
-    /// then.
-    /// </summary>
+    /// <summary>Returns a function for another thread. The folders are read here already, because the game may have ended when it runs.</summary>
     static Func<string> AbPathFinder(string storedName)
     {
         var downloaded = Path.Combine(Host.Current.WritableFolder, storedName);

@@ -1,6 +1,4 @@
-/// <summary>
-/// A queue of loads that shall not make the game stutter. It starts at most one of them in a frame, and none while frames take too long.
-/// </summary>
+/// <summary>A queue of loads. At most one of them starts in a frame, and none while frames take too long.</summary>
 public sealed class GameResHelper : HashObject, IUpdateObject
 {
     readonly Queue<ResAsyncAction> m_ResActions = new();
@@ -31,8 +29,7 @@ public sealed class GameResHelper : HashObject, IUpdateObject
     }
 
     /// <summary>
-    /// Returns the factor by which a frame may be longer than usual without holding up the next load. It rises with the number of frames that were
-    /// too slow.
+    /// Returns how many times longer than usual a frame may take without delaying the next load. Rises with each frame that took too long.
     /// </summary>
     public float GetMulti() => m_ReturnCount switch
     {

@@ -9,8 +9,8 @@ public sealed class GameResLoader : HashObject
     public List<string> DownloadErrorUrls { get; } = [];
 
     /// <summary>Downloads files one after another.</summary>
-    /// <param name="urls">The address of each file and its size. A file that turns out larger isn't accepted.</param>
-    /// <param name="onProgress">Gets the number of bytes of all files so far.</param>
+    /// <param name="urls">The size of each file by its address. Larger files aren't accepted.</param>
+    /// <param name="onProgress">Gets the number of bytes so far, of all files together.</param>
     public IEnumerator DoDownloadFiles(IReadOnlyDictionary<string, long> urls, Action<long> onProgress, Action<bool> onComplete)
     {
         DownloadErrorUrls.Clear();
@@ -29,7 +29,7 @@ public sealed class GameResLoader : HashObject
 
     /// <summary>Downloads a file and stores it under the last part of its address.</summary>
     /// <param name="onProgress">Gets the progress from 0 to 1 and the number of bytes so far.</param>
-    /// <param name="dealName">Whether to leave out the digest with which the name begins.</param>
+    /// <param name="dealName">Leaves out the digest with which the name begins.</param>
     public IEnumerator DoDownloadFile(string url, Action<float, long> onProgress, Action<bool> onComplete, long largest = long.MaxValue,
         bool dealName = false)
     {

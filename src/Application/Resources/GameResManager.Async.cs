@@ -2,8 +2,8 @@ using System.Collections;
 using System.Diagnostics;
 
 /// <summary>
-/// The methods that load over several frames. Start these routines with App.Instance.StartRoutine, or yield them in another routine. Those with names
-/// that end in "Frame" go through a queue that starts at most one load in a frame.
+/// Loading over several frames. Start these routines with App.Instance.StartRoutine, or yield them in another routine. Methods whose names end in
+/// "Frame" share a queue that starts at most one load in a frame.
 /// </summary>
 public sealed partial class GameResManager
 {
@@ -32,8 +32,8 @@ public sealed partial class GameResManager
     /// <summary>Loads the asset for later use. Calls back even if that fails.</summary>
     public IEnumerator LoadResAsync(string path, Action? callback = null) => GetResAsync<EngineObject>(path, _ => callback?.Invoke());
 
-    /// <summary>Loads assets one after another, several in a frame if they are quick.</summary>
-    /// <param name="progress">Gets the number of assets that are done, and the number of all.</param>
+    /// <summary>Loads assets one after another, several in a frame if they load quickly.</summary>
+    /// <param name="progress">Gets the number of finished assets and the number of all.</param>
     public IEnumerator LoadGroupResAsync(IReadOnlyList<string> paths, Action<int, int>? progress, Action? callback)
     {
         long begun = Stopwatch.GetTimestamp();

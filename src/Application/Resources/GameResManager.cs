@@ -2,9 +2,9 @@ using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>
-/// Loads the game's assets by path, for example "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MainPageUI.prefab". If an asset can't be
-/// loaded, that is logged and the result is null. The methods in this file return at once, because they only use bundles that are open already. Those
-/// in GameResManager.Async.cs can take several frames.
+/// Loads assets by path, for example "Assets/Resources/SeparateAssetBundle/Prefabs/Main/UI/MainPageUI.prefab". If that fails, an error is logged and
+/// the result is null. The methods in this file return at once, because they only use open bundles. Those in GameResManager.Async.cs can take several
+/// frames.
 /// </summary>
 public sealed partial class GameResManager : HashObject
 {
@@ -17,7 +17,7 @@ public sealed partial class GameResManager : HashObject
 
     GameAbLoader Loader => m_AbLoader ?? throw new InvalidOperationException("the resource manager has no bundles yet");
 
-    /// <summary>Starts with these bundles. If there were others before, <see cref="ReleaseAllRes"/> must be called first.</summary>
+    /// <summary>If there were other bundles before, <see cref="ReleaseAllRes"/> must be called first.</summary>
     /// <param name="bundleMap">The file name of each bundle, by the bundle's name.</param>
     public void Init(Dictionary<string, string> bundleMap, string platform)
     {
@@ -26,7 +26,7 @@ public sealed partial class GameResManager : HashObject
         m_AbLoader.InitAbLoader(new(bundleMap), platform);
     }
 
-    /// <summary>Reads the map that says which bundle contains which asset. A damaged map is ignored, as if it were missing.</summary>
+    /// <summary>Reads which bundle contains which asset. A damaged map is ignored, as if it were missing.</summary>
     void ReadResMapFile(string storedName)
     {
         var file = Path.Combine(Host.Current.WritableFolder, Path.GetFileName(storedName));
@@ -76,9 +76,7 @@ public sealed partial class GameResManager : HashObject
 
     public Sprite? GetInstSprite(string path) => GetInstSprite(path, Vector2.Zero);
 
-    /// <summary>
-    /// Returns the packed sprite, which all callers share. If the path is that of a plain texture, makes a new sprite of it, with this pivot.
-    /// </summary>
+    /// <summary>Returns the packed sprite, which all callers share. Of a plain texture, makes a new sprite with this pivot.</summary>
     public Sprite? GetInstSprite(string path, Vector2 pivot) =>
         GetRes<EngineObject>(path) switch
         {

@@ -8,14 +8,14 @@ public sealed class ResUpdateManager : Component
 
     [NonSerialized] public string OldVersion = "", NewVersion = "", Platform = "";
 
-    /// <summary>Gets the progress of the version file's download, from 0 to 1.</summary>
+    /// <summary>Gets the progress of the version file, from 0 to 1.</summary>
     [NonSerialized] public Action<float> CheckUpdateFunc = _ => { };
 
-    /// <summary>Gets the number of bytes that were downloaded, and the number of all.</summary>
+    /// <summary>Gets the number of downloaded bytes and the number of all.</summary>
     [NonSerialized] public Action<long, long> ProgressFunc = (_, _) => { };
     [NonSerialized] public Action ComplateFunc = () => { };
 
-    /// <summary>Called after every third failure. The argument is a function that tries again.</summary>
+    /// <summary>Called after every third failure, with a function that tries again.</summary>
     [NonSerialized] public Action<Action> FailFunc = _ => { };
 
     Dictionary<string, long> m_updateFileUrls = [];   // the address and size of each file
@@ -39,9 +39,7 @@ public sealed class ResUpdateManager : Component
         DoUpdateResources();
     }
 
-    /// <summary>
-    /// Finds the files that differ between the installed version and the new one. Returns false if the new version file can't be read.
-    /// </summary>
+    /// <summary>Finds the files that have changed. Returns false if the new version file can't be read.</summary>
     bool SetUpdateInfo()
     {
         string newFile = VersionFile.PathOf(NewVersion), oldFile = VersionFile.PathOf(OldVersion);

@@ -14,21 +14,21 @@ public sealed class UpdateCheck : HashObject
     public string NewVersion { get; private set; } = "";
     public int VersionFileSize { get; private set; }
 
-    /// <summary>Reading this sets it back to false, so that only one launcher step does the update.</summary>
+    /// <summary>Reading it resets it, so that only one launcher step does the update.</summary>
     public bool NeedUpdateRes
     {
         get => Interlocked.Exchange(ref m_NeedUpdateRes, false);
         set => m_NeedUpdateRes = value;
     }
 
-    /// <summary>Reading this sets it back to false, so that only one launcher step does the update.</summary>
+    /// <summary>Reading it resets it, so that only one launcher step does the update.</summary>
     public bool NeedUpdateGame
     {
         get => Interlocked.Exchange(ref m_NeedUpdateGame, false);
         set => m_NeedUpdateGame = value;
     }
 
-    /// <summary>Called for each answer of the game server, because each one names the resource version that the server wants.</summary>
+    /// <summary>Called for each answer of the game server, since all of them name the resource version that it wants.</summary>
     public void ResVersionResponse(string version)
     {
         App.ModelManager.GetModel<ClientModel>().ResVersion = version;
@@ -56,7 +56,7 @@ public sealed class UpdateCheck : HashObject
         return true;
     }
 
-    /// <summary>The version without the size, for example "1.0.25".</summary>
+    /// <summary>Without the size, for example "1.0.25".</summary>
     public string InstalledVersion => GetLocalVersion().Split('_')[0];
 
     public string GetLocalVersion() => UserStorage.GetString(m_VersionKey, "", device: true) ?? "";

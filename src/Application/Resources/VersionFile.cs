@@ -3,8 +3,8 @@ using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>
-/// Reads the list of all files of a resource version, which is stored as "1.0.25.VersionMD5.xml". The name under which each file is stored, here and
-/// on the content server, begins with its digest and a point.
+/// The list of all files of a resource version, stored as "1.0.25.VersionMD5.xml". The stored name of each file, here and on the content server,
+/// begins with its digest and a point.
 /// </summary>
 public static class VersionFile
 {
@@ -36,10 +36,7 @@ public static class VersionFile
         }
     }
 
-    /// <summary>
-    /// Whether all files are on this device, downloaded or in the package. The map of assets must be among the downloaded ones, because it's read
-    /// only there.
-    /// </summary>
+    /// <summary>Whether all files are on this device. The map of assets must be a downloaded file, the others may be in the package.</summary>
     public static bool AreHere(Dictionary<string, AssetBundleFileInfo> files) => files.All(file =>
     {
         string name = StoredName(file.Key, file.Value), copy = Path.Combine(Host.Current.WritableFolder, name);

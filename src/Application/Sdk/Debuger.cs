@@ -4,7 +4,7 @@ namespace RoRid.Api;
 
 public enum LogColor { red, blue, green, yellow }
 
-/// <summary>The log of the classes around the native SDK. It's only written for developers.</summary>
+/// <summary>The log of the native SDK's classes. It's only written for developers.</summary>
 public static class Debuger
 {
     public static bool Enable { get; set; }

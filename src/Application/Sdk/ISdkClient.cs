@@ -1,6 +1,6 @@
 namespace RoRid.Api;
 
-/// <summary>The operations of the native SDK, for which each platform has its own class. Answers that take time come as events.</summary>
+/// <summary>The operations of the native SDK, with one class for each platform. Answers that take time come as events.</summary>
 public interface ISdkClient : ISdkEvents
 {
     void InitDc(string dcHost);

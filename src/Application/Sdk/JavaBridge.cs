@@ -7,7 +7,7 @@ public interface IJavaObject
     object? CallStatic(string method, params object[] arguments);
 }
 
-/// <summary>Creates objects of the phone's Java classes. A desktop has no such classes, so the game's own ones take their place.</summary>
+/// <summary>Creates objects of the phone's Java classes. On a desktop, classes of the game stand in for them.</summary>
 public static class JavaBridge
 {
     public static IJavaObject New(string javaClass) => javaClass switch

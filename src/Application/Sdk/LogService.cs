@@ -14,9 +14,7 @@ public static class LogService
         s_mainThread = Environment.CurrentManagedThreadId;
     }
 
-    /// <summary>
-    /// Reports only errors of the main thread. An error that occurs during a report isn't reported, because that could go on for ever.
-    /// </summary>
+    /// <summary>Reports only errors of the main thread, and none that occur during a report.</summary>
     static void HandleLog(LogLevel level, string text)
     {
         if (level < LogLevel.Error || s_collecting || Environment.CurrentManagedThreadId != s_mainThread) return;

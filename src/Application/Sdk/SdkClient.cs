@@ -54,12 +54,12 @@ public sealed class SdkClient : SdkEvents
     public void KillProcess() => client?.KillProcess();
     public void DC(string ac_type, IDictionary<string, string?>? dicExtract) => client?.DC(ac_type, dicExtract);
 
-    /// <summary>Returns the text of the distribution channel, for example a store.</summary>
+    /// <summary>The text of the distribution channel, for example a store.</summary>
     public string GetDcPlatform() => client?.GetDcPlatform() ?? "";
     public bool HasPrivacyDialog() => client?.HasPrivacyDialog() ?? false;
     public void SetConsent(bool agree) => client?.SetConsent(agree);
 
-    /// <summary>Returns a JSON text with the SDK's session ("dcsession_id") and the device's id ("udid").</summary>
+    /// <summary>JSON text with the SDK's session ("dcsession_id") and the device's id ("udid").</summary>
     public string GetDcCommonInfo() => client?.GetDcCommonInfo() ?? "";
     public void GDPRSetting() => client?.GDPRSetting();
     public void SetPushTopics(string[] topics) => client?.SetPushTopics(topics);

@@ -1,8 +1,7 @@
 namespace RoRid.Android;
 
 /// <summary>
-/// Writes analytics events and error reports to reports.log in the data folder, one on each line. Must not write to the game's log, because that log
-/// calls it for each error.
+/// Writes analytics events and error reports to reports.log in the data folder, one per line. Must not log anything itself, because the log calls it.
 /// </summary>
 static class SdkReports
 {

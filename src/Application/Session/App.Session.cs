@@ -1,4 +1,4 @@
-/// <summary>Says which build is running and through which channel the player has logged in. Both are kept when the launcher starts over.</summary>
+/// <summary>The running build, and the channel through which the player has logged in. Both are kept when the launcher starts over.</summary>
 public partial class App
 {
     AppBuildInfo? m_AppBuildInfo;

@@ -1,6 +1,6 @@
 public class CheckLocalInfo : IInfo;
 
-/// <summary>Says which player is this device's guest, and which one belongs to the account at a login channel, such as a store.</summary>
+/// <summary>Which player is this device's guest, and which one belongs to the account at a login channel, such as a store.</summary>
 public sealed class CheckLocalModel : BaseModel
 {
     public string Platform { get; private set; } = "";

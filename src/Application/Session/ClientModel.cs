@@ -1,9 +1,6 @@
 using RoRid.Api;
 
-/// <summary>
-/// The holder for the versions that the server names. Also stores the player's account at a login channel on this device, encrypted, because it
-/// contains secrets.
-/// </summary>
+/// <summary>Holder for the versions that the server names. Also stores the player's account at a login channel on this device, encrypted.</summary>
 public sealed class ClientInfo : IInfo
 {
     const string AccountKey = "ObofZihdQyp:JNBRAK6Bd3Lfd3hX";
@@ -18,7 +15,7 @@ public sealed class ClientInfo : IInfo
 /// <summary>The newest versions of the game and its resources, and the player's account at a login channel, such as a store.</summary>
 public sealed class ClientModel : BaseModel
 {
-    /// <summary>The resource version that the server wants, with the size of its version file: "1.0.25_3046".</summary>
+    /// <summary>The resource version that the server wants, and the size of its version file: "1.0.25_3046".</summary>
     public string ResVersion { get; set; } = "";
     public string GameVersion { get; private set; } = "1.0.0";
     public string MinVersion { get; set; } = "0.0.0";

@@ -2,9 +2,7 @@ using System.Globalization;
 
 public sealed class PlatUserInfo : IInfo;
 
-/// <summary>
-/// What the server has answered at login: the player's id, the secret for signing requests and so on. The secret is never stored on the device.
-/// </summary>
+/// <summary>What the server has answered at login. The secret for signing requests is never stored on the device.</summary>
 public sealed class PlatUserModel : BaseModel
 {
     public const long NoAccount = 100000000;
@@ -25,7 +23,7 @@ public sealed class PlatUserModel : BaseModel
     public bool HadLocalUser => Uid != NoAccount;
 
     /// <summary>
-    /// The id that the server has given to this device or, without one, the device's own id. Setting it to any value only forgets the server's id.
+    /// The id that the server has given to this device, or else the device's own id. Setting any value only forgets the server's id.
     /// </summary>
     public string PlatUid
     {

@@ -44,7 +44,7 @@ public sealed class GameSocketManager : HashObject
         return m_SocketChannel.SendMessage(message.ToByteArray());
     }
 
-    /// <summary>Returns the message as text for the log. The login's secret is left out, because anybody who knows it can log in.</summary>
+    /// <summary>Text for the log. The login's secret is left out, because anybody who knows it can log in.</summary>
     public static string Describe(SocketReqMessage message)
     {
         if (message.LoginParams == null) return message.ToString();

@@ -18,8 +18,8 @@ public sealed class KXSocket
     readonly Lock m_Gate = new();
     readonly ConcurrentQueue<byte[]> m_OnMessageQueue = new();
 
-    // The background threads and the main thread change these fields, all but m_Refused only while m_Gate is locked. Never connect, read or write a
-    // socket during that time.
+    // Changed by the background threads and the main thread, all but m_Refused only while m_Gate is locked. No socket is connected, read or written
+    // during that time.
     SocketWorker? m_ConnectThread, m_ReceiveThread;
     Socket? m_Socket;
     string? m_OnOpenMsg, m_OnErrorMsg, m_OnCloseMsg;
@@ -41,12 +41,12 @@ public sealed class KXSocket
         lock (m_Gate) return m_IsConnecting;
     }
 
-    /// <summary>Whether nothing listens on the port, although the server's machine has answered the latest attempt to connect.</summary>
+    /// <summary>Whether the server's machine has answered that nothing listens on this port.</summary>
     public bool IsRefused => m_Refused;
 
     /// <summary>
-    /// Calls the callbacks for everything that has happened since the last call: connected, messages in the order of their arrival, error, closed.
-    /// Then connects again if that is due.
+    /// Calls the callbacks for what has happened since the last call: connected, messages in their order, error, closed. Then connects again if that
+    /// is due.
     /// </summary>
     public void Update(float deltaTime)
     {
@@ -101,7 +101,7 @@ public sealed class KXSocket
         {
             reason = e.Message;
         }
-        // If only a part of a message was sent, the server misreads all later ones, so the connection is closed.
+        // After a part of a message the server would misread all later ones, so the connection is closed.
         lock (m_Gate)
         {
             if (m_Socket != socket) return -1;
@@ -193,9 +193,7 @@ public sealed class KXSocket
         throw failure;
     }
 
-    /// <summary>
-    /// Whether the host consists only of numbers from 0 to 255 with points between them. Otherwise it's a name that must be looked up.
-    /// </summary>
+    /// <summary>Whether the host consists of numbers from 0 to 255 with points between them. If not, it's a name to look up.</summary>
     public static bool IsIP(string host) => host.Split('.').All(part => int.TryParse(part, out int number) && number is >= 0 and <= 255);
 
     /// <summary>Runs while m_Gate is locked, on the thread that has something to report.</summary>

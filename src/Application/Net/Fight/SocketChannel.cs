@@ -1,8 +1,7 @@
 namespace QoCore;
 
 /// <summary>
-/// One connection to the fight server, which sends and receives whole messages. It connects as soon as it's made, and can't be opened again after
-/// <see cref="CloseChannel"/>.
+/// One connection to the fight server, for whole messages. It connects when it's made, and can't be opened again after <see cref="CloseChannel"/>.
 /// </summary>
 public sealed class SocketChannel
 {

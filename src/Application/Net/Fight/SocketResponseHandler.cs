@@ -8,7 +8,7 @@ public interface SocketResponseHandler
     /// <summary>Gets one message, which is decrypted but not parsed yet.</summary>
     void OnReceiveMessage(byte[] bodyData);
 
-    /// <summary>An attempt to connect has failed. The text is one of <see cref="SocketConst"/> and says whether another attempt follows.</summary>
+    /// <summary>An attempt to connect has failed. The text, one of <see cref="SocketConst"/>, says whether another attempt follows.</summary>
     void OnConnectError(string msg);
 
     void OnConnectClose(string msg);

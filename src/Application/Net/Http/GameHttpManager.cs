@@ -1,13 +1,13 @@
 /// <summary>
-/// Calls the methods of the game server; for each of them there is a method here. When the returned promise resolves, all holders and models are up
-/// to date. If it's rejected, the exception's message is the answer, or the reason of the failure, as JSON text.
+/// Has a method for each method of the game server. When the returned promise resolves, holders and models are up to date. If it's rejected, the
+/// exception's message is the answer, or the reason of the failure, as JSON text.
 /// </summary>
 public sealed partial class GameHttpManager : HttpManager
 {
     readonly GameHttpResponseHandler m_ResponseHandler = new();
     int m_NetworkLagAvg, m_NetworkLagTotal, m_NetworkLagCount;
 
-    /// <summary>The average time until an answer comes, in milliseconds. A new answer counts for a third of it.</summary>
+    /// <summary>The average time until an answer comes, in milliseconds. The latest answer counts for a third.</summary>
     public int NetworkLag => m_NetworkLagAvg;
 
     public void AddGameDataHandler(string serverKey, IInfo holder) => m_ResponseHandler.AddDataHander(serverKey, holder);

@@ -1,6 +1,5 @@
 /// <summary>
-/// Fires the game's events for new data and for error codes in the server's answers. An error code of the whole answer concerns the session, one of
-/// the called method only that request.
+/// Turns the game server's answers into events. Error codes of the whole answer concern the session, those of the method only the request.
 /// </summary>
 public sealed class GameHttpResponseHandler : HttpResponseHandler
 {

@@ -44,7 +44,7 @@ public sealed class HttpAnswer
         if (result.TryGetValue("changeInfo", out var changes)) ChangeInfo = Map(changes, "changeInfo");
     }
 
-    /// <summary>Whether the value under this key is a time that sets the clock of the player's time zone.</summary>
+    /// <summary>Whether the value under this key sets the clock of the player's time zone.</summary>
     public static bool IsZoneTime(string key) => key.Contains("time", StringComparison.Ordinal);
 
     public static long Number(JsonMap map, string key) =>

@@ -45,7 +45,7 @@ public sealed class HttpChannel
 
     public void Drop() => m_Dropped = true;
 
-    /// <summary>Sends the request. Its body is made anew for each try, because the common header may have changed since the last one.</summary>
+    /// <summary>Makes a new body for each try, because the common header may have changed since the last one.</summary>
     public void Send()
     {
         LogUtil.Instance?.Log(this, "Before Send ", m_Method);
@@ -96,8 +96,7 @@ public sealed class HttpChannel
         }
         catch (Exception e)
         {
-            // An unreadable answer is the server's fault, so only the exception's message is logged. Any other exception is the game's fault and is
-            // logged with its stack trace.
+            // The stack trace is only logged for faults of the game, not for unreadable answers of the server.
             LogUtil.Error(this, "httpchannel response error:", m_Method,
                 e is FormatException or System.Text.Json.JsonException ? e.Message : e.ToString());
         }

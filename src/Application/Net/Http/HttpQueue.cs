@@ -7,7 +7,7 @@ public sealed class HttpQueue(QOHeader header)
     HttpChannel? m_InFlight;
 
     /// <summary>
-    /// Identifies the pages that are blocked for touches now; null if none are. After a relaunch there are other pages, which aren't blocked yet.
+    /// Identifies the pages that are blocked for touches, or null. After a relaunch there are other pages, which aren't blocked yet.
     /// </summary>
     object? m_Covered;
 

@@ -4,7 +4,7 @@ namespace QoCore;
 
 public sealed class HttpRequest : HashObject
 {
-    /// <summary>How long to wait for an answer, in seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float Timeout { get; set; } = 5;
 
     /// <summary>Calls back on the main thread, with true and the answer's text, or with false and the reason of the failure.</summary>

@@ -47,7 +47,7 @@ public abstract class HttpResponseHandler
 
     public abstract void onResponseMethodError(int retCode, JsonMap result);
 
-    /// <summary>Takes over the clock, the request number, the token and the resource version that the server sends with each answer.</summary>
+    /// <summary>Takes over the server's clock, request number, token and resource version.</summary>
     public virtual void DidResponseHeader(JsonMap header)
     {
         var session = App.GameHttpManager;

@@ -1,4 +1,4 @@
-/// <summary>Finds the error code of a rejected server call, and shows the player its text.</summary>
+/// <summary>Finds the error code of a rejected server call, and its text for the player.</summary>
 public static class ServerError
 {
     /// <summary>Returns the code with which the server's method has answered, or -1 if it hasn't answered.</summary>
