@@ -27,7 +27,7 @@ public static class GameEnum
 
     public static int GetItemType(string id) => GetItemType(Number(id));
 
-    /// <summary>For a drone it's the id of its prop, because all levels of a drone share one name and picture.</summary>
+    /// <summary>For a drone, returns the id of its prop, because all levels of a drone share one name and picture.</summary>
     public static int GetIconId(int id) =>
         GetItemType(id) == Drone && App.GameConfigManager.GetConfigValue<TblDroneProp>(id) is { } drone ? drone.propId : id;
 
@@ -51,7 +51,7 @@ public static class GameEnum
 
     public static string GetItemIconPathS(int id) => $"{Textures}ItemIcon/S/icon_{Text(id)}.png";
 
-    /// <summary>A face in the colour of a skin. For the first skin use <see cref="GetItemIconPathS"/>.</summary>
+    /// <summary>The picture of a face in a skin's colour. For the first skin use <see cref="GetItemIconPathS"/>.</summary>
     public static string GetFaceIconPathS(int id, int skin) => $"{Textures}ItemIcon/S/icon_{Text(id)}_{Text(skin)}.png";
 
     public static string GetFaceIconPathL(int id, int skin) => $"{Textures}ItemIcon/L/icon_{Text(id)}_{Text(skin)}.png";

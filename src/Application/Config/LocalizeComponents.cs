@@ -16,7 +16,7 @@ public abstract class LocalizeComponent : Component
             : App.GameResManager.GetInstSprite($"{Assets.Root}Sprites/Location/{App.LocalizeManager.Locate}/{m_Key}");
 }
 
-/// <summary>Gives its label the font of the player's language, and a text if there is a key.</summary>
+/// <summary>Gives its label the font of the player's language, and the text of its key if it has one.</summary>
 public sealed class LocalizeTMP : LocalizeComponent
 {
     protected override void Awake() => Follow();

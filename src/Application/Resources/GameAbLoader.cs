@@ -26,7 +26,9 @@ public sealed partial class GameAbLoader : HashObject
     /// <summary>The downloaded file if that one is intact, otherwise the file in the package.</summary>
     public static string GetAbPath(string storedName) => AbPathFinder(storedName)();
 
-    /// <summary>Returns a function for another thread. The folders are read here already, because the game may have ended when it runs.</summary>
+    /// <summary>
+    /// Returns a function that finds the file on another thread. It gets the folders from here, because the game may have ended when it runs.
+    /// </summary>
     static Func<string> AbPathFinder(string storedName)
     {
         var downloaded = Path.Combine(Host.Current.WritableFolder, storedName);
@@ -48,7 +50,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public Bundle? GetAssetBundle(string name) => AssetBundleDict.GetValueOrDefault(name).OrNull();
 
-    /// <summary>Returns false for the other files that the map contains.</summary>
+    /// <summary>Returns false for the other files that <see cref="AssetBundleToMD5Map"/> contains.</summary>
     static bool IsBundle(string name) => name.EndsWith(".u", StringComparison.Ordinal) && !name.Contains(".xml") && !name.Contains(".mainfest");
 
     IReadOnlyList<string> DependenciesOf(string name) => m_AssetBundleManifest?.DependenciesOf(name) ?? [];

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace RoRid.Android;
 
 /// <summary>
-/// Stands in for the store that sells things for real money. It tells the player that it takes no money, and the game server delivers them.
+/// Stands in for the store that sells things for real money. It tells the player that it takes no money, and lets the game server deliver.
 /// </summary>
 static class DesktopStore
 {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace RoRid.Api;
 
 /// <summary>
-/// Receives the messages of the native SDK and raises an event for each. A message is a JSON object with the event's name and values. An unreadable
-/// one throws instead.
+/// Receives the messages of the native SDK and raises an event for each. A message is a JSON object with the event's name and values. If it can't be
+/// read, an exception is thrown.
 /// </summary>
 public class QoGameSDK : Component, ISdkEvents
 {

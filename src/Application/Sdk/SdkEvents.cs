@@ -80,15 +80,13 @@ public class VerifiedEventArgs : EventArgs
     public int Age { get; set; }
 }
 
-/// <summary>Raises an event for each result of the native SDK, always on the main thread. The text is the result's name.</summary>
+/// <summary>Raises an event for each result of the native SDK, always on the main thread.</summary>
 public interface ISdkEvents
 {
     event Action<string, EventArgs>? Raised;
 }
 
-/// <summary>
-/// Has an event for each result that the native SDK can send. A client passes on the events of the object that it uses, with itself as sender.
-/// </summary>
+/// <summary>Has an event for each result that the native SDK can send. The sender is the object whose event it is.</summary>
 public abstract class SdkEvents : ISdkEvents
 {
     public event Action<string, EventArgs>? Raised;

@@ -18,8 +18,8 @@ public sealed class KXSocket
     readonly Lock m_Gate = new();
     readonly ConcurrentQueue<byte[]> m_OnMessageQueue = new();
 
-    // Changed by the background threads and the main thread, all but m_Refused only while m_Gate is locked. No socket is connected, read or written
-    // during that time.
+    // Background threads and the main thread change these fields, so m_Gate must be locked for that, except for m_Refused. Never connect, read or
+    // write a socket while it's locked.
     SocketWorker? m_ConnectThread, m_ReceiveThread;
     Socket? m_Socket;
     string? m_OnOpenMsg, m_OnErrorMsg, m_OnCloseMsg;
@@ -51,7 +51,7 @@ public sealed class KXSocket
     public void Update(float deltaTime)
     {
         bool ended;
-        lock (m_Gate) ended = m_OnCloseMsg != null; // the next call tells of a later end, because the last messages must come before it
+        lock (m_Gate) ended = m_OnCloseMsg != null; // if the connection ends only now, the next call tells it, after the last messages
         if (Take(ref m_OnOpenMsg) is { } opened) m_Info.onOpen?.Invoke(opened);
         while (m_OnMessageQueue.TryDequeue(out var body)) m_Info.onMessage?.Invoke(body);
         if (Take(ref m_OnErrorMsg) is { } error) m_Info.onError?.Invoke(error);
