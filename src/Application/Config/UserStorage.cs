@@ -7,7 +7,7 @@ public static class UserStorage
     static readonly LocalUserData CommonUserData = new("");
     static LocalUserData? LocalUserData;
 
-    /// <summary>Makes this player the current one. With an empty id there is none.</summary>
+    /// <summary>Makes this player the current one. With an empty id there is no current player.</summary>
     public static void CreateLocalUser(string userId) => LocalUserData = userId.Length > 0 ? new LocalUserData(userId) : null;
 
     static LocalUserData ForWriting(bool device) => device ? CommonUserData : LocalUserData ?? CommonUserData;

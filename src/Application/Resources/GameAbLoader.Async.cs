@@ -17,7 +17,7 @@ public sealed partial class GameAbLoader
             m_AssetBundleLoad[name] = LoadStatus.kLoading;
             var opening = Bundle.OpenInBackground(AbPathFinder(storedName));
             while (!opening.IsDone) yield return null;
-            if (!m_AssetBundleLoad.ContainsKey(name)) yield break; // everything was released meanwhile
+            if (!m_AssetBundleLoad.ContainsKey(name)) yield break; // all bundles were closed meanwhile
             AssetBundleDict[name] = opening.Bundle;
             m_AssetBundleLoad[name] = LoadStatus.kLoaded;
         }

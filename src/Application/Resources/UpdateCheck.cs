@@ -14,14 +14,14 @@ public sealed class UpdateCheck : HashObject
     public string NewVersion { get; private set; } = "";
     public int VersionFileSize { get; private set; }
 
-    /// <summary>Reading it resets it, so that only one launcher step does the update.</summary>
+    /// <summary>Reading it sets it back to false, so that only one launcher step does the update.</summary>
     public bool NeedUpdateRes
     {
         get => Interlocked.Exchange(ref m_NeedUpdateRes, false);
         set => m_NeedUpdateRes = value;
     }
 
-    /// <summary>Reading it resets it, so that only one launcher step does the update.</summary>
+    /// <summary>Reading it sets it back to false, so that only one launcher step does the update.</summary>
     public bool NeedUpdateGame
     {
         get => Interlocked.Exchange(ref m_NeedUpdateGame, false);
