@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// 28 bytes. The position is in the world already. Colours are premultiplied: the picture shows texel * Color + Dark * texel's alpha,
-/// so a Color without alpha adds light, and a Dark of white flashes.
+/// A vertex in world space, 28 bytes. Colours are premultiplied. A pixel shows texel * Color + Dark * texel's alpha, so a Color without alpha adds
+/// light, and a white Dark turns the whole picture white.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 struct Vertex
@@ -18,7 +18,7 @@ struct Vertex
 }
 
 /// <summary>
-/// Everything that is seen goes through here: vertices are gathered until texture, material, values, clip or mask change, then drawn in one call.
+/// Everything that is drawn goes through here. Collects vertices until texture, shader, material, view or mask change, then draws them in one call.
 /// Allocates nothing while drawing.
 /// </summary>
 sealed unsafe class Batch
@@ -36,15 +36,15 @@ sealed unsafe class Batch
     PropertyBlock? _block;
     int _materialVersion, _blockVersion;
 
-    /// <summary>Calls to the GPU since the last reset.</summary>
+    /// <summary>The number of draw calls in this frame.</summary>
     public int Draws;
 
-    /// <summary>For measuring: everything but the GPU's part.</summary>
+    /// <summary>Set by benchmarks, so that nothing is sent to the GPU.</summary>
     public bool Dry;
 
     public Matrix4x4 ViewProjection { get; private set; }
 
-    /// <summary>Around all that was drawn since it was set, -1..1 in the view. Null doesn't look.</summary>
+    /// <summary>The bounds of everything drawn since this was set, from -1 to 1 in the view. Null computes none.</summary>
     public (Vector2 Low, Vector2 High)? Drawn;
 
     public Batch()
@@ -64,7 +64,7 @@ sealed unsafe class Batch
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Whether what comes next is mixed with what is there.</summary>
+    /// <summary>Switches blending on or off for everything that is drawn next.</summary>
     public void Mix(bool on)
     {
         Flush();
@@ -78,7 +78,7 @@ sealed unsafe class Batch
         ViewProjection = viewProjection;
     }
 
-    /// <summary>Room for a mesh; the caller fills it. Indices count from <paramref name="first"/>.</summary>
+    /// <summary>Reserves room for a mesh that the caller fills. Its first vertex has the index <paramref name="first"/>.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Reserve(uint texture, ShaderPass program, Material? material, PropertyBlock? block, int vertices, int indices,
         out Vertex* v, out ushort* i, out int first)
@@ -105,7 +105,7 @@ sealed unsafe class Batch
         _blockVersion = block?.Version ?? 0;
     }
 
-    /// <summary>A rectangle x0, y0, x1, y1 of the matrix's plane with the picture u0, v0 (top left), u1, v1 (bottom right).</summary>
+    /// <summary>Draws a rectangle x0, y0, x1, y1 in the plane of the matrix. Uv is u0, v0 (top left), u1, v1 (bottom right).</summary>
     public void Quad(uint texture, ShaderPass program, Material? material, PropertyBlock? block, in Matrix4x4 m, in Vector4 rect,
         in Vector4 uv, uint color, uint dark)
     {
@@ -169,7 +169,7 @@ sealed unsafe class Batch
         Rlgl.SetBlendMode(BlendMode.Custom);
     }
 
-    /// <summary>Premultiplied, as vertices want it.</summary>
+    /// <summary>Packs a colour as vertices store it: premultiplied, 8 bits for each channel.</summary>
     public static uint Pack(in Color c, float alpha)
     {
         float a = Math.Clamp(c.A * alpha, 0, 1) * 255;

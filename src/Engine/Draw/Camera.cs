@@ -2,36 +2,38 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Looks along +z. Cameras draw in the order of their depth. Canvases draw through the camera they name.</summary>
+/// <summary>
+/// Draws the scene, looking along +z. Cameras draw in the order of their depth. A canvas that names a camera is drawn by that one only.
+/// </summary>
 public sealed partial class Camera : Component
 {
     internal static readonly List<Camera> Active = [];
 
-    /// <summary>The share of the window's width that is drawn; slow machines draw fewer pixels and stretch them.</summary>
+    /// <summary>The size of the game's picture as a share of the window's. Slow machines draw fewer pixels, and the picture is stretched.</summary>
     public static float RenderScale { get; set; } = 1;
 
     const float Near = 0.1f, Far = 2000;
 
-    /// <summary>Half the height in world units that is seen (when not a perspective one).</summary>
+    /// <summary>Half the height of the view in world units, for cameras without perspective.</summary>
     public float OrthographicSize = 6.67f;
 
     public bool Perspective;
 
-    /// <summary>Vertical, in degrees; perspective cameras only.</summary>
+    /// <summary>The vertical angle of view in degrees, for perspective cameras.</summary>
     public float FieldOfView = 60;
 
     public int Depth;
 
-    /// <summary>Bits of the layers that are drawn.</summary>
+    /// <summary>One bit for each layer that the camera draws (see <see cref="Layers"/>).</summary>
     public int CullingMask = ~0;
 
-    /// <summary>Null clears nothing.</summary>
+    /// <summary>Fills the target before the camera draws. Null keeps what is there.</summary>
     public Color? ClearColor;
 
-    /// <summary>Null is the window.</summary>
+    /// <summary>The texture to draw into. Null is the window.</summary>
     public RenderTexture? Target;
 
-    /// <summary>The first enabled camera that draws to the window, lowest depth first.</summary>
+    /// <summary>The enabled camera with the lowest depth among those that draw to the window.</summary>
     public static Camera? Main
     {
         get
@@ -47,17 +49,17 @@ public sealed partial class Camera : Component
     public int PixelHeight => Target?.Height ?? Host.Current.ScreenHeight;
     public float Aspect => PixelWidth / (float)Math.Max(1, PixelHeight);
 
-    /// <summary>Pixels, lower left origin.</summary>
+    /// <summary>Returns pixels, counted from the lower left corner.</summary>
     public Vector2 WorldToScreen(Vector3 world) => WorldToViewport(world) * new Vector2(PixelWidth, PixelHeight);
 
-    /// <summary>0..1 with y up.</summary>
+    /// <summary>Returns a position from (0, 0), the view's lower left corner, to (1, 1).</summary>
     public Vector2 WorldToViewport(Vector3 world)
     {
         var p = Vector4.Transform(new Vector4(world, 1), ViewProjection);
         return (new Vector2(p.X, p.Y) / (p.W == 0 ? 1e-6f : p.W) + Vector2.One) / 2;
     }
 
-    /// <summary>At the given distance in front of the camera.</summary>
+    /// <summary>Returns the world point that is seen at this pixel, at the given distance in front of the camera.</summary>
     public Vector3 ScreenToWorld(Vector2 screen, float distance = 0)
     {
         var (x, y) = FromMiddle(screen);
@@ -71,7 +73,7 @@ public sealed partial class Camera : Component
         return (near, Vector3.Normalize(ScreenToWorld(screen, Near + 1) - near));
     }
 
-    /// <summary>Half the height that is seen at a distance.</summary>
+    /// <summary>Half the height of the view at this distance, in world units.</summary>
     internal float HalfHeight(float distance) => Perspective ? distance * MathF.Tan(FieldOfView * MathF.PI / 360) : OrthographicSize;
 
     (float X, float Y) FromMiddle(Vector2 screen) => (screen.X / PixelWidth * 2 - 1, screen.Y / PixelHeight * 2 - 1);
@@ -89,7 +91,7 @@ public sealed partial class Camera : Component
         }
     }
 
-    /// <summary>Image effects in order: each gets the camera's picture (what lies under it included) and draws it into the target.</summary>
+    /// <summary>Image effects in their order. Each one gets the picture so far and draws its result into the target (null is the window).</summary>
     public List<Action<Texture, RenderTexture?>> Effects { get; } = [];
 
     public event Action? BeforeDraw;
@@ -106,10 +108,12 @@ public sealed partial class Camera : Component
         if (AfterDraw != null) Host.Guard(AfterDraw);
     }
 
-    /// <summary>Draws now, outside the frame's order.</summary>
+    /// <summary>Draws immediately, not only when the frame is drawn.</summary>
     public void Render() => Drawing.Render(this);
 
-    /// <summary>Clears the target and draws this one renderer into it, where this camera sees it: pass chooses among its material's.</summary>
+    /// <summary>
+    /// Clears the target and draws only this renderer into it, as this camera sees it. <paramref name="pass"/> is a pass of the renderer's shader.
+    /// </summary>
     public void DrawOnly(Renderer what, RenderTexture target, int pass = 0) => Drawing.DrawOnly(this, what, target, pass);
 
     protected internal override void OnEnable() => Active.Add(this);

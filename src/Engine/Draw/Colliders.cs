@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A point test in the world's plane.</summary>
+/// <summary>An area in the world's xy plane, for testing whether a point hits an object.</summary>
 public abstract class Collider : Component
 {
     public abstract bool Contains(Vector2 worldPoint);

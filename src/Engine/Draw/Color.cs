@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Straight (not premultiplied) colour, 0..1 each.</summary>
+/// <summary>A colour with channels from 0 to 1, not premultiplied.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(0, 0, 0, 0);
 
-    /// <summary>What outlines are drawn in.</summary>
+    /// <summary>The dark colour of outlines.</summary>
     public static readonly Color Ink = new(0x1D / 255f, 0x16 / 255f, 0x38 / 255f);
 
-    /// <summary>"#RRGGBB" or "#RRGGBBAA".</summary>
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
     public static bool TryParse(string? text, out Color color)
     {
         color = White;

@@ -3,23 +3,29 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Draws the frame: every camera by its depth, then canvases that lie over everything.</summary>
+/// <summary>Draws a frame: all cameras in the order of their depth, then the canvases that lie over everything.</summary>
 static class Drawing
 {
     static readonly List<Camera> s_cameras = [];
     static Painter? s_painter;
 
     /// <summary>
-    /// The game's picture when it has fewer pixels than the window, or an image effect needs what lies below its camera: shown at the end.
+    /// Holds the game's picture until the end of the frame if it has fewer pixels than the window, or if an image effect needs what earlier cameras
+    /// drew. Otherwise null.
     /// </summary>
     static RenderTexture? s_whole;
 
     static bool s_effectDrew;
 
-    /// <summary>What is drawn now may be shown again later as it is: nothing must be missing.</summary>
+    /// <summary>
+    /// Whether the current target is a texture that may be shown again in later frames. Then no picture may be missing in it because it isn't loaded
+    /// yet.
+    /// </summary>
     public static bool Lasts => Targets.Current is { } target && target != s_whole;
 
-    /// <summary>Lower left corner of the game's picture in the window, in pixels: beside and above it are bars.</summary>
+    /// <summary>
+    /// The lower left corner of the game's picture in the window, in pixels. Around the picture are bars when the window is too wide or too tall.
+    /// </summary>
     public static (int X, int Y) Corner { get; set; }
 
     public static WorldList World { get; } = new();
@@ -27,16 +33,16 @@ static class Drawing
     /// <summary>Null without a window.</summary>
     public static Painter? Painter => s_painter;
 
-    /// <summary>Counts windows: what an earlier one had on its GPU is gone.</summary>
+    /// <summary>Counts the windows that were opened. What an earlier window had on the GPU is gone and must be made again.</summary>
     public static int Generation { get; private set; }
 
-    /// <summary>Once, when there is a window.</summary>
+    /// <summary>Called once for each window, when it has opened.</summary>
     public static void Start()
     {
         Generation++;
         RenderTexture.ForgetReleased();
         Gl.Load();
-        Rlgl.SetBlendMode(BlendMode.Alpha);   // raylib remembers what an earlier window had
+        Rlgl.SetBlendMode(BlendMode.Alpha);   // raylib still has the blend mode of an earlier window
         ShaderPass.LoadBuiltIn();
         s_painter = new();
     }
@@ -99,7 +105,7 @@ static class Drawing
         if (camera.Effects.Count > 0) ApplyEffects(camera, apart ?? CopyOf(target!), camera.Target ?? s_whole);
     }
 
-    /// <summary>Where is drawn before and after stays the same, so that it may be called at any time of a frame.</summary>
+    /// <summary>Draws one renderer into a texture. Restores target and view, so it can be called at any time in a frame.</summary>
     public static void DrawOnly(Camera camera, Renderer what, RenderTexture target, int pass)
     {
         if (s_painter is not { } painter) return;
@@ -116,8 +122,11 @@ static class Drawing
         painter.Batch.SetView(view);
     }
 
-    /// <summary>Draws something apart and lays that over the picture, so that its parts don't show through one another.</summary>
-    /// <param name="finish">Is given the finished picture and says with which material it's laid there.</param>
+    /// <summary>
+    /// Draws something into a texture of its own and lays that over the picture, so that the parts of something half transparent don't show through
+    /// one another.
+    /// </summary>
+    /// <param name="finish">Gets the finished texture and returns the material with which it is drawn.</param>
     public static void DrawApart(Painter painter, float alpha, Action draw, Func<RenderTexture, Material>? finish = null)
     {
         painter.Batch.Flush();
@@ -134,7 +143,7 @@ static class Drawing
         painter.Batch.Drawn = around;
         Targets.Set(before);
         var material = finish?.Invoke(whole);
-        // Each pixel costs. A material may draw beside what is there.
+        // Copies only the area that was drawn to, because each pixel costs time. But a material's shader may draw anywhere.
         var (from, to) = material != null ? (-Vector2.One, Vector2.One) : (Vector2.Max(low, -Vector2.One), Vector2.Min(high, Vector2.One));
         painter.Batch.SetView(Targets.Upright(Matrix4x4.Identity));
         painter.Batch.Quad(whole.Handle, material?.Shader.Pass(0) ?? ShaderPass.Plain, material, null, Matrix4x4.Identity,
@@ -144,7 +153,9 @@ static class Drawing
         painter.Batch.SetView(view);
     }
 
-    /// <summary>Fills the target with this area, in the part's own units, of all that lies at and below it on its canvas.</summary>
+    /// <summary>
+    /// Draws a UI object and everything below it into a texture. The texture shows exactly the given area, which is in the object's own units.
+    /// </summary>
     public static void DrawPart(UiRect part, in Area area, RenderTexture target)
     {
         if (s_painter is not { } painter || !Matrix4x4.Invert(part.Matrix, out var own)) return;
@@ -177,7 +188,7 @@ static class Drawing
         return copy;
     }
 
-    /// <summary>From one texture into the next, and at last to where the camera draws. An effect that draws nothing changes nothing.</summary>
+    /// <summary>Runs the image effects one after the other. One that draws nothing leaves the picture unchanged.</summary>
     static void ApplyEffects(Camera camera, RenderTexture from, RenderTexture? target)
     {
         for (int i = 0; i < camera.Effects.Count; i++)

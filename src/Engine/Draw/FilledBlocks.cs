@@ -4,17 +4,17 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Which parts of a page hold anything. Clear pixels cost as much to draw as others, and pictures as large as the screen are often mostly
-/// clear.
+/// Knows which blocks of a texture aren't empty. Only these are drawn, because transparent pixels take as much time as others, and pictures as large
+/// as the screen are often mostly transparent.
 /// </summary>
 sealed class FilledBlocks
 {
     const int Side = 32;
 
-    /// <summary>Smaller pictures are drawn as one piece.</summary>
+    /// <summary>Pictures with fewer pixels are drawn as a whole.</summary>
     const float WorthIt = 200 * 200;
 
-    /// <summary>The share of its area that may be left of a picture in pieces.</summary>
+    /// <summary>A picture is drawn in pieces only if they have less than this share of its pixels.</summary>
     const float MostWorthIt = 0.75f;
 
     readonly int _width, _height, _columns;
@@ -33,7 +33,7 @@ sealed class FilledBlocks
             int row = y / Side;
             for (int column = 0; column < _columns; column++)
             {
-                // A pixel is also seen in what is drawn right beside it.
+                // Includes the pixels right beside the block, because filtering blends them into its edge.
                 int from = Math.Max(0, column * Side - 1), to = Math.Min(width, (column + 1) * Side + 1);
                 if (!line[from..to].ContainsAnyExcept(0u)) continue;
                 _filled[row * _columns + column] = true;
@@ -43,7 +43,9 @@ sealed class FilledBlocks
         }
     }
 
-    /// <summary>Pieces of the page that cover what is filled of this part of it; null when drawing them wouldn't spare much.</summary>
+    /// <summary>
+    /// Returns pieces (texture coordinates) that cover everything filled in a picture. Null when drawing them would save too little time.
+    /// </summary>
     public Vector4[]? PiecesOf(in Vector4 uv)
     {
         if (!_pieces.TryGetValue(uv, out var pieces)) _pieces[uv] = pieces = Cut(uv);
@@ -79,7 +81,8 @@ sealed class FilledBlocks
     }
 
     /// <summary>
-    /// Where a piece lies in the rectangle (x0, y0, x1, y1 with y up) that shows the whole part. Neighbours share their edges exactly.
+    /// Returns where a piece is drawn (x0, y0, x1, y1 with y up) when <paramref name="rect"/> shows the whole picture. Neighbouring pieces share
+    /// their edges exactly.
     /// </summary>
     public static Vector4 Place(in Vector4 piece, in Vector4 rect, in Vector4 uv)
     {

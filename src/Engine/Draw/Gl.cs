@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The few OpenGL calls that raylib doesn't hand out: the stencil, render targets that have one, and parts of a texture. Needs a current context.</summary>
+/// <summary>
+/// The few OpenGL functions that raylib doesn't offer: for the stencil, for render targets that have one, and for changing parts of a texture. Load
+/// needs an open window.
+/// </summary>
 static unsafe class Gl
 {
     public const uint StencilTest = 0x0B90, StencilBufferBit = 0x400, Keep = 0x1E00, Incr = 0x1E02, Decr = 0x1E03, Equal = 0x202;
@@ -22,10 +25,12 @@ static unsafe class Gl
 
     public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D;
 
-    /// <summary>The driver begins with what it has been told so far.</summary>
+    /// <summary>Makes the driver begin with the commands that it has received.</summary>
     public static delegate* unmanaged<void> Flush;
 
-    /// <summary>Without a graphics card the processor's cores draw, and then no monitor sets the pace and each pixel costs.</summary>
+    /// <summary>
+    /// Whether the processor draws, because there is no graphics card. Then each pixel costs time, and frames don't follow the monitor's refresh.
+    /// </summary>
     public static bool DrawsInSoftware { get; private set; }
 
     static nint s_library;
@@ -60,7 +65,7 @@ static unsafe class Gl
         {
             nint found;
             fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) found = s_windowsLookup(text);
-            if (found is < -1 or > 3) return found;   // -1 to 3 mean: one of the oldest calls, which the library itself exports
+            if (found is < -1 or > 3) return found;   // -1 to 3 mean "not found": the oldest functions are exported by the library itself
         }
         return NativeLibrary.GetExport(s_library, name);
     }

@@ -3,23 +3,31 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>The way to the GPU.</summary>
+/// <summary>This part lets other threads paint the pixels, and copies them to the GPU.</summary>
 sealed partial class LateTexture
 {
-    /// <summary>Of a frame, for what isn't drawn yet, and for what is missing in the picture.</summary>
+    /// <summary>
+    /// How long each frame may copy textures to the GPU: those that weren't needed yet, and those that were missing in the picture.
+    /// </summary>
     static readonly TimeSpan s_share = TimeSpan.FromMilliseconds(2), s_shareOfMissed = TimeSpan.FromMilliseconds(5);
 
     static readonly ConcurrentQueue<LateTexture> s_made = new();
 
-    /// <summary>Asked for in this frame.</summary>
+    /// <summary>Textures that were missing when this frame was drawn.</summary>
     static readonly HashSet<LateTexture> s_missed = [];
 
     static int s_coming, s_painting;
 
-    /// <summary>Whether pictures that somebody wants aren't on the GPU yet. Runs that must look the same each time wait when they draw instead.</summary>
+    /// <summary>
+    /// Whether some of the requested textures aren't on the GPU yet. Always false in runs with fixed steps: to look the same each time, they wait for
+    /// a texture when they draw it.
+    /// </summary>
     public static bool AreComing => Host.Current.Options.Step == 0 && (s_coming > 0 || !s_made.IsEmpty);
 
-    /// <summary>Before files are closed: a page that was asked for and can't be read any more would stay grey.</summary>
+    /// <summary>
+    /// Waits until all requested textures are painted. Called before a bundle is closed, because a texture that can't be read any more would stay
+    /// grey.
+    /// </summary>
     public static void Finish() => SpinWait.SpinUntil(() => s_coming == 0 && s_painting == 0);
 
     static Task<T> PaintAside<T>(Func<T> paint)
@@ -32,7 +40,7 @@ sealed partial class LateTexture
         });
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Copies some of the painted textures to the GPU. Called once a frame.</summary>
     public static void LoadSome()
     {
         long begun = Stopwatch.GetTimestamp();
@@ -50,7 +58,7 @@ sealed partial class LateTexture
         while (LoadMore()) { }
     }
 
-    /// <summary>False when there is nothing left to do.</summary>
+    /// <summary>Copies the next piece to the GPU, and waits for the pixels if necessary. Returns false when nothing is left to do.</summary>
     bool LoadMore()
     {
         if (_coming is not { } coming) return false;

@@ -1,42 +1,46 @@
 namespace Engine;
 
 /// <summary>
-/// A texture whose pixels are painted on another thread as soon as somebody wants them, and then go to the GPU. Drawn before that, small pictures
-/// are missing for some frames. What has been let go is painted again.
+/// A texture whose pixels are painted on another thread when they are first needed, and then copied to the GPU. Until then small pictures are left
+/// out of the frames.
 /// </summary>
 sealed partial class LateTexture : Texture
 {
     readonly Paint _paint;
     readonly Lock _lock = new();
 
-    /// <summary>For the GPU.</summary>
+    /// <summary>The pixels on their way to the GPU.</summary>
     Task<Upload>? _coming;
 
-    /// <summary>For outfits.</summary>
+    /// <summary>The pixels in main memory, from which outfits are packed.</summary>
     Task<byte[]>? _kept;
 
-    /// <summary>For hits.</summary>
+    /// <summary>Finds out which pixels are filled, for testing hits.</summary>
     Task<PixelShape>? _shape;
     int _wanted;
 
-    /// <param name="ofFigure">It is needed outside the GPU too (see <see cref="Texture.HasPixels"/>).</param>
+    /// <param name="ofFigure">Whether the pixels are needed outside the GPU too (see <see cref="Texture.HasPixels"/>).</param>
     public LateTexture(string name, int width, int height, bool ofFigure, Paint paint) =>
         (Name, Width, Height, HasPixels, _paint) = (name, width, height, ofFigure, paint);
 
-    /// <summary>For pictures that are also shown at less than half their size: without these their lines would break up.</summary>
+    /// <summary>
+    /// Whether the texture has mipmaps. Pictures that are also shown at less than half their size need them, or their lines would break up.
+    /// </summary>
     public bool HasSmallerCopies { get; init; }
 
-    /// <summary>Its pictures are copied into others, for which its pixels are kept, and hardly ever drawn from here.</summary>
+    /// <summary>
+    /// Whether the sprites are copied into the textures of outfits and hardly ever drawn from here. Then the pixels stay in main memory.
+    /// </summary>
     public bool OnlyForOutfits { get; init; }
 
     public override bool HasPixels { get; }
 
-    /// <summary>Painted anew for each who asks, unless they are for outfits.</summary>
+    /// <summary>Paints the pixels again for each call, unless they are kept for outfits.</summary>
     public override byte[]? Pixels => !HasPixels ? null : OnlyForOutfits ? Keep().GetAwaiter().GetResult() : PaintArray();
 
     internal override PixelShape? Shape => HasPixels ? Outline().GetAwaiter().GetResult() : null;
 
-    /// <summary>The last frame in which somebody had a use for it.</summary>
+    /// <summary>The last frame in which the texture was drawn or requested.</summary>
     public int Wanted => Math.Max(_wanted, Drawn);
 
     public override void Want()
@@ -47,7 +51,7 @@ sealed partial class LateTexture : Texture
         else if (HasPixels) Outline();
     }
 
-    /// <summary>Runs that must look the same each time wait.</summary>
+    /// <summary>Always true in runs with fixed steps: to look the same each time, they wait for the texture when they draw it.</summary>
     internal override bool IsAtHand
     {
         get
@@ -60,7 +64,7 @@ sealed partial class LateTexture : Texture
         }
     }
 
-    /// <summary>Until somebody wants it again.</summary>
+    /// <summary>Frees the memory. The pixels are painted again when they are next needed.</summary>
     public void LetGo()
     {
         Free();
@@ -99,7 +103,7 @@ sealed partial class LateTexture : Texture
         lock (_lock) _shape ??= Task.FromResult(shape);
     }
 
-    /// <summary>A damaged page is shown as a plain grey one.</summary>
+    /// <summary>Paints the pixels. If they can't be read, the texture becomes plain grey.</summary>
     public void Paint(Span<byte> pixels)
     {
         try { _paint(pixels); }

@@ -4,7 +4,9 @@ namespace Engine;
 
 public enum Blend { Normal, Additive, Multiply, Screen, Opaque }
 
-/// <summary>A shader with its values. Whoever shares the object shares the values; a changed value costs one batch break.</summary>
+/// <summary>
+/// A shader with its values. All objects with the same material share the values. Changing one while a frame is drawn costs a draw call.
+/// </summary>
 public sealed partial class Material : EngineObject
 {
     public Material(Shader shader)
@@ -41,7 +43,9 @@ public sealed partial class Material : EngineObject
         Values.Set(name, value);
     }
 
-    /// <summary>A method of its own, because the search allocates.</summary>
+    /// <summary>
+    /// Warns if the shader has no value of this name. Called only when a value is set for the first time, because the search allocates memory.
+    /// </summary>
     void Expect(string name)
     {
         if (!Has(name) && name != "_MainTex") Log.Warning($"the shader {Shader.Name} has no value {name}");
@@ -53,7 +57,7 @@ public sealed partial class Material : EngineObject
     ShaderValue Get(string name) => Values.Find(name) ?? Array.Find(Shader.Uniforms, u => u.Name == name).Default;
 }
 
-/// <summary>Values that one renderer lays over its material's without touching the material.</summary>
+/// <summary>Shader values that one renderer uses instead of its material's. The material itself doesn't change.</summary>
 public sealed partial class PropertyBlock
 {
     internal ShaderValues Values { get; } = new();

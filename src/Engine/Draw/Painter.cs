@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// What renderers and graphics draw with. Before each of them it is set to the object's place and to the alpha that it inherits;
-/// coordinates are the object's own (canvas units on canvases, else world units), colours straight.
+/// Renderers and graphics draw with this. Before each one draws, World and Alpha are set for its object. Coordinates are the object's own (canvas
+/// units on canvases, otherwise world units), and colours aren't premultiplied.
 /// </summary>
 public sealed unsafe class Painter
 {
     internal Batch Batch { get; } = new();
 
-    /// <summary>From the object to the world.</summary>
+    /// <summary>Converts the object's coordinates to world coordinates.</summary>
     public Matrix4x4 World;
 
-    /// <summary>Of all groups above the object.</summary>
+    /// <summary>The combined alpha of all canvas groups above the object.</summary>
     public float Alpha = 1;
 
-    /// <summary>Which pass of a material's shader draws.</summary>
+    /// <summary>The index of the shader pass that materials draw with.</summary>
     public int Pass;
 
     /// <summary>
-    /// A rectangle x0, y0, x1, y1 (y up) of the picture u0, v0 (top left), u1, v1 (bottom right). Dark is laid over the picture's shape;
-    /// light is added to what lies below instead of covering it.
+    /// Draws a rectangle x0, y0, x1, y1 (y up) with the texture's part u0, v0 (top left), u1, v1 (bottom right). Dark is a colour that is added
+    /// wherever the picture isn't transparent. With light, the picture is added to what lies below instead of covering it.
     /// </summary>
     public void Quad(Texture texture, in Vector4 rect, in Vector4 uv, in Color color, Material? material = null,
         PropertyBlock? block = null, in Color dark = default, bool light = false)
@@ -29,11 +29,12 @@ public sealed unsafe class Painter
         uint tint = Batch.Pack(color, Alpha);
         if (light) tint &= 0xFFFFFF;
         uint over = Batch.Pack(dark, Alpha * color.A);
-        // Areas that are only there to be touched cost as much to fill as others.
+        // Invisible rectangles that only catch the pointer aren't drawn, because they would cost as much time as others.
         if (tint == 0 && over == 0 && material == null && !ShapeOnly) return;
         if (!Drawing.Lasts && !ShapeOnly && !texture.IsAtHand && !(tint >> 24 > 127 && FillsMuch(rect))) return;
         var program = ProgramOf(material);
-        // Shaders may draw beside what is filled. Turned ones stay whole: rounding could open their seams.
+        // Draws the whole picture, not only its filled pieces, if a shader may draw elsewhere, or if rounding could leave gaps between rotated
+        // pieces.
         if (material != null || World is not { M12: 0, M21: 0 } || Batch.ViewProjection is not { M12: 0, M21: 0 }
             || texture.Filled?.PiecesOf(uv) is not { } pieces)
         {
@@ -44,7 +45,7 @@ public sealed unsafe class Painter
             Batch.Quad(texture.Handle, program, material, block, World, FilledBlocks.Place(piece, rect, uv), piece, tint, over);
     }
 
-    /// <summary>A sprite with its pivot at the origin.</summary>
+    /// <summary>Draws a sprite with its pivot at the object's origin.</summary>
     public void Sprite(Sprite sprite, in Vector2 scale, in Color color, Material? material = null, PropertyBlock? block = null,
         in Color dark = default, bool light = false)
     {
@@ -53,7 +54,7 @@ public sealed unsafe class Painter
         Quad(sprite.Texture, new(corner * scale, far.X * scale.X, far.Y * scale.Y), sprite.Uv, color, material, block, dark, light);
     }
 
-    /// <summary>Triangles; colours for each vertex are multiplied by the tint.</summary>
+    /// <summary>Draws triangles. The colour of each vertex is multiplied by the tint.</summary>
     public void Mesh(Texture texture, ReadOnlySpan<UiVertex> vertices, ReadOnlySpan<int> indices, in Color tint, Material? material = null,
         PropertyBlock? block = null, in Color dark = default)
     {
@@ -71,10 +72,10 @@ public sealed unsafe class Painter
         for (int k = 0; k < indices.Length; k++) i[k] = (ushort)(first + indices[k]);
     }
 
-    /// <summary>Only the outline of things counts: masks are made so.</summary>
+    /// <summary>Set while a mask's shape is drawn. Then only the filled pixels count, not their colours.</summary>
     internal bool ShapeOnly;
 
-    /// <summary>Whether any of an area on the object's plane can lie within the part of the target that may be drawn. In doubt it does.</summary>
+    /// <summary>Returns false if an area in the object's plane certainly lies outside the part of the target that may be drawn to.</summary>
     internal bool Sees(in Area area)
     {
         if (!Find(area, out var middle, out var half)) return true;
@@ -83,8 +84,8 @@ public sealed unsafe class Painter
     }
 
     /// <summary>
-    /// Without a large picture there would be a hole; smaller ones, and those that have only begun to fade in, can come some frames late. In
-    /// doubt it is large.
+    /// Whether a rectangle fills much of the view. Such a picture is waited for, because it would leave a hole; smaller ones may appear some frames
+    /// late. True if the size can't be computed.
     /// </summary>
     bool FillsMuch(in Vector4 rect)
     {
@@ -92,7 +93,9 @@ public sealed unsafe class Painter
         return !Find(new(rect.X, rect.Y, rect.Z - rect.X, rect.W - rect.Y), out _, out var half) || MathF.Min(half.X, 1) * MathF.Min(half.Y, 1) > Much;
     }
 
-    /// <summary>Where an area on the object's plane lies in the view, -1..1. False when the view is turned or tilted.</summary>
+    /// <summary>
+    /// Computes where an area in the object's plane lies in the view, from -1 to 1. Returns false if the camera is rotated or has perspective.
+    /// </summary>
     bool Find(in Area area, out Vector2 middle, out Vector2 half)
     {
         var m = Batch.ViewProjection;

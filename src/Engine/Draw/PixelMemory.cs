@@ -2,12 +2,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Fills premultiplied RGBA8 pixels, top row first.</summary>
+/// <summary>Writes premultiplied RGBA8 pixels into the span, the top row first.</summary>
 delegate void Paint(Span<byte> pixels);
 
 /// <summary>
-/// Room for one picture, packed or not, on its way to the GPU. Given back at once: arrays of this size would lie about until the garbage
-/// collector looks at the oldest objects, which it rarely does.
+/// Memory for one picture, packed or unpacked, on its way to the GPU. It is freed immediately after use. The garbage collector would leave arrays of
+/// this size for long, because it rarely looks at the oldest objects.
 /// </summary>
 sealed unsafe class PixelMemory(int length) : IDisposable
 {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Where a picture covers what lies behind it: all that hits need to know of a figure's pixels.</summary>
+/// <summary>Which pixels of a picture cover what lies behind it. Hits on figures are tested with this alone.</summary>
 sealed class PixelShape
 {
     const byte LeastAlpha = 64;

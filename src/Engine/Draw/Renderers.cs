@@ -1,16 +1,19 @@
 namespace Engine;
 
-/// <summary>What a camera draws in the world. Order: sorting layer, order, then farther ones first, then the hierarchy.</summary>
+/// <summary>
+/// Anything that a camera draws in the world. Sorted by sorting layer, then by sorting order, then by distance (the farthest first), then by the
+/// hierarchy.
+/// </summary>
 public abstract partial class Renderer : Component
 {
-    /// <summary>"Default" is behind "Element"; see <see cref="SortingLayers"/> for all.</summary>
+    /// <summary>The name of a layer, such as "Default". <see cref="SortingLayers"/> lists them from back to front.</summary>
     public string SortingLayer = "Default";
 
     public int SortingOrder;
 
     public Material? Material;
 
-    /// <summary>Values over the material's, for this renderer alone.</summary>
+    /// <summary>Shader values that this renderer uses instead of its material's.</summary>
     public PropertyBlock? Properties;
 
     public Color Color = Color.White;
@@ -18,7 +21,7 @@ public abstract partial class Renderer : Component
     internal virtual void Draw(Painter painter) { }
 }
 
-/// <summary>All renderers below are sorted among themselves and drawn as one.</summary>
+/// <summary>Sorts all renderers below it among themselves. They are drawn together, as if they were one renderer.</summary>
 public sealed class SortingGroup : Component
 {
     public string SortingLayer = "Default";

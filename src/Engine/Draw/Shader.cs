@@ -5,9 +5,9 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>
-/// A GLSL program from content/, by asset path: the fragment's code, with what <see cref="ShaderPass"/> puts before it
-/// (uv, color, dark, result, _MainTex, _Time). "#pragma pass" begins another pass; what stands before the first belongs to all.
-/// Values that materials can set are uniforms, with their default: uniform float _Percent = 1;
+/// A GLSL shader from content, found by its asset path. The file has only the fragment code; <see cref="ShaderPass"/> declares uv, color, dark,
+/// result, _MainTex and _Time before it. "#pragma pass" begins another pass, and code before the first one belongs to all. Materials can set the
+/// uniforms, which are declared with a default: uniform float _Percent = 1;
 /// </summary>
 public sealed partial class Shader : EngineObject
 {
@@ -25,7 +25,7 @@ public sealed partial class Shader : EngineObject
         if (BlendMark().Match(text) is { Success: true } m) Blend = Enum.Parse<Blend>(m.Groups[1].Value, ignoreCase: true);
     }
 
-    /// <summary>Pictures as they are: for materials that only want another blending.</summary>
+    /// <summary>Draws pictures unchanged, for materials that only need another blend mode.</summary>
     public static Shader Plain { get; } = new("Plain", "void main() { result = tinted(texture(_MainTex, uv)); }");
 
     public static Shader? Find(string path) => Assets.Load<Shader>(path);
@@ -36,7 +36,7 @@ public sealed partial class Shader : EngineObject
 
     public int PassCount => _passes.Length;
 
-    /// <summary>Compiles now what would otherwise be compiled when it is first drawn.</summary>
+    /// <summary>Compiles the shader now, so that the first frame that needs it doesn't have to wait.</summary>
     public void WarmUp()
     {
         if (!Host.Current.HasWindow) return;

@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>One compiled pass of a shader.</summary>
 sealed unsafe class ShaderPass
 {
-    /// <summary>Vertices arrive in the world; uv, color and dark are as <see cref="Vertex"/> says.</summary>
+    /// <summary>The vertex shader of all passes. Positions are already in world space; <see cref="Vertex"/> explains uv, color and dark.</summary>
     const string VertexCode = """
         #version 330
         layout(location=0) in vec3 aPosition; layout(location=1) in vec2 aUv; layout(location=2) in vec4 aColor; layout(location=3) in vec4 aDark;
@@ -16,7 +16,10 @@ sealed unsafe class ShaderPass
         void main() { uv = aUv; color = aColor; dark = aDark; gl_Position = _ViewProjection * vec4(aPosition, 1.0); }
         """;
 
-    /// <summary>A letter itself, other than its outline, is a fifth of a pixel slimmer than the font has it: the gaps of small ones stay open.</summary>
+    /// <summary>
+    /// The code before each fragment shader. It draws letters (but not their outlines) a fifth of a pixel thinner than the font has them, so that the
+    /// gaps in small letters stay open.
+    /// </summary>
     const string FragmentHead = """
         #version 330
         in vec2 uv; in vec4 color; in vec4 dark; out vec4 result;
@@ -31,7 +34,7 @@ sealed unsafe class ShaderPass
 
         """;
 
-    /// <summary>Around a shader's own main: what reaches the edge of a list fades out.</summary>
+    /// <summary>The code around a shader's own main that makes its picture fade out at the edges of a scrolled list.</summary>
     const string FadeHead = "#define main paint\n", FadeTail = """
 
         #undef main
@@ -45,18 +48,18 @@ sealed unsafe class ShaderPass
 
     const string PlainCode = "void main() { result = tinted(texture(_MainTex, uv)); }";
 
-    /// <summary>dark.a tells how far outside its edge a letter is drawn: that makes outlines.</summary>
+    /// <summary>Draws letters. dark.a says how far beyond a letter's edge is drawn, which makes outlines.</summary>
     const string TextCode = "void main() { result = color * letter(uv); }";
 
     const string ShapeCode = "void main() { if (texture(_MainTex, uv).a * color.a < 0.5) discard; result = vec4(1.0); }";
 
-    /// <summary>Pictures as they are.</summary>
+    /// <summary>Draws pictures unchanged.</summary>
     public static ShaderPass Plain { get; private set; } = null!;
 
-    /// <summary>Letters from a distance field.</summary>
+    /// <summary>Draws letters from a distance field.</summary>
     public static ShaderPass Text { get; private set; } = null!;
 
-    /// <summary>Only where a picture is at least half there: for masks.</summary>
+    /// <summary>Draws only pixels whose alpha is at least one half. Masks use it.</summary>
     public static ShaderPass Shape { get; private set; } = null!;
 
     public static void LoadBuiltIn()
@@ -88,10 +91,12 @@ sealed unsafe class ShaderPass
         _locations = [.. uniforms.Select(u => Locate(u.Name))];
     }
 
-    /// <summary>The same where <see cref="Targets.Fade"/> counts. A program of its own, so that nothing else pays for it.</summary>
+    /// <summary>
+    /// The same shader with fading edges, used while <see cref="Targets.Fade"/> is set. It is a program of its own, because fading costs time.
+    /// </summary>
     public ShaderPass Fading => field ??= MakeFading();
 
-    /// <summary>Where that doesn't compile, lists end at a line.</summary>
+    /// <summary>If the fading shader doesn't compile, scrolled lists end with a hard edge.</summary>
     ShaderPass MakeFading()
     {
         try { return new(_code, _uniforms, fades: true); }
@@ -145,14 +150,14 @@ sealed unsafe class ShaderPass
     }
 }
 
-/// <summary>The numbers are raylib's own.</summary>
+/// <summary>The numbers are raylib's, except for Texture, which isn't passed to it.</summary>
 enum UniformKind { Float = 0, Vector2 = 1, Vector3 = 2, Vector4 = 3, Int = 4, Texture = 99 }
 
 readonly record struct Uniform(string Name, UniformKind Kind, ShaderValue Default);
 
 readonly record struct ShaderValue(Vector4 Vector, Texture? Texture);
 
-/// <summary>Named values of a material or of one renderer. Few, so a list is quicker than a map.</summary>
+/// <summary>The named values of a material or of one renderer. There are few, so a list is faster than a dictionary.</summary>
 sealed class ShaderValues
 {
     readonly List<(string Name, ShaderValue Value)> _values = [];

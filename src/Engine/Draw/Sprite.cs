@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A rectangle of a texture. Its size is told in canvas units (100 are 1 world unit), whatever resolution the pixels have.</summary>
+/// <summary>
+/// A picture that is a rectangle of a texture. Its size is in canvas units (100 are 1 world unit), whatever resolution the texture has.
+/// </summary>
 public sealed class Sprite : EngineObject
 {
     Texture _texture = null!;
@@ -12,26 +14,29 @@ public sealed class Sprite : EngineObject
 
     public required Texture Texture { get => _texture; init => _texture = value; }
 
-    /// <summary>Size in canvas units, clear margins that were trimmed at build time included.</summary>
+    /// <summary>The size in canvas units, including transparent margins that were trimmed at build time.</summary>
     public required Vector2 Size { get => _size; init => _size = value; }
 
-    /// <summary>0..1 from the lower left corner.</summary>
+    /// <summary>The point that lies at the object's origin, from (0, 0) in the lower left corner to (1, 1).</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
-    /// <summary>The drawn part within Size, lower left origin; differs from (0,0,Size) only when margins were trimmed.</summary>
+    /// <summary>
+    /// The part of <see cref="Size"/> that the texture contains, counted from the lower left corner. Smaller than the whole only if margins were
+    /// trimmed.
+    /// </summary>
     public Area Drawn { get => _drawn.Width > 0 ? _drawn : new(0, 0, _size.X, _size.Y); init => _drawn = value; }
 
     /// <summary>Texture coordinates of the drawn part: u0, v0 (top left), u1, v1 (bottom right).</summary>
     public Vector4 Uv { get => _uv; init => _uv = value; }
 
-    /// <summary>Left, bottom, right, top: what a sliced image doesn't stretch.</summary>
+    /// <summary>The left, bottom, right and top borders that a sliced image doesn't stretch, in canvas units.</summary>
     public Vector4 Border { get => _border; init => _border = value; }
 
-    /// <summary>The picture was drawn anew: whoever shows this sprite shows the new one.</summary>
+    /// <summary>Takes over the new version of the picture after its file has changed, so that it appears wherever this sprite is shown.</summary>
     internal void Become(Sprite other) =>
         (_texture, _size, _drawn, _uv, _border) = (other._texture, other._size, other._drawn, other._uv, other._border);
 
-    /// <summary>The whole texture, or a rectangle of it in its pixels (lower left origin).</summary>
+    /// <summary>Makes a sprite of the whole texture, or of a part given in pixels from the lower left corner.</summary>
     public static Sprite Create(Texture texture, Area? pixels = null, Vector2? pivot = null, float pixelsPerUnit = 100)
     {
         var part = pixels ?? new(0, 0, texture.Width, texture.Height);

@@ -7,7 +7,7 @@ public sealed partial class SpriteRenderer : Renderer
     public Sprite? Sprite;
     public bool FlipX, FlipY;
 
-    /// <summary>Drawn size in world units; zero is the sprite's own.</summary>
+    /// <summary>The drawn size in world units. Zero means the sprite's own size.</summary>
     public Vector2 Size;
 
     internal override void Draw(Painter painter)

@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Where is drawn now, and the part of it that may be touched.</summary>
+/// <summary>Knows what is currently drawn into (the window or a texture), and which part of it is masked off.</summary>
 static unsafe class Targets
 {
     static readonly Stack<(Vector4 Clip, Vector4? Fade, int Stencil)> s_masks = new();
     static int s_stencil;
 
-    /// <summary>Null is the window.</summary>
+    /// <summary>The texture that is currently drawn into. Null is the window.</summary>
     public static RenderTexture? Current { get; private set; }
 
     public static bool Masked => s_masks.Count > 0;
@@ -17,16 +17,16 @@ static unsafe class Targets
     public static int Width => Current?.Width ?? Host.Current.ScreenWidth;
     public static int Height => Current?.Height ?? Host.Current.ScreenHeight;
 
-    /// <summary>What may be drawn, -1..1 in the target: left, low, right, high as the view has them.</summary>
+    /// <summary>The rectangle that may be drawn to, as left, bottom, right, top in the view, from -1 to 1.</summary>
     public static Vector4 ClipInView { get; private set; }
 
     /// <summary>
-    /// How much is left of what is drawn, when it fades out at a mask's edges: for the upper one, then the lower, the part at the target's first
-    /// row of pixels and how much each further row adds. The innermost mask that has such edges counts.
+    /// How the picture fades out at the edges of a mask; null if it doesn't. X + Y * row says how much of the picture is left (0 to 1) in a row of
+    /// pixels near the upper edge, Z + W * row near the lower one. Of nested masks, the innermost one that fades counts.
     /// </summary>
     public static Vector4? Fade { get; private set; }
 
-    /// <summary>Batches must have been flushed.</summary>
+    /// <summary>Flush the batch first, or its vertices are drawn into the new target.</summary>
     public static void Set(RenderTexture? target)
     {
         Current = target;
@@ -41,7 +41,7 @@ static unsafe class Targets
         Fade = null;
     }
 
-    /// <summary>The window may be wider or taller than the game's picture.</summary>
+    /// <summary>Gives the bars around the game's picture a plain colour. They appear when the window is too wide or too tall.</summary>
     public static void ClearBars()
     {
         Rlgl.DisableFramebuffer();
@@ -56,11 +56,11 @@ static unsafe class Targets
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Textures have their top row first, so what draws into one draws upside down.</summary>
+    /// <summary>Turns the view upside down for textures, because these have their top row first.</summary>
     public static Matrix4x4 Upright(in Matrix4x4 viewProjection) =>
         Current == null ? viewProjection : viewProjection * Matrix4x4.CreateScale(1, -1, 1);
 
-    /// <summary>Hand the window back to raylib.</summary>
+    /// <summary>Restores the settings that raylib needs to draw into the window.</summary>
     public static void Done()
     {
         Rlgl.DisableScissorTest();
@@ -69,7 +69,9 @@ static unsafe class Targets
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    /// <summary>Views that draw into textures stand on their head, so low is the first row of pixels in both cases.</summary>
+    /// <summary>
+    /// Sets the rectangle that may be drawn to. Its lower edge is the first row of pixels in textures too, because their view is upside down.
+    /// </summary>
     static void SetClip(in Vector4 clip)
     {
         ClipInView = clip;
@@ -80,9 +82,11 @@ static unsafe class Targets
 
     static int Pixel(float inView, int size) => (int)MathF.Round((inView + 1) / 2 * size);
 
-    /// <summary>A rectangle of the view: free, unless it fades.</summary>
-    /// <param name="upper">The height of its upper edge, where nothing is left, and the one from where on all is there. They may be the same.</param>
-    /// <param name="lower">The same for its lower edge.</param>
+    /// <summary>Begins a mask that is an upright rectangle of the view. Unlike other shapes it needs no stencil.</summary>
+    /// <param name="upper">
+    /// The height of the upper edge, and the height from which the picture fades out towards it. If they are equal, it doesn't fade.
+    /// </param>
+    /// <param name="lower">The same for the lower edge.</param>
     public static void PushRectangle(Painter painter, Vector2 low, Vector2 high, Vector2 upper, Vector2 lower)
     {
         painter.Batch.Flush();
@@ -94,14 +98,14 @@ static unsafe class Targets
         Fade = new(a.X, a.Y, b.X, b.Y);
     }
 
-    /// <summary>A line over the rows of pixels that is 0 at the first of two heights and 1 at the second.</summary>
+    /// <summary>Returns a and b for which a + b * row (of pixels) is 0 at the first height and 1 at the second.</summary>
     static Vector2 Slope(Vector2 heights)
     {
         float rows = (heights.Y - heights.X) / 2 * Height, from = (Current == null ? Drawing.Corner.Y : 0) + (heights.X + 1) / 2 * Height;
         return rows == 0 ? new(1, 0) : new(-from / rows, 1 / rows);
     }
 
-    /// <summary>Any shape: what <paramref name="mask"/> draws is counted up in the stencil.</summary>
+    /// <summary>Begins a mask of any shape. Each pixel that <paramref name="mask"/> draws is counted up in the stencil.</summary>
     public static void PushShape(Painter painter, CanvasTree.Item mask)
     {
         painter.Batch.Flush();

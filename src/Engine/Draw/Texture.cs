@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Pixels on the GPU. Headless runs know only the size.</summary>
+/// <summary>A picture on the GPU. Without a window only its size is known.</summary>
 public unsafe class Texture : EngineObject
 {
     static Texture? s_white;
@@ -11,7 +11,7 @@ public unsafe class Texture : EngineObject
     public int Width { get; internal set; }
     public int Height { get; internal set; }
 
-    /// <summary>The GPU's own number; 0 without a window or before the upload.</summary>
+    /// <summary>The GPU's number for the texture, 0 without a window or before the upload. Reading it counts as drawing the texture.</summary>
     internal uint Handle
     {
         get
@@ -27,33 +27,37 @@ public unsafe class Texture : EngineObject
 
     internal bool IsLoaded => _handle != 0;
 
-    /// <summary>The last frame in which it was drawn.</summary>
+    /// <summary>The number of the last frame in which the texture was drawn.</summary>
     internal int Drawn { get; private set; }
 
-    /// <summary>Null draws everything.</summary>
+    /// <summary>The blocks that aren't empty. Only these are drawn; null draws everything.</summary>
     internal FilledBlocks? Filled { get; set; }
 
-    /// <summary>For textures whose pixels come when they are first drawn.</summary>
+    /// <summary>Called before the texture is drawn if it isn't on the GPU yet, so that it can load its pixels.</summary>
     private protected virtual void BeforeUse() { }
 
-    /// <summary>It will be drawn soon.</summary>
+    /// <summary>Announces that the texture will be drawn soon, so that it loads in time.</summary>
     public virtual void Want() { }
 
     /// <summary>
-    /// Whether drawing it now holds nobody up. Asking hastens it, so that who can do without it for some frames only has to ask again.
+    /// Whether the texture can be drawn without waiting. If not, asking speeds up its loading, so callers that can leave the picture out for some
+    /// frames only need to ask again.
     /// </summary>
     internal virtual bool IsAtHand => true;
 
-    /// <summary>A copy outside the GPU (premultiplied RGBA8, top row first), only where pictures are packed anew or hit as they are drawn.</summary>
+    /// <summary>
+    /// A copy of the pixels in main memory (premultiplied RGBA8, top row first). Only textures of figures have one, for packing outfits and testing
+    /// hits.
+    /// </summary>
     public virtual byte[]? Pixels { get; set; }
 
-    /// <summary>Whether there are such pixels, without waiting for them.</summary>
+    /// <summary>Whether there are <see cref="Pixels"/>. Never waits for them.</summary>
     public virtual bool HasPixels => Pixels != null;
 
-    /// <summary>Where something is drawn; null when all of it counts.</summary>
+    /// <summary>Knows which pixels are filled, for testing hits. With null the whole rectangle can be hit.</summary>
     internal virtual PixelShape? Shape => Pixels is { } pixels ? field ??= new(pixels, Width, Height) : null;
 
-    /// <summary>One white pixel, for plain colours.</summary>
+    /// <summary>One white pixel, for areas in a plain colour.</summary>
     public static Texture White
     {
         get
@@ -64,7 +68,7 @@ public unsafe class Texture : EngineObject
         }
     }
 
-    /// <summary>From premultiplied RGBA8 pixels, top row first.</summary>
+    /// <summary>Makes a texture from premultiplied RGBA8 pixels, top row first.</summary>
     public static Texture FromPixels(ReadOnlySpan<byte> rgba, int width, int height, bool pointFilter = false)
     {
         var texture = new Texture { Width = width, Height = height };
@@ -88,10 +92,10 @@ public unsafe class Texture : EngineObject
         Smooth(Handle, !pointFilter);
     }
 
-    /// <summary>Frees the GPU's memory. Any thread may call it; the window's thread does it.</summary>
+    /// <summary>Frees the memory on the GPU. Any thread may call this, because the main thread does the work.</summary>
     internal void Free()
     {
-        uint handle = _handle;   // asking for Handle would load what was never drawn
+        uint handle = _handle;   // not Handle, because reading that loads the texture
         _handle = 0;
         if (handle != 0) Host.Post(() => Rlgl.UnloadTexture(handle));
     }
@@ -106,7 +110,7 @@ public unsafe class Texture : EngineObject
     }
 }
 
-/// <summary>Something that cameras and materials can draw into. Free it with Release.</summary>
+/// <summary>A texture that cameras and materials can draw into. Call Release when it is no longer needed.</summary>
 public sealed unsafe partial class RenderTexture : Texture
 {
     static readonly List<RenderTexture> s_free = [];
@@ -117,7 +121,7 @@ public sealed unsafe partial class RenderTexture : Texture
 
     internal static void ForgetReleased() => s_free.Clear();
 
-    /// <summary>A released one of that size when there is one. Its old content is still there.</summary>
+    /// <summary>Returns a released texture of this size, which still has its old content, or a new one if there is none.</summary>
     public static RenderTexture Get(int width, int height)
     {
         width = Math.Max(1, width);
@@ -143,7 +147,10 @@ public sealed unsafe partial class RenderTexture : Texture
         s_free.RemoveAt(0);
     }
 
-    /// <summary>A picture of a part of a canvas as it looks now, whatever lies over it: its rectangle and a margin around it.</summary>
+    /// <summary>
+    /// Makes a picture of a UI object and everything below it, as they look now but without what lies over them. It also shows a margin around the
+    /// object's rectangle.
+    /// </summary>
     public static RenderTexture PictureOf(UiRect part, float margin)
     {
         var a = part.Area;
@@ -154,7 +161,7 @@ public sealed unsafe partial class RenderTexture : Texture
         return picture;
     }
 
-    /// <summary>Premultiplied RGBA8, top row first; all clear without a window.</summary>
+    /// <summary>Returns premultiplied RGBA8 pixels, top row first. Without a window they are all transparent.</summary>
     public byte[] ReadPixels()
     {
         var pixels = new byte[Width * Height * 4];
@@ -166,10 +173,10 @@ public sealed unsafe partial class RenderTexture : Texture
         return pixels;
     }
 
-    /// <summary>Makes all of it clear.</summary>
+    /// <summary>Makes all pixels transparent.</summary>
     public void Clear() => Drawing.Clear(this);
 
-    /// <summary>Draws the source over the whole target through a material (null copies it). A null target is the screen.</summary>
+    /// <summary>Draws the source over the whole target with a material; null copies it. A null target is the screen.</summary>
     public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) =>
         Drawing.Blit(source, target, material, pass);
 
@@ -182,7 +189,10 @@ public sealed unsafe partial class RenderTexture : Texture
         Check();
     }
 
-    /// <summary>Only masks of any shape need one, and it is as large as the picture. For the target that is drawn into now.</summary>
+    /// <summary>
+    /// Adds a stencil to this texture, which must be the current target. Only masks of any shape need one, and it takes as much memory as the
+    /// picture.
+    /// </summary>
     internal void AddStencil()
     {
         if (_hasStencil) return;
@@ -208,7 +218,7 @@ public sealed unsafe partial class RenderTexture : Texture
     {
         if (Handle == 0) return;
         Rlgl.UnloadTexture(Handle);
-        Rlgl.UnloadFramebuffer(Framebuffer);   // and its stencil
+        Rlgl.UnloadFramebuffer(Framebuffer);   // also deletes the stencil
         Handle = 0;
         IsDestroyed = true;
     }

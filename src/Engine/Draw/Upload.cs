@@ -4,14 +4,18 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Pixels on their way to the GPU: in one go beside the game where there is a context for that, else in pieces that fit into its frames.
+/// Copies the pixels of one texture to the GPU: all at once on another thread if there is a <see cref="SideContext"/>, otherwise in pieces between
+/// the frames.
 /// </summary>
 sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool smallerCopies) : IDisposable
 {
-    /// <summary>Hundredths of a step towards the next larger copy: the one that fits exactly looks soft beside what needs none.</summary>
+    /// <summary>
+    /// Shifts the GPU's choice of mipmap by hundredths of a level. Less than 0 gives a larger one, because the usual one looks blurred beside
+    /// pictures without mipmaps.
+    /// </summary>
     const int Sharper = -60;
 
-    /// <summary>Rows that are handed over in one go.</summary>
+    /// <summary>Rows of pixels that are copied in one piece.</summary>
     const int Strip = 64;
 
     readonly int _levels = smallerCopies ? BitOperations.Log2((uint)Math.Max(width, height)) + 1 : 1;
@@ -27,7 +31,7 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
         pixels.Dispose();
     });
 
-    /// <summary>The next piece. False when all is there.</summary>
+    /// <summary>Copies the next piece. Returns false when the texture is complete.</summary>
     public bool Next()
     {
         if (_level == _levels) return false;
@@ -54,7 +58,7 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
         Rlgl.TextureParameters(_texture, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, Sharper);
     }
 
-    /// <summary>The finished texture is the caller's.</summary>
+    /// <summary>Returns the finished texture, which the caller must free.</summary>
     public uint Take()
     {
         uint texture = _texture;
@@ -63,7 +67,7 @@ sealed unsafe class Upload(PixelMemory pixels, int width, int height, bool small
         return texture;
     }
 
-    /// <summary>On the window's thread.</summary>
+    /// <summary>Must be called on the main thread.</summary>
     public void Dispose()
     {
         if (_texture != 0) Rlgl.UnloadTexture(_texture);

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// All that cameras draw, sorted. Which objects there are is gathered anew only when the scene's tree has changed;
-/// the order is checked for every camera, which costs next to nothing while it stays.
+/// All renderers and canvases of the scene. They are collected again only when the scene's tree has changed. For each camera they are sorted again,
+/// which costs hardly any time while the order stays the same.
 /// </summary>
 sealed class WorldList
 {
     readonly Group _all = new();
     int _version = -1;
 
-    /// <summary>Canvases without a camera, which lie over everything.</summary>
+    /// <summary>Screen canvases without a camera, which lie over everything.</summary>
     public List<Canvas> Overlays { get; } = [];
 
-    /// <summary>Outermost canvases, from back to front within the hierarchy.</summary>
+    /// <summary>The canvases that aren't inside another one, in the order of the hierarchy.</summary>
     public List<Canvas> Canvases { get; } = [];
 
     public void Refresh()
@@ -99,7 +99,7 @@ sealed class WorldList
             }
         }
 
-        /// <summary>By insertion: nearly always everything is in order already.</summary>
+        /// <summary>Uses insertion sort, because nearly always everything is already in order.</summary>
         void Sort(Camera? camera)
         {
             var (eye, ahead) = camera == null ? (Vector3.Zero, Vector3.UnitZ)
@@ -145,12 +145,12 @@ sealed class WorldList
     }
 }
 
-/// <summary>From back to front.</summary>
+/// <summary>The names of all sorting layers, from back to front.</summary>
 public static class SortingLayers
 {
     public static readonly List<string> Names = ["Background", "Default", "Element", "Effect", "Front", "UI"];
 
-    /// <summary>An unknown layer is "Default".</summary>
+    /// <summary>Returns the index of "Default" for an unknown layer.</summary>
     public static int IndexOf(string name)
     {
         for (int i = 0; i < Names.Count; i++)
