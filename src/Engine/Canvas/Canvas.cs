@@ -4,21 +4,27 @@ namespace Engine;
 
 public enum CanvasMode { Screen, World }
 
-/// <summary>Draws the graphics below it in the order of the hierarchy through its camera. Nested ones can be switched off alone.</summary>
+/// <summary>
+/// Draws the graphics below its object through a camera, in the order of the hierarchy. A canvas inside another one is drawn as a part of it, but can
+/// be disabled separately.
+/// </summary>
 public sealed partial class Canvas : Component
 {
     public CanvasMode Mode;
 
     /// <summary>
-    /// A screen canvas fills its camera's picture; without one it lies over everything. A world canvas without one is drawn by every
-    /// camera.
+    /// The camera that draws the canvas. A screen canvas fills the camera's picture, and without a camera it lies over everything. A world canvas
+    /// without a camera is drawn by every camera.
     /// </summary>
     public Camera? Camera;
 
-    /// <summary>Screen canvases: the size of the layout, portrait.</summary>
+    /// <summary>The size for which a screen canvas is laid out, in canvas units.</summary>
     public Vector2 ReferenceSize = new(750, 1334);
 
-    /// <summary>0 matches the width, 1 the height; negative keeps all of the reference size in sight, so that nothing is ever cut off.</summary>
+    /// <summary>
+    /// How a screen canvas is fitted to the window: 0 keeps the reference width, 1 the reference height. Less than 0 keeps both in sight, so that
+    /// nothing is cut off.
+    /// </summary>
     public float MatchHeight = -1;
 
     public string SortingLayer = "Default";
@@ -43,7 +49,7 @@ public sealed partial class Canvas : Component
 
     bool IsOutermost => Transform.Parent?.Object.GetComponentInParent<Canvas>() == null;
 
-    /// <summary>World units between a camera and the canvases that fill its picture.</summary>
+    /// <summary>World units between a camera without perspective and its screen canvases.</summary>
     const float Distance = 10;
 
     const float WorldPerUnit = 0.01f;
@@ -51,8 +57,8 @@ public sealed partial class Canvas : Component
     protected internal override void OnEnable() => Fit();
 
     /// <summary>
-    /// Gives a screen canvas the size of its camera's picture and puts it before the camera.
-    /// The camera's view is fitted too, since 100 canvas units are 1 world unit in every window.
+    /// Gives a screen canvas the size of its camera's picture and places it in front of the camera. Also changes how much a camera without
+    /// perspective sees, because 100 canvas units must be 1 world unit in every window.
     /// </summary>
     internal void Fit()
     {
@@ -75,7 +81,7 @@ public sealed partial class Canvas : Component
     internal bool IsSeenBy(Camera? camera) =>
         Camera.Alive() ? Camera == camera : camera == null || (camera.CullingMask & Layers.Mask(Object.Layer)) != 0;
 
-    /// <summary>For canvases without a camera.</summary>
+    /// <summary>The view of a screen canvas without a camera.</summary>
     internal Matrix4x4 OverlayView
     {
         get
@@ -85,7 +91,7 @@ public sealed partial class Canvas : Component
         }
     }
 
-    /// <summary>From a point of the screen into the world that this canvas stands in.</summary>
+    /// <summary>Returns the ray that runs from a point of the screen into the world, where it may hit this canvas.</summary>
     internal (Vector3 Origin, Vector3 Direction) RayThrough(Vector2 screen)
     {
         var camera = Camera.OrNull() ?? (Mode == CanvasMode.World ? Engine.Camera.Main : null);
@@ -96,17 +102,20 @@ public sealed partial class Canvas : Component
     }
 }
 
-/// <summary>Fades, and takes from the pointer, everything below.</summary>
+/// <summary>Fades everything below its object, and can hide it from the pointer.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;
 
-    /// <summary>What overlaps below it doesn't shine through while it fades. Costs a picture of its own then, and no mask may be around it.</summary>
+    /// <summary>
+    /// Fades the group as one picture, so that parts that overlap don't show through one another. This needs a texture of its own while the group
+    /// fades, and no mask may be around the group.
+    /// </summary>
     public bool AsWhole;
 
     /// <summary>
-    /// For a whole: is given its picture, which is as large as the view, and says with which material it's laid over what is there. Costs that
-    /// picture as long as it's set.
+    /// For a group that fades as a whole: gets its picture, which is as large as the view, and returns the material with which it is drawn. While
+    /// this is set, the group always needs a texture of its own.
     /// </summary>
     [NonSerialized] public Func<RenderTexture, Material>? Finish;
 
@@ -114,12 +123,15 @@ public sealed class CanvasGroup : Component
     public bool BlocksPointer = true;
 }
 
-/// <summary>Shows what lies below it only within its own shape: the rectangle, or the picture of the image beside it.</summary>
+/// <summary>Shows what lies below its object only within a shape: its rectangle, or the picture of the image on the same object.</summary>
 public sealed class Mask : Component
 {
     public bool UseImageShape;
     public bool ShowShape = true;
 
-    /// <summary>Over how many units what reaches the upper or lower edge fades out there. Scroll views say so; only upright rectangles do it.</summary>
+    /// <summary>
+    /// The height of the strips at the upper and lower edge in which the content fades out, in canvas units. Scroll views set it. It works only for
+    /// upright rectangles.
+    /// </summary>
     internal float FadeTop, FadeBottom;
 }

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// All that one canvas, or a part of it, shows, in the order of the hierarchy. Gathered anew only when the scene's tree has changed.
+/// Everything that a canvas (or a part of one) shows, in the order of the hierarchy. The list is made again only when the scene's tree has changed.
 /// </summary>
 sealed class CanvasTree(Canvas? canvas, Transform? part = null)
 {
     internal enum ItemKind { Graphic, Renderer, SortedRenderers, MaskBegin, MaskEnd, Whole }
 
-    /// <summary>What fades or hides everything below it: a group, or a canvas within the canvas.</summary>
+    /// <summary>Something that fades or hides everything below it: a group, or a canvas inside the canvas.</summary>
     struct Cover
     {
         public CanvasGroup? Group;
@@ -25,14 +25,14 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
         internal ItemKind Kind;
         internal int Cover;
 
-        /// <summary>Of a group that is drawn as a whole: the first item behind it.</summary>
+        /// <summary>For a group that is drawn as a whole: the index of the first item after it.</summary>
         internal int End;
         internal WorldList.Group? Sorted;
 
-        /// <summary>The mask that a graphic may only give its shape to.</summary>
+        /// <summary>The mask on the graphic's own object, if there is one. If its ShowShape is off, the graphic isn't drawn.</summary>
         internal Mask? Mask;
 
-        /// <summary>For masks: the picture beside it, or the rectangle.</summary>
+        /// <summary>Draws the shape of a mask: the picture on the same object, or the rectangle.</summary>
         public readonly void DrawShape(Painter painter)
         {
             painter.World = Component.Transform.Matrix;
@@ -49,7 +49,7 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
 
     readonly List<Item> _items = [];
 
-    /// <summary>Inner ones first, since outer ones ask for their size.</summary>
+    /// <summary>Inner layouts come first, because outer ones need to know their size.</summary>
     readonly List<LayoutComponent> _layouts = [];
     Cover[] _covers = new Cover[8];
     int _coverCount;
@@ -63,7 +63,7 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
             Stale = false;
             _items.Clear();
             _layouts.Clear();
-            Array.Clear(_covers, 0, _coverCount);   // pages that have gone must not be kept by their groups
+            Array.Clear(_covers, 0, _coverCount);   // so that a closed page isn't kept in memory by its groups
             _coverCount = 0;
             Gather(part ?? canvas!.Transform, AddCover(null, null, -1));
         }
@@ -127,7 +127,7 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
         if (mask != null) _items.Add(new() { Component = mask, Kind = ItemKind.MaskEnd, Cover = cover });
     }
 
-    /// <summary>Again while one moves what another depends on.</summary>
+    /// <summary>Runs the layouts until none changes any more, at most four times, because they can depend on one another.</summary>
     public void LayOut()
     {
         Refresh();
@@ -187,11 +187,11 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
         }
     }
 
-    /// <summary>Apart from the loop, which would otherwise allocate for each of its items.</summary>
+    /// <summary>A method of its own, because its lambda would make the drawing loop allocate memory for every item.</summary>
     void DrawApart(Painter painter, CanvasGroup group, int from, int end) =>
         Drawing.DrawApart(painter, MathF.Min(group.Alpha, 1), () => Draw(painter, from, end), group.Finish);
 
-    /// <summary>The topmost graphic that a ray hits.</summary>
+    /// <summary>Returns the topmost graphic that the ray hits, of those that catch the pointer.</summary>
     public Graphic? Pick(Vector3 origin, Vector3 direction)
     {
         Refresh();

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The frame's layout: screen canvases take the size of the screen, then everything that places or sizes its content does so.</summary>
+/// <summary>
+/// Lays out all canvases in each frame: screen canvases take the size of the screen, then the layouts on them place and size their objects.
+/// </summary>
 static class Canvases
 {
     public static void Layout()

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Anything that a canvas draws.</summary>
+/// <summary>Anything that a canvas draws, such as an image or a label.</summary>
 public abstract partial class Graphic : Component
 {
     Material? _own;
 
     public Color Color = Color.White;
 
-    /// <summary>Shared; use <see cref="OwnMaterial"/> to change values for this one alone.</summary>
+    /// <summary>Other graphics may use the same material. Use <see cref="OwnMaterial"/> to change values for this one only.</summary>
     public Material? Material;
 
-    /// <summary>Whether it can be hit by the pointer.</summary>
+    /// <summary>Whether the pointer can hit this graphic.</summary>
     public bool PointerTarget = true;
 
-    /// <summary>Where this lies, the pointer goes through to what is below.</summary>
+    /// <summary>A hole for the pointer: inside this rectangle it goes through to what lies below the graphic.</summary>
     public UiRect? Opening;
 
     /// <summary>This graphic's own copy of its material, made on first use.</summary>
@@ -28,18 +28,18 @@ public abstract partial class Graphic : Component
         }
     }
 
-    /// <summary>The size that the picture or text would like to have.</summary>
+    /// <summary>The natural size of the picture or text.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
     public virtual void SetNativeSize() => Rect.SizeDelta = PreferredSize;
 
-    /// <summary>The button or the like that this graphic shows the state of.</summary>
+    /// <summary>The button or similar widget whose state changes this graphic's colour or picture.</summary>
     internal Selectable? State { get; set; }
 
-    /// <summary>The colour as it is drawn.</summary>
+    /// <summary>The colour with the tint of the button's state.</summary>
     internal Color Shown => State == null ? Color : Color * State.Tint;
 
-    /// <summary>What is drawn lies within this, in own units.</summary>
+    /// <summary>The area that contains everything the graphic draws, in its own units.</summary>
     internal virtual Area Bounds => Rect.Area;
 
     internal virtual void Draw(Painter painter) { }

@@ -14,19 +14,21 @@ public partial class Image : Graphic
     public ImageType Type;
     public FillMethod FillMethod;
 
-    /// <summary>0..1</summary>
+    /// <summary>How much of a filled image is shown, from 0 to 1.</summary>
     public float FillAmount = 1;
 
-    /// <summary>From the other side; clockwise for radial ones.</summary>
+    /// <summary>
+    /// Fills the image from the right or from the top, instead of from the left or from below. Radial images are filled anticlockwise.
+    /// </summary>
     public bool FillReverse;
 
-    /// <summary>The picture has no clear places: it replaces what lies under it, which is cheaper than mixing.</summary>
+    /// <summary>Says that the picture has no transparent pixels. It is then drawn without blending, which is faster.</summary>
     public bool Opaque;
 
     /// <summary>Keeps the picture's proportions within the rectangle.</summary>
     public bool KeepAspect;
 
-    /// <summary>Effects may bend the finished vertices (position in canvas units, uv, colour) before they are drawn.</summary>
+    /// <summary>Can change the finished vertices before they are drawn. Their positions are in canvas units.</summary>
     public Action<MeshBuilder>? ModifyMesh;
 
     public override Vector2 PreferredSize => Sprite?.Size ?? Vector2.Zero;
@@ -67,7 +69,7 @@ public sealed partial class RawImage : Graphic
 {
     public Texture? Texture;
 
-    /// <summary>u0, v0 (top left), u1, v1 (bottom right).</summary>
+    /// <summary>The part of the texture that is shown: u0, v0 (top left), u1, v1 (bottom right).</summary>
     public Vector4 Uv = new(0, 0, 1, 1);
 
     public override Vector2 PreferredSize => Texture == null ? Vector2.Zero : new(Texture.Width, Texture.Height);

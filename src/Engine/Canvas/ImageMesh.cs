@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Cuts a picture into the pieces that sliced, tiled and filled images are made of.</summary>
+/// <summary>Builds the meshes of sliced, tiled and filled images.</summary>
 static class ImageMesh
 {
-    /// <param name="sprite">Without one the rectangle is plain.</param>
+    /// <param name="sprite">With null the rectangle has a plain colour.</param>
     public static void Build(MeshBuilder mesh, Image image, Sprite? sprite, in Area area)
     {
         var (part, uv) = sprite == null ? (area, new Vector4(0, 0, 1, 1)) : (DrawnPart(sprite, area), sprite.Uv);
@@ -16,8 +16,9 @@ static class ImageMesh
     }
 
     /// <summary>
-    /// Corners keep their size, edges stretch along themselves, the middle both ways. A rectangle too small for its corners makes them smaller.
-    /// A picture that is sliced one way only keeps its shape: its ends grow with its height.
+    /// Cuts a picture into nine parts. The corners keep their size, the edges are stretched in one direction, the middle in both. If the rectangle is
+    /// too small for the corners, they shrink. If only two opposite borders are set, these ends grow with the rectangle's height and keep their
+    /// proportions.
     /// </summary>
     static void Slice(MeshBuilder mesh, Sprite sprite, in Area area, in Color color)
     {
@@ -36,13 +37,16 @@ static class ImageMesh
             }
     }
 
-    /// <summary>Along X, where this side has these borders and the other those.</summary>
+    /// <summary>
+    /// Returns the scale of the left and right border. <paramref name="borders"/> is the sum of these two, <paramref name="others"/> that of the
+    /// lower and upper one. For the lower and upper border all arguments are swapped.
+    /// </summary>
     static float ScaleOfEnds(float borders, float others, Vector2 size, in Area area) =>
         borders == 0 ? area.Width / size.X : MathF.Min(others == 0 ? area.Height / size.Y : 1, area.Width / borders);
 
     /// <summary>
-    /// Where the picture is cut along one side, and where the cuts lie on the rectangle. Beyond what is drawn of it there are other
-    /// pictures.
+    /// Computes where the picture is cut along one side, and where these cuts lie on the rectangle. The cuts stay within the drawn part, because
+    /// other pictures lie beside it in the texture.
     /// </summary>
     static void Cut(float low, float high, float drawnFrom, float drawnTo, float size, float areaFrom, float areaTo, float scale,
         Span<float> from, Span<float> to)
@@ -63,7 +67,7 @@ static class ImageMesh
             }
     }
 
-    /// <param name="part">Where the picture lies on the rectangle.</param>
+    /// <param name="part">The part of the rectangle that the picture's pixels cover, without trimmed margins.</param>
     static void Fill(MeshBuilder mesh, Image image, in Area part, in Vector4 picture, in Area area)
     {
         float amount = Math.Clamp(image.FillAmount, 0, 1);
@@ -84,7 +88,10 @@ static class ImageMesh
         mesh.Quad(new Area(x0, y0, x1 - x0, y1 - y0), uv, image.Shown);
     }
 
-    /// <summary>From the top around the middle, clockwise unless reversed; corners lie at 1/8, 3/8, 5/8 and 7/8 of the way.</summary>
+    /// <summary>
+    /// Adds triangles around the middle, from the top clockwise, or anticlockwise if reversed. The corners lie at 1/8, 3/8, 5/8 and 7/8 of a full
+    /// turn.
+    /// </summary>
     static void Pie(MeshBuilder mesh, in Area area, in Vector4 uv, float amount, bool reverse, in Color color)
     {
         int first = mesh.Vertices.Count;
@@ -109,7 +116,7 @@ static class ImageMesh
         return new(0.5f + (reverse ? -sin : sin) * reach, 0.5f + cos * reach);
     }
 
-    /// <summary>Where the pixels lie: margins that were trimmed stay empty.</summary>
+    /// <summary>Returns the part of the area that the sprite's pixels cover. Trimmed margins stay empty.</summary>
     public static Area DrawnPart(Sprite sprite, in Area area)
     {
         float x = area.Width / sprite.Size.X, y = area.Height / sprite.Size.Y;
@@ -122,7 +129,7 @@ static class ImageMesh
         return Within(sprite.Uv, (x0 - d.X) / d.Width, (y0 - d.Y) / d.Height, (x1 - d.X) / d.Width, (y1 - d.Y) / d.Height);
     }
 
-    /// <summary>A part of texture coordinates, told in 0..1 with y up.</summary>
+    /// <summary>Returns a part of these texture coordinates. The part is given from 0 to 1, with y up.</summary>
     static Vector4 Within(in Vector4 uv, float x0, float y0, float x1, float y1) =>
         new(uv.X + (uv.Z - uv.X) * x0, uv.W + (uv.Y - uv.W) * y1, uv.X + (uv.Z - uv.X) * x1, uv.W + (uv.Y - uv.W) * y0);
 }

@@ -7,8 +7,8 @@ public enum TextAlign { Left, Center, Right }
 public enum TextAnchor { Top, Middle, Bottom }
 
 /// <summary>
-/// Text from a distance-field atlas: sharp at every size, outline for free. Understands &lt;color=#RRGGBB&gt;, &lt;size=N&gt;, &lt;sprite
-/// name&gt; when Markup is on.
+/// A text. Its letters are drawn from a distance field, so they are sharp at every size and can have outlines. With Markup it understands
+/// &lt;color=#RRGGBB&gt;, &lt;size=N&gt; and &lt;sprite name&gt;.
 /// </summary>
 public sealed partial class Label : Graphic
 {
@@ -22,24 +22,26 @@ public sealed partial class Label : Graphic
     public TextAlign Align = TextAlign.Center;
     public TextAnchor Anchor = TextAnchor.Middle;
 
-    /// <summary>Names and other texts of players are drawn as they stand.</summary>
+    /// <summary>Whether tags in the text count. Off for names and other texts of players, which are shown exactly as written.</summary>
     public bool Markup;
     public bool Wrap;
 
-    /// <summary>Shrinks the text until it fits its rectangle without a broken word, down to this size; 0 never shrinks.</summary>
+    /// <summary>
+    /// The smallest letter size to which the text may shrink until it fits its rectangle without a broken word. With 0 it never shrinks.
+    /// </summary>
     public float MinSize;
     public float LineSpacing = 1, LetterSpacing;
 
-    /// <summary>Canvas units; at most a sixth of the size.</summary>
+    /// <summary>In canvas units, at most a sixth of the letter size.</summary>
     public float OutlineWidth;
     public Color OutlineColor = Color.Ink;
     public Vector2 ShadowOffset;
     public Color ShadowColor = Color.Clear;
 
-    /// <summary>Colour at the bottom, when the text runs from Color to another one.</summary>
+    /// <summary>If set, the letters have a gradient from Color at the top to this colour at the bottom.</summary>
     public Color? BottomColor;
 
-    /// <summary>The width of the text in one line, the height in as many as its rectangle makes of it.</summary>
+    /// <summary>The width of the whole text in one line, and its height when its lines are as wide as the rectangle.</summary>
     public override Vector2 PreferredSize
     {
         get
@@ -54,7 +56,7 @@ public sealed partial class Label : Graphic
     public float PreferredWidth => PreferredSize.X;
     public float PreferredHeight => PreferredSize.Y;
 
-    /// <summary>As it is drawn, shrunk if need be.</summary>
+    /// <summary>The lines and letters as they are drawn, after shrinking.</summary>
     internal TextLayout Layout
     {
         get
@@ -73,7 +75,7 @@ public sealed partial class Label : Graphic
         }
     }
 
-    /// <summary>For texts side by side: all get letters as small as the one that had to shrink most.</summary>
+    /// <summary>Gives labels that stand side by side the same letter size: that of the label that had to shrink most.</summary>
     public static void ShrinkAlike(IReadOnlyCollection<Label> labels)
     {
         foreach (var label in labels) label._largest = float.MaxValue;
@@ -85,7 +87,7 @@ public sealed partial class Label : Graphic
         new(Text ?? "", Font ?? FontAsset.Default, size, Italic, Markup, wrapWidth, LineSpacing, LetterSpacing,
             Wrap && Align == TextAlign.Center);
 
-    /// <summary>Text may be larger than its rectangle.</summary>
+    /// <summary>Larger than the rectangle, because the text may reach beyond it.</summary>
     internal override Area Bounds
     {
         get
@@ -103,7 +105,7 @@ public sealed partial class Label : Graphic
         TextPainter.Draw(painter, this, Layout);
     }
 
-    /// <summary>On the base line, before the letter of that number.</summary>
+    /// <summary>Returns where the letter with this index begins on the base line. The text cursor stands there.</summary>
     internal Vector2 PlaceBefore(int letter)
     {
         var layout = Layout;
@@ -119,7 +121,9 @@ public sealed partial class Label : Graphic
         return Vector2.Zero;
     }
 
-    /// <summary>Where a line's left top lies in the rectangle.</summary>
+    /// <summary>
+    /// Returns the point from which the places of a line's letters are counted: the left end of the line, at the upper edge of the whole text.
+    /// </summary>
     internal Vector2 StartOf(TextLayout layout, int line)
     {
         var area = Rect.Area;

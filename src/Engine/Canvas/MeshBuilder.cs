@@ -31,7 +31,7 @@ public sealed class MeshBuilder
         Triangle(i, i + 2, i + 3);
     }
 
-    /// <summary>Uv as u0, v0 (top left), u1, v1 (bottom right).</summary>
+    /// <summary>Adds a rectangle. Uv is u0, v0 (top left), u1, v1 (bottom right).</summary>
     public void Quad(in Area area, in Vector4 uv, in Color color) => Quad(
         new() { Position = new(area.X, area.Top), Uv = new(uv.X, uv.Y), Color = color },
         new() { Position = new(area.Right, area.Top), Uv = new(uv.Z, uv.Y), Color = color },
