@@ -4,18 +4,21 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Turns a letter's coverage into distances from its edge: 128 lies on the edge, more is inside. The coverage is finer than the field, since
-/// a distance that is wrong by a fifth of a pixel makes large letters wavy. Any thread.
+/// Turns the picture of a letter into a distance field, whose pixels say how far they are from the letter's edge. 128 is the edge, more is inside.
+/// The picture is finer than the field, because errors of a fifth of a pixel make large letters wavy. Any thread may call this.
 /// </summary>
 static class DistanceField
 {
-    /// <summary>How far the distances reach, in pixels.</summary>
+    /// <summary>The largest distance that the field can store, in pixels.</summary>
     public const int Reach = 12;
 
-    /// <summary>Around the letter. Its last pixel is empty, or a fat outline would show as a thin line beside the neighbour in the atlas.</summary>
+    /// <summary>
+    /// Pixels around the letter. The outermost are always empty. Otherwise a thick outline would show as a thin line beside the neighbouring letter
+    /// in the atlas.
+    /// </summary>
     public const int Margin = Reach + 1;
 
-    /// <summary>How many pixels of the coverage lie along one of the field. Odd, so that one of them is its middle.</summary>
+    /// <summary>Pixels of the letter's picture along one pixel of the field. The number is odd, so that one of them lies in the middle.</summary>
     public const int Fineness = 3;
 
     const int FineReach = Reach * Fineness;
@@ -55,7 +58,9 @@ static class DistanceField
         return field;
     }
 
-    /// <summary>Squared distances of one row to the nearest zero: first down the columns, then along the row.</summary>
+    /// <summary>
+    /// Computes for each pixel of a row the squared distance to the nearest pixel that is 0: first down the columns, then along the row.
+    /// </summary>
     static void Nearest(ReadOnlySpan<float> field, int row, int height, Span<float> column, Span<float> nearest)
     {
         int width = column.Length;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Letters to write with: an upright and a slanted face, and the system's own fonts for what both lack.</summary>
+/// <summary>A font with an upright and an italic face. Letters that it lacks come from the system's fonts.</summary>
 public sealed partial class FontAsset : EngineObject
 {
     static FontAsset? s_default;
@@ -20,7 +20,7 @@ public sealed partial class FontAsset : EngineObject
         Material.Set("_MainTex", Atlas.Texture);
     }
 
-    /// <summary>Its "_MainTex" is the picture of all letters.</summary>
+    /// <summary>A material whose "_MainTex" is the texture with all letters.</summary>
     public Material Material { get; set; }
 
     public static FontAsset Default => s_default ??= new("OpenSansCondensed", Resource("Upright.ttf"), Resource("Italic.ttf"));
@@ -31,7 +31,10 @@ public sealed partial class FontAsset : EngineObject
         if (_italic != _upright) _italic.DrawAhead();
     });
 
-    /// <summary>Before each picture. Runs that must look the same each time need every letter at the same place.</summary>
+    /// <summary>
+    /// Puts letters that were drawn ahead into the atlas, before each frame. Runs with fixed steps wait for them, so that each letter has the same
+    /// place every time.
+    /// </summary>
     internal void Deliver()
     {
         if (_ahead is not { } drawing || !drawing.IsCompleted && Host.Current.Options.Step == 0) return;
@@ -69,7 +72,9 @@ public sealed partial class FontAsset : EngineObject
     }
 }
 
-/// <summary>Chinese letters, for names and the developers' panel, come from whatever the machine has.</summary>
+/// <summary>
+/// Finds the system's fonts. Letters that the game's font lacks come from them, such as Chinese ones in names and on the testers' panel.
+/// </summary>
 static class SystemFonts
 {
     static readonly string[] s_files =

@@ -4,34 +4,38 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>One letter of one face. Measures are parts of the letter size, from the pen on the base line, y up.</summary>
+/// <summary>
+/// One letter of a font. All measures are shares of the letter size. They are counted from the pen's place on the base line, with y up.
+/// </summary>
 sealed class Glyph
 {
     public required FontFace Face { get; init; }
     public required int Codepoint { get; init; }
     public required float Advance { get; init; }
 
-    /// <summary>Left, low, right, high of the picture, its margin included.</summary>
+    /// <summary>The left, lower, right and upper edge of the letter's picture, including its margin.</summary>
     public Vector4 Box;
     public Vector4 Uv;
 
-    /// <summary>Which filling of the atlas it lies in.</summary>
+    /// <summary>The number of the atlas's filling that contains this letter. The atlas begins a new filling whenever it is full.</summary>
     public int Filling = -1;
     public bool Empty;
 }
 
-/// <summary>Distances around a letter, and where they lie about the pen (see <see cref="Glyph.Box"/>).</summary>
+/// <summary>The distance field of a letter, and where it lies relative to the pen (see <see cref="Glyph.Box"/>).</summary>
 sealed record GlyphPicture(byte[] Field, int Width, int Height, Vector4 Box);
 
-/// <summary>One font file: widths at once, pictures of letters when they are first drawn, or ahead of that.</summary>
+/// <summary>One font file. The widths of letters are known at once. Their pictures are drawn when they are first needed, or ahead.</summary>
 sealed unsafe class FontFace
 {
     const int PixelHeight = 97;
 
-    /// <summary>The letters of our own texts.</summary>
+    /// <summary>The letters that the game's own texts use. They are drawn ahead.</summary>
     const int First = '!', Last = '~';
 
-    /// <summary>A condensed face's own blanks vanish between letters with a fat outline.</summary>
+    /// <summary>
+    /// Makes spaces wider than in the font. In a condensed font they are so narrow that they vanish between letters with thick outlines.
+    /// </summary>
     const float BlankWidth = 1.35f;
 
     readonly FontFile _file;
@@ -39,7 +43,7 @@ sealed unsafe class FontFace
     readonly ConcurrentDictionary<int, GlyphPicture> _drawnAhead = [];
     readonly byte[] _pinned;
 
-    /// <summary>Pixels of the letter size in the atlas.</summary>
+    /// <summary>The letter size in the atlas, in pixels.</summary>
     public float EmPixels { get; }
 
     public FontFace(byte[] data)
@@ -50,7 +54,7 @@ sealed unsafe class FontFace
         EmPixels = PixelHeight / (_file.Ascent - _file.Descent);
     }
 
-    /// <summary>Null when the face lacks the letter.</summary>
+    /// <summary>Returns null if the font lacks the letter.</summary>
     public Glyph? Find(int codepoint)
     {
         if (_glyphs.TryGetValue(codepoint, out var known)) return known;
@@ -62,7 +66,9 @@ sealed unsafe class FontFace
         };
     }
 
-    /// <summary>A page that says something new would otherwise wait for each letter. Any thread.</summary>
+    /// <summary>
+    /// Draws the common letters ahead, because the first page that shows them would otherwise wait for each one. Any thread may call this.
+    /// </summary>
     public void DrawAhead()
     {
         Parallel.For(First, Last + 1, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, codepoint =>
@@ -72,7 +78,8 @@ sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// Puts what was drawn ahead into the atlas, before a picture begins: in the middle of one, the driver would first finish all that was drawn.
+    /// Puts the letters that were drawn ahead into the atlas. Call this before a frame is drawn. In the middle of one, the graphics driver would
+    /// first finish everything drawn so far.
     /// </summary>
     public void Deliver(GlyphAtlas atlas)
     {
@@ -80,7 +87,7 @@ sealed unsafe class FontFace
             if (_drawnAhead.ContainsKey(codepoint) && Find(codepoint) is { } glyph) atlas.Prepare(glyph);
     }
 
-    /// <summary>Null when there is nothing to see.</summary>
+    /// <summary>Returns null if the letter has no picture.</summary>
     public GlyphPicture? Draw(Glyph glyph) => _drawnAhead.TryRemove(glyph.Codepoint, out var ready) ? ready : Paint(glyph.Codepoint);
 
     GlyphPicture? Paint(int codepoint)

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>What a TrueType or OpenType file says about its letters: exact widths and heights, which work without a window too.</summary>
+/// <summary>Reads the exact widths and heights of letters from a TrueType or OpenType file. Works without a window too.</summary>
 sealed class FontFile
 {
     readonly byte[] _data;
@@ -10,7 +10,7 @@ sealed class FontFile
 
     public byte[] Data => _data;
 
-    /// <summary>Everything in parts of the letter size.</summary>
+    /// <summary>How far letters reach above the base line. All measures here are shares of the letter size.</summary>
     public float Ascent { get; }
     public float Descent { get; }
 
@@ -27,14 +27,16 @@ sealed class FontFile
         _map = FindMap(Table("cmap"));
     }
 
-    /// <summary>raylib reads a file's first font only when its directory stands at the start, so it is copied there.</summary>
+    /// <summary>
+    /// In a file with several fonts, raylib reads the first one only if its table directory stands at the start. So it is copied there.
+    /// </summary>
     void UseFirstOfCollection()
     {
         int at = (int)U32(12);
         Array.Copy(_data, at, _data, 0, 12 + U16(at + 4) * 16);
     }
 
-    /// <summary>0 when the font lacks the letter.</summary>
+    /// <summary>Returns the number of the letter's glyph in the font, or 0 if the font lacks it.</summary>
     public int GlyphOf(int codepoint) => U16(_map) == 12 ? FromGroups(codepoint) : FromSegments(codepoint);
 
     public float Advance(int glyph) => U16(_widths + Math.Min(glyph, _widthCount - 1) * 4) / (float)_unitsPerEm;

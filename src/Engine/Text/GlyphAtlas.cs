@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The letters that were drawn so far, side by side in one texture. When it is full it begins anew.</summary>
+/// <summary>A texture with all letters that were needed so far, side by side. When it is full, it is filled again from the start.</summary>
 sealed unsafe class GlyphAtlas
 {
     const int Width = 2048, Height = 1536;
@@ -12,11 +12,11 @@ sealed unsafe class GlyphAtlas
 
     public Texture Texture { get; } = new() { Width = Width, Height = Height };
 
-    /// <summary>All letters of a text, unless they are there since last time.</summary>
+    /// <summary>Puts all letters of a text into the atlas. Does nothing if they are still there.</summary>
     public void Prepare(TextLayout layout)
     {
         if (layout.PreparedIn == _filling && _generation == Drawing.Generation) return;
-        for (int round = 0, before = -1; round < 2 && before != _filling; round++)   // again when the atlas began anew in the middle of the text
+        for (int round = 0, before = -1; round < 2 && before != _filling; round++)   // a second time if the atlas became full in between
         {
             before = _filling;
             foreach (var placed in layout.Glyphs)
@@ -25,7 +25,7 @@ sealed unsafe class GlyphAtlas
         layout.PreparedIn = _filling;
     }
 
-    /// <summary>Puts the letter into the atlas if it isn't there. False when there is nothing to draw.</summary>
+    /// <summary>Puts the letter into the atlas if it isn't there. Returns false for letters without a picture, such as spaces.</summary>
     public bool Prepare(Glyph glyph)
     {
         if (glyph.Empty) return false;

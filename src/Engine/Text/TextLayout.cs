@@ -3,27 +3,30 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a text is to be written. Equal wishes give equal layouts.</summary>
+/// <summary>Everything that decides how a text is laid out. Equal wishes give equal layouts.</summary>
 readonly record struct TextWish(string Text, FontAsset Font, float Size, bool Italic, bool Markup, float WrapWidth, float LineSpacing,
     float LetterSpacing, bool Even = false);
 
 struct PlacedGlyph
 {
-    /// <summary>Null for a picture between the letters.</summary>
+    /// <summary>Null for a line break, and for a sprite between the letters.</summary>
     public Glyph? Glyph;
     public Sprite? Sprite;
 
-    /// <summary>The pen on the base line; (0, 0) is the left top of the text.</summary>
+    /// <summary>Where the letter begins on the base line, counted from the upper left corner of the text, with y up.</summary>
     public Vector2 Pen;
     public float Size, Advance;
     public Color? Color;
     public bool IsSpace;
 }
 
-/// <summary>A text's letters in lines. Needs no window.</summary>
+/// <summary>The letters of a text, placed in lines. Works without a window.</summary>
 sealed class TextLayout
 {
-    /// <summary>A line is 1.2 letter sizes high; capitals stand in its middle.</summary>
+    /// <summary>
+    /// The height of a line, and of the base line above its lower edge, as shares of the letter size. Capital letters then stand in the middle of the
+    /// line.
+    /// </summary>
     const float LineHeight = 1.2f, BaseLine = 0.243f;
 
     public readonly List<PlacedGlyph> Glyphs = [];
@@ -31,15 +34,15 @@ sealed class TextLayout
 
     public TextWish Wish { get; private set; }
 
-    /// <summary>The filling of the atlas in which all letters are.</summary>
+    /// <summary>The number of the atlas's filling that contains all letters of this text.</summary>
     public int PreparedIn { get; set; } = -1;
 
     public Vector2 Size { get; private set; }
 
-    /// <summary>A word is longer than a line and goes on in the next.</summary>
+    /// <summary>Whether a word is longer than a line and continues in the next one.</summary>
     public bool BreaksWord { get; private set; }
 
-    /// <summary>Does nothing when the same was asked last time.</summary>
+    /// <summary>Lays out the text. Does nothing if the wish is the same as last time.</summary>
     public void Update(in TextWish wish)
     {
         if (Wish == wish) return;
@@ -51,7 +54,7 @@ sealed class TextLayout
         if (wish.Even && Lines.Count > 1) EvenOut(wish);
     }
 
-    /// <summary>As narrow as the same number of lines allows: no last word stands alone below a full line.</summary>
+    /// <summary>Makes the lines as narrow as possible while their number stays the same, so that no single word stands below a full line.</summary>
     void EvenOut(in TextWish wish)
     {
         int lines = Lines.Count;
@@ -107,7 +110,7 @@ sealed class TextLayout
         }
     }
 
-    /// <summary>False leaves the text as it stands.</summary>
+    /// <summary>Applies a tag such as "size=20". Returns false if there is no such tag, and the text is then shown as it stands.</summary>
     bool Tag(ReadOnlySpan<char> tag, float usual, ref float size, ref Color? color)
     {
         if (tag is "/color") color = null;
@@ -150,10 +153,10 @@ sealed class TextLayout
         Size = new(wide, top);
     }
 
-    /// <summary>A hyphen that begins a word belongs to its number: no line ends after it.</summary>
+    /// <summary>Whether this hyphen begins a word, as the minus sign of a number does. Then the line isn't broken after it.</summary>
     bool IsMinus(int glyph) => glyph == 0 || Glyphs[glyph - 1] is { IsSpace: true } or { Glyph: null, Sprite: null };
 
-    /// <summary>Places one line; blanks at its end don't count.</summary>
+    /// <summary>Places the letters of one line and returns its lower edge. Spaces at its end don't count for its width.</summary>
     float EndLine(int start, int end, float top, in TextWish wish, ref float widest)
     {
         float x = 0, width = 0, tallest = start < end ? 0 : wish.Size;
@@ -173,7 +176,7 @@ sealed class TextLayout
     }
 }
 
-/// <summary>Small pictures that texts may hold: &lt;sprite coin&gt;.</summary>
+/// <summary>Small pictures that texts can show with a tag such as &lt;sprite coin&gt;.</summary>
 public static class TextSprites
 {
     static readonly Dictionary<string, Sprite> s_sprites = [];

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Writes a label: first all shadows, then all outlines, then all letters, so that no letter's outline covers its neighbour.</summary>
+/// <summary>Draws a label: first all shadows, then all outlines, then all letters, so that no letter's outline covers its neighbour.</summary>
 static unsafe class TextPainter
 {
     public static void Draw(Painter painter, Label label, TextLayout layout)
@@ -16,7 +16,7 @@ static unsafe class TextPainter
         Letters(painter, label, layout, label.Shown, label.BottomColor ?? label.Shown, Vector2.Zero, 0, false);
     }
 
-    /// <summary>About the origin, in white with an ink outline.</summary>
+    /// <summary>Draws a text with its middle at the origin and a dark outline.</summary>
     public static void DrawCentered(Painter painter, TextLayout layout, in Color color, float outline)
     {
         var corner = layout.Size * new Vector2(-0.5f, 0.5f);
