@@ -3,14 +3,14 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>One effect of an effect.json; content/FX/README.md explains the format.</summary>
+/// <summary>One effect from a file effect.json. content/FX/README.md explains the format.</summary>
 sealed class EffectData
 {
     public required string Name { get; init; }
     public required EffectPart[] Parts { get; init; }
     public required Dictionary<string, EffectState> States { get; init; }
 
-    /// <summary>Made for the whole screen, so it follows the screen's shape.</summary>
+    /// <summary>Whether the effect is made for the whole screen. Then it is adapted to the screen's shape.</summary>
     public required bool Covers { get; init; }
     readonly Dictionary<string, Sprite?> _sprites = [];
     Texture[]? _pages;
@@ -19,7 +19,7 @@ sealed class EffectData
 
     EffectData(string folder) => _folder = folder;
 
-    /// <summary>All effects of a file, in order.</summary>
+    /// <summary>Reads all effects of a file, in their order.</summary>
     public static List<EffectData> Read(string folder, string text)
     {
         using var json = JsonDocument.Parse(text);
@@ -43,7 +43,9 @@ sealed class EffectData
         return effect;
     }
 
-    /// <summary>Of the effect's own folder, of another one (Folder/name), or of the game's textures.</summary>
+    /// <summary>
+    /// Finds a picture of the effect's own folder, of another effect's folder ("Folder/name") or of the game's textures ("Textures/...").
+    /// </summary>
     public Sprite? PictureOf(string name)
     {
         if (_sprites.TryGetValue(name, out var known)) return known;
@@ -51,7 +53,7 @@ sealed class EffectData
         return _sprites[name] = Assets.Load<Sprite>(path + ".png");
     }
 
-    /// <summary>It will be seen soon: reads its pictures.</summary>
+    /// <summary>Loads the pictures ahead, because the effect will be seen soon.</summary>
     public void Want()
     {
         foreach (var page in _pages ??= [.. Names.Distinct().Select(PictureOf).OfType<Sprite>().Select(picture => picture.Texture).Distinct()])
@@ -63,7 +65,10 @@ sealed class EffectData
             .Concat(States.Values.SelectMany(state => state.Moves).SelectMany(move => move?.Picture?.Names ?? []))
             .Where(name => name != EffectPictures.None);
 
-    /// <summary>The picture's point that lies on its part's place, from its left top; its middle when none is named.</summary>
+    /// <summary>
+    /// Returns the point of the picture that lies on the part's position, counted from the upper left corner. Without an entry in the file it is the
+    /// middle.
+    /// </summary>
     public Vector2 PivotOf(string name, Sprite sprite) => _pivots.TryGetValue(name, out var p) ? p : sprite.Size / 2;
 }
 
@@ -78,7 +83,7 @@ sealed class EffectPart
     public readonly float[]? Orbit;
     public readonly EffectSpray? Spray;
 
-    /// <summary>Which part it hangs on; -1 on none.</summary>
+    /// <summary>The index of the part that this one is attached to, or -1.</summary>
     public int On { get; set; } = -1;
 
     public EffectPart(JsonElement json)
@@ -108,10 +113,10 @@ sealed class EffectState
     public readonly float Length, LoopFrom = -1;
     public readonly bool Hold;
 
-    /// <summary>How much of the opponent himself is seen.</summary>
+    /// <summary>How much of the opponent's figure is seen, from 0 to 1. The game doesn't use this value.</summary>
     public readonly EffectKeys? Figure;
 
-    /// <summary>One for each part, null where it stands still.</summary>
+    /// <summary>The movement of each part, in the same order; null for parts that stand still.</summary>
     public readonly EffectMove?[] Moves;
 
     public EffectState(string name, JsonElement json, EffectPart[] parts)
@@ -129,7 +134,7 @@ sealed class EffectState
 
     public bool Loops => LoopFrom >= 0;
 
-    /// <summary>Keys start again when the state loops; all else runs on.</summary>
+    /// <summary>Returns the time at which keys are read. It begins again when the state loops, unlike the time for sprays and orbits.</summary>
     public float Folded(float time) => !Loops || time < Length ? time : LoopFrom + (time - LoopFrom) % (Length - LoopFrom);
 }
 
@@ -138,7 +143,7 @@ sealed class EffectMove
     public readonly EffectKeys? At, Turn, Size, Alpha;
     public readonly EffectPictures? Picture;
 
-    /// <summary>When a spray throws: from, to. None when it doesn't.</summary>
+    /// <summary>From when to when a spray throws pictures, in seconds since the state began. Null if it doesn't throw any.</summary>
     public readonly (float From, float To)? Go;
 
     public EffectMove(JsonElement json)

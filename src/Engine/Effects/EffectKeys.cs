@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Numbers that move: [time, number..., how it is arrived at]. A plain number or list stands still.</summary>
+/// <summary>Numbers that change over time. In the file each key is [time, number..., ease]. A plain number or list never changes.</summary>
 sealed class EffectKeys
 {
     readonly float[] _times;
@@ -22,7 +22,10 @@ sealed class EffectKeys
         ? [key.GetSingle()]
         : [.. key.EnumerateArray().Skip(from).Where(n => n.ValueKind == JsonValueKind.Number).Select(n => n.GetSingle())];
 
-    /// <summary>The number of that place; where fewer are given, the last one counts for all.</summary>
+    /// <summary>
+    /// Returns one of the numbers as it is at this time. Place is its index, such as 0 for x and 1 for y. If a key has fewer numbers, its last one
+    /// counts.
+    /// </summary>
     public float At(float time, int place = 0)
     {
         int next = 0;
@@ -46,7 +49,7 @@ sealed class EffectKeys
     };
 }
 
-/// <summary>Which picture is shown: a name, names at times, or a run of names over and over. Null shows nothing.</summary>
+/// <summary>Says which picture a part shows: always the same, a new one at each given time, or a series that repeats.</summary>
 sealed class EffectPictures
 {
     public const string None = "none";
@@ -72,7 +75,10 @@ sealed class EffectPictures
 
     public IEnumerable<string> Names => _names;
 
-    /// <summary>A run goes on through loops, so it has its own clock.</summary>
+    /// <summary>
+    /// Returns the picture's name, or null for none. <paramref name="time"/> begins again when the state loops. A series of pictures uses <paramref
+    /// name="running"/>, which goes on.
+    /// </summary>
     public string? At(float time, float running)
     {
         if (_every > 0) return Shown(_names[(int)(running / _every + 1e-6f) % _names.Length]);

@@ -3,10 +3,12 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Throws pictures. Where each piece is follows from its number and the time alone, so nothing is kept while it flies.</summary>
+/// <summary>
+/// Throws many small pictures. The position of each piece is computed from its number and the time alone, so nothing is stored while it flies.
+/// </summary>
 sealed class EffectSpray
 {
-    /// <summary>How much of its height a piece keeps that turns its edge to us: thinner ones would break up into dots.</summary>
+    /// <summary>The least height of a piece while it turns over, as a share of its full height. Thinner pieces would break up into dots.</summary>
     const float Edge = 0.25f;
 
     readonly string[] _pictures;
@@ -47,7 +49,7 @@ sealed class EffectSpray
     public int CountAt(in (float From, float To) go, float time) =>
         time < go.From ? 0 : _every > 0 ? (int)((MathF.Min(go.To, time) - go.From) / _every + 1) : _count;
 
-    /// <summary>Piece number i at a time; false when it isn't in the air.</summary>
+    /// <summary>Computes what piece number i looks like at a time, and where it is. Returns false when it can't be seen.</summary>
     public bool Piece(int i, int count, uint seed, in (float From, float To) go, float time, EffectPart part, out string picture,
         out Matrix3x2 place, out float alpha)
     {
@@ -75,7 +77,7 @@ sealed class EffectSpray
         return alpha > 0;
     }
 
-    /// <summary>The same numbers for the same piece each time.</summary>
+    /// <summary>Random numbers that are the same each time for the same piece.</summary>
     struct Dice(uint seed)
     {
         uint _state = seed * 747796405u + 2891336453u | 1;

@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Which parts are drawn: an object behind the figure and one before it can share an effect.</summary>
+/// <summary>Which parts of an effect are drawn. One object behind the figure and one in front of it can share an effect.</summary>
 public enum EffectSide { Both, Behind, Front }
 
 /// <summary>
-/// Plays an effect of content/FX. With an animator on its object it follows that animator's states (and gives it the effect's own when it has no
-/// controller); alone it plays its state when it is enabled. Its units are those of the canvas, in the world hundredths.
+/// Plays an effect of content/FX. If its object has an animator, the effect follows the animator's states. An animator without a controller gets one
+/// with the effect's own states. Without an animator, the effect plays its state when it is enabled. All measures are canvas units (100 are 1 world
+/// unit).
 /// </summary>
 public sealed partial class FrameEffect : Renderer
 {
@@ -25,25 +26,27 @@ public sealed partial class FrameEffect : Renderer
     float _time;
     uint _seed;
 
-    /// <summary>How much wider and higher the screen is than the one that effects are drawn for.</summary>
+    /// <summary>How many times wider and higher the screen is than the one for which effects are drawn; at least 1.</summary>
     Vector2 _spread = Vector2.One;
 
-    /// <summary>"FX/Explosion/effect.json"; where a file has several, the wanted one's name (or its last part) follows a "#".</summary>
+    /// <summary>
+    /// The file, such as "FX/Explosion/effect.json". If it contains several effects, "#" and the effect's name (or the name's last part) follow.
+    /// </summary>
     public string Effect = "";
 
-    /// <summary>Which state is played; the first one when none is named.</summary>
+    /// <summary>The name of the state that is played. Empty means the first one.</summary>
     public string State = "";
     public bool Loop;
     public bool PlayOnEnable = true;
 
-    /// <summary>Its pictures are made ready as soon as it is there, not when they are first seen.</summary>
+    /// <summary>Whether the pictures are loaded as soon as the object is active, not only when they are first seen.</summary>
     public bool ComesSuddenly;
     public EffectSide Side;
 
-    /// <summary>The one whose other side this is: they move as one.</summary>
+    /// <summary>The object that draws the other side of the same effect. This one copies its state and time.</summary>
     public FrameEffect? Leader;
 
-    /// <summary>What stands where the effect leaves room for a word.</summary>
+    /// <summary>The text that is shown where the effect leaves room for one.</summary>
     public string Word = "";
 
     public float Length => StateOf(State)?.Length ?? 0;
@@ -66,7 +69,7 @@ public sealed partial class FrameEffect : Renderer
 
     public void Stop() => _state = null;
 
-    /// <summary>For one whose object is shown in the very moment in which it begins.</summary>
+    /// <summary>Loads the pictures ahead. Needed if the object is activated only when the effect begins.</summary>
     public void MakeReady() => Data?.Want();
 
     EffectData? Data => _data ??= Effect.Length == 0 ? null : Find(Effect);
@@ -84,7 +87,7 @@ public sealed partial class FrameEffect : Renderer
         return all.Find(e => name.Length == 0 || e.Name == name || e.Name.EndsWith($"/{name}", StringComparison.Ordinal));
     }
 
-    /// <summary>The pictures have gone with their bundle: whoever plays an effect later reads it anew.</summary>
+    /// <summary>Forgets all effect files, because their pictures were unloaded with the bundle. They are read again when needed.</summary>
     internal static void Forget() => s_files.Clear();
 
     protected internal override void OnEnable()
@@ -185,7 +188,7 @@ public sealed partial class FrameEffect : Renderer
 
     void DrawPicture(Painter painter, in Matrix4x4 units, string name, in Matrix3x2 place, float alpha, bool light)
     {
-        // It is over in a moment: a late one starts late rather than hold the fight up.
+        // Leaves out a picture that isn't loaded yet. Effects are short, and the fight must not wait for them.
         if (_data!.PictureOf(name) is not { } sprite || !sprite.Texture.IsAtHand && !Drawing.Lasts) return;
         var pivot = _data.PivotOf(name, sprite);
         bool frames = _data.Covers && sprite.Size.X >= s_screen.X && sprite.Size.Y >= s_screen.Y;
@@ -195,7 +198,7 @@ public sealed partial class FrameEffect : Renderer
             Color with { A = Color.A * alpha }, Material, Properties, light: light);
     }
 
-    /// <summary>A picture that frames the screen is stretched to any edge that its own move would leave bare.</summary>
+    /// <summary>Stretches a picture that fills the screen, so that its movement doesn't leave an edge of the screen bare.</summary>
     internal static Matrix3x2 Reaching(in Matrix3x2 place, Vector2 size)
     {
         if (!Matrix3x2.Invert(place, out var back)) return place;
@@ -208,7 +211,9 @@ public sealed partial class FrameEffect : Renderer
         return Matrix3x2.CreateScale((high - low) / size) * Matrix3x2.CreateTranslation((high + low) / 2) * place;
     }
 
-    /// <summary>What stands at the edges goes out to them; only pictures as large as the screen are stretched.</summary>
+    /// <summary>
+    /// Adapts a picture to a larger screen. Only pictures as large as the screen are stretched; others move outwards, towards its edges.
+    /// </summary>
     Matrix3x2 Spread(Matrix3x2 place, Vector2 size)
     {
         if (_spread == Vector2.One) return place;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A band through points, with the texture along it.</summary>
+/// <summary>Draws a band through several points. Its texture runs along the band.</summary>
 public sealed partial class LineRenderer : Renderer
 {
     readonly MeshBuilder _mesh = new();
@@ -38,7 +38,9 @@ public sealed partial class LineRenderer : Renderer
 
     static Vector2 Flat(Vector3 v) => new(v.X, v.Y);
 
-    /// <summary>Across the way at a point; at a corner halfway between both parts, longer the sharper it is.</summary>
+    /// <summary>
+    /// Returns the direction across the band at a point. At a corner this is halfway between both sections, and longer the sharper the corner is.
+    /// </summary>
     Vector2 SideAt(int i)
     {
         var before = Way(Math.Max(0, i - 1), Math.Max(1, i));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Small sprites that fly: sparks, smoke, speed lines. Measures are the object's own units.</summary>
+/// <summary>Throws small sprites, such as sparks, smoke or speed lines. All measures are in the object's own units.</summary>
 public sealed partial class ParticleSystem : Renderer
 {
     struct Particle
@@ -19,27 +19,27 @@ public sealed partial class ParticleSystem : Renderer
     public float Duration = 1, Rate = 10, LifeTime = 1, LifeTimeSpread, Speed = 1, SpeedSpread, StartSize = 0.2f, EndSize, Gravity,
         SpreadAngle = 360, Spin;
 
-    /// <summary>Degrees; the middle of the spread.</summary>
+    /// <summary>The middle direction in which particles fly, in degrees. 0 is right, 90 is up.</summary>
     public float Angle = 90;
 
-    /// <summary>Box in which they begin.</summary>
+    /// <summary>The size of the box in which particles begin.</summary>
     public Vector2 Area;
     public int Burst, MaxParticles = 200;
     public bool Loop, PlayOnEnable = true;
 
-    /// <summary>Adds light instead of covering.</summary>
+    /// <summary>Whether particles add light to what lies behind them instead of covering it.</summary>
     public bool Light;
     public Color EndColor = Color.Clear;
 
     public bool IsPlaying => _throws || _alive.Count > 0;
 
-    /// <summary>With all particle systems below.</summary>
+    /// <summary>Starts this particle system and all below it.</summary>
     public void Play()
     {
         foreach (var system in GetComponentsInChildren<ParticleSystem>()) system.Begin();
     }
 
-    /// <summary>Throws no more; what flies flies on.</summary>
+    /// <summary>Stops throwing particles, here and in all systems below. Those that already fly go on.</summary>
     public void Stop()
     {
         foreach (var system in GetComponentsInChildren<ParticleSystem>()) system._throws = false;

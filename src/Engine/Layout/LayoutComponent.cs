@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Sizes or places something by its content, in the frame's layout step, whenever what it depends on has changed.</summary>
+/// <summary>
+/// Sizes or places objects by their content. Runs in the layout step of a frame if anything has changed on which the result depends.
+/// </summary>
 public abstract class LayoutComponent : Component
 {
     int _seen;
 
-    /// <summary>Whatever the result depends on.</summary>
+    /// <summary>Returns a hash of everything on which the result depends.</summary>
     private protected abstract int Inputs();
 
     private protected abstract void Apply();
@@ -18,7 +20,7 @@ public abstract class LayoutComponent : Component
         _seen = Inputs();
     }
 
-    /// <summary>False when nothing had changed: what moves things by hand or animation isn't disturbed.</summary>
+    /// <summary>Returns false and does nothing if no input has changed. So objects that code or an animation has moved stay where they are.</summary>
     internal bool LayOutIfChanged()
     {
         if (!IsActiveAndEnabled || Inputs() == _seen) return false;
@@ -28,7 +30,10 @@ public abstract class LayoutComponent : Component
 
     protected internal override void OnEnable() => _seen = 0;
 
-    /// <summary>What an object would like to measure: by its element, its own layout, its picture or text, else as it is.</summary>
+    /// <summary>
+    /// Returns the size that an object should have: that of its layout element, else of its layout group, else of its picture or text, else its
+    /// current size.
+    /// </summary>
     internal static Vector2 PreferredOf(UiRect rect)
     {
         LayoutElement? element = null;
@@ -47,7 +52,7 @@ public abstract class LayoutComponent : Component
     }
 }
 
-/// <summary>What a child asks of its layout group; negative leaves it to the graphic.</summary>
+/// <summary>What an object asks of the layout group around it. A preferred size below 0 means that the object's content decides.</summary>
 public sealed class LayoutElement : Component
 {
     public float PreferredWidth = -1, PreferredHeight = -1, FlexibleWidth = -1, FlexibleHeight = -1;
@@ -74,7 +79,7 @@ public sealed partial class AspectFitter : LayoutComponent
 {
     public AspectMode Mode;
 
-    /// <summary>Width by height.</summary>
+    /// <summary>The width divided by the height.</summary>
     public float Ratio = 1;
 
     private protected override int Inputs() => HashCode.Combine(Mode, Ratio, Rect.Width, Rect.Height, Outer);

@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Places children in a row, a column or a grid. Switched off it leaves them where they are.</summary>
+/// <summary>Places its children, for example in a row, a column or a grid. When it is disabled, they stay where they are.</summary>
 public abstract partial class LayoutGroup : LayoutComponent
 {
     readonly List<UiRect> _children = [];
 
-    /// <summary>Left, bottom, right, top.</summary>
+    /// <summary>The free space at the left, bottom, right and top edges.</summary>
     public Vector4 Padding;
     public TextAlign Align = TextAlign.Left;
     public TextAnchor Anchor = TextAnchor.Top;
 
-    /// <summary>Control gives children the size that they prefer; Expand shares out what is left.</summary>
+    /// <summary>
+    /// Control gives children the size that they prefer. Expand shares the remaining space among them. UseChildScale counts their scale, too.
+    /// </summary>
     public bool ControlWidth, ControlHeight, ExpandWidth, ExpandHeight, UseChildScale;
 
-    /// <summary>What is needed for all children.</summary>
+    /// <summary>The size that has room for all children.</summary>
     public abstract Vector2 PreferredSize { get; }
 
     private protected List<UiRect> Placed()
@@ -27,7 +29,7 @@ public abstract partial class LayoutGroup : LayoutComponent
         return _children;
     }
 
-    /// <summary>What goes with a closed page isn't kept until the page is laid out again.</summary>
+    /// <summary>Forgets the children, so that objects of a closed page aren't kept in memory.</summary>
     protected internal override void OnDisable() => _children.Clear();
 
     private protected override int Inputs()
@@ -47,7 +49,7 @@ public abstract partial class LayoutGroup : LayoutComponent
 
     private protected abstract void AddInputs(ref HashCode hash);
 
-    /// <summary>As it takes up room in the group.</summary>
+    /// <summary>Returns how much room the child takes in the group.</summary>
     private protected Vector2 SizeOf(UiRect child)
     {
         var size = new Vector2(child.Width, child.Height);
@@ -59,7 +61,7 @@ public abstract partial class LayoutGroup : LayoutComponent
         return UseChildScale ? size * new Vector2(child.LocalScale.X, child.LocalScale.Y) : size;
     }
 
-    /// <summary>By the child's left top corner, counted from the group's, y down.</summary>
+    /// <summary>Places a child. <paramref name="corner"/> is its upper left corner, counted from that of the group, with y down.</summary>
     private protected void Put(UiRect child, Vector2 corner, Vector2 size)
     {
         var scale = UseChildScale ? new Vector2(child.LocalScale.X, child.LocalScale.Y) : Vector2.One;
@@ -75,7 +77,7 @@ public abstract partial class LayoutGroup : LayoutComponent
     private protected float Down(float free) => Anchor switch { TextAnchor.Top => 0, TextAnchor.Bottom => free, _ => free / 2 };
 }
 
-/// <summary>Children one after the other.</summary>
+/// <summary>Places its children one after the other, in a row or a column.</summary>
 public abstract class LinearLayout : LayoutGroup
 {
     public float Spacing;
@@ -129,7 +131,7 @@ public abstract class LinearLayout : LayoutGroup
         }
     }
 
-    /// <summary>Where there isn't room for all, each gets the same share of what it would like.</summary>
+    /// <summary>Called when there isn't room for all children. Returns the share of its preferred size that each one gets.</summary>
     float GiveWay(List<UiRect> children, ref float free, float used)
     {
         float sizes = used - Spacing * (children.Count - 1), share = MathF.Max(0, (sizes + free) / MathF.Max(1, sizes));
@@ -155,15 +157,15 @@ public sealed partial class GridLayout : LayoutGroup
 {
     public Vector2 CellSize = new(100, 100), Spacing;
 
-    /// <summary>0 takes as many as fit.</summary>
+    /// <summary>The number of columns. With 0 there are as many as fit.</summary>
     public int Columns;
 
-    /// <summary>A last row that isn't full stands in the middle.</summary>
+    /// <summary>Whether the last row is centred if it isn't full.</summary>
     public bool CenterLast;
 
     private protected override void AddInputs(ref HashCode hash) => hash.Add((CellSize, Spacing, Columns, CenterLast));
 
-    /// <summary>As many as there are in a full row.</summary>
+    /// <summary>The number of children in a full row.</summary>
     public int PerRow => ColumnsIn(Rect.Width - Padding.X - Padding.Z);
 
     int ColumnsIn(float width) => Columns > 0 ? Columns : Math.Max(1, (int)((width + Spacing.X + 0.01f) / (CellSize.X + Spacing.X)));

@@ -3,14 +3,15 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Children lie on each other, squeezed when there are many. Before they would become mere stripes, they stand in two columns that reach into each other.
+/// Stacks its children so that each one overlaps the next. The more there are, the flatter they get. If too little of each would be seen, they stand
+/// in two overlapping columns.
 /// </summary>
 public sealed partial class StackLayout : LayoutGroup
 {
-    /// <summary>How far one covers the next, and the least that is to be seen of each.</summary>
+    /// <summary>How far neighbours overlap, and the least visible height of a child. If there is less room, two columns are used.</summary>
     public float Overlap, Least;
 
-    /// <summary>Of the whole width, for each where two stand side by side.</summary>
+    /// <summary>The width of a child as a share of the whole width, when there are two columns.</summary>
     public float Share = 0.6f;
 
     public override Vector2 PreferredSize => new(Rect.Width, Rect.Height);
