@@ -156,7 +156,7 @@ public sealed class BattlePropBtn : Component
     }
 
     /// <summary>
-    /// Tells that the prop is ready. Called when the player sees the fight again, because the prop may have become ready in the dark.
+    /// Tells that the prop is ready. Called when the player sees the fight again, because the prop may have become ready while the screen was dark.
     /// </summary>
     public void TellReady()
     {

@@ -44,7 +44,7 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
         isPressed = false;
     }
 
-    // The finger is still down after the last shot of a fight. Without this the next fight would wait until it is lifted.
+    // Releases the finger, which is still down after the last shot of a fight. Otherwise the next fight would wait until it is lifted.
     protected override void OnDisable() => Release();
 
     public override bool isStartAim() => isPressed;

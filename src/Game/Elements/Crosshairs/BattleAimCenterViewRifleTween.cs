@@ -31,7 +31,7 @@ public sealed class TweenResetFrame
     public float Value;
 }
 
-/// <summary>Plays the keyframes that a template holds as tweens.</summary>
+/// <summary>Plays keyframes from a template as tweens.</summary>
 public sealed class BattleAimCenterViewRifleTween : Component
 {
     public List<TweenAnimation> m_TweenAnimationList = [];

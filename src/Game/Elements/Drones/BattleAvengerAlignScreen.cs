@@ -1,4 +1,4 @@
-/// <summary>Makes an effect's lines almost as wide as the screen, and keeps them in its middle while the camera moves sideways.</summary>
+/// <summary>Makes an effect's lines almost as wide as the screen, and keeps them in the screen's middle while the camera moves sideways.</summary>
 public sealed class BattleAvengerAlignScreen : Component
 {
     public Transform m_MainNode = null!;

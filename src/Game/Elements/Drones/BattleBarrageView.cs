@@ -94,7 +94,8 @@ public sealed class BattleBarrageView : BattleTargetView
         if (!own || opponent == null || m_DeathMoveTargetView.Alive()) return Aside = default;
         var ((low, high), place) = (opponent.Face, m_PlayerData.transform3D);
         float half = (high.X - low.X + place.scaleView) / 2, from = place.posView.X - (low.X + high.X) / 2;
-        if (MathF.Abs(from) < half / 4 && Aside.X != 0) from = MathF.CopySign(from, Aside.X);   // keeps its side in the middle, or it would waver
+        // Near the middle of the face it stays on the side to which it has moved. Otherwise it would waver between the two.
+        if (MathF.Abs(from) < half / 4 && Aside.X != 0) from = MathF.CopySign(from, Aside.X);
         float side = from < 0 ? -1 : 1;
         float way = side * half * MathF.Max(0, 1 - MathF.Abs(from) / (half * reach));
         return Aside = new(Aside.X + (way - Aside.X) * quickness, 0);

@@ -5,7 +5,7 @@ public sealed class BattleRadarLayer : Component
     public BattleRadarPot m_Enemy = null!, m_Bullet = null!;
 
     /// <summary>
-    /// The height of the area's lower right corner in which the gun's rounds are shown. Arrows stay above it, because they would be hard to see
+    /// The height of the radar's lower right corner, in which the gun's rounds are shown. Arrows stay above it, because they would be hard to see
     /// there.
     /// </summary>
     public float m_BulletsHeight;

@@ -83,7 +83,7 @@ public sealed partial class BattleWeaponView
     void Want(GunPosture posture, float seconds = 0)
     {
         (m_Wanted, m_Until) = (posture, Time.Now + seconds);
-        // The running movement already leads there. It only gets the new time.
+        // The running movement already leads to this posture, so it only gets the new time.
         if (m_At == posture && m_Animator.Current() is { NormalizedTime: < 1 } now) Pace(LoadSpeed, now.Length * (1 - now.NormalizedTime), seconds);
         GoOn();
     }
@@ -131,6 +131,6 @@ public sealed partial class BattleWeaponView
         return m_Animator.HasState(own, layer) ? own : movement;
     }
 
-    /// <summary>In seconds. 0 when there is no such clip; the animator logs that when it shall play it.</summary>
+    /// <summary>Returns seconds, or 0 when there is no such clip. The animator logs that when it shall play the clip.</summary>
     float LengthOf(string clip) => m_Animator.Clips.FirstOrDefault(c => c.Name == clip)?.Length ?? 0;
 }

@@ -110,7 +110,7 @@ public sealed partial class BattleWeaponView : Component
     {
         if (weaponData == null) return;   // a preview's gun has no data
         KeepUpWithRules();
-        // No record tells the end of a manual or an interrupted reload.
+        // No record tells the end of a manual or an interrupted reload, so it is noticed here.
         if (IsLoading && weaponData.reload is { IsReloading: false }) Want(Lowered, Quick);
         GoOn();
     }

@@ -162,7 +162,7 @@ public partial class NBattleAimCenterView : Component
         }
     }
 
-    /// <summary>Called when a mark has faded, if aiming ended while the mark was still showing.</summary>
+    /// <summary>Takes the crosshair back to rest after the mark of a hit or a miss, if aiming ended while the mark was still showing.</summary>
     protected virtual void Lower() => Play(AimState.kDefault);
 
     protected void Play(AimState state, float at = 0) => m_Animator!.Play(state.Text(), m_DefaultLayer, at);
