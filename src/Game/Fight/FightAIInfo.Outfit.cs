@@ -1,7 +1,7 @@
 using System.Globalization;
 
-// What a machine opponent carries and wears. Clothes are chosen at random by the weights of the player's own level, so that opponents wear what the
-// player could have, too.
+// What a machine opponent carries and wears. Clothes are chosen at random by the weights of the player's level, so that the player could have them,
+// too.
 public static class FightAIOutfit
 {
     static GameConfigManager Tables => App.GameConfigManager;
@@ -42,8 +42,7 @@ public static class FightAIOutfit
     }
 
     /// <summary>
-    /// Chooses a whole outfit. Null when the clothes are to be chosen one by one. A guest of a brawl always wears what his portrait shows, no matter
-    /// which character he fights like.
+    /// Chooses a whole outfit, or null if the clothes are to be chosen one by one. A guest of a brawl always wears what his portrait shows.
     /// </summary>
     static TblClothSet? PickSet(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
     {

@@ -49,21 +49,20 @@ public sealed class FightSteps(string name, FightWorld world)
         world.IsLeft && !App.GameUIManager.isUIShow(page) ? PromiseUtil.Resolved() : Settled(page, () => App.GameUIManager.PopPage(page, param));
 
     /// <summary>
-    /// Begins to close a page and doesn't wait for its end, so that the following step can already ask for the next page. That one opens as soon as
-    /// this one is closed, and no frame shows what lies below them.
+    /// Begins to close a page without waiting for its end. The page of the next step opens as soon as this one is closed, so that no frame shows what
+    /// lies below them.
     /// </summary>
     public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Closed(page, next)));
 
     /// <summary>
-    /// Closes the page from which the fight was begun. Call it when another page covers that one, because otherwise the lobby would be seen again. A
-    /// brawl that goes on after a restart has no such page.
+    /// Closes the page from which the fight was begun. Another page has to cover it by then, or the lobby would be seen again. A brawl that goes on
+    /// after a restart has no such page.
     /// </summary>
     public FightSteps CloseEntry() =>
         Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());
 
     /// <summary>
-    /// Resolves also when the page can't be shown, because the fight must go on. It's no error if the page was cancelled because the player was sent
-    /// to the launcher.
+    /// Resolves also when the page can't be shown, because the fight must go on. It's no error if the player was sent to the launcher meanwhile.
     /// </summary>
     static Promise Settled(string name, Func<Promise<BaseUI?>> page) => new((resolve, _) =>
     {

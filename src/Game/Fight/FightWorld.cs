@@ -152,8 +152,8 @@ public sealed partial class FightWorld : HashObject
     }
 
     /// <summary>
-    /// Begins a fight that only this device simulates, and first sets its clock by the server's. Slow motions have made the clock late, by a minute
-    /// in an evening. Otherwise the next interruption would set it in the middle of the fight, and the player would lose that minute.
+    /// Begins a fight that only this device simulates. Its clock is set first: slow motions have made it late, by a minute in an evening, and the
+    /// next interruption would take that minute from this fight.
     /// </summary>
     public void StartNow()
     {

@@ -73,8 +73,8 @@ public sealed partial class FirstPersonInputSystem
     }
 
     /// <summary>
-    /// Notes when the gun begins to be raised or lowered. This doesn't restart the pause after a shot: a player who lets go and aims again doesn't
-    /// wait for it twice.
+    /// Notes when the gun begins to be raised or lowered. The pause after a shot isn't restarted, so a player who lets go and aims again doesn't wait
+    /// twice.
     /// </summary>
     static void MarkStep(BattleModel world, BattleShot shot)
     {

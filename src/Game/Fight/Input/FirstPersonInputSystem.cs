@@ -91,8 +91,7 @@ public sealed partial class FirstPersonInputSystem
     }
 
     /// <summary>
-    /// Raises and lowers the gun and counts the pause after a shot. This runs in every drawn frame, because it looks smoother than in the
-    /// simulation's frames.
+    /// Raises and lowers the gun and counts the pause after a shot, in every drawn frame, because that is smoother than the simulation's frames.
     /// </summary>
     static void UpdateFire(BattleModel world, BattleWeapon weapon)
     {
@@ -121,8 +120,7 @@ public sealed partial class FirstPersonInputSystem
     const int Lowered = 250;
 
     /// <summary>
-    /// Zooms the sight in while the player aims, and out afterwards, always from the present zoom. A player who lifts the finger only for a moment
-    /// keeps looking through the sight.
+    /// Zooms the sight in or out, always from the present zoom, so that a player who lifts the finger only for a moment keeps looking through it.
     /// </summary>
     static void UpdateSight(BattleModel world, BattleWeapon weapon)
     {
@@ -200,8 +198,8 @@ public sealed partial class FirstPersonInputSystem
         worldView.MainUi.OrNull()?.RefreshBullets(told.bulletLeft, told.bulletMax, told.bulletLeft == 1, false);
 
     /// <summary>
-    /// Shows a loaded round a little later than it was counted, so that the numbers are spread over the whole reload. If the reload ends earlier, or
-    /// the player begins to reload by hand, the number is shown at once.
+    /// Shows a loaded round later than it was counted, so that the numbers are spread over the whole reload. It's shown at once if the reload ends
+    /// earlier, or if the player begins to reload by hand.
     /// </summary>
     void ShowLater(BattleWorldView worldView, BattleViewActionElemReload told)
     {

@@ -72,8 +72,8 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     }
 
     /// <summary>
-    /// Ends the connection, so that <see cref="Update"/> opens a new one. Messages that weren't handled yet are dropped, because the server sends
-    /// them again after the next login.
+    /// Ends the connection, so that <see cref="Update"/> opens a new one. Drops unhandled messages, because the server sends them again after the
+    /// next login.
     /// </summary>
     void Reconnect()
     {
@@ -114,8 +114,8 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     }
 
     /// <summary>
-    /// Reconnects, or gives up, when the server has been silent for too long, because a broken connection doesn't always report its end. Time in
-    /// which the game itself stood still doesn't count as silence, and neither does a change of the device's clock.
+    /// Reconnects or gives up when the server has been silent for too long, because a broken connection doesn't always report its end. Time in which
+    /// the game stood still doesn't count, and neither does a change of the device's clock.
     /// </summary>
     void CheckSilence()
     {

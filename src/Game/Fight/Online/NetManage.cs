@@ -101,8 +101,8 @@ public sealed class NetManage : HashObject
     static bool IsNeeded(NetTypeInfo info) => info.type is RequestType.kPlayReady or RequestType.kFightEnd;
 
     /// <summary>
-    /// Sends the requests again that the opponent waits for, because they may have been lost with the last connection. Returns false if this
-    /// connection can't send them, either.
+    /// Sends the requests again that the opponent waits for, because they may have been lost with the last connection. Returns false if this one
+    /// can't send them, either.
     /// </summary>
     public bool ReSend(GameSocketManager socket) => m_TypeDicts.Values.Where(IsNeeded).All(info => ReSend(info.record, socket));
 

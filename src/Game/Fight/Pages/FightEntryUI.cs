@@ -1,8 +1,8 @@
 using QoCore.Dc;
 
 /// <summary>
-/// A page between the lobby and a fight. It begins the fight for which it was opened, and shows the search for an opponent, or the room in which the
-/// players of a brawl gather. The fight's loading page takes its place.
+/// A page between the lobby and a fight. It begins the fight, and shows the search for an opponent, or the room in which the players of a brawl
+/// gather, until the fight's loading page covers it.
 /// </summary>
 public abstract class FightEntryUI : BaseUI
 {

@@ -1,6 +1,6 @@
 /// <summary>
-/// The text "Looking for an opponent..." with growing dots. It stands in several labels that lie over each other and keep the width of the text with
-/// all dots. When the page's animation fires "MatchSuccess", the text says that an opponent was found.
+/// The text "Looking for an opponent..." with growing dots, in several labels that lie over each other. They keep the width of the text with all
+/// dots. When the page's animation fires "MatchSuccess", they say that an opponent was found.
 /// </summary>
 public sealed class MatchingText : Component
 {

@@ -112,7 +112,7 @@ public class BattleResultRewardBar : ResultRewardBar
 
     /// <summary>
     /// Lists what the duel gave, with one cell for each piece of clothing. Coins that were paid for clothes which the player had already are shown
-    /// with these clothes, not with the other coins.
+    /// with the clothes.
     /// </summary>
     void UpdateData(BattleRewardInfo rewards)
     {

@@ -39,8 +39,7 @@ public partial class BattleRewardModel
     public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
 
     /// <summary>
-    /// Returns nothing while the server still waits for the opponent's report of the winner. Then the lobby asks again when the player comes home the
-    /// next time.
+    /// Returns nothing while the server still waits for the opponent's report. The lobby then asks again at the player's next return.
     /// </summary>
     public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(null).Then(_ =>
     {
@@ -52,9 +51,7 @@ public partial class BattleRewardModel
         return PromiseUtil.Resolved(TakeLastRewards());
     });
 
-    /// <summary>
-    /// Returns nothing as long as the brawl goes on without the player. Then the lobby asks again when the player comes home the next time.
-    /// </summary>
+    /// <summary>Returns nothing as long as the brawl goes on without the player. The lobby then asks again at the player's next return.</summary>
     public Promise<List<Gain>> FetchUnseenBrawl() => App.GameHttpManager.BrawlGetInfo().Then(_ =>
     {
         var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;

@@ -4,8 +4,7 @@
 static class FightIntro
 {
     /// <summary>
-    /// Game time in seconds: the delay of the opponent's sign "ready" after the versus page has opened, the time for which that page stays, and the
-    /// time for which the sign stays after it.
+    /// Game time in seconds: until the opponent's sign "ready" appears, until the versus page closes, and then until the sign goes.
     /// </summary>
     const float PrepareBoxDelay = 0.6f, VersusTime = 1, PrepareBoxTime = 1.5f;
 

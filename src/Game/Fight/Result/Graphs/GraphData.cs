@@ -52,8 +52,7 @@ public class CellData
     public bool isOwner => isCard && type == CellType.Gun && !curSumType.IsDealt();
 
     /// <summary>
-    /// Whether the card has the sign of the last blow. It's only for dealt damage: beside what a player took or healed, it would look as if he had
-    /// been struck.
+    /// Whether the card shows the sign of the last blow. Beside what a player took or healed, it would look as if he had been struck.
     /// </summary>
     public bool showsLastBlow => isFinisher && curSumType.IsDealt();
 
