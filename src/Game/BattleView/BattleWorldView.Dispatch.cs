@@ -254,7 +254,7 @@ public sealed partial class BattleWorldView
         ViewActionLogger?.WriteToFile();
     }
 
-    /// <summary>Also stops the opponent. If the fight ends while he walks, he would go on walking on the spot.</summary>
+    /// <summary>Says that time is up, and stops the opponent: if the fight ends while he walks, he would go on walking on the spot.</summary>
     void ShowTimeUp()
     {
         BattleTimeUpView.Show(World);

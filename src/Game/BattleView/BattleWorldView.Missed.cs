@@ -22,7 +22,8 @@ public sealed partial class BattleWorldView
     public bool IsCatchingUp { get; private set; }
 
     /// <summary>
-    /// Whether the fight was decided without the player. The screen stays dark until he is told how it ended: in the lobby, or by the brawl.
+    /// Whether the fight was decided without the player. The screen stays dark until he is told how it ended: in the lobby or, in a brawl, by the
+    /// round's page.
     /// </summary>
     public bool HasMissedEnd { get; private set; }
 

@@ -40,7 +40,7 @@ public sealed class FreePlaces(StreetBox sight)
         return best;
     }
 
-    /// <summary>The nearest middle at which nothing of that size is cut off.</summary>
+    /// <summary>The nearest place to the middle where a box of that size is completely in sight.</summary>
     public Vector2 Within(Vector2 middle, Vector2 size)
     {
         var (low, high) = (sight.Low + size / 2, sight.High - size / 2);

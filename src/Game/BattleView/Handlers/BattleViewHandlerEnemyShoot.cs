@@ -27,7 +27,7 @@ public sealed class BattleViewHandlerEnemyShoot
         public bool Killed => View.SelfElemData is { health.cur: < 1 };
     }
 
-    /// <returns>Where the trails leave the screen. If the player is dead, the glass breaks there.</returns>
+    /// <returns>Where the trails leave the screen. If the player is dead, the screen's glass breaks there.</returns>
     public List<Vector3>? HandleViewActionHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
         if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter

@@ -1,5 +1,5 @@
 /// <summary>
-/// Shows deaths. When the opponent dies, his drones go with him. When the player dies, his own camera falls and turns to the killer.
+/// Shows deaths. When the opponent dies, his drones go with him. When the player dies, his own camera turns to the killer.
 /// </summary>
 public sealed class BattleViewHandlerPlayerDead
 {

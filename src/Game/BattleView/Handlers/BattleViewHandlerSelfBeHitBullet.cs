@@ -1,7 +1,7 @@
 /// <summary>Shows the bullets that hit the player or his drones.</summary>
 public sealed class BattleViewHandlerSelfBeHitBullet
 {
-    /// <param name="cracks">Where the glass breaks if this shot kills.</param>
+    /// <param name="cracks">Where the screen's glass breaks if this shot kills.</param>
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit, List<Vector3>? cracks)
     {
         foreach (var (insId, info) in actOnHit.elemOnHitInfos)
