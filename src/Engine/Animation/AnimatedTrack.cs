@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A track's keys and the value in the scene that they move; a part of 0 to 3 is one of its numbers alone.</summary>
+/// <summary>
+/// The keys of one track, and the value in the scene that they move. <paramref name="part"/> is the index (0 to 3) of the only number that is moved,
+/// or -1 for the whole value.
+/// </summary>
 sealed class AnimatedTrack(AnimationKey[] keys, int part, AnimatedValue value)
 {
     Vector4 _from;
 
-    /// <summary>Remembers what stands there now, to go over from it.</summary>
+    /// <summary>Remembers the current value, from which the blend starts.</summary>
     public void StartBlend() => _from = value.Read();
 
     public void Show(float time, float blend, float weight)

@@ -4,7 +4,9 @@ using System.Reflection.Emit;
 
 namespace Engine;
 
-/// <summary>One value in the scene that an animator moves, whatever its type, as up to four numbers or as a thing.</summary>
+/// <summary>
+/// One value in the scene that an animator moves. Numbers, vectors and colours are handled as up to four numbers, everything else as an object.
+/// </summary>
 sealed class AnimatedValue
 {
     readonly Func<Vector4>? _read;
@@ -27,14 +29,16 @@ sealed class AnimatedValue
         _originalItem = read();
     }
 
-    /// <summary>Whose field it is, if that component wants to hear of it.</summary>
+    /// <summary>The component that has this field or property. Null for values of the scene object, such as its position.</summary>
     public Component? Owner { get; }
 
     public bool IsItem => _writeItem != null;
 
     public bool Touched { get; set; }
 
-    /// <summary>A clip that hides its own object has the last word.</summary>
+    /// <summary>
+    /// Set for the active flag of the animator's own object: a state that hides this object must not be undone when the animator stops.
+    /// </summary>
     public bool StaysAsWritten { get; init; }
 
     public Vector4 Read() => _read!();
@@ -53,7 +57,8 @@ sealed class AnimatedValue
         _written = Touched = true;
     }
 
-    /// <summary>To what it was before an animator touched it, unless someone else has set it since.</summary>
+    /// <summary>Writes back the value that was there before the animator changed it.</summary>
+    /// <param name="onlyUntouched">Whether the value stays as it is if other code has changed it since.</param>
     public void Restore(bool onlyUntouched)
     {
         if (!_written || StaysAsWritten && onlyUntouched) return;
@@ -65,7 +70,7 @@ sealed class AnimatedValue
         else if (!onlyUntouched || Vector4.DistanceSquared(_read!(), _last) < 1e-6f) _write!(_original);
     }
 
-    /// <summary>A field or property by name; null when the component has none that can be moved.</summary>
+    /// <summary>Returns null if the component has no such field, and no such property that can be read and written.</summary>
     public static AnimatedValue? Of(Component component, string name)
     {
         const BindingFlags any = Methods.Instance | BindingFlags.IgnoreCase;
@@ -91,7 +96,7 @@ sealed class AnimatedValue
         return new(() => pack(get()), v => set(unpack(v)), component);
     }
 
-    /// <summary>Neither boxes: animators write every frame.</summary>
+    /// <summary>Returns a getter and a setter that don't box the value, because animators write in every frame.</summary>
     static (Func<T>, Action<T>) Access<T>(Component component, MemberInfo member)
     {
         if (member is PropertyInfo p) return (p.GetMethod!.CreateDelegate<Func<T>>(component), p.SetMethod!.CreateDelegate<Action<T>>(component));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All values that one animator moves. States that move the same one share it.</summary>
+/// <summary>All values that one animator moves. States that move the same value share its <see cref="AnimatedValue"/>.</summary>
 sealed class AnimatedValues
 {
     readonly Dictionary<(string Object, string Property), AnimatedValue?> _values = [];
@@ -30,7 +30,7 @@ sealed class AnimatedValues
         _watched.Clear();
     }
 
-    /// <summary>Each component once, however many of its fields were written.</summary>
+    /// <summary>Calls OnAnimated once for each component that was written, however many of its fields have changed.</summary>
     public void TellOwners()
     {
         for (int i = 0; i < _watched.Count; i++)
@@ -45,7 +45,9 @@ sealed class AnimatedValues
         }
     }
 
-    /// <summary>"Image.Color.a" is the fourth number of "Image.Color".</summary>
+    /// <summary>
+    /// Splits off the letter of a single number: "Image.Color.a" is number 3 of "Image.Color". The number is -1 if the whole value is meant.
+    /// </summary>
     static (string, int) SplitPart(string property)
     {
         if (property.Length < 3 || property[^2] != '.') return (property, -1);

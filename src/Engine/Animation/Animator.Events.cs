@@ -2,18 +2,21 @@ namespace Engine;
 
 public sealed partial class Animator
 {
-    /// <summary>Any state was left: by its end, a transition or another play.</summary>
+    /// <summary>Fires when a state is left: at its end, by a transition, or because another state is played.</summary>
     public event Action<StateInfo>? StateExited;
 
     public event Action<StateInfo>? StateEntered;
 
-    /// <summary>A layer has nothing more to play ("empty" reached).</summary>
+    /// <summary>Fires when a layer has nothing more to play and has come to its state "empty".</summary>
     public event Action? MachineExited;
 
-    /// <summary>An event of a clip that names no method: its text.</summary>
+    /// <summary>Fires for each event of a state that names no method to call. The argument is the event's text.</summary>
     public event Action<string>? EventRaised;
 
-    /// <summary>First what the clips call, then the exits. A handler may play, hide or destroy whatever it likes, this object too.</summary>
+    /// <summary>
+    /// Raises the events of the states first, then reports which states were left and entered. A handler may play, hide or destroy anything, even
+    /// this object.
+    /// </summary>
     void Report(List<Happening> happened)
     {
         foreach (var h in happened)
@@ -56,7 +59,9 @@ enum HappeningKind { Event, Exit, Entry, Rest }
 
 readonly record struct Happening(HappeningKind Kind, StateInfo State, AnimationEvent Event = default);
 
-/// <summary>Lists for what happens while an animator moves on. Handlers may make it move on again, so there can be several at once.</summary>
+/// <summary>
+/// Spare lists for what happens while an animator advances. Several can be in use at once, because a handler may advance an animator again.
+/// </summary>
 static class Happenings
 {
     static readonly Stack<List<Happening>> s_spare = [];

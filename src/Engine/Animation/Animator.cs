@@ -1,15 +1,16 @@
 namespace Engine;
 
-/// <summary>What is known of a state; stays valid after the state was left.</summary>
+/// <summary>A state as it was at one moment. The values stay the same after the state was left.</summary>
 public readonly record struct StateInfo(string Name, string Tag, float Length, bool Loop, float Speed, float NormalizedTime, int Layer)
 {
     public bool IsName(string name) => Name == name;
 }
 
 /// <summary>
-/// Plays a controller's states on the object's hierarchy. A state that doesn't loop and has no successor is left at its end and says so;
-/// one marked hold keeps name and pose. When its object is hidden, the animator puts back what it had moved (and nobody else since), reports
-/// what was still running as left, and starts anew when the object is shown; a controller marked keep goes on instead.
+/// Plays a controller's states on the object and all objects below it. At its end a state goes to its successor, loops or holds its last pose;
+/// otherwise it is left, and <see cref="StateExited"/> fires. When the object is hidden, the animator leaves the running states and restores the
+/// values that it has changed, unless other code has set them since. It starts anew when the object is shown. If the controller has
+/// <see cref="AnimatorController.Keep"/>, it pauses instead.
 /// </summary>
 public sealed partial class Animator : Component, IAnimated
 {
@@ -35,16 +36,20 @@ public sealed partial class Animator : Component, IAnimated
     public IReadOnlyList<AnimationClip> Clips => Controller?.Clips ?? [];
 
     /// <summary>
-    /// From the next evaluation on (<see cref="Advance"/>, else this frame's); the state that is replaced is reported as left then.
-    /// Unknown states and hidden objects are logged and reported as left at once: nothing waits for ever. False then.
+    /// Plays a state from the next evaluation on, which is the next call of <see cref="Advance"/> or the next frame. Only then is the old state
+    /// reported as left. If the state is unknown or the object is hidden, this returns false and reports the wanted state as left at once, so that
+    /// nobody waits for its end for ever.
     /// </summary>
     public bool Play(string state, int layer = 0, float normalizedTime = 0) => Enter(state, layer, normalizedTime, 0);
 
-    /// <summary>The same, but the old pose goes over into the new one during this part of the old state's length.</summary>
+    /// <summary>
+    /// Like <see cref="Play"/>, but blends from the old pose into the new one. The blend lasts <paramref name="normalizedSeconds"/> times the length
+    /// of the old state.
+    /// </summary>
     public void CrossFade(string state, float normalizedSeconds, int layer = 0, float normalizedTime = 0) =>
         Enter(state, layer, normalizedTime, normalizedSeconds * MathF.Max(Current(layer).Length, 0));
 
-    /// <summary>Takes due transitions and writes the pose now; 0 seconds only evaluates.</summary>
+    /// <summary>Takes due transitions and writes the pose at once. With 0 seconds the time of the states stands still.</summary>
     public void Advance(float seconds)
     {
         if (!Begin()) return;
@@ -57,7 +62,7 @@ public sealed partial class Animator : Component, IAnimated
 
     void IAnimated.Animate(float seconds) => Advance(seconds);
 
-    /// <summary>Back to the start states with all values as the template has them.</summary>
+    /// <summary>Goes back to the start states. All animated values are restored, even those that other code has set since.</summary>
     public void Rebind()
     {
         Stop(onlyUntouched: false);
@@ -88,7 +93,10 @@ public sealed partial class Animator : Component, IAnimated
         return false;
     }
 
-    /// <summary>Starts when first asked for anything: others may play a state before this component's own hooks have run.</summary>
+    /// <summary>
+    /// Starts the animator when it is first used, because other components may play a state before this component's own hooks have run. Returns false
+    /// while there is no controller or the object is hidden.
+    /// </summary>
     bool Begin()
     {
         if (_running) return true;

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>States, transitions and keys of one animator, read from an XML file of content/. Shared by all animators that play it.</summary>
+/// <summary>The states, transitions and keys of an XML file in content/. All animators that play this file share them.</summary>
 public sealed partial class AnimatorController : EngineObject
 {
     /// <summary>
-    /// The state in which a layer rests when nothing plays. Every layer has it, named in the file or not; leaving it is not reported.
+    /// The state in which a layer rests when nothing plays. Every layer has it, even if the file doesn't name it. Leaving it isn't reported.
     /// </summary>
     public const string Empty = "empty";
 
     public List<AnimatorLayer> Layers { get; init; } = [];
 
-    /// <summary>Parameters of the same name but different kind live side by side.</summary>
+    /// <summary>A float, a bool and a trigger may have the same name.</summary>
     public Dictionary<string, float> Floats { get; init; } = [];
     public Dictionary<string, bool> Bools { get; init; } = [];
     public HashSet<string> Triggers { get; init; } = [];
 
-    /// <summary>Goes on where it was when its object is shown again, instead of starting anew.</summary>
+    /// <summary>Whether an animator continues where it was when its object is shown again, instead of starting anew.</summary>
     public bool Keep { get; init; }
 
-    /// <summary>One for each state, of the same name.</summary>
+    /// <summary>One clip for each state except "empty", with the state's name.</summary>
     public IReadOnlyList<AnimationClip> Clips =>
         field ??= [.. Layers.SelectMany(l => l.States).Where(s => s.Name != Empty).Select(s => new AnimationClip(s.Name, s.Length))];
 }
@@ -29,12 +29,12 @@ public sealed class AnimatorLayer
 {
     public string Name { get; init; } = "";
 
-    /// <summary>The state in which it begins; empty when none is named.</summary>
+    /// <summary>The name of the first state.</summary>
     public string Start { get; init; } = AnimatorController.Empty;
     public float Weight { get; init; } = 1;
     public List<AnimatorState> States { get; init; } = [];
 
-    /// <summary>Null when there is none; every layer has "empty".</summary>
+    /// <summary>Returns null if there is no such state. "empty" is always found.</summary>
     internal AnimatorState? Find(string name)
     {
         foreach (var state in States)
@@ -42,13 +42,13 @@ public sealed class AnimatorLayer
         return name == AnimatorController.Empty ? AnimatorState.Rest : null;
     }
 
-    /// <summary>In the order in which they are tried.</summary>
+    /// <summary>In the order in which their conditions are checked.</summary>
     public List<AnimatorTransition> Transitions { get; init; } = [];
 }
 
 public sealed class AnimatorState
 {
-    /// <summary>Of every layer that names no "empty" of its own.</summary>
+    /// <summary>The state "empty" of all layers whose file doesn't define one.</summary>
     internal static readonly AnimatorState Rest = new() { Name = AnimatorController.Empty };
 
     public required string Name { get; init; }
@@ -58,34 +58,36 @@ public sealed class AnimatorState
     public float Length { get; init; }
     public bool Loop { get; init; }
 
-    /// <summary>Keeps its name and last pose after its end.</summary>
+    /// <summary>Whether the layer stays in this state after its end, with the last pose.</summary>
     public bool Hold { get; init; }
 
-    /// <summary>What follows at the end; without it, and without hold, the layer rests and the state is reported as left.</summary>
+    /// <summary>
+    /// The state that follows at the end. If there is none and <see cref="Hold"/> isn't set, the state is left and the layer rests.
+    /// </summary>
     public string Next { get; init; } = "";
     public float Speed { get; init; } = 1;
 
-    /// <summary>Name of a float parameter that the speed is multiplied by.</summary>
+    /// <summary>The name of a float parameter by which the speed is multiplied.</summary>
     public string SpeedParameter { get; init; } = "";
     public List<AnimationTrack> Tracks { get; init; } = [];
 
-    /// <summary>In the order of their times.</summary>
+    /// <summary>Sorted by time.</summary>
     public List<AnimationEvent> Events { get; init; } = [];
 }
 
 public sealed class AnimatorTransition
 {
-    /// <summary>Names of states; none means from any state.</summary>
+    /// <summary>The names of the states that this transition can leave. An empty list means every state.</summary>
     public List<string> From { get; init; } = [];
     public required string To { get; init; }
 
-    /// <summary>All must hold. A trigger is used up.</summary>
+    /// <summary>All conditions must be true. The transition resets the triggers among them.</summary>
     public List<AnimatorCondition> Conditions { get; init; } = [];
 
-    /// <summary>Only once the state has played to its end (of any loop).</summary>
+    /// <summary>Whether the transition waits until the state, or one of its loops, has come to its end.</summary>
     public bool AtEnd { get; init; }
 
-    /// <summary>Seconds over which the old pose goes over into the new one.</summary>
+    /// <summary>How many seconds the old pose takes to blend into the new one.</summary>
     public float Blend { get; init; }
 }
 
@@ -94,10 +96,10 @@ public enum ConditionKind { Trigger, True, False, Greater, Less }
 public readonly record struct AnimatorCondition(ConditionKind Kind, string Parameter, float Value = 0);
 
 /// <summary>
-/// One moved value. <see cref="Object"/> is a descendant's name or path, empty the animator's own object. <see cref="Property"/> is
-/// "active", "position" (x and y; anchored on a canvas), "place" (local, with z), "rotation" (degrees about z), "euler", "scale" (x and y),
-/// "size", "alpha" (the object with all below) or a component's field or property ("SlowMontion.timeScale", "Image.Color",
-/// "CanvasGroup.Enabled"). An ending ".x", ".y", ".z", ".r", ".g", ".b" or ".a" moves one number alone.
+/// The keys of one value. <see cref="Object"/> is the name or path of a descendant; if it is empty, the animator's own object is moved.
+/// <see cref="Property"/> is "active", "position" (x and y; anchored on a canvas), "place" (local, with z), "rotation" (degrees about z), "euler",
+/// "scale" (x and y), "size", "alpha" (of the object and all below it) or a component's field or property ("SlowMontion.timeScale", "Image.Color",
+/// "CanvasGroup.Enabled"). With ".x", ".y", ".z", ".r", ".g", ".b" or ".a" at its end, only that number is moved.
 /// </summary>
 public sealed class AnimationTrack
 {
@@ -107,14 +109,14 @@ public sealed class AnimationTrack
 }
 
 /// <summary>
-/// The ease says how the key is arrived at. Numbers, vectors and colours lie in Value, true is 1; anything else (a Sprite, a text) is an
-/// Item and jumps.
+/// The ease belongs to the way from the key before to this one. Numbers, vectors and colours are in Value (true is 1). Anything else, such
+/// as a sprite, is in Item and changes without a blend.
 /// </summary>
 public readonly record struct AnimationKey(float Time, Vector4 Value, Ease Ease = Ease.Linear, bool Jump = false, object? Item = null);
 
 /// <summary>
-/// Calls a method by name on the components of the animator's object, with the text if it takes one; or, without a method, raises the text
-/// as the animator's event.
+/// Calls a method by name on the components of the animator's object, with the text if there is one. If no method is named,
+/// <see cref="Animator.EventRaised"/> gets the text.
 /// </summary>
 public readonly record struct AnimationEvent(float At, string Call, string Text = "");
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where one layer of an animator stands: its state, the time in it, and what was asked for next.</summary>
+/// <summary>The state that one layer of an animator plays, the time in this state, and the state that was asked for next.</summary>
 sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animator, AnimatorParameters parameters, AnimatedValues values)
 {
     const int MostChanges = 8;
@@ -47,7 +47,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         Write(seconds);
     }
 
-    /// <summary>True when the state came to its end and another one follows with the rest of the time.</summary>
+    /// <summary>Advances the state. Returns true when it has ended and another state follows, which then gets the rest of the time.</summary>
     bool MoveOn(ref float seconds, List<Happening> happened)
     {
         if (_state is { Loop: true, Length: > 0 } && _time > Time.LongRun) _time %= _state.Length;
@@ -56,7 +56,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         CollectEvents(before, happened);
         if (_state.Loop)
             return _state.Length > 0 && (int)(_time / _state.Length) > (int)(before / _state.Length) && Follow(true, happened, ref seconds);
-        // Not within a mere evaluation: whoever plays a state must have the time to ask for its end.
+        // With 0 seconds no state ends, because code that has just played a state must first be able to listen for its end.
         if (seconds <= 0 || _time < _state.Length || IsResting) return false;
         float over = speed > 0 ? (_time - _state.Length) / speed : 0;
         if (Follow(true, happened, ref over))
@@ -90,7 +90,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         foreach (var t in data.Transitions)
         {
             if (t.AtEnd && !atEnd || t.From.Count > 0 && !t.From.Contains(_state.Name) || !parameters.Hold(t.Conditions)) continue;
-            // Without a trigger the conditions still hold afterwards; the state would begin again and again.
+            // Without a trigger the conditions would still be true afterwards, and the state would begin again and again.
             if (t.To == _state.Name && !t.Conditions.Exists(static c => c.Kind == ConditionKind.Trigger)) continue;
             parameters.UseUp(t.Conditions);
             if (atEnd) Finish();
@@ -100,7 +100,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         return false;
     }
 
-    /// <summary>Null reports nothing.</summary>
+    /// <summary>Goes to another state. If <paramref name="happened"/> is null, nothing is reported.</summary>
     void Change(AnimatorState next, float time, float blend, List<Happening>? happened)
     {
         if (happened != null && !IsResting) happened.Add(new(HappeningKind.Exit, Info));
@@ -116,7 +116,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         else if (!rested) happened.Add(new(HappeningKind.Rest, Info));
     }
 
-    /// <summary>The last pose, before another state takes over.</summary>
+    /// <summary>Writes the state's last pose before another state takes over, because the time may have jumped past it.</summary>
     void Finish()
     {
         if (!_settled) Show(_state.Length, 1);
@@ -137,7 +137,10 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         foreach (var track in _tracks) track.Show(at, blend, Weight);
     }
 
-    /// <summary>Those from the old time (its own only in a new state) up to the new one, once for every loop.</summary>
+    /// <summary>
+    /// Collects the events after the old time and up to the new one, for each loop. In a state that has just begun, events at the old time count,
+    /// too.
+    /// </summary>
     void CollectEvents(float before, List<Happening> happened)
     {
         bool first = _fresh;
@@ -152,7 +155,9 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
             }
     }
 
-    /// <summary>The object is hidden. Someone may wait for the end of a state that would have come by itself.</summary>
+    /// <summary>
+    /// Leaves the running state when the animator stops. A state that would have ended by itself is reported, because code may wait for its end.
+    /// </summary>
     public void Abandon(List<Happening> happened)
     {
         if (_asked is { } asked) Change(asked.State, asked.Time, 0, happened);

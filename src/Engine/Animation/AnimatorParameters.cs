@@ -1,13 +1,12 @@
 namespace Engine;
 
-/// <summary>One animator's floats, bools and triggers. Triggers stay set until a transition uses them up.</summary>
 sealed class AnimatorParameters
 {
     readonly Dictionary<string, float> _floats = [];
     readonly Dictionary<string, bool> _bools = [];
     readonly HashSet<string> _triggers = [];
 
-    /// <summary>What was set while the object was hidden stays.</summary>
+    /// <summary>Sets the start values of the controller, but keeps values that were set while the object was hidden.</summary>
     public void FillIn(AnimatorController controller)
     {
         foreach (var (name, value) in controller.Floats) _floats.TryAdd(name, value);
@@ -54,7 +53,7 @@ sealed class AnimatorParameters
 
 public sealed partial class Animator
 {
-    /// <summary>Stays set until a transition uses it up. A name that the controller doesn't know does nothing but warn developers.</summary>
+    /// <summary>The trigger stays set until a transition uses it. If the controller doesn't know the name, only a warning is logged.</summary>
     public void SetTrigger(string name)
     {
         if (!Begin()) return;
