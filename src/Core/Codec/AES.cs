@@ -10,14 +10,14 @@ public static class AES
         return cipher.EncryptCbc(buffer, GetByte(ivector, 16));
     }
 
-    /// <summary>Throws a CryptographicException when the buffer isn't whole blocks with right padding.</summary>
+    /// <summary>Throws a CryptographicException when the buffer isn't made of whole blocks of 16 bytes, or its padding is wrong.</summary>
     public static byte[] AESDecrypt(byte[] buffer, string password, string ivector)
     {
         using var cipher = Cipher(password);
         return cipher.DecryptCbc(buffer, GetByte(ivector, 16));
     }
 
-    /// <summary>The text's UTF-8 bytes, cut or filled with zeros.</summary>
+    /// <summary>Returns the text's UTF-8 bytes, cut or filled with zeros to this length.</summary>
     public static byte[] GetByte(string s, int length)
     {
         byte[] bytes = Encoding.UTF8.GetBytes(s);

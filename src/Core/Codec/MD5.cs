@@ -2,13 +2,13 @@ using System.Text;
 
 namespace QoCore;
 
-/// <summary>The digest as 32 lower-case hexadecimal characters.</summary>
+/// <summary>Gives the digest as 32 lower-case hexadecimal characters.</summary>
 public static class MD5
 {
     public static string GetMD5(string message) => GetMD5(Encoding.UTF8.GetBytes(message));
 
     public static string GetMD5(byte[] bytes) => Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(bytes));
 
-    /// <summary>From the file's current position to its end.</summary>
+    /// <summary>Reads the file from its current position to its end.</summary>
     public static string GetMD5(FileStream file) => Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(file));
 }

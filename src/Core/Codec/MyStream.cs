@@ -1,6 +1,6 @@
 /// <summary>
-/// Scrambles data files, and reads them again: the same operation does both. As a file stream it works when a whole file is read or
-/// written in one call.
+/// Scrambles data files with a key. The same operation makes them readable again. As a file stream it only works when a whole file is read or written
+/// in one call, because each call starts at the key's beginning.
 /// </summary>
 public class MyStream : FileStream
 {
@@ -9,7 +9,7 @@ public class MyStream : FileStream
     public MyStream(string path, FileMode mode, FileAccess access, FileShare share, int bufferSize, bool useAsync)
         : base(path, mode, access, share, bufferSize, useAsync) { }
 
-    /// <summary>Works in place and gives the same array back: hand it one that nobody else reads.</summary>
+    /// <summary>Changes the given array itself and returns it. So nobody else may be using that array.</summary>
     public static byte[] Decryption(byte[] bytes)
     {
         Transform(bytes, StreamKey.Key);
@@ -31,7 +31,7 @@ public class MyStream : FileStream
         base.Write(buffer, offset, count);
     }
 
-    /// <summary>The key position walks from the last key byte down to the first and up again.</summary>
+    /// <summary>The position in the key moves from the last byte down to the first and back up, again and again.</summary>
     internal static void Transform(Span<byte> bytes, ReadOnlySpan<byte> key)
     {
         int position = key.Length - 1, step = -1;

@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Text;
 
-/// <summary>The key of the data-file scrambler, a setting of the build.</summary>
+/// <summary>The key that scrambles the data files. It comes from the build setting ScrambleKey.</summary>
 public static class StreamKey
 {
     public static byte[] Key { get; } = Encoding.ASCII.GetBytes(

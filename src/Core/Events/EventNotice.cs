@@ -3,12 +3,12 @@ namespace QoCore;
 public delegate void NoticeHandler(object?[] obj);
 
 /// <summary>
-/// The event bus. A name has a chain of handlers, run in the order in which they were added, on the chain as it was when the firing began.
-/// Main thread only.
+/// The event bus. An event's handlers run in the order in which they were added. A handler that is added or removed while the event fires makes no
+/// difference until the next time. Main thread only.
 /// </summary>
 public class EventNotice : HashObject
 {
-    /// <summary>A name stays known, with an empty chain, until <see cref="ClearAll"/>.</summary>
+    /// <summary>The handlers by event name. A name stays here with null after its last handler was removed.</summary>
     readonly Dictionary<string, NoticeHandler?> m_NoticeHandlers = [];
 
     public void Add(string name, NoticeHandler notice)
@@ -23,7 +23,7 @@ public class EventNotice : HashObject
         else LogUtil.Error(this, "remove notice handler error! name:" + name);
     }
 
-    /// <summary>An exception in a handler is logged and ends this firing; the next one runs the whole chain again.</summary>
+    /// <summary>An exception in a handler is logged. The handlers after it are skipped this time.</summary>
     public void Fire(string name, params object?[] obj)
     {
         if (!m_NoticeHandlers.TryGetValue(name, out var chain) || chain == null) return;

@@ -22,7 +22,7 @@ sealed class JsonArray<T> : JsonShape<T[]?>
     public override T[]? Read(ref Utf8JsonReader reader) => m_List.Read(ref reader)?.ToArray();
 }
 
-/// <summary>Keys that are numbers or enumeration members stand in the text as quoted digits.</summary>
+/// <summary>Keys that are numbers or enumeration members are quoted numbers in the text.</summary>
 sealed class JsonDictionary<D, K, V> : JsonShape<D?> where D : class, IDictionary<K, V>, new() where K : notnull
 {
     readonly JsonShape<V> m_Value = Of<V>();

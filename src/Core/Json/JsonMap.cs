@@ -1,4 +1,4 @@
-/// <summary>A JSON object as it was read or will be written: the order of its keys is kept.</summary>
+/// <summary>A JSON object that was read or will be written. It keeps the order of its keys.</summary>
 public class JsonMap : OrderedDictionary<string, object?>
 {
 }

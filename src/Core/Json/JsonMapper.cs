@@ -4,8 +4,8 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 
 /// <summary>
-/// Fills records from JSON by the exact names of their public fields: a missing key keeps the field's default, an unknown one is ignored.
-/// Servers and tables are loose with types, so a number may come as text and a flag as a number. Maps keep the order of the text.
+/// Fills records from JSON by the exact names of their public fields. A missing key keeps the field's default, an unknown key is ignored. Servers and
+/// tables aren't strict about types, so a number may be written as text and a flag as a number. Maps keep the order of the text.
 /// </summary>
 public static class JsonMapper
 {
@@ -17,11 +17,11 @@ public static class JsonMapper
         var reader = new Utf8JsonReader(utf8, JsonTree.Options);
         reader.Read();
         T value = JsonShape.Of<T>().Read(ref reader);
-        reader.Read();   // anything behind the value is an error
+        reader.Read();   // throws if anything comes after the value
         return value;
     }
 
-    /// <summary>The entries of an object whose names are wanted; what the others hold is passed over.</summary>
+    /// <summary>Reads only those entries of a JSON object whose names are wanted, and skips the others.</summary>
     public static Dictionary<string, T> ToMap<T>(ReadOnlySpan<byte> utf8, Predicate<string> wanted)
     {
         var reader = new Utf8JsonReader(utf8, JsonTree.Options);
@@ -34,7 +34,7 @@ public static class JsonMapper
             if (wanted(name)) map[name] = JsonShape.Of<T>().Read(ref reader);
             else reader.Skip();
         }
-        reader.Read();   // anything behind the object is an error
+        reader.Read();   // throws if anything comes after the object
         return map;
     }
 
@@ -45,7 +45,7 @@ public static class JsonMapper
         return JsonShape.Of(type).ReadObject(ref reader);
     }
 
-    /// <summary>Fills a record from what <see cref="QOJson.Decode"/> gave.</summary>
+    /// <summary>Fills a record from a result of <see cref="QOJson.Decode"/>.</summary>
     public static T FromTree<T>(object? tree)
     {
         var bytes = new ArrayBufferWriter<byte>(1024);
@@ -53,7 +53,7 @@ public static class JsonMapper
         return ToObject<T>(bytes.WrittenSpan);
     }
 
-    /// <summary>Exact text: whole numbers keep all their digits. Records are written by their public fields.</summary>
+    /// <summary>Writes records with their public fields. Whole numbers keep all their digits, unlike in <see cref="QOJson.Encode"/>.</summary>
     public static string ToText(object? value)
     {
         var bytes = new ArrayBufferWriter<byte>(1024);
@@ -67,6 +67,8 @@ public static class JsonMapper
         JsonTree.Write(writer, value);
     }
 
-    /// <summary>The record's public fields as maps and lists, in the order of declaration, ready for <see cref="QOJson.Encode"/>.</summary>
+    /// <summary>
+    /// Returns the record's public fields as maps and lists, in the order of their declaration, ready for <see cref="QOJson.Encode"/>.
+    /// </summary>
     public static object? ToTree(object? record) => JsonTree.FromRecord(record);
 }

@@ -7,7 +7,7 @@ static class JsonRecord
 {
     static readonly ConcurrentDictionary<Type, FieldInfo[]> s_fields = new();
 
-    /// <summary>Those of base classes first.</summary>
+    /// <summary>The fields of base classes come first.</summary>
     public static FieldInfo[] FieldsOf(Type type) => s_fields.GetOrAdd(type, Find);
 
     static FieldInfo[] Find(Type type)
@@ -18,7 +18,7 @@ static class JsonRecord
     }
 }
 
-/// <summary>A class or struct with public fields.</summary>
+/// <summary>Reads a class or struct with public fields.</summary>
 sealed class JsonRecord<T> : JsonShape<T?>
 {
     sealed class Field(FieldInfo info)
@@ -48,7 +48,9 @@ sealed class JsonRecord<T> : JsonShape<T?>
         return (T)record;
     }
 
-    /// <summary>Texts mostly follow the order of the fields, so the search begins behind the last one found.</summary>
+    /// <summary>
+    /// The search begins after the field that was found last, because most texts have the fields in the order of their declaration.
+    /// </summary>
     Field? Find(ref Utf8JsonReader reader, ref int next)
     {
         for (int i = 0; i < m_Fields.Length; i++)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 delegate T JsonRead<T>(ref Utf8JsonReader reader);
 
-/// <summary>Numbers, texts, flags, and values without a type.</summary>
+/// <summary>Reads numbers, texts and booleans, and whatever comes for a field of type object.</summary>
 sealed class JsonScalar<T>(JsonRead<T> read) : JsonShape<T>
 {
     public override T Read(ref Utf8JsonReader reader) => read(ref reader);

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
 
-/// <summary>How values of one type are read. The reader stands on the value's first token and is left on its last.</summary>
+/// <summary>Reads values of one type. A read begins with the reader on the value's first token and leaves it on the last one.</summary>
 abstract class JsonShape
 {
     static readonly ConcurrentDictionary<Type, JsonShape> s_shapes = new();
@@ -10,7 +10,10 @@ abstract class JsonShape
 
     public static JsonShape<T> Of<T>() => (JsonShape<T>)Of(typeof(T));
 
-    /// <summary>Made on first use; a record asks for its fields' shapes only when it reads, since records may hold their own kind.</summary>
+    /// <summary>
+    /// Makes a type's shape when it is first needed. A record asks for the shapes of its fields only when it reads, because a record may contain
+    /// records of its own type.
+    /// </summary>
     public static JsonShape Of(Type type) => s_shapes.GetOrAdd(type, Make);
 
     static JsonShape Make(Type type)

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Text.Json;
 
-/// <summary>JSON without a type: maps, lists, texts, booleans, long, double and null.</summary>
+/// <summary>Reads and writes JSON without a record type, as maps, lists, texts, booleans, long, double and null.</summary>
 static class JsonTree
 {
     public static readonly JsonReaderOptions Options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
@@ -14,7 +14,7 @@ static class JsonTree
         {
             reader.Read();
             object? value = Value(ref reader);
-            reader.Read();   // anything behind the value is an error
+            reader.Read();   // throws if anything comes after the value
             return value;
         }
         catch (InvalidOperationException e) { throw new JsonException("half a character stands in a text", e); }
@@ -45,7 +45,7 @@ static class JsonTree
         }
     }
 
-    /// <summary>Exact, unlike the text that servers get: whole numbers keep all digits.</summary>
+    /// <summary>Whole numbers keep all their digits, unlike in the text that the game server gets.</summary>
     public static void Write(Utf8JsonWriter writer, object? value)
     {
         switch (value)

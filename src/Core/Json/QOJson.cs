@@ -3,15 +3,15 @@ using System.Globalization;
 using System.Text;
 
 /// <summary>
-/// JSON text in the one form that is sent to the game server and signed: ", " between elements, ":" without a blank, everything outside
-/// printable ASCII escaped, every number as a double with 15 digits. Both sides of the signature depend on each character.
+/// Writes JSON in the one form that is signed and sent to the game server: ", " between elements, ":" without a blank, everything outside printable
+/// ASCII escaped, every number as a double with 15 digits. Game and server compute the signature from this text, so each character counts.
 /// </summary>
 public static class QOJson
 {
     /// <summary>
-    /// Takes texts, numbers, booleans, enumeration members, null, lists and maps of these; anything else throws a NotSupportedException.
+    /// Writes texts, numbers, booleans, enumeration members, null, and lists and maps of these. Anything else throws a NotSupportedException.
     /// </summary>
-    /// <param name="compact">Without the blank after a comma, as the native SDK wants it.</param>
+    /// <param name="compact">Leaves out the blank after commas, as the native SDK wants it.</param>
     public static string Encode(object? value, bool compact = false)
     {
         var text = new StringBuilder();
@@ -19,14 +19,17 @@ public static class QOJson
         return text.ToString();
     }
 
-    /// <summary>Empty when the value can't be written.</summary>
+    /// <summary>Returns an empty text when the value can't be written.</summary>
     public static string TryEncode(object? value)
     {
         try { return Encode(value); }
         catch (NotSupportedException) { return ""; }
     }
 
-    /// <summary>Objects become a <see cref="JsonMap"/>, arrays a List, whole numbers long, others double. Throws a JsonException.</summary>
+    /// <summary>
+    /// Objects become a <see cref="JsonMap"/>, arrays a List, whole numbers long, other numbers double. Throws a JsonException when the text is
+    /// broken.
+    /// </summary>
     public static object? Decode(string text) => JsonTree.Read(Encoding.UTF8.GetBytes(text));
 
     static void Write(StringBuilder text, object? value, string separator)

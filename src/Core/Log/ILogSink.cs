@@ -1,4 +1,4 @@
-/// <summary>Where log lines go. The application puts in its own; until then errors go to the console.</summary>
+/// <summary>Receives the log lines. Until the application sets a sink of its own, they go to the console.</summary>
 public interface ILogSink
 {
     /// <summary>Whether errors are printed too, not only collected.</summary>
@@ -8,7 +8,7 @@ public interface ILogSink
     void Warning(string line);
     void Error(string line);
 
-    /// <summary>Hands an error to the collector of the native SDK.</summary>
+    /// <summary>Reports an error to the native SDK, which collects errors.</summary>
     void Collect(string message, string stack, string type);
 }
 

@@ -1,8 +1,8 @@
 using System.Text;
 
 /// <summary>
-/// The logging front end. By convention the first argument is the calling object. Information and warnings exist only for white users,
-/// that is when <see cref="Instance"/> is set; errors for everybody.
+/// Writes log lines. By convention the first argument is the calling object. Errors are logged for everybody. Information and warnings are logged
+/// only for white users (developers), because <see cref="Instance"/> is null for all others.
 /// </summary>
 public class LogUtil
 {
@@ -18,7 +18,7 @@ public class LogUtil
 
     public void Warn(params object?[] obj) => Sink.Warning(ParamsFormat(obj));
 
-    /// <summary>An exact repeat of the error before, stack included, is dropped.</summary>
+    /// <summary>Drops an error that repeats the previous one exactly, including the stack.</summary>
     public static void Error(params object?[] obj)
     {
         string message = ParamsFormat(obj), stack = Environment.StackTrace;

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-/// <summary>Counts per key, in the order in which keys first came.</summary>
+/// <summary>A count for each key, in the order in which the keys were added.</summary>
 public class CountMap<T> : HashObject where T : notnull
 {
     readonly Dictionary<T, int> m_Dict = [];
@@ -10,7 +10,7 @@ public class CountMap<T> : HashObject where T : notnull
     /// <summary>A negative delta can take the count below 0.</summary>
     public int Add(T key, int delta) => CollectionsMarshal.GetValueRefOrAddDefault(m_Dict, key, out _) += delta;
 
-    /// <summary>Stops at 0; an unknown key stays unknown.</summary>
+    /// <summary>The count stops at 0. An unknown key isn't added.</summary>
     public int Sub(T key, int delta) => m_Dict.TryGetValue(key, out int count) ? m_Dict[key] = Math.Max(0, count - delta) : 0;
 
     public int Count(T key) => m_Dict.GetValueOrDefault(key);
@@ -21,7 +21,7 @@ public class CountMap<T> : HashObject where T : notnull
 
     public override void Recycle() => Clear();
 
-    /// <summary>The first key that has a count above 0.</summary>
+    /// <summary>Finds the first key with a count above 0. Returns false when there is none.</summary>
     public bool NextValidKey(out T key)
     {
         foreach (var (candidate, count) in m_Dict)

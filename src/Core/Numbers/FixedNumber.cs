@@ -1,6 +1,6 @@
 namespace QoCore;
 
-/// <summary>A number cut to thousandths, for damage.</summary>
+/// <summary>A number that is rounded down to thousandths, for computing damage.</summary>
 public readonly struct FixedNumber
 {
     readonly float m_Value;
@@ -9,7 +9,7 @@ public readonly struct FixedNumber
 
     public float Value => m_Value;
 
-    /// <summary>The precision is always 1000.</summary>
+    /// <summary>Ignores the given precision. It is always 1000.</summary>
     public static FixedNumber Create(float value, int precision = 1000)
     {
         float thousandths = MathF.Floor((float)(value * 1000f));

@@ -1,6 +1,6 @@
 public enum RangeValueType { Constant = 0, RandomBetween = 1 }
 
-/// <summary>A setting that is a constant or drawn between two bounds.</summary>
+/// <summary>A setting that is either a constant or drawn between two bounds each time.</summary>
 [Serializable]
 public class RangeValue
 {

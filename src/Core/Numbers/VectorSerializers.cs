@@ -1,4 +1,4 @@
-/// <summary>Two numbers of authored data, such as a place.</summary>
+/// <summary>Two coordinates in a form that can be saved.</summary>
 [Serializable]
 public class Vector2Serializer(float x, float y)
 {

@@ -1,6 +1,6 @@
-/// <summary>Base of managers, models, pooled objects and behaviour-tree nodes.</summary>
+/// <summary>The base class of managers, models, pooled objects and behaviour-tree nodes.</summary>
 public abstract class HashObject
 {
-    /// <summary>Lets go of what is held: a manager when it is released, a pooled object when it goes back to its pool.</summary>
+    /// <summary>Drops what the object holds. Called when a manager is released, or when a pooled object goes back to its pool.</summary>
     public virtual void Recycle() { }
 }

@@ -1,9 +1,12 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The objects of one class: those handed out, and those ready for reuse, the last one back first.</summary>
+/// <summary>The pool of one class: the objects in use, and those ready for reuse. The object that came back last is reused first.</summary>
 public class OPool
 {
-    /// <summary>Weak: who goes without giving his objects back takes them along. Else they would keep all that they know, the whole street of a duel.</summary>
+    /// <summary>
+    /// Weak references, because some users disappear without giving their objects back. Otherwise the pool would keep these objects and all that they
+    /// refer to in memory, such as the whole street of a duel.
+    /// </summary>
     readonly ConditionalWeakTable<HashObject, object?> m_UsedObjects = [];
     readonly Stack<HashObject> m_UnusedObjects = new();
 
@@ -36,7 +39,7 @@ public class OPool
         foreach (var (obj, _) in m_UsedObjects.ToArray()) UnuseObject(obj);
     }
 
-    /// <summary>Forgets all objects without a call on them.</summary>
+    /// <summary>Forgets all objects without calling their <see cref="HashObject.Recycle"/>.</summary>
     public void Release()
     {
         m_UsedObjects.Clear();

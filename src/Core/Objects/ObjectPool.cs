@@ -1,6 +1,6 @@
 /// <summary>
-/// Hands out plain objects and takes them back, one sub-pool per class. An object's own "Init" runs with the creation
-/// arguments each time it is handed out, its <see cref="HashObject.Recycle"/> each time it comes back. Main thread only.
+/// Hands out objects and takes them back, with a pool for each class. Each time an object is handed out, its "Init" method gets the creation
+/// arguments. Each time it comes back, its <see cref="HashObject.Recycle"/> runs. Main thread only.
 /// </summary>
 public class ObjectPool : HashObject
 {
@@ -8,7 +8,7 @@ public class ObjectPool : HashObject
 
     public T Create<T>(params object?[] args) where T : HashObject, new() => GetPool<T>().UseObject<T>(args);
 
-    /// <summary>Makes objects ahead of the moment when they are needed.</summary>
+    /// <summary>Makes objects in advance, before they are needed.</summary>
     public void CreateBatch<T>(int count) where T : HashObject, new() => GetPool<T>().CreateBatch<T>(count);
 
     public void Destroy(HashObject obj)
@@ -23,7 +23,7 @@ public class ObjectPool : HashObject
         return pool;
     }
 
-    /// <summary>Takes back everything that is in use; the objects stay ready for the next creations.</summary>
+    /// <summary>Takes back all objects that are in use and keeps them for reuse.</summary>
     public override void Recycle()
     {
         base.Recycle();

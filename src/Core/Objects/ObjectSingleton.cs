@@ -1,4 +1,4 @@
-/// <summary>The one object of a plain class, made on first use.</summary>
+/// <summary>Holds the only object of a class, and makes it when it is first needed.</summary>
 public abstract class ObjectSingleton<T> where T : class, new()
 {
     static T? m_Instance;

@@ -2,7 +2,8 @@ using System.Linq.Expressions;
 using System.Reflection;
 
 /// <summary>
-/// The "Init" method of a pooled class as a delegate, since the simulation creates objects in every frame. Null when the class has none.
+/// The "Init" method of a pooled class as a delegate, because the fight makes objects in every logic frame and reflection is slow. Null when the
+/// class has no such method.
 /// </summary>
 static class PoolInit<T> where T : HashObject
 {
@@ -30,7 +31,7 @@ static class PoolInit<T> where T : HashObject
         };
     }
 
-    /// <summary>Created without arguments, an "Init" that takes some gets none or zero.</summary>
+    /// <summary>Returns an argument in the parameter's type. If the object is created without arguments, each parameter is null or 0.</summary>
     static P? Argument<P>(object?[] args, int index) => index < args.Length ? args[index] switch
     {
         P value => value,

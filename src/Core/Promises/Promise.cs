@@ -1,6 +1,6 @@
 /// <summary>
-/// A promise without a value. The start step runs at once in the constructor; handlers run inside the call that settles it, in the order
-/// in which they were attached, or at once when it is settled already. The first settling counts.
+/// A promise without a value. The constructor runs the start step at once. Handlers run inside the call that settles the promise, in the order in
+/// which they were attached, or at once if it is already settled. Only the first call that settles it counts.
 /// </summary>
 public class Promise
 {
@@ -8,7 +8,7 @@ public class Promise
 
     public Promise() { }
 
-    /// <param name="start">Gets the two operations that settle the promise; an exception in it rejects.</param>
+    /// <param name="start">Gets the two methods that resolve and reject the promise. If it throws, the promise is rejected.</param>
     public Promise(Action<Action, Action<Exception>> start)
     {
         try { start(Resolve, Reject); }
@@ -22,8 +22,8 @@ public class Promise
     public void Reject(Exception reason) => m_Inner.Reject(reason);
 
     /// <summary>
-    /// The new promise resolves after the handler has run; it rejects when the handler throws or, without a second handler, with the same
-    /// reason.
+    /// The new promise resolves after the handler has run. It rejects when the handler throws. Without a second handler it also rejects when this
+    /// promise does, with the same reason.
     /// </summary>
     public Promise Then(Action resolved, Action<Exception>? rejected = null)
     {
@@ -32,7 +32,7 @@ public class Promise
         return next;
     }
 
-    /// <summary>The new promise follows the one that the handler gives.</summary>
+    /// <summary>The new promise settles like the one that the handler returns.</summary>
     public Promise Then(Func<Promise> resolved)
     {
         var next = new Promise();
@@ -47,10 +47,10 @@ public class Promise
         return next;
     }
 
-    /// <summary>The new promise resolves after the handler has dealt with the reason.</summary>
+    /// <summary>The new promise resolves even if this one is rejected, after the handler has dealt with the reason.</summary>
     public Promise Catch(Action<Exception> rejected) => Then(static () => { }, rejected);
 
-    /// <summary>Hears of a rejection; the new promise settles as this one did.</summary>
+    /// <summary>Calls the handler if this promise is rejected. The new promise settles like this one.</summary>
     public Promise Failed(Action<Exception> rejected)
     {
         var next = new Promise();
@@ -58,7 +58,7 @@ public class Promise
         return next;
     }
 
-    /// <summary>Runs in both cases; the new promise settles as this one did.</summary>
+    /// <summary>Calls the handler in both cases. The new promise settles like this one.</summary>
     public Promise Finally(Action always)
     {
         var next = new Promise();

@@ -1,4 +1,4 @@
-/// <summary>A promise of a value; see <see cref="Promise"/>.</summary>
+/// <summary>A promise with a value. Otherwise it works like <see cref="Promise"/>.</summary>
 public class Promise<T>
 {
     List<(Action<T> Resolved, Action<Exception> Rejected)>? m_Handlers;
@@ -7,7 +7,7 @@ public class Promise<T>
 
     public Promise() { }
 
-    /// <param name="start">Gets the two operations that settle the promise; an exception in it rejects.</param>
+    /// <param name="start">Gets the two methods that resolve and reject the promise. If it throws, the promise is rejected.</param>
     public Promise(Action<Action<T>, Action<Exception>> start)
     {
         try { start(Resolve, Reject); }
@@ -33,8 +33,8 @@ public class Promise<T>
     }
 
     /// <summary>
-    /// The new promise resolves after the handler has run; it rejects when the handler throws or, without a second handler, with the same
-    /// reason.
+    /// The new promise resolves after the handler has run. It rejects when the handler throws. Without a second handler it also rejects when this
+    /// promise does, with the same reason.
     /// </summary>
     public Promise Then(Action<T> resolved, Action<Exception>? rejected = null)
     {
@@ -43,7 +43,7 @@ public class Promise<T>
         return next;
     }
 
-    /// <summary>The new promise follows the one that the handler gives.</summary>
+    /// <summary>The new promise settles like the one that the handler returns.</summary>
     public Promise Then(Func<T, Promise> resolved)
     {
         var next = new Promise();
@@ -58,10 +58,10 @@ public class Promise<T>
         return next;
     }
 
-    /// <summary>The new promise resolves after the handler has dealt with the reason.</summary>
+    /// <summary>The new promise resolves even if this one is rejected, after the handler has dealt with the reason.</summary>
     public Promise Catch(Action<Exception> rejected) => Then(static _ => { }, rejected);
 
-    /// <summary>Hears of a rejection; the new promise settles as this one did.</summary>
+    /// <summary>Calls the handler if this promise is rejected. The new promise settles like this one.</summary>
     public Promise<T> Failed(Action<Exception> rejected)
     {
         var next = new Promise<T>();
@@ -69,7 +69,7 @@ public class Promise<T>
         return next;
     }
 
-    /// <summary>Runs in both cases; the new promise settles as this one did.</summary>
+    /// <summary>Calls the handler in both cases. The new promise settles like this one.</summary>
     public Promise<T> Finally(Action always)
     {
         var next = new Promise<T>();

@@ -2,7 +2,10 @@ public enum PromiseState { Pending, Resolved, Rejected }
 
 static class PromiseFault
 {
-    /// <summary>The exception that a handler ended with. It is logged here, since often nobody listens to the promise that it rejects.</summary>
+    /// <summary>
+    /// Runs the handler and returns the exception that it threw, or null. The exception is logged here, because often nobody handles the promise that
+    /// it rejects.
+    /// </summary>
     public static Exception? Caught(Action handler)
     {
         try

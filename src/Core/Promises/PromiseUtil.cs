@@ -1,4 +1,4 @@
-/// <summary>Promises that are settled already.</summary>
+/// <summary>Makes promises that are already settled.</summary>
 public static class PromiseUtil
 {
     public static Promise Resolved()

@@ -1,12 +1,12 @@
 namespace QoCore;
 
 /// <summary>
-/// A chance that grows after every miss and falls back after a hit: long streaks are rarer than with independent draws, the rate in the
-/// long run is the same.
+/// A chance that grows after every miss and falls back after a hit. Long streaks are therefore rarer than with independent draws, while the rate in
+/// the long run is the same.
 /// </summary>
 public class PseudoRandom : HashObject
 {
-    /// <summary>By nominal chance, in steps of 5 percent.</summary>
+    /// <summary>The chance of the first draw, which each miss adds once more. There is an entry for every 5 percent of nominal chance.</summary>
     static readonly float[] PRDMap =
     [
         0, 0.0038f, 0.0147f, 0.0322f, 0.0557f, 0.0847f, 0.1189f, 0.1579f, 0.2015f, 0.2493f, 0.3021f,
@@ -27,7 +27,7 @@ public class PseudoRandom : HashObject
             LogUtil.Instance?.Warn("invalid nominalChance", nominalChance, "use", m_NominalChance, "instead");
     }
 
-    /// <param name="randomVal">The caller's uniform draw in [0, 1).</param>
+    /// <param name="randomVal">A random number in [0, 1) that the caller has drawn.</param>
     public bool CheckHit(float randomVal)
     {
         bool hit = randomVal < (float)(m_PseudoConst * (m_CheckTimes + 1));

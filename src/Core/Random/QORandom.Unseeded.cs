@@ -1,9 +1,9 @@
 namespace QoCore;
 
-/// <summary>Helpers on the unseeded source: their results can't be repeated.</summary>
+/// <summary>This part draws from <see cref="UnseededRandom"/>, for results that needn't be the same on every machine.</summary>
 public partial class QORandom
 {
-    /// <summary>As many random swaps as there are elements.</summary>
+    /// <summary>Swaps two random elements, as many times as the list has elements.</summary>
     public static void ShuffleList<T>(IList<T> list)
     {
         if (list.Count < 2) return;
@@ -18,7 +18,7 @@ public partial class QORandom
 
     public static T RandomFromList<T>(IList<T> list) => list[Position(list.Count)];
 
-    /// <summary>Leaves the enumerator on an element drawn by its weight; false when nothing has a weight.</summary>
+    /// <summary>Draws an element by its weight and leaves the enumerator on it. Returns false when all weights are 0.</summary>
     public static bool RandomDistribute<K>(ref IEnumerator<K> en, Func<K, int> fnWeight)
     {
         int total = TotalWeight(en, fnWeight);

@@ -1,12 +1,12 @@
 namespace QoCore;
 
 /// <summary>
-/// The generator of the simulation: both players of a fight and its replay must draw the same numbers in the same order, so each
-/// operation is rounded to single precision by itself. Helpers that need not be repeated are in the other half of the class.
+/// The random numbers of a fight. Both players' games and a replay must draw the same numbers in the same order, so each operation is rounded to
+/// single precision by itself. The other part of the class has helpers without a seed.
 /// </summary>
 public partial class QORandom : HashObject
 {
-    /// <summary>Seeds below it give different numbers.</summary>
+    /// <summary>Different seeds below this number give different draws.</summary>
     public const int Modulus = 1026589;
 
     float _a, _b, _m, _x;
@@ -14,10 +14,10 @@ public partial class QORandom : HashObject
 
     public int Seed => _seed;
 
-    /// <summary>Equal states draw the same numbers from here on.</summary>
+    /// <summary>Two generators with the same state draw the same numbers from here on.</summary>
     public float State => _x;
 
-    /// <summary>Told the state after each draw, to find out where two fights part.</summary>
+    /// <summary>Called with the new state after each draw, to find out where two fights begin to differ.</summary>
     public Action<float>? Drawn { get; set; }
 
     public void Init(int seed)
@@ -27,7 +27,7 @@ public partial class QORandom : HashObject
         _a = 10;
         _b = 7;
         _m = Modulus;
-        // The remainder keeps the sign: a negative state would give draws below the minimum.
+        // A negative seed must become positive, because a negative state would give draws below the minimum.
         _x = seed >= 0 ? seed : seed % Modulus + Modulus;
     }
 
@@ -43,7 +43,7 @@ public partial class QORandom : HashObject
     /// <summary>In [min, max).</summary>
     public int NextInt(int min, int max) => (int)MathF.Floor(NextFloat((float)min, (float)max));
 
-    /// <summary>Leaves the enumerator on an element drawn by its weight; false when nothing has a weight.</summary>
+    /// <summary>Draws an element by its weight and leaves the enumerator on it. Returns false when all weights are 0.</summary>
     public bool NextDistribute<K>(ref IEnumerator<K> en, Func<K, int> fnWeight)
     {
         int total = TotalWeight(en, fnWeight);

@@ -1,9 +1,12 @@
-/// <summary>Draws that need not be repeated. The engine puts in its own source, so that a run with a fixed step repeats these too.</summary>
+/// <summary>
+/// Random numbers that needn't be the same on every machine. The engine can replace the source, so that runs with a fixed step can be repeated
+/// exactly.
+/// </summary>
 public static class UnseededRandom
 {
     public static Random Source { get; set; } = Random.Shared;
 
-    /// <summary>From min up to, but without, max.</summary>
+    /// <summary>In [min, max).</summary>
     public static int Range(int min, int max) => min >= max ? min : Source.Next(min, max);
 
     /// <summary>Both ends included.</summary>

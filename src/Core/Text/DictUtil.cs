@@ -10,7 +10,7 @@ public static class DictUtil
         foreach (var (key, value) in toAdd) OverrideKey(old, key, value);
     }
 
-    /// <summary>Keys that are there keep their values.</summary>
+    /// <summary>Keys that are already there keep their values.</summary>
     public static void Append<K, V>(IDictionary<K, V> old, IDictionary<K, V> toAdd) where K : notnull
     {
         foreach (var (key, value) in toAdd) old.TryAdd(key, value);
@@ -25,7 +25,7 @@ public static class DictUtil
     public static void CopyObject(out float value, IDictionary<string, object?> dict, string key, float defaultValue = 0) =>
         value = dict.TryGetValue(key, out var found) ? Convert.ToSingle(found, CultureInfo.InvariantCulture) : defaultValue;
 
-    /// <summary>Null when the value isn't a text.</summary>
+    /// <summary>Gives null when the value isn't a text.</summary>
     public static void CopyObject(out string? value, IDictionary<string, object?> dict, string key, string? defaultValue = null) =>
         value = dict.TryGetValue(key, out var found) ? found as string : defaultValue;
 

@@ -1,4 +1,4 @@
-/// <summary>The text that an enumeration member stands for: a server's key, a state's name, a channel.</summary>
+/// <summary>The text that belongs to an enumeration member, such as a server's key or the name of a state.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EnumStringValue(string value) : Attribute
 {

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 
-/// <summary>Members of an object by name, public or not, and the texts of enumeration members.</summary>
+/// <summary>Finds members of an object by name, public or not, and the texts of enumeration members.</summary>
 public static class PropertyUtil
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -19,7 +19,7 @@ public static class PropertyUtil
     public static MethodInfo? GetMethod(object? instance, string? funcName) =>
         instance == null || string.IsNullOrEmpty(funcName) ? null : FindMethod(instance.GetType(), funcName);
 
-    /// <summary>An empty argument list is first tried as one argument that is null, then as none.</summary>
+    /// <summary>Does nothing when there is no such method. Without arguments, a method that has a parameter gets null.</summary>
     public static void InvokeFunc(object? instance, string? funcName, params object?[] args)
     {
         if (GetMethod(instance, funcName) is not { } method) return;
@@ -34,7 +34,7 @@ public static class PropertyUtil
     public static string? GetEnumStringValue(Enum value) => s_enumStrings.GetOrAdd(value, member =>
         member.GetType().GetField(member.ToString())?.GetCustomAttribute<EnumStringValue>(false)?.Value);
 
-    /// <summary>The method of the class itself before those of its bases.</summary>
+    /// <summary>Looks for the method in the class itself first, then in its base classes.</summary>
     internal static MethodInfo? FindMethod(Type type, string name)
     {
         for (Type? t = type; t != null; t = t.BaseType)

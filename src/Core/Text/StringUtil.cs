@@ -5,7 +5,7 @@ public static class StringUtil
 
     public static string TruncateString(string? value, int length) => value == null ? "" : value.Length > length ? value[..length] : value;
 
-    /// <summary>Decimal digits and nothing else.</summary>
+    /// <summary>Whether the text has only decimal digits, and at least one.</summary>
     public static bool IsInt(string value)
     {
         foreach (char c in value)

@@ -1,4 +1,4 @@
-/// <summary>Holds by chance; the chance grows with every miss until a hit.</summary>
+/// <summary>A condition that is met by chance. Each miss makes the chance larger, until the condition is met.</summary>
 [Serializable]
 public class BTCondRandomNode : BTConditionNode
 {
@@ -7,7 +7,7 @@ public class BTCondRandomNode : BTConditionNode
     /// <summary>Percent.</summary>
     public int Chance = 10;
 
-    /// <summary>Percent, added after each miss.</summary>
+    /// <summary>Percent that each miss adds to the chance.</summary>
     public int OverlayChance;
 
     int m_Chance = Reset;

@@ -1,8 +1,6 @@
 using Kx.StageEditor;
 
-/// <summary>
-/// Runs its child to its end once, a number of times or for ever, with a pause after each run but the last. Failures count like successes.
-/// </summary>
+/// <summary>Runs its child once, several times or for ever, with a pause between the runs. Runs that fail count, too.</summary>
 [Serializable]
 public class BTDecRepeat : BTDecRepeater
 {

@@ -3,12 +3,12 @@ public enum NodeExecuteType { kWait = 1, kExe = 2 }
 /// <summary>A decorator that pauses between the runs of its child.</summary>
 public abstract class BTDecRepeater : BTDecorator
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The length of a pause in seconds.</summary>
     public float interval = 1;
 
     protected NodeExecuteType m_NodeExecuteType;
 
-    /// <summary>When the pause ends, on the tree's clock.</summary>
+    /// <summary>The time when the pause ends, in milliseconds of the <see cref="TreeClock"/>.</summary>
     protected long NextExeTime;
 
     protected void Pause()
@@ -46,7 +46,7 @@ public class BTDecRepeatUntilFail : BTDecRepeater
     }
 }
 
-/// <summary>A child that is still running is asked once per pause, not in every tick.</summary>
+/// <summary>Runs its child only once per pause, even if the child is still running.</summary>
 [Serializable]
 public class BTDecRepeatUntilSuccess : BTDecRepeater
 {

@@ -1,4 +1,4 @@
-/// <summary>A node with one child, whose answer it changes or whose runs it repeats.</summary>
+/// <summary>A node with one child. It changes the child's answer or repeats the child.</summary>
 public abstract class BTDecorator : BTNode
 {
     public sealed override NodeResultType Execute(object?[] objects)

@@ -6,14 +6,14 @@ public enum BTNodeType
 }
 
 /// <summary>
-/// A node of a behaviour tree. The runner asks the root once per tick; a node that waits answers running and is asked again. The runner's
-/// context array goes unchanged to every node.
+/// A node of a behaviour tree. The root is executed once per tick. A node that needs more time answers kRunning and is executed again in the next
+/// tick. All nodes get the same array of context objects.
 /// </summary>
 public abstract class BTNode : HashObject
 {
     public string Name = "BTNode";
 
-    /// <summary>The battle keeps here the element that a node stands for.</summary>
+    /// <summary>The node's number in a fight. Nodes and elements take their numbers from one sequence.</summary>
     public int NodeInsId;
 
     protected List<BTNode> m_ChildNodeList = [];
@@ -22,7 +22,7 @@ public abstract class BTNode : HashObject
 
     public List<BTNode> ChildNodes => m_ChildNodeList;
 
-    /// <summary>Condition nodes take no children.</summary>
+    /// <summary>Does nothing on a condition, because conditions have no children.</summary>
     public void AddNode(BTNode node)
     {
         if (NodeType != BTNodeType.kCondition) m_ChildNodeList.Add(node);
@@ -35,7 +35,7 @@ public abstract class BTNode : HashObject
 
     public void RemoveNode(BTNode node) => m_ChildNodeList.Remove(node);
 
-    /// <summary>Takes the tree apart from its leaves up and hands every node below this one to the callback.</summary>
+    /// <summary>Removes all nodes below this one and passes each of them to the callback, children before their parents.</summary>
     public void ClearNode(Action<BTNode>? callback = null)
     {
         foreach (var child in m_ChildNodeList)
@@ -47,7 +47,7 @@ public abstract class BTNode : HashObject
         NodeInsId = 0;
     }
 
-    /// <summary>Lets leaves take their context before the first tick.</summary>
+    /// <summary>Called before the first tick, so that nodes can prepare themselves.</summary>
     public virtual void Activate(object?[] objects)
     {
         foreach (var child in m_ChildNodeList) child.Activate(objects);
@@ -63,7 +63,7 @@ public abstract class BTActionNode : BTNode
 
 public abstract class BTConditionNode : BTNode
 {
-    /// <summary>Answers running instead of fail while the condition doesn't hold: the tree waits on it.</summary>
+    /// <summary>While the condition isn't met, the node answers kRunning instead of kFail, so that the tree waits for it.</summary>
     public bool IsBlock = true;
 
     public override BTNodeType NodeType => BTNodeType.kCondition;

@@ -2,7 +2,7 @@
 [Serializable]
 public class BTParallel : BTNode
 {
-    /// <summary>Those that have finished in this cycle.</summary>
+    /// <summary>The children that have finished in this cycle.</summary>
     HashSet<BTNode>? m_IgnoreNodes;
 
     public BTParallel() { }
@@ -11,7 +11,7 @@ public class BTParallel : BTNode
 
     public override BTNodeType NodeType => BTNodeType.kParallel;
 
-    /// <summary>The answer that ends the cycle at once.</summary>
+    /// <summary>The answer of a child that ends the whole cycle at once.</summary>
     protected virtual NodeResultType Decisive => NodeResultType.kFail;
 
     public override NodeResultType Execute(object?[] objects)

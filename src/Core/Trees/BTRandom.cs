@@ -1,4 +1,4 @@
-/// <summary>Runs one child of chance to its end, then draws again.</summary>
+/// <summary>Draws one of its children at random and runs it to its end, then draws again.</summary>
 [Serializable]
 public class BTRandom : BTNode
 {

@@ -1,5 +1,6 @@
 /// <summary>
-/// Runs its children one after the other until one succeeds or waits. Once it has waited on a child, it starts there until it succeeds.
+/// Runs its children one after the other until one succeeds or is still running. The next ticks begin at the running child, until a child has
+/// succeeded.
 /// </summary>
 [Serializable]
 public class BTSelector : BTNode

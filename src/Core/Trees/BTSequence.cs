@@ -1,4 +1,4 @@
-/// <summary>Runs its children one after the other until one doesn't succeed. The next tick starts again at that one.</summary>
+/// <summary>Runs its children one after the other until one doesn't succeed. The next tick begins at that child.</summary>
 [Serializable]
 public class BTSequence : BTNode
 {
